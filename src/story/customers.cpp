@@ -20,7 +20,7 @@ DEFINE_KIND(obj_customeractor)
 // ---- The houses --------------------------------------------------------------------------------
 
 namespace {
-struct Household {
+struct Household {  // what a row leaves out is that of the plain house, obj_gnomecustomer
   const Kind* kind = nullptr;
   Sprite house = spr_gnomecustomer, spr_idle = spr_gnomecustomer_idle, spr_happy = spr_gnomecustomer_happy;
   Kind* content = &obj_pizzakinshroom::kind;
@@ -47,6 +47,7 @@ static Point doorstep(const obj_gnomecustomer& house) {
   return {house.x + customer.x * house.scale_x, house.y + customer.y * house.scale_y};
 }
 
+// A house is placed in the air, and sinks to the ground below it.
 void obj_gnomecustomer::create() {
   const Household& home = own_row(*this, households);
   sprite = home.house;
@@ -54,7 +55,8 @@ void obj_gnomecustomer::create() {
   gnome_id = home.gnome_id;
   depth = 50;
   const Box place = box();
-  const bool has_ground = first_in<obj_solid>({place.left, place.bottom, place.right, pixel(y) + 400});
+  constexpr int deepest = 400;  // pixels below its place
+  const bool has_ground = first_in<obj_solid>({place.left, place.bottom, place.right, pixel(y) + deepest});
   if (!has_ground) return;  // otherwise the house would sink for ever
   while (!touching<obj_solid>(x, y + 1)) ++y;
 }

@@ -52,9 +52,10 @@ void obj_pigdark::create() {
 }
 
 void obj_pigdark::step() {
-  if (fade) alpha = Approach(alpha, 0, 0.5);
+  if (fade) alpha = Approach(alpha, 0, 0.5);  // at once: the pig is hardly visible
   if (sprite != bg_pigdark) return;
-  if (const auto* player = first<obj_player1>()) {  // trembles by the chance of play, with which the runs were recorded
+  if (const auto* player = first<obj_player1>()) {
+    // `chance`, not `chance_of_looks`: the recorded runs count on these draws.
     x = player->x + chance.whole(-2, 2);
     y = player->y + chance.whole(-2, 2);
   }

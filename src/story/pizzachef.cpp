@@ -1,3 +1,5 @@
+// The cook and the two scenes at his oven: the first pizza, and the thrashing for a lost one.
+
 #include "story/pizzachef.h"
 
 #include "frame/utilities.h"
@@ -90,15 +92,21 @@ static void take_places(obj_vavevar& cook, obj_player& player, Sprite pose) {
 
 static bool has_come_in(const obj_player& player) { return !exists<obj_fadeout>() && !player.is(traits::passing); }
 
-// Tries to begin the scene: returns false until the player has come in. If he comes in on another floor than the
-// cook's, there is no scene.
+static bool is_on_cooks_floor(const obj_player& player, const obj_vavevar& cook) {
+  return std::abs(player.y - cook.y) <= 100;
+}
+
+// Begins the scene once the player has come in, and returns whether it has begun. A player who comes in on another
+// floor than the cook's gets no scene.
 static bool begin_scene(obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player, Sprite pose) {
   end_older_scenes(runner);
   if (!has_come_in(player)) return false;
-  const bool is_on_cooks_floor = std::abs(player.y - cook.y) <= 100;
-  if (is_on_cooks_floor) take_places(cook, player, pose);
-  else destroy(runner);
-  return is_on_cooks_floor;
+  if (!is_on_cooks_floor(player, cook)) {
+    destroy(runner);
+    return false;
+  }
+  take_places(cook, player, pose);
+  return true;
 }
 
 // Waits until the player has arrived.
@@ -135,9 +143,10 @@ static cutscene_step cutscene_vavevarfail_start() {
 static void lose_points(const obj_player& player) {
   make<obj_slapstar>(player.x - 20, player.y - 20);
   auto& loss = make<obj_smallnumber>(player.x - 20, player.y - 20);
-  loss.number = "-50";
+  constexpr int price = 50;  // of each blow
+  loss.number = concat("-", price);
   loss.negative = true;
-  global.collect = std::max(global.collect - 50, 0);
+  global.collect = std::max(global.collect - price, 0);
   if (global.collect == 0) return;
   for (int i = 0; i < 10; ++i) make<obj_pizzaloss>(player.x, player.y).sprite = some_topping();
 }

@@ -10,9 +10,9 @@ struct obj_tutorialbook : Speaker {
   KIND(obj_tutorialbook, Speaker)
   FIELDS(text)
   std::string text;  // a key of the language file; a granny without one is removed
-  bool showgranny = true;  // false: it is the bubble of a computer, which sets the words
+  bool showgranny = true;  // false: she is invisible, and a computer sets the words of her bubble
   Bubble bubble;
-  int voicecooldown = 0;  // frames until she may speak again. It waits at 1 until the player has left
+  int voicecooldown = 0;  // frames until she may speak again. The last one ends only when the player has left
 
   obj_tutorialbook();
   void room_start() override { choose_words(); }
@@ -39,7 +39,7 @@ struct obj_computer : Instance {
   int toppins = 0, secrets = 0, treasure = 0, achievements = 0, palettes = 0;
   int damage = 0;  // how often the player was hurt
   int page = 0;  // the page that is shown: 0 or 1
-  Ref<obj_tutorialbook> grannyID;  // an invisible granny, whose bubble shows the page
+  Ref<obj_tutorialbook> grannyID;  // the invisible granny whose bubble shows the page
 
   obj_computer();
   void create() override;

@@ -62,18 +62,20 @@ TEST_F(Cutscene, ASceneGoesOnInTheNextRoomAfterOneFade) {
 }
 
 TEST_F(Cutscene, ThePlayerWalksToHisPlaceOrUpToAWall) {
+  constexpr double pace = 4, near_enough = 6;  // pixels a frame, and pixels
   const auto walk_to = [&](double x) {
-    return frames_of({cutscene_set_player_actor(), cutscene_move_player(obj_player::kind, x, 4, 6)});
+    return frames_of({cutscene_set_player_actor(), cutscene_move_player(obj_player::kind, x, pace, near_enough)});
   };
   for (double x : {400.0, 200.0}) {
     const int way = sign(x - player.x);
     EXPECT_LT(walk_to(x), 100);
-    EXPECT_NEAR(player.x, x, 6);
+    EXPECT_NEAR(player.x, x, near_enough);
     EXPECT_EQ(player.xscale, way);
     EXPECT_EQ(player.hsp, 0);
   }
-  EXPECT_LT(walk_to(5000), 150);
-  EXPECT_NEAR(player.box().right, 639, 4);
+  constexpr double behind_the_wall = 5000, left_of_the_wall = 639;
+  EXPECT_LT(walk_to(behind_the_wall), 150);
+  EXPECT_NEAR(player.box().right, left_of_the_wall, pace);
 }
 
 TEST_F(Cutscene, TheParkedSecondPlayerTakesNoPart) {

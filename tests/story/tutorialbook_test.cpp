@@ -53,16 +53,19 @@ TEST_F(Granny, WakesAndSpeaksOnceForEachVisit) {
     const bool has_just_spoken = book.voicecooldown == just_spoke;
     if (has_just_spoken) ++spoken;
   };
-  const auto beside_her = [&](int pixels) { return concat(pixel(book.x) + pixels); };
-  stage.play("none*10 right>" + beside_her(0) + " none*300", listen);
+  // Where the player stands
+  const auto right_of_her = [&](int pixels) { return concat(pixel(book.x) + pixels); };
+  const std::string before_her = right_of_her(0), at_her_side = right_of_her(36), just_away = right_of_her(100),
+                    far_away = right_of_her(160);
+  stage.play("none*10 right>" + before_her + " none*300", listen);
   EXPECT_EQ(spoken, 1);
   EXPECT_EQ(book.sprite, spr_tutorialgranny_talk);
   EXPECT_EQ(book.bubble.text_y, shown_y);
 
-  stage.play("right>" + beside_her(160) + " none*30", listen);
+  stage.play("right>" + far_away + " none*30", listen);
   EXPECT_EQ(book.sprite, spr_tutorialgranny_sleep);
   EXPECT_EQ(book.bubble.text_y, hidden_y);
-  stage.play("left<" + beside_her(36) + " right>" + beside_her(100) + " left<" + beside_her(36), listen);
+  stage.play("left<" + at_her_side + " right>" + just_away + " left<" + at_her_side, listen);
   EXPECT_EQ(spoken, 2) << "she should wait before she speaks again";
 }
 
@@ -93,8 +96,8 @@ TEST_F(Granny, HerTextFitsAPictureThatChangedItsSizeDuringAPause) {
 TEST_F(Granny, EveryTextFitsIntoTwoLinesAndItsFontHasAllLetters) {
   int tips = 0;
   for (const auto& [key, text] : global.lang_map["en"]) {
-    const std::string family = key.substr(0, key.find_first_of("0123456789"));
-    if (family != "tutorial" && family != "hubtips" && family != "garbage" && family != "getout") continue;
+    static const std::set<std::string> families_of_tips = {"tutorial", "hubtips", "garbage", "getout"};
+    if (!families_of_tips.contains(key.substr(0, key.find_first_of("0123456789")))) continue;
     ++tips;
     const std::string lines = lang_get_value_newline(key);
     EXPECT_LE(std::ranges::count(lines, '\n'), 1) << key;
@@ -164,7 +167,8 @@ TEST_F(Granny, TheComputerShowsTheSavesNumbersOnTwoPages) {
   EXPECT_EQ(flowing(bubble.text),
             page("computer_text1", {toppins, 5 * levels, secrets, 3 * levels, treasures, levels}));
   stage.play("up*3");
-  constexpr int all_achievements = 3 * levels + 15, all_clothes = 19;
+  constexpr int ranks_of_floors = 10, bosses = 5;  // achievements that belong to no level
+  constexpr int all_achievements = 3 * levels + ranks_of_floors + bosses, all_clothes = 19;
   EXPECT_EQ(flowing(bubble.text),
             page("computer_text2", {achievements, all_achievements, clothes, all_clothes, wounds}));
   EXPECT_EQ(bubble.text_y, shown_y) << "the bubble should stay where it is";

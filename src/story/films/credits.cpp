@@ -11,7 +11,7 @@ DEFINE_KIND(obj_credits)
 
 constexpr std::size_t longest = 400;  // bytes of a line: more than any screen shows
 
-// These lines of credits.txt are written across both columns.
+// The headings of credits.txt. They are written across both columns, and all other lines in one of them.
 static constexpr std::string_view headings[] = {"CHIVALROUS CUSTOMERS", "COOL CUSTOMERS", "WEENIE CUSTOMERS",
                                                 "CHEESY CUSTOMERS"};
 static bool is_heading(std::string_view line) { return std::ranges::count(headings, line); }
@@ -36,7 +36,7 @@ void obj_credits::create() {
 //   libepoxy              OpenAL Soft
 //   libspng                 libvorbis
 void obj_credits::sort_into_columns() {
-  const std::string empty_row = "ñ";  // a letter that no font has
+  const std::string empty_row = "ñ";  // shows nothing: no font has this letter
   Column next = right;
   for (const std::string& entry : global.credits_arr) {
     const std::string line = entry.substr(0, longest);
@@ -47,7 +47,7 @@ void obj_credits::sort_into_columns() {
     } else {
       credits_arr[next].push_back(line);
     }
-    next = next == right ? left : right;
+    next = next == right ? left : right;  // also after a heading
   }
 }
 

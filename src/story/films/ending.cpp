@@ -16,6 +16,7 @@
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
+#include "story/films/film.h"
 #include "story/films/judgement.h"
 
 DEFINE_KIND(obj_ending)
@@ -38,7 +39,7 @@ static constexpr double covered_for_a_while = 2;
 // ---- The tower sinks ---------------------------------------------------------------------------
 
 void obj_ending::create() {
-  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  park_players();
   draw::pen.font = lang_get_font("creditsfont");
   skiptext_ = scr_compile_icon_text(lang_get_value("menu_skip"));
   if (current_room() == "Creditsroom") state = shows_cards;
@@ -60,8 +61,10 @@ void obj_ending::step() {
   scr_menu_getinput(*this);
   fade_sky();
   switch (state) {
+    // In the room Endingroom
     case sinks: return sink();
     case whitens: return whiten();
+    // In the room Creditsroom
     case shows_cards: return show_cards();
     case waits: return wait_for_the_end();
     case darkens: return darken();
@@ -80,11 +83,11 @@ void obj_ending::sink() {
   if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
   const double deepest = room_height() + 200;  // the height to which `hitY` sinks
   hitY = Approach(hitY, deepest, 1);
-  const int tremble = chance_of_looks.whole(-1, 1);
-  towerID->x = towerID->start_x + chance_of_looks.whole(-1, 1);
-  towerID->y = std::max(hitY, towerID->start_y) + tremble;
+  const int up_and_down = chance_of_looks.whole(-1, 1), to_and_fro = chance_of_looks.whole(-1, 1);  // it trembles
+  towerID->x = towerID->start_x + to_and_fro;
+  towerID->y = std::max(hitY, towerID->start_y) + up_and_down;
   raise_dust();
-  const bool has_arrived = hitY == deepest && tremble == 0;  // a frame of trembling does not count
+  const bool has_arrived = hitY == deepest && up_and_down == 0;  // in the first frame in which it stands at that height
   if (has_arrived) state = whitens;
 }
 

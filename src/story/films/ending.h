@@ -58,6 +58,7 @@ struct obj_endingcard : Instance {
   std::string text;
   double text_alpha = 0;
   bool fadeout = false;
+  enum Alarms { fades_out };
 
   bool shows_text() const { return picture_frame < 0; }
   void create() override;
@@ -65,6 +66,10 @@ struct obj_endingcard : Instance {
   void alarm(int) override { fadeout = true; }
   void draw() override {}
   void draw_screen() override;
+
+ private:
+  void fade_in();
+  void fade_out();
 };
 
 // Dust of the tower

@@ -1,4 +1,5 @@
-// The credits of the ending: texts, and photographs of what became of everybody
+// The credits of the ending: texts, and photographs of what became of everybody. Beside the photographs, the names of
+// credits.txt run through the screen (obj_credits). A press of jump ends both, and the next text comes.
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -61,7 +62,7 @@ static void show_text(const Card& next) {
 static void show_picture(const Card& next) {
   auto& card = make<obj_endingcard>(0, 0);
   card.picture_frame = global.johnresurrection ? next.picture : next.if_not_revived;
-  card.alarms[0] = 1200;  // then it fades out
+  card.alarms[obj_endingcard::fades_out] = 1200;
   if (exists<obj_credits>()) return;
   auto& names = make<obj_credits>(0, 0);
   names.skipped = [] {
@@ -87,7 +88,7 @@ void obj_ending::skip_pictures() {
   while (credits_pos < std::size(cards) && !cards[credits_pos].text) ++credits_pos;
   for (auto& card : all<obj_endingcard>()) {
     card.fadeout = true;
-    card.alarms[0].stop();
+    card.alarms[obj_endingcard::fades_out].stop();
   }
 }
 
@@ -107,17 +108,24 @@ void obj_endingcard::create() {
 }
 
 void obj_endingcard::step() {
-  constexpr double rate = 0.03;
-  if (fadeout) {
-    alpha = Approach(alpha, 0, rate);
-    text_alpha = Approach(text_alpha, 0, rate);
-    if (sunk_to(text_alpha, 0)) remove(*this);
-    return;
-  }
+  if (fadeout) fade_out();
+  else fade_in();
+}
+
+static constexpr double fading = 0.03;  // a frame
+
+// Fades in the picture, then the text. A text stays from then on for 150 frames. A photograph has its time already.
+void obj_endingcard::fade_in() {
   if (shows_text()) alpha = 1;
-  if (!reached(alpha, 1)) alpha = Approach(alpha, 1, rate);
-  else if (!reached(text_alpha, 1)) text_alpha = Approach(text_alpha, 1, rate);
-  else if (!alarms[0].running()) alarms[0] = 150;  // then it fades out
+  if (!reached(alpha, 1)) alpha = Approach(alpha, 1, fading);
+  else if (!reached(text_alpha, 1)) text_alpha = Approach(text_alpha, 1, fading);
+  else if (!alarms[fades_out].running()) alarms[fades_out] = 150;
+}
+
+void obj_endingcard::fade_out() {
+  alpha = Approach(alpha, 0, fading);
+  text_alpha = Approach(text_alpha, 0, fading);
+  if (sunk_to(text_alpha, 0)) remove(*this);
 }
 
 void obj_endingcard::draw_screen() {

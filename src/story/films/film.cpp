@@ -2,6 +2,11 @@
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
+#include "player/core/player.h"
+
+void park_players() {
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+}
 
 void hide_margins() {
   const double beside = (draw::width() - screen_width) / 2.0, above = (draw::height() - screen_height) / 2.0;

@@ -8,5 +8,8 @@ inline bool wait_on(int& frames) {
   return true;
 }
 
+// Takes the players out of the game while a film runs.
+void park_players();
+
 // Covers with black what a screen of another shape shows beside or above the film's picture.
 void hide_margins();

@@ -182,7 +182,7 @@ void obj_endingrank::leave() {
   constexpr double black_for_a_while = 1.4;  // it is black from 1 on: for 40 frames
   fade = Approach(fade, black_for_a_while, 0.01);
   if (!reached(fade, black_for_a_while)) return;
-  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  park_players();
   scr_room_goto(room_named("Realtitlescreen"));
 }
 

@@ -14,6 +14,7 @@
 
 DEFINE_KIND(obj_longintro)
 
+// The start script of the film's room
 void start_Longintro() { app::set_caption(lang_get_value("caption_longintro")); }
 
 // The white light at the end of the film, which lasts into the title. It covers the whole screen.
@@ -38,36 +39,32 @@ static void end_film() {
   go_to_room(room_named("Mainmenu"));
 }
 
-static void sit_down() {
-  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
-}
-
 void obj_longintro::create() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
   draw::pen.font = lang_get_font("creditsfont");
   text_ = scr_compile_icon_text(lang_get_value("menu_skip"));
   begin_scene(first_scene);
-  sit_down();
+  park_players();
 }
 
 void obj_longintro::begin_scene(int number) {
   scene = number;
-  scenebuffer = now().lasts;
-  now().shows(*this);
+  scenebuffer = current_scene().lasts;
+  current_scene().shows(*this);
 }
 
 void obj_longintro::step() {
-  sit_down();
+  park_players();
   if (scene >= 0) {  // the logos are skipped one by one
     scr_menu_getinput(*this);
     const bool pressed = key_jump || key_start;
     if (pressed && showtext) return go_to_room(room_named("Mainmenu"));
     if (pressed) offer_to_skip();
   }
-  time_is_up = !wait_on(scenebuffer);
-  now().moves(*this);
-  if (!now().over(*this)) return;
-  const bool was_last = &now() == &scenes().back();
+  time_is_up = !wait_on(scenebuffer);  // which ends most scenes, see `Scene::over`
+  current_scene().moves(*this);
+  if (!current_scene().over(*this)) return;
+  const bool was_last = &current_scene() == &scenes().back();
   if (was_last) end_film();
   else begin_scene(scene + 1);
 }

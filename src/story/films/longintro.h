@@ -21,7 +21,7 @@ struct obj_longintro : Instance, Keys {
   static constexpr int first_scene = -2;  // two logos come before scene 0
   int scene = first_scene;
   int scenebuffer = 0;      // frames left of the scene
-  bool time_is_up = false;  // no frames are left of it
+  bool time_is_up = false;  // none is left
   bool showtext = false;    // says that another press skips the film
 
   // The pictures of the current scene that move, by what they show
@@ -44,7 +44,7 @@ struct obj_longintro : Instance, Keys {
   IconText text_;
 
   static std::span<const Scene> scenes();  // in their order, from `first_scene` on
-  const Scene& now() const { return scenes()[scene - first_scene]; }
+  const Scene& current_scene() const { return scenes()[scene - first_scene]; }
   void begin_scene(int number);
   void offer_to_skip();
 };

@@ -80,14 +80,14 @@ static void stop_road() {
     if (is_scenery(layer)) layer.hspeed = 0;
 }
 
-static constexpr int for_a_boss = 40;  // frames
+static constexpr int boss_lasts = 40;  // frames
 
 // Puts the next portrait over the others. They slide in from above and from below in turn.
 static void show_next_boss(Film& film) {
   film.boss = picture(film.bossarr.back(), film.boss->depth - 1, {0, 1.0 * room_height() * film.bossdir});
   film.bossarr.pop_back();
   film.bossdir = -film.bossdir;
-  film.scenebuffer = for_a_boss;
+  film.scenebuffer = boss_lasts;
 }
 
 // ---- Moving the pictures -----------------------------------------------------------------------
@@ -152,7 +152,7 @@ static const Film::Scene all_scenes[] = {
     {.lasts = 360,
      .shows = [](Film& film) {
        flash({.from = 1.2, .peak = 1, .down = 0.03, .colour = black});
-       film.vavazuzpizza = picture(spr_introasset1, 0, {-100, 0});
+       film.vavazuzpizza = picture(spr_introasset1, 0, {-100, 0});  // the chef with his pizza
        film.tower = picture(spr_introasset2, 1, {80, 0});
        film.clouds = picture(spr_introasset3, 2);
        film.moon = picture(spr_introasset4, 3);
@@ -168,16 +168,16 @@ static const Film::Scene all_scenes[] = {
     {.lasts = 160,
      .shows = [](Film& film) {
        clear();
-       film.vavazuz = picture(spr_introasset9, 0, {-70, 0});
+       film.vavazuz = picture(spr_introasset9, 0, {-70, 0});  // the chef in close-up
      },
      .moves = [](Film& film) { film.vavazuz->x += 0.2; }},
     {.lasts = 185,
      .shows = [](Film&) {
        clear();
        picture(spr_intro_table, 0);
-       picture(spr_introasset10, 2);
-       picture(spr_introasset3, 3);
-       picture(spr_introasset5, 4);
+       picture(spr_introasset10, 2);  // the chef at the table
+       picture(spr_introasset3, 3);   // clouds
+       picture(spr_introasset5, 4);   // the night sky
      }},
 
     // Something rings
@@ -185,7 +185,7 @@ static const Film::Scene all_scenes[] = {
      .shows = [](Film& film) {
        clear();
        picture(spr_dramalines, 0);
-       film.vavazuz = picture(spr_introasset11, 1);
+       film.vavazuz = picture(spr_introasset11, 1);  // the chef, surprised
        film.bg2 = picture(spr_intro_surprisedsplit2, 5);
        film.bg1 = picture(spr_intro_surprisedsplit1, 6);
        picture(spr_intro_surprisedsplit3, 7);
@@ -199,7 +199,7 @@ static const Film::Scene all_scenes[] = {
     {.shows = [](Film& film) {
        clear();
        film.zerodizaz = picture(spr_intro_zerodizaz1, 1, {0, 400});
-       picture(spr_introasset12, 4);
+       picture(spr_introasset12, 4);  // the sky behind the clock
      },
      .moves = [](Film& film) { glide(*film.zerodizaz, 0, 0, 0.04); },
      .over = [](const Film& film) { return film.zerodizaz->y < 2; }},
@@ -207,7 +207,7 @@ static const Film::Scene all_scenes[] = {
      .shows = [](Film&) {
        clear();
        picture(spr_intro_zerodizaz2, 1);
-       picture(spr_introasset15, 4);
+       picture(spr_introasset15, 4);  // darkness behind its grin
      }},
     {.lasts = 120,
      .shows = [](Film& film) {
@@ -219,17 +219,16 @@ static const Film::Scene all_scenes[] = {
     // What the clock orders, and what happens if it comes late
     {.lasts = 190,
      .shows = [](Film& film) {
-       film.plot = film.vavazuz;  // the same prop shows what the clock demands
-       show(*film.plot, spr_intro_plot1);
-       remove(*film.bg);
+       clear();
+       film.plot = picture(spr_intro_plot1, 1);
        pattern(spr_intro_plotzerodizazBG, 3, {480, 270}, {1, -1});
        pattern(spr_intro_plot1BG, 4, {480, 270}, {-1, 1});
      }},
     {.lasts = 100,
      .shows = [](Film& film) {
-       for (auto& tiles : all<obj_tiledintroprop>()) remove(tiles);
-       show(*film.plot, spr_intro_plot2);
-       film.plot_detail = picture(spr_introasset13, 1);
+       clear();
+       film.plot = picture(spr_intro_plot2, 1);
+       film.plot_detail = picture(spr_introasset13, 1);  // the figure in the foreground
        film.bg = pattern(spr_intro_plot2BG, 4, {}, {0, -0.2});
      }},
     {.lasts = 120,
@@ -343,19 +342,19 @@ static const Film::Scene all_scenes[] = {
      .shows = [](Film& film) {
        clear();
        show_road(false);
-       film.zerodizaz = picture(spr_animeshot1, 1, {}, -0.2);
-       picture(spr_animeshot2, 2, {}, -0.2);
+       film.zerodizaz = picture(spr_animeshot1, 1, {}, -0.2);  // the clock from the side
+       picture(spr_animeshot2, 2, {}, -0.2);  // the chef from the side
        pattern(spr_animeshot3, 5, {}, {0.6, 0});
      }},
     {.lasts = 140,
      .shows = [](Film& film) {
        clear();
-       film.vavazuz = picture(spr_animeshot4, 0, {}, -0.6);
+       film.vavazuz = picture(spr_animeshot4, 0, {}, -0.6);  // the chef's eyes
        pattern(spr_animeshot5, 4, {}, {0.6, 0});
      }},
 
     // The bosses of the tower, floor by floor
-    {.lasts = for_a_boss,
+    {.lasts = boss_lasts,
      .shows = [](Film& film) {
        clear();
        film.boss = picture(spr_intro_dizirozad, 0, {0, -1.0 * room_height()});

@@ -11,7 +11,7 @@
 DEFINE_KIND(obj_introscooter)
 
 void obj_introscooter::create() {
-  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  park_players();
   depth = -10;
 }
 

@@ -106,7 +106,7 @@ void obj_johnresurrection_treasure::step() {
 }
 void obj_johnresurrection_treasure::touch(obj_johnresurrection_pillar& pillar) {
   pillar.fade = 1.6;
-  pillar.blackfade += 1 / 18.0;  // the eighteenth of the treasures makes the room black
+  pillar.blackfade += 1 / 18.0;  // the room is black before the last treasures arrive
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   remove(*this);
 }
@@ -122,7 +122,7 @@ void obj_johnresurrection::create() {
 }
 
 void obj_johnresurrection::step() {
-  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  park_players();
   whitefade_ = Approach(whitefade_, 0, 0.1);
   if (!is_over_) return play();
   fade_ = Approach(fade_, 1, 0.01);
@@ -155,7 +155,8 @@ void obj_johnresurrection::play() {
     case chef_goes: return go_away();
     case treasures_fly: return throw_all();
     case treasures_arrive: return wait_for_treasures();
-    case keeper_wakes: return wake_keeper();
+    case pillar_lives: return wake_keeper();
+    case keeper_gets_up: return let_keeper_get_up();
     case pillar_winds_up: return wind_up();
     case pillar_strikes: return strike();
     case keeper_flies_off: return let_keeper_fly();
@@ -249,21 +250,23 @@ void obj_johnresurrection::wait_for_treasures() {
 
 void obj_johnresurrection::revive() {
   whitefade_ = 2;
-  zadivadazbuffer_ = 180;
   the_pillar().blackfade = 0;
   show(the_janitor(), spr_johnresurrected_divovu1);
   show(the_pillar(), spr_johnresurrected_pillar2);
   show(the_chef(), spr_player_idle);
-  go_on(keeper_wakes, 370);
+  go_on(pillar_lives, 179);
 }
 
 void obj_johnresurrection::wake_keeper() {
+  if (wait_on(frames_left_)) return;
   auto& keeper = the_keeper();
-  --zadivadazbuffer_;
-  if (zadivadazbuffer_ == 0) {
-    keeper.scale_x = -keeper.scale_x;
-    show(keeper, spr_zadivadaz_phase3_intro2, 15);
-  }
+  keeper.scale_x = -keeper.scale_x;
+  constexpr int straightens = 15;  // the picture in which he begins to stand up
+  show(keeper, spr_zadivadaz_phase3_intro2, straightens);
+  go_on(keeper_gets_up, 190);
+}
+
+void obj_johnresurrection::let_keeper_get_up() {
   if (wait_on(frames_left_)) return;
   show(the_pillar(), spr_johnresurrected_pillar3);
   the_pillar().hsp = 6;
@@ -275,12 +278,9 @@ void obj_johnresurrection::wind_up() {
   auto& pillar = the_pillar();
   pillar.x += pillar.hsp;
   pillar.hsp = Approach(pillar.hsp, 0, 0.2);
-  if (!pillar.at_last_frame()) {
-    turn_counted_ = false;
-    return;
-  }
-  if (turn_counted_) return;
-  turn_counted_ = true;
+  const bool ended_turn_before = ends_turn_;
+  ends_turn_ = pillar.at_last_frame();
+  if (!ends_turn_ || ended_turn_before) return;
   pillar.frame_speed += 0.1;
   if (pillar.frame_speed <= 2) return;
   pillar.frame_speed = 0.35;

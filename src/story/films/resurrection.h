@@ -55,8 +55,8 @@ struct obj_johnresurrection : Instance {
   enum State {
     chef_walks_up, chef_thinks,
     chef_frowns, chef_goes,  // the end, if he lacks a treasure
-    treasures_fly, treasures_arrive, keeper_wakes, pillar_winds_up, pillar_strikes, keeper_flies_off, keeper_falls,
-    keeper_glints, all_is_quiet, all_cheer
+    treasures_fly, treasures_arrive, pillar_lives, keeper_gets_up, pillar_winds_up, pillar_strikes, keeper_flies_off,
+    keeper_falls, keeper_glints, all_is_quiet, all_cheer
   } state = chef_walks_up;
   bool treasure = false;  // the save has all treasures
 
@@ -71,10 +71,9 @@ struct obj_johnresurrection : Instance {
   double fade_ = 0, whitefade_ = 1;  // how black and how white the picture is
   double floor_ = 0;                 // the height at which the chef stands
   int frames_left_ = 0;              // of the state
-  int zadivadazbuffer_ = 0;          // frames until the keeper gets up
   int treasure_dir_ = -1;            // the next treasure is thrown up (-1) or down (1)
   int treasure_index_ = 0;           // number of the next treasure
-  bool turn_counted_ = false;        // the pillar's present turn has made it faster
+  bool ends_turn_ = false;           // the turning pillar shows its last frame
   HeldSound snd_{"event:/sfx/ending/johnending"};
 
   void play();
@@ -90,6 +89,7 @@ struct obj_johnresurrection : Instance {
   void wait_for_treasures();
   void revive();
   void wake_keeper();
+  void let_keeper_get_up();
   void wind_up();
   void strike();
   void let_keeper_fly();

@@ -16,38 +16,6 @@
 
 namespace {
 
-TEST(Judgement, DependsOnThePercentageTheTimeAndTheVerdictBefore) {
-  constexpr double hour = 60, long_time = 15 * hour;
-  static const struct {
-    int percentage;
-    double minutes = long_time;
-    const char* before = "none";
-    const char* judgement;
-  } cases[] = {
-      // Each at the lowest percentage that gives it
-      {.percentage = 95, .judgement = "wow"},
-      {.percentage = 94, .judgement = "notbad"},
-      {.percentage = 83, .judgement = "notbad"},
-      {.percentage = 72, .judgement = "nojudgement"},
-      {.percentage = 61, .judgement = "officer"},
-      {.percentage = 50, .judgement = "confused"},
-      {.percentage = 49, .judgement = "yousuck"},
-      // In less than four hours, and in less than two
-      {.percentage = 100, .minutes = 4 * hour - 1, .judgement = "holyshit"},
-      {.percentage = 100, .minutes = 4 * hour, .judgement = "wow"},
-      {.percentage = 97, .minutes = 2 * hour - 1, .judgement = "holyshit"},
-      {.percentage = 30, .minutes = 2 * hour - 1, .judgement = "quick"},
-      // Judged again
-      {.percentage = 30, .minutes = 2 * hour - 1, .before = "quick", .judgement = "yousuck"},
-      {.percentage = 94, .before = "wow", .judgement = "notbad"},
-      {.percentage = 95, .before = "wow", .judgement = "wow"},
-      {.percentage = 0, .before = "holyshit", .judgement = "holyshit"},
-  };
-  for (const auto& c : cases)
-    EXPECT_EQ(judgement_of(c.percentage, c.minutes, c.before), c.judgement)
-        << c.percentage << "% in " << c.minutes << " minutes, before: " << c.before;
-}
-
 struct Ending : testing::Test {
   // Runs until `happened()`, but for at most so many frames. Returns how many it took.
   static int run_until(Stage& s, int most, auto happened) {
@@ -62,12 +30,23 @@ struct Ending : testing::Test {
   // To the moment when only a press of jump leads on
   static void watch_to_end_of_credits(Stage& s) {
     const auto& ending = s.find<obj_ending>();
-    for (int frames = 0; frames < 60 * 300 && ending.state < obj_ending::waits; ++frames) {
-      const bool skips_photographs = photograph() >= 0 && frames % 60 == 0;
-      if (skips_photographs) s.tap(Key::jump);
-      s.run(1);
+    const auto at_end = [&] { return ending.state >= obj_ending::waits; };
+    for (int second = 0; second < 300 && !at_end(); ++second) {
+      if (photograph() >= 0) s.tap(Key::jump);  // skips all photographs
+      run_until(s, 60, at_end);
     }
     ASSERT_EQ(ending.state, obj_ending::waits);
+  }
+  // From the moment when the tower is seen: before that, the pictures are loaded
+  static obj_ending& watch_tower(Stage& s) {
+    go_to_room(room_named("Endingroom"));
+    s.run(1);
+    run_until(s, 600, [] { return exists<obj_ending>(); });
+    return s.find<obj_ending>();
+  }
+  // Runs until the tower, which trembles by a pixel, has sunk to this height. Returns how many frames it took.
+  static int run_until_tower_at(Stage& s, const obj_ending& ending, double height) {
+    return run_until(s, 2000, [&] { return ending.towerID->y >= height; });
   }
   // The end of the music would lead on, too.
   static void remove_music(Stage& s) { s.find<obj_music>().music = nullptr; }
@@ -120,27 +99,26 @@ TEST_F(Ending, AnOutfitIsGivenForTheFirstEndingOfASave) {
 
 TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
   Stage s(room_named("tower_1"));
-  go_to_room(room_named("Endingroom"));
-  s.run(1);
-  run_until(s, 600, [] { return exists<obj_ending>(); });  // the pictures are being loaded
-  const auto& ending = s.find<obj_ending>();
+  const auto& ending = watch_tower(s);
   const double place = ending.towerID->start_y;
-  const auto run_until_height = [&](double height) {  // that of the tower, which trembles by a pixel
-    return run_until(s, 2000, [&] { return ending.towerID->y >= height; });
-  };
   constexpr int trembles = 90;  // frames
   s.run(trembles);
   EXPECT_NEAR(ending.towerID->y, place, 1);
-  run_until_height(place + 2);
+  const double below_its_place = place + 2;  // where no trembling brings it
+  run_until_tower_at(s, ending, below_its_place);
   constexpr int way = 200;  // pixels
-  EXPECT_NEAR(run_until_height(place + 2 + way), way, 3);
+  EXPECT_NEAR(run_until_tower_at(s, ending, below_its_place + way), way, 3);
+}
+
+TEST_F(Ending, GoesOnWhenTheTowerIsOutOfSight) {
+  Stage s(room_named("tower_1"));
+  const auto& ending = watch_tower(s);
   const double deepest = room_height() + 200;
-  run_until_height(deepest - 2);
+  run_until_tower_at(s, ending, deepest - 2);
   EXPECT_EQ(ending.state, obj_ending::sinks);
   s.run(50);
   const auto* film = first<obj_ending>();
-  const bool still_sinks = film && film->state == obj_ending::sinks;
-  EXPECT_FALSE(still_sinks);
+  EXPECT_FALSE(film && film->state == obj_ending::sinks);
 }
 
 TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
@@ -150,13 +128,14 @@ TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
   const auto run_to = [&](int picture) {
     return run_until(s, 3000, [&] { return photograph() == picture; });
   };
-  constexpr int shown = 20 * 60, fade = 34, played = 600;  // frames
+  constexpr int shown = 20 * 60, fade = 34;  // frames
   run_to(0);
-  s.run(played);
+  constexpr int names_have_ended = shown / 2;
+  s.run(names_have_ended);
   EXPECT_FALSE(exists<obj_credits>());
-  EXPECT_NEAR(run_to(1), shown + fade - played, 2);
+  EXPECT_NEAR(names_have_ended + run_to(1), shown + fade, 2) << "from the first photograph to the second";
   EXPECT_TRUE(exists<obj_credits>());
-  s.run(600);
+  s.run(names_have_ended);
   s.play("jump none*60");  // skips the other photographs, even when the names have ended
   EXPECT_EQ(s.find<obj_endingcard>().text, lang_get_value_newline("credits_sound"));
 }

@@ -7,7 +7,7 @@
 namespace {
 
 TEST(Logos, ALogoFadesOrIsSkipped) {
-  constexpr int shown = 150, fades = 33;  // frames
+  constexpr int shown = 150, fades = 33;  // frames: two and a half seconds, and half a second
   Stage s({"P.", "##"});
   make<obj_logoprop>();
   s.run(shown - 1);
@@ -39,16 +39,19 @@ TEST(Logos, TheirSceneHoldsThePlayerUntilTheTitleHasLandedAndADeviceIsChosen) {
   devices.press_start = false;
   const Ref<obj_cutscene_handler> scene =
       do_dialog_cutscene({cutscene_title_start(), cutscene_title_middle(), cutscene_title_end()});
-  s.run(10);
+
+  s.run(10);  // the name is falling
   EXPECT_EQ(s.player().state, states::actor);
   EXPECT_GT(name.y, -100);
   EXPECT_FALSE(devices.press_start);
-  s.run(60);
+
+  s.run(60);  // it has landed, and a press is awaited
   EXPECT_TRUE(scene);
   EXPECT_EQ(s.player().state, states::actor);
   EXPECT_TRUE(name.grounded);
   EXPECT_TRUE(devices.press_start);
-  s.tap(Key::jump).run(5);
+
+  s.tap(Key::jump).run(5);  // chooses the device
   EXPECT_FALSE(scene);
   EXPECT_NE(s.player().state, states::actor);
 }

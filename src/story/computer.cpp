@@ -1,0 +1,74 @@
+// The computer that shows what is in the save file.
+
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/passages/doors.h"
+#include "story/tutorialbook.h"
+
+DEFINE_KIND(obj_computer)
+
+// What the computer counts. Each key is that of the save file.
+constexpr int levels = std::size(tower_levels), toppins_a_level = 5, secrets_a_level = 3, achievements_a_level = 3;
+constexpr const char* other_achievements[] = {  // those that belong to no level
+    "sranks1", "pranks1", "sranks2",   "pranks2",   "sranks3", "pranks3", "sranks4",  "pranks4",
+    "sranks5", "pranks5", "dizirozad", "vigilante", "noise",   "fakepep", "zerodizaz"};
+constexpr const char* clothes_to_win[] = {
+    "unfunny", "money", "kova",  "blood",   "tv",       "dark",  "shitty", "golden", "garish", "dizade",
+    "funny",   "itchy", "pizza", "stripes", "velmarre", "bones", "pp",     "war",    "dara"};
+
+obj_computer::obj_computer() {
+  sprite = spr_computer;
+  frame_speed = 0.1;
+  depth = 10;
+}
+
+void obj_computer::create() {
+  read_save();
+  auto& book = make<obj_tutorialbook>(x, y);  // an invisible granny, whose bubble the computer uses
+  book.showgranny = book.bubble.ropes = false;
+  book.mask = spr_computer;
+  book.bubble.bubble_spr = spr_computer_bubble;
+  book.bubble.background_spr = spr_computer_bubblebg;
+  book.bubble.text_color = {171, 255, 0};
+  grannyID = book;
+  scr_create_uparrowhitbox(*this);
+  update_text();
+}
+
+void obj_computer::read_save() {
+  const Ini& game = savesystem().ini_str;
+  for (const char* level : tower_levels) {
+    secrets += std::clamp(game.whole("Secret", level), 0, secrets_a_level);
+    treasure += game.flag("Treasure", level);
+    for (int i = 1; i <= toppins_a_level; ++i) toppins += game.flag("Toppin", concat(level, i));
+    for (int i = 1; i <= achievements_a_level; ++i) achievements += game.flag("achievements", concat(level, i));
+  }
+  for (const char* key : other_achievements) achievements += game.flag("achievements", key);
+  for (const char* key : clothes_to_win) palettes += savesystem().ini_str_options.flag("Palettes", key);
+  damage = game.whole("Game", "damage");
+}
+
+void obj_computer::room_start() {
+  if (global.panic) remove(*this);
+}
+
+void obj_computer::step() {
+  const auto* player = touching<obj_player1>();
+  if (!player || !player->key_up2) return;
+  page = 1 - page;
+  sound_event_one_shot_3d("event:/sfx/misc/computerswitch", x, y);
+  update_text();
+}
+
+void obj_computer::update_text() {
+  constexpr int all_achievements = levels * achievements_a_level + std::size(other_achievements);
+  // The numbers of each page, in the order of its text: what the save has, and how many there are
+  const std::vector<ValueText> pages[] = {
+      {toppins, levels * toppins_a_level, secrets, levels * secrets_a_level, treasure, levels},
+      {achievements, all_achievements, palettes, std::size(clothes_to_win), damage},
+  };
+  const std::string words = lang_get_value_newline(concat("computer_text", page + 1));
+  if (grannyID) grannyID->bubble.replace(embed_value_string(words, pages[page]));
+}
