@@ -16,6 +16,9 @@ struct RoomTraits {
   bool unplayed = false;        // the player only stands by
   bool without_player = false;  // a player who gets out of its bounds is parked there
   bool without_pits = false;    // a player may leave it above and below
+  bool dark = false;            // figures far from every light turn black
+  bool after_level = false;     // tells how the level has ended: nothing of the level goes on there
+  bool borderless = false;      // nothing black is drawn around it
   bool veiled = false;          // dark but for the light of its watchers, see obj_veil
 };
 

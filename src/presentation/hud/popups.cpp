@@ -94,7 +94,7 @@ void obj_comboend::create() {
 void obj_comboend::alarm(int) { destroy(*this); }
 
 void obj_comboend::step() {
-  if (in_one_of({"rank_room", "timesuproom"})) return destroy(*this);  // the level is over
+  if (room_facts().after_level) return destroy(*this);
   x = right_column();
   const bool next_combo_runs = global.combotime > 0 && global.combo > 0;
   if (next_combo_runs) y = Approach(y, start_y + 100, 10);

@@ -172,7 +172,7 @@ static void draw_stones(Sprite stones, double fallen, double alpha) {
 }
 
 static void draw_falling_stones(const obj_drawcontroller& controller) {
-  if (!global.has_extended_laps() || in_one_of({"timesuproom", "rank_room"})) return;
+  if (!global.has_extended_laps() || room_facts().after_level) return;
   if (global.showl3vedir) draw_stones(bg_fallingbricksforefront, controller.bricklap3y, 1);
   if (global.showl4vedir) draw_stones(bg_zerodizazfallout, controller.bricklap4y, 0.7);
 }
@@ -186,12 +186,8 @@ void obj_drawcontroller::create() {
   make<obj_veil>();
 }
 
-static bool has_black_borders() {
-  return !in_one_of({"Mainmenu", "rank_room", "timesuproom", "boss_zerodizazfinale", "editor_room"});
-}
-
 void obj_drawcontroller::room_start() {
-  global.use_dark = in_one_of({"dungeon_5", "dungeon_6"});
+  global.use_dark = room_facts().dark;
   global.dusk.reset();
   global.kidsparty_lightning = room_facts().veiled;
 }
@@ -226,7 +222,7 @@ void obj_drawcontroller::step() {
 }
 
 void obj_drawcontroller::draw() {
-  if (has_black_borders()) draw_room_borders();
+  if (!room_facts().borderless) draw_room_borders();
   if (global.use_dark) draw_dark_props();
   darken_room(finisher_alpha);
   draw_enemies();

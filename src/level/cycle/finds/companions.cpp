@@ -51,7 +51,7 @@ static void choose_picture(Companion& one, bool taunts, bool walks) {
 void Companion::end_step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
-  visible = player->visible && player->state != states::pizzathrow && !in_one_of({"rank_room", "timesuproom"});
+  visible = player->visible && player->state != states::pizzathrow && !room_facts().after_level;
   if (introspr && sprite == introspr) return;
 
   const bool taunts = somebody_taunts();

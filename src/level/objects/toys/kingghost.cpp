@@ -26,7 +26,7 @@ void obj_trapghost::room_start() {
   fades_in_ = false;
   const bool haunts_one_room = room_facts().letters == "trickytreat";
   if (haunts_one_room) persistent = false;
-  if (in_one_of({"timesuproom", "rank_room"})) remove(*this);
+  if (room_facts().after_level) remove(*this);
 }
 
 void obj_trapghost::call_to(obj_trap& trap) {
