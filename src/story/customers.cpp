@@ -103,6 +103,7 @@ static cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, 
 // Lets a frame pass before the customer comes to the door.
 static cutscene_step cutscene_customer_start() { return cutscene_wait(1); }
 
+// Brings the customer to the door.
 static cutscene_step cutscene_customer_create(const Household& home, Point door, int facing) {
   return [&home, door, facing](obj_cutscene_handler& runner) {
     auto& customer = make<obj_customeractor>(door.x, door.y);
@@ -143,7 +144,9 @@ void obj_gnomecustomer::start_scene(obj_player& player) {
   auto& gnome = make<obj_deliveryfolloweranim>(door.x + 72 * facing, door.y);
   gnome.sprite = spr_gnomepizza_idle;
   gnome.scale_x = -facing;
-  do_dialog_cutscene({cutscene_customer_check(gnome_id, player, *this), cutscene_customer_start(),
-                      cutscene_customer_create(home, door, facing), cutscene_customer_end()})
-      .depth = depth - 1;
+  auto& scene = do_dialog_cutscene({cutscene_customer_check(gnome_id, player, *this),
+                                    cutscene_customer_start(),
+                                    cutscene_customer_create(home, door, facing),
+                                    cutscene_customer_end()});
+  scene.depth = depth - 1;
 }

@@ -119,11 +119,13 @@ static void set_parameters(const music_entry& music) {
   const std::string_view event = music.event_name;
   set_by_room(music.event, "state", *music.states);
   if (event == tower.event) set_by_room(music.event, "hub", hub_floors);
-  if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", current_room() == "street_jail");
+  const bool is_in_jail = current_room() == "street_jail";
+  if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", is_in_jail);
   const auto* player = first<obj_player1>();
   const bool riders_part_begins = current_room() == "forest_G1" && player && player->isvavevar;
+  constexpr int riders_part = 2;
   if (event == "event:/music/w3/forest" && riders_part_begins)
-    sound_event_instance_set_parameter(music.event, "state", 2);
+    sound_event_instance_set_parameter(music.event, "state", riders_part);
 }
 
 // Begins the room's own music, unless it plays already. In a room without any, the music of the room before goes on.

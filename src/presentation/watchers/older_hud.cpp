@@ -177,7 +177,8 @@ void obj_oldhud::step() {
   visible = (!room_facts().menu || current_room() == "Mainmenu") && !tower_hides_it;
   const auto* player = first<obj_player1>();
   if (!player || !exists<obj_tv>()) return;
-  const bool covers_player = player->y < 200 && player->x > room_width() - 200;
+  constexpr int covered = 200;  // pixels from the room's upper right corner, across and down
+  const bool covers_player = player->y < covered && player->x > room_width() - covered;
   alpha = covers_player ? 0.5 : 1;
   depth = the_tv().depth + 1;
 
@@ -199,7 +200,7 @@ void obj_oldhud::step() {
 // ---- Drawing -----------------------------------------------------------------------------------
 
 static void draw_combo_meter(double x, double y) {
-  const double left = global.combo > 0 ? std::clamp(global.combotime / 60, 0.0, 1.0) : 0;
+  const double left = global.combo > 0 ? std::clamp(global.combotime / full_combotime, 0.0, 1.0) : 0;
   const Sprite fill = spr_oldhud_combobarfill;
   draw::sprite(spr_oldhud_combobar, 0, x, y);
   draw::sprite_part(fill, 0, 0, 0, fill->width * left, fill->height, x - fill->origin_x, y - fill->origin_y);
