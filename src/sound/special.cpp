@@ -97,8 +97,9 @@ struct PercentageTick : sound_event {
 
 // The track of the final fall. Odd values of "state" interrupt it, even ones let it go on.
 struct FallFromTheSky : sound_event {
+  enum Sound { track = 1, interrupting };
   audio::Voice interruption;
-  void play() override { begin(1); }
+  void play() override { begin(track); }
   void change_state(double value) override {
     const bool interrupts = static_cast<int>(value) % 2 == 1;
     audio::stop(interruption);
@@ -106,7 +107,7 @@ struct FallFromTheSky : sound_event {
       if (interrupts) audio::pause(voice);
       else audio::resume(voice);
     }
-    if (interrupts) interruption = begin(2, {.loop = true, .gain = 1.6});
+    if (interrupts) interruption = begin(interrupting, {.loop = true, .gain = 1.6});
   }
 };
 
@@ -174,10 +175,11 @@ struct HubMusic : sound_event {
     looping = rings = true;
     fadeout = 120;
   }
-  int floor = 0;
+  int floor = 0;  // the one whose band plays
+  static int band_of(int floor) { return floor + 1; }  // floors count from 0, sounds from 1
   void play() override {
     floor = global.d_hub;
-    begin(floor + 1, {.loop = true});
+    begin(band_of(floor), {.loop = true});
   }
   void change_other(double new_floor) override {
     global.d_hub = static_cast<int>(new_floor);
@@ -187,7 +189,7 @@ struct HubMusic : sound_event {
     const double position = sound_event_instance_get_timeline_pos(shared_from_this());
     starts_paused = sound_event_instance_get_paused(shared_from_this());  // a change during a pause is not heard yet
     silence(60);
-    begin(floor + 1, {.loop = true, .offset = position, .fade_in = 60});
+    begin(band_of(floor), {.loop = true, .offset = position, .fade_in = 60});
     starts_paused = false;
   }
 };
@@ -208,7 +210,7 @@ struct VigilanteMusic : sound_event {
   VigilanteMusic() { looping = true; }
   void play() override {
     begin(1, {.loop = true});
-    begin(2, {.loop = true, .gain = 0});
+    begin(2, {.loop = true, .gain = 0});  // silent at first
   }
   void change_state(double value) override {
     if (sound_instances.size() < 2) return;

@@ -138,7 +138,7 @@ void draw_room_borders() {
   draw::rectangle(0, bottom, right, above);
 }
 
-// Blocks that are darkened by their distance to the lights, as all figures are
+// Blocks draw themselves in their full colours. In a dark room these are drawn over once more, as dark as the figures.
 static const Kind* const dark_props[] = {&obj_destructibles::kind, &obj_metalblock::kind, &obj_ratblock::kind,
                                          &obj_iceblock::kind};
 
