@@ -40,15 +40,16 @@ bool finish_saving() {
   static int waited = 0;
   const bool all_saved = !last_save || last_save();
   ++waited;
-  const bool has_to_wait = !all_saved && waited < patience;
-  if (!has_to_wait) waited = 0;
-  return !has_to_wait;
+  const bool is_done = all_saved || waited >= patience;
+  if (is_done) waited = 0;
+  return is_done;
 }
 
 static std::function<bool(Action go, Action stay)> leave_guard;
 void set_leave_guard(std::function<bool(Action go, Action stay)> asks) { leave_guard = std::move(asks); }
 void leave(Action go, Action stay) {
-  if (!leave_guard || !leave_guard(go, stay)) go();
+  const bool player_is_asked = leave_guard && leave_guard(go, stay);  // then the guard calls one of the two itself
+  if (!player_is_asked) go();
 }
 void close_window() { leave(end_game); }
 
@@ -85,6 +86,16 @@ static void take_step(int& held, bool seen, bool is_last) {
   if (replay::over()) end_game();
 }
 
+// Waits until the next step is due, unless the display makes the loop wait. It does not if vertical sync is off or, as
+// on some systems, ignored, or if there is nothing to show.
+static void wait_for_next_step(const Pacer& pacer, bool seen, bool& vsync_ignored) {
+  constexpr double clearly_shorter = 0.7;  // share of the time for which the display shows a picture
+  const bool too_fast = pacer.usual_gap() < clearly_shorter / refresh_rate();
+  vsync_ignored |= too_fast;
+  const bool display_makes_it_wait = vsync() && !vsync_ignored && seen;
+  if (!display_makes_it_wait) std::this_thread::sleep_for(std::chrono::duration<double>(pacer.due() - seconds()));
+}
+
 void run() {
   Pacer pacer;
   int held = 0;
@@ -102,12 +113,7 @@ void run() {
       draw::present();
       platform::show_picture();
     }
-    // Without vertical sync, which some systems ignore, or with nothing to show, the loop has to wait by itself.
-    constexpr double clearly_shorter = 0.7;  // share of the time that the display shows a picture
-    const bool too_fast = pacer.usual_gap() < clearly_shorter / refresh_rate();
-    vsync_ignored |= too_fast;
-    if (!vsync() || vsync_ignored || !seen)
-      std::this_thread::sleep_for(std::chrono::duration<double>(pacer.due() - seconds()));
+    wait_for_next_step(pacer, seen, vsync_ignored);
   }
   files::finish();
 }

@@ -20,7 +20,7 @@ SDL_GLContext context = nullptr;
 bool window_is_shown = false;  // otherwise the window is hidden, and only there to draw
 
 app::Size wanted_size{screen_width, screen_height};
-app::Screen mode = app::Screen::window;
+app::Screen wanted_screen = app::Screen::window;
 bool synced = false, cursor = true;
 }  // namespace
 
@@ -31,9 +31,9 @@ static unsigned flag_of(app::Screen screen) {
 
 // In full screen the monitor keeps its own resolution: the picture is fitted, not the monitor.
 static SDL_DisplayMode desktop() {
-  SDL_DisplayMode mode{};
-  SDL_GetDesktopDisplayMode(window ? SDL_GetWindowDisplayIndex(window) : 0, &mode);
-  return mode;
+  SDL_DisplayMode monitor{};
+  SDL_GetDesktopDisplayMode(window ? SDL_GetWindowDisplayIndex(window) : 0, &monitor);
+  return monitor;
 }
 
 static bool make_window(const char* caption, app::Size size, unsigned flags) {
@@ -82,24 +82,28 @@ static bool finds_display() {
 
 void open_window(const std::string& caption) {
   if (!finds_display()) throw std::runtime_error("There is no display. --shot makes a picture without one.");
-  const Size size = mode == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted_size;
-  if (!make_window(caption.c_str(), size, SDL_WINDOW_RESIZABLE | flag_of(mode)))
+  const Size size = wanted_screen == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted_size;
+  if (!make_window(caption.c_str(), size, SDL_WINDOW_RESIZABLE | flag_of(wanted_screen)))
     throw std::runtime_error(std::string("no window: ") + SDL_GetError());
   window_is_shown = true;
   set_vsync(synced);
   show_cursor(cursor);
 }
 
-void set_icon(Sprite picture) {
-  if (!window_is_shown) return;
+static draw::Pixels pixels_of(Sprite sprite) {
   draw::open_offscreen();
-  draw::Picture sheet(picture->width, picture->height);
+  draw::Picture sheet(sprite->width, sprite->height);
   {
     const draw::Into into(sheet);
     draw::clear({0, 0, 0, 0});
-    draw::sprite(picture, 0, picture->origin_x, picture->origin_y);
+    draw::sprite(sprite, 0, sprite->origin_x, sprite->origin_y);
   }
-  draw::Pixels pixels = draw::pixels(sheet);
+  return draw::pixels(sheet);
+}
+
+void set_icon(Sprite picture) {
+  if (!window_is_shown) return;
+  draw::Pixels pixels = pixels_of(picture);
   SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(pixels.rows.data(), pixels.width, pixels.height, 32,
                                                          pixels.width * 4, SDL_PIXELFORMAT_RGBA32);
   SDL_SetWindowIcon(window, icon);
@@ -139,10 +143,10 @@ void restore_window() {
   if (window_is_shown && SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) SDL_RestoreWindow(window);
 }
 
-Screen screen() { return mode; }
+Screen screen() { return wanted_screen; }
 void set_screen(Screen screen) {
-  const bool changes = screen != mode;
-  mode = screen;
+  const bool changes = screen != wanted_screen;
+  wanted_screen = screen;
   if (!changes || !window_is_shown) return;
   const SDL_DisplayMode monitor = desktop();
   SDL_SetWindowDisplayMode(window, &monitor);
@@ -158,9 +162,9 @@ void set_vsync(bool on) {
 }
 bool vsync() { return synced; }
 double refresh_rate() {
-  SDL_DisplayMode mode;
-  const bool known = window_is_shown && SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0;
-  return known && mode.refresh_rate > 0 ? mode.refresh_rate : 60;
+  SDL_DisplayMode monitor;
+  const bool known = window_is_shown && SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &monitor) == 0;
+  return known && monitor.refresh_rate > 0 ? monitor.refresh_rate : 60;
 }
 bool focused() { return !window_is_shown || SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS; }
 bool minimised() { return window_is_shown && SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED; }

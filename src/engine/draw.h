@@ -28,7 +28,7 @@ namespace draw {
 // How a sprite is coloured: plain, with the colours of a palette's column, or flat in one colour. A pattern
 // covers the parts that are cloth, and moves with the sprite. All ways cost the same.
 struct Effect {
-  enum Way : std::uint8_t { plain, recoloured, flat } way = plain;
+  enum Mode : std::uint8_t { plain, recoloured, flat } mode = plain;
   Sprite palette;  // a row for each colour: column 0 has the colours to replace
   int column = 0;
   Sprite pattern;
@@ -68,7 +68,7 @@ enum class Align : std::uint8_t { left, centre, right, top = left, middle = cent
 // alpha says: it cuts its shape out of a picture.
 enum class Blend : std::uint8_t { normal, add, subtract, replace };
 
-class Font;
+class Font;  // see font.h
 
 // How shapes and text are drawn, and how everything is blended. These are its values at the start of
 // each handler.
@@ -104,6 +104,7 @@ void text(double x, double y, std::string_view text, double scale = 1);
 double text_width(std::string_view text);
 double text_height(std::string_view text);
 
+// A picture in memory, row by row. Its colours are not premultiplied.
 struct Pixels {
   int width = 0, height = 0;
   std::vector<Colour> rows;
@@ -113,42 +114,6 @@ struct Pixels {
       : width(width), height(height), rows(static_cast<std::size_t>(width) * height, colour) {}
   Colour at(int x, int y) const { return rows[static_cast<std::size_t>(y) * width + x]; }
   Colour& at(int x, int y) { return rows[static_cast<std::size_t>(y) * width + x]; }
-};
-
-// A font whose letters are the frames of a sprite or of an image strip. A character that has no
-// picture is drawn as a blank.
-class Font {
- public:
-  struct Shape {
-    bool proportional = true;  // each letter as wide as its drawn pixels
-    double spacing = 0;
-    double blank = 0;  // width of a blank; 0: the average of the letters
-    bool outline = true;  // outlines the stand-ins for letters that the build has not drawn
-  };
-  Font(Sprite strip, std::string_view letters, const Shape& shape);
-  Font(const std::string& image_file, std::string_view letters, const Shape& shape);
-
-  double letter_width(char32_t letter) const;  // with the spacing that follows it
-  double line_height() const { return height_; }
-  bool has(char32_t letter) const { return find(letter); }
-
- private:
-  friend void text(double, double, std::string_view, double);
-  struct Letter {
-    char32_t code;
-    int frame;
-    double left, width;
-  };
-  struct Pictures;  // of the letters
-  const Letter* find(char32_t letter) const;
-  void use_drawn_letters(const std::vector<char32_t>& codes, Sprite strip);
-  void use_own_letters(const std::vector<char32_t>& codes, Sprite strip);
-  void finish();
-
-  Shape shape_;
-  double height_ = 0;
-  std::vector<Letter> letters_;  // sorted by code
-  std::shared_ptr<Pictures> pictures_;
 };
 
 // ---- Pictures to draw into ---------------------------------------------------------------------

@@ -46,8 +46,28 @@ void read_field(const FieldText& text, std::vector<T>& field) {
   for (const FieldText& part : split_field(text)) read_field(part, field.emplace_back());
 }
 
-// Reads the text into the field whose name is `wanted`. False if none has that name. `names` lists the names of the
-// fields in their order, as the macro FIELDS gets them: "targetRoom, targetDoor".
+// A field and its name in a room file: `NamedField("depth", layer.depth)`
+template <class T>
+struct NamedField {
+  NamedField(std::string_view name, T& field) : name(name), field(field) {}
+  std::string_view name;
+  T& field;
+};
+
+// Reads the text into the field whose name is `wanted`. False if none has that name.
+template <class... Types>
+bool set_named_field(std::string_view wanted, const FieldText& text, NamedField<Types>... fields) {
+  bool is_set = false;
+  auto offer = [&](auto& one) {
+    if (one.name != wanted) return;
+    read_field(text, one.field);
+    is_set = true;
+  };
+  (offer(fields), ...);
+  return is_set;
+}
+
+// The same for the macro FIELDS, which has the names in one text, in the order of the fields: "targetRoom, targetDoor".
 template <class... Fields>
 bool set_one_of(std::string_view names, std::string_view wanted, const FieldText& text, Fields&... fields) {
   auto take_name = [&names] {  // off the front of the list
@@ -58,11 +78,9 @@ bool set_one_of(std::string_view names, std::string_view wanted, const FieldText
     return name.substr(0, name.find_last_not_of(' ') + 1);
   };
   bool is_set = false;
-  // The fields come in the order of the names, so each takes the next one.
   auto offer = [&](auto& field) {
-    if (take_name() != wanted) return;
-    read_field(text, field);
-    is_set = true;
+    const std::string_view name = take_name();
+    is_set |= set_named_field(wanted, text, NamedField(name, field));
   };
   (offer(fields), ...);
   return is_set;

@@ -7,17 +7,13 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <atomic>
 #include <cerrno>
-#include <condition_variable>
 #include <cstdlib>
 #include <cstring>
-#include <deque>
-#include <functional>
-#include <mutex>
 #include <stdexcept>
-#include <thread>
 #include <utility>
+
+#include "engine/file_worker.h"
 
 namespace files {
 namespace fs = std::filesystem;
@@ -100,8 +96,9 @@ static Path behind_links(Path path) {
   return path;
 }
 
-// False if a link on the way leads into a folder that is not there: the file may come back with its disk.
-static bool is_missing(const Path& path) {
+// Whether a file that cannot be found does not exist at all. If a link on the way leads into a folder that is not
+// there, the file may come back with its disk.
+static bool is_surely_missing(const Path& path) {
   std::error_code fault;
   if (fs::is_symlink(path, fault)) return fs::exists(behind_links(path).parent_path(), fault);
   for (Path folder = path.parent_path(); folder.has_relative_path(); folder = folder.parent_path())
@@ -112,8 +109,12 @@ static bool is_missing(const Path& path) {
 Text read(const Path& path) {
   constexpr std::size_t largest = 64 << 20;
   File file{::open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK)};
-  if (file.handle < 0 && (errno == ENOENT || errno == ENOTDIR) && is_missing(path)) return {};
-  if (file.handle < 0) return failed(path, "cannot be opened");
+  if (file.handle < 0) {
+    const int error = errno;
+    const bool is_nowhere = error == ENOENT || error == ENOTDIR;
+    if (is_nowhere && is_surely_missing(path)) return {};
+    return failed(path, "cannot be opened", error);
+  }
   struct stat about;
   if (::fstat(file.handle, &about) < 0) return failed(path, "cannot be read");
   if (!S_ISREG(about.st_mode)) return failed(path, "is no plain file", EINVAL);
@@ -147,12 +148,13 @@ static bool is_write_protected(const Path& path) {
 static Text write_now(const Path& given, std::string_view text) {
   std::error_code fault;
   if (fs::create_directories(given.parent_path(), fault)) flush_folder(given.parent_path().parent_path());
-  const Path path = behind_links(given), beside = path.native() + ".new";
+  const Path path = behind_links(given);
+  const Path new_file = path.native() + ".new";  // beside the old one, until it is whole
   if (is_write_protected(path)) return failed(path, "cannot be written", EACCES);  // a rename would replace it anyway
   File folder{open_folder(path.parent_path())};
   ::flock(folder.handle, LOCK_EX);  // two running games take turns
 
-  File file{::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
+  File file{::open(new_file.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
   if (file.handle < 0) return failed(path, "cannot be written");
   while (!text.empty()) {
     ssize_t written = ::write(file.handle, text.data(), text.size());
@@ -160,9 +162,9 @@ static Text write_now(const Path& given, std::string_view text) {
     if (written < 0) break;
     text.remove_prefix(std::size_t(written));
   }
-  if (!text.empty() || ::fsync(file.handle) < 0 || ::rename(beside.c_str(), path.c_str()) < 0) {
+  if (!text.empty() || ::fsync(file.handle) < 0 || ::rename(new_file.c_str(), path.c_str()) < 0) {
     Text why = failed(path, "cannot be written");
-    ::unlink(beside.c_str());
+    ::unlink(new_file.c_str());
     return why;
   }
   if (::fsync(folder.handle) < 0 && errno != EINVAL)  // some network disks cannot flush a folder
@@ -219,82 +221,22 @@ Lock::~Lock() {
   if (handle_ >= 0) ::close(handle_);
 }
 
-// ---- Off the main thread -----------------------------------------------------------------------
-
-struct Job::State {
-  std::function<Text()> work;
-  std::atomic<bool> done = false;
-  Text result;
-};
-bool Job::done() const { return state_ && state_->done.load(std::memory_order_acquire); }
-const Text& Job::result() const { return state_->result; }
-
-// One thread does the jobs in order, so that a file which is written and then read is the new one.
-class Worker {
- public:
-  ~Worker() {
-    {
-      std::lock_guard guard(lock_);
-      ending_ = true;
-    }
-    changed_.notify_all();
-    if (thread_.joinable()) thread_.join();
-  }
-
-  Job add(std::function<Text()> work) {
-    auto job = std::make_shared<Job::State>();
-    job->work = std::move(work);
-    std::lock_guard guard(lock_);
-    waiting_.push_back(job);
-    if (!thread_.joinable()) thread_ = std::thread([this] { run(); });
-    changed_.notify_all();
-    return Job(job);
-  }
-  void finish() {
-    std::unique_lock guard(lock_);
-    changed_.wait(guard, [this] { return waiting_.empty(); });
-  }
-
- private:
-  void run() {
-    std::unique_lock guard(lock_);
-    for (;;) {
-      changed_.wait(guard, [this] { return ending_ || !waiting_.empty(); });
-      if (waiting_.empty()) return;
-      std::shared_ptr<Job::State> job = waiting_.front();
-      guard.unlock();
-      job->result = job->work();
-      job->work = nullptr;  // frees the text that was written
-      job->done.store(true, std::memory_order_release);
-      guard.lock();
-      waiting_.pop_front();
-      changed_.notify_all();
-    }
-  }
-
-  std::mutex lock_;
-  std::condition_variable changed_;
-  std::deque<std::shared_ptr<Job::State>> waiting_;  // the first is being worked on
-  bool ending_ = false;
-  std::thread thread_;
-};
-static Worker worker;
+// ---- The same on another thread ----------------------------------------------------------------
 
 Job write(Path file, std::string text) {
-  return worker.add([file = std::move(file), text = std::move(text)] { return write_now(file, text); });
+  return do_later([file = std::move(file), text = std::move(text)] { return write_now(file, text); });
 }
 Job read_later(Path file) {
-  return worker.add([file = std::move(file)] { return read(file); });
+  return do_later([file = std::move(file)] { return read(file); });
 }
 Job keep_aside(Path file) {
-  return worker.add([file = std::move(file)] { return keep_aside_now(file); });
+  return do_later([file = std::move(file)] { return keep_aside_now(file); });
 }
 Job keep_copy(Path file) {
-  return worker.add([file = std::move(file)] { return keep_copy_now(file); });
+  return do_later([file = std::move(file)] { return keep_copy_now(file); });
 }
 Job remove_later(Path file) {
-  return worker.add([file = std::move(file)] { return remove_now(file); });
+  return do_later([file = std::move(file)] { return remove_now(file); });
 }
-void finish() { worker.finish(); }
 
 }  // namespace files

@@ -3,18 +3,15 @@
 //
 //   files::Job job = files::write(files::save_folder() / "saves/saveData1.ini", text);
 //   if (job.done()) ...                      in a later frame
-//
-//   Ini ini(text);
-//   ini.set("Game", "percent", 12);
-//   text = ini.text();
 
-#include <cstdint>
 #include <filesystem>
-#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
+
+#include "engine/ini.h"  // what most of the player's files hold
+#include "engine/log.h"  // where faults of files are reported
 
 namespace files {
 using Path = std::filesystem::path;
@@ -75,55 +72,3 @@ class Lock {
 };
 
 }  // namespace files
-
-// An ini document: sections in square brackets, `key="value"` lines. Numbers and texts read back
-// equal, whatever characters they hold. Lines that it does not understand are kept. A zero byte ends it.
-class Ini {
- public:
-  Ini() = default;
-  explicit Ini(std::string_view text);
-
-  bool has(std::string_view section, std::string_view key) const;
-  double number(std::string_view section, std::string_view key, double otherwise = 0) const;
-  int whole(std::string_view section, std::string_view key, int otherwise = 0) const;  // without its fraction
-  std::string text(std::string_view section, std::string_view key, std::string_view otherwise = "") const;
-  bool flag(std::string_view section, std::string_view key, bool otherwise = false) const {
-    return number(section, key, otherwise) != 0;
-  }
-
-  void set(std::string_view section, std::string_view key, double value);
-  void set(std::string_view section, std::string_view key, int value) { set(section, key, double(value)); }
-  void set(std::string_view section, std::string_view key, bool value) { set(section, key, double(value)); }
-  void set(std::string_view section, std::string_view key, std::string_view value);
-  void set(std::string_view section, std::string_view key, const char* value) {
-    set(section, key, std::string_view(value));
-  }
-  void set(const Ini& newer);  // every value of `newer`
-  void erase(std::string_view section, std::string_view key);
-  void erase(std::string_view section);
-
-  std::string text() const;
-  bool empty() const;  // no section holds a key
-  const std::string& fault() const { return fault_; }  // "line 12: ..." for the first line not understood; or empty
-
- private:
-  struct Line {
-    std::string key;    // empty for a comment or a line that is not understood
-    std::string value;  // without a key: the whole line
-  };
-  struct Section {
-    std::string name;
-    std::vector<Line> lines;
-  };
-  void read_line(std::string_view line, int number);
-
-  std::vector<Section> sections_;  // lines before any section stand in one without a name
-  std::string fault_;
-};
-
-// The log goes to the terminal: each fault once, lines for debugging only after `show_debug_log`. A listener
-// (a test, a tool) gets every fault each time, and every line for debugging unless it wants faults only.
-void log_line(std::string_view fault);
-void debug_line(std::string_view line);
-void show_debug_log(bool shown);
-void set_log_listener(void (*listener)(std::string_view line), bool faults_only = false);

@@ -1,4 +1,4 @@
-// Ini documents, see files.h.
+#include "engine/ini.h"
 
 #include <algorithm>
 #include <charconv>
@@ -7,8 +7,6 @@
 #include <iterator>
 #include <limits>
 #include <optional>
-
-#include "engine/files.h"
 
 // Characters that cannot stand in a line, and those of `reserved`, become a backslash and a letter, or \x and two
 // digits.
@@ -79,40 +77,42 @@ void Ini::read_line(std::string_view line, int number) {
   const std::size_t equals = line.find('=');
   const std::string_view key = trimmed(line.substr(0, equals));
   const std::string_view value = equals == line.npos ? "" : trimmed(line.substr(equals + 1));
+  auto keep_unread = [&] { lines.push_back({"", std::string(line)}); };
+  auto report = [&](const char* what) {
+    if (fault_.empty()) fault_ = "line " + std::to_string(number) + ": " + what;
+    keep_unread();
+  };
   const bool is_comment = line.front() == ';' || line.front() == '#';
-  const bool is_pair = equals != line.npos && !key.empty();
-  const bool is_unclosed = value.rfind('"') == 0;  // its last quotation mark is the first
-  if (is_comment || !is_pair || is_unclosed) {
-    lines.push_back({"", std::string(line)});
-    const char* why = is_pair ? ": the text is not closed" : ": neither a [section] nor key = value";
-    if (!is_comment && fault_.empty()) fault_ = "line " + std::to_string(number) + why;
-  } else if (value.starts_with('"')) {
-    lines.push_back({unescaped(key), unescaped(value.substr(1, value.rfind('"') - 1))});
-  } else {
-    lines.push_back({unescaped(key), std::string(value)});
-  }
+  if (is_comment) return keep_unread();
+  if (equals == line.npos || key.empty()) return report("neither a [section] nor key = value");
+  const std::size_t last_quote = value.rfind('"');
+  if (last_quote == 0) return report("the text is not closed");
+  const bool is_quoted = value.starts_with('"');
+  lines.push_back({unescaped(key), is_quoted ? unescaped(value.substr(1, last_quote - 1)) : std::string(value)});
 }
 
 std::string Ini::text() const {
+  // In a key, these would be read as blanks at its edge, as its end, or as the beginning of a comment, a section or a
+  // mark of some text editors.
+  constexpr std::string_view reserved_in_keys = " =;#[\xEF";
   std::string out;
   for (const Section& section : sections_) {
     const bool before_any_heading = section.name.empty() && out.empty();
     if (!before_any_heading) out += "[" + escaped(section.name) + "]\n";
     for (const Line& line : section.lines)
       if (line.key.empty()) out += line.value + "\n";
-      else out += escaped(line.key, " =;#[\xEF") + "=\"" + escaped(line.value) + "\"\n";
+      else out += escaped(line.key, reserved_in_keys) + "=\"" + escaped(line.value) + "\"\n";
   }
   return out;
 }
 
-// The value of a key, or nullptr. Of sections that may be changed, it may be changed, too. Goes through all lines: with
-// some fifty sections of some fifty keys, this is as fast as a hash.
-static auto look_up(auto& sections, std::string_view section, std::string_view key)
-    -> decltype(&sections[0].lines[0].value) {
-  for (auto& candidate : sections)
+// Goes through all lines: with some fifty sections of some fifty keys, this is as fast as a hash.
+const std::string* Ini::find(std::string_view section, std::string_view key) const {
+  if (key.empty()) return nullptr;
+  for (const Section& candidate : sections_)
     if (candidate.name == section)
-      for (auto& line : candidate.lines)
-        if (line.key == key && !key.empty()) return &line.value;
+      for (const Line& line : candidate.lines)
+        if (line.key == key) return &line.value;
   return nullptr;
 }
 
@@ -123,10 +123,10 @@ bool Ini::empty() const {
   return true;
 }
 
-bool Ini::has(std::string_view section, std::string_view key) const { return look_up(sections_, section, key); }
+bool Ini::has(std::string_view section, std::string_view key) const { return find(section, key); }
 
 double Ini::number(std::string_view section, std::string_view key, double otherwise) const {
-  const std::string* found = look_up(sections_, section, key);
+  const std::string* found = find(section, key);
   double value = otherwise;
   if (found) std::from_chars(found->data(), found->data() + found->size(), value);
   return std::isfinite(value) ? value : otherwise;
@@ -138,7 +138,7 @@ int Ini::whole(std::string_view section, std::string_view key, int otherwise) co
 }
 
 std::string Ini::text(std::string_view section, std::string_view key, std::string_view otherwise) const {
-  const std::string* found = look_up(sections_, section, key);
+  const std::string* found = find(section, key);
   return found ? *found : std::string(otherwise);
 }
 
@@ -149,8 +149,8 @@ void Ini::set(std::string_view section, std::string_view key, double value) {
 
 void Ini::set(std::string_view section, std::string_view key, std::string_view value) {
   if (key.empty()) return;
-  if (std::string* found = look_up(sections_, section, key)) {
-    *found = value;
+  if (const std::string* found = find(section, key)) {
+    const_cast<std::string&>(*found) = value;  // it lies in this document, which may be changed here
     return;
   }
   auto place = std::find_if(sections_.begin(), sections_.end(),

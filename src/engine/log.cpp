@@ -1,9 +1,8 @@
-// The log, see files.h.
+#include "engine/log.h"
 
 #include <cstdio>
 #include <set>
-
-#include "engine/files.h"
+#include <string>
 
 static void (*listener)(std::string_view) = nullptr;
 static bool hears_faults_only = false, debug_log_shown = false;

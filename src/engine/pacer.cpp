@@ -9,12 +9,11 @@
 // Times are in steps, 1/60 s. A gap is the time between two pictures.
 int Pacer::steps(double seconds) {
   const double now = seconds * 60;
-  const bool is_first_picture = last_ == 0;
-  if (is_first_picture) {
+  if (!last_) {
     last_ = now - 1;
     due_ = now;
   }
-  const double gap = now - last_;
+  const double gap = now - *last_;
   last_ = now;
   constexpr double longest_gap = 4, weight_of_gap = 0.02;  // in the average of the gaps
   usual_gap_ += (std::min(gap, longest_gap) - usual_gap_) * weight_of_gap;
@@ -23,6 +22,7 @@ int Pacer::steps(double seconds) {
   constexpr double longest_gap_near_60_hz = 1.06;  // that of 57 Hz
   const int most = usual_gap_ < longest_gap_near_60_hz ? 1 : static_cast<int>(std::ceil(usual_gap_));
   constexpr double shift_to_picture = 0.04;  // share of the time between a step and its picture
+  // More than half a gap before a step is due, the next picture is nearer to it than this one.
   const auto next_picture_is_nearer = [&] { return now < due_ - usual_gap_ / 2; };
   int steps = 0;
   while (steps < most && !next_picture_is_nearer()) {

@@ -1,6 +1,8 @@
 #pragma once
 // Decides how many steps run before each picture, so that there are 60 steps a second on every display.
 
+#include <optional>
+
 class Pacer {
  public:
   int steps(double now);  // for the picture that is made at `now` (seconds)
@@ -9,5 +11,6 @@ class Pacer {
 
  private:
   // Times, in units of 1/60 s
-  double last_ = 0, usual_gap_ = 1, due_ = 0;
+  std::optional<double> last_;  // when the last picture was made; unset before the first one
+  double usual_gap_ = 1, due_ = 0;
 };

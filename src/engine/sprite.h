@@ -5,14 +5,16 @@
 #include <span>
 #include <string_view>
 
-// A box of whole pixels. `right` and `bottom` are the last pixels covered, so two boxes that share
-// a pixel touch, and the width and height in movement rules are right - left and bottom - top.
+// A box of whole pixels. `right` and `bottom` are the last pixels covered, so two boxes that share a pixel touch.
+// Rules of movement measure it by `width` and `height`, which leave out the last pixel.
 struct Box {
   int left = 0, top = 0, right = -1, bottom = -1;
 
   bool empty() const { return right < left || bottom < top; }
   int width() const { return right - left; }
   int height() const { return bottom - top; }
+  int columns() const { return width() + 1; }  // of pixels that it covers
+  int rows() const { return height() + 1; }
   bool touches(const Box& b) const {
     return left <= b.right && b.left <= right && top <= b.bottom && b.top <= bottom;
   }
@@ -36,7 +38,8 @@ struct SpriteInfo {
 inline constexpr SpriteInfo unset_sprite{"", "", 1, 0, 0, 0, 0, {}, 0};
 
 // A sprite, identified by its row in the game's table. Rules compare sprites, so two roles have two
-// sprites even if their pictures are equal. A Sprite that was never set tests false.
+// sprites even if their pictures are equal. A Sprite that was never set tests false, and reads as a picture of 0 x 0
+// pixels.
 class Sprite {
  public:
   constexpr Sprite() = default;

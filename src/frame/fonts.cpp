@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "engine/files.h"
+#include "engine/font.h"
 #include "frame/languages.h"
 #include "global.h"
 #include "sprites.h"

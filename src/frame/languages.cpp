@@ -1,8 +1,8 @@
 #include "frame/languages.h"
 
 #include "engine/draw.h"
-#include "engine/draw/letters.h"
 #include "engine/files.h"
+#include "engine/utf8.h"
 #include "frame/utilities.h"
 #include "global.h"
 
@@ -106,7 +106,7 @@ void lang_parse(std::string_view text, const std::string& file) {
   std::string fault;
   for (std::string_view rest = text; !rest.empty() && fault.empty();) {
     const std::size_t place = text.size() - rest.size();
-    if (draw::next_letter(rest) == damaged) fault = at_line(text, place, "this is not UTF-8");
+    if (utf8::next_letter(rest) == damaged) fault = at_line(text, place, "this is not UTF-8");
   }
   Languages::Table table = lang_exec(lang_lexer(text, &fault));
   if (!fault.empty()) log_line(file + ", " + fault);

@@ -1,7 +1,7 @@
 #include "story/dialog.h"
 
 #include "enemies/framework/baddie.h"
-#include "engine/draw/letters.h"
+#include "engine/utf8.h"
 #include "frame/languages.h"
 #include "player/core/player.h"
 #include "presentation/hud/wrap.h"
@@ -58,7 +58,7 @@ void obj_dialogcontroller::step() {
 
 void obj_dialogcontroller::type_letter() {
   std::string_view untyped = std::string_view(currenttext).substr(currentpos);
-  draw::next_letter(untyped);
+  utf8::next_letter(untyped);
   currentpos = currenttext.size() - untyped.size();
   textbuffer = textspeed;
 }

@@ -34,7 +34,7 @@ TEST(Files, AFailedWriteIsReportedAndLeavesTheOldFile) {
   files::finish();
   EXPECT_EQ(job.result().found, Found::unreadable);
   EXPECT_TRUE(std::filesystem::is_directory(file("taken/inside")));
-  EXPECT_EQ(files::list(files::save_folder(), "").size(), 0u);
+  EXPECT_EQ(files::list(files::save_folder(), "").size(), 0u) << "no half-written file should be left";
 }
 
 TEST(Files, ADamagedFileIsKeptUnderAnotherNameEachTime) {
@@ -48,29 +48,33 @@ TEST(Files, ADamagedFileIsKeptUnderAnotherNameEachTime) {
   EXPECT_EQ(files::list(files::save_folder(), "").size(), 2u);
 }
 
-TEST(Files, ALinkStaysALinkAndAWriteProtectedFileStaysUnchanged) {
-  namespace fs = std::filesystem;
-  const auto write = [](std::string_view name) {
-    files::Job job = files::write(file(name), "new");
-    files::finish();
-    return job.result().found;
-  };
-  files::write(file("elsewhere/a.ini"), "old");
-  files::write(file("protected.ini"), "old");
+static Found write_at_once(std::string_view name, std::string text) {
+  const files::Job job = files::write(file(name), std::move(text));
   files::finish();
-  fs::create_symlink("elsewhere/a.ini", file("link.ini"));
-  EXPECT_EQ(write("link.ini"), Found::whole);
-  EXPECT_TRUE(fs::is_symlink(file("link.ini")));
+  return job.result().found;
+}
+
+TEST(Files, ALinkStaysALink) {
+  write_at_once("elsewhere/a.ini", "old");
+  std::filesystem::create_symlink("elsewhere/a.ini", file("link.ini"));
+  EXPECT_EQ(write_at_once("link.ini", "new"), Found::whole);
+  EXPECT_TRUE(std::filesystem::is_symlink(file("link.ini")));
   EXPECT_EQ(files::read(file("elsewhere/a.ini")).text, "new");
+}
 
-  fs::create_symlink("not plugged in/b.ini", file("away.ini"));
-  EXPECT_EQ(files::read(file("away.ini")).found, Found::unreadable) << "a broken link should not count as a new game";
-  EXPECT_EQ(write("away.ini"), Found::unreadable);
-  fs::create_symlink("not plugged in", file("saves away"));
+TEST(Files, AFileBehindABrokenLinkIsNotMissing) {
+  std::filesystem::create_directory(files::save_folder());
+  std::filesystem::create_symlink("not plugged in/b.ini", file("away.ini"));
+  EXPECT_EQ(files::read(file("away.ini")).found, Found::unreadable) << "a missing save would count as a new game";
+  EXPECT_EQ(write_at_once("away.ini", "new"), Found::unreadable);
+  std::filesystem::create_symlink("not plugged in", file("saves away"));
   EXPECT_EQ(files::read(file("saves away/b.ini")).found, Found::unreadable);
+}
 
-  fs::permissions(file("protected.ini"), fs::perms::owner_read);
-  EXPECT_EQ(write("protected.ini"), Found::unreadable);
+TEST(Files, AWriteProtectedFileStaysUnchanged) {
+  write_at_once("protected.ini", "old");
+  std::filesystem::permissions(file("protected.ini"), std::filesystem::perms::owner_read);
+  EXPECT_EQ(write_at_once("protected.ini", "new"), Found::unreadable);
   EXPECT_EQ(files::read(file("protected.ini")).text, "old");
 }
 

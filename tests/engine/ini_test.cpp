@@ -1,29 +1,31 @@
+#include "engine/ini.h"
+
 #include <gtest/gtest.h>
 
-#include "engine/files.h"
+static std::string key_of(std::size_t number) { return "key" + std::to_string(number); }
 
 TEST(Ini, ReadsBackWhateverWasSet) {
   const std::string texts[] = {"", "plain", " blanks ", "\"quoted\"", "a\nb\r\nc", "[Game]\nkey=1", "\\n \\x41 \\",
                                std::string("zero\0byte", 9), "\xFF\xC0 not UTF-8", "; # =", "\"", "Zażółć 漢字"};
   const double numbers[] = {0, -0.0, 1, -4, 0.1, 1.0 / 3, 59.983333333333334, 1e300, 5e-324, 9007199254740993.0};
   Ini ini;
-  int place = 0;
-  for (const std::string& text : texts) {
-    ini.set("texts", "key" + std::to_string(place++), text);
-    ini.set(text, "=" + text, text);  // names may hold anything, too
+  for (std::size_t i = 0; i < std::size(texts); ++i) {
+    ini.set("texts", key_of(i), texts[i]);
+    ini.set(texts[i], "=" + texts[i], texts[i]);  // names may hold anything, too
   }
-  for (double number : numbers) ini.set("numbers", "key" + std::to_string(place++), number);
+  for (std::size_t i = 0; i < std::size(numbers); ++i) ini.set("numbers", key_of(i), numbers[i]);
 
   // What stands behind the final zero is left from a longer file, and does not count.
   Ini again(ini.text() + '\0' + "[texts]\nkey0=after the end");
   EXPECT_EQ(again.fault(), "");
   EXPECT_EQ(again.text(), ini.text());
-  place = 0;
-  for (const std::string& text : texts) {
-    EXPECT_EQ(again.text("texts", "key" + std::to_string(place++), "missing"), text);
-    EXPECT_EQ(again.text(text, "=" + text, "missing"), text);
+  for (std::size_t i = 0; i < std::size(texts); ++i) {
+    EXPECT_EQ(again.text("texts", key_of(i), "missing"), texts[i]);
+    EXPECT_EQ(again.text(texts[i], "=" + texts[i], "missing"), texts[i]);
   }
-  for (double number : numbers) EXPECT_EQ(again.number("numbers", "key" + std::to_string(place++), 7), number);
+  constexpr double missing = 7;
+  for (std::size_t i = 0; i < std::size(numbers); ++i)
+    EXPECT_EQ(again.number("numbers", key_of(i), missing), numbers[i]);
 }
 
 TEST(Ini, ReadsPlainFilesAndKeepsWhatItDoesNotUnderstand) {

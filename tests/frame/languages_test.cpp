@@ -1,9 +1,10 @@
+#include "engine/font.h"
+#include "engine/utf8.h"
 #include "frame/languages.h"
 
 #include <gtest/gtest.h>
 
 #include "engine/draw.h"
-#include "engine/draw/letters.h"
 #include "engine/files.h"
 #include "global.h"
 
@@ -98,7 +99,7 @@ TEST_F(Texts, TheGamesOwnLanguageFilesHaveNoFaults) {
   EXPECT_FALSE(global.credits_arr.empty());
   for (const std::string& line : global.credits_arr)
     for (std::string_view rest = line; !rest.empty();) {
-      const char32_t letter = draw::next_letter(rest);
+      const char32_t letter = utf8::next_letter(rest);
       EXPECT_TRUE(letter == ' ' || global.creditsfont->has(letter)) << "before \"" << rest << "\" in " << line;
     }
 }

@@ -2,8 +2,9 @@
 #include <regex>
 #include <sstream>
 
-#include "engine/draw/letters.h"
 #include "engine/files.h"
+#include "engine/font.h"
+#include "engine/utf8.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -48,7 +49,7 @@ std::string letters_missing_in(const std::string& fontkey, const std::string& te
   const draw::Font& font = *lang_get_font(fontkey);
   for (std::string_view rest = letters; !rest.empty();) {
     const std::string_view before = rest;
-    if (!font.has(draw::next_letter(rest))) missing += before.substr(0, before.size() - rest.size());
+    if (!font.has(utf8::next_letter(rest))) missing += before.substr(0, before.size() - rest.size());
   }
   return missing;
 }

@@ -3,6 +3,7 @@
 #include <cstring>
 #include <set>
 
+#include "engine/font.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/screen.h"

@@ -8,7 +8,7 @@
 #include <ctime>
 #include <numeric>
 
-#include "engine/audio/inside.h"
+#include "engine/audio/parts.h"
 #include "frame/loadingscreen.h"
 #include "frame/utilities.h"
 #include "tools/benches/bench.h"

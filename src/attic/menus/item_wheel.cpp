@@ -33,7 +33,7 @@ void obj_itemwheel::step() {
 
 void obj_itemwheel::draw_screen() {
   draw_self();
-  const double radius = (box().height() + 1) / 2.0, away = radius / 2;
+  const double radius = box().rows() / 2.0, away = radius / 2;
   for (int slot = 0; slot < slots; ++slot) {
     constexpr double slot_width = 360.0 / slots;  // degrees
     const double angle = (slot + 0.5) * slot_width * std::numbers::pi / 180;

@@ -16,7 +16,7 @@ Box box_of(const Kind& kind) {
 Placed& HallThings::put(Kind& kind, double middle, double feet, int number, int wide) {
   const Box box = box_of(kind);
   const double wanted_width = wide * cell;
-  const double scale = wide ? wanted_width / (box.width() + 1) : 1;
+  const double scale = wide ? wanted_width / box.columns() : 1;
   Placed thing{.object = number, .kind = &kind, .kind_name = kind.name, .scale_x = scale};
   thing.x = std::round(middle - scale * (box.left + box.right + 1) / 2);
   thing.y = std::round(feet - box.bottom - 1);

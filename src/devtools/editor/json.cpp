@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include "engine/draw/letters.h"
+#include "engine/utf8.h"
 #include "frame/utilities.h"
 
 namespace outside {
@@ -72,7 +72,7 @@ std::string shown(std::string_view text) {
   int letters = 0;
   while (!text.empty() && letters < most_letters) {
     std::string_view rest = text;
-    const char32_t letter = draw::next_letter(rest);
+    const char32_t letter = utf8::next_letter(rest);
     if (can_be_shown(letter)) {
       clean += text.substr(0, text.size() - rest.size());
       ++letters;

@@ -1,4 +1,8 @@
-// How voices advance, and which parts of files the mix has to add meanwhile.
+// How voices advance, and which parts of files the mix has to add meanwhile. A loop that has begun again:
+//
+//   | before the loop | loop       | ring       |
+//                     ^    ^       ^    ^       ^
+//                  from  place    to  ring  end of the file
 
 #include <algorithm>
 #include <cmath>
@@ -17,6 +21,7 @@ static Loudness loudness(const Playing& voice) {
     gain *= std::clamp((at->far - std::hypot(right, down)) / (at->far - at->near), 0., 1.);
     pan = right / std::hypot(right, down, behind_plane);
   }
+  // The ear that is nearer to the sound keeps the full gain.
   return {static_cast<float>(gain * std::min(1., 1 - pan)), static_cast<float>(gain * std::min(1., 1 + pan))};
 }
 
@@ -71,13 +76,14 @@ static void add_parts(std::size_t slot, Place place, const std::optional<Place>&
   parts.push_back(part);
 }
 
+// Lets a voice that was stopped, paused or moved fade out from its old place, within one chunk.
 static void fade_tail_out(std::size_t slot, std::vector<Part>& parts) {
   Playing& voice = voices[slot];
   if (!voice.tail) return;
   add_parts(slot, *voice.tail, voice.ring, voice.heard, {}, parts);
   voice.heard = {};
   voice.tail.reset();
-  if (!voice.paused) voice.ring.reset();
+  if (!voice.paused) voice.ring.reset();  // that of a paused voice goes on after the pause
 }
 
 static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {

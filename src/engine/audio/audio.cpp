@@ -53,6 +53,8 @@ static void set_step(Playing& voice, double pitch) {
   voice.step = std::llround(std::clamp(pitch, 0.01, 16.) * shape(voice).rate / rate * one_frame);
 }
 
+// Lets the voice fade out from where it is, because it would click if it were cut off. Called before it stops, rests or
+// jumps.
 static void leave_tail(Playing& voice) {
   if (!voice.tail && !voice.paused) voice.tail = voice.place;
 }
@@ -63,8 +65,9 @@ static void jump(Playing& voice, Place place) {
   voice.place = place;
 }
 
-static void set_window(Playing& voice, double from, double to) {
-  Place end = file_end(voice);
+// Sets the part of the file that is played: the loop, or all up to an earlier end.
+static void set_range(Playing& voice, double from, double to) {
+  const Place end = file_end(voice);
   voice.from = whole_frame(voice, from);
   voice.to = to > 0 ? std::min(whole_frame(voice, to), end) : end;
   if (voice.from < voice.to) return;
@@ -123,10 +126,10 @@ Voice start(Sound sound, const Start& how) {
   fresh.paused = how.paused;
   fresh.gain = fresh.gain_to = how.gain;
   *slot = fresh;
-  set_window(*slot, how.from, how.to);
+  set_range(*slot, how.from, how.to);
   set_step(*slot, how.pitch);
   slot->place = to_place(*slot, how.offset);
-  slot->place = wrapped(*slot);
+  slot->place = wrapped(*slot);  // an offset behind the loop's end counts on from its beginning
   return {static_cast<std::uint32_t>(slot - voices.data()), slot->turn};
 }
 
@@ -178,7 +181,7 @@ void set_position(Voice voice, double seconds) {
 }
 void set_loop(Voice voice, double from, double to) {
   with(voice, [&](Playing& found) {
-    set_window(found, from, to);
+    set_range(found, from, to);
     jump(found, wrapped(found));
   });
 }

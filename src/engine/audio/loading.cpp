@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/audio/inside.h"
+#include "engine/audio/sounds.h"
 
 namespace audio {
 

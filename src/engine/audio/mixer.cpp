@@ -36,9 +36,11 @@ static std::int64_t silent_frames_before(const Part& part) {
 void Mixer::fill_samples(const Part& part, int count) {
   const int channels = part.file->shape.channels;
   const std::int64_t begin = part.window_from / one_frame, end = part.window_to / one_frame;
-  std::int64_t first = part.place / one_frame;
+  const int silent = static_cast<int>(std::min<std::int64_t>(silent_frames_before(part), count));
   samples_.resize(count * channels);
-  for (int filled = 0; filled < count;) {
+  std::fill_n(samples_.data(), silent * channels, 0.f);
+  std::int64_t first = part.place / one_frame + silent;
+  for (int filled = silent; filled < count;) {
     if (part.loop && first >= end) first -= end - begin;
     float* out = samples_.data() + filled * channels;
     int run = count - filled;
@@ -51,15 +53,19 @@ void Mixer::fill_samples(const Part& part, int count) {
     filled += run;
     first += run;
   }
-  std::fill_n(samples_.data(), std::min<std::int64_t>(silent_frames_before(part), count) * channels, 0.f);
+}
+
+// How many frames of its file a part needs for so many frames of the mix
+static int frames_needed(const Part& part, int frames) {
+  const std::int64_t advance = (part.place % one_frame + frames * part.step) / one_frame;
+  constexpr int ends_of_last_line = 2;  // the last frame, and the one to which its line leads
+  return static_cast<int>(advance) + ends_of_last_line;
 }
 
 // Adds a part to the chunk. Between two frames of the file, the sound runs in a straight line.
 void Mixer::add(const Part& part, float* chunk, int frames) {
   const int channels = part.file->shape.channels;
-  const std::int64_t advance = (part.place % one_frame + frames * part.step) / one_frame;
-  constexpr int ends_of_last_line = 2;  // the last frame, and the one to which its line leads
-  fill_samples(part, static_cast<int>(advance) + ends_of_last_line);
+  fill_samples(part, frames_needed(part, frames));
 
   float gain_left = part.before.left, gain_right = part.before.right;
   const float more_left = (part.after.left - gain_left) / frames;  // in each frame
@@ -67,9 +73,10 @@ void Mixer::add(const Part& part, float* chunk, int frames) {
   Place at = part.place % one_frame;
   for (int frame = 0; frame < frames; ++frame) {
     const float* here = samples_.data() + at / one_frame * channels;
+    const float* next = here + channels;
     const float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
-    float left = here[0] + (here[channels] - here[0]) * between;
-    float right = channels == 2 ? here[1] + (here[3] - here[1]) * between : left;
+    float left = here[0] + (next[0] - here[0]) * between;
+    float right = channels == 2 ? here[1] + (next[1] - here[1]) * between : left;
     if (part.one_channel) {
       left = (left + right) / 2;
       right = left;

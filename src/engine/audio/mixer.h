@@ -5,14 +5,13 @@
 #include <memory>
 #include <vector>
 
-#include "engine/audio/inside.h"
+#include "engine/audio/parts.h"
 
 namespace audio {
 
 class Mixer {
  public:
-  // Up to `sound_chunk` frames, stereo.
-  void mix(float* chunk, int frames);
+  void mix(float* chunk, int frames);  // fills a chunk with up to `sound_chunk` frames, stereo
 
  private:
   struct Stream {
@@ -22,14 +21,16 @@ class Mixer {
 
   void add(const Part& part, float* chunk, int frames);
   void fill_samples(const Part& part, int count);  // with the next frames of the part, which may go round a loop
-  void read(const Part& part, std::int64_t from, int count, float* out);  // frames that follow each other in its file
+  // Writes frames that follow each other in the part's file to `out`.
+  void read(const Part& part, std::int64_t from, int count, float* out);
   void limit(float* chunk, int frames);
   void close_files(const std::array<std::uint32_t, most_voices>& live);
 
   float squeeze_ = 1;  // what the mix is divided by
   std::vector<Part> parts_;
   std::vector<float> samples_;  // of the part that is being added, channels interleaved
-  std::array<Stream, 2 * most_voices> streams_;  // the open files: one for each voice, and then one for each ring
+  // The open files: one for each voice, and then one for each voice's ring, see `Part`
+  std::array<Stream, 2 * most_voices> streams_;
 };
 
 }  // namespace audio

@@ -6,7 +6,7 @@
 #include <thread>
 #include <utility>
 
-#include "engine/audio/inside.h"
+#include "engine/audio/parts.h"
 #include "engine/audio/mixer.h"
 #include "engine/audio/sound_output.h"
 
@@ -66,31 +66,39 @@ void skip_chunks(int count) {
   advance_unheard(count * sound_chunk);
 }
 
-// Mixes by the computer's clock, so that positions advance evenly. The device has a clock of its own: now and then it
-// needs a chunk more or less.
+// Feeds the device. The chunks are due by the computer's clock, so that positions advance evenly. The device has a
+// clock of its own, so now and then it gets a chunk more or less. If it stays full nevertheless, it gets nothing until
+// it has caught up.
+class DeviceFeeder {
+ public:
+  void feed(int due, SoundOutput& output) {
+    constexpr int most_late = 10;        // chunks: if more are due at once, the thread has slept through them
+    constexpr int most_full_turns = 20;  // in a row
+    constexpr int least_in_device = 2;   // chunks: with fewer, the device would soon run dry
+    const int waiting = output.waiting();
+    const bool is_full = waiting > output.most_waiting();
+    full_turns_ = is_full ? full_turns_ + 1 : 0;
+    if (due > most_late || full_turns_ > most_full_turns) return skip_chunks(due);
+    if (waiting < least_in_device) ++due;
+    if (is_full) --due;
+    mix_chunks(due, mixer_, output);
+  }
+
+ private:
+  Mixer mixer_;
+  int full_turns_ = 0;  // so far in a row
+};
+
 void mix_for_device(const std::stop_token& stop) {
-  constexpr int most_late = 10;        // chunks: if more are due at once, the thread has slept through them
-  constexpr int most_full_turns = 20;  // in a row with a full device, which then gets nothing until it has caught up
-  constexpr int least_in_device = 2;   // chunks: with fewer, the device would soon run dry
-  Mixer mixer;
+  DeviceFeeder feeder;
   DeviceSearch search;
   std::unique_ptr<SoundOutput> output;
   auto next = Clock::now();  // when the next chunk is due
-  int full_turns = 0;        // so far in a row
   while (!stop.stop_requested()) {
     search.look(output);
-    int due = take_due_chunks(next);
-    const int waiting = output ? output->waiting() : 0;
-    const bool is_full = output && waiting > output->most_waiting();
-    full_turns = is_full ? full_turns + 1 : 0;
-    const bool is_unheard = !output || due > most_late || full_turns > most_full_turns;
-    if (is_unheard) {
-      skip_chunks(due);
-    } else {
-      if (waiting < least_in_device) ++due;
-      if (is_full) --due;
-      mix_chunks(due, mixer, *output);
-    }
+    const int due = take_due_chunks(next);
+    if (output) feeder.feed(due, *output);
+    else skip_chunks(due);
     std::this_thread::sleep_until(next);
   }
 }

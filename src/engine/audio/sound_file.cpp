@@ -69,8 +69,9 @@ void SoundReader::seek(std::int64_t frame) {
 }
 
 void SoundReader::decode_more() {
-  constexpr int block = 2048;
-  const std::int64_t excess = static_cast<std::int64_t>(window_.size()) / shape_.channels - 2 * block;
+  constexpr int block = 2048;            // frames that are decoded at once
+  constexpr int most_kept = 2 * block;  // frames of the window, so that a short step back needs no seek
+  const std::int64_t excess = static_cast<std::int64_t>(window_.size()) / shape_.channels - most_kept;
   if (excess > 0) {
     window_.erase(window_.begin(), window_.begin() + excess * shape_.channels);
     window_from_ += excess;
@@ -79,7 +80,7 @@ void SoundReader::decode_more() {
   float** samples = nullptr;  // a row for each channel
   int unused_section = 0;
   const long got = ov_read_float(&decoder_->file, &samples, block, &unused_section);
-  if (got == OV_HOLE) return;  // a damaged stretch is left out
+  if (got == OV_HOLE) return;  // a damaged stretch is left out: `read` calls again
   if (got <= 0) {              // the file ends before its stated length
     shape_.frames = window_from_ + static_cast<std::int64_t>(window_.size()) / shape_.channels;
     return;

@@ -23,7 +23,11 @@ struct SoundOutput::Inside {
   bool to_memory = false;         // no sound card plays: `render` takes the sound
   int burst = 1;                  // chunks that the device takes at a time
 
-  int enough_to_start() const { return burst + 2; }  // chunks: with fewer the queue would run dry at once
+  // Chunks in the queue
+  int enough_to_start() const { return burst + 2; }           // with fewer, it would run dry at once
+  int most_waiting() const { return enough_to_start() + 1; }  // more would only delay the sound
+  int buffers_needed() const { return 2 * burst + 8; }        // for two bursts, and a few more to have some free
+
   bool begin(const ALCint* attributes);
   void take_back_played();
   static std::unique_ptr<SoundOutput> output(std::unique_ptr<Inside> inside, const ALCint* attributes);
@@ -42,7 +46,7 @@ bool SoundOutput::Inside::begin(const ALCint* attributes) {
   }
   alGenSources(1, &source);
   alSourcei(source, AL_DIRECT_CHANNELS_SOFT, AL_TRUE);
-  all.resize(2 * burst + 8);  // two bursts, and a few more to have some free
+  all.resize(buffers_needed());
   alGenBuffers(static_cast<ALsizei>(all.size()), all.data());
   free = all;
   return alGetError() == AL_NO_ERROR;
@@ -71,8 +75,10 @@ static void keep_quiet(const char*, int, const char*, int, const char*, ...) {}
 static void quieten_libraries() {
   setenv("ALSOFT_LOGLEVEL", "0", 0);
   static void* const alsa = dlopen("libasound.so.2", RTLD_LAZY);
-  if (auto* set_handler = alsa ? dlsym(alsa, "snd_lib_error_set_handler") : nullptr)
-    reinterpret_cast<int (*)(decltype(&keep_quiet))>(set_handler)(keep_quiet);
+  if (!alsa) return;
+  using SetHandler = int (*)(decltype(&keep_quiet));
+  const auto set_handler = reinterpret_cast<SetHandler>(dlsym(alsa, "snd_lib_error_set_handler"));
+  if (set_handler) set_handler(keep_quiet);
 }
 
 std::unique_ptr<SoundOutput> SoundOutput::to_device(int rate) {
@@ -98,7 +104,7 @@ int SoundOutput::waiting() const {
   return queued - played;
 }
 
-int SoundOutput::most_waiting() const { return inside_->enough_to_start() + 1; }
+int SoundOutput::most_waiting() const { return inside_->most_waiting(); }
 
 bool SoundOutput::lost() const {
   ALCint connected = ALC_TRUE;

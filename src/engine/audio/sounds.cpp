@@ -1,9 +1,7 @@
-// The sounds: their names, and what is known of their files.
+#include "engine/audio/sounds.h"
 
 #include <cctype>
 #include <unordered_map>
-
-#include "engine/audio/inside.h"
 
 namespace audio {
 
@@ -18,8 +16,8 @@ void complain(File& file, const char* fault) {
   complaints.push_back(file.name + ": " + fault);
 }
 
-// `load_sounds` calls this without the lock, which is then held only for the notes: the game need not wait for the
-// file.
+// `load_sounds` calls this without the lock. Then the lock is held only to look and to note, and the game need not wait
+// for the file. The other callers hold it throughout, as a thread may take it again.
 void read_header(File& file) {
   {
     Locked locked(voices_lock);
@@ -78,8 +76,8 @@ std::string note(Sound sound, std::string_view key) {
   Locked locked(voices_lock);
   File& file = files[sound.number()];
   read_header(file);
-  for (const std::string& note : file.notes)
-    if (has_key(note, key)) return note.substr(key.size() + 1);
+  for (const std::string& line : file.notes)
+    if (has_key(line, key)) return line.substr(key.size() + 1);
   return {};
 }
 

@@ -4,7 +4,7 @@
 #include <array>
 #include <optional>
 
-#include "engine/audio/inside.h"
+#include "engine/audio/parts.h"
 
 namespace audio {
 

@@ -7,7 +7,7 @@ namespace draw {
 // ---- The pictures of each sprite ---------------------------------------------------------------
 
 namespace {
-// Finds a sprite's pictures: those that the build has drawn, if no frame is missing, or a stand-in.
+// The pictures of sprites: those that the build has drawn, if no frame is missing, or stand-ins
 struct Arts {
   Art (*stand_in)(Sprite);
   std::vector<const Art*> known;  // by the sprite's number
@@ -15,9 +15,10 @@ struct Arts {
 
   const Art& of(Sprite sprite) {
     const std::size_t number = sprite->number;
-    return number < known.size() && known[number] ? *known[number] : find(sprite);
+    const bool is_known = number < known.size() && known[number];
+    return is_known ? *known[number] : find_or_stand_in(sprite);
   }
-  const Art& find(Sprite sprite) {
+  const Art& find_or_stand_in(Sprite sprite) {
     known.resize(all_sprites().size() + 1);
     const Art* drawn = drawn_art(sprite->name);
     const bool is_complete = drawn && drawn->frames() >= sprite->frames;
@@ -70,9 +71,8 @@ class RunTimePages {
  public:
   Piece add(const Pixels& image) {
     const int height = (image.height + 15) / 16 * 16;  // of its row: a multiple of 16
-    const Indexed part = with_colours_of_page(image, height);
-    if (needs_row(height, image.width)) begin_row(height);
-    Row& row = rows_[height];
+    const Indexed part = with_table_of_page(image, height);
+    Row& row = row_for(image.width, height);
     device::write(*row.page, row.x, row.y, part);
     auto small = [](int value) { return static_cast<std::int16_t>(value); };
     const Piece piece{row.page, small(row.x), small(row.y), small(image.width), small(image.height)};
@@ -86,12 +86,11 @@ class RunTimePages {
     int x = 0, y = 0;  // where its next image begins
   };
 
-  // Begins a new page if the image does not fit into the last one.
-  Indexed with_colours_of_page(const Pixels& image, int height) {
+  // The image with the table of colours of its page. Begins a new page if the last one is full.
+  Indexed with_table_of_page(const Pixels& image, int height) {
     Indexed part = indexed(image, colours_);
-    const bool colours_are_full = part.colours.size() == most_colours;
-    const bool page_is_full = needs_row(height, image.width) && next_row_ + height > device::page_side;
-    if (colours_are_full || page_is_full) {
+    const bool has_more_colours = part.colours.size() < most_colours;
+    if (!has_more_colours || !has_room(image.width, height)) {
       begin_page();
       part = indexed(image);
     }
@@ -99,13 +98,20 @@ class RunTimePages {
     return part;
   }
 
-  bool needs_row(int height, int width) {
-    const Row& row = rows_[height];
-    return !row.page || row.x + width > device::page_side;
+  // The last row of this height, or nullptr if an image of this width does not fit into it
+  Row* open_row(int width, int height) {
+    const auto row = rows_.find(height);
+    const bool fits = row != rows_.end() && row->second.x + width <= device::page_side;
+    return fits ? &row->second : nullptr;
   }
-  void begin_row(int height) {
-    rows_[height] = {&pages_.back(), 0, next_row_};
+  bool has_room(int width, int height) { return open_row(width, height) || next_row_ + height <= device::page_side; }
+
+  Row& row_for(int width, int height) {
+    if (Row* open = open_row(width, height)) return *open;
+    Row& row = rows_[height];
+    row = {&pages_.back(), 0, next_row_};
     next_row_ += height;
+    return row;
   }
   void begin_page() {
     pages_.emplace_back();

@@ -78,7 +78,7 @@ void make(Texture& texture) {
 void draw_into(Texture& texture) {
   if (card.bound_target == &texture) return;
   card.bound_target = &texture;
-  ++counted.target_changes;
+  ++cost_of_frame.target_changes;
   const bool is_new = !texture.frame;
   if (is_new) make(texture);
   else glBindFramebuffer(GL_FRAMEBUFFER, texture.frame);
@@ -118,7 +118,7 @@ Quad& add(const Paint& paint) {
     flush();
     card.blend = blend;
   }
-  ++counted.sprites;
+  ++cost_of_frame.sprites;
   Quad& quad = card.quads[card.quad_count];
   ++card.quad_count;
   quad.paint = paint;
@@ -155,7 +155,7 @@ static void draw_quads(int from, int to, const QuadProgram& program) {
   glUniform2f(program.target_size, static_cast<float>(target.width), static_cast<float>(target.height));
   glBufferData(GL_ARRAY_BUFFER, (to - from) * sizeof(Quad), &card.quads[from], GL_STREAM_DRAW);
   glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, to - from);
-  ++counted.draw_calls;
+  ++cost_of_frame.draw_calls;
 }
 
 // Neighbouring quads of the batch that the plain program can draw. There may be none.
@@ -173,21 +173,28 @@ static PlainRun plain_run_from(int from) {
   return run;
 }
 
-// Draws runs of plain quads with the plain program if they cover much, and the rest with the full one.
+// Draws runs of plain quads with the plain program if they cover much, and the rest with the full one:
+//
+//   quads     a recoloured player, plain sparks, a picture | a plain background | two plain letters
+//   program   full                                         | plain              | plain, as nothing else follows
 static void draw_batch() {
   constexpr double much = 200'000;  // pixels
-  int undrawn_from = 0;
+  int drawn = 0;                    // quads
+  const auto draw_others_until = [&](int to) {
+    if (drawn < to) draw_quads(drawn, to, full_program());
+    drawn = to;
+  };
   for (int from = 0; from < card.quad_count;) {
     const PlainRun run = plain_run_from(from);
-    const bool is_all_the_rest = run.from == undrawn_from && run.to == card.quad_count;
-    if (run.area > much || is_all_the_rest) {
-      if (undrawn_from < run.from) draw_quads(undrawn_from, run.from, full_program());
+    const bool is_all_that_is_left = run.from == drawn && run.to == card.quad_count;
+    if (run.area > much || is_all_that_is_left) {
+      draw_others_until(run.from);
       draw_quads(run.from, run.to, card.plain);
-      undrawn_from = run.to;
+      drawn = run.to;
     }
     from = run.to + 1;  // behind the quad that has ended the run
   }
-  if (undrawn_from < card.quad_count) draw_quads(undrawn_from, card.quad_count, full_program());
+  draw_others_until(card.quad_count);
 }
 
 static void drop_batch() {
@@ -195,19 +202,26 @@ static void drop_batch() {
   ++card.batch;
 }
 
+// Binds all that the batch reads, and the picture into which it is drawn.
+static void bind_batch() {
+  for (int i = 0; i < card.picture_count; ++i) {
+    Texture& picture = *card.pictures[i];
+    const bool is_made = picture.name;
+    if (!is_made) draw_into(picture);  // makes it, empty
+    bind(GL_TEXTURE_2D, picture.name, i);
+  }
+  bind_pages();
+  glBindVertexArray(card.quad_array);
+  glBindBuffer(GL_ARRAY_BUFFER, card.quad_buffer);
+  draw_into(*card.target.texture);
+}
+
 void flush() {
   if (card.quad_count > 0) {
-    for (int i = 0; i < card.picture_count; ++i) {
-      if (!card.pictures[i]->name) draw_into(*card.pictures[i]);
-      bind(GL_TEXTURE_2D, card.pictures[i]->name, i);
-    }
-    draw_into(*card.target.texture);
-    bind_pages();
+    bind_batch();
     glEnable(GL_BLEND);
     glBlendFunc(card.blend == Blend::subtract ? GL_ZERO : GL_ONE,
                 card.blend == Blend::replace ? GL_ZERO : GL_ONE_MINUS_SRC_ALPHA);
-    glBindVertexArray(card.quad_array);
-    glBindBuffer(GL_ARRAY_BUFFER, card.quad_buffer);
     draw_batch();
   }
   drop_batch();

@@ -59,6 +59,9 @@ enum Fill : std::uint8_t {
 };
 
 // The shaders (programs.cpp) read these fields in groups of four, so their order counts.
+//
+// A palette is a small picture with a row for each colour. Its first column has the colours to replace, and `column` is
+// the one that replaces them. A pattern is a picture that repeats over the cloth.
 struct Paint {
   Colour tint;
   std::uint8_t layer = 0;                              // of its page, or the slot of its picture
@@ -66,7 +69,7 @@ struct Paint {
   std::uint8_t palette_layer = 0, pattern_layer = 0;   // of the pages that hold them
   std::uint16_t palette_x = 0, palette_y = 0;          // where the palette begins in its page
   std::uint16_t pattern_x = 0, pattern_y = 0;          // where the pattern begins in its page
-  std::uint8_t column = 0, palette_rows = 0;           // of the palette: the column with the new colours
+  std::uint8_t column = 0, palette_rows = 0;           // of the palette
   std::uint8_t pattern_width = 0, pattern_height = 0;  // 0: without a pattern
   std::uint16_t shift_x = 0, shift_y = 0;              // added to a place in the page: the place in the pattern
 };
@@ -79,7 +82,7 @@ struct Quad {
 };
 static_assert(sizeof(Quad) == 64);
 
-// Adds a quad with the pen's blending. The caller fills in its place.
+// Adds a quad with the pen's blending. The caller sets its corner, its edges and its rectangle of the page or picture.
 Quad& add(const Paint& paint);
 Quad& add(const Paint& paint, Texture& picture);  // no effect if the picture is the target itself
 void flush();
@@ -103,6 +106,6 @@ void read(Texture& texture, Pixels& pixels);
 void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int window_height);
 void read_shown(Texture& world, Texture& screen, Pixels& pixels);
 
-inline Cost counted;  // since the frame began: frame.cpp sets it to 0
+inline Cost cost_of_frame;  // so far: frame.cpp sets it to 0 when a frame begins
 
 }  // namespace draw::device

@@ -7,7 +7,7 @@ namespace draw::device {
 
 static struct {
   unsigned layers_texture = 0, colours_texture = 0;
-  unsigned scratch_frame = 0;  // a framebuffer from which old layers are read
+  unsigned scratch_frame = 0;  // a framebuffer, from which `make_layers` copies the old layers
   std::vector<Page*> layers;   // the page in each layer; nullptr: free
   int side = 0;                // of a layer, in pixels
 } store;
@@ -41,14 +41,24 @@ static void make_layers(std::size_t count, int side = page_side) {
   store.layers.resize(count);
 }
 
-int load(Page& page) {
-  if (page.layer >= 0) return page.layer;
-  constexpr int small_side = 512;  // of the first page, so that the first picture comes sooner
+// Returns the number of a free layer. If there is none, it makes some.
+static int find_or_make_layer() {
+  constexpr int small_side = 512;  // of the first layer, so that the first picture comes sooner
   constexpr int more_layers = 4;   // at once, as each time all layers are copied
   const auto free = std::ranges::find(store.layers, nullptr);
-  page.layer = static_cast<int>(free - store.layers.begin());
-  if (store.layers.empty()) make_layers(1, small_side);
-  else if (free == store.layers.end()) make_layers(store.layers.size() + more_layers);
+  if (free != store.layers.end()) return static_cast<int>(free - store.layers.begin());
+  const std::size_t first_new = store.layers.size();
+  if (first_new == 0) make_layers(1, small_side);
+  else make_layers(first_new + more_layers);
+  return static_cast<int>(first_new);
+}
+
+// Gives all layers their full side, which the first one did not have.
+static void enlarge_layers() { make_layers(store.layers.size()); }
+
+int load(Page& page) {
+  if (page.layer >= 0) return page.layer;
+  page.layer = find_or_make_layer();
   store.layers[page.layer] = &page;
   if (page.fill) page.fill(page);
   return page.layer;
@@ -69,7 +79,7 @@ void release(Page& page) {
 void write(Page& page, int x, int y, const Indexed& part) {
   const int layer = load(page);
   const bool fits = x + part.width <= store.side && y + part.height <= store.side;
-  if (!fits) make_layers(store.layers.size());  // with their full side, which the first page did not have
+  if (!fits) enlarge_layers();
   bind_pages();
   glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, part.width, part.height, 1, GL_RED, GL_UNSIGNED_BYTE,
                   part.rows.data());

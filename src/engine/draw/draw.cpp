@@ -103,8 +103,8 @@ static void recolour(device::Paint& paint, const Effect& effect) {
 device::Paint paint_of(const Look& look) {
   device::Paint paint{.tint = tinted(look.tint, look.alpha)};
   const Effect& effect = look.effect;
-  if (effect.way == Effect::recoloured) recolour(paint, effect);
-  if (effect.way != Effect::flat) return paint;
+  if (effect.mode == Effect::recoloured) recolour(paint, effect);
+  if (effect.mode != Effect::flat) return paint;
   paint.fill = device::flat;
   auto mix = [](std::uint8_t& channel, int by) { channel = static_cast<std::uint8_t>(channel * by / 255); };
   mix(paint.tint.r, effect.colour.r);
@@ -181,7 +181,8 @@ void sprite_part(Sprite sprite, double frame, double left, double top, double wi
 
 void sprite_stretched(Sprite sprite, double frame, double x, double y, double width, double height,
                       const Look& look) {
-  if (!sprite->width || !sprite->height) return;
+  const bool has_size = sprite->width && sprite->height;  // false also if there is no sprite
+  if (!has_size) return;
   Look stretched = look;
   stretched.scale_x = width / sprite->width;
   stretched.scale_y = height / sprite->height;
@@ -204,26 +205,31 @@ static Stretch shown_part(double start, double length, double tile, const Axis& 
   return {std::max(std::floor(first), 0.0) * tile, std::min(length, last * tile)};
 }
 
+// Tiles are neither mirrored nor turned, whatever the look says.
+static Look upright(Look look) {
+  look.scale_x = std::abs(look.scale_x);
+  look.scale_y = std::abs(look.scale_y);
+  look.angle = 0;
+  return look;
+}
+
 void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height, const Look& look) {
-  const double tile_width = sprite->width * std::abs(look.scale_x);
-  const double tile_height = sprite->height * std::abs(look.scale_y);
   show_to_witness(sprite, look);
-  if (!can_draw() || !sprite || tile_width <= 0 || tile_height <= 0) return;
+  if (!can_draw() || !sprite) return;
+  const Look tile = upright(look);
+  const double tile_width = sprite->width * tile.scale_x, tile_height = sprite->height * tile.scale_y;
+  if (tile_width <= 0 || tile_height <= 0) return;
   const auto& [texture, view] = device::target();
   const Stretch columns = shown_part(x, width, tile_width, {view.scale_x, view.shift_x, texture->width});
   const Stretch rows = shown_part(y, height, tile_height, {view.scale_y, view.shift_y, texture->height});
-  Look upright = look;  // tiles are neither mirrored nor turned, whatever the look says
-  upright.scale_x = std::abs(look.scale_x);
-  upright.scale_y = std::abs(look.scale_y);
-  upright.angle = 0;
-  const device::Paint paint = paint_of(look);
-  const Matrix first = matrix_of(x, y, 0, 0, upright);
+  const device::Paint paint = paint_of(tile);
+  const Matrix first = matrix_of(x, y, 0, 0, tile);
   for (double top = rows.from; top < rows.to; top += tile_height)
     for (double left = columns.from; left < columns.to; left += tile_width) {
       Matrix matrix = first;
       matrix.x += left * view.scale_x;
       matrix.y += top * view.scale_y;
-      const Area part{0, 0, (width - left) / upright.scale_x, (height - top) / upright.scale_y};
+      const Area part{0, 0, (width - left) / tile.scale_x, (height - top) / tile.scale_y};  // cut at the edges
       for (const Piece& piece : frame_of(sprite, frame)) put(piece, part, matrix, paint);
     }
 }
@@ -241,7 +247,7 @@ void picture(const Picture& picture, double x, double y, const Look& look) {
 // ---- Shapes ------------------------------------------------------------------------------------
 
 // Draws a parallelogram, given by a corner and the ends of the two edges that leave it.
-static void shape(Point corner, Point right, Point down, std::uint8_t fill = 0) {
+static void parallelogram(Point corner, Point right, Point down, std::uint8_t fill = 0) {
   if (!can_draw()) return;
   const device::Transform& view = device::target().transform;
   device::Quad& quad = device::add({.tint = tinted(pen.colour, pen.alpha), .fill = fill});
@@ -253,7 +259,7 @@ static void shape(Point corner, Point right, Point down, std::uint8_t fill = 0) 
 }
 
 void rectangle(double x, double y, double width, double height) {
-  shape({x, y}, {x + width, y}, {x, y + height});
+  parallelogram({x, y}, {x + width, y}, {x, y + height});
 }
 void outline(double x, double y, double width, double height, double thickness) {
   const double inner = height - 2 * thickness;
@@ -262,9 +268,9 @@ void outline(double x, double y, double width, double height, double thickness) 
   rectangle(x, y + thickness, thickness, inner);
   rectangle(x + width - thickness, y + thickness, thickness, inner);
 }
-void triangle(Point a, Point b, Point c) { shape(a, b, c, device::half); }
+void triangle(Point a, Point b, Point c) { parallelogram(a, b, c, device::half); }
 void circle(double x, double y, double radius) {
-  shape({x - radius, y - radius}, {x + radius, y - radius}, {x - radius, y + radius}, device::round);
+  parallelogram({x - radius, y - radius}, {x + radius, y - radius}, {x - radius, y + radius}, device::round);
 }
 
 // The line covers the pixels at both ends.
@@ -274,7 +280,7 @@ void line(double x1, double y1, double x2, double y2, double thickness) {
   const double side_x = -along_y * thickness / 2, side_y = along_x * thickness / 2;
   const Point from{x1 + 0.5 - along_x / 2, y1 + 0.5 - along_y / 2};
   const Point to{x2 + 0.5 + along_x / 2, y2 + 0.5 + along_y / 2};
-  shape({from.x - side_x, from.y - side_y}, {to.x - side_x, to.y - side_y}, {from.x + side_x, from.y + side_y});
+  parallelogram({from.x - side_x, from.y - side_y}, {to.x - side_x, to.y - side_y}, {from.x + side_x, from.y + side_y});
 }
 
 void clear(Colour colour) { device::clear(colour); }

@@ -110,7 +110,7 @@ static void draw_frame(bool seen) {
     if (seen && (!fits || is_kept)) *picture = Picture(current.width, current.height);
   }
 
-  device::counted = {};
+  device::cost_of_frame = {};
   with_fresh_pen(world_target(), [] { clear(black); });
   const bool world_hidden = current.world_hidden;
   current.world_hidden = false;  // `hide_world` counts for one frame
@@ -119,7 +119,7 @@ static void draw_frame(bool seen) {
   draw_screen();
   pen = {};
   device::set_target({});
-  current.cost = device::counted;
+  current.cost = device::cost_of_frame;
 }
 void frame() { draw_frame(true); }
 void unseen_frame() { draw_frame(false); }

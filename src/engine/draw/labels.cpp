@@ -2,6 +2,7 @@
 
 #include "engine/draw/art.h"
 #include "engine/draw/letters.h"
+#include "engine/utf8.h"
 
 namespace draw {
 
@@ -17,7 +18,7 @@ constexpr int line_height = DrawnLetter::height - first_row;
 
 void write(Pixels& image, int x, int y, std::string_view text) {
   while (!text.empty()) {
-    const DrawnLetter& letter = drawn_letter(next_letter(text));
+    const DrawnLetter& letter = drawn_letter(utf8::next_letter(text));
     for (int row = first_row; row < DrawnLetter::height; ++row)
       for (int column = 0; column < letter.width; ++column)
         if (letter.at(column, row) && x + column < image.width && y + row - first_row < image.height)
@@ -27,7 +28,7 @@ void write(Pixels& image, int x, int y, std::string_view text) {
 }
 int written_width(std::string_view text) {
   int width = 0;
-  while (!text.empty()) width += drawn_letter(next_letter(text)).width + 1;
+  while (!text.empty()) width += drawn_letter(utf8::next_letter(text)).width + 1;
   return width;
 }
 

@@ -13,6 +13,7 @@ static Area shown() {
 
 // Mirrors a tile within its cell, as the bits in its number say.
 static Matrix turned(Matrix m, int tile) {
+  // Moves the corner to the far end of a side, and turns the side round.
   auto flip = [&](double& x, double& y) {
     m.x += x * cell;
     m.y += y * cell;
@@ -28,22 +29,30 @@ static Matrix turned(Matrix m, int tile) {
   return m;
 }
 
+// The columns and rows of the layer whose tiles may be seen
+static Box cells_in_view(const Layer& layer) {
+  constexpr double reach = 24;  // pixels by which a tile's picture may stick out of its cell
+  const Area area = shown();
+  auto cell_at = [](double place) { return std::max(static_cast<int>(std::floor(place / cell)), 0); };
+  return {.left = cell_at(area.left - reach - layer.x),
+          .top = cell_at(area.top - reach - layer.y),
+          .right = std::min(layer.columns - 1, cell_at(area.right + reach - layer.x)),
+          .bottom = std::min(layer.rows - 1, cell_at(area.bottom + reach - layer.y))};
+}
+
 static void draw_tiles(const Layer& layer) {
   const Art* tiles = nullptr;  // found with the first tile, as an empty layer needs none
   const device::Paint paint = paint_of({.tint = layer.tint, .alpha = layer.alpha});
-  const Area area = shown();
-  constexpr double reach = 24;  // pixels by which a tile's picture may stick out of its cell
-  auto cell_at = [](double place) { return std::max(static_cast<int>(std::floor(place / cell)), 0); };
-  const int right = std::min(layer.columns, cell_at(area.right + reach - layer.x) + 1);
-  const int bottom = std::min(layer.rows, cell_at(area.bottom + reach - layer.y) + 1);
-  for (int row = cell_at(area.top - reach - layer.y); row < bottom; ++row)
-    for (int column = cell_at(area.left - reach - layer.x); column < right; ++column) {
+  const Box cells = cells_in_view(layer);
+  for (int row = cells.top; row <= cells.bottom; ++row)
+    for (int column = cells.left; column <= cells.right; ++column) {
       const int tile = layer.tile(column, row);
       const int number = (tile & ~tile_turns) - 1;  // in the tileset
       if (number < 0) continue;
       if (!tiles) tiles = &tiles_of(layer.tileset);
       if (number >= tiles->frames()) continue;
-      const Matrix matrix = matrix_of(layer.x + column * cell, layer.y + row * cell, 0, 0, {});
+      constexpr double corner = 0;  // of the tile, which lies at the corner of its cell
+      const Matrix matrix = matrix_of(layer.x + column * cell, layer.y + row * cell, corner, corner, Look());
       for (const Piece& piece : tiles->frame(number)) put(piece, turned(matrix, tile), paint);
     }
 }

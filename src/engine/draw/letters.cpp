@@ -1,7 +1,10 @@
 #include "engine/draw/letters.h"
 
 #include <algorithm>
+#include <string_view>
 #include <unordered_map>
+
+#include "engine/utf8.h"
 
 namespace draw {
 // The engine's own letters, five pixels wide and seven high, with two rows below the line. Of the Cyrillic
@@ -88,79 +91,43 @@ static DrawnLetter read_letter(const std::array<std::string_view, drawn_rows>& l
   return letter;
 }
 
-static std::unordered_map<char32_t, DrawnLetter> read_letters() {
+static std::unordered_map<char32_t, DrawnLetter> read_sheet() {
   std::unordered_map<char32_t, DrawnLetter> letters;
   std::string_view text = sheet;
-  take_line(text);  // the empty one at the sheet's beginning
+  utf8::take_line(text);  // the empty one at the sheet's beginning
   while (!text.empty()) {
-    std::string_view names = take_line(text);
+    std::string_view names = utf8::take_line(text);
     std::array<std::string_view, drawn_rows> lines;
-    for (std::string_view& line : lines) line = take_line(text);
+    for (std::string_view& line : lines) line = utf8::take_line(text);
     for (std::size_t left = 0; !names.empty(); left += drawn_columns + 1) {
-      letters[next_letter(names)] = read_letter(lines, left);
+      letters[utf8::next_letter(names)] = read_letter(lines, left);
       names.remove_prefix(std::min<std::size_t>(drawn_columns, names.size()));  // the blanks up to the next name
     }
-  }
-  for (auto [code, plain] : accented) {
-    DrawnLetter letter = letters[plain];
-    const bool is_capital = letter.rows[first_drawn_row];  // small vowels leave that row free, so the accent is lower
-    const int top = is_capital ? 0 : 1;
-    letter.rows[top] |= 0b00010;
-    letter.rows[top + 1] |= 0b00100;
-    letter.width = std::max(letter.width, 4);
-    letters[code] = letter;
   }
   return letters;
 }
 
+static DrawnLetter with_accent(DrawnLetter letter) {
+  const bool is_capital = letter.rows[first_drawn_row];  // small vowels leave that row free, so the accent is lower
+  const int top = is_capital ? 0 : 1;
+  letter.rows[top] |= 0b00010;
+  letter.rows[top + 1] |= 0b00100;
+  letter.width = std::max(letter.width, 4);
+  return letter;
+}
+
+static std::unordered_map<char32_t, DrawnLetter> all_letters() {
+  std::unordered_map<char32_t, DrawnLetter> letters = read_sheet();
+  for (auto [code, plain] : accented) letters[code] = with_accent(letters[plain]);
+  return letters;
+}
+
 const DrawnLetter& drawn_letter(char32_t code) {
-  static const auto letters = read_letters();
+  static const auto letters = all_letters();
   static const DrawnLetter empty_box{
       5, {0, 0, 0b11111, 0b10001, 0b10001, 0b10001, 0b10001, 0b10001, 0b11111}};
   auto found = letters.find(code);
   return found == letters.end() ? empty_box : found->second;
-}
-
-// ---- Taking a text apart -----------------------------------------------------------------------
-
-std::string_view take_line(std::string_view& text) {
-  const std::string_view line = text.substr(0, text.find('\n'));
-  text.remove_prefix(std::min(line.size() + 1, text.size()));
-  return line;
-}
-
-// True for a byte of a letter that is not its first.
-static bool continues_letter(char byte) { return (byte & 0xC0) == 0x80; }
-
-std::size_t whole_letters(std::string_view text, std::size_t most) {
-  std::size_t length = std::min(most, text.size());
-  while (length > 0 && length < text.size() && continues_letter(text[length])) --length;
-  return length;
-}
-
-// The number of bytes that follow the first one of a letter. -1: no letter begins with it.
-static int bytes_after(unsigned char first) {
-  if (first >> 7 == 0b0) return 0;
-  if (first >> 5 == 0b110) return 1;
-  if (first >> 4 == 0b1110) return 2;
-  if (first >> 3 == 0b11110) return 3;
-  return -1;
-}
-
-char32_t next_letter(std::string_view& text) {
-  constexpr char32_t damaged = 0xFFFD;
-  const auto first = static_cast<unsigned char>(text[0]);
-  const int more = bytes_after(first);
-  text.remove_prefix(1);
-  if (more < 0) return damaged;
-  if (more == 0) return first;
-  char32_t code = first & (0x3F >> more);
-  for (int i = 0; i < more; ++i) {
-    if (text.empty() || !continues_letter(text[0])) return damaged;
-    code = code << 6 | (text[0] & 0x3F);
-    text.remove_prefix(1);
-  }
-  return code;
 }
 
 }  // namespace draw

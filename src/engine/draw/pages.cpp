@@ -9,8 +9,8 @@
 #include <charconv>
 
 #include "engine/draw/art.h"
-#include "engine/draw/letters.h"
 #include "engine/files.h"
+#include "engine/utf8.h"
 
 namespace draw {
 namespace {
@@ -23,6 +23,7 @@ struct BuiltPage : device::Page {
   BuiltPage() {
     fill = [this](Page&) { read(); };
   }
+  BuiltPage(const BuiltPage&) = delete;  // as `fill` knows its page
   void read() {
     Indexed image;
     try {
@@ -50,7 +51,7 @@ std::deque<Index> indexes;
 // The lines of a sprite are read when it is first drawn, as there are a hundred thousand frames.
 struct BuiltArt {
   const Index* index;
-  std::string_view unread;  // its lines, until `drawn_art` reads them
+  std::string_view unread;  // its lines, until `read_frames_once` has read them
   Art art;
 };
 std::map<std::string_view, BuiltArt> arts;
@@ -106,9 +107,9 @@ void complain_of(const Index& index, std::string_view line) {
   log_line(index.file.string() + ", line " + std::to_string(number) + ": " + std::string(line));
 }
 
-void read_frames(BuiltArt& built) {
+void read_frames_once(BuiltArt& built) {
   while (!built.unread.empty()) {
-    const std::string_view line = take_line(built.unread);
+    const std::string_view line = utf8::take_line(built.unread);
     if (read_frame(line, built.index->first_page, built.art)) continue;
     complain_of(*built.index, line);
     built.unread = {};
@@ -119,22 +120,28 @@ void read_frames(BuiltArt& built) {
 std::string_view read_pages(const Index& index, const files::Path& folder) {
   std::string_view rest = index.text;
   while (!rest.empty() && !rest.starts_with(sprite_word)) {
-    const std::string_view line = take_line(rest);
+    const std::string_view line = utf8::take_line(rest);
     if (!line.starts_with(page_word) || !read_page(line.substr(page_word.size()), folder)) complain_of(index, line);
   }
   return rest;
+}
+
+// Takes a sprite off the front of the index: its line, and those of its frames.
+std::string_view take_sprite(std::string_view& index) {
+  static const std::string next_sprite = "\n" + std::string(sprite_word);
+  const std::string_view sprite = index.substr(0, index.find(next_sprite));
+  index.remove_prefix(std::min(sprite.size() + 1, index.size()));
+  return sprite;
 }
 
 void read_index(const files::Path& folder) {
   const files::Path file = folder / "index.txt";
   const Index& index = indexes.emplace_back(Index{file, files::read(file).text, pages.size()});
   std::string_view rest = read_pages(index, folder);
-  const std::string next_sprite = "\n" + std::string(sprite_word);
   while (!rest.empty()) {
-    std::string_view sprite = rest.substr(0, rest.find(next_sprite));
-    rest.remove_prefix(std::min(sprite.size() + 1, rest.size()));
-    const std::string_view name = take_line(sprite).substr(sprite_word.size());
-    arts[name] = {&index, sprite, {}};
+    std::string_view lines = take_sprite(rest);
+    const std::string_view name = utf8::take_line(lines).substr(sprite_word.size());
+    arts[name] = {.index = &index, .unread = lines};
   }
 }
 
@@ -150,7 +157,7 @@ bool has_pictures() { return !arts.empty(); }
 const Art* drawn_art(std::string_view name) {
   const auto found = arts.find(name);
   if (found == arts.end()) return nullptr;
-  read_frames(found->second);
+  read_frames_once(found->second);
   return found->second.art.pieces.empty() ? nullptr : &found->second.art;
 }
 

@@ -79,17 +79,19 @@ vec4 picture_pixel(ivec2 place) {
 // Finds the pixel's colour in the palette's first column, and returns that of the same row in the wanted column. In the
 // rows of cloth, a pattern replaces it.
 vec4 recoloured(vec4 pixel, ivec2 place) {
+  ivec3 palette = ivec3(dyes.xy, filling.z), pattern = ivec3(dyes.zw, filling.w);  // where they begin in their pages
   int column = int(sizes.x), rows = int(sizes.y);
   ivec2 pattern_size = ivec2(sizes.zw);
+  const int first_row_of_cloth = 1, last_row_of_cloth = 2;  // in every palette
   for (int row = 0; row < rows; ++row) {
-    ivec3 looked_for = ivec3(dyes.x, int(dyes.y) + row, filling.z);
+    ivec3 looked_for = palette + ivec3(0, row, 0);
     vec4 source = page_pixel(looked_for);
     if (source.a == 0.0 || source.rgb != pixel.rgb) continue;
     vec4 dyed = page_pixel(looked_for + ivec3(column, 0, 0));
-    bool is_cloth = row == 1 || row == 2;  // in every palette
+    bool is_cloth = row >= first_row_of_cloth && row <= last_row_of_cloth;
     if (pattern_size.x != 0 && is_cloth) {
       ivec2 on_cloth = (place + ivec2(shift)) % pattern_size;
-      vec4 cloth = page_pixel(ivec3(ivec2(dyes.zw) + on_cloth, filling.w));
+      vec4 cloth = page_pixel(pattern + ivec3(on_cloth, 0));
       if (cloth.a != 0.0) dyed = cloth;
     }
     return vec4(dyed.rgb, pixel.a);
@@ -108,7 +110,7 @@ void main() {
 #endif
   pixel.rgb *= pixel.a;
 #ifdef FULL
-  if ((fill & FROM_PICTURE) != 0u) pixel = picture_pixel(place);
+  if ((fill & FROM_PICTURE) != 0u) pixel = picture_pixel(place);  // premultiplied already
 #endif
   if ((fill & FLAT) != 0u) pixel = vec4(pixel.a);
   if ((fill & ROUND) != 0u && length(across - 0.5) > 0.5) discard;

@@ -1,10 +1,10 @@
 // Stand-ins for pictures that are not drawn yet: a box with the sprite's name, its collision box, a cross at
 // its origin and the number of the frame.
 
-#include "engine/draw/art.h"
-
+#include <compare>
 #include <map>
 
+#include "engine/draw/art.h"
 #include "engine/room.h"
 
 namespace draw {
@@ -51,19 +51,22 @@ void disc(Pixels& image, double x, double y, double radius, Colour colour) {
 void figure(Pixels& image, int x, int y, Colour colour) {
   const int feet = y + (image.height - y) * 3 / 4;
   const int size = image.height / 16;  // half as wide as the body: all else is measured by it
-  const int left_leg = x - size / 2, right_leg = x + size / 2;
-  const int head = feet - size * 5, hips = feet - size * 2, shoulders = feet - size * 4;
+  const int head = feet - size * 5, shoulders = feet - size * 4, hips = feet - size * 2;
+  const int end_of_body = feet - size * 3 / 2;  // it covers the hips
+  const double head_radius = size * 1.3;
+  constexpr int leg = 6;  // pixels wide
+  const int left_leg = x - size / 2 - leg / 2, right_leg = x + size / 2 - leg / 2;
   const struct {
     Box box;
     Colour colour;
   } parts[] = {
-      {{left_leg - 3, hips, left_leg + 2, feet}, colour},
-      {{right_leg - 3, hips, right_leg + 2, feet}, colour},
-      {{x - size, shoulders, x + size - 1, feet - size * 3 / 2}, cloth},  // the body, down over the hips
+      {{left_leg, hips, left_leg + leg - 1, feet}, colour},
+      {{right_leg, hips, right_leg + leg - 1, feet}, colour},
+      {{x - size, shoulders, x + size - 1, end_of_body}, cloth},
   };
   for (int outline : {1, 0}) {  // all outlines first, so that none lies on another part
     for (const auto& part : parts) fill(image, part.box.grown(outline), outline ? ink : part.colour);
-    disc(image, x, head, size * 1.3 + outline, outline ? ink : colour);
+    disc(image, x, head, head_radius + outline, outline ? ink : colour);
   }
   const int eye = x + size / 2;
   fill(image, {eye, head - 3, eye + 2, head + 1}, ink);
@@ -77,13 +80,15 @@ static Pixels box_image(Sprite sprite, int zoom, Colour colour) {
   Pixels image(std::max(sprite->width / zoom, 1), std::max(sprite->height / zoom, 1), with_alpha(colour, 80));
   edge(image, {0, 0, image.width - 1, image.height - 1}, with_alpha(ink, 160));
   const int x = sprite->origin_x / zoom, y = sprite->origin_y / zoom;
-  const bool origin_is_low = y > image.height / 2 && y < image.height - 8;
+  // A large sprite without a collision box is taken for a person if its origin lies low, as near somebody's feet.
+  const bool is_low = y > image.height / 2 && y < image.height - 8;
+  const bool is_person = image.height >= 96 && is_low;
   if (!sprite->box.empty()) {
     const Box& box = sprite->box;
     const Box solid{x + box.left / zoom, y + box.top / zoom, x + box.right / zoom, y + box.bottom / zoom};
     fill(image, solid, colour);
     edge(image, solid, ink);
-  } else if (image.height >= 96 && origin_is_low) {
+  } else if (is_person) {
     figure(image, x, y, colour);
   }
   fill(image, {x - 3, y, x + 3, y}, ink);
@@ -91,14 +96,22 @@ static Pixels box_image(Sprite sprite, int zoom, Colour colour) {
   return image;
 }
 
-// The box of a sprite, shared by all sprites of the same measures and colour.
+// All on which the picture of a box depends
+struct BoxLook {
+  int width, height, origin_x, origin_y;
+  int left, top, right, bottom;  // of the collision box
+  int red, green, blue;
+  auto operator<=>(const BoxLook&) const = default;
+};
+
+// The box of a sprite, shared by all sprites whose boxes look the same
 static Piece box_of(Sprite sprite, int zoom) {
   const Colour colour = colour_of(sprite->name);
   const Box& box = sprite->box;
-  using MeasuresAndColour = std::array<int, 11>;
-  static std::map<MeasuresAndColour, Piece> boxes;
-  Piece& piece = boxes[MeasuresAndColour{sprite->width, sprite->height, sprite->origin_x, sprite->origin_y, box.left,
-                                         box.top, box.right, box.bottom, colour.r, colour.g, colour.b}];
+  const BoxLook look{sprite->width, sprite->height, sprite->origin_x, sprite->origin_y, box.left, box.top,
+                     box.right,     box.bottom,     colour.r,         colour.g,         colour.b};
+  static std::map<BoxLook, Piece> boxes;
+  Piece& piece = boxes[look];
   if (!piece.page) piece = put_in_page(box_image(sprite, zoom, colour));
   return piece;
 }
@@ -120,9 +133,10 @@ Art stand_in(Sprite sprite) {
   const int zoom = 1 + (std::max(sprite->width, sprite->height) - 1) / largest;
   std::vector<Piece> pieces = box_with_name(sprite, zoom);
   for (Piece& piece : pieces) piece.zoom = static_cast<std::int16_t>(zoom);
-  if (sprite->frames <= 1) return {pieces, static_cast<int>(pieces.size())};
+  const int shared_pieces = static_cast<int>(pieces.size());
+  if (sprite->frames <= 1) return {.pieces = pieces, .pieces_a_frame = shared_pieces};
 
-  Art art{{}, static_cast<int>(pieces.size()) + 1};
+  Art art{.pieces_a_frame = shared_pieces + 1};  // and the number of the frame
   for (int i = 0; i < sprite->frames; ++i) {
     Piece number = number_plate(i);
     number.x = static_cast<std::int16_t>(std::max(sprite->width - number.width, 0));
@@ -148,7 +162,7 @@ Art stand_in_palette(Sprite sprite) {
   Pixels image(sprite->width, sprite->height);
   for (int row = 0; row < std::min<int>(image.height, std::size(colours)); ++row)
     for (int column = 0; column < image.width; ++column) image.at(column, row) = palette_colour(column, row);
-  return {{put_in_page(image)}, 1};
+  return {.pieces = {put_in_page(image)}};
 }
 
 // Stripes, whose slant and width depend on the name
@@ -159,7 +173,7 @@ Art stand_in_pattern(Sprite sprite) {
   for (int y = 0; y < image.height; ++y)
     for (int x = 0; x < image.width; ++x)
       if ((x + y * slant) & width) image.at(x, y) = cloth;
-  return {std::vector<Piece>(std::max(sprite->frames, 1), put_in_page(image)), 1};
+  return {.pieces = std::vector<Piece>(std::max(sprite->frames, 1), put_in_page(image))};
 }
 
 }  // namespace draw

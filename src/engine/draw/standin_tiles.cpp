@@ -6,24 +6,34 @@
 namespace draw {
 
 namespace {
-constexpr Colour earth{104, 88, 104}, joint{92, 76, 94}, grass{132, 200, 120}, plank{228, 168, 92};
-constexpr int last = cell - 1, rim = 5;  // pixels
+constexpr Colour earth{104, 88, 104}, joint{92, 76, 94}, grass{132, 200, 120}, plank{228, 168, 92}, air{0, 0, 0, 0};
+constexpr int last = cell - 1;  // the last pixel of a tile, across and down
+constexpr int turf = 5;         // pixels of grass on top of the ground, the lowest of which is a line of ink
 
 // What lies open to the air. The column of a plain ground tile adds up its open sides, the row its open corners.
 enum OpenSide { top = 1, right = 2, bottom = 4, left = 8 };
 enum OpenCorner { top_right = 1, bottom_right = 2, bottom_left = 4, top_left = 8 };
+bool has(int bits, int bit) { return bits & bit; }
 
-// Ground that nothing lies open to: earth between the joints of a wall
-Colour earth_or_joint(int x, int y) { return y % 16 == 15 || (x + y / 16 * 8) % 16 == 15 ? joint : earth; }
+// The inside of the ground: a wall of bricks, in which each row is shifted by half a brick
+Colour earth_or_joint(int x, int y) {
+  constexpr int brick = 16;  // pixels across and down
+  const int shift = y / brick * (brick / 2);
+  const bool is_joint = y % brick == brick - 1 || (x + shift) % brick == brick - 1;
+  return is_joint ? joint : earth;
+}
 
 Colour ground(int x, int y, int open_sides, int open_corners) {
-  if (open_sides & top && y < rim) return y == rim - 1 ? ink : grass;
-  const bool at_top = y < 2, at_right = last - x < 2, at_bottom = last - y < 2, at_left = x < 2;
-  const int sides = (at_right ? right : 0) | (at_bottom ? bottom : 0) | (at_left ? left : 0);
-  const int corners = (at_top && at_right ? top_right : 0) | (at_bottom && at_right ? bottom_right : 0) |
-                      (at_bottom && at_left ? bottom_left : 0) | (at_top && at_left ? top_left : 0);
-  const bool is_rim = (open_sides & sides) || (open_corners & corners);
-  return is_rim ? ink : earth_or_joint(x, y);
+  if (has(open_sides, top) && y < turf) return y == turf - 1 ? ink : grass;
+  constexpr int line = 2;  // pixels of ink along everything else that is open
+  const bool at_top = y < line, at_right = last - x < line, at_bottom = last - y < line, at_left = x < line;
+  const bool at_open_side = (at_right && has(open_sides, right)) || (at_bottom && has(open_sides, bottom)) ||
+                            (at_left && has(open_sides, left));
+  const bool at_open_corner = (at_top && at_right && has(open_corners, top_right)) ||
+                              (at_bottom && at_right && has(open_corners, bottom_right)) ||
+                              (at_bottom && at_left && has(open_corners, bottom_left)) ||
+                              (at_top && at_left && has(open_corners, top_left));
+  return at_open_side || at_open_corner ? ink : earth_or_joint(x, y);
 }
 
 // One cell of a slope, which is a line from the lower left to the upper right of all its cells.
@@ -43,19 +53,25 @@ constexpr int slope_tiles = std::size(slopes);
 Colour slope(int x, int y, const SlopePart& part) {
   const double along = (part.column * cell + x + 0.5) / (part.columns * cell);
   const double depth = part.row * cell + y + 0.5 - (1 - along) * part.rows * cell;
-  if (depth < 0) return {0, 0, 0, 0};
-  if (depth < rim - 1) return grass;
-  return depth < rim ? ink : earth_or_joint(x, y);
+  if (depth < 0) return air;
+  if (depth < turf - 1) return grass;
+  return depth < turf ? ink : earth_or_joint(x, y);
 }
 
-// A thin plank, through which the player can jump from below.
-Colour platform(int x, int y, bool left_end, bool right_end) {
+// Whether a post stands so many pixels from an end of a platform
+bool is_post(int from_end) { return from_end >= 3 && from_end < 7; }
+
+// A thin plank, through which the player can jump from below. Under each end hangs a short post.
+Colour platform(int x, int y, bool is_left_end, bool is_right_end) {
   constexpr int thickness = 8, posts_end = 14;  // pixels from the top
-  const bool at_end = (left_end && x == 0) || (right_end && x == last);
-  const bool at_joint = x % 16 == 15;
-  if (y < thickness) return y == 0 || y == thickness - 1 || at_end || at_joint ? ink : plank;
-  const bool post = (left_end && x >= 3 && x < 7) || (right_end && x > last - 7 && x <= last - 3);
-  return post && y < posts_end ? ink : Colour{0, 0, 0, 0};
+  constexpr int board = 16;                     // pixels from joint to joint
+  if (y < thickness) {
+    const bool at_end = (is_left_end && x == 0) || (is_right_end && x == last);
+    const bool is_line = y == 0 || y == thickness - 1 || x % board == board - 1 || at_end;
+    return is_line ? ink : plank;
+  }
+  const bool at_post = (is_left_end && is_post(x)) || (is_right_end && is_post(last - x));
+  return at_post && y < posts_end ? ink : air;
 }
 }  // namespace
 
@@ -73,6 +89,8 @@ static Colour tile_pixel(int column, int row, int x, int y) {
     return ground(x, y, open_side, 0);
   }
   if (row >= 19 && row <= 22) return ground(x, y, 0, 0);
+
+  // Rows 16, 17 and 23 to 25
   if (column < slope_tiles) return slope(x, y, slopes[column]);
   enum { alone, left_end, middle, right_end };
   const int part = column - slope_tiles;
@@ -82,9 +100,8 @@ static Colour tile_pixel(int column, int row, int x, int y) {
 Art stand_in_tiles() {
   constexpr int columns = 16, rows = 26;
   Pixels image(columns * cell, rows * cell);
-  for (int row = 0; row < image.height; ++row)
-    for (int column = 0; column < image.width; ++column)
-      image.at(column, row) = tile_pixel(column / cell, row / cell, column % cell, row % cell);
+  for (int y = 0; y < image.height; ++y)
+    for (int x = 0; x < image.width; ++x) image.at(x, y) = tile_pixel(x / cell, y / cell, x % cell, y % cell);
   const Piece whole = put_in_page(image);
   Art art;
   for (int tile = 0; tile < columns * rows; ++tile) {

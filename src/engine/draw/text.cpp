@@ -3,6 +3,8 @@
 #include "engine/draw/art.h"
 #include "engine/draw/letters.h"
 #include "engine/files.h"
+#include "engine/font.h"
+#include "engine/utf8.h"
 
 namespace draw {
 
@@ -10,25 +12,24 @@ namespace draw {
 
 struct Font::Pictures {
   Art art;
-  // Puts the letters into pages. This waits for the first text that is drawn, because a font without one needs no
-  // graphics card.
-  std::function<void(Art&)> make;
-  void make_once() {
-    if (make) make(art);
-    make = nullptr;
+  // Puts the letters into pages, if that is still to be done. This waits for the first text that is drawn, because a
+  // font without one needs no graphics card.
+  std::function<void(Art&)> put_in_pages;
+  void put_in_pages_once() {
+    if (put_in_pages) put_in_pages(art);
+    put_in_pages = nullptr;
   }
 };
 
 static std::vector<char32_t> codes_of(std::string_view letters) {
   std::vector<char32_t> codes;
-  while (!letters.empty()) codes.push_back(next_letter(letters));
+  while (!letters.empty()) codes.push_back(utf8::next_letter(letters));
   return codes;
 }
 
 Font::Font(Sprite strip, std::string_view letters, const Shape& shape)
     : shape_(shape), height_(strip->height), pictures_(std::make_shared<Pictures>()) {
-  const bool is_drawn = drawn_art(strip->name);
-  if (is_drawn) use_drawn_letters(codes_of(letters), strip);
+  if (const Art* drawn = drawn_art(strip->name)) use_drawn_letters(codes_of(letters), *drawn);
   else use_own_letters(codes_of(letters), strip);
   if (!shape_.proportional)
     for (Letter& letter : letters_) {
@@ -39,13 +40,21 @@ Font::Font(Sprite strip, std::string_view letters, const Shape& shape)
 }
 
 // The build has drawn the strip, and each letter as wide as its piece.
-void Font::use_drawn_letters(const std::vector<char32_t>& codes, Sprite strip) {
-  pictures_->art = *drawn_art(strip->name);
-  const int count = std::min(pictures_->art.frames(), static_cast<int>(codes.size()));
+void Font::use_drawn_letters(const std::vector<char32_t>& codes, const Art& drawn) {
+  pictures_->art = drawn;
+  const int count = std::min(drawn.frames(), static_cast<int>(codes.size()));
   for (int frame = 0; frame < count; ++frame) {
-    const Piece& piece = pictures_->art.frame(frame)[0];
+    const Piece& piece = drawn.frame(frame)[0];
     letters_.push_back({codes[frame], frame, double(piece.x), double(piece.width)});
   }
+}
+
+// Cuts a letter out of a strip in which all letters are equally wide.
+static Pixels letter_of(const Pixels& strip, int frame, int width) {
+  Pixels letter(width, strip.height);
+  for (int y = 0; y < letter.height; ++y)
+    for (int x = 0; x < width; ++x) letter.at(x, y) = strip.at(frame * width + x, y);
+  return letter;
 }
 
 Font::Font(const std::string& image_file, std::string_view letters, const Shape& shape)
@@ -62,13 +71,8 @@ Font::Font(const std::string& image_file, std::string_view letters, const Shape&
   const int width = std::min(strip.width / std::max(count, 1), device::page_side);
   height_ = strip.height;
   for (int frame = 0; frame < count; ++frame) letters_.push_back({codes[frame], frame, 0, double(width)});
-  pictures_->make = [strip = std::move(strip), count, width](Art& art) {
-    for (int frame = 0; frame < count; ++frame) {
-      Pixels letter(width, strip.height);
-      for (int y = 0; y < letter.height; ++y)
-        for (int x = 0; x < width; ++x) letter.at(x, y) = strip.at(frame * width + x, y);
-      art.pieces.push_back(put_in_page(letter));
-    }
+  pictures_->put_in_pages = [strip = std::move(strip), count, width](Art& art) {
+    for (int frame = 0; frame < count; ++frame) art.pieces.push_back(put_in_page(letter_of(strip, frame, width)));
   };
   finish();
 }
@@ -133,13 +137,20 @@ void Font::use_own_letters(const std::vector<char32_t>& codes, Sprite strip) {
   const Extent extent = extent_of(codes);
   const int outline = strip && shape_.outline ? 1 : 0;   // pixels
   const int plain_height = extent.rows() + 2 * outline;  // pixels before the zoom
-  if (!strip) height_ = plain_height;
-  const int fits_down = static_cast<int>(height_) / plain_height, fits_across = strip->width / extent.width;
-  const int zoom = std::max(std::min(fits_down, fits_across), 1);
-  for (std::size_t i = 0; i < codes.size(); ++i)
-    letters_.push_back({codes[i], static_cast<int>(i), 0, double(drawn_letter(codes[i]).width + 1 + outline) * zoom});
+  int zoom = 1;
+  if (strip) {
+    const int fits_down = strip->height / plain_height, fits_across = strip->width / extent.width;
+    zoom = std::max(std::min(fits_down, fits_across), 1);
+  } else {
+    height_ = plain_height;
+  }
+  const int beside_letter = outline ? 2 * outline : 1;  // columns: its outline, or a gap before the next letter
+  for (std::size_t i = 0; i < codes.size(); ++i) {
+    const double width = (drawn_letter(codes[i]).width + beside_letter) * zoom;
+    letters_.push_back({.code = codes[i], .frame = static_cast<int>(i), .left = 0, .width = width});
+  }
   const int top = (static_cast<int>(height_) - plain_height * zoom) / 2;
-  pictures_->make = [codes, extent, outline, zoom, top](Art& art) {
+  pictures_->put_in_pages = [codes, extent, outline, zoom, top](Art& art) {
     for (char32_t code : codes) {
       const Pixels picture = picture_of(drawn_letter(code), extent.first_row, extent.rows(), outline);
       Piece& piece = art.pieces.emplace_back(put_in_page(picture));
@@ -161,13 +172,13 @@ static const Font& font() {
 
 static double line_width(std::string_view line) {
   double width = 0;
-  while (!line.empty()) width += font().letter_width(next_letter(line));
+  while (!line.empty()) width += font().letter_width(utf8::next_letter(line));
   return width;
 }
 
 double text_width(std::string_view text) {
   double width = 0;
-  while (!text.empty()) width = std::max(width, line_width(take_line(text)));
+  while (!text.empty()) width = std::max(width, line_width(utf8::take_line(text)));
   return width;
 }
 double text_height(std::string_view text) {
@@ -184,14 +195,14 @@ void text(double x, double y, std::string_view text, double scale) {
   if (!can_draw()) return;
   const Look look{.scale_x = scale, .scale_y = scale, .tint = pen.colour, .alpha = pen.alpha, .effect = pen.effect};
   const device::Paint paint = paint_of(look);
-  font().pictures_->make_once();
+  font().pictures_->put_in_pages_once();
   const Art& pictures = font().pictures_->art;
   double line_y = y - share_before(pen.align_y) * text_height(text) * scale;
   while (!text.empty()) {
-    std::string_view line = take_line(text);
+    std::string_view line = utf8::take_line(text);
     double letter_x = x - share_before(pen.align_x) * line_width(line) * scale;
     while (!line.empty()) {
-      const char32_t code = next_letter(line);
+      const char32_t code = utf8::next_letter(line);
       if (const Font::Letter* letter = font().find(code))
         for (const Piece& piece : pictures.frame(letter->frame))
           put(piece, matrix_of(letter_x, line_y, letter->left, 0, look), paint);

@@ -3,8 +3,8 @@
 #include <cmath>
 #include <utility>
 
-#include "engine/draw/letters.h"
 #include "engine/platform.h"
+#include "engine/utf8.h"
 
 namespace input {
 
@@ -28,7 +28,7 @@ void reset() { state = {}; }
 static void apply_typing(std::string& text, const char* typed) {
   for (; *typed; ++typed) {
     if (*typed != '\b') text += *typed;
-    else if (!text.empty()) text.resize(draw::whole_letters(text, text.size() - 1));
+    else if (!text.empty()) text.resize(utf8::whole_letters(text, text.size() - 1));
   }
 }
 
@@ -59,23 +59,26 @@ static std::uint8_t last_of(const std::bitset<256>& pressed, std::uint8_t otherw
     if (pressed[key]) return static_cast<std::uint8_t>(key);
   return otherwise;
 }
-// Finds the presses and releases between two frames, by what was `down` in each. Keys, pads and fingers keep these in
-// members of their own, so a call names the three.
-template <class Of, class Bits>
-static void find_changes(const Of& before, Of& next, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
-  const Bits changed = static_cast<Bits>(before.*down ^ next.*down);
-  next.*went_down = static_cast<Bits>(changed & next.*down);
-  next.*went_up = static_cast<Bits>(changed & before.*down);
+// Finds the presses and releases between two frames, by what was down in each: a bit for each key or button, or a bool
+// for a finger.
+template <class Bits>
+static void find_changes(const Bits& before, const Bits& now, Bits& went_down, Bits& went_up) {
+  const Bits changed = static_cast<Bits>(before ^ now);
+  went_down = static_cast<Bits>(changed & now);
+  went_up = static_cast<Bits>(changed & before);
 }
 void set_held(Snapshot held) {
-  Snapshot before = state.now;
-  before.down = state.by_person;
-  find_changes(before, held, &Snapshot::down, &Snapshot::went_down, &Snapshot::went_up);
-  find_changes(before, held, &Snapshot::mouse_down, &Snapshot::mouse_went_down, &Snapshot::mouse_went_up);
-  for (std::size_t i = 0; i < held.pads.size(); ++i)
-    find_changes(before.pads[i], held.pads[i], &PadState::down, &PadState::went_down, &PadState::went_up);
-  for (std::size_t i = 0; i < held.touches.size(); ++i)
-    find_changes(before.touches[i], held.touches[i], &Touch::down, &Touch::went_down, &Touch::went_up);
+  const Snapshot& before = state.now;
+  find_changes(state.by_person, held.down, held.went_down, held.went_up);
+  find_changes(before.mouse_down, held.mouse_down, held.mouse_went_down, held.mouse_went_up);
+  for (std::size_t i = 0; i < held.pads.size(); ++i) {
+    PadState& pad = held.pads[i];
+    find_changes(before.pads[i].down, pad.down, pad.went_down, pad.went_up);
+  }
+  for (std::size_t i = 0; i < held.touches.size(); ++i) {
+    Touch& finger = held.touches[i];
+    find_changes(before.touches[i].down, finger.down, finger.went_down, finger.went_up);
+  }
   held.last_key = last_of(held.went_down, before.last_key);
   set(held);
 }
@@ -112,9 +115,10 @@ void hold_keys(const std::bitset<256>& keys) {
 
 // ---- Pads --------------------------------------------------------------------------------------
 
+static bool is_slot(int slot) { return slot >= 0 && slot < pad::slots; }
 static const PadState& pad(int slot) {
   static const PadState none;
-  return slot >= 0 && slot < pad::slots ? state.now.pads[slot] : none;
+  return is_slot(slot) ? state.now.pads[slot] : none;
 }
 bool pad_connected(int slot) { return pad(slot).connected; }
 static bool has_button(int buttons, int button) { return buttons >> button & 1; }  // a bit for each
@@ -122,14 +126,15 @@ bool pad_down(int slot, int button) { return has_button(pad(slot).down, button);
 bool pad_pressed(int slot, int button) { return has_button(pad(slot).went_down, button); }
 bool pad_released(int slot, int button) { return has_button(pad(slot).went_up, button); }
 double pad_axis(int slot, pad::Axis axis) {
+  if (!is_slot(slot)) return 0;
   const double value = pad(slot).axis[axis];
-  return slot >= 0 && slot < pad::slots && std::abs(value) < state.dead_zones[slot] ? 0 : value;
+  return std::abs(value) < state.dead_zones[slot] ? 0 : value;
 }
 void set_dead_zone(int slot, double zone) {
-  if (slot >= 0 && slot < pad::slots) state.dead_zones[slot] = zone;
+  if (is_slot(slot)) state.dead_zones[slot] = zone;
 }
 void rumble(int slot, double left, double right) {
-  if (slot >= 0 && slot < pad::slots) platform::rumble(slot, left, right);
+  if (is_slot(slot)) platform::rumble(slot, left, right);
 }
 std::string pad_name(int slot) { return pad_connected(slot) ? platform::pad_name(slot) : ""; }
 
@@ -143,9 +148,9 @@ int ask_text(std::string_view caption, std::string_view start) {
   return state.question.number;
 }
 const Question* open_question() { return state.question.number ? &state.question : nullptr; }
-void answer(Answer answer) {
-  if (answer.question == state.question.number) state.question = {};
-  state.answer = std::move(answer);
+void answer(Answer given) {
+  if (given.question == state.question.number) state.question = {};
+  state.answer = std::move(given);
 }
 std::optional<Answer> take_answer(int question) {
   if (!state.answer || state.answer->question != question) return {};

@@ -8,11 +8,11 @@
 
 #include "engine/app.h"
 #include "engine/draw.h"
-#include "engine/draw/letters.h"
 #include "engine/input/key_codes.h"
 #include "engine/input/pads_sdl.h"
 #include "engine/platform.h"
 #include "engine/room.h"
+#include "engine/utf8.h"
 
 namespace {
 
@@ -104,11 +104,11 @@ static void mouse_button(const SDL_MouseButtonEvent& event) {
 }
 
 // Turns a place in the window into one in the picture, which is fitted into its middle.
-static void to_picture(float window_x, float window_y, float& x, float& y) {
+static Point in_picture(float window_x, float window_y) {
   const app::Size window = app::window_size();
   const draw::Fit& fit = draw::fit();
-  x = static_cast<float>((window_x - window.width / 2.0) / fit.scale_x + draw::width() / 2.0);
-  y = static_cast<float>((window_y - window.height / 2.0) / fit.scale_y + draw::height() / 2.0);
+  return {(window_x - window.width / 2.0) / fit.scale_x + draw::width() / 2.0,
+          (window_y - window.height / 2.0) / fit.scale_y + draw::height() / 2.0};
 }
 
 // ---- Events ------------------------------------------------------------------------------------
@@ -135,7 +135,7 @@ static void take(const SDL_Event& event) {
     case SDL_KEYDOWN: return key_pressed(event.key);
     case SDL_KEYUP: return key_released(event.key);
     case SDL_TEXTINPUT: typed += event.text.text; return;
-    case SDL_JOYDEVICEADDED:
+    case SDL_JOYDEVICEADDED:  // not only pads: a joystick that the game does not know is reported
     case SDL_CONTROLLERDEVICEREMOVED:
     case SDL_CONTROLLERBUTTONDOWN:
     case SDL_CONTROLLERBUTTONUP:
@@ -163,42 +163,64 @@ void platform::take_events() {
   while (SDL_PollEvent(&event)) take(event);
 }
 
-// Gives a frame its presses and releases, and keeps the rest for the next one. A key that was tapped since the last
-// frame is down in this one and goes up in the next, so that neither a test for "down" nor one for "pressed" misses it.
-template <class Of, class Bits>
-static void hand_over(Of& rest, Of& frame, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
-  // `bits & ~others`, written so that it works for a bool, too: fingers have one where keys and pads have bits
+// What a snapshot says of the keys, the buttons of a pad or the mouse, or a finger: a bit for each, or a bool
+template <class Bits>
+struct Presses {
+  Bits &down, &went_down, &went_up;
+};
+template <class Device>
+static auto presses(Device& device) {
+  return Presses<decltype(device.down)>{device.down, device.went_down, device.went_up};
+}
+static Presses<std::uint8_t> mouse_presses(input::Snapshot& input) {
+  return {input.mouse_down, input.mouse_went_down, input.mouse_went_up};
+}
+
+// Gives a frame the presses and releases that were gathered, and keeps the rest for the next frame. A key that was
+// tapped since the last frame is down in this one and goes up in the next, so that neither a test for "down" nor one
+// for "pressed" misses it.
+template <class Bits>
+static void hand_over(Presses<Bits> gathered, Presses<Bits> frame) {
+  // `bits & ~others`, written so that it works for a bool, too
   auto without = [](Bits bits, Bits others) { return static_cast<Bits>(bits ^ (bits & others)); };
-  const Bits tapped = without(frame.*went_down, frame.*down);  // pressed, and up again by now
-  frame.*down |= tapped;
-  frame.*went_up = without(frame.*went_up, tapped);
-  rest.*went_down = {};
-  rest.*went_up = tapped;
+  const Bits tapped = without(frame.went_down, frame.down);  // pressed, and up again by now
+  frame.down |= tapped;
+  frame.went_up = without(frame.went_up, tapped);
+  gathered.went_down = {};
+  gathered.went_up = tapped;
+}
+
+static void update_places() {
+  const Point mouse = in_picture(gathered.window_x, gathered.window_y);
+  gathered.mouse_x = static_cast<float>(mouse.x);
+  gathered.mouse_y = static_cast<float>(mouse.y);
+  const app::Size window = app::window_size();
+  for (std::size_t i = 0; i < fingers.size(); ++i) {
+    const Point finger = in_picture(fingers[i].x * window.width, fingers[i].y * window.height);
+    gathered.touches[i].x = static_cast<float>(finger.x);
+    gathered.touches[i].y = static_cast<float>(finger.y);
+  }
 }
 
 input::Snapshot platform::take_input() {
+  update_places();
   const app::Size window = app::window_size();
-  to_picture(gathered.window_x, gathered.window_y, gathered.mouse_x, gathered.mouse_y);
-  for (std::size_t i = 0; i < fingers.size(); ++i)
-    to_picture(fingers[i].x * window.width, fingers[i].y * window.height, gathered.touches[i].x, gathered.touches[i].y);
   gathered.focused = app::focused();
   gathered.window_width = static_cast<std::uint16_t>(window.width);
   gathered.window_height = static_cast<std::uint16_t>(window.height);
 
   // What does not fit waits for the next frame.
-  const std::size_t length = draw::whole_letters(typed, gathered.typed.size() - 1);
+  const std::size_t length = utf8::whole_letters(typed, gathered.typed.size() - 1);
   gathered.typed = {};
   typed.copy(gathered.typed.data(), length);
   typed.erase(0, length);
 
-  using input::Snapshot, input::PadState, input::Touch;
-  Snapshot taken = gathered;
-  hand_over(gathered, taken, &Snapshot::down, &Snapshot::went_down, &Snapshot::went_up);
-  hand_over(gathered, taken, &Snapshot::mouse_down, &Snapshot::mouse_went_down, &Snapshot::mouse_went_up);
-  for (std::size_t i = 0; i < taken.pads.size(); ++i)
-    hand_over(gathered.pads[i], taken.pads[i], &PadState::down, &PadState::went_down, &PadState::went_up);
+  input::Snapshot taken = gathered;
+  hand_over(presses(gathered), presses(taken));
+  hand_over(mouse_presses(gathered), mouse_presses(taken));
+  for (std::size_t i = 0; i < taken.pads.size(); ++i) hand_over(presses(gathered.pads[i]), presses(taken.pads[i]));
   for (std::size_t i = 0; i < taken.touches.size(); ++i)
-    hand_over(gathered.touches[i], taken.touches[i], &Touch::down, &Touch::went_down, &Touch::went_up);
+    hand_over(presses(gathered.touches[i]), presses(taken.touches[i]));
   gathered.wheel = 0;
   return taken;
 }

@@ -30,7 +30,7 @@ static int slot_of(SDL_JoystickID id) {
   return -1;
 }
 
-static void pad_added(int device, input::Snapshot& gathered) {
+static void add_pad(int device, input::Snapshot& gathered) {
   if (!SDL_IsGameController(device)) {
     const char* name = SDL_JoystickNameForIndex(device);
     log_line("no button layout is known for the joystick \"" + std::string(name ? name : "?") + "\"");
@@ -46,13 +46,13 @@ static void pad_added(int device, input::Snapshot& gathered) {
   gathered.pads[free - pads.begin()] = {.connected = true};
 }
 
-static void pad_removed(int slot, input::Snapshot& gathered) {
+static void remove_pad(int slot, input::Snapshot& gathered) {
   SDL_GameControllerClose(pads[slot].device);
   pads[slot] = {};
   gathered.pads[slot] = {};
 }
 
-static void pad_button(input::PadState& pad, int button, bool down) {
+static void set_button(input::PadState& pad, int button, bool down) {
   const std::uint16_t bit = static_cast<std::uint16_t>(1 << button);
   const bool was_down = pad.down & bit;
   if (was_down == down) return;
@@ -62,7 +62,7 @@ static void pad_button(input::PadState& pad, int button, bool down) {
 }
 
 // The last two axes are the triggers, which count as buttons.
-static void pad_axis(input::PadState& pad, int axis, int value) {
+static void set_axis(input::PadState& pad, int axis, int value) {
   const float part = std::max(value / 32767.f, -1.f);
   if (axis < pad::axes) {
     pad.axis[axis] = part;
@@ -71,18 +71,18 @@ static void pad_axis(input::PadState& pad, int axis, int value) {
   constexpr float goes_down = 0.35f, stays_down = 0.2f;  // apart, so that a half-held trigger does not flicker
   const int button = axis == SDL_CONTROLLER_AXIS_TRIGGERLEFT ? pad::trigger_left : pad::trigger_right;
   const bool is_held = pad.down >> button & 1;
-  pad_button(pad, button, part > (is_held ? stays_down : goes_down));
+  set_button(pad, button, part > (is_held ? stays_down : goes_down));
 }
 
 void take_pad_event(const SDL_Event& event, input::Snapshot& gathered) {
-  if (event.type == SDL_JOYDEVICEADDED) return pad_added(event.jdevice.which, gathered);
+  if (event.type == SDL_JOYDEVICEADDED) return add_pad(event.jdevice.which, gathered);
   const int slot = slot_of(event.cdevice.which);  // all events of pads have it in the same place
   if (slot < 0) return;
   input::PadState& pad = gathered.pads[slot];
-  if (event.type == SDL_CONTROLLERDEVICEREMOVED) return pad_removed(slot, gathered);
-  if (event.type == SDL_CONTROLLERAXISMOTION) return pad_axis(pad, event.caxis.axis, event.caxis.value);
+  if (event.type == SDL_CONTROLLERDEVICEREMOVED) return remove_pad(slot, gathered);
+  if (event.type == SDL_CONTROLLERAXISMOTION) return set_axis(pad, event.caxis.axis, event.caxis.value);
   const int button = pad_buttons[event.cbutton.button];
-  if (button >= 0) pad_button(pad, button, event.type == SDL_CONTROLLERBUTTONDOWN);
+  if (button >= 0) set_button(pad, button, event.type == SDL_CONTROLLERBUTTONDOWN);
 }
 
 // Each order lasts for a moment and is renewed as long as needed, so that a pad stops if the game hangs.
@@ -90,8 +90,9 @@ void platform::rumble(int slot, double left, double right) {
   constexpr Uint32 lasts = 300, renewed_after = 150;  // ms
   Pad& pad = pads[slot];
   const Uint32 now = SDL_GetTicks();
-  const bool same = pad.left == left && pad.right == right, still = left <= 0 && right <= 0;
-  if (!pad.device || (same && (still || now - pad.rumble_sent < renewed_after))) return;
+  const bool is_same = pad.left == left && pad.right == right, is_still = left <= 0 && right <= 0;
+  const bool last_order_holds = is_same && (is_still || now - pad.rumble_sent < renewed_after);
+  if (!pad.device || last_order_holds) return;
   pad.left = left;
   pad.right = right;
   pad.rumble_sent = now;

@@ -15,8 +15,15 @@
 namespace replay {
 namespace fs = std::filesystem;
 
-// The file: lines of text, and the player's files as they are. Then for each frame in which the input
-// changes, "FRAME BYTE=VALUE ...", and once a second "FRAME world HASH".
+// The file: lines of text, and between them the player's files as they are.
+//
+//   recorded run, 400 bytes a frame
+//   seed 3735928559
+//   date 2026 12 30
+//   file 21 saves/saveData1.ini          its size and name; its text follows
+//   input
+//   0 world 1311768467294899695          once a second: the hash of all places
+//   17 4=32 36=32                        each frame in which the input changes: its bytes that do
 static const std::string first_line = "recorded run, " + std::to_string(sizeof(input::Snapshot)) + " bytes a frame";
 constexpr std::int64_t second = 60;  // frames
 
@@ -38,7 +45,7 @@ struct Run {
   bool played = false;
   std::vector<Change> changes;
   std::size_t next_change = 0;
-  std::map<std::int64_t, std::uint64_t> worlds;  // hashes, by the frame
+  std::map<std::int64_t, std::uint64_t> world_hashes;  // by the frame
   std::int64_t ends_at = 0;
 } run;
 }  // namespace
@@ -154,7 +161,7 @@ static void read_frame(const std::string& number, std::istream& line, input::Sna
   run.ends_at = frame;
   for (std::string word; line >> word;) {
     if (word == "world") {
-      line >> run.worlds[frame];
+      line >> run.world_hashes[frame];
       return;
     }
     change(input, word);
@@ -204,30 +211,27 @@ void play(const files::Path& file) {
 // ---- Frame by frame ----------------------------------------------------------------------------
 
 static void compare_worlds() {
-  auto written = run.worlds.find(run.frame);
-  if (written == run.worlds.end() || written->second == hash_of_world()) return;
+  auto written = run.world_hashes.find(run.frame);
+  if (written == run.world_hashes.end() || written->second == hash_of_world()) return;
   log_line("the run differs from the recorded one since frame " +
            std::to_string(std::max<std::int64_t>(run.frame - second, 0)) + " or a little later");
-  run.worlds.clear();  // one report is enough
+  run.world_hashes.clear();  // one report is enough
 }
 
-static void take_recorded_change() {
-  const bool has_change = run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame;
-  if (!has_change) return;
-  run.last = run.changes[run.next_change].input;
+static input::Snapshot read_input() {
+  compare_worlds();
+  const bool changes = run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame;
+  if (!changes) return run.last;
   ++run.next_change;
+  return run.changes[run.next_change - 1].input;
 }
 
 input::Snapshot next(const input::Snapshot& person) {
-  if (!run.out.is_open() && !run.played) return person;
+  const bool is_recorded = run.out.is_open();
+  if (!is_recorded && !run.played) return person;
   files::finish();  // otherwise the speed of the disk decides in which frame a file arrives
-  if (run.played) {
-    compare_worlds();
-    take_recorded_change();
-  } else {
-    write_frame(person);
-    run.last = person;
-  }
+  if (is_recorded) write_frame(person);
+  run.last = run.played ? read_input() : person;
   ++run.frame;
   return run.last;
 }

@@ -19,10 +19,10 @@ std::uint32_t Grid::take_free_link() {
 
 // Takes the instance's link out of the cell's chain, and adds it to the free ones.
 void Grid::unlink(Cell& cell, std::uint32_t slot) {
-  std::uint32_t* way_there = &cell.first;  // holds the number of the link that is looked at
-  while (links_[*way_there].slot != slot) way_there = &links_[*way_there].next;
-  const std::uint32_t link = *way_there;
-  *way_there = links_[link].next;
+  std::uint32_t* pointing_at_it = &cell.first;  // where the chain holds the number of the link that is looked at
+  while (links_[*pointing_at_it].slot != slot) pointing_at_it = &links_[*pointing_at_it].next;
+  const std::uint32_t link = *pointing_at_it;
+  *pointing_at_it = links_[link].next;
   links_[link].next = free_link_;
   free_link_ = link;
 }
@@ -65,6 +65,6 @@ void Grid::take_out(std::uint32_t slot) {
   if (layer.count == 0) layer.kinds = 0;
   for_cells(layer, entries_[slot].box, [&](Cell& cell) {
     unlink(cell, slot);
-    cell.kinds = kinds_in(cell);  // collected anew, as another instance may share the bit
+    cell.kinds = kinds_in(cell);  // collected anew: kinds share bits, so another instance may still need this one
   });
 }

@@ -5,6 +5,12 @@
 // last cell a layer begins again with its first, so an instance far outside the room costs no more than
 // one inside. Cells and layers know roughly which kinds they hold, so that a search for walls skips a
 // cell full of enemies.
+//
+// Each cell has a chain of links, one for each instance in it. A link names the slot of its instance:
+//
+//   cell -> link -> link -> link
+//             |       |       |
+//           entry   entry   entry     by slot: the instance and its box
 
 #include <array>
 #include <bit>
@@ -28,7 +34,7 @@ class Grid {
   struct Wanted {
     int first;
     unsigned children;
-    KindBits bits;  // of all groups that hold one of them
+    KindBits bits;  // of all groups that hold one of them: for the groups 3 to 5, the bits 3 to 5
     explicit Wanted(const Kind& kind) : first(kind.number), children(kind.last - kind.number) {
       const int more_bits = std::min(group_of(kind.last) - group_of(first), 63);
       bits = std::rotl(~KindBits{0} >> (63 - more_bits), group_of(first));
@@ -80,8 +86,9 @@ class Grid {
     boxes_compared += compared;
   }
 
-  // Calls visit(instance, its box) for those of a kind that may lie in an area; for one in several cells, more than
-  // once. `columns(top, bottom)` gives the first and last column of the area between two rows of pixels.
+  // Calls visit(instance, its box) for those of a kind that may lie on a line or in a triangle; for one in several
+  // cells, more than once. `columns(top, bottom)` gives the first and last column of pixels that the shape covers
+  // between two rows of pixels.
   template <class Columns, class Visit>
   void visit_near(int top, int bottom, Columns columns, const Kind& kind, Visit visit) const {
     const Wanted wanted(kind);
@@ -103,8 +110,9 @@ class Grid {
 
  private:
   Layer& layer_of(const Box& box) {
-    const bool large = std::max(box.width(), box.height()) >= 256;
-    return layers_[large ? 1 : 0];
+    constexpr int smallest_large = 256;  // pixels: smaller boxes lie in at most 25 of the small cells
+    const bool is_large = std::max(box.width(), box.height()) >= smallest_large;
+    return layers_[is_large ? 1 : 0];
   }
   bool lie_in_same_cells(const Box& a, const Box& b);
   std::uint32_t take_free_link();
@@ -141,5 +149,5 @@ class Grid {
   std::array<Layer, 2> layers_{{{.shift = 6}, {.shift = 9}}};  // cells of 64 and of 512 pixels
   std::vector<Entry> entries_;  // by the instance's slot
   std::vector<Link> links_{1};  // number 0 is `no_link`
-  std::uint32_t free_link_ = no_link;  // the first of the chain of free links
+  std::uint32_t free_link_ = no_link;  // the first of the chain of free ones
 };

@@ -15,10 +15,11 @@ std::deque<std::string> read_rooms;  // rooms in `known` that can be read again,
 std::set<std::string> damaged;       // rooms whose fault is logged already
 RoomSource built_by_code;
 
-// rooms/<level>/<room>.tmx
-const std::map<std::string, files::Path, std::less<>>& room_files() {
-  static std::map<std::string, files::Path, std::less<>> found;
-  if (!found.empty()) return found;
+using FilesByRoom = std::map<std::string, files::Path, std::less<>>;
+
+// Looks for rooms/<level>/<room>.tmx.
+FilesByRoom find_room_files() {
+  FilesByRoom found;
   std::error_code fault;
   std::filesystem::recursive_directory_iterator entry(files::data("rooms"), fault), end;
   for (; !fault && entry != end; entry.increment(fault)) {
@@ -26,6 +27,10 @@ const std::map<std::string, files::Path, std::less<>>& room_files() {
     auto [old, fresh] = found.try_emplace(entry->path().stem().string(), entry->path());
     if (!fresh) log_line("two files of one room: " + old->second.string() + ", " + entry->path().string());
   }
+  return found;
+}
+const FilesByRoom& room_files() {
+  static const FilesByRoom found = find_room_files();
   return found;
 }
 }  // namespace

@@ -1,4 +1,4 @@
-// All searches for instances, and the boxes that they compare.
+// Searches for instances by their kind and by their box. Those on lines and in triangles are in shape_searches.cpp.
 
 #include <limits>
 
@@ -88,10 +88,8 @@ const Grid& World::update_grid() {
   for (Instance* one : moved) {
     one->listed_ &= ~on_moved;
     const Box box = one->awake() ? one->box() : Box{};
-    if (box.empty())
-      grid.take_out(one->slot_);
-    else
-      grid.put(one->slot_, *one, box);
+    if (box.empty()) grid.take_out(one->slot_);
+    else grid.put(one->slot_, *one, box);
   }
   moved.clear();
   return grid;
@@ -125,113 +123,6 @@ Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
   if (box.empty() || kind.members.empty()) return first;
   world.update_grid().visit_touching(box, kind, [&](Instance& one) {
     if (&one != but && (!first || older(&one, first))) first = &one;
-  });
-  return first;
-}
-
-// ---- Lines and triangles -----------------------------------------------------------------------
-// They run between whole pixels, and a pixel covers half a pixel around its place.
-
-static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(point.y))}; }
-
-// The first and last column of pixels that a shape may cover between two rows, with a pixel to spare on each side. Of
-// each side of the shape, only the stretch between the two rows counts: a slanting line is narrow in each row of cells.
-static std::pair<int, int> columns_between(int top, int bottom, std::span<const Point> corners) {
-  constexpr double beyond_any_room = 1e9;  // still a whole number that `pixel` can return
-  const double above = top - 1, below = bottom + 1;  // with a pixel to spare, too
-  double left = beyond_any_room, right = -beyond_any_room;
-  for (std::size_t i = 0; i < corners.size(); ++i) {
-    Point a = corners[i], b = corners[(i + 1) % corners.size()];  // the ends of a side
-    if (a.y > b.y) std::swap(a, b);
-    if (b.y < above || a.y > below) continue;  // this side of the shape lies in other rows
-    auto x_at = [&](double y) { return a.x + (b.x - a.x) * (y - a.y) / (b.y - a.y); };
-    const bool level = a.y == b.y;
-    const double start = level ? a.x : x_at(std::max(a.y, above));  // where the stretch begins and ends
-    const double end = level ? b.x : x_at(std::min(b.y, below));
-    left = std::min({left, start, end});
-    right = std::max({right, start, end});
-  }
-  return {pixel(left) - 1, pixel(right) + 1};
-}
-
-// Visits the instances that may touch a shape with these corners.
-template <class Visit>
-static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visit visit) {
-  auto higher = [](const Point& a, const Point& b) { return a.y < b.y; };
-  const auto [top, bottom] = std::minmax_element(corners.begin(), corners.end(), higher);
-  auto columns = [&](int from, int to) { return columns_between(from, to, corners); };
-  world.update_grid().visit_near(pixel(top->y) - 1, pixel(bottom->y) + 1, columns, kind, visit);
-}
-
-constexpr double never = 2;
-// The share of a line, 0 to 1, after which it enters a box, or `never`.
-static double share_before(const Box& box, Point from, Point to) {
-  double enter = 0, leave = 1;
-  auto clip = [&](double start, double end, double low, double high) {
-    const double length = end - start;
-    if (length == 0) {
-      if (start < low || start > high) enter = never;
-      return;
-    }
-    const double a = (low - start) / length, b = (high - start) / length;
-    enter = std::max(enter, std::min(a, b));
-    leave = std::min(leave, std::max(a, b));
-  };
-  clip(from.x, to.x, box.left - 0.5, box.right + 0.5);
-  clip(from.y, to.y, box.top - 0.5, box.bottom + 0.5);
-  return enter <= leave ? enter : never;
-}
-
-Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
-  const Point ends[] = {whole(from), whole(to)};
-  Instance* best = nullptr;
-  double shortest = 1;
-  look_at_shape(ends, kind, [&](Instance& one, const Box& box) {
-    const double share = share_before(box, ends[0], ends[1]);
-    if (&one == but || share > shortest) return;
-    if (best && share == shortest && !older(&one, best)) return;
-    best = &one;
-    shortest = share;
-  });
-  return best;
-}
-bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
-  return first_on_line(from, to, kind, but);
-}
-
-// True if a line at a right angle to `axis` separates the two shapes.
-static bool apart(std::span<const Point> shape, std::span<const Point> other, Point axis) {
-  auto shadow = [&](std::span<const Point> points) {  // the stretch of the axis that a shape covers
-    double low = std::numeric_limits<double>::infinity(), high = -low;
-    for (const Point& point : points) {
-      const double at = point.x * axis.x + point.y * axis.y;
-      low = std::min(low, at);
-      high = std::max(high, at);
-    }
-    return std::pair(low, high);
-  };
-  const auto [low, high] = shadow(shape);
-  const auto [from, to] = shadow(other);
-  return high < from || to < low;
-}
-
-// Two shapes without dents meet unless a line along one of their sides separates them.
-static bool meets(const Box& box, std::span<const Point, 3> corners) {
-  const Point box_corners[] = {{box.left - 0.5, box.top - 0.5}, {box.right + 0.5, box.top - 0.5},
-                               {box.left - 0.5, box.bottom + 0.5}, {box.right + 0.5, box.bottom + 0.5}};
-  if (apart(box_corners, corners, {1, 0}) || apart(box_corners, corners, {0, 1})) return false;
-  for (int i = 0; i < 3; ++i) {
-    const Point &a = corners[i], &b = corners[(i + 1) % 3];
-    const Point across{a.y - b.y, b.x - a.x};  // at a right angle to the side
-    if (apart(box_corners, corners, across)) return false;
-  }
-  return true;
-}
-Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind) {
-  const Point corners[] = {whole(a), whole(b), whole(c)};
-  Instance* first = nullptr;
-  look_at_shape(corners, kind, [&](Instance& one, const Box& box) {
-    if ((!first || older(&one, first)) && meets(box, corners)) first = &one;
   });
   return first;
 }

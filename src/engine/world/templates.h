@@ -15,15 +15,15 @@ class KindWalk {
     Instance& operator*() const { return *kind->members[place]; }
     Walker& operator++() {
       ++place;
-      return skip();
+      return skip_to_awake();
     }
     bool operator!=(End) const { return place < end; }
-    Walker& skip() {
+    Walker& skip_to_awake() {
       while (place < end && !kind->members[place]->awake()) ++place;
       return *this;
     }
   };
-  Walker begin() const { return Walker{kind_, 0, kind_->members.size()}.skip(); }
+  Walker begin() const { return Walker{kind_, 0, kind_->members.size()}.skip_to_awake(); }
   End end() const { return {}; }
 
  private:
@@ -65,15 +65,15 @@ class Matches {
     T& operator*() const { return static_cast<T&>(**at); }
     Walker& operator++() {
       ++at;
-      return skip();
+      return skip_to_awake();
     }
     bool operator!=(const Walker& other) const { return at != other.at; }
-    Walker& skip() {
+    Walker& skip_to_awake() {
       while (at != end && !(*at)->awake()) ++at;
       return *this;
     }
   };
-  Walker begin() const { return Walker{list_.found.data(), past_last()}.skip(); }
+  Walker begin() const { return Walker{list_.found.data(), past_last()}.skip_to_awake(); }
   Walker end() const { return {past_last(), past_last()}; }
   std::size_t size() const { return list_.found.size(); }
   bool empty() const { return list_.found.empty(); }
@@ -102,6 +102,7 @@ void describe_kind(Kind& kind) {
   look_for(&T::draw_screen, &Instance::draw_screen, handles_draw_screen);
   look_for(&T::animation_end, &Instance::animation_end, handles_animation_end);
   look_for(&T::alarm, &Instance::alarm, handles_alarm);
+  // The same test for what TOUCHES, TOUCHED_BY and FIELDS add to a class: without them it has that of its parent.
   if (&T::add_touches != &T::Parent::add_touches) T::add_touches(kind);
   if (&T::add_touched_by != &T::Parent::add_touched_by) T::add_touched_by();
   if (T::own_fields != T::Parent::own_fields) kind.fields = T::own_fields;

@@ -139,7 +139,8 @@ class MapReader {
     const bool in_subfolder = folder.parent_path().parent_path() == files::data("rooms");  // of a level's folder
     data_.theme = (in_subfolder ? folder.parent_path() : folder).filename().string();
     map_.read_properties(map_, root, [&](const std::string& name, const FieldText& text) {
-      return set_one_of("width, height, theme", name, text, data_.width, data_.height, data_.theme);
+      return set_named_field(name, text, NamedField("width", data_.width), NamedField("height", data_.height),
+                             NamedField("theme", data_.theme));
     });
     if (data_.width < 1 || data_.height < 1 || data_.width > columns_ * cell || data_.height > rows_ * cell)
       map_.fail(root, "cannot be larger than its cells");
@@ -161,7 +162,7 @@ class MapReader {
   }
 
   void read_objects(pugi::xml_node layer, const Group& here) {
-    if (layers_behind_ < 0) layers_behind_ = static_cast<int>(data_.layers.size());
+    if (!layers_behind_) layers_behind_ = static_cast<int>(data_.layers.size());  // all further ones lie in front
     for (pugi::xml_node object : layer.children("object")) {
       const bool is_note = object.child("text");  // for people
       if (!is_note) data_.placed.push_back(read_placed(map_, object, here));
@@ -184,21 +185,22 @@ class MapReader {
 
   void read_layer(pugi::xml_node node, const Group& here) {
     Layer layer = layer_head(node, here);
-    if (std::string_view(node.name()) == "layer")
-      read_tiles(node, layer);
-    else if (std::string_view(node.name()) == "objectgroup")
-      for (pugi::xml_node object : node.children("object")) layer.decorations.push_back(read_decoration(map_, object));
-    else
-      read_picture(node, layer);
+    const std::string_view what = node.name();
+    if (what == "layer") read_tiles(node, layer);
+    if (what == "objectgroup") read_decorations(node, layer);
+    if (what == "imagelayer") read_picture(node, layer);
     map_.read_properties(map_, node, [&](const std::string& name, const FieldText& text) {
-      return set_one_of("depth, hspeed, vspeed, sprite, frame, frame_speed, stretch, tileset", name, text, layer.depth,
-                        layer.hspeed, layer.vspeed, layer.sprite, layer.frame, layer.frame_speed, layer.stretch,
-                        layer.tileset);
+      return set_named_field(name, text, NamedField("depth", layer.depth), NamedField("hspeed", layer.hspeed),
+                             NamedField("vspeed", layer.vspeed), NamedField("sprite", layer.sprite),
+                             NamedField("frame", layer.frame), NamedField("frame_speed", layer.frame_speed),
+                             NamedField("stretch", layer.stretch), NamedField("tileset", layer.tileset));
     });
-    if (layer.name == "terrain")
-      data_.terrain = std::move(layer);
-    else
-      data_.layers.push_back(std::move(layer));
+    if (layer.name == "terrain") data_.terrain = std::move(layer);
+    else data_.layers.push_back(std::move(layer));
+  }
+
+  void read_decorations(pugi::xml_node node, Layer& layer) {
+    for (pugi::xml_node object : node.children("object")) layer.decorations.push_back(read_decoration(map_, object));
   }
 
   void read_tiles(pugi::xml_node node, Layer& layer) {
@@ -211,21 +213,28 @@ class MapReader {
     } catch (const RoomError& error) {
       map_.fail(node, "the layer \"" + layer.name + "\" " + error.what());
     }
-    const Tileset* used = nullptr;
+    const Tileset* tileset = tileset_of(numbers, node, layer);
+    if (tileset) layer.tileset = tileset->name;
     layer.tiles.reserve(numbers.size());
     for (std::uint32_t number : numbers) {
+      const std::uint32_t tile = number & ~turn_bits;  // counted through all tilesets of the map
+      const bool is_empty = tile == 0;
+      layer.tiles.push_back(is_empty ? 0 : static_cast<int>(tile - tileset->first + 1) | turns_from_map(number));
+    }
+  }
+
+  // The tileset to which all tiles of the layer belong, or nullptr if the layer is empty
+  const Tileset* tileset_of(const std::vector<std::uint32_t>& numbers, pugi::xml_node node, const Layer& layer) {
+    const Tileset* used = nullptr;
+    for (std::uint32_t number : numbers) {
       const std::uint32_t tile = number & ~turn_bits;
-      if (tile == 0) {
-        layer.tiles.push_back(0);
-        continue;
-      }
+      if (!tile) continue;
       const Tileset* set = map_.tileset_of(tile);
       if (!set) map_.fail(node, "the layer \"" + layer.name + "\" has a tile that belongs to no tileset");
       if (used && used != set) map_.fail(node, "the layer \"" + layer.name + "\" mixes two tilesets");
       used = set;
-      layer.tiles.push_back(static_cast<int>(tile - set->first + 1) | turns_from_map(number));
     }
-    if (used) layer.tileset = used->name;
+    return used;
   }
 
   void read_picture(pugi::xml_node node, Layer& layer) {
@@ -236,15 +245,15 @@ class MapReader {
     if (!layer.sprite && !name.empty()) map_.fail(node, "there is no sprite \"" + name + "\"");
   }
 
-  // Gives a depth to the layers that have none, from the furthest to the nearest: 300, 200, 100, -100, -200.
+  // Gives a depth to the layers that have none. The last one behind the instances gets 100, the one before it 200. The
+  // first one in front of the instances gets -100, the next one -200.
   void order_layers() {
     constexpr int gap = 100;
-    const int count = static_cast<int>(data_.layers.size()), behind = layers_behind_ < 0 ? count : layers_behind_;
-    int usual_depth = behind * gap;
-    for (Layer& layer : data_.layers) {
-      if (usual_depth == 0) usual_depth = -gap;  // 0 belongs to the instances
+    const int count = static_cast<int>(data_.layers.size()), behind = layers_behind_.value_or(count);
+    for (int i = 0; i < count; ++i) {
+      const int usual_depth = i < behind ? (behind - i) * gap : (behind - i - 1) * gap;
+      Layer& layer = data_.layers[i];
       if (std::isnan(layer.depth)) layer.depth = usual_depth;
-      usual_depth -= gap;
     }
   }
 
@@ -260,7 +269,7 @@ class MapReader {
   Map map_;
   RoomData data_;
   int columns_ = 0, rows_ = 0;
-  int layers_behind_ = -1;  // number of layers behind the instances; -1: no instance yet
+  std::optional<int> layers_behind_;  // number of layers behind the instances; unset: no instance yet
 };
 
 }  // namespace

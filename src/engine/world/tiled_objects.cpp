@@ -26,8 +26,11 @@ Picture picture_of(const Map& map, pugi::xml_node object) {
   const std::string place = std::to_string(tile - set->first);
   const pugi::xml_node node = set->node.find_child_by_attribute("tile", "id", place.c_str());
   const int turns = turns_from_map(number);
-  return {set->file ? set->file.get() : &map, node, sprite_named(stem(node.child("image").attribute("source").value())),
-          (turns & tile_mirrored) != 0, (turns & tile_upside_down) != 0};
+  return {.document = set->file ? set->file.get() : &map,
+          .tile = node,
+          .sprite = sprite_named(stem(node.child("image").attribute("source").value())),
+          .mirrored = (turns & tile_mirrored) != 0,
+          .upside_down = (turns & tile_upside_down) != 0};
 }
 
 // The sprite that a new instance of a kind has, which a rectangle in the map stretches.
@@ -43,9 +46,10 @@ Sprite own_sprite(const Kind* kind) {
 // origin, before the object is turned.
 Point stretch(double width, double height, const Picture& picture, Placed& placed) {
   const Sprite sprite = picture.sprite ? picture.sprite : own_sprite(placed.kind);
-  const bool measured = sprite->width > 0 && sprite->height > 0;
-  placed.scale_x = width / (measured ? sprite->width : cell) * (picture.mirrored ? -1 : 1);
-  placed.scale_y = height / (measured ? sprite->height : cell) * (picture.upside_down ? -1 : 1);
+  const bool has_size = sprite->width > 0 && sprite->height > 0;
+  const int sprite_width = has_size ? sprite->width : cell, sprite_height = has_size ? sprite->height : cell;
+  placed.scale_x = width / sprite_width * (picture.mirrored ? -1 : 1);
+  placed.scale_y = height / sprite_height * (picture.upside_down ? -1 : 1);
   const double from_left = sprite->origin_x * placed.scale_x + (picture.mirrored ? width : 0);
   const double from_top = sprite->origin_y * placed.scale_y + (picture.upside_down ? height : 0);
   return {from_left, from_top - (picture.document ? height : 0)};
@@ -90,29 +94,36 @@ Decoration read_decoration(Map& map, pugi::xml_node object) {
   read_shape(map, object, {}, picture, placed);
   Decoration one{picture.sprite, placed.x, placed.y, placed.scale_x, placed.scale_y, placed.angle};
   map.read_properties(map, object, [&](const std::string& name, const FieldText& text) {
-    return set_one_of("sprite, scale_x, scale_y", name, text, one.sprite, one.scale_x, one.scale_y);
+    return set_named_field(name, text, NamedField("sprite", one.sprite), NamedField("scale_x", one.scale_x),
+                           NamedField("scale_y", one.scale_y));
   });
   if (!one.sprite) fail("shows an unknown picture");
   return one;
+}
+
+[[noreturn]] static void fail(const Map& map, pugi::xml_node object, const Placed& placed, const std::string& what) {
+  map.fail(object, "object " + std::to_string(placed.object) + " (" + placed.kind_name + ") " + what);
+}
+
+// Notes the object's number, which no other may have, and refuses forms that no instance can take.
+static void register_object(Map& map, pugi::xml_node object, const Placed& placed) {
+  const bool is_possible = placed.object >= 1 && placed.object < most_objects;
+  const bool is_new = map.objects.insert(placed.object).second;
+  if (!is_possible || !is_new) fail(map, object, placed, "needs a number of its own");
+  if (object.attribute("template")) fail(map, object, placed, "is made from a template; detach it");
+  for (const char* shape : {"ellipse", "polygon", "polyline"})
+    if (object.child(shape)) fail(map, object, placed, "has to be a rectangle, a point or a picture");
 }
 
 Placed read_placed(Map& map, pugi::xml_node object, const Group& around) {
   Placed placed;
   placed.object = map.get(object, "id", 0);
   placed.kind_name = class_of(object);
-  auto fail = [&](const std::string& what) {
-    map.fail(object, "object " + std::to_string(placed.object) + " (" + placed.kind_name + ") " + what);
-  };
-  const bool is_possible = placed.object >= 1 && placed.object < most_objects;
-  const bool is_new = map.objects.insert(placed.object).second;
-  if (!is_possible || !is_new) fail("needs a number of its own");
-  if (object.attribute("template")) fail("is made from a template; detach it");
-  for (const char* shape : {"ellipse", "polygon", "polyline"})
-    if (object.child(shape)) fail("has to be a rectangle, a point or a picture");
+  register_object(map, object, placed);
 
   const Picture picture = picture_of(map, object);
   if (placed.kind_name.empty()) placed.kind_name = class_of(picture.tile);
-  if (placed.kind_name.empty()) fail("has no class");
+  if (placed.kind_name.empty()) fail(map, object, placed, "has no class");
   placed.kind = kind_named(placed.kind_name);
   if (!placed.kind)
     log_line(map.file + ": object " + std::to_string(placed.object) + ": there is no kind " + placed.kind_name);
@@ -121,7 +132,8 @@ Placed read_placed(Map& map, pugi::xml_node object, const Group& around) {
   auto take = [&](const std::string& name, const FieldText& text) {
     const bool early = name.starts_with("early.");  // for `create` only, see `PlacedField`
     placed.fields.push_back({early ? name.substr(std::string_view("early.").size()) : name, text, early});
-    set_one_of("scale_x, scale_y", name, text, placed.scale_x, placed.scale_y);  // the terrain needs the size
+    // Set here, too, because the terrain is built before the instances are made.
+    set_named_field(name, text, NamedField("scale_x", placed.scale_x), NamedField("scale_y", placed.scale_y));
     return true;
   };
   if (picture.document) map.read_properties(*picture.document, picture.tile, take);

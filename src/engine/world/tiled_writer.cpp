@@ -19,17 +19,18 @@ class MapText {
   const std::string& text() const { return text_; }
 
   void set_size(pugi::xml_node node, int columns, int rows) {
-    set_number(node, " height=\"", rows);  // the editor writes it behind the width
+    set_number(node, " height=\"", rows);  // first, as the editor writes it behind the width
     set_number(node, " width=\"", columns);
   }
   void set_tiles(pugi::xml_node layer, const std::string& csv) {
-    const std::size_t tag = layer.child("data").offset_debug() - 1;  // the name begins behind the "<"
+    const std::size_t tag = place_of(layer.child("data")) - 1;  // with the "<" before its name
     replace(tag, find("</data>", tag), "<data encoding=\"csv\">\n" + csv);
   }
 
  private:
+  static std::size_t place_of(pugi::xml_node node) { return node.offset_debug(); }  // where its name begins
   void set_number(pugi::xml_node node, std::string_view attribute, int value) {
-    const std::size_t from = find(attribute, node.offset_debug()) + attribute.size();
+    const std::size_t from = find(attribute, place_of(node)) + attribute.size();
     replace(from, find("\"", from), std::to_string(value));
   }
   std::size_t find(std::string_view wanted, std::size_t from) const {
@@ -73,22 +74,24 @@ std::uint32_t number_in_map(int tile, std::uint32_t first) {
   return first + place + tiled::turns_for_map(tile);
 }
 
+// The tiles of a layer that keeps them, in a map that becomes as large as `wanted`
+std::string resized_tiles(const Document& document, pugi::xml_node map, pugi::xml_node layer, const Layer& wanted) {
+  const int columns = document.get(map, "width", 0), rows = document.get(map, "height", 0);
+  const auto old = tile_data(layer.child("data"), static_cast<std::size_t>(columns) * rows);
+  return csv_of(wanted.columns, wanted.rows, [&](int column, int row) {
+    return column < columns && row < rows ? old[row * columns + column] : 0;
+  });
+}
+
 }  // namespace
 
 std::string with_tiles(const std::string& map, const std::string& file, const Layer& wanted) {
   const Document document(file, map);
   const pugi::xml_node root = document.xml.child("map");
-  const int old_columns = document.get(root, "width", 0), old_rows = document.get(root, "height", 0);
   const std::uint32_t first = first_tile(document, root, wanted.tileset);
-
-  const auto new_tiles = [&](int column, int row) { return number_in_map(wanted.tile(column, row), first); };
-  // The other layers keep their tiles, but become as large as the wanted one.
-  const auto resized = [&](pugi::xml_node layer) {
-    const auto old = tile_data(layer.child("data"), static_cast<std::size_t>(old_columns) * old_rows);
-    return csv_of(wanted.columns, wanted.rows, [&](int column, int row) {
-      return column < old_columns && row < old_rows ? old[row * old_columns + column] : 0;
-    });
-  };
+  const std::string new_tiles = csv_of(wanted.columns, wanted.rows, [&](int column, int row) {
+    return number_in_map(wanted.tile(column, row), first);
+  });
 
   MapText text(document);
   bool is_found = false;
@@ -96,7 +99,7 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
   for (const pugi::xpath_node& found : std::span(layers.begin(), layers.end()) | std::views::reverse) {
     const pugi::xml_node layer = found.node();
     const bool is_wanted = layer.attribute("name").value() == wanted.name;
-    text.set_tiles(layer, is_wanted ? csv_of(wanted.columns, wanted.rows, new_tiles) : resized(layer));
+    text.set_tiles(layer, is_wanted ? new_tiles : resized_tiles(document, root, layer, wanted));
     text.set_size(layer, wanted.columns, wanted.rows);
     is_found |= is_wanted;
   }

@@ -34,7 +34,7 @@ void Instance::operator delete(void* memory, std::size_t size) { instance_memory
 static constexpr unsigned every_list = on_moved | on_animated | on_seen | on_alarmed;
 
 void Instance::put_on_lists(unsigned wanted) {
-  if (!slot_) return;  // `add` will do it
+  if (!slot_) return;  // it is not in the world yet: `World::add` puts it on all lists
   wanted &= ~listed_;
   listed_ |= wanted;
   if (wanted & on_moved) world.moved.push_back(this);
@@ -129,8 +129,9 @@ void World::start_room(const std::vector<Instance*>& list) {
     if (one->alive() && !one->asleep()) due.push_back(one);
   for (Instance* one : due) {
     const bool was_ended_meanwhile = !one->alive();  // by the `room_start` of another
-    if (one->frozen()) unstarted.push_back(one);     // until it thaws
-    else if (!was_ended_meanwhile) act_as(*one, "room start", [one] { one->room_start(); });
+    if (was_ended_meanwhile) continue;
+    if (one->frozen()) unstarted.push_back(one);  // until it thaws
+    else run_handler(*one, "room start", [one] { one->room_start(); });
   }
 }
 
@@ -212,10 +213,11 @@ static void touch(Instance& self) {
   }
 }
 
-// True if the frame has to wrap, also if a sum of tenths misses the count by a hair.
-static bool beyond(double frame, int count) { return reached(frame, count) || frame < -tolerance; }
-static double wrapped(double frame, int count) {
-  return std::max(0.0, frame - count * std::floor((frame + tolerance) / count));
+// `frame` is the place in an animation of so many pictures. True if it has to wrap, also if a sum of tenths misses the
+// end by a hair.
+static bool beyond(double frame, int pictures) { return reached(frame, pictures) || frame < -tolerance; }
+static double wrapped(double frame, int pictures) {
+  return std::max(0.0, frame - pictures * std::floor((frame + tolerance) / pictures));
 }
 
 static bool animates(const Instance& one) {
@@ -227,12 +229,12 @@ static bool animates(const Instance& one) {
   return !rests || one.own_kind().handles(handles_animation_end);
 }
 static void animate(Instance& one) {
-  const int count = one.frames();
-  const bool has_fewer_pictures_now = beyond(one.frame, count);  // the sprite has changed: that is no end
-  if (has_fewer_pictures_now) one.frame = wrapped(one.frame, count);
+  const int pictures = one.frames();
+  const bool has_fewer_pictures_now = beyond(one.frame, pictures);  // the sprite has changed: that is no end
+  if (has_fewer_pictures_now) one.frame = wrapped(one.frame, pictures);
   one.frame += one.frame_speed;
-  if (!beyond(one.frame, count)) return;
-  one.frame = wrapped(one.frame, count);
+  if (!beyond(one.frame, pictures)) return;
+  one.frame = wrapped(one.frame, pictures);
   one.animation_end();
 }
 

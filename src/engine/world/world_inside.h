@@ -26,8 +26,8 @@ struct World {
 
   // The instances with a handler for the phase, by age.
   std::vector<Instance*> begin_steppers, steppers, end_steppers, touchers;
-  // The instances that need this work, in any order. Before its phase, `keep_needed` tidies up each list. An instance
-  // on a list has the list's bit in `listed_`.
+  // Each of these lists holds the instances that need one kind of work, in any order. `listed_` of an instance has the
+  // bits of the lists on which it is. Before the phase that does the work, `keep_needed` tidies up its list.
   std::vector<Instance*> moved;     // bit on_moved
   std::vector<Instance*> animated;  // bit on_animated
   std::vector<Instance*> seen;      // bit on_seen
@@ -43,7 +43,7 @@ struct World {
   void end(Instance& instance, Farewell farewell = Farewell::clean_up);
   void mark_dead(Instance& instance);
   void bury();  // deletes the dead; only between frames
-  void start_room(const std::vector<Instance*>& list);  // runs `room_start` for all that are not asleep when it begins
+  void start_room(const std::vector<Instance*>& list);  // runs `room_start` for those of the list that are not asleep
   const Grid& update_grid();  // takes in all that has moved
 
   // Takes off a list all instances that are asleep or do not need its work any more. Returns the others, oldest first.
@@ -58,9 +58,9 @@ struct World {
     return list;
   }
 
-  // Adds the kind and the handler to the text of an exception.
+  // Runs a handler. If it throws an exception, the text of that then names the kind and the handler.
   template <class Act>
-  static void act_as(const Instance& one, const char* handler, Act act) {
+  static void run_handler(const Instance& one, const char* handler, Act act) {
     try {
       act();
     } catch (const std::exception& fault) {
@@ -72,7 +72,7 @@ struct World {
   template <class Act>
   void phase(const char* handler, const std::vector<Instance*>& list, Act act) {
     for (std::size_t at = 0, end = list.size(); at < end; ++at)
-      if (Instance& one = *list[at]; one.awake()) act_as(one, handler, [&] { act(one); });
+      if (Instance& one = *list[at]; one.awake()) run_handler(one, handler, [&] { act(one); });
   }
 
   static World& now();

@@ -1,7 +1,7 @@
 #include "presentation/hud/icon_text.h"
 
 #include "engine/draw.h"
-#include "engine/draw/letters.h"
+#include "engine/utf8.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
@@ -160,7 +160,7 @@ static void draw_words(Point place, std::string_view words, const Motion& motion
   bool odd = true;
   for (std::string_view rest = words; !rest.empty(); odd = !odd) {
     const std::string_view before = rest;
-    draw::next_letter(rest);
+    utf8::next_letter(rest);
     const std::string_view letter = before.substr(0, before.size() - rest.size());
     const Point at = motion.moved(place, 1, odd);
     draw::text(at.x, at.y, letter);

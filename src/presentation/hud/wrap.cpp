@@ -1,13 +1,13 @@
 #include "presentation/hud/wrap.h"
 
-#include "engine/draw/letters.h"
+#include "engine/utf8.h"
 #include "presentation/hud/icon_text.h"
 
 // Takes the next piece that must not be split: a letter, of one or more bytes, or a code such as "[J]" or "{s}".
 static std::string_view take_piece(std::string_view& text) {
   const std::string_view before = text;
   if (text.size() >= 3 && (text[0] == '[' || text[0] == '{')) text.remove_prefix(3);
-  else draw::next_letter(text);
+  else utf8::next_letter(text);
   return before.substr(0, before.size() - text.size());
 }
 

@@ -16,10 +16,10 @@ static Layer layer_of_line(std::string name, std::istream& words) {
   if (word != "-") read_field({word}, layer.sprite);
   while (words >> word) {
     const std::size_t equals = word.find('=');
-    // The names stand in the order of the fields.
-    const bool is_known = set_one_of("hspeed, vspeed, frame_speed, alpha, tint, visible", word.substr(0, equals),
-                                     {word.substr(equals + 1)}, layer.hspeed, layer.vspeed, layer.frame_speed,
-                                     layer.alpha, layer.tint, layer.visible);
+    const bool is_known = set_named_field(
+        word.substr(0, equals), {word.substr(equals + 1)}, NamedField("hspeed", layer.hspeed),
+        NamedField("vspeed", layer.vspeed), NamedField("frame_speed", layer.frame_speed),
+        NamedField("alpha", layer.alpha), NamedField("tint", layer.tint), NamedField("visible", layer.visible));
     if (!is_known) throw RoomError("a layer has no field " + word);
   }
   return layer;

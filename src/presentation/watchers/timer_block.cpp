@@ -2,7 +2,7 @@
 
 #include <cstring>
 
-#include "engine/draw/letters.h"
+#include "engine/utf8.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -13,7 +13,7 @@
 template <std::size_t size>
 static void put(char (&place)[size], std::string_view text) {
   std::memset(place, 0, size);
-  std::memcpy(place, text.data(), draw::whole_letters(text, size - 1));
+  std::memcpy(place, text.data(), utf8::whole_letters(text, size - 1));
 }
 
 // Writes the bytes by which an external timer finds the block. They are kept as text, so that they are in our memory

@@ -93,15 +93,16 @@ TEST_F(Audio, ANoteInAFileIsFoundInCapitalsOrNot) {
 }
 
 TEST_F(Audio, TheSoundBehindALoopsEndMayRingOverItsBeginning) {
-  // It swells and fades between 0.9 and 1.5 s, and the loop ends at 1 s.
+  // The note swells and fades between 0.9 and 1.5 s, and the loop ends at 1 s.
   auto last_note = [](double t) { return t < 0.9 || t > 1.5 ? 0 : hum(t) * std::sin((t - 0.9) / 0.6 * M_PI); };
   tracks.add("note", 2, last_note);
   open_memory();
   start(sound_named("note"), {.loop = true, .to = 1, .rings = true});
   auto once = render(1900);
   EXPECT_LT(steepest(once), 0.02);
-  EXPECT_GT(level(part(once, 1100, 1300)), 0.3);
-  EXPECT_LT(level(part(once, 1600, 1800)), 0.01);
+  const auto in_second_round = part(once, 1100, 1300), after_the_note = part(once, 1600, 1800);
+  EXPECT_GT(level(in_second_round), 0.3);
+  EXPECT_LT(level(after_the_note), 0.01);
 }
 
 // One track is the other one upside down: as long as they run in step, they cancel each other out.
@@ -233,6 +234,7 @@ TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
   set_listener(1000, 500);
   Voice voice = start(sound_named("wide"), {.emitter = Emitter{1000, 500}});
   const double full = (1 + 0.2) / 2 * level_of_hum;  // both channels are mixed into one
+  const double far_ear = 1 - std::sqrt(0.5);         // hears a sound that lies at 45 degrees to one side
   struct {
     const char* where;
     Emitter emitter;
@@ -242,8 +244,8 @@ TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
       {"a little to the right", {1003, 500}, 0.99, 1},
       {"at the end of the near distance", {1000, 800}, 1, 1},
       {"half way from near to far", {1000, 1000}, 0.5, 0.5},
-      {"to the left", {700, 500}, 1, 0.293},
-      {"to the right", {1300, 500}, 0.293, 1},
+      {"to the left", {700, 500}, 1, far_ear},
+      {"to the right", {1300, 500}, far_ear, 1},
       {"as far as it is heard", {1700, 500}, 0, 0},
       {"far above", {1000, -900}, 0, 0},
   };

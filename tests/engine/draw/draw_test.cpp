@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/font.h"
 #include "sprites.h"
 #include "tests/pictures.h"
 
@@ -98,7 +99,7 @@ TEST_F(Drawing, TheViewIsRoundedOnceAndMayBeScaled) {
   EXPECT_EQ(whole.at(19 - shift_x, 20 - shift_y), black);
   EXPECT_EQ(whole.at(39 - shift_x, 20 - shift_y), black);
   EXPECT_NE(whole.at(40 - shift_x, 20 - shift_y), black) << "a sprite moves with the ground beside it";
-  view = {0, 0, 128, 128};
+  view = {0, 0, 128, 128};  // twice as large as the picture: the square from 20 to 27 shows from 10 to 13
   EXPECT_EQ(seen().at(13, 13), red);
   EXPECT_EQ(seen().at(14, 14), black);
 }
@@ -165,15 +166,19 @@ struct PackedPictures : Drawing {
   }
 };
 
-TEST_F(PackedPictures, ChangeColoursExactlyAndKeepAPatternOnItsCloth) {
-  EXPECT_EQ(letters(drawn({}), names), (Rows{"........", "..krrrb.", "..krggb.", "..kwggr."}));
+TEST_F(PackedPictures, ChangeColoursExactly) {
+  const Rows plain{"........", "..krrrb.", "..krggb.", "..kwggr."};
+  EXPECT_EQ(letters(drawn({}), names), plain);
   EXPECT_EQ(letters(drawn({.effect = draw::palette(palette, 1)}), names),
             (Rows{"........", "..kwwwc.", "..kwkkc.", "..kwkkw."}));
-  EXPECT_EQ(letters(drawn({.effect = draw::palette(palette, 99)}), names), letters(drawn({}), names));
+  constexpr int missing_column = 99;
+  EXPECT_EQ(letters(drawn({.effect = draw::palette(palette, missing_column)}), names), plain);
   EXPECT_EQ(letters(drawn({.effect = draw::flat(red)}), names),
             (Rows{"........", "..rrrrr.", "..rrrrr.", "..rrrrr."}));
+}
 
-  // Red and green are the cloth. The pattern follows the grid of the whole frame: white where x + y is even.
+// Red and green are the cloth. The pattern follows the grid of the whole frame: white where x + y is even.
+TEST_F(PackedPictures, KeepAPatternOnTheirCloth) {
   const draw::Effect patterned = draw::palette(palette, 1, cloth);
   EXPECT_EQ(letters(drawn({.effect = patterned}), names), (Rows{"........", "..kwkwc.", "..kkwkc.", "..kwkwk."}));
   EXPECT_EQ(letters(drawn({.scale_x = -1, .effect = patterned}), names),
@@ -210,35 +215,43 @@ TEST_F(Drawing, TilesEndAtTheEdgesOfTheirRectangle) {
   EXPECT_EQ(tiled.at(20, 10 + 33), clear) << "below the rectangle";
 }
 
-TEST_F(Drawing, TextIsAsWideAsItsLettersAndKeepsItsAlignment) {
-  const draw::Font font(spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", {.spacing = 2, .blank = 10});
-  const draw::Font fixed(spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", {.proportional = false});
-  draw::pen = {.font = &font};
+struct Writing : Drawing {
+  static constexpr const char* letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:";
+  static constexpr double spacing = 2, blank = 10;
+  const draw::Font font{spr_bigfont, letters, {.spacing = spacing, .blank = blank}};
+  Writing() { draw::pen = {.font = &font}; }
+  ~Writing() override { draw::pen = {}; }
+};
+
+TEST_F(Writing, IsAsWideAsItsLetters) {
+  const draw::Font fixed(spr_bigfont, letters, {.proportional = false});
   EXPECT_LT(font.letter_width('I'), font.letter_width('W'));
   EXPECT_EQ(fixed.letter_width('I'), fixed.letter_width('W'));
-  EXPECT_EQ(font.letter_width(' '), 12);
-  EXPECT_EQ(font.letter_width(U'я'), 12) << "a letter that the font lacks is a blank";
+  EXPECT_EQ(font.letter_width(' '), blank + spacing);
+  EXPECT_EQ(font.letter_width(U'я'), blank + spacing) << "a letter that the font lacks is a blank";
   EXPECT_EQ(draw::text_width("A\nAWA\n"), 2 * font.letter_width('A') + font.letter_width('W'));
   EXPECT_EQ(draw::text_height("A\nB"), 2 * font.line_height());
+}
 
-  // First and last column covered by a text that is drawn at x = 100
-  auto covered = [&](draw::Align align) {
-    const draw::Pixels seen = on_picture(200, 40, [&] {
-      draw::pen = {.font = &font, .align_x = align};
-      draw::text(100, 0, "HH");
-    });
-    int first = 200, last = -1;
-    for (int x = 0; x < 200; ++x)
-      for (int y = 0; y < 40; ++y)
-        if (seen.at(x, y).a) {
-          first = std::min(first, x);
-          last = std::max(last, x);
-        }
-    return std::pair(first, last);
+TEST_F(Writing, KeepsItsAlignment) {
+  constexpr int place = 100, width = 200, height = 40;
+  struct Columns {
+    int first = width, last = -1;
   };
-  const double width = 2 * font.letter_width('H');
-  EXPECT_EQ(covered(draw::Align::left).first, 100);
-  EXPECT_EQ(covered(draw::Align::centre).first, 100 - width / 2);
-  EXPECT_EQ(covered(draw::Align::right).first, 100 - width);
-  EXPECT_LT(covered(draw::Align::right).second, 100);
+  const auto covered_by_text = [&](draw::Align align) {
+    const draw::Pixels seen = on_picture(width, height, [&] {
+      draw::pen = {.font = &font, .align_x = align};
+      draw::text(place, 0, "HH");
+    });
+    Columns covered;
+    for (int x = 0; x < width; ++x)
+      for (int y = 0; y < height; ++y)
+        if (seen.at(x, y).a) covered = {.first = std::min(covered.first, x), .last = x};
+    return covered;
+  };
+  const double text_width = 2 * font.letter_width('H');
+  EXPECT_EQ(covered_by_text(draw::Align::left).first, place);
+  EXPECT_EQ(covered_by_text(draw::Align::centre).first, place - text_width / 2);
+  EXPECT_EQ(covered_by_text(draw::Align::right).first, place - text_width);
+  EXPECT_LT(covered_by_text(draw::Align::right).last, place);
 }

@@ -35,25 +35,31 @@ struct Replay : testing::Test {
   }
 };
 
+struct Place {
+  double x, y;
+  bool operator==(const Place&) const = default;
+};
+
 // Plays a room with a wanderer in it, and returns his place in each frame. `person` has the person's input in each
 // frame; in a replay nobody touches a key.
-static std::vector<std::pair<double, double>> walk(int frames, const std::vector<input::Snapshot>& person) {
+static std::vector<Place> walk(int frames, const std::vector<input::Snapshot>& person) {
   RoomData room;
   room.room = room_named("walk");
   room.placed.push_back({.object = 1, .kind = &obj_wanderer::kind, .kind_name = "", .fields = {}});
   add_room(room);
   begin_game(room.room);
-  std::vector<std::pair<double, double>> places;
+  std::vector<Place> places;
   for (int i = 0; i < frames; ++i) {
     input::set(replay::next(person[static_cast<std::size_t>(i)]));
     run_frame();
-    places.emplace_back(first<obj_wanderer>()->x, first<obj_wanderer>()->y);
+    places.push_back({first<obj_wanderer>()->x, first<obj_wanderer>()->y});
   }
   empty_world();
   return places;
 }
 
 TEST_F(Replay, ARecordedRunReplaysTheSame) {
+  // The person's own save, which the replay has to bring along
   files::write(files::save_folder() / saved_speed, "[a]\nspeed=\"3\"\n");
   files::finish();
 
@@ -65,7 +71,7 @@ TEST_F(Replay, ARecordedRunReplaysTheSame) {
   }
   replay::record(file);
   const auto first_time = walk(200, person);
-  EXPECT_GT(first_time.back().first, 100) << "he should have walked to the right";
+  EXPECT_GT(first_time.back().x, 100) << "he should have walked to the right";
 
   replay::play(file);
   EXPECT_NE(files::save_folder(), folder / "player");  // the replay has save files of its own
@@ -99,9 +105,14 @@ TEST_F(Replay, ADamagedRunIsRefused) {
     std::ofstream(file, std::ios::app) << damage.text;
     EXPECT_THROW(replay::play(file), std::runtime_error) << damage.what;
   }
+}
+
+TEST_F(Replay, ARunWithoutItsFramesIsRefused) {
+  replay::record(file);
+  replay::stop();
   const std::string text = files::read(file).text;
   std::ofstream(file) << text.substr(0, text.find("input\n"));
-  EXPECT_THROW(replay::play(file), std::runtime_error) << "cut off before its first frame";
+  EXPECT_THROW(replay::play(file), std::runtime_error);
 }
 
 TEST_F(Replay, TypedTextInADamagedRunStillEnds) {

@@ -27,7 +27,7 @@ Point somewhere() { return {double(dice.whole(-300, 1300)), double(dice.whole(-3
 
 void change_somehow(Instance& one) {
   const Sprite masks[] = {no_mask, Sprite(), spr_player_mask};
-  switch (dice.whole(0, 13)) {  // a plain move is four times as likely as any other change
+  switch (dice.whole(0, 13)) {  // the cases 10 to 13 are plain moves, which are the most common change
     case 0:
       one.x = far_or_near();
       one.y = far_or_near();
@@ -53,18 +53,18 @@ void change_somehow(Instance& one) {
 // between the box's left and right, on another between its top and bottom. Where both overlap, it is inside the box.
 constexpr double never = 2;
 double met_at(const Box& box, Point from, Point to) {
-  double first = 0, last = 1;
+  double enters = 0, leaves = 1;
   const double starts[] = {from.x, from.y}, ways[] = {to.x - from.x, to.y - from.y};
   // A line runs between the middles of pixels, and a box covers its outer pixels whole.
   const double lows[] = {box.left - 0.5, box.top - 0.5}, highs[] = {box.right + 0.5, box.bottom + 0.5};
   for (int i = 0; i < 2; ++i) {
     if (ways[i] == 0 && (starts[i] < lows[i] || starts[i] > highs[i])) return never;
     if (ways[i] == 0) continue;
-    const double a = (lows[i] - starts[i]) / ways[i], b = (highs[i] - starts[i]) / ways[i];
-    first = std::max(first, std::min(a, b));
-    last = std::min(last, std::max(a, b));
+    const double at_low = (lows[i] - starts[i]) / ways[i], at_high = (highs[i] - starts[i]) / ways[i];
+    enters = std::max(enters, std::min(at_low, at_high));
+    leaves = std::min(leaves, std::max(at_low, at_high));
   }
-  return first <= last ? first : never;
+  return enters <= leaves ? enters : never;
 }
 bool inside(Point p, Point a, Point b, Point c) {
   auto side = [&](Point from, Point to) {

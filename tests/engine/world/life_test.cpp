@@ -65,8 +65,8 @@ TEST_F(WorldLife, ALoopSkipsInstancesThatDieOrAppearDuringIt) {
   for (auto& one : all<obj_scribe>()) {
     visited += one.name;
     if (one.name != "a") continue;
-    destroy(*nth<obj_scribe>(1));
-    put_to_sleep(*nth<obj_scribe>(1));
+    destroy(*nth<obj_scribe>(1));       // b
+    put_to_sleep(*nth<obj_scribe>(1));  // c, which is the second one now
     scribe("new");
   }
   EXPECT_EQ(visited, "ad");
@@ -186,37 +186,38 @@ TEST_F(WorldLife, AnInstanceIsAwakeOnlyIfItNeitherSleepsNorIsFrozen) {
 // ---- Boxes -------------------------------------------------------------------------------------
 
 TEST_F(WorldLife, ABoxIsThatOfItsMaskScaledAndMirrored) {
-  struct Case {
+  const Sprite player = spr_player_mask, solid = spr_solid;
+  const struct {
     const char* what;
     Sprite sprite, mask;
     double x = 0, y = 0, scale_x = 1, scale_y = 1;
     Box box;
+  } cases[] = {
+      {.what = "plain", .sprite = player, .x = 100, .y = 100, .box = {84, 84, 115, 145}},
+      {.what = "symmetric, mirrored", .sprite = player, .scale_x = -1, .box = {-16, -16, 15, 45}},
+      {.what = "mirrored", .sprite = solid, .x = 100, .y = 100, .scale_x = -1, .box = {68, 100, 99, 131}},
+      {.what = "wide", .sprite = solid, .x = 99.5, .y = 99.49, .scale_x = 2, .box = {100, 99, 163, 130}},
+      {.what = "low", .sprite = solid, .x = 99.5, .y = 99.49, .scale_y = 0.5, .box = {100, 99, 131, 114}},
+      {.what = "between pixels", .sprite = solid, .x = -0.5, .y = -0.51, .box = {0, -1, 31, 30}},
+      {.what = "with another mask", .sprite = solid, .mask = player, .box = {-16, -16, 15, 45}},
+      {.what = "without a mask", .sprite = solid, .mask = no_mask},
+      {.what = "without a sprite"},
+      {.what = "too narrow", .sprite = solid, .scale_x = 0.001},
   };
-  const Sprite player = spr_player_mask, solid = spr_solid;
-  for (auto& [what, sprite, mask, x, y, scale_x, scale_y, box] : {
-           Case{.what = "plain", .sprite = player, .x = 100, .y = 100, .box = {84, 84, 115, 145}},
-           Case{.what = "symmetric, mirrored", .sprite = player, .scale_x = -1, .box = {-16, -16, 15, 45}},
-           Case{.what = "mirrored", .sprite = solid, .x = 100, .y = 100, .scale_x = -1, .box = {68, 100, 99, 131}},
-           Case{.what = "wide", .sprite = solid, .x = 99.5, .y = 99.49, .scale_x = 2, .box = {100, 99, 163, 130}},
-           Case{.what = "low", .sprite = solid, .x = 99.5, .y = 99.49, .scale_y = 0.5, .box = {100, 99, 131, 114}},
-           Case{.what = "between pixels", .sprite = solid, .x = -0.5, .y = -0.51, .box = {0, -1, 31, 30}},
-           Case{.what = "with another mask", .sprite = solid, .mask = player, .box = {-16, -16, 15, 45}},
-           Case{.what = "without a mask", .sprite = solid, .mask = no_mask},
-           Case{.what = "without a sprite"},
-           Case{.what = "too narrow", .sprite = solid, .scale_x = 0.001},
-       }) {
-    auto& one = scribe("one", x, y);
-    one.sprite = sprite;
-    one.mask = mask;
-    one.scale_x = scale_x;
-    one.scale_y = scale_y;
+  for (const auto& want : cases) {
+    SCOPED_TRACE(want.what);
+    auto& one = scribe("one", want.x, want.y);
+    one.sprite = want.sprite;
+    one.mask = want.mask;
+    one.scale_x = want.scale_x;
+    one.scale_y = want.scale_y;
     const Box real = one.box();
-    EXPECT_TRUE(real == box || (real.empty() && box.empty()))
-        << what << ": " << real.left << ' ' << real.top << ' ' << real.right << ' ' << real.bottom;
-    EXPECT_EQ(first_in(box, obj_scribe::kind), box.empty() ? nullptr : &one) << what;
+    EXPECT_TRUE(real == want.box || (real.empty() && want.box.empty()))
+        << real.left << ' ' << real.top << ' ' << real.right << ' ' << real.bottom;
+    EXPECT_EQ(first_in(want.box, obj_scribe::kind), want.box.empty() ? nullptr : &one);
     one.draw_scale_x = 9;
     one.angle = 45;
-    EXPECT_EQ(one.box(), real) << what << ": what is only for the picture should not change the box";
+    EXPECT_EQ(one.box(), real) << "what is only for the picture should not change the box";
     destroy(one);
   }
 }
@@ -243,17 +244,25 @@ TEST_F(WorldLife, TouchingMeansSharingAPixelAndAskingMovesNothing) {
 TEST_F(WorldLife, OutsideMeansTheWholeBoxBeyondAMargin) {
   add_room({.room = room_named("plain")});
   begin_game(room_named("plain"));
-  view = {100.5, 0, 960, 540};
-  auto &boxed = scribe("boxed"), &bare = scribe("bare");
+  auto &boxed = scribe("boxed"), &bare = scribe("bare");  // without a box, an instance counts as one pixel
   boxed.sprite = spr_solid;
-  boxed.x = 101 - 32;
-  bare.x = 100;
-  EXPECT_TRUE(boxed.outside_view() && bare.outside_view());
-  EXPECT_FALSE(boxed.outside_view(1) || bare.outside_view(1) || boxed.outside_room());
-  boxed.x = -32;
+  const int width = spr_solid->width;
+
+  view = {100.5, 0, 960, 540};
+  constexpr int first_pixel = 101;  // of the view, rounded. Both instances end right before it
+  boxed.x = first_pixel - width;
+  bare.x = first_pixel - 1;
+  for (const Instance* one : {&boxed, &bare}) {
+    EXPECT_TRUE(one->outside_view());
+    EXPECT_FALSE(one->outside_view(1));
+    EXPECT_FALSE(one->outside_room());
+  }
+  boxed.x = -width;
   bare.x = room_width();
-  EXPECT_TRUE(boxed.outside_room() && bare.outside_room());
-  EXPECT_FALSE(boxed.outside_room(1) || bare.outside_room(1));
+  for (const Instance* one : {&boxed, &bare}) {
+    EXPECT_TRUE(one->outside_room());
+    EXPECT_FALSE(one->outside_room(1));
+  }
   view = {};
 }
 

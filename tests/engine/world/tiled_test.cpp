@@ -76,20 +76,23 @@ TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
   std::string objects;
   for (std::size_t i = 0; i < std::size(cases); ++i)
     objects += "<object id=\"" + std::to_string(i + 1) + "\" " + cases[i].object + "/>";
-  auto room = parse("<group offsetx=\"1000\"><objectgroup>" + objects + "</objectgroup></group>");
+  const std::string around = "<group offsetx=\"" + std::to_string(group) + "\">";
+  auto room = parse(around + "<objectgroup>" + objects + "</objectgroup></group>");
   ASSERT_EQ(room->placed.size(), std::size(cases));
   for (std::size_t i = 0; i < std::size(cases); ++i) {
     const Placed& thing = room->placed[i];
     const auto& want = cases[i];
-    EXPECT_EQ(thing.kind_name, "obj_solid") << want.what;
-    EXPECT_NEAR(thing.x, want.x, 1e-9) << want.what;
-    EXPECT_NEAR(thing.y, want.y, 1e-9) << want.what;
-    EXPECT_EQ(thing.scale_x, want.scale_x) << want.what;
-    EXPECT_EQ(thing.scale_y, want.scale_y) << want.what;
-    EXPECT_EQ(thing.angle, want.angle) << want.what;
+    SCOPED_TRACE(want.what);
+    EXPECT_EQ(thing.kind_name, "obj_solid");
+    EXPECT_NEAR(thing.x, want.x, 1e-9);
+    EXPECT_NEAR(thing.y, want.y, 1e-9);
+    EXPECT_EQ(thing.scale_x, want.scale_x);
+    EXPECT_EQ(thing.scale_y, want.scale_y);
+    EXPECT_EQ(thing.angle, want.angle);
   }
 }
 
+// A field with "early." before its name is set before `create` only, the others once more after it.
 TEST(RoomFile, FieldsReachTheirThings) {
   remove(make<obj_tiled_thing>());  // registers the kind, so that its name is known
   add_room(*parse("<objectgroup>"
@@ -110,7 +113,7 @@ TEST(RoomFile, FieldsReachTheirThings) {
 }
 
 TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
-  // The same eight tiles in each form; the fifth one is mirrored.
+  // The same eight tiles in each form; the fifth one is mirrored. The packed forms hold the bytes of the second one.
   const struct {
     const char *name, *data;
   } forms[] = {
@@ -214,52 +217,72 @@ TEST(RoomFile, TakesNewTilesAndKeepsEverythingElse) {
   EXPECT_EQ(with_tiles(before, "a.tmx", terrain), after);
 }
 
+// ---- Damaged files -----------------------------------------------------------------------------
+
+std::string fault_in_file(const std::string& text) {
+  try {
+    parse_room(room_named("a"), text, "a.tmx");
+  } catch (const RoomError& error) {
+    return error.what();
+  }
+  return "none";
+}
+std::string fault_in_map(const std::string& content) {
+  try {
+    parse(content);
+  } catch (const RoomError& error) {
+    return error.what();
+  }
+  return "none";
+}
+
+std::string map_of(const std::string& size) {
+  return "<map orientation=\"orthogonal\" tilewidth=\"32\" tileheight=\"32\" " + size + "/>";
+}
+std::string layer_of(const std::string& data) {
+  return "<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data encoding=" + data + "</data></layer>";
+}
+std::string objects(const std::string& content) { return "<objectgroup>" + content + "</objectgroup>"; }
+std::string in_line(int number) { return "rm_test.tmx:" + std::to_string(number) + ": "; }
+
 TEST(RoomFile, DamageIsReportedWithItsPlace) {
-  auto fault = [](auto act) -> std::string {
-    try {
-      act();
-    } catch (const RoomError& error) {
-      return error.what();
-    }
-    return "none";
-  };
-  auto in_map = [&](const std::string& content) { return fault([&] { parse(content); }); };
-  auto whole = [&](const std::string& text) { return fault([&] { parse_room(room_named("a"), text, "a.tmx"); }); };
-  auto layer = [](const std::string& data) {
-    return "<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data encoding=" + data + "</data></layer>";
-  };
-  auto map_of = [](const std::string& size) {
-    return "<map orientation=\"orthogonal\" tilewidth=\"32\" tileheight=\"32\" " + size + "/>";
-  };
-  auto line = [](int number) { return "rm_test.tmx:" + std::to_string(number) + ": "; };
-  struct {
-    std::string fault, words;
+  const struct {
+    const char* what;
+    std::string fault, words;  // the words that the fault must contain
   } cases[] = {
-      {whole(""), "a.tmx:1: "},
-      {whole("<map>\n<layer"), "a.tmx:2: "},
-      {whole(map_of("width=\"2000000000\" height=\"2000000000\"")), "cannot be 2000000000 x"},
-      {whole(map_of("width=\"four\" height=\"2\"")), "\"four\" is not a number"},
-      {whole(map_of("width=\"4\" height=\"2\" infinite=\"1\"")), "fixed size"},
-      {in_map(layer("\"csv\">1,2,3")), line(first_line) + "the layer \"Tiles_2\" is cut off"},
-      {in_map(layer("\"csv\">1,2,3,4,5,6,7,8,9")), "too long"},
-      {in_map(layer("\"csv\">1,2,x,4,5,6,7,8")), "damaged"},
-      {in_map(layer("\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYG")), "damaged"},
-      {in_map(layer("\"csv\">1,101,1,1,1,1,1,1")), "mixes two tilesets"},
-      {in_map("<layer name=\"a\" width=\"3\" height=\"2\"/>"), "not as large as the map"},
-      {in_map("<objectgroup><object id=\"3\"/></objectgroup>"), "object 3 () has no class"},
-      {in_map("<objectgroup><object id=\"3\" class=\"a\"/>\n<object id=\"3\" class=\"b\"/></objectgroup>"),
-       line(first_line + 1) + "object 3 (b) needs a number of its own"},
-      {in_map("<objectgroup><object id=\"3\" class=\"a\"><polygon/></object></objectgroup>"),
+      {"an empty file", fault_in_file(""), "a.tmx:1: "},
+      {"a tag that is cut off", fault_in_file("<map>\n<layer"), "a.tmx:2: "},
+      {"a huge map", fault_in_file(map_of("width=\"2000000000\" height=\"2000000000\"")), "cannot be 2000000000 x"},
+      {"a width in words", fault_in_file(map_of("width=\"four\" height=\"2\"")), "\"four\" is not a number"},
+      {"an endless map", fault_in_file(map_of("width=\"4\" height=\"2\" infinite=\"1\"")), "fixed size"},
+      {"too few tiles", fault_in_map(layer_of("\"csv\">1,2,3")),
+       in_line(first_line) + "the layer \"Tiles_2\" is cut off"},
+      {"too many tiles", fault_in_map(layer_of("\"csv\">1,2,3,4,5,6,7,8,9")), "too long"},
+      {"a letter among the tiles", fault_in_map(layer_of("\"csv\">1,2,x,4,5,6,7,8")), "damaged"},
+      {"packed tiles that are cut off", fault_in_map(layer_of("\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYG")),
+       "damaged"},
+      {"tiles of two tilesets", fault_in_map(layer_of("\"csv\">1,101,1,1,1,1,1,1")), "mixes two tilesets"},
+      {"a layer smaller than the map", fault_in_map("<layer name=\"a\" width=\"3\" height=\"2\"/>"),
+       "not as large as the map"},
+      {"an object without a class", fault_in_map(objects("<object id=\"3\"/>")), "object 3 () has no class"},
+      {"two objects with one number",
+       fault_in_map(objects("<object id=\"3\" class=\"a\"/>\n<object id=\"3\" class=\"b\"/>")),
+       in_line(first_line + 1) + "object 3 (b) needs a number of its own"},
+      {"a polygon", fault_in_map(objects("<object id=\"3\" class=\"a\"><polygon/></object>")),
        "object 3 (a) has to be a rectangle"},
-      {in_map("<objectgroup><object id=\"3\" class=\"a\"><properties>"
-              "<property name=\"ID\" type=\"object\" value=\"4\"/></properties></object></objectgroup>"),
+      {"a missing object",
+       fault_in_map(objects("<object id=\"3\" class=\"a\"><properties>"
+                            "<property name=\"ID\" type=\"object\" value=\"4\"/></properties></object>")),
        "names object 4, which is not there"},
-      {in_map("<objectgroup><object id=\"3\" type=\"a\" x=\"1e300\"/></objectgroup>"), "too far away"},
-      {in_map("<objectgroup><object id=\"3\" type=\"a\" x=\"nan\"/></objectgroup>"), "object 3: x: \"nan\" is not"},
-      {in_map("<tileset firstgid=\"200\" source=\"../../../../etc/hostname\"/>"), "has to lie in rooms/"},
+      {"an object beyond the world", fault_in_map(objects("<object id=\"3\" type=\"a\" x=\"1e300\"/>")),
+       "too far away"},
+      {"a place that is no number", fault_in_map(objects("<object id=\"3\" type=\"a\" x=\"nan\"/>")),
+       "object 3: x: \"nan\" is not"},
+      {"a tileset from elsewhere", fault_in_map("<tileset firstgid=\"200\" source=\"../../../../etc/hostname\"/>"),
+       "has to lie in rooms/"},
   };
-  for (auto& one : cases)
-    EXPECT_NE(one.fault.find(one.words), one.fault.npos) << one.fault << "\n  lacks: " << one.words;
+  for (const auto& one : cases)
+    EXPECT_NE(one.fault.find(one.words), one.fault.npos) << one.what << ": " << one.fault << "\n  lacks: " << one.words;
 }
 
 }  // namespace

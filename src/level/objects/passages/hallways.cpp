@@ -60,7 +60,7 @@ void obj_verticalhallway::touch(obj_player& player) {
   if (!leaving_room()) {
     send_players({.by = Arrival::shaft,
                  .direction = sign(scale_y),
-                 .across = (player.x - x) / (box().width() + 1),
+                 .across = (player.x - x) / box().columns(),
                  .vsp = player.vsp});
     sound_event_one_shot("event:/sfx/misc/door");
     fade_out(player);
@@ -86,10 +86,7 @@ std::string obj_loophallway::complaint() const { return other_end() ? "" : "has 
 void obj_loophallway::touch(obj_player& player) {
   const obj_loophallway* end = start ? other_end() : nullptr;
   if (!end) return;
-  // The size of a box leaves out its last pixel.
-  const double height = box().height() + 1, width_there = end->box().width() + 1;
-  const double height_there = end->box().height() + 1;
-  const double share_of_height = (player.y - y) / height;
-  player.x = end->x + width_there / 2;
-  player.y = end->y + height_there * share_of_height - 1;
+  const double share_of_height = (player.y - y) / box().rows();
+  player.x = end->x + end->box().columns() / 2.0;
+  player.y = end->y + end->box().rows() * share_of_height - 1;
 }
