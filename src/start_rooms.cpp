@@ -1,10 +1,10 @@
-// The rooms between the start of the program and the hub: loading bar, title state, title menu, and the room in which
-// the chosen slot is loaded.
+#include "start_rooms.h"
 
 #include <span>
 
 #include "engine/app.h"
 #include "engine/draw.h"
+#include "frame/holidays.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
@@ -21,20 +21,15 @@
 #include "player/core/looks.h"
 #include "player/core/player.h"
 #include "sprites.h"
-#include "startup.h"
 #include "story/cutscene.h"
 
 // ---- The first room ----------------------------------------------------------------------------
-
-static bool is_halloween_season(Date today) {
-  return today.month == 10 || (today.month == 11 && today.day <= 14);
-}
 
 void start_Loadiingroom() {
   global.roommessage = "VANTRELL";
   global.longintro = true;
   read_lap_rules();
-  global.holiday = is_halloween_season(frame_clock.today()) ? holidays::halloween : holidays::none;
+  global.holiday = holiday_on(frame_clock.today());
 }
 
 // The texture groups that are loaded behind the loading bar, the second ones for the opening film
@@ -57,7 +52,7 @@ void obj_textureloading::create() {
   add_pages(tex_list, film_groups);
   tex_max = tex_list.size();
   constexpr int empty_bar_shows = 70;  // frames
-  alarms[next_page] = empty_bar_shows;
+  alarms[page_is_due] = empty_bar_shows;
 }
 
 // How many texture pages to reserve: those of the title menu, and one more for the last boss, who needs the most.
@@ -72,8 +67,8 @@ void obj_textureloading::alarm(int) {
   const bool is_first_page = tex_list.size() == tex_max;
   if (is_first_page) draw::reserve_pages(pages_of_play());
   if (tex_list.empty()) go_to_room(room_named("Realtitlescreen"));
-  else load_next_page(tex_list);
-  alarms[next_page] = 1;
+  else load_last_page(tex_list);
+  alarms[page_is_due] = 1;
 }
 
 void obj_textureloading::draw() {
@@ -84,7 +79,10 @@ void obj_textureloading::draw() {
   draw::sprite_part(spr_loadingscreen, 1, 0, 0, width * done, height, left, top);
 }
 
-// Tells both players, when the game starts, where the first one was placed: the older fights begin there.
+// ---- Where the game has begun ------------------------------------------------------------------
+
+// Stands in the first room. When the game starts, it tells both players where the first one was placed: fights of
+// earlier plans begin there.
 struct obj_controller : Instance {
   KIND(obj_controller, Instance)
   void game_start() override;
@@ -105,12 +103,7 @@ void obj_controller::game_start() {
 // Clears what belongs to a save: its story, its money and its last level. The run itself ends in the title menu.
 static void forget_game() {
   static_cast<StoryGlobals&>(global) = {};
-  global.stickreq = LevelGlobals().stickreq;
-  global.pigtotal = global.pigreduction = global.pigtotal_add = 0;
-  global.newtoppin = {};
-  global.levelattempts = 0;
-  global.levelcomplete = false;
-  global.levelcompletename.clear();
+  static_cast<SlotGlobals&>(global) = {};
   global.currentsavefile = 1;
 }
 
@@ -156,7 +149,7 @@ void SlotOpener::step() {
   obj_savesystem& store = savesystem();
   if (store.load_slot) return;
   if (!store.slot) return scr_room_goto(room_named("Realtitlescreen"));  // the slot's file could not be read
-  for (auto& player : all<obj_player>()) {  // in every frame, until the next room begins
+  for (auto& player : all<obj_player>()) {  // shows him in the doorway, until the next room begins
     player.state = states::comingoutdoor;
     player.sprite = player.spr_walkfront;
     player.frame = 0;
@@ -175,7 +168,7 @@ void SlotOpener::open(const Ini& game) {
     player.paletteselect = outfit.column;
     player.targetRoom = room_named(tutorial ? "Finalintro" : "tower_entrancehall");
     player.targetDoor = "A";
-    player.state = tutorial ? states::titlescreen : states::victory;  // during the load: then `step` sets it again
+    player.state = tutorial ? states::titlescreen : states::victory;  // until `step` shows him in the doorway again
   }
   global.palettetexture = outfit.pattern();
   obj_fadeout& fade = make<obj_fadeout>();

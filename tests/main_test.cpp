@@ -1,4 +1,4 @@
-// Starts the program as a person does.
+// Starts the programs as a person does: first this one, the tests, and then the game.
 
 #include <gtest/gtest.h>
 #include <sys/wait.h>
@@ -18,7 +18,7 @@ TEST(Tests, DoNotTouchThePlayersFilesInADeathTest) {
 }
 
 struct Answer {
-  int ended_with;
+  int status;  // with which the program has ended
   std::string said;
 };
 // Starts the game with these words, on a system without a display.
@@ -36,7 +36,7 @@ static Answer run_program(const std::string& words) {
 TEST(CommandLine, ReportsWhatIsWrongAndStartsNoGame) {
   const struct {
     const char* words;
-    int ends_with;
+    int status;
     const char* says;
   } cases[] = {
       {"--help", 0, "Saves and options lie in /"},
@@ -54,7 +54,7 @@ TEST(CommandLine, ReportsWhatIsWrongAndStartsNoGame) {
   };
   for (const auto& one : cases) {
     const Answer answer = run_program(one.words);
-    EXPECT_EQ(answer.ended_with, one.ends_with) << one.words;
+    EXPECT_EQ(answer.status, one.status) << one.words;
     EXPECT_NE(answer.said.find(one.says), std::string::npos) << one.words << " says " << answer.said;
   }
 }

@@ -81,7 +81,7 @@ std::span<const Outing> outings_of_floor(int number) {
 OneGame::OneGame() { chance_of_looks.seed(1); }
 OneGame::~OneGame() { day.reset(); }
 
-static std::set<std::string> who_comes_along() {
+static std::set<std::string> persistent_kinds() {
   std::set<std::string> kinds;
   for (const Instance* one : Instance::kind.members)
     if (one->persistent) kinds.insert(one->own_kind().name);
@@ -96,8 +96,8 @@ void OneGame::begin_day() {
   play("jump none@");
   if (current_room() == "characterselect") play(choose_the_prankster);
   play("none@tower_entrancehall none?normal");
-  for_good = who_comes_along();
-  for_good.insert("obj_cheftask");  // a medal may still be shown
+  kinds_that_stay = persistent_kinds();
+  kinds_that_stay.insert("obj_cheftask");  // a medal may still be shown
 }
 
 void OneGame::ride_to_floor(int number) {
@@ -129,19 +129,21 @@ void OneGame::play_level(const Outing& outing) {
 void OneGame::look_around_after(const std::string& level) {
   // Clouds of dust and other short effects do not count.
   const std::size_t crowd = Instance::kind.members.size() - OneShot::kind.members.size();
-  EXPECT_NEAR(crowds.try_emplace(current_room().name(), crowd).first->second, crowd, 5) << "after " << level;
-  for (const std::string& kind : who_comes_along())
-    EXPECT_TRUE(for_good.contains(kind)) << kind << " is no PartOfRun: it came back to the tower from " << level;
+  const auto [first_crowd, is_first] = crowds.try_emplace(current_room().name(), crowd);
+  constexpr int tolerated = 5;  // more or fewer
+  EXPECT_NEAR(first_crowd->second, crowd, tolerated) << "after " << level;
+  for (const std::string& kind : persistent_kinds())
+    EXPECT_TRUE(kinds_that_stay.contains(kind)) << kind << " is no PartOfRun: it came back to the tower from " << level;
 }
 
-void OneGame::look_at_saved_rank() {
+void OneGame::expect_saved_rank() {
   EXPECT_TRUE(on_disk(1).has("Ranks", global.leveltosave)) << "the rank should be saved";
 }
 
 void OneGame::leave_rank_screen() {
   ASSERT_EQ(current_room().name(), "rank_room");
   play("none*70");  // by then the rank is saved
-  look_at_saved_rank();
+  expect_saved_rank();
   play("none*530");  // until the whole rank is shown
   play("jump none*60 jump none?normal");
 }
@@ -150,30 +152,31 @@ void OneGame::leave_rank_screen() {
 
 static constexpr int most_fights = 20;  // against one boss
 
-void OneGame::beat_guard(const Floor& floor) {
+void OneGame::beat_boss_of(const Floor& floor) {
   play(concat(floor.to_seller, " none*120 up none*100"));
   const std::string arena = concat("boss_", floor.guard);
   constexpr int longest_fight = 10 * 60 * 60;  // frames
   for (int fights = 0; fights < most_fights; ++fights) {
     play("none?normal up none@" + arena);
     Fighter(*day, floor.manners).fight(longest_fight);
-    if (current_room() != "rank_room") continue;
+    const bool is_won = current_room() == "rank_room";
+    if (!is_won) continue;
     leave_rank_screen();
     const std::string rank = savesystem().ini_str.text("Ranks", concat("b_", floor.guard));
     if (rank == "s" || rank == "p") return;
   }
   FAIL() << floor.guard << " was not beaten with rank S in " << most_fights << " fights. "
-         << "If a new move begins with keys that the bot presses, teach it other keys in tests/bosses/fighter.cpp, or let "
-         << "the move begin with others";
+         << "If a new move begins with keys that the bot presses, teach it other keys in tests/bosses/fighter.cpp, or "
+         << "let the move begin with others";
 }
 
-void OneGame::ride_on(const Floor& floor) {
+void OneGame::ride_to_next_floor(const Floor& floor) {
   play(concat(floor.to_lift, " none*20 up@ none?normal ", floor.first_ride, " none@ none?normal"));
 }
 
 void OneGame::walk_to_the_last_seller() { play(to_the_last_seller); }
 
-void OneGame::beat_the_last_one() {
+void OneGame::beat_final_boss() {
   play("none*120 up none*100");
   for (int fights = 0; fights < most_fights && current_room() != "boss_zerodizazhub"; ++fights) {
     if (current_room() == "tower_5") play("none?normal up none@tower_zerodizazhall");
@@ -191,7 +194,8 @@ void OneGame::flee() {
   play("up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal");
   for (const RunLine& line : run_named("exit", "fast").lines)
     if (line.room != "tower_entrancehall") play(line.keys);
-  EXPECT_EQ(count<obj_exitfollower>(), 9);
+  constexpr int people_of_the_tower = 9;
+  EXPECT_EQ(count<obj_exitfollower>(), people_of_the_tower);
   play("left+attack<896 none?normal up*2");
 }
 
@@ -208,8 +212,8 @@ void OneGame::play_to_the_verdict() {
     begin_day();
     ride_to_floor(number);
     for (const Outing& outing : floor.outings) ASSERT_NO_FATAL_FAILURE(play_level(outing));
-    ASSERT_NO_FATAL_FAILURE(beat_guard(floor));
-    ride_on(floor);
+    ASSERT_NO_FATAL_FAILURE(beat_boss_of(floor));
+    ride_to_next_floor(floor);
     end_program();
   }
   begin_day();
@@ -217,7 +221,7 @@ void OneGame::play_to_the_verdict() {
   for (const Outing& outing : under_the_roof) ASSERT_NO_FATAL_FAILURE(play_level(outing));
   play("left<3040");
   walk_to_the_last_seller();
-  ASSERT_NO_FATAL_FAILURE(beat_the_last_one());
+  ASSERT_NO_FATAL_FAILURE(beat_final_boss());
   flee();
   ASSERT_NO_FATAL_FAILURE(watch_the_end());
   end_program();

@@ -16,17 +16,19 @@
 struct Floor;
 
 struct Outing {
-  const char *way, *level;  // the keys to the level's gate, from the gate before (devtools/key_script.h)
+  const char* way;  // the keys to the level's gate, from the gate before (devtools/key_script.h)
+  const char* level;
 };
 std::span<const Outing> outings_of_floor(int number);  // from 1 to 5; the fifth lies under the roof
 
 struct OneGame : Sitting {
   std::optional<Stage> day;  // the game since the program's last start
   std::set<std::string> hurries_through;  // levels played with their fast run, and not with the perfect one
-  // Number of instances in a room of the tower, after the first level that begins there.
+  // To find instances that pile up from level to level: how many each room of the tower has held after the first level
+  // that begins there
   std::map<std::string, std::size_t> crowds;
-  // Kinds that the player takes from room to room, and that do not end with the run.
-  std::set<std::string> for_good;
+  // To find instances that come back from a level: the kinds that may, as they are there since the day began
+  std::set<std::string> kinds_that_stay;
 
   OneGame();
   ~OneGame() override;
@@ -37,14 +39,14 @@ struct OneGame : Sitting {
   static void ride_to_floor(int number);
   void play_level(const Outing& outing);
   void leave_rank_screen();
-  void beat_guard(const Floor& floor);  // again and again, until the rank is an S
-  static void ride_on(const Floor& floor);
+  void beat_boss_of(const Floor& floor);  // again and again, until the rank is an S
+  static void ride_to_next_floor(const Floor& floor);
   static void walk_to_the_last_seller();  // from the lift of floor 5
-  void beat_the_last_one();               // climbs up the outside of the tower to the last fight
+  void beat_final_boss();                 // climbs up the outside of the tower to the last fight
   static void flee();  // runs down through the whole tower, and takes along everybody who lives there
   static void watch_the_end();
 
   // Called after each level, back in the tower, and on each rank screen. A test that looks for more overrides them.
   virtual void look_around_after(const std::string& level);
-  virtual void look_at_saved_rank();
+  virtual void expect_saved_rank();
 };

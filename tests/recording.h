@@ -22,12 +22,23 @@ inline std::vector<std::vector<double>> places_of_run(const char* room, int fram
   return seen;
 }
 
+// Ends a recording or a replay, and gives back the save folder that the replay has exchanged for its own.
+struct Recorder {
+  const files::Path own_saves = files::save_folder();
+  ~Recorder() {
+    replay::stop();
+    files::set_save_folder(own_saves);
+    take_held_frames();  // keeps this run's hit-stop out of the next test
+  }
+};
+
 // Records a run through a room, replays it without keys, and compares every place in every frame. `at_the_end` checks
 // that the run has met what it is about.
 inline void expect_same_replay(const char* room, int frames, const KeysOfFrame& keys_in,
                                const std::function<void()>& at_the_end) {
-  const files::Path own_saves = files::save_folder(), file = own_saves / "run.replay";
-  std::filesystem::create_directories(own_saves);
+  const Recorder recorder;
+  const files::Path file = recorder.own_saves / "run.replay";
+  std::filesystem::create_directories(recorder.own_saves);
   auto play = [&](const KeysOfFrame& keys) {
     std::vector<std::vector<double>> seen = places_of_run(room, frames, keys);
     at_the_end();
@@ -41,7 +52,4 @@ inline void expect_same_replay(const char* room, int frames, const KeysOfFrame& 
   const auto replayed = play([](int) { return input::Snapshot(); });
   const auto differs = std::mismatch(recorded.begin(), recorded.end(), replayed.begin()).first;
   EXPECT_TRUE(differs == recorded.end()) << "The replay differs since frame " << differs - recorded.begin();
-  replay::stop();
-  files::set_save_folder(own_saves);  // the replay has used a folder of its own
-  take_held_frames();                 // keeps this run's hit-stop out of the next test
 }

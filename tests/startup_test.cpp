@@ -2,10 +2,12 @@
 
 #include "engine/app.h"
 #include "engine/files.h"
+#include "frame/holidays.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "menus/title.h"
 #include "sprites.h"
+#include "start_rooms.h"
 #include "tests/stage.h"
 
 namespace {
@@ -13,6 +15,7 @@ namespace {
 struct Startup : testing::Test {
   ~Startup() override {
     empty_world();
+    global = {};
     frame_clock.set_today({0, 0, 0});
   }
   // Runs until this room is reached, and returns the number of frames.
@@ -29,9 +32,9 @@ struct Startup : testing::Test {
 TEST_F(Startup, LeadsFromTheLoadingBarToTheIntroOnce) {
   start_game();
   EXPECT_EQ(current_room(), "Loadiingroom");
-  constexpr int before_first_page = 70;  // frames
+  constexpr int empty_bar_shows = 70;  // frames, as in src/start_rooms.cpp
   const int pages = static_cast<int>(first<obj_textureloading>()->tex_max);
-  EXPECT_EQ(frames_until("Longintro"), before_first_page + pages);
+  EXPECT_EQ(frames_until("Longintro"), empty_bar_shows + pages);
   EXPECT_FALSE(global.longintro);
 }
 
@@ -47,22 +50,17 @@ TEST_F(Startup, TheTitleMenuKnowsWhatEachSaveHasReached) {
   EXPECT_EQ(obj_mainmenu::kind.members.size(), 1u);  // `members` also has the menu that its loading screen has frozen
   EXPECT_EQ(global.percentage_2, 42);
   EXPECT_EQ(global.percentage_1, 0);
-  EXPECT_TRUE(global.game_started[1]);
-  EXPECT_EQ(global.game_judgement[1], "wow");
-  EXPECT_FALSE(global.game_started[2]);
-  EXPECT_EQ(global.game_judgement[2], "none");
+  constexpr int second = 1, third = 2;  // slots, counted from 0 in these lists
+  EXPECT_TRUE(global.game_started[second]);
+  EXPECT_EQ(global.game_judgement[second], "wow");
+  EXPECT_FALSE(global.game_started[third]);
+  EXPECT_EQ(global.game_judgement[third], "none");
 }
 
-TEST_F(Startup, KnowsTheHolidays) {
-  struct {
-    Date day;
-    int holiday;
-  } days[] = {{{2026, 9, 30}, 0}, {{2026, 10, 1}, 1}, {{2026, 11, 14}, 1}, {{2026, 11, 15}, 0}};
-  for (auto& [day, holiday] : days) {
-    frame_clock.set_today(day);
-    start_game();
-    EXPECT_EQ(global.holiday, holiday) << day.month << "/" << day.day;
-  }
+TEST_F(Startup, TakesTheHolidayFromTheDate) {
+  frame_clock.set_today({2026, 10, 31});
+  start_game();
+  EXPECT_EQ(global.holiday, holidays::halloween);
 }
 
 }  // namespace

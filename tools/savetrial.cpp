@@ -79,7 +79,7 @@ static files::Path seen_ranks() { return files::save_folder() / "seen"; }
 // Notes each rank as soon as the player has seen it.
 struct NotedGame : OneGame {
   void TestBody() override { play_to_the_verdict(); }
-  void look_at_saved_rank() override {
+  void expect_saved_rank() override {
     std::ofstream(seen_ranks(), std::ios::app) << global.leveltosave << ' ' << the<obj_rank>().result.rank << std::endl;
   }
 };

@@ -31,7 +31,8 @@ static const struct {
     {&Languages::smallnumber_fnt, spr_smallnumber, "1234567890-+", {.blank = 8}},
 };
 
-// The chosen language's font for "bigfont". Its name stands among the language's texts: bigfont = "bigfont_en".
+// The font for "bigfont" in the language that is in use, which names it among its texts: `bigfont = "bigfont_en"`. If
+// there is no such font, it is the English one, or nullptr before that is made.
 static Languages::Font chosen_font(std::string_view fontkey) {
   auto found = global.font_map.find(lang_get_value(fontkey));
   if (found == global.font_map.end()) found = global.font_map.find(std::string(fontkey) + "_en");
@@ -45,7 +46,7 @@ const draw::Font* lang_get_font(std::string_view fontkey) { return chosen_font(f
 //   bigfont_map = "ABC"        the letters in their order
 //   bigfont_sep = "2"          pixels between two letters
 //
-// Without a picture it is the chosen language's font, as far as that is made already, or else the English one.
+// A language without a picture, or whose picture is missing, gets the font of the language in use.
 static Languages::Font lang_get_custom_font(const std::string& fontkey, const Languages::Table& table) {
   auto text = [&](const char* ending) {
     auto found = table.find(fontkey + ending);

@@ -34,25 +34,29 @@ inline constexpr int STRETCH = 2;  // up to all edges, which distorts it
 inline constexpr int NONE = 3;     // not at all, except by `screenmode_scale`
 }  // namespace scalemodes
 
+// A value of `option_scale_mode`: only whole multiples, whatever `scalemode` says
+inline constexpr int whole_multiples_only = 1;
+
 inline constexpr int room_size = -1;  // in place of a width or height: as wide or high as the room
 
 // What the player chose: the options file holds all of it. Lives on through a new game.
 struct Options {
-  int option_fullscreen = windowmodes::FULLSCREEN;
-  int option_resolution = 1;  // its place among the `screen_resolutions`
-  int option_scale_mode = 0;  // 0: as `scalemode` says; 1: whole multiples only
+  int option_fullscreen = windowmodes::FULLSCREEN;  // one of `windowmodes`, although its name promises a yes or no
+  int option_resolution = 1;                        // its place among the `screen_resolutions`
+  int option_scale_mode = 0;                        // `whole_multiples_only`, or 0: as `scalemode` says
   double option_master_volume = 1, option_music_volume = 0.85, option_sfx_volume = 1;
   bool option_vibration = true;
-  bool option_hud = true;
+  bool option_hud = true;  // shows the HUD
   std::string option_lang = "en";
   bool option_speedrun_timer = false;  // the clocks run on through a pause
   bool option_timer = false;
   int option_timer_type = 0;  // the time that the clock shows: 0 that of the level, 1 that of the save file
   bool option_unfocus_mute = false;
-  bool option_texfilter = true;
+  bool option_texfilter = true;  // smooths the picture where it is not enlarged by whole multiples
   bool option_vsync = false;
   bool option_screenshake = true;
 
+  // Set in the options file only, but for `screenmode`, which "mods.ini" sets, too
   int screenmode = screenmodes::FIT;
   int scalemode = scalemodes::NORMAL;
   int screenmode_w = screen_width, screenmode_h = screen_height;  // or `room_size`
@@ -93,13 +97,13 @@ struct FrameGlobals {
   int currentsavefile = 1;
   double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;  // of the game that is done
   std::array<bool, 3> game_started{};
-  std::array<bool, 3> game_dara{};    // has the pillar's stamp of approval
-  std::array<bool, 3> game_zurazi{};  // has the slime's
+  std::array<bool, 3> game_dara{};    // the stamp of the pillar is shown, which came back to life in the end
+  std::array<bool, 3> game_zurazi{};  // the stamp of the slime is shown
   std::array<std::string, 3> game_judgement{"none", "none", "none"};
   std::array<int, 3> game_palette{1, 1, 1};   // the column of the player's colours
   std::array<Sprite, 3> game_palettetexture;  // the pattern on his clothes, if any
 
-  // Play time. Speedrun tools look for the two marks around the four numbers.
+  // Play time. Speedrun tools find the four numbers by the two marks around them, whose values never change.
   double timer_marker1 = 1234;
   double file_minutes = 0, file_seconds = 0;
   double level_minutes = 0, level_seconds = 0;

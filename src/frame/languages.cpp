@@ -10,7 +10,7 @@ DEFINE_KIND(obj_langerror)
 
 // ---- Reading one language file -----------------------------------------------------------------
 
-// True if a letter belongs to a name. Digits do, except as its first letter.
+// Whether a letter can stand in a name, which a digit cannot begin.
 static bool lang_get_identifier(char code, bool digits_too) {
   return code == '_' || (code >= 'a' && code <= 'z') || (code >= 'A' && code <= 'Z') ||
          (digits_too && code >= '0' && code <= '9');
@@ -99,15 +99,19 @@ Languages::Table lang_exec(const std::vector<LangToken>& tokens) {
   return table;
 }
 
+// Names the first line with bytes that are no letter; empty if there is none.
+static std::string fault_in_letters(std::string_view text) {
+  for (std::string_view rest = text; !rest.empty();) {
+    const std::size_t place = text.size() - rest.size();
+    if (utf8::next_letter(rest) == utf8::damaged) return at_line(text, place, "this is not UTF-8");
+  }
+  return {};
+}
+
 void lang_parse(std::string_view text, const std::string& file) {
   constexpr std::string_view byte_order_mark = "\xEF\xBB\xBF";  // some text editors put it first
-  constexpr char32_t damaged = 0xFFFD;
   if (text.starts_with(byte_order_mark)) text.remove_prefix(byte_order_mark.size());
-  std::string fault;
-  for (std::string_view rest = text; !rest.empty() && fault.empty();) {
-    const std::size_t place = text.size() - rest.size();
-    if (utf8::next_letter(rest) == damaged) fault = at_line(text, place, "this is not UTF-8");
-  }
+  std::string fault = fault_in_letters(text);
   Languages::Table table = lang_exec(lang_lexer(text, &fault));
   if (!fault.empty()) log_line(file + ", " + fault);
   if (table.contains("lang")) global.lang_map[table["lang"]] = table;
@@ -119,11 +123,10 @@ void lang_parse(std::string_view text, const std::string& file) {
 static std::vector<std::string> scr_lang_get_credits() {
   std::vector<std::string> lines;
   const std::string text = files::read(files::data("credits.txt")).text;
-  for (std::size_t start = 0; start < text.size();) {
-    const std::size_t end = std::min(text.find('\n', start), text.size());
-    lines.push_back(text.substr(start, end - start));
-    if (lines.back().ends_with('\r')) lines.back().pop_back();
-    start = end + 1;
+  for (std::string_view rest = text; !rest.empty();) {
+    std::string_view line = utf8::take_line(rest);
+    if (line.ends_with('\r')) line.remove_suffix(1);
+    lines.emplace_back(line);
   }
   return lines;
 }

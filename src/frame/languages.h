@@ -13,15 +13,15 @@ const std::string& lang_get_value(std::string_view key);
 std::string lang_get_value_newline(std::string_view key);  // backslash + n breaks the line
 const draw::Font* lang_get_font(std::string_view fontkey);  // the chosen language's font for "bigfont"
 
-// Makes the game's own fonts and those of the languages. Call it when the options have been read: a language whose font
-// is missing gets that of the chosen language.
+// Makes the game's own fonts and those that languages bring along. Call it when the options have been read: a language
+// that brings no picture of its letters gets the font of the language that the player has chosen.
 void make_fonts();
 
 // ---- One language file -------------------------------------------------------------------------
 
 void lang_parse(std::string_view text, const std::string& file);  // into global.lang_map; faults go to the log
 
-// The two steps of `lang_parse`: first the file's words, then its table of texts
+// The two steps of `lang_parse`, for tests: first the file's words (tokens), then its table of texts
 struct LangToken {
   enum Kind { assignment, name, text, constant, end } kind;
   std::string value;

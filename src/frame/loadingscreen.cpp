@@ -9,7 +9,7 @@
 DEFINE_KIND(obj_loadingscreen)
 
 void obj_loadingscreen::create() {
-  depth = -601;
+  depth = -601;                // in front of all else that covers the screen
   alarms[loading_begins] = 1;  // by then its maker has said what to load
   still = scr_create_pause_image();
   instance_list = scr_pause_deactivate_objects(*this);
@@ -21,17 +21,14 @@ void obj_loadingscreen::begin_loading() {
     for (int page : draw::pages_of(group)) tex_arr.push_back(page);
   const auto missing = std::ranges::count_if(tex_arr, [](int page) { return !draw::page_loaded(page); });
   draw::reserve_pages(static_cast<int>(missing));  // all at once, which is faster than page by page
-  global.offload_tex = group_arr;  // which the next `textures_offload` releases
+  global.offload_tex = group_arr;  // the next `textures_offload` releases them
 }
 
 void obj_loadingscreen::alarm(int which) {
-  if (which == loading_begins) {
-    begin_loading();
-  } else {
-    if (tex_arr.empty()) return destroy(*this);
-    load_next_page(tex_arr);
-  }
-  alarms[next_page] = 1;
+  if (which == loading_begins) begin_loading();
+  else if (tex_arr.empty()) return destroy(*this);  // a frame after the last page
+  else load_last_page(tex_arr);
+  alarms[page_is_due] = 1;
 }
 
 void obj_loadingscreen::end_step() { draw::hide_world(); }
@@ -74,7 +71,7 @@ void flush_textures(const std::vector<std::string>& groups) {
   }
 }
 
-void load_next_page(std::vector<int>& pages) {
+void load_last_page(std::vector<int>& pages) {
   const int page = pages.back();
   pages.pop_back();
   trace("Loading texture: ", page);

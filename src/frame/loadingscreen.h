@@ -10,13 +10,13 @@
 
 struct obj_loadingscreen : Instance {
   KIND(obj_loadingscreen, Instance)
-  // Set right after making one, as they are read in the next frame. `persistent` belongs to them: it keeps the screen
-  // through a change of room.
+  // To be set right after a screen is made, as it begins to load in the next frame. Set `persistent`, too, if the
+  // screen must outlast a change of room.
   std::vector<std::string> group_arr;    // the texture groups to load
   std::vector<std::string> offload_arr;  // the texture groups to release first
   bool dark = false;                     // black instead of the last picture
 
-  std::vector<int> tex_arr;  // pages still to load, the last one first
+  std::vector<int> tex_arr;  // pages still to load, from the list's end on
   Frozen instance_list;      // what it has frozen
   draw::Still still;         // the last picture
 
@@ -27,7 +27,7 @@ struct obj_loadingscreen : Instance {
   void draw_screen() override;
 
  private:
-  enum Alarms { loading_begins, next_page };
+  enum Alarms { loading_begins, page_is_due };
   void begin_loading();
 };
 
@@ -39,4 +39,4 @@ obj_loadingscreen& textures_offload(std::vector<std::string> groups);
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own);
 
 void flush_textures(const std::vector<std::string>& groups);  // releases all pages of these groups
-void load_next_page(std::vector<int>& pages);                 // loads the last page, and takes it off the list
+void load_last_page(std::vector<int>& pages);                 // loads the list's last page, and takes it off

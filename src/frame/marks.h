@@ -31,7 +31,7 @@ struct Fight : Instance {
 // A monster. The music of the hunt lasts until no monster is left, and no space block closes on one.
 struct Hunter : Thing {
   KIND(Hunter, Thing)
-  bool weighs() const override { return true; }
+  bool keeps_blocks_away() const override { return true; }
 };
 
 // A cone of light in a dark room, to the left if its `angle` is above 90 degrees, else to the right.

@@ -11,7 +11,7 @@
 #include "engine/room.h"
 
 // The comments list the values that come with a notice, or name their list in `told_at`. A notice without a comment
-// comes with the room. The debug log calls each notice by its number.
+// comes with the room. The debug log calls each notice by its number, so the numbers stay.
 enum class Notice {
   slam_began = 0,
   slam_ended = 1,
@@ -77,7 +77,8 @@ enum class Notice {
   pumpkin_run_left = 61,
 };
 
-// The values of some notices, in their order. Rules ask for a value by its name here.
+// The values of some notices, in their order. Rules ask for a value by its name here. Of all other notices they ask for
+// the first value only.
 namespace told_at {
 enum EnemyDied { room_of_death, enemy_that_died, kind_that_died };
 enum WatchedEnemyGone { kind_watched, room_of_watched_enemy };
@@ -101,17 +102,17 @@ struct notification {
   Notice type{};
   std::vector<Told> payload;  // the values, in the order that stands at the notice
 
-  // `tells` asks whether this value stands at that place. `told` returns the value there, or 0 or none if it has
-  // another type: `news.told<Room>(0)`.
-  bool tells(std::size_t place, const Told& value) const { return place < payload.size() && payload[place] == value; }
+  bool has_at(std::size_t place, const Told& value) const { return place < payload.size() && payload[place] == value; }
+  // 0 or none if the value at that place has another type: `news.value_at<Room>(0)`
   template <class T>
-  T told(std::size_t place) const {
+  T value_at(std::size_t place) const {
     const T* value = place < payload.size() ? std::get_if<T>(&payload[place]) : nullptr;
     return value ? *value : T{};
   }
 };
 
-// Comes with `counted_block_broken` in place of a kind, for a dead pillar of any kind. A number never equals a kind.
+// Comes with `counted_block_broken` in place of a kind, for a dead pillar of any kind. It may be any number, as no
+// number equals a kind.
 inline constexpr int dead_pillar = 64;
 
 void notification_push(Notice type, std::vector<Told> payload);  // lost while the listener is frozen

@@ -9,7 +9,7 @@
 // Sets all options to what the file says. Options that it lacks get their usual value.
 static void read_options(const Ini& file) {
   constexpr double most = 1e6;  // so that any number from the file fits into an `int`
-  auto option = [&](const char* section, const char* key, auto& value) {
+  auto option = [&](const char* section, const char* key, auto& value) {  // `value` has the usual one until then
     using Value = std::decay_t<decltype(value)>;
     if constexpr (std::is_same_v<Value, std::string>)
       value = file.text(section, key, value);
@@ -42,6 +42,12 @@ static void read_options(const Ini& file) {
   option("ExtraScalingOptions", "screenmode_autores", global.screenmode_autores);
 }
 
+// Whether a window with a side of so many pixels can be opened, and is not too small to find.
+static bool is_possible_side(int length) {
+  constexpr int shortest = 90, longest = 4096;
+  return length == room_size || (length >= shortest && length <= longest);
+}
+
 // The file may have been edited: replaces values that the game cannot work with.
 static void mend_options() {
   const auto keep_among = [](std::size_t choices, int Options::*choice) {
@@ -52,12 +58,8 @@ static void mend_options() {
   keep_among(screen_resolutions().size(), &Options::option_resolution);
   keep_among(timer_types, &Options::option_timer_type);
   if (global.screenmode_scale <= 0) global.screenmode_scale = 1;
-  for (int Options::*side : {&Options::screenmode_w, &Options::screenmode_h}) {
-    constexpr int shortest = 90, longest = 4096;  // pixels of a window that can be opened, and is not too small to find
-    const int length = global.*side;
-    const bool is_possible = length == room_size || (length >= shortest && length <= longest);
-    if (!is_possible) global.*side = Options().*side;
-  }
+  for (int Options::*side : {&Options::screenmode_w, &Options::screenmode_h})
+    if (!is_possible_side(global.*side)) global.*side = Options().*side;
   for (double* volume : {&global.option_master_volume, &global.option_music_volume, &global.option_sfx_volume})
     *volume = std::clamp(*volume, 0.0, 1.0);
 }

@@ -1,12 +1,13 @@
 #include "frame/own_files.h"
 
+#include <cmath>
 #include <map>
 
 #include "frame/texts.h"
 
 // ---- One text ----------------------------------------------------------------------------------
 
-void UnwrittenText::offer(const files::Path& path) {
+void UnwrittenText::start_writing(const files::Path& path) {
   job = files::write(path, text);
   waiting = false;
 }
@@ -29,7 +30,7 @@ void UnwrittenText::take_result() {
   retry_later();
 }
 
-void UnwrittenText::go_on() {
+void UnwrittenText::next_frame() {
   take_result();
   if (retry_in > 0) --retry_in;
 }
@@ -57,13 +58,14 @@ std::optional<Ini> read_own_ini(const std::string& name) {
 void write_own_ini(const std::string& name, const Ini& ini) {
   UnwrittenText& file = small_files[name];
   file.text = ini.text();
-  file.offer(small_path(name));
+  file.start_writing(small_path(name));
 }
 
-double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
-                     std::string_view key, double otherwise) {
+double number_within(double min, double max, const Ini& ini, const IniPlace& place, double otherwise) {
+  const auto& [file, section, key] = place;
   if (!ini.has(section, key)) return otherwise;
-  const double value = ini.number(section, key, min - 1);  // a text that is no number lies outside, too
+  const double no_number = std::nan("");  // lies within no limits
+  const double value = ini.number(section, key, no_number);
   if (value >= min && value <= max) return value;
   complain(file, ": ", section, ", ", key, ": no such value: ", ini.text(section, key).substr(0, 40));
   return otherwise;
@@ -71,14 +73,14 @@ double number_within(double min, double max, const Ini& ini, std::string_view fi
 
 void write_small_files() {
   for (auto& [name, file] : small_files) {
-    file.go_on();
-    if (file.is_due()) file.offer(small_path(name));
+    file.next_frame();
+    if (file.is_due()) file.start_writing(small_path(name));
   }
   std::erase_if(small_files, [](const auto& entry) { return entry.second.on_disk(); });
 }
 
-void offer_small_files() {
-  for (auto& [name, file] : small_files) file.offer(small_path(name));
+void write_small_files_now() {
+  for (auto& [name, file] : small_files) file.start_writing(small_path(name));
 }
 
 std::vector<UnwrittenText*> unwritten_small_files() {

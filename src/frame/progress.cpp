@@ -45,6 +45,7 @@ static constexpr int base_most = ranked_level_count * (1 + points_of_best_rank) 
                                  std::size(ranked_bosses) * points_of_best_rank;
 static double base_count(const Ini& game) {
   double count = 0;
+  // The exit is asked for finds, too, of which a save never has any there.
   for (const std::string& level : all_levels_with_exit()) {
     count += game.number("Highscore", level) > 0;
     count += game.flag("Treasure", level);
@@ -81,7 +82,8 @@ int get_percentage(const Ini& game) {
   return percent + last_percent;
 }
 
-// The challenges are all ranks of the third and fourth lap together, and the mastery of laps.
+// One challenge is to earn all ranks of the third and fourth lap. The other one, the mastery of laps, counts as the
+// save says: 0 or 1.
 int count_finished_challenges(const Ini& game) {
   bool has_all_ranks = true;
   for (const std::string lap : {"lap3lapranks", "lap4lapranks"})

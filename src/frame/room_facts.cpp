@@ -3,14 +3,16 @@
 #include <algorithm>
 #include <iterator>
 
+#include "frame/holidays.h"
 #include "frame/utilities.h"
 
-// Most of these rooms belong to no level, so that no level's record can describe them. "Loadiingroom" is spelt like its
-// file.
 struct SpecialRoom {
   std::string_view name;
   RoomTraits traits;
 };
+
+// Most of these rooms belong to no level, so that no level's record can describe them. "Loadiingroom" is spelt like its
+// file.
 static constexpr SpecialRoom special_rooms[] = {
     {"Loadiingroom", {.menu = true}},
     {"Realtitlescreen", {.menu = true, .without_player = true}},
@@ -46,29 +48,42 @@ static constexpr SpecialRoom special_rooms[] = {
     {"strongcold_endscreen", {.film = true}},
     {"tower_outside", {.without_pits = true}},
     {"tower_5", {.veiled = true}},
+    {"kidsparty_entrance1", {}},  // light, unlike the rest of its family
 };
-static constexpr const char* letters_of_veiled[] = {"kidspartyfloor", "kidspartyentrance", "kidspartybasementsecret",
-                                                    "kidspartysecret", "streetbacon"};
 
-static RoomTraits own_traits(Room room) {
-  const auto* row = std::ranges::find(special_rooms, room.name(), &SpecialRoom::name);
-  return row != std::end(special_rooms) ? row->traits : RoomTraits();
+// Families of rooms, by the letters that their names share
+static constexpr SpecialRoom special_families[] = {
+    {"kidspartyentrance", {.veiled = true}},
+    {"kidspartyfloor", {.veiled = true}},
+    {"kidspartysecret", {.veiled = true}},
+    {"kidspartybasementsecret", {.veiled = true}},
+    {"streetbacon", {.veiled = true}},
+    {"trickytreat", {.trick_or_treat = true}},
+    {"trickytreatb", {.trick_or_treat = true}},
+};
+
+static std::string letters_of(const std::string& name) {
+  std::string letters;
+  std::ranges::copy_if(name, std::back_inserter(letters), [](char letter) {
+    return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z');
+  });
+  return letters;
 }
 
-bool is_fight(Room room) { return own_traits(room).fight; }
+// A room's own row counts more than that of its family.
+static RoomTraits traits_of(std::string_view name, std::string_view letters) {
+  const auto* room = std::ranges::find(special_rooms, name, &SpecialRoom::name);
+  if (room != std::end(special_rooms)) return room->traits;
+  const auto* family = std::ranges::find(special_families, letters, &SpecialRoom::name);
+  return family != std::end(special_families) ? family->traits : RoomTraits();
+}
 
 RoomFacts facts_of(Room room) {
-  const std::string& name = room.name();
-  RoomFacts facts{own_traits(room), room};
-  // The rooms of one kind differ in their numbers only: "tower_tutorial1", "tower_tutorial2".
-  std::copy_if(name.begin(), name.end(), std::back_inserter(facts.letters),
-               [](char letter) { return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z'); });
-  facts.tower = name.starts_with("tower");
-  facts.trick_or_treat = facts.letters == "trickytreat" || facts.letters == "trickytreatb";
-  const bool has_veiled_letters = std::ranges::count(letters_of_veiled, facts.letters);
-  if (has_veiled_letters && name != "kidsparty_entrance1") facts.veiled = true;
-  return facts;
+  const std::string letters = letters_of(room.name());
+  return {traits_of(room.name(), letters), room, letters, room.name().starts_with("tower")};
 }
+
+bool is_fight(Room room) { return facts_of(room).fight; }
 
 const RoomFacts& room_facts() {
   static RoomFacts facts;

@@ -7,7 +7,7 @@
 
 #include "engine/room.h"
 
-// What single rooms say of themselves, in the table of room_facts.cpp
+// What a room says of itself, in the tables of room_facts.cpp
 struct RoomTraits {
   bool menu = false;            // a title, a menu or a rank: a room without a HUD
   bool fight = false;           // one of the five in which a boss is fought
@@ -20,14 +20,14 @@ struct RoomTraits {
   bool after_level = false;     // tells how the level has ended: nothing of the level goes on there
   bool borderless = false;      // nothing black is drawn around it
   bool veiled = false;          // dark but for the light of its watchers, see obj_veil
+  bool trick_or_treat = false;  // the street that is open in autumn
 };
 
 // What a room's name says about it
 struct RoomFacts : RoomTraits {
   Room room;
-  std::string letters;          // the name without digits and marks: "towertutorial" for tower_tutorial1
-  bool tower = false;           // the hub, the rooms around it and the tutorial
-  bool trick_or_treat = false;  // the street that is open in autumn
+  std::string letters;  // the name without digits and marks, which rooms of one family share: "towertutorial"
+  bool tower = false;   // the hub, the rooms around it and the tutorial
 };
 RoomFacts facts_of(Room room);
 const RoomFacts& room_facts();  // of the current room
@@ -37,8 +37,9 @@ bool is_top_floor(Room room);     // of the tower
 bool is_last_hall(Room room);     // between the top floor and the last fight
 bool is_pumpkin_home(Room room);  // trips for pumpkins begin and end there
 
-// About the current room:
-// True if the score, the combo and the television are hidden: in the rooms of the bosses, but also in the endings and
-// in the street that is open in autumn.
+// ---- About the current room --------------------------------------------------------------------
+
+// Whether the score, the combo and the television are hidden: not only in the rooms of the bosses, but also in the
+// endings and, at Halloween, in the street of trick-or-treat.
 bool is_bossroom();
 bool in_one_of(std::initializer_list<std::string_view> rooms);

@@ -11,34 +11,41 @@ static bool ends_well(std::string_view text) {
   return end != text.npos && (end + 1 == text.size() || text.substr(end + 1) == "\n");
 }
 
-// Text editors drop the zero byte. A file that was cut off between two lines looks the same.
-static bool looks_edited(const std::string& text, const Ini& ini) {
+// True if a text has whole lines, and lacks only the zero byte at its end. A text editor has dropped that, or the file
+// was cut off between two lines.
+static bool lacks_only_its_end(const std::string& text, const Ini& ini) {
   const bool has_whole_lines = ini.fault().empty() && text.ends_with('\n');
   return !ini.empty() && has_whole_lines && text.find('\0') == text.npos;
 }
 
-// Keeps a damaged file under another name. The text of the result is that name.
+// Keeps a damaged file under another name. The text of the result is that name. A file with content also stays in its
+// place, until the game writes over it what could be read.
 static files::Text keep_damaged(const files::Path& path, bool has_content) {
   const files::Job aside = has_content ? files::keep_copy(path) : files::keep_aside(path);
   files::finish();
   return aside.result();
 }
 
+static std::string message_about(const files::Path& path, std::string_view key) {
+  return embed_value_string(lang_get_value(key), {path.filename().string()});
+}
+static std::string message_about_rescued(const files::Path& path, const files::Path& kept_as, std::string_view key) {
+  return embed_value_string(lang_get_value_newline(key), {path.filename().string(), kept_as.filename().string()});
+}
+
 // Rescues a damaged file, and sets everything in `save` that follows from that.
 static void rescue(const files::Path& path, const std::string& text, SaveText& save) {
-  const bool has_content = !save.ini.empty(), is_edited = looks_edited(text, save.ini);
-  log_line(path.string() + (is_edited ? " has no proper end" : " is damaged"));
-  const std::string name = path.filename();
+  const bool has_content = !save.ini.empty(), lacks_end = lacks_only_its_end(text, save.ini);
+  log_line(path.string() + (lacks_end ? " has no proper end" : " is damaged"));
   const files::Text kept = keep_damaged(path, has_content);
   if (kept.found != files::Found::whole) {
     log_line(kept.fault);
-    save.message = embed_value_string(lang_get_value("save_not_rescued"), {name});
+    save.message = message_about(path, "save_not_rescued");
     save.usable = false;  // playing on would write over the only copy
     return;
   }
   log_line(path.string() + " is kept as " + kept.text);
-  save.message = embed_value_string(lang_get_value_newline(is_edited ? "save_edited" : "save_damaged"),
-                                    {name, files::Path(kept.text).filename().string()});
+  save.message = message_about_rescued(path, kept.text, lacks_end ? "save_edited" : "save_damaged");
   save.usable = has_content;
   save.repaired = has_content;
   if (!has_content) save.ini = {};  // drops the lines that are no text of a save, too
@@ -49,7 +56,7 @@ SaveText read_save_text(const files::Path& path, const files::Text& file) {
   if (file.found == files::Found::missing) return save;
   if (file.found == files::Found::unreadable) {
     log_line(file.fault);
-    save.message = embed_value_string(lang_get_value("save_unreadable"), {path.filename().string()});
+    save.message = message_about(path, "save_unreadable");
     save.usable = false;
     return save;
   }

@@ -32,7 +32,7 @@ void obj_savesystem::create() {
   depth = -600;
   options_known_ = take_file(options, files::read(path_of(options)), ini_str_options);
   last_saved_options_ = ini_str_options.text();
-  app::set_last_save([] { return !the_store() || the_store()->save_before_end(); });
+  app::set_last_save([] { return !the_store() || the_store()->save_until_done(); });
 }
 
 void obj_savesystem::room_start() {
@@ -59,8 +59,12 @@ obj_savesystem::State obj_savesystem::present_state() const {
 }
 
 // ---- Writing -----------------------------------------------------------------------------------
-// A request to save is taken at the end of the frame (`take_requests`). Its text is then unwritten, and is offered to
-// the disk (`offer`) until the disk has taken it (`UnwrittenText::go_on`).
+// How a save comes to the disk:
+//
+//   during play    `gamesave_async_save` requests it. At the end of the frame, `take_requests` takes down the text, and
+//                  `write` starts to write it, again and again until the disk has taken it.
+//   at the end     `save_until_done` requests whatever has changed. The frames go on until nothing is left to write.
+//   in a crash     `save_now` does all of it in one call.
 
 void obj_savesystem::note_unwritten(int which, const std::string& text) {
   if (!unwritten_[which]) unwritten_[which].emplace();
@@ -68,19 +72,24 @@ void obj_savesystem::note_unwritten(int which, const std::string& text) {
   unwritten_[which]->waiting = true;
 }
 
+// The progress as its file has it: with what the title menu shows of it
+static std::string text_for_disk(const Ini& progress) {
+  Ini file = progress;
+  file.set("Game", "percent", get_percentage(progress));
+  file.set("Game", "QVMpercent", count_finished_challenges(progress));
+  file.set("Game", "minutes", global.file_minutes);
+  file.set("Game", "seconds", global.file_seconds);
+  return file.text();
+}
+
 // Several requests in one frame become one write, of the text at the frame's end.
 void obj_savesystem::take_requests() {
   const bool saves_slot = savegame && slot;
   savegame = false;
   if (saves_slot) {
-    upstairs.about_to_save(ini_str);
+    upstairs.on_save(ini_str);
     last_saved_game_ = ini_str.text();
-    Ini file = ini_str;
-    file.set("Game", "percent", get_percentage(ini_str));
-    file.set("Game", "QVMpercent", count_finished_challenges(ini_str));
-    file.set("Game", "minutes", global.file_minutes);
-    file.set("Game", "seconds", global.file_seconds);
-    note_unwritten(slot, file.text());
+    note_unwritten(slot, text_for_disk(ini_str));
   }
   if (saveoptions) {
     saveoptions = false;
@@ -103,21 +112,21 @@ void obj_savesystem::read_unknown_options() {
   note_unwritten(options, last_saved_options_);
 }
 
-void obj_savesystem::offer(int which) {
+void obj_savesystem::start_writing(int which) {
   if (which == options) {
     read_unknown_options();
     if (!options_known_) return unwritten_[which]->retry_later();
   }
-  unwritten_[which]->offer(path_of(which));
+  unwritten_[which]->start_writing(path_of(which));
 }
 
 void obj_savesystem::write() {
   for (int which : files_by_turn) {
     std::optional<UnwrittenText>& file = unwritten_[which];
     if (!file) continue;
-    file->go_on();
+    file->next_frame();
     if (file->on_disk()) file.reset();
-    else if (file->is_due()) offer(which);
+    else if (file->is_due()) start_writing(which);
   }
   write_small_files();
 }
@@ -132,37 +141,40 @@ std::vector<UnwrittenText*> obj_savesystem::all_unwritten() {
 bool obj_savesystem::disk_refuses() { return std::ranges::any_of(all_unwritten(), &UnwrittenText::refused); }
 bool obj_savesystem::all_written() { return !savegame && !saveoptions && all_unwritten().empty(); }
 
-void obj_savesystem::save_changes() {
+void obj_savesystem::request_saves() {
   saveoptions |= ini_str_options.text() != last_saved_options_;
   savegame |= slot && ini_str.text() != last_saved_game_;
   upstairs.hurry_saves();
 }
 
+void obj_savesystem::retry_refused() {
+  for (UnwrittenText* file : all_unwritten()) {
+    file->refused = false;
+    file->retry_in = 0;
+  }
+}
+
 // Files that the disk has refused are tried once more. If that fails, too, the game may end all the same.
-bool obj_savesystem::save_before_end() {
-  save_changes();
-  if (!ending_)
-    for (UnwrittenText* file : all_unwritten()) {
-      file->refused = false;
-      file->retry_in = 0;
-    }
+bool obj_savesystem::save_until_done() {
+  request_saves();
+  if (!ending_) retry_refused();
   ending_ = true;
   const auto is_refused = [](const UnwrittenText* file) { return file->refused && !file->job; };
   return !savegame && !saveoptions && std::ranges::all_of(all_unwritten(), is_refused);
 }
 
-void obj_savesystem::save_at_once() {
-  save_changes();
+void obj_savesystem::save_now() {
+  request_saves();
   take_requests();
   for (int which : files_by_turn)
-    if (unwritten_[which]) offer(which);
-  offer_small_files();
+    if (unwritten_[which]) start_writing(which);
+  write_small_files_now();
   files::finish();
   for (UnwrittenText* file : all_unwritten()) file->take_result();  // logs failures
 }
 
 void save_before_a_crash() {
-  if (the_store()) the_store()->save_at_once();
+  if (the_store()) the_store()->save_now();
 }
 
 // ---- Reading -----------------------------------------------------------------------------------
@@ -174,7 +186,7 @@ bool obj_savesystem::take_file(int which, const files::Text& file, Ini& ini) {
   if (save.message) say(*save.message);
   if (save.repaired) {
     note_unwritten(which, ini.text());
-    unwritten_[which]->offer(path_of(which));
+    unwritten_[which]->start_writing(path_of(which));
   }
   return save.usable;
 }
@@ -204,7 +216,7 @@ void obj_savesystem::finish_load(const files::Text& file) {
   slot = is_usable ? load_slot : 0;
   load_slot = 0;
   static_cast<StoryGlobals&>(global) = {};  // its flags are looked up in the new save
-  upstairs.slot_loaded(ini_str);
+  upstairs.on_slot_loaded(ini_str);
   last_saved_game_ = ini_str.text();
   trace("inistr: ", last_saved_game_);
   trace("buffstring: ", std::string_view(file.text).substr(0, file.text.find('\0')));

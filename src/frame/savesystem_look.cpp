@@ -12,34 +12,41 @@ void obj_savesystem::say(std::string text) {
 }
 
 void obj_savesystem::step() {
+  constexpr double fade = 0.05, icon_speed = 0.35;  // in each frame
   if (message_frames > 0) --message_frames;
   if (state != idle || disk_refuses()) {
     showicon = true;
     icon_alpha = 3;  // above 1, so that the icon stays for a while before it fades
   } else if (showicon) {
-    icon_alpha = Approach(icon_alpha, 0, 0.05);
+    icon_alpha = Approach(icon_alpha, 0, fade);
     showicon = !sunk_to(icon_alpha, 0);
   }
-  if (showicon) icon_index = std::fmod(icon_index + 0.35, spr_pizzaslice->frames);
+  if (showicon) icon_index = std::fmod(icon_index + icon_speed, spr_pizzaslice->frames);
+}
+
+static constexpr Colour red{255, 0, 0};
+
+// Draws a message on a black band across the screen, whose middle lies at this height.
+static void draw_message(const std::string& message, double middle) {
+  draw::pen = {.colour = black, .font = lang_get_font("creditsfont"), .align_y = draw::Align::middle};
+  const double height = draw::text_height(message) + 16;
+  draw::rectangle(0, middle - height / 2, draw::width(), height);
+  draw::pen.colour = red;
+  draw::text(16, middle, message);
+}
+
+static void draw_refusal(double right, double middle) {
+  draw::pen = {.colour = red,
+               .font = lang_get_font("creditsfont"),
+               .align_x = draw::Align::right,
+               .align_y = draw::Align::middle};
+  draw::text(right, middle, lang_get_value("save_failed"));
 }
 
 void obj_savesystem::draw_screen() {
   const int x = draw::width() - 64, y = draw::height() - 60;
-  const Colour red{255, 0, 0};
   const bool refused = disk_refuses();
   if (showicon) draw::sprite(spr_pizzaslice, icon_index, x, y, {.tint = refused ? red : white, .alpha = icon_alpha});
-  if (!refused && !message_frames) return;
-
-  draw::pen.font = lang_get_font("creditsfont");
-  const int message_y = refused ? y - 64 : y;  // above the words beside the icon
-  if (message_frames > 0) {
-    const double high = draw::text_height(message) + 16;
-    draw::pen.colour = black;
-    draw::rectangle(0, message_y - high / 2, draw::width(), high);
-  }
-  draw::pen.colour = red;
-  draw::pen.align_y = draw::Align::middle;
-  if (message_frames > 0) draw::text(16, message_y, message);
-  draw::pen.align_x = draw::Align::right;
-  if (refused) draw::text(x - 48, y, lang_get_value("save_failed"));
+  if (message_frames > 0) draw_message(message, refused ? y - 64 : y);  // above the words beside the icon
+  if (refused) draw_refusal(x - 48, y);
 }

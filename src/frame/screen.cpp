@@ -12,7 +12,7 @@
 
 DEFINE_KIND(obj_screensizer)
 
-static obj_screensizer* the_sizer() { return first<obj_screensizer>(); }
+static obj_screensizer* the_sizer() { return first<obj_screensizer>(); }  // nullptr until somebody asks `screensizer`
 obj_screensizer& screensizer() { return the_sizer() ? *the_sizer() : make<obj_screensizer>(); }
 
 void zoom_view(double size) {
@@ -44,19 +44,16 @@ static app::Size wanted_window_size(int index, Aspect aspect) {
 int get_resolution_width(int index, Aspect aspect) { return wanted_window_size(index, aspect).width; }
 int get_resolution_height(int index, Aspect aspect) { return wanted_window_size(index, aspect).height; }
 
-static bool wants_whole_multiples() {
-  constexpr int whole_multiples = 1;
-  return global.option_scale_mode == whole_multiples;
-}
-
 void screen_apply_size() {
-  // The smallest window is half as large as the picture, which no whole multiple fits into.
-  if (global.option_resolution == 0 && wants_whole_multiples()) global.option_resolution = usual_resolution;
+  // The smallest window is half as large as the picture, so no whole multiple fits into it.
+  const bool wants_smallest = global.option_resolution == 0;
+  if (wants_smallest && global.option_scale_mode == whole_multiples_only) global.option_resolution = usual_resolution;
   if (app::screen() == app::Screen::window) app::restore_window();
   const app::Size size = wanted_window_size(global.option_resolution, screensizer().aspect_ratio);
   trace("Setting Window Size: ", size.width, ", ", size.height);
   app::set_window_size(size);
-  screensizer().alarms[obj_screensizer::window_centres] = 2;
+  constexpr int resized = 2;  // frames after which the window is centred in its new size
+  screensizer().alarms[obj_screensizer::window_centres] = resized;
 }
 void screen_apply_size_delayed() { screensizer().alarms[obj_screensizer::size_applies] = 1; }
 
@@ -120,7 +117,8 @@ void obj_screensizer::end_step() {
   update_cursor();
   if (!input::now().focused) {
     dirty = true;
-    if (app::screen() != app::Screen::window) alarms[size_applies] = 5;  // 5 frames after the focus has come back
+    constexpr int after_focus = 5;  // frames: set anew as long as the focus is away, it runs from its return on
+    if (app::screen() != app::Screen::window) alarms[size_applies] = after_focus;
     return;
   }
   if (exists<obj_loadingscreen>()) return;  // a loading screen shows the last picture, which keeps its size
@@ -128,94 +126,20 @@ void obj_screensizer::end_step() {
   if (dirty || window != fitted_window_ || global.option_scale_mode != fitted_scale_mode_) fit();
 }
 
+// The cursor is seen in the title menu and, for a moment after the start, in a window. A player with a pad never sees
+// it. Without the focus, it stays as it is.
 bool obj_screensizer::should_show_cursor() const {
   const auto* devices = first<obj_inputAssigner>();
   const bool plays_with_pad = devices && devices->player_input_device[0] >= 0;
   if (plays_with_pad) return false;
   if (current_room() == "Mainmenu") return true;
-  if (app::screen() != app::Screen::window) return false;
-  if (disappearbuffer_ == 0 && input::now().focused) return false;
-  return app::cursor_shown();
+  const bool is_in_window = app::screen() == app::Screen::window;
+  const bool may_stay = disappearbuffer_ > 0 || !input::now().focused;
+  return is_in_window && may_stay && app::cursor_shown();
 }
 
 void obj_screensizer::update_cursor() {
   const bool show = should_show_cursor();
   if (disappearbuffer_ > 0) --disappearbuffer_;
   if (show != app::cursor_shown()) app::show_cursor(show);
-}
-
-// ---- Fitting -----------------------------------------------------------------------------------
-
-static int possible_side(double length) { return static_cast<int>(std::clamp(std::floor(length), 1.0, 4096.0)); }
-static app::Size possible_size(double width, double height) { return {possible_side(width), possible_side(height)}; }
-
-// The size of the game's picture in a window, when the options ask for `wanted_w` x `wanted_h`
-static app::Size picture_size(int mode, double window_w, double window_h, double wanted_w, double wanted_h) {
-  const bool window_is_wider = window_w * wanted_h > wanted_w * window_h;
-  const auto as_high_as_wanted = [&] { return possible_size(window_w * wanted_h / window_h, wanted_h); };
-  const auto as_wide_as_wanted = [&] { return possible_size(wanted_w, window_h * wanted_w / window_w); };
-  switch (mode) {
-    case screenmodes::FIT:  // shows more on the sides where the window has room
-      return window_is_wider ? as_high_as_wanted() : as_wide_as_wanted();
-    case screenmodes::FILL:  // shows less on the sides where the window has none
-      return window_is_wider ? as_wide_as_wanted() : as_high_as_wanted();
-    case screenmodes::SCALE:
-      return possible_size(window_w / global.screenmode_scale, window_h / global.screenmode_scale);
-    default: return possible_size(wanted_w, wanted_h);
-  }
-}
-
-// How much the picture is enlarged in the window
-static draw::Fit picture_scale(int mode, double window_w, double window_h, double width, double height) {
-  const double x = window_w / width, y = window_h / height, smaller = std::min(x, y);
-  switch (mode) {
-    case scalemodes::INTEGER: {
-      const double whole = std::max(std::floor(smaller), 1.0);
-      return {whole, whole};
-    }
-    case scalemodes::STRETCH: return {x, y};
-    case scalemodes::NONE: {
-      const double scale = global.screenmode == screenmodes::SCALE ? global.screenmode_scale : 1;
-      return {scale, scale};
-    }
-    default: return {smaller, smaller};
-  }
-}
-
-// The first rooms have the usual size, whatever the options say.
-static bool has_usual_size() {
-  return (current_room() == "Loadiingroom" || current_room() == "Longintro") && !global.options_open;
-}
-
-static app::Size picture_in(app::Size window) {
-  if (has_usual_size())
-    return picture_size(screenmodes::FIXED, window.width, window.height, screen_width, screen_height);
-  const double wanted_width = global.screenmode_w == room_size ? room_width() : global.screenmode_w;
-  const double wanted_height = global.screenmode_h == room_size ? room_height() : global.screenmode_h;
-  return picture_size(global.screenmode, window.width, window.height, wanted_width, wanted_height);
-}
-
-static draw::Fit fit_of(app::Size picture, app::Size window) {
-  const int mode = wants_whole_multiples() ? scalemodes::INTEGER : global.scalemode;
-  draw::Fit fit = picture_scale(mode, window.width, window.height, picture.width, picture.height);
-  const bool whole = fit.scale_x == std::floor(fit.scale_x) && fit.scale_y == std::floor(fit.scale_y);
-  fit.smooth = global.option_texfilter && !whole;
-  return fit;
-}
-
-void obj_screensizer::fit() {
-  dirty = false;
-  const app::Size window{input::now().window_width, input::now().window_height};
-  const app::Size picture = picture_in(window);
-  actual_width = picture.width;
-  actual_height = picture.height;
-  draw::resize(picture.width, picture.height);
-  view.width = actual_width * camzoom;
-  view.height = actual_height * camzoom;
-
-  draw::set_fit(fit_of(picture, window));
-
-  fitted_scale_mode_ = global.option_scale_mode;
-  fitted_window_ = window;
-  justupdated = true;
 }

@@ -2,7 +2,6 @@
 // How large the game's picture is, and how it lies in the window. The player's options decide both.
 //
 //   draw::text(screensizer().actual_width - 16, 8, "12:30");       a text at the picture's right edge
-//   calc_fit(ScreenFit::fills).draw_sprite_fit(spr_titlecard, 0, 32, 0);           a full-screen picture
 
 #include "engine/app.h"
 #include "engine/world.h"
@@ -15,7 +14,7 @@ struct obj_screensizer : Instance {
   double actual_width = screen_width, actual_height = screen_height;  // of the game picture and of the screen layer
   double camzoom = 1;        // size of the view, divided by that of the picture: see `zoom_view`
   bool dirty = true;         // to be fitted at the end of this frame
-  bool justupdated = false;  // fitted at the end of the last frame
+  bool justupdated = false;  // fitted at the end of the last frame: what depends on the size has to be laid out anew
   Aspect aspect_ratio = Aspect::wide;  // which resolutions the options offer
 
   void create() override;
@@ -27,7 +26,7 @@ struct obj_screensizer : Instance {
   void alarm(int which) override;
 
  private:
-  int disappearbuffer_ = 100;  // frames for which the cursor still stays when the game has started
+  int disappearbuffer_ = 100;  // frames for which the cursor may still be seen after the start of the game
   app::Size fitted_window_;
   int fitted_scale_mode_ = 0;
 
@@ -38,7 +37,7 @@ struct obj_screensizer : Instance {
 
 // The only sizer. Makes it if there is none, as in a test.
 obj_screensizer& screensizer();
-void zoom_view(double size);  // at once: 0.5 shows half as much, twice as large
+void zoom_view(double size);  // sets the size of the view at once: 0.5 shows half as much, twice as large
 
 // ---- The window --------------------------------------------------------------------------------
 
@@ -54,19 +53,3 @@ std::vector<app::Size> screen_resolutions(Aspect aspect = Aspect::wide);
 // `screenmode_autores`.
 int get_resolution_width(int index, Aspect aspect = Aspect::wide);
 int get_resolution_height(int index, Aspect aspect = Aspect::wide);
-
-// ---- Full-screen pictures that are laid out for the usual size ---------------------------------
-
-struct ScreenFit {
-  enum Mode { shows_all, fills, fits_width, fits_height };
-  enum Side { neither = -1, width, height };  // neither: the picture is centred along both
-
-  double fit_scale = 1;
-  Side fit_aspect = width;  // the side of the screen that the picture fills: along the other it is centred
-
-  void fit_integer();  // scales by a whole number, so that all pixels are equally large
-  double get_fit_x(double x) const;
-  double get_fit_y(double y) const;
-  void draw_sprite_fit(Sprite sprite, double frame, double x, double y) const;
-};
-ScreenFit calc_fit(ScreenFit::Mode mode = ScreenFit::shows_all);

@@ -1,4 +1,4 @@
-// Full-screen pictures that are laid out for the usual size, see screen.h.
+#include "frame/screen_fit.h"
 
 #include "engine/draw.h"
 #include "frame/screen.h"

@@ -21,15 +21,13 @@ std::string embed_value_string(std::string text, const std::vector<ValueText>& v
 }
 
 std::vector<std::string> string_split(std::string_view text, char separator) {
+  std::string rest(text);
+  if (separator == ' ') rest += ' ';  // no blank follows the last word of a sentence
   std::vector<std::string> pieces;
-  std::string piece;
-  for (char letter : std::string(text) + ' ') {  // the blank ends the last word of a sentence
-    if (letter != separator) {
-      piece += letter;
-      continue;
-    }
-    pieces.push_back(piece);
-    piece.clear();
+  std::size_t start = 0;
+  for (std::size_t end = rest.find(separator); end != rest.npos; end = rest.find(separator, start)) {
+    pieces.push_back(rest.substr(start, end - start));
+    start = end + 1;
   }
-  return pieces;  // without what follows the last separator of a list
+  return pieces;
 }

@@ -10,71 +10,7 @@
 
 DEFINE_KIND(Thing)
 
-// ---- Where solid ground is ---------------------------------------------------------------------
-
-// Whether the mover's lower edge has reached the slope's surface, measured on the slope's high side. The surface
-// goes on beyond the slope's box, which carries a runner over joined slopes and peaks.
-static bool holds_up(const Instance& slope, const Box& mover) {
-  const Box box = slope.box();
-  const double rise = static_cast<double>(box.height()) / std::max(box.width(), 1);
-  // The surface begins on the slope's left side: at the bottom if it climbs to the right, otherwise at the top.
-  const bool climbs_to_right = slope.scale_x > 0;
-  if (climbs_to_right) return mover.bottom >= box.bottom - pixel(rise * (mover.right - box.left));
-  return mover.bottom >= box.top - pixel(-rise * (mover.left - box.left));
-}
-
-// The oldest of these slopes that the box overlaps, if that slope holds it up. Others do not count.
-static const Instance* slope_under(const Box& mover, const Kind& slopes, const Thing* self) {
-  const Instance* slope = first_in(mover, slopes, self);
-  return slope && holds_up(*slope, mover) ? slope : nullptr;
-}
-
-bool Thing::check_slope(const Kind& slopes, double at_x, double at_y) const {
-  return slope_under(box_at(at_x, at_y), slopes, this);
-}
-
-bool Thing::scr_solid(double at_x, double at_y) const {
-  const Box there = box_at(at_x, at_y);
-  if (there.empty()) return false;
-  if (const Instance* wall = first_in(there, obj_solid::kind, this)) {
-    if (!static_cast<const obj_solid*>(wall)->hollow) return true;
-    // A hollow solid stops nothing, but another one may lie in the same place.
-    for (const auto& other : all_touching<obj_solid>(at_x, at_y))
-      if (!other.hollow) return true;
-  }
-  if (at_y > y)
-    for (const Instance* platform : all_in(there, obj_platform::kind, this).found) {
-      const bool was_below = !platform->box().touches(box_at(at_x, y));
-      if (was_below) return true;
-    }
-  return slope_under(there, obj_slope::kind, this);
-}
-
-bool Thing::scr_slope() const { return check_slope(obj_slope::kind, x, y + 1); }
-
-bool Thing::scr_solid_slope(double at_x, double at_y) const {
-  const Instance* slope = slope_under(box_at(at_x, at_y), obj_slope::kind, this);
-  return slope && sign(slope->scale_x) != facing();
-}
-
-static bool is_wanted(int tile, Thing::Tiles wanted) {
-  constexpr int empty = 0, full = 1;
-  if (tile == empty) return false;
-  if (wanted == Thing::full_tiles) return tile == full;
-  return wanted == Thing::all_tiles || tile != full;
-}
-
-bool Thing::tile_meeting(double at_x, double at_y, std::string_view layer_name, Tiles tiles) const {
-  const Layer& tested = layer(layer_name);
-  const Box there = box_at(at_x - tested.x, at_y - tested.y);
-  auto cell_at = [](int place) { return place < 0 ? -1 : place / cell; };
-  for (int column = cell_at(there.left); column <= cell_at(there.right); ++column)
-    for (int row = cell_at(there.top); row <= cell_at(there.bottom); ++row)
-      if (is_wanted(tested.tile(column, row), tiles)) return true;
-  return false;
-}
-
-// ---- One move ----------------------------------------------------------------------------------
+// ---- Up or down, and sideways ------------------------------------------------------------------
 
 static bool solid(const Thing& mover, double x, double y) { return mover.scr_solid(x, y); }
 
@@ -90,14 +26,14 @@ void Thing::move_y(SolidTest blocked) {
   y = pixel(y);  // does not change the box; from here on all places are whole pixels
 
   const int step = box_step(box().height());
-  int left = static_cast<int>(std::abs(target - y));
-  while (left > 0 && !blocked(*this, x, y + step * direction)) {
-    y += std::min(step, left) * direction;
-    left -= step;
+  int remaining = static_cast<int>(std::abs(target - y));
+  while (remaining > 0 && !blocked(*this, x, y + step * direction)) {
+    y += std::min(step, remaining) * direction;
+    remaining -= step;
   }
 
   // Something is near: the rest of the way goes pixel by pixel.
-  for (; left > 0; --left) {
+  for (; remaining > 0; --remaining) {
     if (blocked(*this, x, y + direction)) {
       vsp = 0;
       return;
@@ -152,18 +88,20 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
     if (blocked(*this, there, y) || blocked(*this, there, y + 1) != ground) return false;
     return !gait.minds_slopes || !near_slope(*this, there);
   };
-  // A wall keeps x from the target. Then the number of steps ends the move.
-  const int most_steps = static_cast<int>(std::ceil(std::abs(target - x) / step));
-  for (int steps = 0; steps < most_steps && x != target; ++steps) {
-    const int left = static_cast<int>(std::abs(target - x));
+  // The way is measured in steps. Those that remain when a wall stops the mover are tried from there.
+  int steps = static_cast<int>(std::ceil(std::abs(target - x) / step));
+  for (; steps > 0 && x != target; --steps) {
+    const int remaining = static_cast<int>(std::abs(target - x));
     if (free_to(x + step * direction)) {
-      x += std::min(step, left) * direction;
-      continue;
+      x += std::min(step, remaining) * direction;
+    } else {
+      const bool has_arrived = walk(*this, blocked, direction, gait, remaining);
+      if (!has_arrived) hsp = 0;
     }
-    const bool has_arrived = walk(*this, blocked, direction, gait, left);
-    if (!has_arrived) hsp = 0;
   }
 }
+
+// ---- Riding a platform -------------------------------------------------------------------------
 
 // Looks for a way out of solid ground, first up and then down.
 static void leave_solid(Thing& mover) {
@@ -186,14 +124,15 @@ static void find_platform(Thing& mover) {
   if (!platform || mover.overlaps(*platform, mover.x, mover.y - (above + std::abs(platform->v_velocity)))) return;
   mover.platformid = platform;
   mover.hsp_carry = platform->hsp;
-  if (std::abs(platform->vsp) > 2) mover.vsp_carry = platform->vsp;
+  constexpr double slow = 2;  // pixels a frame: up and down, `ride_platform` alone takes the mover along
+  if (std::abs(platform->vsp) > slow) mover.vsp_carry = platform->vsp;
 }
 
 // Goes on with the ride, or ends it when the mover has jumped or has left the platform.
 static void ride_platform(Thing& mover) {
   constexpr int slack = 12;  // pixels that a platform may be below the mover, beside what it moves in two frames
   const bool there = static_cast<bool>(mover.platformid);
-  const double cruise = there ? std::abs(mover.platformid->v_velocity) : 0;
+  const double cruise = there ? std::abs(mover.platformid->v_velocity) : 0;  // its full speed; `vsp` is the present one
   const auto is_near = [&] { return mover.overlaps(*mover.platformid, mover.x, mover.y + slack + 2 * cruise); };
   if (mover.vsp < 0 || !there || !is_near()) {
     mover.platformid.reset();
@@ -203,6 +142,8 @@ static void ride_platform(Thing& mover) {
   mover.vsp = mover.platformid->vsp > 0 ? cruise : mover.grav;  // sinks with it, or stands on it
   mover.sit_on_platform(static_cast<int>(mover.sprite->height * std::abs(mover.scale_y)) + 2);
 }
+
+// ---- A whole move ------------------------------------------------------------------------------
 
 // A thing without a mask falls through every floor. One line for each kind is enough.
 static void report_missing_mask(const Kind& kind) {
@@ -231,17 +172,17 @@ static bool inside_solid(const Thing& mover, double x, double y) {
   return mover.touching<obj_solid>(x, y) || mover.check_slope(obj_slope::kind, x, y);
 }
 
-int Thing::try_solid(double dx, double dy, int n) const {
-  for (int steps = 1; steps <= n; ++steps)
+int Thing::try_solid(double dx, double dy, int most) const {
+  for (int steps = 1; steps <= most; ++steps)
     if (!inside_solid(*this, x + dx * steps, y + dy * steps)) return steps;
   return -1;
 }
 
-bool Thing::ledge_bump(int n) {
+bool Thing::ledge_bump(int highest) {
   constexpr int depth = 4;  // pixels that the ledge must offer to stand on
   int rise = 1;
-  while (rise <= n && inside_solid(*this, x + depth * facing(), y - rise)) ++rise;
-  const bool is_wall = rise > n || inside_solid(*this, x + facing(), y - rise);
+  while (rise <= highest && inside_solid(*this, x + depth * facing(), y - rise)) ++rise;
+  const bool is_wall = rise > highest || inside_solid(*this, x + facing(), y - rise);
   if (is_wall) return true;
   x += facing();
   y -= rise;

@@ -38,8 +38,8 @@ struct Thing : Instance {
   bool grounded = false;
 
   virtual int facing() const { return scale_x < 0 ? -1 : 1; }
-  // Whether it keeps crumbled platforms and timed gates from coming back where it is.
-  virtual bool weighs() const { return false; }
+  // Whether crumbled platforms and timed gates do not come back as long as it is in their place.
+  virtual bool keeps_blocks_away() const { return false; }
   bool stands() const { return grounded && vsp > 0; }  // at rest `vsp` is `grav`
 
   // Blocked at a place: by a solid, by a slope, or by a one-way platform that lies below this thing
@@ -59,16 +59,16 @@ struct Thing : Instance {
   void move_x(SolidTest blocked, const Gait& gait = {});
   void sit_on_platform(int reach);  // looks for its surface up to `reach` pixels further down
 
-  // Whether it would overlap a tile of that layer. Tile 1 is a full cell. The other tiles have shapes, but each counts
-  // as a full cell, too. `tiles` says which of them to look at.
+  // Whether it would overlap a tile of that layer. Each tile counts as a full cell, also those that show another shape.
+  // `tiles` chooses among them.
   enum Tiles { all_tiles, full_tiles, shaped_tiles };
   bool tile_meeting(double at_x, double at_y, std::string_view layer_name, Tiles tiles = all_tiles) const;
 
-  // The number of steps of (dx, dy), 1 to n, that lead out of solid ground, or -1 if n are too few.
-  int try_solid(double dx, double dy, int n) const;
-  // Climbs the ledge right ahead, if it is at most n pixels high. Otherwise the thing bumps into it: returns true, and
-  // moves nothing.
-  bool ledge_bump(int n);
+  // Counts the steps of (dx, dy) that lead out of solid ground: 1 to `most`, or -1 if those are too few. Moves nothing.
+  int try_solid(double dx, double dy, int most) const;
+  // Tries to climb the ledge right ahead, which may be so many pixels high. Returns true if the thing bumps into it
+  // instead, and has not moved.
+  bool ledge_bump(int highest);
 
   // Sets `hsp` and `vsp` for a throw that lands at the target.
   void calculate_jump_velocity(double target_x, double target_y, double speed, double gravity);

@@ -13,20 +13,20 @@ struct Upstairs {
   std::vector<const Kind*> never_paused, played_in_a_pause;
 
   // For the save store
-  void (*slot_loaded)(const Ini& game);  // called when a slot has been loaded
-  void (*about_to_save)(Ini& game);      // called before a slot is saved, to add what it must hold
-  void (*hurry_saves)();                 // asks at once for the achievements' save, which otherwise waits a little
+  void (*on_slot_loaded)(const Ini& game);
+  void (*on_save)(Ini& game);  // adds what the slot must hold, before it is written
+  void (*hurry_saves)();       // asks at once for the achievements' save, which otherwise waits a little
 
   // For the loading screen: whether a texture group must stay loaded
   bool (*keeps_group)(const std::string& group);
 
   // For the devices and the sound layer
   void (*rumble_for_players)(obj_inputAssigner& devices);
-  void (*pad_is_back)();    // a pad that was lost is connected again
+  void (*on_pad_back)();    // a pad that was lost is connected again
   void (*sound_players)();  // updates the sounds of the players' moves
 
   // For play
-  void (*run_forgotten)();  // called when a run ends for good
+  void (*on_run_forgotten)();  // a run has ended for good
   void (*open_pause)();
 };
 inline Upstairs upstairs;

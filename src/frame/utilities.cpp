@@ -12,11 +12,8 @@ double Approach(double value, double target, double step) {
 
 double wrap(double value, double min, double max) {
   const bool is_place = value == std::floor(value);
-  const double round = is_place ? max - min + 1 : max - min;  // 0 to 2 are three places, but two degrees
-  if (round <= 0) return value;
-  if (value > max) return value - round * std::ceil((value - max) / round);
-  if (value < min) return value + round * std::ceil((min - value) / round);
-  return value;
+  const double end = is_place ? max + 1 : max;  // 0 to 2 are three places, but two degrees
+  return end > min ? cycle(value, min, end) : value;
 }
 
 double cycle(double value, double min, double max) {
@@ -40,10 +37,11 @@ double Wave(double from, double to, double period, double offset, double ms) {
 // A throw at the angle a rises by across * tan(a) - gravity * across^2 / (2 * speed^2 * cos(a)^2). Solved for a, that
 // has two solutions, a low and a high throw, or none if the point is out of reach.
 double get_projectile_angle(double x1, double y1, double x2, double y2, double speed, double gravity) {
-  const double across = std::floor(x2 - x1), up = -std::floor(y2 - y1), v2 = speed * speed;
+  const double across = std::floor(x2 - x1), up = -std::floor(y2 - y1);  // whole pixels
+  const double v2 = speed * speed;
   const double root = v2 * v2 - gravity * (gravity * across * across + 2 * v2 * up);
   const bool is_out_of_reach = root <= 0;
-  if (is_out_of_reach) return across > 0 ? 45 : 135;
+  if (is_out_of_reach) return across > 0 ? 45 : 135;  // the angle of the farthest throw
   if (across == 0) return 90;
   const double angle = std::atan((v2 + std::sqrt(root)) / (gravity * across)) / radian;
   return across < 0 ? angle - 180 : angle;
@@ -53,11 +51,4 @@ bool point_in_camera(double x, double y) { return point_in_camera_ext(x, y, 0, 0
 bool point_in_camera_ext(double x, double y, double margin_x, double margin_y) {
   return x >= view.x - margin_x && x <= view.x + view.width + margin_x && y >= view.y - margin_y &&
          y <= view.y + view.height + margin_y;
-}
-
-bool is_holiday(int holiday) {
-  if (global.holiday != holiday) return false;
-  const bool has_finished_game =
-      std::ranges::any_of(global.game_judgement, [](const std::string& judgement) { return judgement != "none"; });
-  return global.forcehalloween || has_finished_game;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Small functions that everybody calls: values that step, wrap and swing, instances, lists and the view.
+// Small functions that everybody calls: for values that step, wrap and swing, for places, instances and lists.
 
 #include <algorithm>
 #include <vector>
@@ -20,10 +20,12 @@ double angle_rotate(double angle, double target, double step);  // degrees: a st
 // Swings between two values, to and fro once a period (seconds). An `offset` of 0.5 is half a period ahead.
 double Wave(double from, double to, double period, double offset, double ms = frame_clock.ms());
 
+// ---- Places ------------------------------------------------------------------------------------
+
 inline double distance_between_points(double x1, double y1, double x2, double y2) {
   return std::hypot(x2 - x1, y2 - y1);
 }
-// True if two points are near each other: at most `dx` apart in width, and `dy` in height.
+// Whether two points are near each other: at most `dx` apart in width, and `dy` in height.
 inline bool distance_to_pos(double x1, double y1, double x2, double y2, double dx, double dy) {
   return std::abs(x1 - x2) <= dx && std::abs(y1 - y2) <= dy;
 }
@@ -31,7 +33,11 @@ inline bool distance_to_pos(double x1, double y1, double x2, double y2, double d
 // The angle in degrees of the high throw that reaches a point, or 45 degrees towards it if it is too far away.
 double get_projectile_angle(double x1, double y1, double x2, double y2, double speed, double gravity);
 
-// ---- Instances, lists and the view -------------------------------------------------------------
+// Whether a point is seen, edges included. Margins widen the view.
+bool point_in_camera(double x, double y);
+bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
+
+// ---- Instances and lists -----------------------------------------------------------------------
 
 // Makes a T, unless there is one already: then it returns nullptr.
 template <class T>
@@ -48,6 +54,7 @@ const Row& own_row(const Instance& instance, const Row (&rows)[n]) {
   return usual;
 }
 
+// Adds those of the values that the list does not hold yet.
 template <class T, class... Values>
 void ds_list_add_unique(std::vector<T>& list, const Values&... values) {
   auto add = [&](const T& value) {
@@ -69,19 +76,7 @@ void keep_if(std::vector<T>& list, Act act) {
   list.erase(list.begin() + kept, list.end());
 }
 
-bool point_in_camera(double x, double y);  // edges included
-bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
-
 // ---- Rooms and time ----------------------------------------------------------------------------
 
-// What the engine calls `go_to_room` and `hold`, under the names that play knows: the room changes at the end of this
-// frame, and the game stands still for a hit-stop.
-inline void scr_room_goto(Room room) { go_to_room(room); }
-inline void scr_sleep(double ms) { hold(ms); }
-
-namespace holidays {
-inline constexpr int none = 0, halloween = 1;
-}
-// Whether the game is decorated for this holiday: at its time of the year, once a save has finished the game. An option
-// turns it on at any time.
-bool is_holiday(int holiday);
+inline void scr_room_goto(Room room) { go_to_room(room); }  // the room changes at the end of this frame
+inline void scr_sleep(double ms) { hold(ms); }              // the game stands still for a hit-stop

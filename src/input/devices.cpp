@@ -102,7 +102,7 @@ void obj_inputAssigner::wait_for_a_device() {
   deactivated = false;
   thaw(stopped_);
   input::use_all();  // this press must not choose anything in the menu behind the notice
-  upstairs.pad_is_back();
+  upstairs.on_pad_back();
 }
 
 // ---- Rumble ------------------------------------------------------------------------------------

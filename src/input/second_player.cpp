@@ -14,7 +14,7 @@
 void scr_initinput2(const Ini& options) {
   const InputSettings standard;
   const auto read_setting = [&](int from, int to, const char* section, const char* key, int InputSettings::*value) {
-    global.*value = static_cast<int>(number_within(from, to, options, "saveData.ini", section, key, standard.*value));
+    global.*value = static_cast<int>(number_within(from, to, options, {"saveData.ini", section, key}, standard.*value));
   };
   read_setting(1, 255, "ControlsKeys", "jump", &InputSettings::key_jump);  // the first player's
   for (const SecondKey& one : second_keys) {

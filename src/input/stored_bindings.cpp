@@ -164,7 +164,7 @@ void scr_initinput(const Ini& options) {
 
   const InputSettings standard;
   for (const auto& [key, value] : stick_settings)
-    global.*value = number_within(0, 1, options, "saveData.ini", "InputConfig", key, standard.*value);
+    global.*value = number_within(0, 1, options, {"saveData.ini", "InputConfig", key}, standard.*value);
   for (const auto& [key, value] : switches) global.*value = options.flag("InputConfig", key, standard.*value);
   scr_initinput2(options);  // the second player's keys
 

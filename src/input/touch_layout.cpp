@@ -71,7 +71,7 @@ void obj_touch::load() {
   fit(draw::width(), draw::height());
   file_ = read_own_ini("touch.ini").value_or(Ini());
   const auto read = [this](std::string key, double min, double max, double otherwise) {
-    return number_within(min, max, file_, "touch.ini", "CONFIG", key, otherwise);
+    return number_within(min, max, file_, {"touch.ini", "CONFIG", key}, otherwise);
   };
   for (const TouchPiece& piece : touch_pieces) {
     this->*piece.x = read(std::string(piece.name) + "x", -100, 4096, this->*piece.x);

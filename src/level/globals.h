@@ -121,20 +121,23 @@ struct LapCheckpoint {
 // ---- Around a run ------------------------------------------------------------------------------
 
 struct LevelBeingPlayed {
-  std::string leveltosave;        // its key in the save; empty outside levels
-  Room leveltorestart;            // its first room
-  int levelattempts = 0;
-  bool levelcomplete = false;     // the player is on his way from a rank screen to the hub
-  std::string levelcompletename;  // the key of the level that he has finished, for scenes of earlier plans
-  bool exitrank = false;          // the way out of the tower ends with a rank
-  std::string rank;               // "s"
+  std::string leveltosave;  // its key in the save; empty outside levels
+  Room leveltorestart;      // its first room
+  bool exitrank = false;    // the way out of the tower ends with a rank
+  std::string rank;         // "s"
   int srank = 0, arank = 0, brank = 0, crank = 0;  // points that each letter asks for
-  std::array<bool, 5> newtoppin{};                 // saved for the first time by this run
   bool t_done = false;                             // the tutorial was finished in an earlier run
 };
 
-// In dollars
-struct TowerMoney {
+// What belongs to the save slot that is played. It is cleared when the player goes back to the title.
+struct SlotGlobals {
+  // Its last level
+  int levelattempts = 0;
+  bool levelcomplete = false;       // the player is on his way from a rank screen to the hub
+  std::string levelcompletename;    // the key of the level that he has finished, for scenes of earlier plans
+  std::array<bool, 5> newtoppin{};  // saved for the first time by this run
+
+  // Money of the tower, in dollars
   int pigtotal = 0;      // earned
   int pigreduction = 0;  // spent
   int pigtotal_add = 0;  // earned by the last run, and still to fly to the counter
@@ -164,7 +167,7 @@ struct LevelGlobals : RunProgress,
                       RunTally,
                       LapCheckpoint,
                       LevelBeingPlayed,
-                      TowerMoney,
+                      SlotGlobals,
                       ChosenLapRules,
                       SharedSettings {
   bool lap5_unlock = false;  // the player may take a fourth lap portal

@@ -1,5 +1,6 @@
 #include "menus/menu_look.h"
 
+#include "frame/holidays.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 

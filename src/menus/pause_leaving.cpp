@@ -101,7 +101,7 @@ void obj_pause::leave_room() {
   forget_music();
   scr_pause_stop_sounds();
   sound_event_instance_stop(pausemusicID);
-  savesystem().save_changes();
+  savesystem().request_saves();
 
   hub = static_cast<bool>(global.leveltorestart);
   global.leveltorestart = {};
@@ -125,7 +125,7 @@ void obj_pause::leave_for_hub() {
 }
 
 void obj_pause::leave_for_title() {
-  savesystem().save_changes();  // once more, because the world has run for another frame
+  savesystem().request_saves();  // once more, because the world has run for another frame
   end_run();
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;

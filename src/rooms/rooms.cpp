@@ -11,7 +11,7 @@
 #include "rooms/current/bosses.h"
 #include "rooms/current/tower.h"
 #include "rooms/terrain.h"
-#include "startup.h"
+#include "start_rooms.h"
 #include "story/films/ending.h"
 #include "story/films/longintro.h"
 #include "story/films/resurrection.h"

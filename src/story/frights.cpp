@@ -1,6 +1,7 @@
 #include "story/frights.h"
 
 #include "engine/draw.h"
+#include "frame/holidays.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"

@@ -43,7 +43,8 @@ TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
   }
 }
 
-TEST_F(Saves, ALineBreakBehindTheFinalZeroIsNoDamage) {  // some editors add one
+// Some text editors add one.
+TEST_F(Saves, ALineBreakBehindTheFinalZeroIsNoDamage) {
   put(path(2), with_final_zero("[Game]\npalette=\"8\"\n") + "\n");
   load(2);
   EXPECT_EQ(store.ini_str.number("Game", "palette"), 8);
@@ -63,11 +64,11 @@ TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
   const files::Path in_the_way = path(2).native() + ".new";
   std::filesystem::create_directory(in_the_way);
   for (int start = 0; start < 3; ++start) {
+    if (start > 0) remove(savesystem());  // the game ends, and starts again with a new store
     load(2);
     EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
     EXPECT_TRUE(savesystem().disk_refuses());
     EXPECT_EQ(files::read(path(2)).text, damaged);
-    if (start < 2) remove(savesystem());  // the game ends, and starts again
   }
   std::filesystem::remove(in_the_way);
   run(next_try);
@@ -103,34 +104,45 @@ TEST_F(Saves, ADamagedFileThatCannotBeKeptIsReportedAndLeftAlone) {
   EXPECT_EQ(files::read(path(2)).text, "[Game]\npalette=7\n");
 }
 
-// The files are links to a disk that is not plugged in. They must not be renamed as damaged.
-TEST_F(Saves, FilesOnAnUnpluggedDiskComeBackAndKeepWhatWasWonWithoutThem) {
-  namespace fs = std::filesystem;
+// The files are links to a disk, which can be unplugged. They must not be renamed as damaged.
+struct SavesOnADisk : Saves {
   const files::Path disk = files::save_folder() / "disk", unplugged = files::save_folder() / "unplugged";
   const files::Path options = files::save_folder() / "saveData.ini";
-  put(disk / "options.ini", with_final_zero("[Palettes]\nwar=1\n[Option]\nhud=0\n"));
-  put(disk / "two.ini", with_final_zero("[Game]\npalette=7\n"));
-  put(path(1), "");
-  fs::create_symlink(disk / "options.ini", options);
-  fs::create_symlink(disk / "two.ini", path(2));
-  fs::rename(disk, unplugged);
-  remove(store);  // the game starts again
 
+  SavesOnADisk() {
+    put(disk / "options.ini", with_final_zero("[Palettes]\nwar=1\n[Option]\nhud=0\n"));
+    put(disk / "two.ini", with_final_zero("[Game]\npalette=7\n"));
+    put(path(1), "");
+    std::filesystem::create_symlink(disk / "options.ini", options);
+    std::filesystem::create_symlink(disk / "two.ini", path(2));
+  }
+  void unplug() { std::filesystem::rename(disk, unplugged); }
+  void plug_in() { std::filesystem::rename(unplugged, disk); }
+};
+
+TEST_F(SavesOnADisk, ComeBackWithItAndKeepWhatWasWonWithoutThem) {
+  unplug();
+  remove(store);  // the game starts again: from here on, `savesystem()` is its new store
   load(2);
   EXPECT_EQ(savesystem().slot, 0);
   EXPECT_GT(savesystem().message_frames, 0);
+
   savesystem().ini_str_options.set("Palettes", "farm", 1);
   gamesave_async_save_options();
   run(100);
   EXPECT_TRUE(savesystem().disk_refuses()) << "the player should be told";
-  save_before_a_crash();
-  EXPECT_TRUE(fs::is_symlink(options) && fs::is_symlink(path(2)));
 
-  fs::rename(unplugged, disk);
+  save_before_a_crash();
+  EXPECT_TRUE(std::filesystem::is_symlink(options));
+  EXPECT_TRUE(std::filesystem::is_symlink(path(2)));
+
+  plug_in();
   run(next_try);
   EXPECT_FALSE(savesystem().disk_refuses());
   const Ini kept(files::read(disk / "options.ini").text);
-  EXPECT_TRUE(kept.flag("Palettes", "war") && kept.flag("Palettes", "farm") && !kept.flag("Option", "hud", true));
+  EXPECT_TRUE(kept.flag("Palettes", "war"));
+  EXPECT_TRUE(kept.flag("Palettes", "farm")) << "it was won while the disk was away";
+  EXPECT_FALSE(kept.flag("Option", "hud", true));
   load(2);
   EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
 }
@@ -140,14 +152,15 @@ TEST_F(Saves, AFailedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
   put(files::save_folder() / "saves", "in the way");
   gamesave_async_save();
   run(200);
-  EXPECT_TRUE(store.disk_refuses() && store.showicon);
+  EXPECT_TRUE(store.disk_refuses());
+  EXPECT_TRUE(store.showicon);
   EXPECT_GT(store.icon_alpha, 1) << "the icon should not fade yet";
-  int idle = 0;  // between two attempts, nothing has to wait for the save system
+  int idle_frames = 0;
   for (int i = 0; i < 60; ++i) {
     run(1);
-    idle += store.state == obj_savesystem::idle;
+    idle_frames += store.state == obj_savesystem::idle;
   }
-  EXPECT_GT(idle, 50);
+  EXPECT_GT(idle_frames, 50) << "between two tries, nothing should have to wait for the store";
 
   std::filesystem::remove(files::save_folder() / "saves");
   int waited = 0, fading = 0;

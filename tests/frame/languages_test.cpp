@@ -1,4 +1,3 @@
-#include "engine/font.h"
 #include "engine/utf8.h"
 #include "frame/languages.h"
 
@@ -6,7 +5,10 @@
 
 #include "engine/draw.h"
 #include "engine/files.h"
+#include "engine/font.h"
+#include "frame/texts.h"
 #include "global.h"
+#include "level/cycle/levels.h"
 
 static std::string logged;
 
@@ -102,4 +104,12 @@ TEST_F(Texts, TheGamesOwnLanguageFilesHaveNoFaults) {
       const char32_t letter = utf8::next_letter(rest);
       EXPECT_TRUE(letter == ' ' || global.creditsfont->has(letter)) << "before \"" << rest << "\" in " << line;
     }
+}
+
+TEST_F(Texts, EveryLevelWithACaptionHasANameForTheWindow) {
+  scr_get_languages();
+  for (const Level& level : all_levels()) {
+    const std::string key = concat("caption_", level.caption);
+    EXPECT_TRUE(!level.has_caption || global.lang_map["en"].contains(key)) << level.key;
+  }
 }

@@ -1,4 +1,5 @@
 // Checks that every text of every language can be drawn in its font, which the English file names: see its first lines.
+#include <optional>
 #include <regex>
 #include <sstream>
 
@@ -6,15 +7,21 @@
 #include "engine/font.h"
 #include "engine/utf8.h"
 #include "frame/languages.h"
-#include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/levels.h"
 #include "tests/stage.h"
 
 namespace {
 
 using Fonts = std::vector<std::string>;  // one of them has to have all letters of a text
 const Fonts not_drawn{}, for_sentences{"creditsfont", "tutorialfont"};
+
+// The font that the remark in a line of the English file names, if it names one: "# (smallfont)" or "# (no font)"
+std::optional<Fonts> font_named_in(const std::string& line) {
+  static const std::regex font_in_brackets(R"(#[^"]*\((\w+ ?font)\)[^"]*$)");
+  std::smatch font;
+  if (!std::regex_search(line, font, font_in_brackets)) return {};
+  return font.str(1) == "no font" ? not_drawn : Fonts{font.str(1)};
+}
 
 // Reads from the English file which font draws each text. A heading names that of its section, a remark that of a line.
 // A heading without a font stands above sentences.
@@ -24,17 +31,15 @@ const Fonts not_drawn{}, for_sentences{"creditsfont", "tutorialfont"};
 //   key_hint = "PRESS A KEY"  # (smallfont)
 //   key_name = "keys.ini"     # (no font)
 std::map<std::string, Fonts> fonts_by_key() {
-  const std::regex font_in_brackets(R"(#[^"]*\((\w+ ?font)\)[^"]*$)");
   const std::regex assignment(R"(^(\w+) =)");
   std::map<std::string, Fonts> fonts;
   std::istringstream file(files::read(files::data("lang/english.txt")).text);
   Fonts of_the_section = not_drawn;
   for (std::string line; std::getline(file, line);) {
-    std::smatch font, key;
-    const bool names_one = std::regex_search(line, font, font_in_brackets);
-    const Fonts named = names_one && font.str(1) != "no font" ? Fonts{font.str(1)} : not_drawn;
-    if (line.starts_with("# ----")) of_the_section = names_one ? named : for_sentences;
-    if (std::regex_search(line, key, assignment)) fonts[key[1]] = names_one ? named : of_the_section;
+    const std::optional<Fonts> named = font_named_in(line);
+    if (line.starts_with("# ----")) of_the_section = named.value_or(for_sentences);
+    std::smatch key;
+    if (std::regex_search(line, key, assignment)) fonts[key[1]] = named.value_or(of_the_section);
   }
   return fonts;
 }
@@ -45,7 +50,7 @@ std::string letters_missing_in(const std::string& fontkey, const std::string& te
   static const std::regex gaps(R"([ %\n]|\\n)");
   static const std::regex marks(R"(\[.\]|\{[su]\}|/)");  // [J] {s} /
   std::string letters = std::regex_replace(text, gaps, ""), missing;
-  if (fontkey == "creditsfont" || fontkey == "tutorialfont") letters = std::regex_replace(letters, marks, "");
+  if (std::ranges::count(for_sentences, fontkey)) letters = std::regex_replace(letters, marks, "");
   const draw::Font& font = *lang_get_font(fontkey);
   for (std::string_view rest = letters; !rest.empty();) {
     const std::string_view before = rest;
@@ -88,11 +93,6 @@ TEST_F(Letters, EveryFontHasTheLettersOfItsTexts) {
       EXPECT_EQ(letters_missing(of_text->second, text), "") << lang << ", " << key << " has letters that no font has";
     }
   }
-}
-
-TEST_F(Letters, EveryLevelWithACaptionHasANameForTheWindow) {
-  for (const Level& level : all_levels())
-    EXPECT_TRUE(!level.has_caption || global.lang_map["en"].contains(concat("caption_", level.caption))) << level.key;
 }
 
 }  // namespace

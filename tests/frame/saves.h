@@ -8,9 +8,11 @@
 #include "global.h"
 
 struct Saves : testing::Test {
-  static constexpr int next_try = 62;  // frames after which a write that the disk has refused is repeated
+  // Frames after which a write that the disk has refused is repeated: a second, and two in which the store learns of
+  // the refusal and writes anew
+  static constexpr int next_try = 62;
   obj_savesystem& store = savesystem();
-  inline static int writes;  // files that were written: the log has a line for each
+  inline static int writes;  // files that were written: `UnwrittenText::take_result` logs a line for each
 
   Saves() {
     writes = 0;
@@ -34,13 +36,13 @@ struct Saves : testing::Test {
     gamesave_async_load();
     run(3);
   }
-  static void add(std::string_view name) {
+  static void add_empty_room(std::string_view name) {
     RoomData room;
     room.room = room_named(name);
     add_room(room);
   }
-  void enter(std::string_view name) {
-    add(name);
+  void enter_empty_room(std::string_view name) {
+    add_empty_room(name);
     go_to_room(room_named(name));
     run_frame();
   }

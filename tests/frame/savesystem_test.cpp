@@ -16,7 +16,7 @@ TEST_F(Saves, TenRequestsInAFrameWriteItsLastStateOnce) {
   store.ini_str.set("Highscore", "entrance", 1);  // too late for the save that is under way
   run(3);
   EXPECT_EQ(store.state, obj_savesystem::idle);
-  EXPECT_EQ(writes, 2);
+  EXPECT_EQ(writes, 2) << "one for the slot, and one for the options";
   EXPECT_EQ(on_disk(2).number("Highscore", "entrance"), 5000);
   EXPECT_EQ(on_disk(2).number("Game", "minutes"), 7);
   EXPECT_FALSE(store.ini_str.has("Game", "minutes")) << "the play time should go only into the file";
@@ -27,7 +27,7 @@ TEST_F(Saves, EndingTheGameSavesChangesWithoutARequest) {
   load(2);
   store.ini_str.set("cutscene", "gnome", true);
   for (int i = 0; i < 3; ++i) {
-    store.save_before_end();
+    store.save_until_done();
     run(2);
   }
   EXPECT_TRUE(on_disk(2).flag("cutscene", "gnome"));
@@ -41,7 +41,7 @@ TEST_F(Saves, GoingBackToTheTitleLosesNothingAndTouchesNoOtherSlot) {
   run(1);
   store.ini_str.set("Game", "palette", 5);
   gamesave_async_save();  // waits until the first save is written
-  enter("Realtitlescreen");
+  enter_empty_room("Realtitlescreen");
   global.currentsavefile = 1;
   EXPECT_TRUE(store.ini_str.empty());
   gamesave_async_save();  // no game is being played now
@@ -84,7 +84,7 @@ TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
   load(2);
   EXPECT_EQ(store.ini_str.number("Game", "palette"), 7);
   gamesave_async_save();
-  enter("Realtitlescreen");
+  enter_empty_room("Realtitlescreen");
   EXPECT_FALSE(other_copy()) << "the last save of the slot should still be on its way";
   run(3);
   EXPECT_TRUE(other_copy());
@@ -118,7 +118,7 @@ TEST_F(Saves, AchievementsLiveInTheSlotOfTheirGame) {
 
   farm.variables["sheep"].value = 7;
   store.ini_str.set("achievements", "farm1", true);
-  freeze(tracker);  // as when the game is saved from the pause menu
+  freeze(tracker);  // as by the pause menu: what it has counted must be saved all the same
   gamesave_async_save();
   run(2);
   load(2);
@@ -133,10 +133,13 @@ TEST_F(Saves, OptionsSurviveAFreshStart) {
   store.ini_str_options.set("Option", "lang", "fr");
   gamesave_async_save_options();
   run(3);
-  remove(store);
+  remove(store);  // the game starts again
   EXPECT_EQ(savesystem().ini_str_options.text("Option", "lang"), "fr");
+}
+
+TEST_F(Saves, ASecondStoreRemovesItself) {
   make<obj_savesystem>();
-  EXPECT_EQ(count<obj_savesystem>(), 1) << "a second save system should remove itself";
+  EXPECT_EQ(count<obj_savesystem>(), 1);
 }
 
 TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
@@ -145,8 +148,8 @@ TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
                                "[Game]\npalette=12\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
   global.currentsavefile = 2;
   gamesave_async_load();
-  enter("hub_loadingscreen");
-  add("tower_entrancehall");
+  enter_empty_room("hub_loadingscreen");
+  add_empty_room("tower_entrancehall");
   run(60);
   EXPECT_EQ(current_room().name(), "tower_entrancehall");
   EXPECT_EQ(player.targetDoor, "A");
@@ -159,10 +162,10 @@ TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
 TEST_F(Saves, AGameThatCannotBeReadLeadsBackToTheTitle) {
   make<obj_player1>();
   put(path(2), "no save at all");
-  add("Realtitlescreen");
+  add_empty_room("Realtitlescreen");
   global.currentsavefile = 2;
   gamesave_async_load();
-  enter("hub_loadingscreen");
+  enter_empty_room("hub_loadingscreen");
   run(5);
   EXPECT_EQ(current_room().name(), "Mainmenu") << "the title should lead on to its menu";
 }

@@ -7,6 +7,7 @@
 #include "engine/room.h"
 #include "frame/options.h"
 #include "frame/savesystem.h"
+#include "frame/screen_fit.h"
 #include "global.h"
 
 struct Screen : testing::Test {
@@ -19,9 +20,9 @@ struct Screen : testing::Test {
     empty_world();
     static_cast<Options&>(global) = {};
     draw::set_fit({});
-    draw::resize(960, 540);
+    draw::resize(screen_width, screen_height);
     app::set_screen(app::Screen::window);
-    app::set_window_size({960, 540});
+    app::set_window_size({screen_width, screen_height});
   }
   // A frame in a window of this size
   static void frame(int width, int height, std::initializer_list<int> pressed = {}) {
@@ -47,8 +48,8 @@ TEST_F(Screen, ThePictureFollowsTheWindowInEveryMode) {
     int mode, scale_mode;
     app::Size window, picture;
     Scale scale;
-    double wanted_scale = 1;  // global.screenmode_scale
-    int wanted_width = 960;   // global.screenmode_w
+    double wanted_scale = 1;          // global.screenmode_scale
+    int wanted_width = screen_width;  // global.screenmode_w
   } table[] = {
       {.mode = FIT, .window = {1920, 810}, .picture = {1280, 540}, .scale = {1.5, 1.5}},
       {.mode = FIT, .window = {1024, 768}, .picture = {960, 720}, .scale = {1024 / 960.0, 1024 / 960.0}},
@@ -93,14 +94,14 @@ TEST_F(Screen, ThePictureFollowsTheWindowInEveryMode) {
 TEST_F(Screen, StartRoomsKeepTheirSize) {
   const auto scripts = set_room_scripts({});  // keeps the intro from going on to the next room
   screensizer();
-  go_to_room(room_named("Longintro"));
-  frame(1920, 810);  // the room changes at its end
-  frame(1920, 810);
-  EXPECT_EQ(screensizer().actual_width, 960);
-  go_to_room(room_named("wide"));
-  frame(1920, 810);
-  frame(1920, 810);
-  EXPECT_EQ(screensizer().actual_width, 1280);
+  const auto width_in = [](const char* room) {
+    go_to_room(room_named(room));
+    frame(1920, 810);  // the room changes at its end
+    frame(1920, 810);
+    return screensizer().actual_width;
+  };
+  EXPECT_EQ(width_in("Longintro"), screen_width);
+  EXPECT_EQ(width_in("wide"), 1280);
   set_room_scripts(scripts);
 }
 
@@ -110,28 +111,28 @@ TEST_F(Screen, ImpossibleWindowSizesAreIgnored) {
       savesystem().ini_str_options.set("ExtraScalingOptions", key, side);
     get_options();
     constexpr int usual_resolution = 1;
-    EXPECT_EQ(get_resolution_width(usual_resolution), 960) << side;
-    EXPECT_EQ(get_resolution_height(usual_resolution), 540) << side;
+    EXPECT_EQ(get_resolution_width(usual_resolution), screen_width) << side;
+    EXPECT_EQ(get_resolution_height(usual_resolution), screen_height) << side;
   }
 }
 
 TEST_F(Screen, AltEnterSwitchesBetweenWindowAndFullScreen) {
   savesystem().ini_str_options.set("Option", "fullscreen", windowmodes::WINDOW);
   screensizer();
-  frame(960, 540, {key::alt, key::enter});
+  frame(screen_width, screen_height, {key::alt, key::enter});
   EXPECT_EQ(app::screen(), app::Screen::borderless);
   EXPECT_FALSE(input::pressed(key::enter)) << "a menu would take the press for a choice";
-  frame(960, 540, {key::alt, key::enter});
+  frame(screen_width, screen_height, {key::alt, key::enter});
   EXPECT_EQ(app::screen(), app::Screen::window);
 }
 
 TEST_F(Screen, AltEnterIsSaved) {
   savesystem().ini_str_options.set("Option", "fullscreen", windowmodes::WINDOW);
   screensizer();
-  frame(960, 540, {key::alt, key::enter});
+  frame(screen_width, screen_height, {key::alt, key::enter});
   for (int i = 0; i < 100 && !savesystem().all_written(); ++i) {
     files::finish();
-    frame(960, 540);
+    frame(screen_width, screen_height);
   }
   const Ini saved(files::read(files::save_folder() / "saveData.ini").text);
   EXPECT_EQ(saved.number("Option", "fullscreen"), windowmodes::BORDERLESS);

@@ -15,5 +15,5 @@ TEST(PutTogether, ValuesFillTheGapsOfATextInTheirOrder) {
 TEST(PutTogether, ATextIsSplitAtEveryMark) {
   EXPECT_EQ(string_split("a  b", ' '), (std::vector<std::string>{"a", "", "b"}));
   EXPECT_EQ(string_split("", ' '), std::vector<std::string>{""});
-  EXPECT_EQ(string_split("12,7,", ','), (std::vector<std::string>{"12", "7"}));
+  EXPECT_EQ(string_split("12,7,", ','), (std::vector<std::string>{"12", "7"})) << "nothing follows the last mark";
 }

@@ -150,40 +150,48 @@ TEST_F(Moving, TheBackWallOfASlopeStopsAThingThatFacesIt) {
   EXPECT_FALSE(one.scr_solid_slope(one.x + 1, one.y));
 }
 
-constexpr struct {
-  int high;
-  double speed;
-  bool over;  // the walker keeps to the ground on it
-} ledges[] = {{3, 4, true}, {4, 4, false}, {3, -20, true}, {4, -20, false}};
+constexpr int highest_step = 3;  // pixels: a higher ledge is a wall, or begins a fall
 
 TEST_F(Moving, ALedgeOfThreePixelsIsWalkedUpButNotOneOfFour) {
-  for (auto [high, speed, over] : ledges) {
-    SCOPED_TRACE(testing::Message() << high << " px at " << speed);
-    ground();
-    put<obj_solid>(speed > 0 ? 300 : -300, floor_y - high, speed > 0 ? 20 : 16);
-    auto& one = walker(250, standing, speed);
-    run(20);
-    EXPECT_EQ(one.y, over ? standing - high : standing);
-    EXPECT_EQ(one.hsp, over ? speed : 0);
-    empty_world();
-  }
+  const struct {
+    double speed;
+    int ledge_x, cells;  // where the ledge begins, and how long it is
+  } ways[] = {{.speed = 4, .ledge_x = 300, .cells = 20}, {.speed = -20, .ledge_x = -300, .cells = 16}};
+  for (const auto& way : ways)
+    for (int high : {highest_step, highest_step + 1}) {
+      SCOPED_TRACE(testing::Message() << high << " px at " << way.speed);
+      ground();
+      put<obj_solid>(way.ledge_x, floor_y - high, way.cells);
+      auto& one = walker(250, standing, way.speed);
+      run(20);
+      const bool is_step = high <= highest_step;
+      EXPECT_EQ(one.y, is_step ? standing - high : standing);
+      EXPECT_EQ(one.hsp, is_step ? way.speed : 0);
+      empty_world();
+    }
 }
 
 TEST_F(Moving, ALedgeOfThreePixelsIsWalkedDownWithoutAFallButNotOneOfFour) {
-  for (auto [high, speed, over] : ledges) {
-    SCOPED_TRACE(testing::Message() << high << " px at " << speed);
-    ground();
-    put<obj_solid>(speed > 0 ? 0 : 300, floor_y - high, 9);
-    auto& one = walker(speed > 0 ? 270 : 320, standing - high, speed);
-    int in_air = 0;
-    for (int i = 0; i < 25 && one.x > 100; ++i) {
-      run(1);
-      in_air += !one.grounded;
+  const struct {
+    double speed;
+    int ledge_x, start_x;
+  } ways[] = {{.speed = 4, .ledge_x = 0, .start_x = 270}, {.speed = -20, .ledge_x = 300, .start_x = 320}};
+  for (const auto& way : ways)
+    for (int high : {highest_step, highest_step + 1}) {
+      SCOPED_TRACE(testing::Message() << high << " px at " << way.speed);
+      ground();
+      constexpr int cells = 9;
+      put<obj_solid>(way.ledge_x, floor_y - high, cells);
+      auto& one = walker(way.start_x, standing - high, way.speed);
+      int in_air = 0;
+      for (int i = 0; i < 25 && one.x > 100; ++i) {
+        run(1);
+        in_air += !one.grounded;
+      }
+      EXPECT_EQ(in_air == 0, high <= highest_step);
+      EXPECT_EQ(one.y, standing);
+      empty_world();
     }
-    EXPECT_EQ(in_air == 0, over);
-    EXPECT_EQ(one.y, standing);
-    empty_world();
-  }
 }
 
 TEST_F(Moving, AOneWayPlatformHoldsOnlyThingsThatLandOnIt) {
@@ -196,8 +204,13 @@ TEST_F(Moving, AOneWayPlatformHoldsOnlyThingsThatLandOnIt) {
   EXPECT_EQ(jumper.y, standing - 96);
   EXPECT_TRUE(jumper.grounded);
   EXPECT_FALSE(jumper.scr_solid(jumper.x, jumper.y));
+}
 
-  auto& inside = walker(100, standing - 90);  // starts inside the platform, and falls through
+TEST_F(Moving, AThingInsideAOneWayPlatformFallsThroughIt) {
+  ground();
+  constexpr int platform_y = floor_y - 96;
+  put<obj_platform>(64, platform_y, 4);
+  auto& inside = walker(100, platform_y - floor_below + 6);  // its feet are six pixels below the platform's surface
   run(60);
   EXPECT_EQ(inside.y, standing);
 }
@@ -211,7 +224,7 @@ struct Riding : Moving {
 
   obj_movingplatform* platform = nullptr;
   obj_walker* rider = nullptr;
-  void set_out(Way way) {
+  void start_ride(Way way) {
     empty_world();
     platform = &make<obj_movingplatform>(300, 400);
     for (int side : {-1, 1}) {
@@ -231,7 +244,7 @@ struct Riding : Moving {
 TEST_F(Riding, APlatformCarriesItsRiderUpDownAndSideways) {
   for (Way way : ways) {
     SCOPED_TRACE(testing::Message() << way.hsp << ", " << way.vsp);
-    set_out(way);
+    start_ride(way);
     const double side = rider->x - platform->x;
     for (int i = 0; i < 200; ++i) {  // there and back
       run(1);
@@ -245,7 +258,7 @@ TEST_F(Riding, APlatformCarriesItsRiderUpDownAndSideways) {
 TEST_F(Riding, AJumpEndsTheRide) {
   for (Way way : ways) {
     SCOPED_TRACE(testing::Message() << way.hsp << ", " << way.vsp);
-    set_out(way);
+    start_ride(way);
     run(200);
     rider->vsp = -8;
     run(3);
@@ -257,7 +270,7 @@ TEST_F(Riding, AJumpEndsTheRide) {
 TEST_F(Riding, ARiderFallsFromAWholePixelWhenThePlatformIsGone) {
   for (Way way : ways) {
     SCOPED_TRACE(testing::Message() << way.hsp << ", " << way.vsp);
-    set_out(way);
+    start_ride(way);
     run(200);
     destroy(*platform);
     run(1);
@@ -271,7 +284,7 @@ TEST_F(Moving, ABoxOfOnePixelIsStoppedByFloorsAndWalls) {
   put<obj_solid>(300, floor_y - 64, 1, 2);
   auto& grain = walker(100, floor_y - 40, 20);
   grain.scale_x = grain.scale_y = 1.0 / 32;
-  ASSERT_EQ(grain.box().width(), 0);
+  ASSERT_EQ(grain.box().columns(), 1);
   run(30);
   EXPECT_EQ(grain.box().bottom, floor_y - 1);
   EXPECT_EQ(grain.box().right, 299);

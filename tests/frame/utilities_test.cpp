@@ -3,7 +3,6 @@
 #include <gtest/gtest.h>
 
 #include "frame/thing.h"
-#include "global.h"
 
 namespace {
 
@@ -18,14 +17,19 @@ TEST(Utilities, AValueStepsToItsGoalAndNoFarther) {
   EXPECT_EQ(Approach(0, -3, 2), -2);
 }
 
-TEST(Utilities, AValueWrapsAtTheEndsOfItsRange) {
-  EXPECT_EQ(wrap(3, 0, 2), 0);
-  EXPECT_EQ(wrap(-1, 0, 2), 2);
-  EXPECT_EQ(wrap(5, 0, 2), 2);
-  EXPECT_EQ(wrap(2, 0, 2), 2);
+TEST(Utilities, APlaceInAListWrapsAtItsEnds) {
+  constexpr int first = 0, last = 2;
+  EXPECT_EQ(wrap(3, first, last), 0);
+  EXPECT_EQ(wrap(-1, first, last), 2);
+  EXPECT_EQ(wrap(5, first, last), 2);
+  EXPECT_EQ(wrap(2, first, last), 2) << "the last place belongs to the list";
+  EXPECT_EQ(wrap(1, 0, -1), 1) << "an empty list has no place to wrap to";
+}
+
+TEST(Utilities, AnAngleIsTheSameAfterAFullTurn) {
+  EXPECT_EQ(cycle(-190, -180, 180), 170);
   EXPECT_EQ(wrap(370.5, 0, 360), 10.5);
   EXPECT_EQ(wrap(-730.5, 0, 360), 349.5);
-  EXPECT_EQ(cycle(-190, -180, 180), 170);
 }
 
 TEST(Utilities, AnAngleTurnsTheShortWayByAFewDegrees) {
@@ -34,9 +38,9 @@ TEST(Utilities, AnAngleTurnsTheShortWayByAFewDegrees) {
 }
 
 TEST(Utilities, AWaveIsAtItsTopAfterAQuarterOfItsTime) {
-  constexpr double seconds = 1, quarter = 250;  // ms
-  EXPECT_NEAR(Wave(0, 10, seconds, 0, quarter), 10, 1e-9);
-  EXPECT_NEAR(Wave(0, 10, seconds, 0.5, quarter), 0, 1e-9) << "half a wave later it should be at its foot";
+  constexpr double foot = 0, top = 10, second = 1, quarter = 250;  // ms
+  EXPECT_NEAR(Wave(foot, top, second, 0, quarter), top, 1e-9);
+  EXPECT_NEAR(Wave(foot, top, second, 0.5, quarter), foot, 1e-9) << "half a wave ahead";
 }
 
 // Where something that was thrown from (0, 0) comes down to this height
@@ -57,19 +61,10 @@ TEST(Utilities, AThrowReachesItsTarget) {
     EXPECT_NEAR(where_it_lands(thrown.hsp, thrown.vsp, gravity, height), target, 3);
     empty_world();
   }
-  EXPECT_EQ(get_projectile_angle(0, 0, 0, -50, speed, gravity), 90) << "straight above";
-  EXPECT_EQ(get_projectile_angle(0, 0, 0, -500, speed, gravity), 135) << "too high to reach";
-  EXPECT_EQ(get_projectile_angle(0, 0, 5000, 0, speed, gravity), 45) << "too far to reach";
-}
-
-TEST(Utilities, AHolidayNeedsItsSeasonAndAFinishedGame) {
-  using holidays::halloween;
-  EXPECT_FALSE(is_holiday(halloween));
-  global.holiday = halloween;
-  EXPECT_FALSE(is_holiday(halloween));
-  global.game_judgement[2] = "holyshit";
-  EXPECT_TRUE(is_holiday(halloween));
-  global = {};
+  const auto angle_to = [&](double x, double y) { return get_projectile_angle(0, 0, x, y, speed, gravity); };
+  EXPECT_EQ(angle_to(0, -50), 90) << "straight above";
+  EXPECT_EQ(angle_to(0, -500), 135) << "too high to reach";
+  EXPECT_EQ(angle_to(5000, 0), 45) << "too far to reach";
 }
 
 TEST(Utilities, AUniqueInstanceIsMadeOnce) {

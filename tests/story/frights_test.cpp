@@ -1,5 +1,6 @@
 // Frights in the practice room "frights"
 
+#include "frame/holidays.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "sprites.h"

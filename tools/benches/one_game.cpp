@@ -11,6 +11,7 @@
 #include "engine/audio/parts.h"
 #include "frame/loadingscreen.h"
 #include "frame/utilities.h"
+#include "start_rooms.h"
 #include "tools/benches/bench.h"
 
 namespace {

@@ -27,7 +27,7 @@ static_assert(std::size(key_rows) + 1 == std::size(second_keys), "only the last 
 void obj_keyconfigOLD::create() {
   const Ini& options = savesystem().ini_str_options;
   for (int row = 0; row < rows; ++row) {
-    const double chosen = number_within(1, 255, options, "saveData.ini", "ControlsKeys", second_keys[row].name,
+    const double chosen = number_within(1, 255, options, {"saveData.ini", "ControlsKeys", second_keys[row].name},
                                         key_rows[row].first_key);
     first_keys_[row] = static_cast<int>(chosen);
   }

@@ -131,7 +131,7 @@ static void go_to_title() {
 
 void obj_pauseOLD::exit_level() {
   const bool to_title = leads_to_title();
-  savesystem().save_changes();
+  savesystem().request_saves();
   resume_world();
   forget_run();
   if (to_title) go_to_title();

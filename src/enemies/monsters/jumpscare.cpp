@@ -3,7 +3,7 @@
 #include "enemies/monsters/alert.h"
 #include "engine/draw.h"
 #include "frame/notifications.h"
-#include "frame/screen.h"
+#include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"

@@ -57,7 +57,7 @@ void add_secrets_achievement(const std::string& suffix, std::vector<std::string>
 
 void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame) {
   add_medal(std::move(name), sprite, frame, [=](const notification& news) {
-    return news.type == Notice::boss_beaten && news.tells(first_value, bossroom) && !global.bossplayerhurt;
+    return news.type == Notice::boss_beaten && news.has_at(first_value, bossroom) && !global.bossplayerhurt;
   });
 }
 
@@ -77,7 +77,7 @@ static bool count_pumpkins(achievement_record& self, const notification& news) {
       found = 0;
       return false;
     case Notice::pumpkin_door_entered: {
-      const bool ends_trip = news.tells(first_value, room_named("trickytreat_1"));
+      const bool ends_trip = news.has_at(first_value, room_named("trickytreat_1"));
       if (!ends_trip) return false;
       const double count = found;
       found = 0;

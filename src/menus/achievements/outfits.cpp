@@ -90,7 +90,7 @@ static bool all_bosses_earned(const notification&) {
 
 static bool of_a_boss(const notification& unlocked) {
   return std::ranges::any_of(floor_bosses, [&](const auto& boss) {
-    return unlocked.tells(first_value, std::string(boss.name));
+    return unlocked.has_at(first_value, std::string(boss.name));
   });
 }
 
@@ -106,16 +106,16 @@ static bool every_wall_filled(const notification& unlocked) {
 static constexpr double nearly_long_combo = 70, long_combo = 75;
 
 static bool just_misses_long_combo(const notification& combo) {
-  const double count = combo.told<double>(first_value);
+  const double count = combo.value_at<double>(first_value);
   return count >= nearly_long_combo && count < long_combo;
 }
 
 static bool by_the_grandpa(const notification& hurt) {
-  return global.leveltosave == "street" && hurt.tells(told_at::kind_that_hurt, obj_grandpa::kind);
+  return global.leveltosave == "street" && hurt.has_at(told_at::kind_that_hurt, obj_grandpa::kind);
 }
 
 static bool war_at_the_first_try(const notification& ranked) {
-  return ranked.tells(first_value, std::string("war")) && slot_text().number("Attempts", "war") <= 1;
+  return ranked.has_at(first_value, std::string("war")) && slot_text().number("Attempts", "war") <= 1;
 }
 
 static bool within_135_minutes(const notification&) { return global.file_minutes < 135; }

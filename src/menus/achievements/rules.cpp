@@ -12,12 +12,12 @@ EventTest tells(std::size_t place, Told value) { return tells_one_of(place, {std
 
 EventTest tells_one_of(std::size_t place, std::vector<Told> values) {
   return [=](const notification& news) {
-    return std::ranges::any_of(values, [&](const Told& value) { return news.tells(place, value); });
+    return std::ranges::any_of(values, [&](const Told& value) { return news.has_at(place, value); });
   };
 }
 
 EventTest tells_at_least(std::size_t place, double least) {
-  return [=](const notification& news) { return news.told<double>(place) >= least; };
+  return [=](const notification& news) { return news.value_at<double>(place) >= least; };
 }
 
 EventTest both(EventTest one, EventTest other) {
@@ -29,7 +29,7 @@ bool in_level(const achievement_record& listener) {
 }
 
 bool ends_level(const achievement_record& listener, const notification& news) {
-  return news.type == Notice::level_ranked && news.tells(first_value, listener.level);
+  return news.type == Notice::level_ranked && news.has_at(first_value, listener.level);
 }
 
 bool Event::is(const achievement_record& listener, const notification& news) const {

@@ -1,5 +1,6 @@
 #include "menus/options/mods.h"
 
+#include "frame/holidays.h"
 #include "frame/own_files.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -34,7 +35,7 @@ void obj_mods::create() {
   for (const char* older_name : older_names_of_kestrune) global.kestrune |= mods_file.flag("CONFIG", older_name);
   const int first_mode = screenmodes::FIXED, last_mode = screenmodes::SCALE;
   global.screenmode = static_cast<int>(
-      number_within(first_mode, last_mode, mods_file, "mods.ini", "CONFIG", "screenmode", first_mode));
+      number_within(first_mode, last_mode, mods_file, {"mods.ini", "CONFIG", "screenmode"}, first_mode));
 }
 
 void savemods() {

@@ -8,6 +8,7 @@ struct obj_player1;
 
 // The first player, also while a pause has frozen him: `global.leader` is empty then.
 const obj_player1* who_plays();
+bool prankster_is_played();  // also while a pause or a loading screen has frozen him
 
 void scr_switchvavevar();  // the first player becomes the rider
 void scr_switchvavazuz();  // the first player is on foot again

@@ -6,7 +6,7 @@
 #include "engine/draw.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
-#include "frame/screen.h"
+#include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/chasers.h"

@@ -109,7 +109,7 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
 
   // ---- What the engine and the picture ask -----------------------------------------------------
   int facing() const override { return xscale < 0 ? -1 : 1; }
-  bool weighs() const override { return true; }
+  bool keeps_blocks_away() const override { return true; }
   void create() override;
   void begin_step() override;
   void step() override;

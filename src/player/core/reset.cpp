@@ -19,7 +19,7 @@ static void reset_controllers() {
   zoom_view(1);
   for (auto& camera : all<obj_camera>()) static_cast<CameraOfRun&>(camera) = {};
   if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
-  upstairs.run_forgotten();  // the achievements of this run count anew
+  upstairs.on_run_forgotten();  // the achievements of this run count anew
   for (auto& music : all<obj_music>()) {
     music.secretend = true;  // the next room begins with its own music, not with that of a secret
     music.secret = music.exitmusic = false;

@@ -10,6 +10,11 @@ const obj_player1* who_plays() {
   return players.empty() ? nullptr : static_cast<const obj_player1*>(players.front());
 }
 
+bool prankster_is_played() {
+  const obj_player1* player = who_plays();
+  return player && !player->isvavazuz;  // the name of the chef
+}
+
 struct Turn {
   bool rides;
   int state;

@@ -10,8 +10,8 @@
 // ---- Achievements -------------------------------------------------------------------------------
 
 static bool within_two_minutes(const notification& ranked) {
-  const double minutes = ranked.told<double>(told_at::minutes_of_level);
-  const double seconds = std::floor(ranked.told<double>(told_at::seconds_of_level));
+  const double minutes = ranked.value_at<double>(told_at::minutes_of_level);
+  const double seconds = std::floor(ranked.value_at<double>(told_at::seconds_of_level));
   return minutes * 60 + seconds <= 120;
 }
 
@@ -19,7 +19,7 @@ static bool within_two_minutes(const notification& ranked) {
 static bool combo_of_99(achievement_record& self, const notification& news) {
   constexpr int goal = 99;
   if (news.type == Notice::combo_ended) {
-    const double count = news.told<double>(first_value);
+    const double count = news.value_at<double>(first_value);
     return in_level(self) && count >= goal;
   }
   return news.type == Notice::enemy_died && global.combo >= goal && in_level(self);

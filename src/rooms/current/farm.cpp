@@ -22,14 +22,14 @@ static void start_any_farm_room() {
 // Whether the player was taunting when the enemy went, in a room of the farm itself: its secrets do not count.
 static bool taunted_away_on_the_farm(const notification& gone) {
   const auto* player = first<obj_player1>();
-  const std::string letters = facts_of(gone.told<Room>(told_at::room_of_watched_enemy)).letters;
+  const std::string letters = facts_of(gone.value_at<Room>(told_at::room_of_watched_enemy)).letters;
   const bool on_farm = letters == "farm" || letters == "farmb";  // rooms as farm_3 and farm_3b
   return on_farm && player && player->state == states::backbreaker;
 }
 
 static void note_harm_to_hen(achievement_record& self, const notification& news) {
   if (news.type != Notice::player_hurt && news.type != Notice::fell_out_of_room) return;
-  const double state_before = news.told<double>(told_at::state_before);
+  const double state_before = news.value_at<double>(told_at::state_before);
   if (traits_of(state_before) & traits::with_hen) self.counter("f3_hurted") = true;
 }
 

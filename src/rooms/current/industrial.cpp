@@ -29,7 +29,7 @@ static void note_secret_fight(achievement_record& self, const notification& news
 }
 
 static bool leaves_secret(const notification& news) {
-  return news.type == Notice::secret_left && news.tells(first_value, room_named("industrial_secret1"));
+  return news.type == Notice::secret_left && news.has_at(first_value, room_named("industrial_secret1"));
 }
 
 // Earned on the way out of the secret if both counters say so: all its sausages have died, and none has hurt the
@@ -41,7 +41,7 @@ static bool watch_secret_fight(achievement_record& self, const notification& new
 }
 
 static bool boxed(const notification& blessed) {
-  const int state = static_cast<int>(blessed.told<double>(told_at::state_when_blessed));
+  const int state = static_cast<int>(blessed.value_at<double>(told_at::state_when_blessed));
   return traits_of(state) & traits::boxed;
 }
 

@@ -38,7 +38,7 @@ static constexpr const char* alarms = "kp2_count";
 static bool count_alarms(achievement_record& self, const notification& news) {
   constexpr int most_alarms = 6;
   if (news.type == Notice::monsters_alerted && in_level(self) && !global.panic) ++self.counter(alarms);
-  const bool at_pillar = news.type == Notice::pillar_broken && news.tells(first_value, room_named("kidsparty_dara"));
+  const bool at_pillar = news.type == Notice::pillar_broken && news.has_at(first_value, room_named("kidsparty_dara"));
   return at_pillar && self.counter(alarms) <= most_alarms;
 }
 

@@ -13,7 +13,7 @@ static constexpr const char* struck_by_burger = "g3_hit";  // 1 if the golf burg
 // Earned when the ball drops into a hole after a stroke of the golf burger's.
 static bool watch_ball(achievement_record& self, const notification& news) {
   if (news.type == Notice::ball_struck) {
-    const bool by_burger = news.tells(first_value, obj_golfburger::kind);
+    const bool by_burger = news.has_at(first_value, obj_golfburger::kind);
     self.counter(struck_by_burger) = by_burger;
   }
   return news.type == Notice::ball_holed && self.counter(struck_by_burger);

@@ -15,5 +15,5 @@ struct obj_weeniemount : Thing {
   void step() override;
   void touch(obj_player& player);
   void touch(obj_ventilator&);  // lifts it
-  bool weighs() const override { return true; }
+  bool keeps_blocks_away() const override { return true; }
 };

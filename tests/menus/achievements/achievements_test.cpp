@@ -49,7 +49,7 @@ TEST_F(Tracker, AnUnlockReachesOtherRulesInTheSameFrameAndEndsItsOwnRule) {
     achievement_unlock(self.name);
   });
   add_achievement_notify("collector", {}, [&](achievement_record&, const notification& news) {
-    if (news.type == Notice::achievement_unlocked && news.tells(0, std::string("first")))
+    if (news.type == Notice::achievement_unlocked && news.has_at(0, std::string("first")))
       known_by_then = store.ini_str.flag("achievements", "first");
   });
   notification_push(Notice::knight_bumped, {});
@@ -148,8 +148,8 @@ TEST_F(Tracker, ABrokenPillarReportsANumberAndOtherBlocksTheirKind) {
   int pillars = 0, trees = 0;
   add_achievement_notify("count", {}, [&](achievement_record&, const notification& news) {
     if (news.type != Notice::counted_block_broken) return;
-    pillars += news.tells(0, dead_pillar);
-    trees += news.tells(0, obj_smallforestblock::kind);
+    pillars += news.has_at(0, dead_pillar);
+    trees += news.has_at(0, obj_smallforestblock::kind);
   });
   destroy(make<obj_deadjohnparent>(500, 0));
   destroy(make<obj_smallforestblock>(500, 0));

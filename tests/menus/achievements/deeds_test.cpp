@@ -54,7 +54,7 @@ TEST(Deeds, ASleepingEnemyDoesNotCountAsGone) {
   s.run(5);
   ASSERT_EQ(heard.size(), 1u);
   EXPECT_EQ(heard[0].type, watched_enemy_gone);
-  EXPECT_TRUE(heard[0].tells(0, obj_cheeseslime::kind));
+  EXPECT_TRUE(heard[0].has_at(0, obj_cheeseslime::kind));
 }
 
 }  // namespace deeds

@@ -10,5 +10,5 @@ struct obj_clownmato : obj_baddie {
   void run_state() override;
   void decide() override;
   void touch(obj_player& player);
-  bool weighs() const override { return true; }
+  bool keeps_blocks_away() const override { return true; }
 };

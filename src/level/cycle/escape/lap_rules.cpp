@@ -27,7 +27,7 @@ static constexpr LapRule rules[] = {
 void read_lap_rules() {
   const Ini ini = read_own_ini(rules_file).value_or(Ini());
   for (const LapRule& rule : rules) {
-    const double choice = number_within(0, rule.choices - 1, ini, rules_file, rules_section, rule.key, 0);
+    const double choice = number_within(0, rule.choices - 1, ini, {rules_file, rules_section, rule.key}, 0);
     global.*rule.value = static_cast<int>(choice);
   }
 }

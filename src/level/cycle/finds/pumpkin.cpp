@@ -1,6 +1,7 @@
 #include "level/cycle/finds/pumpkin.h"
 
 #include "engine/draw.h"
+#include "frame/holidays.h"
 #include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/savesystem.h"

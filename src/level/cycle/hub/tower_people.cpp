@@ -1,6 +1,7 @@
 #include "level/cycle/hub/tower_people.h"
 
 #include "engine/draw.h"
+#include "frame/holidays.h"
 #include "frame/savesystem.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"

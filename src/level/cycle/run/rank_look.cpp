@@ -3,7 +3,7 @@
 #include <numbers>
 
 #include "frame/languages.h"
-#include "frame/screen.h"
+#include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/toppins.h"

@@ -29,7 +29,7 @@ void forget_run() {
 }
 
 void start_run() {
-  upstairs.run_forgotten();  // the achievements count anew
+  upstairs.on_run_forgotten();  // the achievements count anew
   clear_progress();
   clear_setting();
   forget_checkpoint();

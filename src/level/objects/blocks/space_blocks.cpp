@@ -34,7 +34,7 @@ bool obj_spaceblock::wants_to_shut() const {
   return switches_are_happy == shut_while_happy_;
 }
 // Most enemies do not weigh: a platform comes back where they are, but this block does not shut on them.
-bool obj_spaceblock::would_trap(const Thing& thing) const { return thing.weighs() || thing.is<obj_baddie>(); }
+bool obj_spaceblock::would_trap(const Thing& thing) const { return thing.keeps_blocks_away() || thing.is<obj_baddie>(); }
 
 void obj_spaceblock::show_position() {
   sprite = shut() ? looks_.shut : looks_.open;

@@ -15,7 +15,7 @@ DEFINE_KIND(obj_timedgatespawn)
 
 obj_timedgate::obj_timedgate() { sprite = spr_timedgate; }
 bool obj_timedgate::wants_to_shut() const { return !global.timedgatetimer; }
-bool obj_timedgate::would_trap(const Thing& thing) const { return thing.weighs(); }
+bool obj_timedgate::would_trap(const Thing& thing) const { return thing.keeps_blocks_away(); }
 std::string obj_timedgate::complaint() const {
   return exists<obj_timedgateclock>() ? "" : "has no obj_timedgateclock";
 }

@@ -28,7 +28,7 @@ void obj_destructibleplatform::crumble() {
 
 bool obj_destructibleplatform::place_is_free() const {
   for (const auto& guest : all_touching<Thing>(start_x, start_y))
-    if (guest.weighs()) return false;
+    if (guest.keeps_blocks_away()) return false;
   return true;
 }
 

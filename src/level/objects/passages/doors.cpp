@@ -1,5 +1,6 @@
 #include "level/objects/passages/doors.h"
 
+#include "frame/holidays.h"
 #include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"

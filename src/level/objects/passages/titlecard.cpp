@@ -2,7 +2,7 @@
 
 #include "frame/freeze.h"
 #include "frame/loadingscreen.h"
-#include "frame/screen.h"
+#include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/palette.h"

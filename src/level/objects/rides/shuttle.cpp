@@ -1,7 +1,7 @@
 #include "level/objects/rides/shuttle.h"
 
 #include "engine/draw.h"
-#include "frame/screen.h"
+#include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/effects/effects.h"

@@ -2,7 +2,7 @@
 
 #include "engine/draw.h"
 #include "frame/marks.h"
-#include "frame/screen.h"
+#include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"

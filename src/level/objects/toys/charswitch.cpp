@@ -1,6 +1,7 @@
 #include "level/objects/toys/charswitch.h"
 
 #include "engine/draw.h"
+#include "frame/screen_fit.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
 #include "level/objects/toys/charswitch_intro.h"

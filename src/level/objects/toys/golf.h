@@ -33,7 +33,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   // A `high` flight begins with 12 pixels a frame at least.
   void scr_pizzaball_go_to_thrown(double across, double launch_speed, bool high = true);
   bool rests() const { return hsp == 0 && vsp == grav; }  // after each landing, gravity is added to `vsp` again
-  bool weighs() const override { return true; }
+  bool keeps_blocks_away() const override { return true; }
   bool is_free() const;  // nobody holds it or is about to strike it
   const std::vector<int>& par() const;  // `golfhit`, or the usual par if that makes no sense
 

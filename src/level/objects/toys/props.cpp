@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "frame/holidays.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/effects/effects.h"

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "frame/holidays.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"

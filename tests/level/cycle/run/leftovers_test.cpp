@@ -122,7 +122,7 @@ struct Leftovers : LittleLevel {
     const auto in_global = [](std::size_t byte) {
       return place_in<Kept, FrameGlobals, SoundGlobals, PlayerGlobals, PresentationGlobals, EnemyGlobals, BossGlobals,
                       StoryGlobals, DevGlobals, RunProgress, RunSetting, RunTally, LapCheckpoint, LevelBeingPlayed,
-                      TowerMoney, ChosenLapRules, SharedSettings>(global, byte);
+                      SlotGlobals, ChosenLapRules, SharedSettings>(global, byte);
     };
     EXPECT_EQ(changed(&World::player, now, in_player), "") << "in the player, after " << after;
     EXPECT_EQ(changed(&World::globals, now, in_global), "") << "in `global`, after " << after;

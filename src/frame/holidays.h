@@ -1,0 +1,13 @@
+#pragma once
+// Holidays, for which the game is decorated.
+
+#include "engine/numbers.h"
+
+namespace holidays {
+inline constexpr int none = 0, halloween = 1;
+}
+
+int holiday_on(Date day);  // one of `holidays`
+// Whether the game is decorated for this holiday: at its time of the year, once a save has finished the game. A
+// modification makes it Halloween at any time.
+bool is_holiday(int holiday);

@@ -1,0 +1,25 @@
+#pragma once
+// The rooms between the start of the program and the hub: loading bar, title state, title menu, and the room in which
+// the chosen slot is loaded.
+
+#include <vector>
+
+#include "engine/world.h"
+
+// Their start scripts
+void start_Loadiingroom();
+void start_Realtitlescreen();
+void start_Mainmenu();
+void start_hub_loadingscreen();
+
+// Reads the languages, then loads the first pictures behind a loading bar, one page a frame. It must be the first
+// instance of the first room, because the others need texts and fonts when they are made.
+struct obj_textureloading : Instance {
+  KIND(obj_textureloading, Instance)
+  std::vector<int> tex_list;  // pages still to load, from the list's end on
+  std::size_t tex_max = 0;    // how many there were at first
+  enum Alarms { page_is_due };
+  void create() override;
+  void alarm(int which) override;
+  void draw() override;
+};
