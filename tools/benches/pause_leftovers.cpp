@@ -1,7 +1,7 @@
 // A thousand pauses leave nothing behind.
 #include "devtools/key_script.h"
 #include "engine/app.h"
-#include "engine/audio/inside.h"
+#include "engine/audio/parts.h"
 #include "global.h"
 #include "menus/pause.h"
 #include "tests/stage.h"
