@@ -12,10 +12,10 @@
 bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
   const double ahead = (player.x - x) * facing(), below = player.y - y;
   const bool at_edge = below == -sight.above || below == sight.below;
-  const bool level = below >= -sight.above && below <= sight.below && !(sight.strict && at_edge);
+  const bool level = below >= -sight.above && below <= sight.below && !(sight.without_edge && at_edge);
   const bool near = ahead < sight.width && ahead > -sight.behind;
   const bool is_plumb = ahead == 0;  // right above or below
-  return level && near && (!is_plumb || sight.plumb) && !(sight.clear && scr_solid_line(*this, player));
+  return level && near && (!is_plumb || sight.plumb) && !(sight.needs_clear_way && scr_solid_line(*this, player));
 }
 
 static bool wants_to_rage(const obj_baddie& enemy, const obj_player& player) {
@@ -30,9 +30,9 @@ static bool throws_blindly(const obj_baddie& enemy) { return enemy.breed->sight.
 
 static bool wants_to_throw(const obj_baddie& enemy, const obj_player& player) {
   const Throw& how = enemy.breed->throws;
-  if (how.frame == 0 || enemy.bombreset > 0) return false;
-  const bool rests = enemy.state == states::idle && enemy.sprite != enemy.scaredspr && how.from_rest;
-  const bool is_free = (enemy.state == states::walk || rests) && (enemy.grounded || how.from_air);
+  if (!how.exists() || enemy.bombreset > 0) return false;
+  const bool rests = enemy.state == states::idle && enemy.sprite != enemy.scaredspr && how.also_at_rest;
+  const bool is_free = (enemy.state == states::walk || rests) && (enemy.grounded || how.also_in_air);
   if (!is_free || how.spares.hold(player.state) || !enemy.attacks(player)) return false;
   return throws_blindly(enemy) || enemy.sees(player, enemy.breed->sight);
 }
@@ -47,7 +47,7 @@ void obj_baddie::look_for_player() {
   const Throw& how = breed->throws;
   state = states::throw_;
   if (how.aims) sound_event_one_shot_3d(how.aims, x, y);
-  if (!how.sudden) sprite = how.look;
+  if (!how.without_aiming) sprite = how.look;
   if (throws_blindly(*this)) return;  // it keeps its frame, and the direction in which it faces
   frame = 0;
   if (how.turns) face(*player);
@@ -55,14 +55,16 @@ void obj_baddie::look_for_player() {
 
 // ---- Throwing ----------------------------------------------------------------------------------
 
-// Pixels a frame that a rail carries a thrower, however fast the rail runs (`rail_speed`).
+// Pixels a frame that a rail carries an enemy while it throws. They do not depend on the speed of the rail, as they do
+// at any other time (`rail_speed`).
 static double rail_speed_of_thrower(const obj_baddie& enemy) {
   constexpr double speed = 5;
   if (enemy.touching<obj_railh>(enemy.x, enemy.y + 1)) return -speed;
   return enemy.touching<obj_railh2>(enemy.x, enemy.y + 1) ? speed : 0;
 }
 
-// The throw starts the reload at once, so that it happens only once, although its picture shows for three frames.
+// One frame of any enemy's throw, not only a goblin's. The picture on which the thing leaves shows for three frames:
+// the first of them starts the reload, so that only one thing leaves.
 void obj_baddie::scr_pizzagoblin_throw() {
   const Throw& how = breed->throws;
   hsp = rail_speed_of_thrower(*this);

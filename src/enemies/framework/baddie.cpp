@@ -31,9 +31,9 @@ void obj_baddie::create() {
   spr_palette = breed->spr_palette;
   usepalette = static_cast<bool>(spr_palette);
   paletteselect = breed->paletteselect;
-  bombreset = breed->throws.first;
+  bombreset = breed->throws.first_after;
   frame_speed = 0.35;
-  // The room sets these three again after `create`. Old rooms set some of them only before, in vain.
+  // A room sets these three after `create`. What an old room has set only before it is lost here.
   escape = false;
   elite = breed->elite;
   important = breed->important;
@@ -131,7 +131,7 @@ void obj_baddie::react_to_player() {
 }
 
 void obj_baddie::step() {
-  if (current_room() == "rm_editor") return;
+  if (current_room() == "rm_editor") return;  // in the level editor enemies stand still
   run_state();
   if (!alive()) return;
   update_signs_of_state(*this);
@@ -304,10 +304,11 @@ draw::Effect obj_baddie::worn() const {
   return clothes(spr_palette, paletteselect, breed->wears_pattern ? global.palettetexture : Sprite());
 }
 
-// In the pictures of stunned enemies the body is 25 pixels too high.
 double obj_baddie::lowered() const {
+  constexpr double too_high = 25;  // pixels: the place of the body in the pictures of stunned enemies
   const bool lies = state == states::stun && !thrown;
   const bool hangs_stunned = state == states::supergrab && sprite == stunfallspr;
   const bool was_thrown_out = state == states::zadivadazjump;  // by the last boss
-  return lies || hangs_stunned || was_thrown_out ? 25 : 0;
+  const bool shows_stun = lies || hangs_stunned || was_thrown_out;
+  return shows_stun ? too_high : 0;
 }

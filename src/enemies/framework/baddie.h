@@ -1,10 +1,15 @@
 #pragma once
 // The parent of all enemies, with what they have in common. A kind of enemy differs from the others by its row in a
-// table (breed.h) and by what its class overrides. Many of its fields stand in its parts: `Looks` and `Weaknesses` in
-// breed.h, `Movement`, `Temper` and `Injuries` in condition.h, and `Struck` in frame/thing.h.
+// table (breed.h) and by what its class overrides. Many of its fields stand in its parts:
 //
-// An enemy decides in its step and moves in its end step. In between its contact box deals with the players that touch
-// it, and then with the things that do.
+//   Looks, Weaknesses   breed.h         its pictures, and what can harm it
+//   Movement            condition.h     `movespeed`, `turntimer`...
+//   Temper              condition.h     `bombreset`: when it attacks next
+//   Injuries            condition.h     `hp`, `stunned`, `thrown`, `invincible`...
+//   Struck              frame/thing.h   `hitLag`, `hithsp`...: how a blow holds it and sends it off
+//
+// In its step an enemy acts by its state and looks for players to attack. In its end step it moves. In between its
+// contact box deals with the players that touch it, and then with the things that do.
 
 #include "enemies/framework/breed.h"
 #include "enemies/framework/condition.h"
@@ -69,7 +74,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void alarm(int which) override;
   void step() override;
   virtual void run_state();  // runs the script of its state; a kind overrides it to add states
-  virtual void decide() {}   // what its kind does in every step, after `run_state`
+  virtual void decide() {}   // called after `run_state` in every step, whatever the state is
   void end_step() override;
   virtual bool may_sleep() const { return !important && !thrown && grounded; }  // when far from the view
 
@@ -77,7 +82,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   virtual void turn_round(bool at_ledge);
   virtual bool may_be_scared() const { return true; }             // whether it can be frightened now
   virtual bool attacks(const obj_player&) const { return true; }  // whether it throws at this player now
-  virtual void let_go();  // the throw itself, or another blow. Called on the frame `Throw::frame` of the animation
+  virtual void let_go();  // throws, or strikes instead. Called on the frame `Throw::frame` of the animation
   virtual bool may_rage() const { return true; }  // a further condition of this kind, beside those in its row
   virtual void start_rage(const obj_player& player);
   virtual void rage() {}    // one frame of `states::rage`, which lasts until `end_rage`
@@ -184,5 +189,5 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void hover();            // on_foot.cpp
 };
 
-// Three stars and three pieces fly off something that was struck.
-void burst(const Instance& struck);
+// Stars and as many pieces fly off something that was struck.
+void burst(const Instance& struck, int stars = 3);

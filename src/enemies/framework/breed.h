@@ -38,30 +38,31 @@ struct States {
 struct Sight {
   double width = 0, height = 0;
   double above = height, below = height;
-  bool strict = false;                    // a player at exactly this height or depth is not seen
+  bool without_edge = false;              // a player at exactly this height or depth is not seen
   bool ahead = false;                     // it sees nobody behind its back
   double behind = ahead ? 0 : width;
-  bool clear = false;                     // walls and slopes hide a player
+  bool needs_clear_way = false;           // walls and slopes hide a player
   bool plumb = false;                     // it also sees a player at exactly its own x
 };
 
 // A throw, or a shot. An enemy without a `sight` throws as often as it can, whether or not a player is near.
 struct Throw {
-  int frame = 0;   // the frame of its animation on which the thing leaves; 0: it never throws
+  int frame = 0;        // the frame of its animation on which the thing leaves; 0: it never throws
   Sprite look;
-  int reload = 0;  // frames from one throw to the next
-  int first = 0;   // frames until its first throw
+  int reload = 0;       // frames from one throw to the next
+  int first_after = 0;  // frames until its first throw
   Kind* what = nullptr;
   double ahead = 0, above = 0;  // pixels from the enemy to where the thing starts; `above` < 0: below the enemy
   double hsp = 0, vsp = 0;      // the speed of the thing
   const char* sound = "event:/sfx/enemies/projectile";
-  const char* aims = nullptr;  // the sound when it begins to aim
-  States spares;               // it does not throw at players in these states
-  bool from_rest = true;       // it also throws while it rests
-  bool sudden = false;         // it shows `look` only when the thing leaves
-  bool from_air = false;       // it also throws in the air
-  bool turns = true;           // it turns to the player first; otherwise it throws the way it faces
+  const char* aims = nullptr;   // the sound when it begins to aim
+  States spares;                // it does not throw at players in these states
+  bool also_at_rest = true;     // it also throws while it rests
+  bool also_in_air = false;     // it also throws in the air
+  bool without_aiming = false;  // it shows `look` only when the thing leaves
+  bool turns = true;            // it turns to the player first; otherwise it throws the way it faces
   bool reloads_on_patrol = false;  // it reloads only while it walks
+  bool exists() const { return frame > 0; }
 };
 
 // The additional attack of an elite. All times are in frames.

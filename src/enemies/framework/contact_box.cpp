@@ -38,13 +38,19 @@ static void lie_down(obj_baddie& enemy) {
   enemy.stunned = std::max(enemy.stunned, 100.0);
 }
 
-static bool may_stomp(const obj_player& player, const obj_baddie& enemy) {
-  constexpr double kills_from = 12;  // pixels a frame: a rider who is as fast runs enemies down
-  const bool rides = player.state == states::ratmountjump && player.isvavevar && player.ratmount_movespeed < kills_from;
-  const bool falls = player.vsp > 0 && player.y < enemy.y && (rides || player.is(traits::stomps));
+// Whether the player is in a state in which he can stomp enemies. A fast rider runs them down instead.
+static bool can_stomp(const obj_player& player) {
+  constexpr double runs_down_from = 12;  // pixels a frame
+  const bool rides_slowly = player.isvavevar && player.ratmount_movespeed < runs_down_from;
+  const bool leaps_as_rider = player.state == states::ratmountjump && rides_slowly;
   const bool is_busy = player.attacking || player.sprite == spr_player_mach2jump ||
                        player.sprite == player.spr_stompprep;
-  return falls && !is_busy && enemy.stompbuffer <= 0 && enemy.stompable;
+  return (leaps_as_rider || player.is(traits::stomps)) && !is_busy;
+}
+
+static bool may_stomp(const obj_player& player, const obj_baddie& enemy) {
+  const bool comes_from_above = player.vsp > 0 && player.y < enemy.y;
+  return comes_from_above && can_stomp(player) && enemy.stompable && enemy.stompbuffer <= 0;
 }
 
 static void press_flat(obj_baddie& enemy, const obj_player& player) {
@@ -66,6 +72,14 @@ static void bounce_up(obj_player& player) {
   player.sprite = player.spr_stompprep;
 }
 
+// The rider's stomp kills, and he bounces up in his own way.
+static void stomp_as_rider(obj_player& player, obj_baddie& enemy) {
+  player.jumpAnim = player.jumpstop = true;
+  player.state = states::ratmountjump;
+  player.sprite = player.vedir ? spr_player_ratmountmushroombounce : spr_lonevavevar_jumpstart;
+  destroy(enemy);
+}
+
 void obj_baddiecollisionbox::stomp(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   if (!may_stomp(player, enemy)) return;
@@ -75,13 +89,7 @@ void obj_baddiecollisionbox::stomp(obj_player& player) {
   if (!enemy.breed->shrugs_off_stomps) press_flat(enemy, player);
   make<obj_stompeffect>(player.x, player.y + 50);
   bounce_up(player);
-  if (!player.isvavevar) return;
-
-  // The rider's stomp kills.
-  player.jumpAnim = player.jumpstop = true;
-  player.state = states::ratmountjump;
-  player.sprite = player.vedir ? spr_player_ratmountmushroombounce : spr_lonevavevar_jumpstart;
-  destroy(enemy);
+  if (player.isvavevar) stomp_as_rider(player, enemy);
 }
 
 void obj_baddiecollisionbox::pogo(obj_player& player) {
@@ -156,29 +164,41 @@ void obj_baddiecollisionbox::pick_up(obj_player& player) {
 
 // ---- Bumps -------------------------------------------------------------------------------------
 
-// A running player knocks the enemy away without killing it, and runs on after one frame.
-void obj_baddiecollisionbox::bump(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
+static bool knocks_away(const obj_player& player) {
   const bool rider_dashes = player.shows(spr_player_ratmountattack, spr_lonevavevar_dash);
   const bool runs = rider_dashes || player.in(states::tumble, states::mach2, states::machslide);
-  const bool stands_firm = enemy.breed->bump_proof || enemy.thrown || enemy.stuntouchbuffer > 0 ||
-                           enemy.in(states::punch, states::hit, states::chainsawbump, states::chainsaw);
-  if (!runs || player.state == states::chainsaw || stands_firm) return;
+  return runs && player.state != states::chainsaw;
+}
 
-  sound_event_one_shot_3d("event:/sfx/pep/mach2bump", enemy.x, enemy.y);
-  make<obj_bangeffect>(enemy.x, enemy.y);
+static bool stands_firm(const obj_baddie& enemy) {
+  return enemy.breed->bump_proof || enemy.thrown || enemy.stuntouchbuffer > 0 ||
+         enemy.in(states::punch, states::hit, states::chainsawbump, states::chainsaw);
+}
+
+// Sends the enemy off in front of the player. `mach2` says that this blow does not kill.
+static void knock_away(obj_baddie& enemy, const obj_player& player) {
+  constexpr double rises_to = 180;  // pixels above the player, which it would reach in 60 frames if it did not fall
   enemy.state = states::hit;
   enemy.mach2 = true;
   enemy.hitLag = 0;
   enemy.hitX = enemy.x;
   enemy.hitY = enemy.y;
   enemy.hithsp = 12 * player.xscale;
-  enemy.hitvsp = (player.y - 180 - enemy.y) / 60;  // to 180 pixels above the player in a second, if it did not fall
+  enemy.hitvsp = (player.y - rises_to - enemy.y) / 60;
   enemy.stuntouchbuffer = 15;
   enemy.invtime = 5;
   enemy.scale_x = -player.xscale;
   enemy.xscale = 0.8;
   enemy.yscale = 1.3;
+}
+
+// A running player knocks the enemy away without killing it, and runs on after one frame.
+void obj_baddiecollisionbox::bump(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  if (!knocks_away(player) || stands_firm(enemy)) return;
+  sound_event_one_shot_3d("event:/sfx/pep/mach2bump", enemy.x, enemy.y);
+  make<obj_bangeffect>(enemy.x, enemy.y);
+  knock_away(enemy, player);
   player.hit_stop(0);
   global.combotimepause = 15;
   for (int i = 0; i < 2; ++i) create_debris(player.x, player.y, spr_baddie_debris).vsp = chance_of_looks.whole(-11, -6);

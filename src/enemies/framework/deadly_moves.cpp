@@ -31,7 +31,8 @@ static void flap_again(obj_player& player) {
   player.boxxedpepjump = 10;
 }
 
-// Chooses the player's picture during the hit-stop, by the state that it has interrupted.
+// Chooses the player's picture during the hit-stop, by the state that it has interrupted. A player who still holds the
+// slap key keeps the picture of his grab dash.
 static void show_blow(obj_player& player) {
   const int interrupted = player.tauntstoredstate;
   if (interrupted == states::handstandjump && !player.key_slap) {
@@ -53,18 +54,22 @@ static void show_hit_at_mach3(obj_player& player) {
   player.frame = 0;
 }
 
-// Holds the enemy still for so many frames. Then it flies off. It dies as the hit-stop ends (`mach3destroy`), unless it
-// takes more hits: only bosses keep their `elitehit`.
+// Decides whether the enemy dies as the hit-stop ends. Only a boss can survive: an elite loses all hits that it still
+// takes.
+static void mark_for_death(obj_baddie& enemy) {
+  if (!enemy.breed->own_hits) enemy.elitehit = 0;
+  if (enemy.takes_more_hits()) return;
+  enemy.mach3destroy = true;
+  enemy.instakilled = !enemy.killprotection;
+}
+
+// Holds the enemy still for so many frames. Then it flies off.
 static void strike_down(obj_baddie& enemy, const obj_player& player, int frames) {
   enemy.be_struck(frames);
   --enemy.hp;
   enemy.invtime = 25;
   enemy.set_holder(player);
-  if (!enemy.breed->own_hits) enemy.elitehit = 0;
-  if (!enemy.takes_more_hits()) {
-    enemy.mach3destroy = true;
-    enemy.instakilled = !enemy.killprotection;
-  }
+  mark_for_death(enemy);
   enemy.scale_x = -player.xscale;
   enemy.hithsp = player.xscale * std::max(std::abs(player.movespeed) + 2, 10.0);
   enemy.hitvsp = -5;

@@ -14,7 +14,6 @@ struct obj_hardmode_ghost : Instance {
 
  private:
   double fake_y_ = 0;  // where it is drawn: follows `y` slowly
-  void float_above(const obj_player& player);  // swings to and fro
   bool has_free_way_to(const obj_player& player) const;
   void drop_enemy();
 };

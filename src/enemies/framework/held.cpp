@@ -7,9 +7,7 @@
 #include "input/devices.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 obj_player* obj_baddie::holder() const {
@@ -77,12 +75,6 @@ static void carry(obj_baddie& enemy, const obj_player& who) {
 
 // ---- How the player lets go of it --------------------------------------------------------------
 
-static void leave_star(const Instance& struck) {
-  make<obj_slapstar>(struck.x, struck.y);
-  make<obj_baddiegibs>(struck.x, struck.y);
-  shake(3, 3);
-}
-
 namespace {
 // How a blow sends off the enemy that the player holds
 struct Toss {
@@ -128,7 +120,7 @@ static void release(obj_baddie& enemy, const obj_player& who) {
   enemy.flash = true;
   global.combotime = full_combotime;
   enemy.add_style(5);
-  leave_star(enemy);
+  burst(enemy, 1);
 }
 
 // A finishing blow. The enemy flies straight on until something stops it.
@@ -211,96 +203,11 @@ void obj_baddie::scr_enemy_grabbed() {
     case Handling::carries: carry(*this, who); break;
     case Handling::drops: drop(*this, who); break;
   }
-  const bool is_carried_on = state == states::grabbed && who.state == states::grab;
-  if (is_carried_on) return;
+  // An enemy that is only carried about may overlap walls. It is moved out of them once the player does more with it.
+  const bool is_only_carried = state == states::grabbed && who.state == states::grab;
+  if (is_only_carried) return;
   check_grabbed_solid(who);
   if (state != states::hit) return;
   hitX = x;  // the hit-stop holds it where it is now
   hitY = y;
-}
-
-// ---- Beaten where it stands --------------------------------------------------------------------
-
-// A quick punch. It sends an enemy flying that had no hit points left.
-static void punch(obj_baddie& enemy, obj_player& who) {
-  const bool was_beaten = enemy.hp <= 0;
-  who.sprite = chance.one_of({who.spr_suplexmash1, who.spr_suplexmash2, who.spr_suplexmash3, who.spr_suplexmash4});
-  --enemy.hp;
-  if (!was_beaten) return;
-  who.state = states::tackle;
-  who.movespeed = 5;
-  enemy.state = states::stun;
-  enemy.grav = 0;
-  enemy.hsp = 25 * who.facing();
-  enemy.vsp = -2;
-}
-
-// A slap with up or down held, which ends the beating.
-static void knock_up(obj_baddie& enemy, obj_player& who) {
-  who.state = states::punch;
-  if (who.key_up) {
-    who.sprite = who.spr_breakdanceuppercut;
-    who.vsp = -14;
-    who.movespeed = 2;
-  } else {
-    who.sprite = who.spr_breakdance;
-    who.vsp = -4;
-    who.movespeed = 9;
-  }
-  enemy.hp -= 2;
-  if (enemy.hp <= 0) {
-    enemy.state = states::stun;
-  } else {
-    enemy.state = states::staggered;
-    enemy.stunned = 100;
-    enemy.stuntouchbuffer = 50;
-  }
-  enemy.hsp = 8 * who.facing();
-  enemy.vsp = -14;
-  make<obj_highjumpcloud2>(who.x, who.y);
-}
-
-// The player has let go. The enemy staggers away from him.
-static void end_beating(obj_baddie& enemy, const obj_player& who) {
-  enemy.state = states::staggered;
-  enemy.stagger_dir = who.facing();
-  enemy.stagger_buffer = stagger_frames;
-  enemy.hsp = 0;
-}
-
-void obj_baddie::scr_enemy_pummel() {
-  obj_player& who = *holder();
-  sprite = stunfallspr;
-  x = who.x + 16 * who.facing();
-  y = who.y;
-  scale_x = -who.facing();
-  if (who.state != states::pummel) return end_beating(*this, who);
-  if (who.sprite != who.spr_grab) return;
-  const bool knocks_up = who.key_slap && (who.key_up || who.key_down);
-  if (!who.key_slap2 && !knocks_up) return;
-  if (who.key_slap2) punch(*this, who);
-  else knock_up(*this, who);
-  who.frame = 0;
-  leave_star(who);
-}
-
-// ---- Steered by a ghost ------------------------------------------------------------------------
-
-void obj_baddie::scr_enemy_ghostpossess() {
-  if (!playerid) return walk_on();
-  obj_player& ghost = *playerid;
-  ghost.x = x;
-  ghost.y = y;
-  const double move = ghost.key_left + ghost.key_right;
-  possess_movespeed = move ? std::min(possess_movespeed + 0.5, 6.0) : 0;
-  hsp = move * possess_movespeed;
-  sprite = move ? walkspr : idlespr;
-  if (move) scale_x = move;
-  if (!ghost.key_up2) return;
-  ghost.state = states::ghost;
-  ghost.vsp = -10;
-  ghost.visible = true;
-  create_particle(ghost.x, ghost.y, Puff::poof);
-  state = states::stun;
-  stunned = 50;
 }

@@ -20,6 +20,7 @@ void obj_baddieragehitbox::create() {
 }
 void obj_hurtbox::alarm(int) { hit = true; }
 
+// A hitbox whose enemy has died in the last frame must not hurt anybody in this one.
 void obj_hurtbox::begin_step() {
   if (!ID) destroy(*this);
 }
@@ -39,7 +40,7 @@ static void follow_enemy(obj_hurtbox& hitbox) {
 
 // The enemy's row (`Blow`) says in which of its states the hitbox exists, and in which of these it rests.
 void obj_hurtbox::step() {
-  if (!ID) return destroy(*this);  // the enemy has died since `begin_step`
+  if (!ID) return destroy(*this);  // the enemy has died in this frame
   follow_enemy(*this);
   const Blow& blow = ID->breed->blow;
   if (blow.rests.hold(ID->state)) {
@@ -72,7 +73,7 @@ void obj_baddiehurtbox::touch(obj_player& player) {
   if (team == against_players) player.scr_hurtplayer(*this);
 }
 
-// Does not ask for `invtime`, so that the shot also hits an enemy that was just bumped.
+// A shot that comes back hits an enemy even while `invtime` protects it from other blows.
 void obj_baddiehurtbox::touch(obj_baddiecollisionbox& box) {
   const auto& enemy = box.baddieID;
   if (team == against_enemies && enemy && enemy->can_be_hit() && enemy->parryable && enemy->instantkillable)

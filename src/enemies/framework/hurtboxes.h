@@ -15,7 +15,7 @@ struct obj_hurtbox : Instance {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> ID;  // the enemy that strikes
-  bool hit = false;    // has become harmful: it hurts players whom it touches
+  bool hit = false;    // despite the name: it has become harmful, and hurts players whom it touches
   double ahead = 0;    // pixels in front of the enemy
 
   void create() override;
@@ -28,7 +28,7 @@ struct obj_hurtbox : Instance {
   void draw() override {}
 };
 // The blow of a fork or a fist. A parry marks the enemy that strikes, so that the player's answer reaches it from any
-// distance, also after later parries.
+// distance.
 struct obj_forkhitbox : obj_hurtbox {
   KIND(obj_forkhitbox, obj_hurtbox)
   TOUCHED_BY(obj_parryhitbox)

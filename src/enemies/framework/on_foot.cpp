@@ -16,8 +16,8 @@ double obj_baddie::rail_speed() const {
   return rail ? rail->movespeed * rail->dir : 0;
 }
 
-// A kind that stands still and throws suddenly keeps the walking picture, because its throw follows from that.
-Sprite obj_baddie::look_on_foot() const { return movespeed == 0 && !breed->throws.sudden ? idlespr : walkspr; }
+// A kind that stands still and throws without aiming keeps the walking picture, because its throw follows from that.
+Sprite obj_baddie::look_on_foot() const { return movespeed == 0 && !breed->throws.without_aiming ? idlespr : walkspr; }
 
 void obj_baddie::walk_on() {
   state = states::walk;
@@ -40,8 +40,9 @@ static bool has_reason_to_turn(const obj_baddie& enemy) {
   return strays || time_is_up || enemy.scr_solid(enemy.x + enemy.facing(), enemy.y);
 }
 
-// The first reason to turn in an enemy's life only starts its timer. So a kind without a timer stands at its first wall
-// for one more frame. Kinds with a picture of their turn always turn at once.
+// The first reason to turn in an enemy's life only sets its timer. A kind that turns after a time begins its first
+// stretch with that. Any other one stands at its first wall for one more frame. Kinds with a picture of their turn
+// always turn at once.
 static void start_turning(obj_baddie& enemy) {
   const bool is_first_reason = !enemy.turnstart;
   enemy.turnstart = true;
@@ -51,7 +52,7 @@ static void start_turning(obj_baddie& enemy) {
 
 void obj_baddie::scr_enemy_walk() {
   if (sprite == idlespr || sprite == walkspr) sprite = look_on_foot();
-  if (!breed->sets_own_speed) hsp = movespeed * facing() + railmovespeed;
+  if (!breed->sets_own_speed) hsp = movespeed * facing() + railmovespeed;  // of the rail in the last frame
   if (!grounded && !breed->keeps_speed_in_air) hsp = 0;
   railmovespeed = rail_speed();
   if (turntimer > 0) --turntimer;
@@ -118,9 +119,8 @@ bool obj_baddie::danger(double reach, double speed) const {
   constexpr double step = cell / 4, deepest = 10 * cell;  // pixels
   double there = x + reach, drop = 0;
   while (!dies_at(*this, there, y + drop) && drop < deepest && !scr_solid(there, y + drop + 1)) {
-    const int frames = fall_time(drop + step) - fall_time(drop);
     drop += step;
-    there = drift(*this, there, y + drop, speed, frames);
+    there = drift(*this, there, y + drop, speed, fall_time(drop) - fall_time(drop - step));
   }
   return dies_at(*this, there, y + drop);
 }
@@ -203,7 +203,8 @@ void obj_baddie::scr_scareenemy() {
   show(scaredspr);
   face(*player);
   scaredbuffer = 100;
-  if (chance_of_sound.whole(0, 100) <= 5) sound_event_one_shot_3d("event:/sfx/voice/enemyrarescream", x, y);
+  const bool screams = chance_of_sound.whole(0, 100) <= 5;  // about one enemy in 17
+  if (screams) sound_event_one_shot_3d("event:/sfx/voice/enemyrarescream", x, y);
   vsp = grounded ? -3 : std::max(vsp, 0.0);
 }
 

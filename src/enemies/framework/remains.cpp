@@ -27,8 +27,8 @@ static void note_first_kill() {
   trace("P Rank started!");
 }
 
-// An elite that has hits left fills the heat meter, but does not count as a kill.
-static void pay_for_death(const obj_baddie& enemy) {
+// Notes a death, and pays for it if the enemy is gone: an elite that has hits left only fills the heat meter.
+static void count_death(const obj_baddie& enemy) {
   note_first_kill();
   if (exists<Fight>()) return;
   if (exists<obj_hardmode>()) ++global.heatmeter_count;
@@ -41,7 +41,7 @@ void obj_baddie::announce_death() {
     trace("destroy unimportant");
     return burst(*this);
   }
-  pay_for_death(*this);
+  count_death(*this);
   for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
   make<obj_bangeffect>(x, y);
   shake(3, 3);
@@ -144,8 +144,10 @@ void obj_enemybird::create() {
 }
 
 void obj_enemybird::end_step() {
-  if (!ID || ID->state != states::stun || ID->stunned < stun_without_birds) {
-    if (ID) ID->birdcreated = false;
+  if (!ID) return destroy(*this);
+  const bool is_dazed = ID->state == states::stun && ID->stunned >= stun_without_birds;
+  if (!is_dazed) {
+    ID->birdcreated = false;
     return destroy(*this);
   }
   x = ID->x;

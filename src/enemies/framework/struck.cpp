@@ -10,8 +10,8 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 
-void burst(const Instance& struck) {
-  for (int i = 0; i < 3; ++i) {
+void burst(const Instance& struck, int stars) {
+  for (int i = 0; i < stars; ++i) {
     make<obj_slapstar>(struck.x, struck.y);
     make<obj_baddiegibs>(struck.x, struck.y);
   }
@@ -49,7 +49,7 @@ static bool is_beaten(const obj_baddie& enemy) {
   return sunk_to(enemy.hp, when_killed);
 }
 
-// The hit-stop holds the attacker for as long as the enemy.
+// The enemy trembles on the spot while the hit-stop lasts. Then it flies off, or dies.
 void obj_baddie::scr_enemy_hit() {
   sprite = stunfallspr;
   --hitLag;
@@ -139,8 +139,14 @@ static void slide(obj_baddie& enemy) {
   enemy.dashcloudid = cloud;
 }
 
+// A punch sends an enemy off without gravity. The enemy falls again once a wall has stopped it or its flight has ended.
+static void fall_after_punch(obj_baddie& enemy) {
+  const bool was_stopped = enemy.grav == 0 && enemy.hsp == 0;
+  if (!enemy.thrown || was_stopped) enemy.grav = 0.5;
+}
+
 void obj_baddie::scr_enemy_stun() {
-  // Frames of the stun that pass in one, by `stylethreshold`. Play leaves that at 0.
+  // Frames of the stun that pass in one, by how angry the enemies are. In play they stay calm, as in the first column.
   constexpr double recovery[] = {1, 0.65, 0.8, 1};
   stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
@@ -148,9 +154,7 @@ void obj_baddie::scr_enemy_stun() {
 
   if (thrown) fly(*this);
   if (!alive()) return;
-  const bool wall_has_stopped_it = grav == 0 && hsp == 0;  // a punched enemy flies without gravity until then
-  if (!thrown || wall_has_stopped_it) grav = 0.5;
-
+  fall_after_punch(*this);
   if (elite && grounded) stunned -= 5;
   if (grounded && sunk_to(stunned, 0)) return get_up();
   slide(*this);
@@ -180,16 +184,21 @@ void obj_baddie::scr_enemy_staggered() {
   }
 }
 
-// A player's lunge pushes the enemy along until it ends.
+static bool a_player_lunges() {
+  constexpr int last_push = 4;  // frame of the lunge
+  for (auto& player : all<obj_player>())
+    if (player.state == states::lungeattack && player.picture() <= last_push) return true;
+  return false;
+}
+
+// A player's lunge pushes the enemy along, and then sends it off.
 void obj_baddie::scr_enemy_lungeattack() {
   hsp = -4 * facing();
   vsp = 0;
-  constexpr int last_push = 4;  // frame of the lunge
-  bool pushed = false;
-  for (auto& player : all<obj_player>())
-    pushed |= player.state == states::lungeattack && player.picture() <= last_push;
-  if (pushed) --hitLag;
-  if (pushed && hitLag > 0) return;
+  if (a_player_lunges()) {
+    --hitLag;
+    if (hitLag > 0) return;
+  }
   state = states::stun;
   stunned = 200;
   hsp = hithsp;

@@ -41,9 +41,10 @@ void scr_monster_deactivate(bool stopmusic) {
     if (icon.sprite == spr_monsteralert) remove(icon);
   for (auto& gate : all<obj_monstergate>()) gate.shut();
   for (auto& zone : all<obj_pineapplemonsterzone>()) zone.shot = false;
+  const bool takes_sentries_away = exists<SecretRoom>();  // a player who was caught there finds none
   for (auto& sentry : all<Sentry>()) {
     sentry.calm_down();
-    if (exists<SecretRoom>()) remove(sentry);  // after a catch a secret room is free of sentries
+    if (takes_sentries_away) remove(sentry);
   }
   sound_event_instance_stop(global.snd_alarm);
   if (auto* music = first<obj_music>(); music && stopmusic) music->end_chase();

@@ -1,5 +1,5 @@
-// The monster that leaps between floor and ceiling. `grav` says to which of them it falls, and `ys` on which it stands:
-// they differ while it leaps.
+// The monster that leaps between floor and ceiling. `grav` says to which of them it falls. `ys` says which way up it
+// is: 1 on the floor, -1 on the ceiling. During a leap it is still the old one.
 
 #include "enemies/monsters/monsters.h"
 #include "level/objects/blocks/monster_ground.h"
@@ -21,7 +21,7 @@ obj_blobmonster::obj_blobmonster() {
 void obj_blobmonster::create() { snd = sound_event_create_instance("event:/sfx/monsters/cheeseloop"); }
 
 void obj_blobmonster::step() {
-  obj_robotmonster::step();
+  obj_robotmonster::step();  // which all monsters that walk share
   if (state != states::fall) frame_speed = 0.35;
   else frame_speed = at_last_frame() ? 0 : 0.5;
   sound_loop(sprite == chasespr);
@@ -36,7 +36,8 @@ void obj_blobmonster::chase(const obj_player& target) {
     state = states::monsterchase;
   }
   walk_at(target, clings());
-  const bool is_above_player = hangs() && bbox_in_camera() && std::abs(target.x - x) < 200;
+  constexpr double drops_within = 200;  // pixels to either side
+  const bool is_above_player = hangs() && bbox_in_camera() && std::abs(target.x - x) < drops_within;
   const bool changes_side = is_above_player || wall_ahead(sign(hsp));
   if (clings() && changes_side) leap_across();
 }

@@ -89,8 +89,8 @@ void obj_monster::touch(obj_player& player) {
   reset_puzzle();
   auto& scare = make<obj_jumpscare>(x, y);
   scare.monsterid = monsterid;
-  const bool may_joke = std::ranges::count(global.scarerooms, current_room());  // never at a room's first scare
-  scare.oktoberfest = may_joke && chance.real(0, 100) <= 10;
+  const bool was_scared_here = std::ranges::count(global.scarerooms, current_room());
+  scare.oktoberfest = was_scared_here && chance.real(0, 100) <= 10;  // a joke
   sound_event_one_shot(scare.oktoberfest ? "event:/sfx/voice/yodeling" : "event:/sfx/enemies/jumpscare");
   ds_list_add_unique(global.scarerooms, current_room());
 }
@@ -130,7 +130,7 @@ void obj_monster::draw() {
   draw::sprite(sprite, frame, x, y + lowered, {.scale_x = scale_x, .scale_y = 1.0 * ys});
 }
 
-// ---- The robot ---------------------------------------------------------------------------------
+// ---- The robot, and what the other monsters that walk have from it -----------------------------
 
 obj_robotmonster::obj_robotmonster() {
   sprite = spr_introidle = spr_robotmonster_introidle;
@@ -203,11 +203,13 @@ obj_hillbillymonster::obj_hillbillymonster() {
 }
 
 void obj_hillbillymonster::chase(const obj_player& target) {
-  if ((target.x - x) * facing() < 0) {
+  constexpr double top_speed = 8, skid = -4, gain = 0.1;  // pixels a frame; `skid`: after a turn
+  const bool is_past_target = (target.x - x) * facing() < 0;
+  if (is_past_target) {
     scale_x = -facing();
-    movespeed = -4;
+    movespeed = skid;
   }
-  movespeed = Approach(movespeed, 8, 0.1);
+  movespeed = Approach(movespeed, top_speed, gain);
   hsp = movespeed * facing();
   break_through();
 }

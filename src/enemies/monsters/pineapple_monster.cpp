@@ -50,7 +50,7 @@ void obj_pineapplemonster::animation_end() {
   if (content) hatch();
 }
 
-// Leaves the pineapple's content behind. Maps name a flying piranha `obj_bazooka`. It begins as a sleeping one.
+// Leaves the pineapple's content behind. Maps say `obj_bazooka` for a flying piranha, which begins as a sleeping one.
 void obj_pineapplemonster::hatch() {
   const bool is_flying_piranha = content == &obj_bazooka::kind;
   make(is_flying_piranha ? obj_pineappleprojectilespawn::kind : *content, x, y);
@@ -60,7 +60,7 @@ void obj_pineapplemonster::hatch() {
 static void count_death(const obj_pineapplemonster& pineapple) {
   const bool is_first_death = global.baddieroom.add(pineapple.id());
   if (!is_first_death) return;
-  global.escaperoom.add(pineapple.id());
+  global.escaperoom.add(pineapple.id());  // as with all that appear in pizza time
   ++global.combo;
   ++global.enemykilled;
 }
@@ -78,7 +78,8 @@ obj_pineapplemonsterzone::obj_pineapplemonsterzone() : content(&obj_pineapplepro
 }
 
 void obj_pineapplemonsterzone::touch(obj_player&) {
-  if (!global.panic || shot) return;
+  const bool has_released_one = shot;
+  if (!global.panic || has_released_one) return;
   shot = true;
   const Point centre = middle(box());
   auto& pineapple = make<obj_pineapplemonster>(centre.x, centre.y);

@@ -30,8 +30,9 @@ void obj_monstertrackingrooms::create() {
 }
 
 Room obj_monstertrackingrooms::room_place(int column, int row) const {
+  if (column < 0 || column >= map_width) return {};
   const std::size_t place = row * map_width + column;
-  return column >= 0 && column < map_width && place < room_grid.size() ? room_grid[place] : Room();
+  return place < room_grid.size() ? room_grid[place] : Room();
 }
 
 Room obj_monstertrackingrooms::room_of(int monster) const { return room_place(slots[monster].column, monster); }
@@ -89,7 +90,8 @@ static void move_out_of_ceiling(Instance& blob) {
 
 void obj_monstertrackingrooms::bring_in(int monster, bool through_hallway) const {
   const Slot& slot = slots[monster];
-  const bool is_there = count(*slot.kind) > 0;  // the blob and the sausage are robots, too, and keep the robot away
+  // The kinds of the blob and the sausage derive from the robot's. So each of them keeps the robot away, too.
+  const bool is_there = count(*slot.kind) > 0;
   if (is_there) return;
   if (monster == obj_monster::puppet) {
     make(*slot.kind, 0, 0);  // it flies through walls, and needs no entry
@@ -119,13 +121,16 @@ void obj_monstertrackingrooms::room_start() {
 
 // ---- On the map --------------------------------------------------------------------------------
 
-bool obj_monstertrackingrooms::is_met(int monster) const { return slots[monster].room_on_entry == current_room(); }
+bool obj_monstertrackingrooms::was_here_on_entry(int monster) const {
+  return slots[monster].room_on_entry == current_room();
+}
 
-// A monster that the player meets stays where it is: its alarm starts anew in each frame, and does not ring.
+// Keeps the alarms going. That of a monster which waited for the player starts anew in each frame, and never rings: the
+// monster stays.
 void obj_monstertrackingrooms::step() {
   visible = current_room() != "rank_room";
   for (int monster = 0; monster < monster_count; ++monster)
-    if (is_met(monster) || !alarms[monster].running()) alarms[monster] = slots[monster].period;
+    if (was_here_on_entry(monster) || !alarms[monster].running()) alarms[monster] = slots[monster].period;
   if (global.panic && !alarms[pineapple_alarm].running()) alarms[pineapple_alarm] = pineapple_period;
 }
 
@@ -140,7 +145,7 @@ void obj_monstertrackingrooms::alarm(int which) {
 // The player meets the puppet on one visit in ten: its alarm rings every ten frames, and the puppet appears only if the
 // player comes into its room just then. From the next frame on `step` holds the alarm back.
 void obj_monstertrackingrooms::try_to_appear() {
-  if (is_met(obj_monster::puppet)) bring_in(obj_monster::puppet, false);
+  if (was_here_on_entry(obj_monster::puppet)) bring_in(obj_monster::puppet, false);
 }
 
 // At the end of its row the monster only turns round, and moves the next time.
@@ -163,7 +168,7 @@ void obj_monstertrackingrooms::send_pineapple_and_monster() {
   bring_in(monster, true);
 }
 
-// On these floors the pineapple toppin sweats.
+// The pineapple toppin sweats where monsters are about.
 void obj_monstertrackingrooms::draw() {
   for (const auto& pineapple : all<obj_pizzakinpineapple>())
     draw::sprite(spr_pizzakinpineapple_effect, 0, pineapple.x, pineapple.y - 16);

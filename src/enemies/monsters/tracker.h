@@ -1,7 +1,7 @@
 #pragma once
-// Keeps track of the monsters while the player is in another room. Each walks along its own row of a map, and sleeps
-// where the player meets it. A monster that reaches his room comes in by the hallway; one whose room he enters waits at
-// a door.
+// Keeps track of the monsters while the player is in another room. Each monster walks from room to room along its own
+// row of a map. If it comes to the player's room, it enters by the hallway. If the player comes to its room, it waits
+// for him at a door, and stays in that room as long as he does.
 
 #include "enemies/monsters/monsters.h"
 #include "engine/room.h"
@@ -10,9 +10,10 @@
 struct obj_monstertrackingrooms : Instance, PartOfLevel {
   KIND(obj_monstertrackingrooms, Instance)
   FIELDS(room_grid)
-  // The monsters are numbered as in `obj_monster`. Each has a floor of its own: the number is also its row on the map.
-  // And it is the number of the alarm on which the monster moves.
-  static constexpr int monster_count = 4, pineapple_alarm = monster_count;
+  // One number stands for a monster (obj_monster::robot...), for its row on the map, and for the alarm on which it
+  // moves.
+  static constexpr int monster_count = 4;
+  static constexpr int pineapple_alarm = monster_count;  // the next one
   static constexpr int map_width = 4, map_height = monster_count;
   static constexpr int pineapple_period = 360;  // frames from one pineapple to the next in pizza time
   std::vector<Room> room_grid;                  // row by row
@@ -26,7 +27,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   };
   Slot slots[monster_count] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
                                {.kind = &obj_blobmonster::kind, .period = 300},
-                               {.kind = &obj_puppetmonster::kind, .period = 10},  // see `try_to_appear`
+                               {.kind = &obj_puppetmonster::kind, .period = 10},  // appears by chance: `try_to_appear`
                                {.kind = &obj_hillbillymonster::kind, .period = 300}};
 
   obj_monstertrackingrooms();
@@ -41,7 +42,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   Room room_of(int monster) const;
 
  private:
-  bool is_met(int monster) const;  // the player has come into the monster's room
+  bool was_here_on_entry(int monster) const;  // the player has come into the monster's room, not the other way round
   void go_to_next_room(int monster);
   void try_to_appear();
   void send_pineapple_and_monster();

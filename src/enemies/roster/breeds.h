@@ -10,12 +10,13 @@ using Breeds = std::initializer_list<Breed>;
 extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breeds, flyer_breeds, trickster_breeds,
     set_piece_breeds, sentry_breeds, boss_breeds;
 
-// `.looks = LOOKS(soldier)` gives a kind the five pictures spr_soldier_idle, _walk, _stun, _scared and _dead.
+// `.looks = LOOKS(soldier)` gives a kind the five pictures spr_soldier_idle, _walk, _stun, _scared and _dead. It is a
+// macro because it puts these names together.
 #define LOOKS(kind)                                                                                             \
   {.idlespr = PICTURE_OF(kind, idle), .walkspr = PICTURE_OF(kind, walk), .stunfallspr = PICTURE_OF(kind, stun), \
    .scaredspr = PICTURE_OF(kind, scared), .spr_dead = PICTURE_OF(kind, dead)}
-// The build declares only those pictures whose whole names it finds in the code (sprites.h). These names are put
-// together, so the macro declares each picture itself. The linker names any that is missing.
+// `PICTURE_OF(soldier, idle)` is spr_soldier_idle. The build declares only pictures whose whole names stand in the code
+// (sprites.h), so this macro declares its picture itself. The linker names any that is missing.
 #define PICTURE_OF(kind, pose)                          \
   [] {                                                  \
     extern const SpriteInfo row_of_spr_##kind##_##pose; \

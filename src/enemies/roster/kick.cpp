@@ -19,7 +19,7 @@ void obj_pepgoblin_kickhitbox::touch(obj_parryhitbox& parry) {
   destroy(*this);
 }
 
-// A player who lies on the ground stays down until the kick is over.
+// A player who gets up from a tumble, in state `bump`, stays down until the kick is over.
 static void keep_down(obj_player& player) {
   if (player.state == states::bump) player.frame_speed = 0;
 }
@@ -37,5 +37,5 @@ void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
   player.vsp = 0;
 
   baddieID->invtime = 50;
-  if (has_landed) has_landed();
+  if (on_hit) on_hit();
 }

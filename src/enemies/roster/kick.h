@@ -13,7 +13,7 @@ struct obj_pepgoblin_kickhitbox : Instance {
   TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> baddieID;          // the enemy that kicks
   double ahead = 50;                 // pixels in front of it
-  std::function<void()> has_landed;  // called when the kick has sent a player tumbling
+  std::function<void()> on_hit;      // called when the kick has sent a player tumbling
   void create() override;
   void begin_step() override;
   void step() override;

@@ -1,16 +1,13 @@
-#include "enemies/roster/shots.h"
+// Shots that a parry sends back.
 
-#include <numbers>
+#include "enemies/roster/shots.h"
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/scenery/darkness.h"
 #include "sprites.h"
-
-// ---- Shots that a parry sends back -------------------------------------------------------------
 
 DEFINE_KIND(Shot)
 DEFINE_KIND(obj_pizzard_bolt)
@@ -109,92 +106,4 @@ void obj_bigspitcheesespike::destroyed() {
     spike.hsp = across;
     spike.vsp = -6;
   }
-}
-
-// ---- Other things that fly ---------------------------------------------------------------------
-
-DEFINE_KIND(obj_noisegoblin_arrow)
-
-void obj_noisegoblin_arrow::create() {
-  sprite = spr_noisegoblin_arrow;
-  depth = -99;
-  alarms[0] = 250;
-}
-void obj_noisegoblin_arrow::alarm(int) {
-  make<obj_genericpoofeffect>(x, y);
-  destroy(*this);
-}
-void obj_noisegoblin_arrow::step() {
-  const auto* player = first<obj_player1>();
-  const bool has_set_off = hsp != 0 || vsp != 0;
-  if (player && !has_set_off) aim_at(*player);
-  x += hsp;
-  y += vsp;
-  if (outside_room()) destroy(*this);
-}
-void obj_noisegoblin_arrow::aim_at(const obj_player& player) {
-  constexpr double speed = 6;  // pixels a frame
-  const double heading = std::atan2(player.y - y, player.x - x);
-  hsp = speed * std::cos(heading);
-  vsp = speed * std::sin(heading);
-  angle = -heading * 180 / std::numbers::pi;
-  scale_x = 1;
-}
-
-// Points the arrow to where it came from, also if it has already passed the player and flies on.
-bool obj_noisegoblin_arrow::turn_back(const Instance& parry) {
-  const bool is_past_player = hsp * (parry.x - x) <= 0;
-  if (!is_past_player) {
-    hsp = -hsp;
-    vsp = -vsp;
-  }
-  angle = std::atan2(y - start_y, start_x - x) * 180 / std::numbers::pi;
-  return true;
-}
-
-DEFINE_KIND(obj_farmerbaddie2_projectile)
-
-static constexpr int frames_to_copy = 10;  // from one red copy of it to the next
-
-void obj_farmerbaddie2_projectile::create() {
-  sprite = spr_farmerbaddie2_projectile;
-  frame_speed = 0.35;
-  vsp = 8;
-  alarms[0] = frames_to_copy;
-}
-void obj_farmerbaddie2_projectile::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[0] = frames_to_copy;
-}
-void obj_farmerbaddie2_projectile::step() {
-  x += hsp;
-  y += vsp;
-  if (outside_room()) destroy(*this);
-}
-
-DEFINE_KIND(obj_rancherbullet_debris)
-
-void obj_rancherbullet_debris::create() {
-  sprite = spr_rancherbullet_debris;
-  depth = is_dark() ? 0 : -8;
-}
-void obj_rancherbullet_debris::step() {
-  constexpr double fastest_fall = 20;  // pixels a frame
-  if (vsp < fastest_fall) vsp += grav;
-  x += hsp;
-  y += vsp;
-  angle -= 32 * scale_x;
-  if (outside_room(100)) destroy(*this);
-}
-
-DEFINE_KIND(obj_smokingprojectile)
-
-obj_smokingprojectile::obj_smokingprojectile() {
-  sprite = spr_smokingprojectile_puff;
-  frame_speed = 0.35;
-  depth = -8;
-}
-void obj_smokingprojectile::touch(obj_player& player) {
-  constexpr int thins_out = 10;  // frame
-  if (chokes && picture() < thins_out) player.scr_hurtplayer(*this);
 }

@@ -3,7 +3,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 
-// ---- Shots that a parry sends back -------------------------------------------------------------
+// ---- Shots that a parry sends back (shots.cpp) -------------------------------------------------
 
 // Flies until something solid stops it. How each kind flies, looks and sounds stands in its row in shots.cpp.
 struct Shot : obj_baddiehurtbox {
@@ -65,6 +65,8 @@ Bullet& fire(double x, double y, int direction) {
   bullet.hsp = speed * direction;
   return bullet;
 }
+
+// ---- Other things that fly (arrows_and_smoke.cpp) ----------------------------------------------
 
 // An arrow that flies to where the player is when it starts, through walls.
 struct obj_noisegoblin_arrow : obj_baddiehurtbox {

@@ -30,10 +30,12 @@ void obj_badrat::touch(obj_parryhitbox& parry) {
 
 // ---- The lunge ---------------------------------------------------------------------------------
 
+// The picture says how far the lunge has come.
 void obj_badrat::lunge() {
-  if (sprite == spr_badrat_attack1) return crouch();
-  if (sprite == spr_badrat_attack3) return skid();
-  dash();
+  const bool crouches = sprite == spr_badrat_attack1, skids = sprite == spr_badrat_attack3;
+  if (crouches) crouch();
+  else if (skids) skid();
+  else dash();
 }
 
 void obj_badrat::crouch() {
@@ -42,7 +44,7 @@ void obj_badrat::crouch() {
   sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
   show(spr_badrat_attack2);
   constexpr int shortest_dash = 15;  // frames
-  cooldown = 2 * shortest_dash;      // twice, because `run_state` and `dash` both count it down
+  cooldown = 2 * shortest_dash;      // a dash takes off two in each frame: `run_state` one, and `dash` one
 }
 
 // Dashes ahead. In the air the rat flies on until it lands or meets a wall.

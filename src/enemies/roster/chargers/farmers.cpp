@@ -52,7 +52,7 @@ void obj_farmerbaddie::watch(const obj_player& player) {
     --cooldown;
     return;
   }
-  if (!sees(player, {.width = disx, .height = 100, .strict = true, .plumb = true})) return;
+  if (!sees(player, {.width = disx, .height = 100, .without_edge = true, .plumb = true})) return;
   if (any_on_line<obj_solid>({x, y}, {player.x, player.y})) return;
 
   face(player);
@@ -72,7 +72,7 @@ void obj_farmerbaddie::run(const obj_player& player) {
   idle = false;
   if (!hitboxcreate && has_fork) strike_out(obj_forkhitbox::kind);
   hsp = attackspeed * facing();
-  change_pace(sees(player, {.width = 450, .height = 400, .strict = true, .plumb = true}));
+  change_pace(sees(player, {.width = 450, .height = 400, .without_edge = true, .plumb = true}));
   if (sunk_to(attackspeed, 0)) {
     cooldown = 60;
     walk_on();

@@ -17,10 +17,10 @@ struct obj_farmerbaddie : obj_baddie {
   bool attacks(const obj_player&) const override { return idle; }
 
  protected:
-  double disx = 270;          // pixels to either side that it sees from its post
+  double disx = 270;          // the sight from its post, in pixels to either side
   Sprite readyspr, ragespr;   // its pictures at its post, and when it runs
   bool has_fork = true;       // holds it in front when it runs
-  bool is_steadfast = false;  // stays at its post after it was struck, and leaves it only to run
+  bool is_steadfast = false;  // goes back to its post (`idle`) after a blow, and leaves it only to run
 
  private:
   bool outofsight_ = false;  // has lost sight of the player
@@ -32,13 +32,13 @@ struct obj_farmerbaddie : obj_baddie {
   void change_pace(bool sees_player);
 };
 
-// The chestnut and the chilli. At their posts the chestnut throws things down, and the chilli throws them up. The
-// chilli has no fork: when it runs, its touch burns.
+// The chestnut. At its post it throws things down.
 struct obj_farmerbaddie2 : obj_farmerbaddie {
   KIND(obj_farmerbaddie2, obj_farmerbaddie)
   obj_farmerbaddie2();
   void let_go() override;
 };
+// The chilli. At its post it throws things up. It has no fork: when it runs, its touch burns.
 struct obj_farmerbaddie3 : obj_farmerbaddie {
   KIND(obj_farmerbaddie3, obj_farmerbaddie)
   TOUCHES(obj_player)

@@ -7,7 +7,7 @@
 DEFINE_KIND(obj_golfdemon)
 
 void obj_golfdemon::decide() {
-  if (in(states::walk, states::idle)) doze();
+  if (in(states::walk, states::idle)) doze_or_wake_up();
   if (state != states::chase) return calm_down();
   sprite = spr_golfdemon_charge;
   invincible = true;
@@ -26,7 +26,7 @@ static bool hears(const obj_golfdemon& demon, const obj_player& player) {
 }
 
 // Sits still until a player is near, and then wakes up, even if the player leaves.
-void obj_golfdemon::doze() {
+void obj_golfdemon::doze_or_wake_up() {
   hsp = 0;
   const auto* player = first<obj_player1>();
   const bool wakes_up = sprite == spr_golfdemon_idle2;
@@ -43,12 +43,14 @@ void obj_golfdemon::doze() {
   }
 }
 
+// Gets up as every enemy does, but runs instead of walking.
 void obj_golfdemon::begin_chase() {
   obj_baddie::get_up();
   state = states::chase;
   movespeed = breed->chases;
 }
 
+// The end of a stun. A demon that was stunned in its sleep sleeps on.
 void obj_golfdemon::get_up() {
   if (idle) obj_baddie::get_up();
   else begin_chase();

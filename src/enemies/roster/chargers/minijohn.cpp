@@ -19,7 +19,8 @@ void obj_minijohn::run_state() {
   if (state == states::underground) return wait_in_ground();
   if (state != states::punch) return obj_baddie::run_state();
   if (sprite == spr_minijohn_punchstart) wind_up_punch();
-  if (sprite != spr_minijohn_punchstart) punch();
+  const bool is_wound_up = sprite != spr_minijohn_punchstart;  // perhaps since this very frame
+  if (is_wound_up) punch();
 }
 
 void obj_minijohn::keep_chasing() {

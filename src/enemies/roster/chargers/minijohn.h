@@ -6,7 +6,7 @@
 struct obj_minijohn : obj_baddie {
   KIND(obj_minijohn, obj_baddie)
   FIELDS(state, underground)
-  bool underground = true;  // no player has come near yet. The state `underground` goes on until it has jumped out
+  bool underground = true;  // in state `underground`: still waits for a player. After that it digs itself out
 
   void create() override;
   void run_state() override;
@@ -16,7 +16,7 @@ struct obj_minijohn : obj_baddie {
  private:
   double punchspd_ = 0;      // pixels a frame, which a punch carries it ahead
   int rest_ = 0;             // frames until the next punch
-  bool has_jumped_ = false;  // out of the ground
+  bool has_jumped_ = false;  // in state `underground`: is out of the ground, and comes down
   void wait_in_ground();
   void listen();
   void jump_out();

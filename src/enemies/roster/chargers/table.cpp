@@ -20,8 +20,8 @@
 static constexpr Throw from_post(Throw how) {
   how.frame = 13;
   how.reload = 100;
-  how.from_rest = how.turns = false;
-  how.from_air = true;
+  how.also_at_rest = how.turns = false;
+  how.also_in_air = true;
   return how;
 }
 
@@ -60,12 +60,12 @@ const Breeds charger_breeds = {
     {.kind = &obj_farmerbaddie::kind, .looks = LOOKS(farmerbaddie), .blow = {.ahead = 16, .lasts = {states::charge}}},
     {.kind = &obj_farmerbaddie2::kind,
      .looks = LOOKS(farmerbaddie2),
-     .sight = {.width = 251, .below = 300, .strict = true, .plumb = true},
+     .sight = {.width = 251, .below = 300, .without_edge = true, .plumb = true},
      .throws = from_post({.look = spr_farmerbaddie2_throw, .what = &obj_farmerbaddie2_projectile::kind}),
      .blow = {.ahead = 16, .lasts = {states::charge}}},
     {.kind = &obj_farmerbaddie3::kind,
      .looks = LOOKS(farmerbaddie3),
-     .sight = {.width = 251, .above = 300, .strict = true, .plumb = true},
+     .sight = {.width = 251, .above = 300, .without_edge = true, .plumb = true},
      .throws = from_post({.look = spr_farmerbaddie3_throw, .what = &obj_farmerbaddie3_projectile::kind, .above = 64,
                           .vsp = -16})},
     {.kind = &obj_peasanto::kind,
@@ -74,7 +74,7 @@ const Breeds charger_breeds = {
      .hp = 3,
      .movespeed = 2,
      .faces = -1,
-     .sight = {.width = 200, .height = 50, .strict = true},
+     .sight = {.width = 200, .height = 50, .without_edge = true},
      .never_scared = true},
     {.kind = &obj_snowman::kind,
      .looks = {.idlespr = spr_newpizzice_walk, .walkspr = spr_newpizzice_walk, .stunfallspr = spr_newpizzice_stun,
@@ -97,7 +97,7 @@ const Breeds charger_breeds = {
      .looks = {.idlespr = spr_badrat_walk, .walkspr = spr_badrat_walk, .stunfallspr = spr_badrat_stunfall,
                .scaredspr = spr_badrat_scared, .spr_dead = spr_badrat_dead},
      .faces = -1,
-     .sight = {.width = 200, .height = 50, .strict = true, .plumb = true},
+     .sight = {.width = 200, .height = 50, .without_edge = true, .plumb = true},
      .blow = {.ahead = 16, .lasts = {states::throw_}, .spares = {states::tumble}}},
     {.kind = &obj_banditochicken::kind,
      .looks = LOOKS(banditochicken),

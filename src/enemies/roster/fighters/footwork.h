@@ -8,17 +8,20 @@ struct Footwork {
   static constexpr double too_near = 230, too_far = 240;        // pixels
   static constexpr double top_speed = 4, speed_after_turn = 2;  // pixels a frame
   double speed = 0;                                             // pixels a frame
-  int dir = 1;                                                  // direction of the last move
+  int last_direction = 1;                                       // in which the fighter moved last
 
   void keep_distance(obj_baddie& fighter, const obj_player& player) {
     fighter.face(player);
     if (speed < top_speed) speed += 0.25;
     const double apart = std::abs(player.x - fighter.x);
-    if (apart >= too_near && apart <= too_far) speed = 0;
-    const int direction = sign(player.x - fighter.x) * (apart < too_near ? -1 : 1);
+    const bool stands_right = apart >= too_near && apart <= too_far;
+    if (stands_right) speed = 0;
+    const int to_player = sign(player.x - fighter.x);
+    const int direction = apart < too_near ? -to_player : to_player;
     fighter.hsp = direction * speed;
-    if (fighter.hsp == 0) return;
-    if (dir != direction) speed = speed_after_turn;
-    dir = direction;
+    const bool moves = fighter.hsp != 0;
+    if (!moves) return;
+    if (direction != last_direction) speed = speed_after_turn;
+    last_direction = direction;
   }
 };

@@ -94,7 +94,7 @@ void obj_robot::tackle() {
 void obj_robot::slap() {
   hsp = 0;
   if (picture() >= slap_hurts_from) strike();
-  const int hand_returns_on = frames() - 2;
+  const int hand_returns_on = frames() - 2;  // the last two pictures draw the hand back
   if (blow_ && picture() >= hand_returns_on) remove(*blow_);
   if (at_last_frame()) walk_on();
 }
@@ -110,7 +110,8 @@ void obj_robot::run(double speed) {
   else be_thrown_back(2, 4);
 }
 
-// Makes the hitbox of this attack. The robot makes it again after a sleep, which has removed it.
+// Makes the hitbox of this attack, unless it is there (`hitboxcreate`). A sleep removes it, and the robot then makes it
+// again.
 void obj_robot::strike() {
   const bool still_strikes = struck_ && hitboxcreate;
   if (still_strikes) return;

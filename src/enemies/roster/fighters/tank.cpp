@@ -34,11 +34,10 @@ void obj_tank::reel() {
   if (state != states::stun) return;
   if (crashed) sprite = spr_tank_hitwall;
 
-  // The tank soon gets up from the first blow that has hurt it. From then on a deadly move can kill it.
   const bool is_first_hurt = killprotection && hp != breed->hp;
   if (!grounded || !is_first_hurt) return;
-  killprotection = false;
-  stunned = 10;
+  killprotection = false;  // from now on a deadly move can kill the tank
+  stunned = 10;            // it soon gets up from the first blow that has hurt it
 }
 
 void obj_tank::start_rage(const obj_player& player) {
@@ -54,21 +53,21 @@ void obj_tank::decide() {
   }
 }
 
-// Rams until a wall stops the tank. A wall that `at_wall` misses is noticed because the tank stands on the spot.
+// Rams until a wall stops the tank. At a wall that `at_wall` misses, the tank stands on the spot and loses patience.
 void obj_tank::rage() {
   if (sprite == spr_tank_chargestart) {
     hsp = 0;
     if (!at_last_frame()) return;
     show(spr_tank_charge);
   } else if (hsp == 0) {
-    --slope_buffer_;
+    --patience_;
   } else {
-    slope_buffer_ = patience_on_the_way;
+    patience_ = patience_on_the_way;
   }
   hsp = 8 * facing();
   const bool has_smashed_block = smash_block(hsp);
-  const bool way_is_free = has_smashed_block || !at_wall(hsp, solids) || scr_slope();
-  if (!way_is_free || slope_buffer_ <= 0) crash();
+  const bool is_stopped = !has_smashed_block && at_wall(hsp, solids) && !scr_slope();
+  if (is_stopped || patience_ <= 0) crash();
 }
 
 void obj_tank::crash() {
@@ -76,7 +75,7 @@ void obj_tank::crash() {
   be_thrown_back(7, 6);
   show(spr_tank_hitwall);
   stunned = bombreset = 200;
-  slope_buffer_ = patience_at_start;
+  patience_ = patience_at_start;
 }
 
 // Leaves its wreck, and three enemies of the kind that it makes.

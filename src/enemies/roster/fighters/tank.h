@@ -21,7 +21,7 @@ struct obj_tank : obj_baddie {
 
  private:
   static constexpr int patience_at_start = 8, patience_on_the_way = 12;  // frames
-  int slope_buffer_ = patience_at_start;  // frames for which a tank that rams may still stand on the spot
+  int patience_ = patience_at_start;  // frames for which a tank that rams may still stand on the spot
   Kind& product() const;  // `content`, or the usual enemy if that is no enemy
   void make_enemy();
   void reel();

@@ -1,24 +1,11 @@
-#include "enemies/roster/fighters/thugs.h"
+// What the three thugs share. Each has a file of its own, too.
 
-#include "enemies/framework/hurtboxes.h"
-#include "enemies/framework/remains.h"
 #include "enemies/roster/fighters/obstacles.h"
+#include "enemies/roster/fighters/thugs.h"
 #include "frame/solids.h"
-#include "presentation/camera.h"
-#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(Thug)
-DEFINE_KIND(obj_thug_red)
-DEFINE_KIND(obj_thug_blue)
-DEFINE_KIND(obj_thug_green)
-DEFINE_KIND(obj_junkenemy)
-
-// ---- What the three thugs share ----------------------------------------------------------------
-
-static constexpr int winds_up_for = 15;   // frames before an attack
-static constexpr int rests_for = 60;      // frames after a punch, which `bombreset` counts as it does after a throw
-static constexpr double jump_speed = 11;  // pixels a frame
 
 void Thug::run_state() {
   if (const auto* player = first<obj_player1>()) think(*player);
@@ -49,8 +36,8 @@ void Thug::stand_or_chase() {
 }
 
 // Runs up to the player. In the air the thug cannot change its direction.
-void Thug::close_in(const obj_player& player, double until) {
-  const bool near = std::abs(player.x - x) < until;
+void Thug::close_in(const obj_player& player, double stops_within) {
+  const bool near = std::abs(player.x - x) < stops_within;
   if (near) {
     const bool is_about_to_take_off = vsp <= -1;
     const bool stops = grounded && !is_about_to_take_off;
@@ -80,6 +67,7 @@ void Thug::jump_obstacles(const obj_player& player) {
 }
 
 void Thug::wind_up() {
+  constexpr int winds_up_for = 15;  // frames
   chasing = true;
   state = states::charge;
   attack_count = winds_up_for;
@@ -108,128 +96,6 @@ void Thug::throw_after_wind_up(Sprite look) {
 void Thug::start_throw(Sprite look) {
   state = states::throw_;
   show(look);
-  bombreset = hsp = 0;
-}
-
-// ---- The red thug ------------------------------------------------------------------------------
-
-// One state can lead to the next within the same frame.
-void obj_thug_red::think(const obj_player& player) {
-  stand_or_chase();
-  if (on_guard() && sees(player, {.width = 150, .height = 60, .plumb = true})) {
-    face(player);
-    wind_up();
-  }
-  if (state == states::chase) {
-    close_in(player, 64);
-    if (bombreset <= 0 && grounded && sees(player, breed->sight)) wind_up();
-    jump_obstacles(player);
-  }
-  if (state == states::charge) punch_after_wind_up();
-  if (state == states::punch) dash();
-}
-
-void obj_thug_red::punch_after_wind_up() {
-  bombreset = rests_for;
-  if (sprite != spr_shrimp_punch) show(spr_shrimp_punch);
-  if (attack_count > 0) {
-    --attack_count;
-    return;
-  }
-  state = states::punch;
-  attackspeed = 10;
-}
-
-void obj_thug_red::dash() {
-  if (!hitboxcreate) {
-    sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
-    strike_out(obj_forkhitbox::kind);
-  }
-  hsp = attackspeed * facing();
-  smash_blocks_ahead();
-  if (attackspeed > 0) {
-    attackspeed -= 0.3;
-    return;
-  }
-  bombreset = rests_for;
-  walk_on();
-}
-
-// An elite's rage: it throws a knife.
-void obj_thug_red::start_rage(const obj_player& player) {
-  obj_baddie::start_rage(player);
-  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
-  shot_ = false;
-}
-
-void obj_thug_red::touch(obj_parryhitbox& parry) {
-  constexpr double comes_out = 8, goes_back = 12;  // frames of the punch
-  const bool fist_is_out = frame > comes_out && frame < goes_back;
-  if (state == states::punch && fist_is_out) parry.parry(*this);
-}
-
-void obj_thug_red::rage() {
   hsp = 0;
-  if (picture() == breed->throws.frame && !shot_) {
-    shot_ = true;
-    let_go();
-  }
-  if (at_last_frame()) end_rage();
-}
-
-// ---- The blue thug -----------------------------------------------------------------------------
-
-// Both turns count the same wind-up down. On the ground it always ends in the second one, with a knife. After a wind-up
-// in the air the first one ends it, with a red thug's punch.
-void obj_thug_blue::run_state() {
-  obj_thug_red::run_state();
-  const auto* player = first<obj_player1>();
-  if (!alive() || !player) return;
-  if (bombreset > 0) --bombreset;
-  think_for_itself(*player);
-  follow_state();
-}
-
-void obj_thug_blue::think_for_itself(const obj_player& player) {
-  stand_or_chase();
-  if (on_guard()) throw_at_first_sight(player, spr_shrimp_knife);
-  if (state == states::chase) {
-    feet.keep_distance(*this, player);
-    if (can_throw_at(player)) wind_up();
-    jump_obstacles(player);
-  }
-  throw_after_wind_up(spr_shrimp_knife);
-}
-
-// ---- The green thug and his junk ---------------------------------------------------------------
-
-void obj_thug_green::think(const obj_player& player) {
-  stand_or_chase();
-  // At first sight he only steps on the spot: this animation is too short to reach the frame in which junk leaves.
-  if (on_guard()) throw_at_first_sight(player, spr_shrimp_walk);
-  if (state == states::chase) {
-    close_in(player, 78);
-    if (can_throw_at(player)) wind_up();
-    if (must_jump(player)) vsp = -jump_speed;
-  }
-  throw_after_wind_up(spr_shrimp_throw);
-}
-
-void obj_junkenemy::create() {
-  sprite = spr_junkenemy;
-  frame = chance_of_looks.whole(0, frames() - 1);
-  frame_speed = 0;
-}
-
-void obj_junkenemy::step() {
-  if (outside_room(100)) return remove(*this);
-  if (!grounded) return scr_collide();
-  shake(3, 3);
-  make<obj_slapstar>(x, y);
-  make<obj_baddiegibs>(x, y);
-  auto& wreck = make<obj_sausageman_dead>(x, y);
-  wreck.sprite = sprite;
-  wreck.frame = frame;
-  wreck.frame_speed = 0;
-  destroy(*this);
+  bombreset = 0;  // the thing leaves only if no pause is running; then its own pause begins
 }

@@ -12,6 +12,7 @@ struct Thug : obj_baddie {
   KIND(Thug, obj_baddie)
   bool chasing = false;  // has left its place, for good
   int attack_count = 0;  // frames that are left of the wind-up
+  static constexpr double jump_speed = 11;  // pixels a frame
 
   void run_state() override;  // lets the thug `think`, and then `follow_state`
   bool attacks(const obj_player&) const override { return false; }  // `think` starts its attacks
@@ -24,18 +25,18 @@ struct Thug : obj_baddie {
   // On guard, and on the way to the player
   bool on_guard() const;
   void stand_or_chase();  // in `walk`: stands on guard, or goes on to `chase`
-  void close_in(const obj_player& player, double until);
+  void close_in(const obj_player& player, double stops_within);  // pixels from the player
   bool must_jump(const obj_player& player) const;
   void jump_obstacles(const obj_player& player);
 
   // Attacks
   void wind_up();
   bool can_throw_at(const obj_player& player) const;
-  void throw_at_first_sight(const obj_player& player, Sprite look);
-  void throw_after_wind_up(Sprite look);
-  void start_throw(Sprite look);
+  void throw_at_first_sight(const obj_player& player, Sprite look);  // on guard: at once, even from afar
+  void throw_after_wind_up(Sprite look);                             // in `charge`: when the wind-up has ended
 
  private:
+  void start_throw(Sprite look);
   void show_steps();
 };
 
@@ -57,15 +58,16 @@ struct obj_thug_red : Thug {
   void dash();
 };
 
-// Keeps its distance and throws knives. It is always twice as quick: in each frame it takes a red thug's turn, and then
-// one of its own. So it throws twice as often as others, and lies stunned for half as long.
+// Keeps its distance and throws knives. In each frame it does all that a red thug does, and then has a second turn for
+// itself. What the player sees is that everything goes twice as fast with it: it throws twice as often as other thugs,
+// and lies stunned for half as long.
 struct obj_thug_blue : obj_thug_red {
   KIND(obj_thug_blue, obj_thug_red)
   obj_thug_blue() { feet.speed = 0; }
   void run_state() override;
 
  private:
-  void think_for_itself(const obj_player& player);
+  void throw_from_afar(const obj_player& player);
 };
 
 // Walks up slowly and throws junk.

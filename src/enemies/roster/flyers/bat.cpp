@@ -43,7 +43,7 @@ void obj_pepbat::roost(const obj_player& player) {
   const bool is_scared = sprite == scaredspr;
   if (!is_scared) {
     sprite = idlespr;
-    if (sees(player, {.width = 150, .below = 200, .strict = true, .plumb = true})) walk_on();
+    if (sees(player, {.width = 150, .below = 200, .without_edge = true, .plumb = true})) walk_on();
     return;
   }
   --scaredbuffer;
@@ -71,7 +71,7 @@ void obj_pepbat::go_home() {
 void obj_pepbat::let_go() {
   auto& kick = make<obj_pepgoblin_kickhitbox>(x, y);
   kick.baddieID = this;
-  kick.has_landed = [this] { hit = true; };
+  kick.on_hit = [this] { hit = true; };
   kick.sprite = spr_pepbat_kick;
   kick.scale_x = facing();
   kick.ahead = 0;

@@ -54,7 +54,8 @@ void obj_bee::scr_bee_idle() {
   if (sightings_ < enough) return;
   target_ = last_seen_at_;
   state = chases;
-  fallback_buffer_ = 80;
+  constexpr int tries_for = 80;  // frames: a wall can keep it away
+  fallback_buffer_ = tries_for;
 }
 
 void obj_bee::fly(double degrees, double speed) {
@@ -76,7 +77,8 @@ void obj_bee::touch(obj_player& player) {
   state = stings;
   player.state = states::bee;
   constexpr int they_run_for = 150;  // frames
-  player.bee_buffer = bee_buffer_ = they_run_for;
+  player.bee_buffer = they_run_for;
+  frames_left_ = they_run_for;
   playerid_ = player;
   hsp = vsp = 0;
 }
@@ -88,8 +90,8 @@ void obj_bee::scr_bee_bee() {
     return fly_off();
   }
   fly_towards(*this, playerid_->x, playerid_->y, playerid_->movespeed - 1);
-  --bee_buffer_;
-  if (bee_buffer_ <= 0) leave_player();
+  --frames_left_;
+  if (frames_left_ <= 0) leave_player();
 }
 
 // Turns away behind the player's back, up or down to the room's middle.
@@ -97,29 +99,19 @@ void obj_bee::leave_player() {
   constexpr double diagonal = 6 / std::numbers::sqrt2;  // pixels a frame on each axis
   hsp = -playerid_->xscale * diagonal;
   vsp = y > room_height() / 2 ? -diagonal : diagonal;
-  bee_buffer_ = 60;
+  constexpr int flies_off_for = 60;  // frames
+  frames_left_ = flies_off_for;
   state = leaves;
 }
 
 void obj_bee::fly_off() {
   x += hsp;
   y += vsp;
-  --bee_buffer_;
-  if (bee_buffer_ <= 0) state = waits;
+  --frames_left_;
+  if (frames_left_ <= 0) state = waits;
 }
 
-// The player who was stung runs to and fro between the walls.
-void obj_player::scr_player_bee() {
-  sprite = spr_hurtwalk;
-  frame_speed = 0.8;
-  movespeed = 10;
-  const double beside = x + xscale;
-  if (touching<obj_solid>(beside, y) && !touching<obj_slope>(beside, y)) xscale = -xscale;
-  hsp = xscale * movespeed;
-  --bee_buffer;
-  if (bee_buffer <= 0) state = states::normal;
-}
-
+// Trembles where a toxic cloud has hit it.
 void obj_bee::scr_bee_hurt() {
   x = hitX + chance.whole(-1, 1);
   y = hitY + chance.whole(-1, 1);
@@ -132,4 +124,18 @@ void obj_bee::scr_bee_hurt() {
 void obj_bee::destroyed() {
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   for (int i = 0; i < 8; ++i) scatter_debris(x, y, spr_bee_debris);
+}
+
+// ---- The player who was stung ------------------------------------------------------------------
+
+// Runs to and fro between the walls.
+void obj_player::scr_player_bee() {
+  sprite = spr_hurtwalk;
+  frame_speed = 0.8;
+  movespeed = 10;
+  const double beside = x + xscale;
+  if (touching<obj_solid>(beside, y) && !touching<obj_slope>(beside, y)) xscale = -xscale;
+  hsp = xscale * movespeed;
+  --bee_buffer;
+  if (bee_buffer <= 0) state = states::normal;
 }

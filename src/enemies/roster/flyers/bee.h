@@ -21,18 +21,18 @@ struct obj_bee : Thing {
 
  private:
   Point last_seen_at_;        // the player's place, every other frame
-  int sightings_ = 0;         // times that it has seen the player since it is new or was hit
+  int sightings_ = 0;         // times that it has seen the player since it was made or last hit
   Point target_;              // the place to which it flies
   double chase_angle_ = 0;    // degrees
   int fallback_buffer_ = 0;   // frames until it gives up this flight
-  int bee_buffer_ = 0;        // frames for which it still follows the player whom it has stung, or flies off
+  int frames_left_ = 0;       // of `stings` or `leaves`
   Ref<obj_player> playerid_;  // the player whom it has stung
-  // A frame of each state
-  void scr_bee_idle();   // waits
-  void scr_bee_chase();  // chases
-  void scr_bee_bee();    // stings: stays with the player
-  void fly_off();        // leaves
-  void scr_bee_hurt();   // trembles
+  // One frame of each state
+  void scr_bee_idle();   // `waits`
+  void scr_bee_chase();  // `chases`
+  void scr_bee_bee();    // `stings`
+  void fly_off();        // `leaves`
+  void scr_bee_hurt();   // `trembles`
   void leave_player();
   void look_for_player();
   void fly(double degrees, double speed);

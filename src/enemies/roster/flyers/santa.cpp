@@ -1,5 +1,6 @@
 #include "enemies/roster/flyers/santa.h"
 
+#include "enemies/framework/swing.h"
 #include "enemies/roster/chargers/snowman.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -50,8 +51,9 @@ void obj_fakesanta::hand_out(const obj_player& player) {
   if (random_buffer > 0) return;
   std::erase_if(released, [](const AnyRef& one) { return !one.exists(); });
   constexpr std::size_t most_at_once = 3;
-  const bool is_done = sprite == spr_fakesanta_dropenemy && at_last_frame();
-  if (is_done || released.size() >= most_at_once) return rest();
+  if (released.size() >= most_at_once) return rest();
+  const bool has_dropped_one = sprite == spr_fakesanta_dropenemy && at_last_frame();
+  if (has_dropped_one) return rest();
   if (sprite != spr_fakesanta_dropenemy) {
     show(spr_fakesanta_dropenemy);
     shot_ = false;
@@ -76,26 +78,16 @@ void obj_fakesanta::drop_present() {
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
   auto& present = make<obj_fakesantapresent>(x, y + 50);
   present.baddieID = this;
-  present.content = can_be_wrapped(content) ? content[chance.whole(0, content.size() - 1)] : &obj_snowman::kind;
+  present.content = can_be_wrapped(content) ? chance.one_of(content) : &obj_snowman::kind;
 }
 
-// The height below which the santa swings, in pixels from the player: -250 in the open, but just inside a ceiling that
-// is near, such as -120.
-static double top_of_swing(const obj_player& player) {
-  constexpr double looks_up = 270, usual = 250, into_ceiling = 32;  // pixels
-  const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - looks_up});
-  return ceiling ? ceiling->box().bottom + 1 - player.y - into_ceiling : -usual;
-}
-
-// The santa ducks under the ceiling that is over the player, and flies into any other.
+// Glides after its place over the player.
 void obj_fakesanta::swing_over(const obj_player& player) {
-  constexpr double across = 288;                      // pixels to either side of the player
-  constexpr double least_drop = 78, most_drop = 170;  // pixels below the top
-  const double top = top_of_swing(player);
-  const double to_x = player.x + Wave(-across, across, 7, 0);
-  const double to_y = player.y + player.vsp + Wave(top + least_drop, top + most_drop, 1, 0);
-  x += 0.08 * (to_x - x);
-  y += 0.04 * (to_y - y);
+  constexpr Swing way{.seconds = 7, .height = 250, .into_ceiling = 31, .most_drop = 170};
+  constexpr double share_across = 0.08, share_down = 0.04;  // of the way to that place, in a frame
+  const Point place = way.place_over(player);
+  x += share_across * (place.x - x);
+  y += share_down * (place.y - y);
 }
 
 void obj_fakesanta::touch(obj_baddiecollisionbox& box) {

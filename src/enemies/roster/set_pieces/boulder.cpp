@@ -29,7 +29,8 @@ static bool ground_shakes() {
   constexpr double waking_shake = 10;  // pixels
   const auto* camera = first<obj_camera>();
   const auto* player = first<obj_player1>();
-  const double shaken = camera ? camera->shake_mag + camera->shake_mag_acc : 0;  // before the camera's step
+  // The camera has already taken off what the shake loses in this frame.
+  const double shaken = camera ? camera->shake_mag + camera->shake_mag_acc : 0;
   return shaken >= waking_shake || (player && player->state == states::freefallland);
 }
 
@@ -62,7 +63,7 @@ void obj_boulder::roll() {
 
 // Flies where a player has sent it, lies still for a moment, and rolls on.
 void obj_boulder::lie() {
-  // Frames of the stun that pass in one, by `stylethreshold`: the less style, the longer the boulder lies.
+  // Frames of the stun that pass in one, by how angry the enemies are. In play they stay calm, as in the first column.
   constexpr double recovery[] = {0.5, 0.65, 0.8, 1};
   stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
@@ -91,12 +92,11 @@ void obj_boulder::stop_flight() {
   }
 }
 
-// A player who strikes the boulder or runs into it has turned it to himself. It rolls back at one who has run into it,
-// and away from one who has struck it.
+// The boulder faces the player who has sent it off. It rolls back at him if he ran into it (`stuntouched`), and away
+// from him if he struck it.
 void obj_boulder::choose_way() {
-  const bool was_run_into = stuntouched;
-  if (!was_run_into) scale_x = -scale_x;
-  stunned = 1;  // it gets up soon
+  if (!stuntouched) scale_x = -scale_x;
+  stunned = 1;  // it gets up soon, and does not choose again
 }
 
 void obj_boulder::touch(obj_noisedynamite& dynamite) {
@@ -106,11 +106,12 @@ void obj_boulder::touch(obj_noisedynamite& dynamite) {
 }
 
 void obj_boulderspawner::step() {
+  constexpr int shortest_pause = 1000;  // frames
   if (cooldown <= 0 && !boulderID.exists()) {
     boulderID = make<obj_boulder>(x, y);
     boulderID->scale_x = sign(scale_x);
     create_particle(x, y, Puff::poof);
-    cooldown = 1000;
+    cooldown = shortest_pause;
   }
   if (cooldown > 0) --cooldown;
 }

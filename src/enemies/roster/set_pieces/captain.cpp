@@ -89,13 +89,14 @@ void obj_frontcanongoblin_trigger::room_start() {
 }
 
 void obj_frontcanongoblin_trigger::touch(obj_player&) {
-  auto* captain = obj_frontcanongoblin::on_duty();
-  const bool was_one_touched = active, has_called_him = start;
-  const bool calls_him = !captain && !was_one_touched;
-  const bool sends_him_away = captain && !has_called_him;
-  if (calls_him) call_captain();
-  if (sends_him_away) captain->leave();
-  if (!calls_him && !sends_him_away) return;
+  const bool has_called_him = start, was_one_touched_before = active;
+  if (auto* captain = obj_frontcanongoblin::on_duty()) {
+    if (has_called_him) return;
+    captain->leave();
+  } else {
+    if (was_one_touched_before) return;
+    call_captain();
+  }
   for (auto& trigger : all<obj_frontcanongoblin_trigger>()) trigger.active = true;
 }
 
@@ -118,7 +119,8 @@ void obj_frontcanoncrosshair::create() {
 void obj_frontcanoncrosshair::step() {
   auto* captain = first<obj_frontcanongoblin>();
   if (aiming && captain) return aim(*captain);
-  if (visible && (!captain || touching<obj_frontcanonbomb>() || touching<obj_canonexplosion>())) go_out();
+  const bool is_hit = touching<obj_frontcanonbomb>() || touching<obj_canonexplosion>();
+  if (visible && (!captain || is_hit)) go_out();
   if (cooldown > 0) {
     --cooldown;
     return;

@@ -8,7 +8,7 @@ DEFINE_KIND(obj_indiancheese)
 DEFINE_KIND(obj_arcprojectile)
 
 void obj_indiancheese::run_state() {
-  if (state == states::totemdance && totemID) dance();
+  if (state == states::totemdance && totemID) dance_round_totem();
   else if (state == states::totemdance) walk_on();
   else if (state == states::ghostpossess && playerid) be_steered();
   else obj_baddie::run_state();
@@ -23,21 +23,24 @@ void obj_indiancheese::turn_round(bool at_ledge) {
 void obj_indiancheese::head_across() { scale_x = totemdir = x > totemID->x ? -1 : 1; }
 
 // Runs to the far side of the totem, dances there, and leaps back.
-void obj_indiancheese::dance() {
-  if (sprite == spr_indiancheese_dance) {
-    hsp = 0;
-    if (!at_last_frame()) return;
-    head_across();
-    return jump();
-  }
-  const bool there = (x - totemID->x) * totemdir > 64 || at_wall(facing());
-  hsp = there ? 0 : 3 * facing();
-  if (sprite == spr_indiancheese_jump && !stands()) {
-    hold_last_frame();
-  } else {
-    sprite = walkspr;
-  }
-  if (there && stands()) show(spr_indiancheese_dance);
+void obj_indiancheese::dance_round_totem() {
+  const bool dances = sprite == spr_indiancheese_dance;
+  if (!dances) return run_across();
+  hsp = 0;
+  if (!at_last_frame()) return;
+  head_across();
+  jump();
+}
+
+// Runs on, also after a leap, until the howler stands on the far side.
+void obj_indiancheese::run_across() {
+  constexpr double beside_totem = 64;  // pixels
+  const bool is_there = (x - totemID->x) * totemdir > beside_totem || at_wall(facing());
+  hsp = is_there ? 0 : 3 * facing();
+  const bool leaps = sprite == spr_indiancheese_jump && !stands();
+  if (leaps) hold_last_frame();
+  else sprite = walkspr;
+  if (is_there && stands()) show(spr_indiancheese_dance);
 }
 
 void obj_indiancheese::jump() {
@@ -48,6 +51,7 @@ void obj_indiancheese::jump() {
 void obj_indiancheese::hold_last_frame() { frame = std::min<double>(frame, frames() - 1); }
 
 static constexpr double high_throw = 11, low_throw = 8;  // pixels a frame that the axe rises at first
+static constexpr int howls_for = 50, axe_leaves_at = 29;  // frames; the axe: before the end
 
 void obj_indiancheese::rage() {
   go_on_howling(high_throw, obj_baddiehurtbox::against_players);
@@ -55,7 +59,6 @@ void obj_indiancheese::rage() {
 }
 
 void obj_indiancheese::go_on_howling(double axes_rise, obj_baddiehurtbox::Team axes_team) {
-  constexpr int axe_leaves_at = 29;  // frames before the end
   hsp = 0;
   sprite = spr_indiancheese_howl;
   --ragedash;
@@ -79,14 +82,14 @@ void obj_indiancheese::charge() {
 
 void obj_indiancheese::start_howling() {
   show(spr_indiancheese_howl);
-  ragedash = 50;
+  ragedash = howls_for;
   flash = true;
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }
 
 // Obeys a ghost, which can make the howler throw its axe and jump.
 void obj_indiancheese::be_steered() {
-  const Sprite before = sprite;  // says what it does. The ghost's steps show another picture
+  const Sprite before = sprite;  // tells what the howler is doing. The next call shows another picture
   obj_player& ghost = *playerid;
   scr_enemy_ghostpossess();
   if (state != states::ghostpossess) return;

@@ -4,8 +4,8 @@
 
 struct obj_totem;
 
-// The howler dances round a totem. It is an elite unless its room says otherwise: then it howls at a player, and throws
-// an axe at the end.
+// The howler dances round a totem. As an elite, which it is unless its room says otherwise, it also howls at a player
+// and then throws an axe.
 struct obj_indiancheese : obj_baddie {
   KIND(obj_indiancheese, obj_baddie)
   Ref<obj_totem> totemID;
@@ -19,9 +19,11 @@ struct obj_indiancheese : obj_baddie {
   void head_across();  // turns to the other side of the totem
 
  private:
-  void dance();
+  void dance_round_totem();
+  void run_across();
   void start_howling();  // for a ghost
-  void go_on_howling(double axes_rise, obj_baddiehurtbox::Team axes_team);  // near its end the axe flies
+  // One frame of a howl. Near its end the axe flies.
+  void go_on_howling(double axes_rise, obj_baddiehurtbox::Team axes_team);
   void be_steered();  // by a ghost
   void jump();
   void hold_last_frame();  // where the animation would begin again

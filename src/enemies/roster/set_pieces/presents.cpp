@@ -15,46 +15,44 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_presentbox)
-DEFINE_KIND(obj_iceblockminiboss)
-
-// ---- The boxes ---------------------------------------------------------------------------------
 
 namespace {
 
-// The fight gets harder as `global.boxhp` counts down. All three tables say from which value on.
-constexpr int hits_in_all = 20, noiseys_come_at = 10, ice_comes_at = 5, bombs_come_at = 2;
+constexpr int hits_in_all = 20, noiseys_come_at = 10, bombs_come_at = 2;  // values of `global.boxhp`
 
-struct Pace {
-  int from;
-  int frames;  // for which the boxes stay shut, and then as long open
+// The fight gets harder as `global.boxhp` counts down.
+struct Phase {
+  int from;     // the value with which it begins
+  int pace;     // frames for which the boxes stay shut, and then as long open
+  int figures;  // that come out of their boxes: the prankster, and then one copy after the other
 };
-constexpr Pace paces[] = {{.from = hits_in_all, .frames = 130}, {.from = 17, .frames = 100},
-                          {.from = 16, .frames = 80}, {.from = 1, .frames = 5}};
+constexpr Phase phases[] = {{.from = hits_in_all, .pace = 130, .figures = 1}, {.from = 17, .pace = 100, .figures = 2},
+                            {.from = 16, .pace = 80, .figures = 3}, {.from = 15, .pace = 80, .figures = 4},
+                            {.from = 14, .pace = 80, .figures = 5}, {.from = 1, .pace = 5, .figures = 5}};
 
-// The figures in the boxes: when each joins, and how it comes up, stands there, goes down and is hit
-struct BoxRole {
-  int joins_at;  // from then on this figure comes out of its box
-  Sprite upspr, spr, downspr, deadspr;
-};
-constexpr BoxRole box_roles[] = {
-    {20, spr_presentbox0_up, spr_presentbox0_open, spr_presentbox0_down, spr_presentbox0_dead},
-    {17, spr_presentbox1_up, spr_presentbox1_open, spr_presentbox1_down, spr_presentbox1_dead},
-    {16, spr_presentbox2_up, spr_presentbox2_open, spr_presentbox2_down, spr_presentbox2_dead},
-    {15, spr_presentbox3_up, spr_presentbox3_open, spr_presentbox3_down, spr_presentbox3_dead},
-    {14, spr_presentbox4_up, spr_presentbox4_open, spr_presentbox4_down, spr_presentbox4_dead},
-};
-constexpr int prankster = 0;  // his row
-
-int box_pace() {
-  int frames = paces[0].frames;
-  for (const Pace& pace : paces)
-    if (global.boxhp <= pace.from) frames = pace.frames;
-  return frames;
+const Phase& phase() {
+  const Phase* now = phases;
+  for (const Phase& one : phases)
+    if (global.boxhp <= one.from) now = &one;
+  return *now;
 }
+
+// How a figure comes up, stands there, goes down and is hit. The first one is the prankster.
+struct FigureLooks {
+  Sprite up, open, down, dead;
+};
+constexpr FigureLooks figures[obj_presentbox::boxes] = {
+    {spr_presentbox0_up, spr_presentbox0_open, spr_presentbox0_down, spr_presentbox0_dead},
+    {spr_presentbox1_up, spr_presentbox1_open, spr_presentbox1_down, spr_presentbox1_dead},
+    {spr_presentbox2_up, spr_presentbox2_open, spr_presentbox2_down, spr_presentbox2_dead},
+    {spr_presentbox3_up, spr_presentbox3_open, spr_presentbox3_down, spr_presentbox3_dead},
+    {spr_presentbox4_up, spr_presentbox4_open, spr_presentbox4_down, spr_presentbox4_dead},
+};
+constexpr int prankster = 0;
 
 std::string name_of(const obj_presentbox& box) { return concat("box", box.box); }
 
-// The place of the box in `global.boxlist` says which figure is in it.
+// The place of the box's name in `global.boxlist` says which figure is in it.
 int figure_in(const obj_presentbox& box) {
   const auto place = std::ranges::find(global.boxlist, name_of(box));
   return place == global.boxlist.end() ? prankster : static_cast<int>(place - global.boxlist.begin());
@@ -99,13 +97,13 @@ void obj_presentbox::step() {
   if (is_shut()) return wait();
   obj_player* player = puncher();
   if (player || is_struck_by_thing()) return take_hit(player);
-  const BoxRole& role = box_roles[character];
-  if (sprite == role.spr) {
+  const FigureLooks& looks = figures[character];
+  if (sprite == looks.open) {
     --outtime;
-    if (outtime <= 0) show(role.downspr);
+    if (outtime <= 0) show(looks.down);
   } else if (at_last_frame()) {
-    if (sprite == role.upspr) open();
-    else begin_round(box_pace());
+    if (sprite == looks.up) open();
+    else begin_round(phase().pace);
   }
 }
 
@@ -113,14 +111,14 @@ void obj_presentbox::step() {
 // round.
 void obj_presentbox::wait() {
   character = figure_in(*this);
-  const BoxRole& role = box_roles[character];
+  const bool takes_part = character < phase().figures;
   --getout;
-  if (getout == 0 && global.boxhp <= role.joins_at) show(role.upspr);
+  if (getout == 0 && takes_part) show(figures[character].up);
   if (global.boxhp == noiseys_come_at && !exists<obj_baddiespawner>()) bring_noiseys();
 }
 
 void obj_presentbox::open() {
-  show(box_roles[character].spr);
+  show(figures[character].open);
   const auto* player = first<obj_player1>();
   if (player && character == prankster && global.boxhp == bombs_come_at) throw_bomb(*player);
 }
@@ -158,10 +156,10 @@ void obj_presentbox::take_hit(obj_player* puncher) {
   burst(*this);
   shake(20, 40);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
-  make<obj_sausageman_dead>(x, y).sprite = box_roles[character].deadspr;
+  make<obj_sausageman_dead>(x, y).sprite = figures[character].dead;
   show(spr_presentbox_shut);
   if (character != prankster) return;
-  const int same_pace = box_pace();  // the next round is no quicker yet
+  const int same_pace = phase().pace;  // the next round is no quicker yet
   --global.boxhp;
   begin_round(same_pace);
 }
@@ -189,31 +187,4 @@ void obj_presentbox::destroyed() {
   destroy_all<obj_baddiespawner>();
   destroy_all<obj_doorblocked>();
   destroy_all<obj_iceblockminiboss>();
-}
-
-// ---- The ice -----------------------------------------------------------------------------------
-
-void obj_iceblockminiboss::create() {
-  sprite = spr_iceblockminiboss;
-  visible = false;
-}
-
-static void send_sliding(obj_player& player) {
-  if (player.is(traits::knight) && player.state != states::knightpepbump) {
-    player.state = states::knightpepslopes;
-  } else {
-    player.state = states::slipnslide;
-    player.sprite = player.spr_slipnslide;
-  }
-  player.movespeed = std::max(player.movespeed, 12.0);
-}
-
-void obj_iceblockminiboss::step() {
-  if (!visible) {
-    if (global.boxhp > ice_comes_at || !exists<obj_presentbox>()) return;
-    visible = true;
-    for (int i = 0; i < 4; ++i) create_debris(x, y, spr_iceblock_debris);
-  }
-  for (auto& player : all_touching<obj_player>(x, y - 1))
-    if (!player.beyond_reach()) send_sliding(player);
 }

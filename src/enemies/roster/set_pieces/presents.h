@@ -15,7 +15,7 @@ struct obj_presentbox : Instance {
   FIELDS(box)
   static constexpr int boxes = 5;
   int box = 1;        // its number, from 1 on
-  int character = 0;  // the figure in it: 0 is the prankster, 1 to 4 are his copies
+  int character = 0;  // the number of the figure in it: 0 is the prankster, 1 to 4 are his copies
   int getout = 400;   // while it is shut: frames until it opens
   int outtime = 200;  // while it is open: frames until it shuts
 

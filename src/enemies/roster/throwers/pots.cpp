@@ -29,12 +29,14 @@ void obj_cheeserobot::let_go() {
 // The first case that fits counts.
 void obj_cheeserobot::touch(obj_player& player) {
   if (state == states::grabbed || player.beyond_reach()) return;
-  const bool falls = player.state == states::jump && player.vsp > 0;
+  const bool stomps = player.state == states::jump && player.vsp > 0 && player.y < y && !player.attacking;
+  if (stomps) return be_stomped(player);
+  const bool jogs = player.state == states::mach1;
+  if (jogs) return meet_jogger(player);
   const bool runs_or_carries = player.in(states::mach2, states::grab);
-  if (falls && player.y < y && !player.attacking) return be_stomped(player);
-  if (player.state == states::mach1) return meet_jogger(player);
   if (runs_or_carries && grounded) return meet_runner(player);
-  if (player.attacking && player.state != states::mach2) return meet_striker(player);
+  const bool strikes = player.attacking && player.state != states::mach2;  // nothing happens to a runner in the air
+  if (strikes) return meet_striker(player);
   const bool is_busy = player.attacking || player.grabbing || player.in(states::tackle, states::hurt);
   if (!is_busy && player.y >= y && state != states::stun) bounce_apart(player);
 }
@@ -144,7 +146,8 @@ void obj_invtrash::create() {
 
 void obj_invtrash::run_state() {
   const Throw& how = breed->throws;
-  if (sprite == idlespr) {
+  const bool is_throwing = sprite != idlespr;
+  if (!is_throwing) {
     if (bombreset <= 0) show(how.look);
   } else if (at_last_frame()) {
     sprite = idlespr;

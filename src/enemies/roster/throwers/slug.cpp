@@ -23,7 +23,8 @@ void obj_smokingpizzaslice::begin(int next) {
 
 void obj_smokingpizzaslice::change_substate() {
   int next = substate;
-  while (next == substate) next = chance.one_of({states::walk, states::idle, states::turn});
+  while (next == substate)  // draws again until it is another one
+    next = chance.one_of({states::walk, states::idle, states::turn});
   begin(next);
   if (substate == states::walk) scale_x = chance.one_of({-1, 1});
 }
@@ -50,14 +51,17 @@ void obj_smokingpizzaslice::turn() {
   show(idlespr);
 }
 
-// Begins a cough. Coughs wait for the rest after an elite's shot (`ragebuffer`), and shots for that after a cough
-// (`cough_rest_`).
+// Coughs when a player is in sight. An elite keeps a pause between a shot and a cough: `ragebuffer` counts that after a
+// shot, and `cough_rest_` that after a cough.
 void obj_smokingpizzaslice::decide() {
   if (state != states::rage) shot_ = false;
   const bool is_ready = state == states::walk && may_rage() && ragebuffer <= 0;
   const auto* player = first<obj_player1>();
-  if (!is_ready || !player || !sees(*player, breed->sight)) return;
-  face(*player);
+  if (is_ready && player && sees(*player, breed->sight)) cough_at(*player);
+}
+
+void obj_smokingpizzaslice::cough_at(const obj_player& player) {
+  face(player);
   state = states::throw_;
   show(breed->throws.look);
   cough_rest_ = 160;

@@ -12,7 +12,7 @@ struct obj_smokingpizzaslice : obj_baddie {
 
   void run_state() override;
   void decide() override;
-  bool attacks(const obj_player&) const override { return false; }  // `decide` starts its coughs
+  bool attacks(const obj_player&) const override { return false; }  // `decide` begins its coughs
   void let_go() override;
   bool may_rage() const override { return substate != states::turn && cough_rest_ <= 0; }
   void rage() override;
@@ -23,6 +23,7 @@ struct obj_smokingpizzaslice : obj_baddie {
   void begin(int next);    // this substate, with its full time
   void change_substate();  // to another one, by chance
   void wander();
+  void cough_at(const obj_player& player);
   void creep();
   void turn();
 };

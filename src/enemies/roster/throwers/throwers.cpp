@@ -34,7 +34,7 @@ void obj_pizzagoblin::let_go() {
 
 void obj_canongoblin::let_go() {
   for (int i = 0; i < 5; ++i) {
-    auto& smoke = make<obj_firemouthflame>(x + 35 * facing(), y);
+    auto& smoke = make<obj_firemouthflame>(x + 35 * facing(), y);  // flies like a flame, but looks like a cloud
     smoke.sprite = spr_cloudeffect;
     smoke.frame_speed = 0.35;
     smoke.depth = depth - 1;
@@ -72,7 +72,7 @@ void obj_miniufo_grounded::run_state() {
 void obj_pepgoblin::let_go() {
   auto& kick = make<obj_pepgoblin_kickhitbox>(x, y);
   kick.baddieID = this;
-  kick.has_landed = [this] { kickbuffer = 100; };
+  kick.on_hit = [this] { kickbuffer = 100; };
   kick.scale_x = facing();
   vsp = -5;
 }
@@ -81,8 +81,8 @@ void obj_pepgoblin::decide() {
   invincible = kickbuffer > 0;
 }
 
-// Each peel counts those that its monkey has thrown since, itself included. It disappears at the second: so a new peel
-// takes away the last one.
+// A monkey has one peel at a time. Each peel counts how many its monkey has thrown, from itself on (`banana`), and
+// disappears when that is two.
 static void count_peel_of(const obj_swedishmonkey& monkey) {
   for (auto& peel : all<Peel>())
     if (peel.baddieID == monkey) ++peel.banana;

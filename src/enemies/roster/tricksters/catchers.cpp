@@ -19,7 +19,7 @@ void Catcher::wind_up(Sprite look) {
 void Catcher::take(obj_pizzaball& ball, Sprite look) {
   golfid = ball;
   ball.sprite = look;
-  ball.bigcheeseID = this;
+  ball.bigcheeseID = this;  // any catcher, despite the name
 }
 
 void Catcher::hold_ball(Point at) {
@@ -90,8 +90,7 @@ void obj_bigcheese::touch(obj_player& player) {
   grip_ = obj_grip::take(*this, player, player.spr_tumble);
 }
 
-// The player's tumble asks this, because he cannot jump out of a throw. He counts as hurled as long as he overlaps the
-// cheese that has thrown him.
+// True while a player whom a big cheese has thrown still overlaps it. He cannot jump out of his tumble then.
 bool obj_player::is_hurled() const { return touching<obj_bigcheese>(); }
 
 // Catches a ball that moves. One that lies still is left to the player.
@@ -112,14 +111,16 @@ void obj_bigcheese::run_state() {
 
 void obj_bigcheese::throw_on() {
   hsp = 0;
-  const bool lets_go = picture() >= hurls_on;
-  if (!shot && !lets_go) carry();
-  if (!shot && lets_go) hurl();
+  const bool still_holds_it = !shot;
+  if (still_holds_it) {
+    if (picture() < hurls_on) carry();
+    else hurl();
+  }
   if (at_last_frame()) walk_on();
 }
 
-// The next place of what the cheese holds: a fifth of the way to its hands.
-Point obj_bigcheese::pulled(const Instance& held) const {
+// What the cheese holds glides into its hands: by a fifth of the way that is left, in each frame.
+Point obj_bigcheese::next_place_of(const Instance& held) const {
   constexpr int first = 5;  // the frame that belongs to the first place in `hands`
   constexpr Point hands[] = {{36, -14}, {30, -17},  {19, -19},  {15, -18}, {-9, -16},
                              {-30, -20}, {-38, -36}, {-70, -50}, {-67, -50}};
@@ -131,11 +132,11 @@ obj_player* obj_bigcheese::held_player() const { return grip_ ? grip_->held() : 
 
 void obj_bigcheese::carry() {
   if (golfid) {
-    hold_ball(pulled(*golfid));
+    hold_ball(next_place_of(*golfid));
     golfid->depth = -14;
   }
   if (obj_player* player = held_player()) {
-    const Point at = pulled(*player);
+    const Point at = next_place_of(*player);
     player->x = at.x;
     player->y = at.y;
     player->xscale = facing();

@@ -25,7 +25,7 @@ struct Catcher : obj_baddie {
   void drop_ball();
 };
 
-// Drives the golf ball away. Otherwise an enemy like any other.
+// A burger that drives the golf ball away with its club. Otherwise it is an enemy like any other.
 struct obj_golfburger : Catcher {
   KIND(obj_golfburger, Catcher)
   FIELDS(shootdir)
@@ -39,7 +39,7 @@ struct obj_golfburger : Catcher {
   void touch(obj_pizzaball& ball);
 };
 
-// Throws the golf ball, and players too. They cannot harm it.
+// A big cheese that throws the golf ball, and players too. Players cannot harm it.
 struct obj_bigcheese : Catcher {
   KIND(obj_bigcheese, Catcher)
   TOUCHES(obj_player, obj_pizzaball)
@@ -53,7 +53,7 @@ struct obj_bigcheese : Catcher {
   Ref<obj_grip> grip_;
   Ref<obj_player> hurled_;  // the player whom it has thrown, until he no longer touches it
   obj_player* held_player() const;
-  Point pulled(const Instance& held) const;
+  Point next_place_of(const Instance& held) const;
   void throw_on();
   void carry();
   void hurl();

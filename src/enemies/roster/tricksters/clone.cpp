@@ -14,28 +14,31 @@ void obj_vavazuzclone::run_state() {
   if (state == states::punch) return punch();
   if (state != states::walk) return obj_baddie::run_state();
   const auto* player = first<obj_player1>();
-  if (player && sees(*player, {.width = 700, .height = 500, .strict = true, .plumb = true})) follow(*player);
+  if (player && sees(*player, {.width = 700, .height = 500, .without_edge = true, .plumb = true})) follow(*player);
 }
 
 void obj_vavazuzclone::follow(const obj_player& player) {
   if (grounded) face(player);
   if (cooldown > 0) --cooldown;
-  const bool close = grounded && std::abs(player.x - x) < 100;
-  hsp = close ? Approach(hsp, 0, 0.5) : 6 * facing();
+  constexpr double reach = 100, pace = 6, jump_speed = 11;  // pixels, and pixels a frame
+  const bool close = grounded && std::abs(player.x - x) < reach;
+  hsp = close ? Approach(hsp, 0, 0.5) : pace * facing();
   if (close && cooldown <= 0) {
     state = states::punch;
     show(spr_pepclone_attack);
     return;
   }
-  if (grounded) {
-    sprite = hsp != 0 ? walkspr : idlespr;
-  } else if (sprite != spr_player_jump || at_last_frame()) {
-    sprite = spr_player_fall;
-  }
+  show_steps_or_fall();
   const bool player_is_below = player.y > y + 32;
   if (!grounded || player_is_below || !has_to_jump()) return;
-  vsp = -11;
+  vsp = -jump_speed;
   show(spr_player_jump);
+}
+
+void obj_vavazuzclone::show_steps_or_fall() {
+  const bool still_jumps = sprite == spr_player_jump && !at_last_frame();
+  if (grounded) sprite = hsp != 0 ? walkspr : idlespr;
+  else if (!still_jumps) sprite = spr_player_fall;
 }
 
 // Whether a wall, a platform or a gap is ahead.
@@ -57,7 +60,8 @@ void obj_vavazuzclone::punch() {
   if (!hits && hitboxID) remove(*hitboxID);
   if (!at_last_frame()) return;
   walk_on();
-  cooldown = 100;
+  constexpr int pause = 100;  // frames
+  cooldown = pause;
 }
 
 void obj_vavazuzclone::leave_remains() {

@@ -17,6 +17,7 @@ struct obj_vavazuzclone : obj_baddie {
  private:
   HeldSound cry_{"event:/sfx/enemies/cloneattack"};
   void follow(const obj_player& player);
+  void show_steps_or_fall();
   bool has_to_jump() const;
   void punch();
 };

@@ -1,5 +1,5 @@
-// A ham that chains the player (hamkuff.h). The player's `launch` is true once he has pulled the chain so tight that
-// turning round tears it. `launched` is true for a moment after he has torn it.
+// A ham that chains the player (hamkuff.h). Two fields of the player say how he gets free: `launch` is true while he
+// pulls the chain tight, and turning round then tears it. `launched` is true for a moment after that.
 
 #include "enemies/roster/tricksters/hamkuff.h"
 
@@ -102,7 +102,8 @@ void obj_hamkuff::begin_step() {
   if (state != states::blockstance) return;
   if (!prisoner() || (playerid && playerid->is(traits::aboard))) return walk_on();
   face(*prisoner());
-  if (rat_) drag_towards(*rat_, {x + 32 * facing(), y}, 10);
+  constexpr double in_front = 32, pace_of_rat = 10;  // pixels, and pixels a frame
+  if (rat_) drag_towards(*rat_, {x + in_front * facing(), y}, pace_of_rat);
   else hold_player(*playerid);
 }
 
@@ -144,12 +145,10 @@ static void yank(obj_player& player, double across, double down) {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
 }
 
-// A player who runs pulls on the spot. Anybody else is yanked back at the end of the chain.
-static bool yank_home(const obj_hamkuff& hamkuff, obj_player& player) {
+// Whether the chain yanks the player back now. One who runs pulls on the spot instead.
+static bool must_be_yanked(const obj_hamkuff& hamkuff, const obj_player& player) {
   const bool is_too_far = std::abs(player.x - hamkuff.x) > chain_reach + std::abs(player.movespeed) + 1;
-  if (!is_too_far || player.in(states::mach3, states::mach2, states::machslide, states::bump)) return false;
-  yank(player, 3 * sign(hamkuff.x - player.x), player.vsp);
-  return true;
+  return is_too_far && !player.in(states::mach3, states::mach2, states::machslide, states::bump);
 }
 
 static void yank_off_wall(const obj_hamkuff& hamkuff, obj_player& player) {
@@ -161,8 +160,10 @@ static void yank_off_wall(const obj_hamkuff& hamkuff, obj_player& player) {
 void obj_hamkuff::rein_in(obj_player& player) {
   constexpr double deepest = 100, longest_chain = 350;  // pixels
   const bool hangs_behind_wall = player.y > y + deepest && any_on_line<obj_solid>({x, y}, {player.x, player.y});
-  const bool was_yanked = yank_home(*this, player);
-  const bool is_stuck = was_yanked && player.touching<obj_solid>(player.x + sign(x - player.x), player.y);
+  const int homewards = sign(x - player.x);
+  const bool is_yanked = must_be_yanked(*this, player);
+  if (is_yanked) yank(player, 3 * homewards, player.vsp);
+  const bool is_stuck = is_yanked && player.touching<obj_solid>(player.x + homewards, player.y);
   yank_off_wall(*this, player);
   const bool is_chain_too_long = box_distance(*this, player) > longest_chain;
   if (hangs_behind_wall || is_stuck || is_chain_too_long) start_hauling(player);
@@ -178,7 +179,8 @@ void obj_hamkuff::start_hauling(obj_player& player) {
 // Hauls the player back to the hamkuff, through everything in between.
 void obj_hamkuff::haul(obj_player& player) {
   drag_towards(player, {x, y}, 7);
-  if (std::abs(player.x - x) > 20 || std::abs(player.y - y) > 32) return;
+  const bool is_home = std::abs(player.x - x) <= 20 && std::abs(player.y - y) <= 32;
+  if (!is_home) return;
   player.x = x;
   player.y = y;
   remove(*haul_);
@@ -227,8 +229,9 @@ void obj_hamkuff::take_rat(Point at) {
 void obj_hamkuff::draw_over(double, const draw::Look& look) const {
   const Instance* other = prisoner();
   if (state != states::blockstance || !other) return;
-  const bool is_tight = sprite == spr_hamkuff_chain2;
-  const double start_x = x + (is_tight ? 15 : 6) * scale_x, start_y = y + (is_tight ? 33 : 29);
+  constexpr Point loose_end{6, 29}, tight_end{15, 33};  // of the chain, in the two pictures of the ham
+  const Point end = sprite == spr_hamkuff_chain2 ? tight_end : loose_end;
+  const double start_x = x + end.x * scale_x, start_y = y + end.y;
   constexpr double link = 24;  // pixels
   const int links = static_cast<int>(std::hypot(other->x - start_x, other->y - start_y) / link);
   const double heading = std::atan2(other->y + 16 - start_y, other->x - start_x);

@@ -55,8 +55,8 @@ void obj_pickle::vanish(const obj_player& player) {
   fade = false;
 }
 
-// Puts the pickle beside the player: on the side from which it came, and away from other pickles. Without room there it
-// stays where it is.
+// Puts the pickle beside the player, on the side from which it came. It tries his very place if there is no room, and a
+// cell to the right or to the left if another pickle is there. Without any room it stays where it is.
 void obj_pickle::come_back_beside(const obj_player& player) {
   const double level = player.y;
   auto fits = [&](double at) { return !touching<obj_solid>(at, level) && !scr_solid_slope(at, level); };
@@ -94,7 +94,7 @@ void obj_pickle::appear(const obj_player& player) {
 }
 
 void obj_pickle::bring_assistant() {
-  const double ahead = scr_solid(x + 32 * facing(), y) ? 0 : 32;
+  const double ahead = scr_solid(x + cell * facing(), y) ? 0 : cell;
   auto& second = make<obj_pickle>(x + ahead * facing(), y);
   second.cloneid = this;
   second.important = true;

@@ -6,7 +6,7 @@
 // an assistant.
 struct obj_pickle : obj_baddie {
   KIND(obj_pickle, obj_baddie)
-  bool walked = false;     // slows down: this surge has reached its top speed
+  bool walked = false;     // this surge has reached its top speed, and slows down
   bool attacking = false;  // from the bow to the blow, when it is `invincible`
   bool fade = false;       // in state `chase`: true while it fades out, false while it appears again
   int comes_back_on = 0;   // the side of the player on which it stood, and appears again: -1, 0 or 1

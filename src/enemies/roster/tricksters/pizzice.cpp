@@ -12,8 +12,9 @@ static constexpr double first_pace = 0.25, full_pace = 1.25;  // of its animatio
 void obj_pizzice::run_state() {
   if (state == states::throw_) return spin();
   frame_speed = 0.35;
-  const bool pause_stands_still = state == states::stun && bombreset > 0;
-  if (pause_stands_still) ++bombreset;  // the framework will count this frame off, as it does for all enemies
+  // The rest begins after the stun. Until then this makes up for the frame that every enemy's step counts off.
+  const bool has_not_begun_to_rest = state == states::stun && bombreset > 0;
+  if (has_not_begun_to_rest) ++bombreset;
   if (state == states::walk) hsp = 0;  // it never walks
   else obj_baddie::run_state();
 }
@@ -44,7 +45,7 @@ void obj_pizzice::volley() {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
   cooldown = 35;
   flash = true;
-  xscale = 0.6;
+  xscale = 0.6;  // a jolt: the picture is narrow and high for a moment
   yscale = 1.5;
   const double out = 30 / std::sqrt(2.0);  // on each axis: 30 pixels on the diagonal
   for (int across : {1, -1})

@@ -17,7 +17,8 @@ void obj_treasureguy::run_state() {
   if (state == states::underground) return hide();
   if (state == states::chase) return flee();
   if (state != states::idle) return obj_baddie::run_state();
-  if (sprite != scaredspr) return walk_on();
+  const bool is_frightened = sprite == scaredspr;
+  if (!is_frightened) return walk_on();
   hsp = 0;
   if (at_last_frame()) state = states::chase;
 }
@@ -119,14 +120,15 @@ void obj_treasureguybox::create() {
 void obj_treasureguybox::alarm(int) {
   if (left == 0) return;
   --left;
+  constexpr int points = 10;
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
-  feed_combo(10);
+  feed_combo(points);
   for (auto& camera : all<obj_camera>()) camera.healthshaketime = 30;
-  global.collect += 10;
+  global.collect += points;
   create_collect(x, y,
                  chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
                                 spr_collecticon5}),
-                 10);
-  make<obj_smallnumber>(x + 16, y).number = "10";
+                 points);
+  make<obj_smallnumber>(x + 16, y).number = concat(points);
   alarms[0] = 8;
 }

@@ -6,7 +6,7 @@
 struct obj_treasureguy : obj_baddie {
   KIND(obj_treasureguy, obj_baddie)
   FIELDS(state, underground)
-  bool underground = true;  // true until it is dug up. The state `underground` also covers its jump out of the hole
+  bool underground = true;  // in state `underground`: still buried. False while it jumps out of its hole
 
   void run_state() override;
   void decide() override;

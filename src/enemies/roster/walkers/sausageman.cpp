@@ -33,7 +33,8 @@ void obj_whoop::create() {
 }
 void obj_whoop::step() {
   scr_collide();
-  if (grounded && vsp > 0) return destroy(*this);
+  const bool has_landed = grounded && vsp > 0;  // `vsp` < 0: it only leaves the ground
+  if (has_landed) return destroy(*this);
   if (has_left_room(*this)) remove(*this);
 }
 void obj_whoop::destroyed() {
@@ -57,7 +58,6 @@ void obj_whoophand::set_off(double dx, double dy) {
   direction_ = {std::cos(turned), std::sin(turned)};
   angle = -turned * 180 / std::numbers::pi;
   scale_y = dx < 0 ? -1 : 1;  // keeps the thumb up
-  hsp = direction_.x * speed;
   stop = false;
   alpha = 1;
   alarms[stop_alarm] = 80;

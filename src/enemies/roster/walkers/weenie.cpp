@@ -44,9 +44,9 @@ void obj_weenie::roll() {
 
 void obj_weenie::touch(Instance& other) {
   auto* weenie = other.as<obj_weenie>();
-  if (!weenie) return obj_baddie::touch(other);
-  if (state != states::tumble) obj_baddie::touch(other);  // keeps two weenies apart, unless this one rolls
-  if (!thrown || !may_be_upset(*weenie)) return;
+  const bool rolls_through = weenie && state == states::tumble;  // others of its kind do not stop it
+  if (!rolls_through) obj_baddie::touch(other);
+  if (!weenie || !thrown || !may_be_upset(*weenie)) return;
   weenie->state = states::stun;
   weenie->stunned = 100;
   weenie->vsp = -5;

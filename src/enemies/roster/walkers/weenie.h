@@ -7,9 +7,9 @@
 struct obj_weenie : obj_baddie {
   KIND(obj_weenie, obj_baddie)
   TOUCHES(Instance)        // other weenies, and whatever every enemy touches
-  bool stunstate = false;  // has already rolled in this stun
+  bool stunstate = false;  // despite the name: has already rolled in this stun
   int stuntimer = 0;       // frames that are left of its roll
-  int stunmax = 100;       // frames that a roll lasts
+  int stunmax = 100;       // frames that a whole roll lasts
   AnyRef hitboxID;
 
   void run_state() override;
