@@ -11,8 +11,7 @@ static double height_over(const obj_player& player, const Swing& swing) {
 }
 
 Point Swing::place_over(const obj_player& player) const {
-  constexpr double across = 288;    // pixels to either side of the player
-  constexpr double least_drop = 78;  // pixels
+  constexpr double across = 288, least_drop = 78;  // pixels: to either side of the player, and down from the top
   const double top = height_over(player, *this);
   const double players_next_y = player.y + player.vsp;
   return {player.x + Wave(-across, across, seconds, 0),

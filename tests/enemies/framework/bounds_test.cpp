@@ -121,7 +121,11 @@ TEST(Bounds, AnEnemyCanCreepOutOfADoorwaysFarEnd) {
 }
 
 TEST(Bounds, AWallWithASlopeOnItStopsARammingEnemy) {
-  for (const auto& [kind, elite] : {std::pair{"obj_ancho", false}, {"obj_tank", true}}) {
+  struct Rammer {
+    const char* kind;
+    bool elite = false;  // a tank rams only as an elite
+  };
+  for (const auto& [kind, elite] : {Rammer{.kind = "obj_ancho"}, Rammer{.kind = "obj_tank", .elite = true}}) {
     const TerrainText rows = {"#...................",
                               "#...................",
                               "#../................",
@@ -145,8 +149,8 @@ TEST(Bounds, AWallWithASlopeOnItStopsARammingEnemy) {
 
 TEST(Bounds, AWalkerTurnsAtSpikesAndWater) {
   for (const char* kind : {"obj_cheeseslime", "obj_treasureguy"}) {
-    expect_kept_in(kind, [] { make<obj_spike>(bound - 16, floor_y - 16); });
-    expect_kept_in(kind, [] { make<obj_water>(bound - 32, floor_y); });
+    expect_kept_in(kind, [] { make<obj_spike>(bound - cell / 2, floor_y - cell / 2); });  // stands half in the ground
+    expect_kept_in(kind, [] { make<obj_water>(bound - cell, floor_y); });
   }
 }
 
@@ -186,7 +190,7 @@ TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
   }
 }
 
-// The ground right below the board is firm: only an enemy that runs off it at full speed lands on the spikes.
+// There are no spikes right below the board. Only an enemy that runs off it at full speed would land on some.
 TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
   const TerrainText rows = {"#......................................#",
                             "#.................E....................#",
@@ -198,8 +202,9 @@ TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
                             "########################################"};
   Stage s(rows);
   put_spikes(rows);
-  s.player().x = 760;  // in sight, but out of reach
-  s.player().y = 40;
+  constexpr Point in_sight_but_out_of_reach{760, 40};
+  s.player().x = in_sight_but_out_of_reach.x;
+  s.player().y = in_sight_but_out_of_reach.y;
   s.player().invtime = 100000;
   const Ref<obj_baddie> enemy = put("obj_farmerbaddie", rows);
   const double on_board = enemy->y;

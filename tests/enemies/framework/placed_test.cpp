@@ -6,17 +6,18 @@
 
 namespace {
 
-// A room sets a knight's fields twice: before its `create`, which clears them, and after it. `before_create` leaves out
-// the second time.
+// A room with a knight whose map says that it is an elite and appears in pizza time only. A map sets a field before the
+// knight's `create`, which clears it, and usually once more after that.
 struct GuardRoom {
-  enum When { before_create, always };
+  enum When { only_before_create, also_after_create };
   Stage stage{hall};
   explicit GuardRoom(When when) {
-    const bool only_early = when == before_create;
+    auto is_set = [when](const char* field) {
+      return PlacedField{.name = field, .text = {.text = "true"}, .early = when == only_before_create};
+    };
     RoomData room = room_of_terrain(room_named("guard_room"), hall);
-    room.placed.push_back({.object = 9999, .kind = &obj_forknight::kind, .kind_name = "obj_forknight", .x = 200,
-                           .y = 114,
-                           .fields = {{"elite", {"true", {}}, only_early}, {"escape", {"true", {}}, only_early}}});
+    room.placed.push_back({.object = 1, .kind = &obj_forknight::kind, .kind_name = "obj_forknight", .x = 200, .y = 114,
+                           .fields = {is_set("elite"), is_set("escape")}});
     add_room(room);
     go_to_room(room.room);
     stage.run(2);
@@ -24,13 +25,13 @@ struct GuardRoom {
 };
 
 TEST(PlacedEnemies, ArePlainWhenTheirFieldsAreSetBeforeCreateOnly) {
-  GuardRoom room(GuardRoom::before_create);
+  GuardRoom room(GuardRoom::only_before_create);
   ASSERT_TRUE(exists<obj_forknight>()) << "it should not wait for the escape";
   EXPECT_FALSE(room.stage.find<obj_forknight>().elite);
 }
 
 TEST(PlacedEnemies, WaitForTheEscapeWhenTheirRoomSaysSo) {
-  GuardRoom room(GuardRoom::always);
+  GuardRoom room(GuardRoom::also_after_create);
   EXPECT_FALSE(exists<obj_forknight>());
 }
 

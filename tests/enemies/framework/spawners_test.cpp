@@ -10,17 +10,18 @@ TEST(Spawners, BringANewEnemyOnceTheLastIsGone) {
   Stage stage(hall);
   auto& spawner = make<obj_baddiespawner>(400, SpawnerRoom::on_floor);
   spawner.content = &obj_cheeseslime::kind;
-  stage.run(40);
+  constexpr int brings_the_first_within = 40, brings_another_after = 90, and_within = 130;  // frames
+  stage.run(brings_the_first_within);
   ASSERT_EQ(count<obj_cheeseslime>(), 1);
   EXPECT_EQ(stage.find<obj_cheeseslime>().state, states::stun);
-  stage.run(300);
-  EXPECT_EQ(count<obj_cheeseslime>(), 1);
+  stage.run(2 * and_within);
+  EXPECT_EQ(count<obj_cheeseslime>(), 1) << "the spawner should wait while its enemy lives";
 
   destroy(stage.find<obj_cheeseslime>());
-  EXPECT_EQ(global.collect, 0);
-  stage.run(90);
+  EXPECT_EQ(global.collect, 0) << "an enemy out of a spawner should pay nothing";
+  stage.run(brings_another_after);
   EXPECT_EQ(count<obj_cheeseslime>(), 0);
-  stage.run(40);
+  stage.run(and_within - brings_another_after);
   EXPECT_EQ(count<obj_cheeseslime>(), 1);
 }
 

@@ -28,7 +28,7 @@ struct Sentries : testing::Test {
     global.panic = true;
     global.fill = 4000;  // frames that are left
   }
-  // The player goes away, and the view with him.
+  // The player goes away, and the view with him. What is far from the view falls asleep.
   void leave_light() {
     player.x = 140;
     view.x = -600;
@@ -68,13 +68,18 @@ TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   }
 }
 
-TEST_F(Sentries, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
+TEST_F(Sentries, PauseTheirCountWhileStunned) {
   Sentry& sentry = sentry_that_sees(obj_patroller::kind);
   s.run(2 * frames_a_step + 10);  // the third step has begun, and begins anew after the stun
   sentry.state = states::stun;
   sentry.stunned = 400;
   for (int i = 0; i < 600 && sentry.state == states::stun; ++i) s.run(1);
   EXPECT_NEAR(frames_to_alarm(), 3 * frames_a_step, 1);
+}
+
+TEST_F(Sentries, AreBlindForAWhileAfterTheAlarm) {
+  Sentry& sentry = sentry_that_sees(obj_patroller::kind);
+  frames_to_alarm();
   for (int i = 0; i < 60 && sentry.state == states::punch; ++i) s.run(1);
   constexpr int blind = 100;  // frames
   s.run(blind - 1);
@@ -98,7 +103,8 @@ TEST_F(Sentries, ATrapThrowsThePlayerUpAndRings) {
   EXPECT_TRUE(gate.active);
 }
 
-constexpr int pineapple_comes_within = 7, pineapple_lasts = 45;  // frames until it leaves what it has brought
+// Frames from the player's step into a zone until its pineapple is there, and until that screams and leaves its content
+constexpr int pineapple_comes_within = 7, pineapple_screams_after = 45, some_more = 5;
 
 TEST_F(Sentries, AZoneReleasesOnePineappleInPizzaTime) {
   auto& zone = make<obj_pineapplemonsterzone>(player.x, player.y);
@@ -106,11 +112,11 @@ TEST_F(Sentries, AZoneReleasesOnePineappleInPizzaTime) {
   EXPECT_FALSE(zone.shot);
   begin_pizza_time();
   zone.monster = false;  // its pineapple does not raise the alert
-  s.run(pineapple_lasts + 3);
+  s.run(pineapple_screams_after + some_more);
   EXPECT_EQ(count<obj_pineappleprojectilespawn>(), 1);
   EXPECT_FALSE(gate.active);
   remove(s.find<obj_pineappleprojectilespawn>());
-  s.run(pineapple_comes_within + 5);
+  s.run(pineapple_comes_within + some_more);
   EXPECT_FALSE(exists<obj_pineapplemonster>());
 }
 
@@ -124,7 +130,7 @@ TEST_F(Sentries, APineappleThatIsShotDoesNotScream) {
   EXPECT_EQ(global.combo, 1);
 
   scr_monster_deactivate();  // the zone sends another one
-  EXPECT_NEAR(frames_to_alarm(), pineapple_lasts, 2);
+  EXPECT_NEAR(frames_to_alarm(), pineapple_screams_after, 2);
   EXPECT_FALSE(exists<obj_pineappleprojectilespawn>());
 }
 

@@ -18,14 +18,16 @@ double beside_hallway() { return room_width() - 180; }  // x: a monster that com
 double monsters_door(Visit& s) { return s.find<obj_doorMonster>().x + 32; }
 void stop_the_clock() { global.fill = 4000; }
 
-// The robot begins in the fourth room, turns round there, and enters the first one after 1,200 frames.
+// The robot begins in the last room, on the right, turns round there, and comes to the player's room, the first, after
+// 1,200 frames.
 TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
   Visit s("monsterfloor_1");
+  constexpr int first_room = 0, second_room = 1, last_room = obj_monstertrackingrooms::map_width - 1;
   const auto& walker = s.find<obj_monstertrackingrooms>().slots[obj_monster::robot];
   s.run(2 * room_takes - 10);
-  EXPECT_EQ(walker.column, 3) << "the robot should only have turned round";
+  EXPECT_EQ(walker.column, last_room) << "the robot should only have turned round";
   s.run(2 * room_takes);  // until just before the robot comes in
-  EXPECT_EQ(walker.column, 1);
+  EXPECT_EQ(walker.column, second_room);
   EXPECT_FALSE(exists<obj_monster>());
   const auto& robot = s.run(30).find<obj_robotmonster>();
   EXPECT_GT(robot.x, beside_hallway()) << "the robot should come from the right";
@@ -33,7 +35,7 @@ TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
   EXPECT_LT(robot.facing(), 0);
   EXPECT_EQ(robot.state, states::monsteridle);
   s.run(2 * room_takes + 100);
-  EXPECT_EQ(walker.column, 0) << "the robot should stay with the player";
+  EXPECT_EQ(walker.column, first_room) << "the robot should stay with the player";
 }
 
 TEST(MonsterFloor, TheRobotIsAtTheDoorWhenThePlayerComesBack) {
@@ -91,22 +93,25 @@ TEST(MonsterFloor, InPizzaTimeThePineappleBringsAllFourInTurn) {
   EXPECT_EQ(came.size(), 4u);
 }
 
+// Plays a minute, and returns how many instances there were at most.
+int most_in_a_minute(Stage& s) {
+  int most = 0;
+  for (int second = 0; second < 60; ++second) {
+    stop_the_clock();
+    most = std::max(most, count<Instance>());
+    s.run(60);
+  }
+  return most;
+}
+
 TEST(MonsterFloor, NothingPilesUpInTenMinutesOfPizzaTime) {
   Visit s("monsterfloor_1");
   global.panic = true;
-  auto most_in_a_minute = [&] {
-    int most = 0;
-    for (int second = 0; second < 60; ++second) {
-      stop_the_clock();
-      most = std::max(most, count<Instance>());
-      s.run(60);
-    }
-    return most;
-  };
-  constexpr int passing_effects = 12;  // that may be there more than in the first minute
-  const int at_first = most_in_a_minute();
+  const int in_first_minute = most_in_a_minute(s);
   EXPECT_FALSE(global.scarerooms.empty());
-  for (int minute = 2; minute <= 10; ++minute) EXPECT_LE(most_in_a_minute(), at_first + passing_effects) << minute;
+  constexpr int passing_effects = 12;  // their number changes by so much
+  for (int minute = 2; minute <= 10; ++minute)
+    EXPECT_LE(most_in_a_minute(s), in_first_minute + passing_effects) << minute;
 }
 
 TEST(MonsterFloor, TheSuitMeasuresHowFastThePlayerRuns) {

@@ -1,7 +1,6 @@
 // When enemies attack, and what their attacks do to players.
 
 #include "enemies/framework/hurtboxes.h"
-#include "enemies/roster/flyers/bat.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/forknight.h"
@@ -20,8 +19,9 @@ TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
     double side, above = 0;
     bool throws = false;
   };
-  for (auto [side, above, throws] : {Case{.side = 399, .throws = true}, Case{.side = -399, .throws = true},
-                                     Case{.side = 402}, Case{.side = 200, .above = 64}}) {
+  constexpr double sight = 400;  // pixels; the goblin may take a step before it looks
+  for (auto [side, above, throws] : {Case{.side = sight - 1, .throws = true}, Case{.side = 1 - sight, .throws = true},
+                                     Case{.side = sight + 2}, Case{.side = sight / 2, .above = 2 * cell}}) {
     SCOPED_TRACE(side);
     auto& goblin = put<obj_pizzagoblin>(side, above);
     goblin.movespeed = 0;
@@ -49,9 +49,10 @@ TEST_F(Attacks, ABombThatIsHeldTooLongExplodesInThePlayersHands) {
   stage.run(1);
   EXPECT_EQ(player.state, states::bombgrab);
   EXPECT_EQ(bomb.state, states::grabbed);
-  stage.run(240);
+  constexpr int burns_for_at_least = 240, burns_for_at_most = 252;  // frames
+  stage.run(burns_for_at_least);
   EXPECT_NE(player.state, states::hurt);
-  stage.run(12);
+  stage.run(burns_for_at_most - burns_for_at_least);
   EXPECT_EQ(player.state, states::hurt);
 }
 
@@ -72,7 +73,8 @@ TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
     double side;
     bool rages = false;
   };
-  for (auto [side, rages] : {Case{.side = 199, .rages = true}, Case{.side = 202}, Case{.side = -100}}) {
+  constexpr double sight = 200;  // pixels ahead, which is to the left
+  for (auto [side, rages] : {Case{.side = sight - 1, .rages = true}, Case{.side = sight + 2}, Case{.side = -100}}) {
     auto& slime = put_elite<obj_cheeseslime>(side);
     stage.run(to_notice);
     EXPECT_EQ(slime.state == states::rage, rages) << side;
@@ -101,52 +103,8 @@ TEST_F(Attacks, AnElitesDashIsFollowedByARestUnlessItWasInterrupted) {
   auto& knight = put_elite<obj_forknight>(-end_of_sight);
   frames_in(knight, states::rage);
   EXPECT_EQ(frames_in(knight, states::walk), rest);
-  knight.be_thrown_back(0, 0);
+  knight.be_thrown_back(0, 0);  // interrupts the next dash, so that its end sets no rest
   EXPECT_LT(frames_until([&] { return knight.state == states::rage; }), rest / 4);
-}
-
-// The rows of all kinds that throw
-std::vector<const Breed*> throwers() {
-  std::vector<const Breed*> rows;
-  for (Kind* kind : all_kinds())
-    if (const Breed& breed = breed_of(*kind); breed.kind == kind && breed.throws.frame) rows.push_back(&breed);
-  return rows;
-}
-
-// Whether the enemy would throw at a player beside it. Others attack in their own way, throw up or down, or are asleep.
-bool throws_ahead(const obj_baddie& enemy, const obj_player& player) {
-  const Sight& sight = enemy.breed->sight;
-  const bool looks_ahead = sight.above == sight.below, is_asleep = enemy.is<obj_pepbat>();
-  return enemy.attacks(player) && looks_ahead && !is_asleep;
-}
-
-TEST(Throwers, EachThrowsBeforeItsAnimationEnds) {
-  for (const Breed* breed : throwers())
-    EXPECT_GT(breed->throws.look->frames, breed->throws.frame + 1) << breed->kind->name;
-}
-
-TEST(Throwers, EachThrowsOnceAndThenReloads) {
-  int tried = 0;
-  for (const Breed* breed : throwers()) {
-    SCOPED_TRACE(breed->kind->name);
-    Stage stage(hall);
-    stage.run(1);
-    constexpr double near = 150;  // pixels
-    const double in_sight = breed->sight.width ? std::min(breed->sight.width - 10, near) : near;
-    auto& enemy = static_cast<obj_baddie&>(make(*breed->kind, stage.player().x - in_sight, stage.player().y));
-    if (!throws_ahead(enemy, stage.player())) continue;
-    ++tried;
-    int thrown = 0, before = 0;
-    for (int i = 0; i < 90; ++i) {
-      stage.run(1);
-      const int now = count(*breed->throws.what);
-      thrown += std::max(now - before, 0);
-      before = now;
-    }
-    EXPECT_EQ(thrown, 1);
-    EXPECT_TRUE(enemy.alive());
-  }
-  EXPECT_GE(tried, 10) << "most kinds should throw at a player beside them";
 }
 
 TEST(Shots, ABoltEndsAtTheEdgeOfTheView) {

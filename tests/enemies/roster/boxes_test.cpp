@@ -14,18 +14,21 @@ constexpr int time_limit = 6000;  // frames
 
 bool hides_prankster(const obj_presentbox& box) { return box.character == 0; }
 
-// Puts the player before an open box, in the middle of a grab: always at the prankster's, but only once at a decoy's.
+void grab_at(const obj_presentbox& box, obj_player& player) {
+  player.x = box.x;
+  player.y = box.y;
+  player.state = states::handstandjump;
+  player.show(player.spr_suplexdash);
+}
+
+// Lets the player grab at an open box: always at the prankster's, but only once at a decoy's.
 void hit_an_open_box(obj_player& player, int& decoys_hit) {
   for (auto& box : all<obj_presentbox>()) {
     const bool can_be_hit = !box.is_shut() && box.frame >= 1;
     const bool is_decoy = !hides_prankster(box);
     if (!can_be_hit || (is_decoy && decoys_hit > 0)) continue;
     if (is_decoy) ++decoys_hit;
-    player.x = box.x;
-    player.y = box.y;
-    player.state = states::handstandjump;
-    player.show(player.spr_suplexdash);
-    return;
+    return grab_at(box, player);
   }
 }
 
@@ -66,13 +69,17 @@ const obj_presentbox* open_box_of_prankster() {
 // Presses the keys of the next frame. The player waits in the middle, jumps over the ice, and dashes at the prankster
 // when his box opens.
 void play_a_frame(Stage& stage) {
-  constexpr double at_box = 90, in_the_middle = 20, reach_of_dash = 130;  // pixels
+  constexpr double reach_of_dash = 130;  // pixels
   const obj_player& player = stage.player();
   const auto& ice = stage.find<obj_iceblockminiboss>();
   stage.release();
   const obj_presentbox* open = open_box_of_prankster();
-  const double gap = (open ? double{open->x} : room_width() / 2) - player.x;
-  const bool must_go = std::abs(gap) > (open ? at_box : in_the_middle);
+  struct Goal {
+    double x, near_enough;  // pixels
+  };
+  const Goal goal = open ? Goal{.x = open->x, .near_enough = 90} : Goal{.x = room_width() / 2.0, .near_enough = 20};
+  const double gap = goal.x - player.x;
+  const bool must_go = std::abs(gap) > goal.near_enough;
   const bool must_turn = open && player.xscale != sign(gap);
   if (must_go || must_turn) stage.hold(gap < 0 ? Key::left : Key::right);
   const bool ice_ahead = ice.visible && player.touching<obj_iceblockminiboss>(player.x + 30 * sign(gap), ice.y);

@@ -1,4 +1,4 @@
-// The captain, who shells the player from out at sea
+// The captain, who shells the player from out at sea. His marks are crosshairs in the room, at which he fires.
 
 #include "enemies/roster/set_pieces/captain.h"
 
@@ -25,7 +25,8 @@ TEST(Captain, FollowsThePlayerIntoTheNextRoomAndIsSentAwayThere) {
 
   constexpr double at_a_mark = 44 * cell, at_trigger_that_sends_him_away = 34 * cell;  // x in foes_captain_b
   s.player.x = at_a_mark;
-  s.stage.run(10).player().x = at_trigger_that_sends_him_away;  // while the mark still aims
+  s.stage.run(10);
+  s.player.x = at_trigger_that_sends_him_away;  // while the mark still aims
   s.stage.run(100);
   auto lit_marks = [] {
     int lit = 0;
@@ -51,13 +52,13 @@ TEST(Captain, ShellsTheEscapeAndLeavesWhenTimeIsUp) {
 TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
   const TerrainText beach{std::string(250, '.'), "P" + std::string(249, '.'), std::string(250, '#')};
   const int rats_at = 7000;
-  struct Case {
+  const struct {
     std::string_view name;
     double reach;  // pixels from which the mark sees the runner
     bool in_time;
-  };
-  for (const auto& [name, reach, in_time] : {Case{.name = "seen from afar", .reach = 2650, .in_time = true},
-                                               Case{.name = "seen late", .reach = 1500, .in_time = false}}) {
+  } cases[] = {{.name = "seen from afar", .reach = 2650, .in_time = true},
+               {.name = "seen late", .reach = 1500, .in_time = false}};
+  for (const auto& [name, reach, in_time] : cases) {
     SCOPED_TRACE(name);
     Stage s(beach);
     make<obj_frontcanongoblin>(0, 0);
@@ -66,8 +67,8 @@ TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
     mark_on_rats.threshold_x = reach;
     bool stopped = false;
     s.play("right+attack*500", [&](const obj_player1& chef) { stopped |= chef.in(states::bump, states::hurt); });
-    EXPECT_EQ(stopped, !in_time);
-    EXPECT_FALSE(exists<obj_ratblock>());
+    EXPECT_EQ(stopped, !in_time) << "the wall should be open before he comes only if the mark has seen him in time";
+    EXPECT_FALSE(exists<obj_ratblock>()) << "the captain's bomb should have opened the wall";
   }
 }
 

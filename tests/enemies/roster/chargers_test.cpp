@@ -1,14 +1,9 @@
-// Chargers, the toaster robot and the treasure goblin.
+// Enemies that run at the player.
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/chargers/fencer.h"
 #include "enemies/roster/chargers/golfdemon.h"
 #include "enemies/roster/chargers/minijohn.h"
-#include "enemies/roster/fighters/robot.h"
-#include "enemies/roster/shots.h"
-#include "enemies/roster/tricksters/treasureguy.h"
-#include "global.h"
-#include "level/objects/blocks/blocks.h"
 #include "tests/enemies/roster/meeting.h"
 
 namespace {
@@ -41,10 +36,13 @@ TEST_F(Chargers, AFencerStandsUntilAPlayerIsOnItsLevel) {
   EXPECT_TRUE(hurts_within(240));
 }
 
-TEST_F(Chargers, ABuriedMinijohnCannotBeTouched) {
-  auto& john = at<obj_minijohn>(300);
+constexpr double sight_of_buried_minijohn = 200;  // pixels
+
+TEST_F(Chargers, ABuriedMinijohnCannotBeHurtAndComesUpWhenAPlayerIsNear) {
+  auto& john = at<obj_minijohn>(sight_of_buried_minijohn + 100);
   john.state = states::underground;
   stage.run(30);
+  EXPECT_TRUE(john.underground);
   EXPECT_TRUE(john.invincible);
   player.x += 110;
   stage.run(30);
@@ -60,7 +58,7 @@ TEST_F(Chargers, ABuriedMinijohnNoticesAPlayerWhoStandsOnIt) {
 }
 
 TEST_F(Chargers, AMinijohnDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
-  auto& john = at<obj_minijohn>(199);  // it sees less than 200 pixels far
+  auto& john = at<obj_minijohn>(sight_of_buried_minijohn - 1);
   john.state = states::underground;
   stage.run(1);
   player.x -= 300;
@@ -99,61 +97,6 @@ TEST_F(Chargers, ADemonIsThrownBackWhenItHurtsThePlayer) {
   EXPECT_FALSE(demon.invincible);
   stage.run(150);
   EXPECT_EQ(demon.state, states::chase);
-}
-
-struct Attack {
-  bool hurts_player = false, ends_at_wall = false;
-};
-// What a robot with this attack does when the player stands so far from it.
-Attack attack_of_robot(int chosen, double distance) {
-  Stage stage(hall);
-  const obj_player& player = stage.run(1).player();
-  auto& robot = make<obj_robot>(player.x + distance, player.y);
-  robot.chosenstate = chosen;
-  Attack attack;
-  for (int i = 0; i < 110; ++i) {
-    stage.run(1);
-    attack.hurts_player |= player.state == states::hurt;
-    attack.ends_at_wall |= robot.state == states::stun;
-  }
-  return attack;
-}
-
-TEST(Robot, UsesTheAttackThatItsRoomChooses) {
-  struct Case {
-    int chosen;
-    bool reaches_far = false, ends_at_wall = false;
-  };
-  for (auto [chosen, reaches_far, ends_at_wall] :
-       {Case{.chosen = states::slap}, Case{.chosen = states::tackle},
-        Case{.chosen = states::throw_, .reaches_far = true},
-        Case{.chosen = states::mach1, .reaches_far = true, .ends_at_wall = true}}) {
-    SCOPED_TRACE(states::name(chosen));
-    const Attack from_near = attack_of_robot(chosen, 60), from_afar = attack_of_robot(chosen, 300);
-    EXPECT_TRUE(from_near.hurts_player);
-    EXPECT_EQ(from_afar.hurts_player, reaches_far);
-    EXPECT_EQ(from_near.ends_at_wall, ends_at_wall);
-    EXPECT_EQ(from_afar.ends_at_wall, ends_at_wall);
-  }
-}
-
-TEST_F(Chargers, AHeavyLandingUncoversATreasureGoblinWhichPays200) {
-  auto& goblin = at<obj_treasureguy>(60);
-  goblin.state = states::underground;
-  stage.run(30);
-  EXPECT_FALSE(goblin.visible);
-  player.state = states::freefallland;
-  stage.run(1);
-  EXPECT_TRUE(goblin.visible);
-  player.state = states::normal;
-  const double began = goblin.x;
-  stage.run(100);
-  EXPECT_GT(std::abs(goblin.x - began), 200);
-
-  destroy(goblin);
-  global.collect = 0;
-  stage.run(200);
-  EXPECT_EQ(global.collect, 200);
 }
 
 }  // namespace

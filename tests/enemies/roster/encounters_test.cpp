@@ -82,21 +82,29 @@ std::string keys_to_parry(const obj_baddie& foe, const obj_player& player) {
   return std::abs(foe.x - player.x) < near_enough ? "none taunt none*10" : "none";
 }
 
+// Where the enemy will be by the time that a blow reaches it, seen from the player
+struct Aim {
+  double across;  // pixels to the right
+  double up;      // pixels
+  Aim(const obj_baddie& foe, const obj_player& player) {
+    constexpr int frames_to_strike = 24;
+    across = foe.x + foe.hsp * frames_to_strike - player.x;
+    up = player.y - foe.y;
+  }
+  bool uppercut_hits() const { return std::abs(across) < 50 && up > 30 && up < 130; }
+  bool slam_hits() const { return std::abs(across) < 20 && up < -20; }
+  bool jump_leads_over_it() const { return std::abs(across) < 140; }
+};
+
 // Plays like a careful player: parries an enemy that runs at him, and otherwise slams or strikes upwards.
 std::string keys_against(const obj_baddie& foe, const obj_player& player) {
   if (runs_at(player, foe)) return keys_to_parry(foe, player);
-
-  const double foe_height = player.y - foe.y;  // above the player; negative: below
-  constexpr int frames_to_strike = 24;
-  const double meeting_x = foe.x + foe.hsp * frames_to_strike;  // where the enemy will be then
-  const double to_meeting = std::abs(meeting_x - player.x);
-  const std::string way = meeting_x > player.x ? "right" : "left";
-  constexpr double reach_of_uppercut = 50, reach_of_slam = 20, reach_of_jump = 140;  // pixels to either side
-  const bool is_over_head = foe_height > 30 && foe_height < 130, is_below = foe_height < -20;
-  const bool blocked = player.scr_solid(player.x + 20 * player.xscale, player.y - 20);
-  if (to_meeting < reach_of_uppercut && is_over_head) return "none up+slap none*15";
-  if (to_meeting < reach_of_slam && is_below) return "none down*15";
-  if (player.grounded && (to_meeting < reach_of_jump || blocked)) return "none " + way + "+jump*14";
+  const Aim aim(foe, player);
+  if (aim.uppercut_hits()) return "none up+slap none*15";
+  if (aim.slam_hits()) return "none down*15";
+  const std::string way = aim.across > 0 ? "right" : "left";
+  const bool is_blocked = player.scr_solid(player.x + 20 * player.xscale, player.y - 20);
+  if (player.grounded && (aim.jump_leads_over_it() || is_blocked)) return "none " + way + "+jump*14";
   return way;
 }
 
@@ -125,37 +133,45 @@ TEST(Encounters, TheBeeStingsAndDiesInTheSpray) {
   EXPECT_FALSE(exists<obj_bee>());
 }
 
-// An enemy that stands still must not play its walking animation.
+bool plays_walk(const obj_baddie& foe) {
+  const bool is_vanishing = foe.alpha != 1;  // then it may stand still
+  return !is_vanishing && foe.in(states::walk, states::chase, states::charge) &&
+         std::string_view(foe.sprite->name).ends_with("_walk");
+}
+
+// For how long an enemy stands still and plays its walking animation, in five seconds beside the player
+int frames_on_the_spot(Kind& kind, double side) {
+  Stage stage(hall);
+  stage.player().invtime = 1000;
+  auto& foe = static_cast<obj_baddie&>(make(kind, stage.player().x + side, stage.player().y));
+  foe.state = states::stun;  // it gets up and walks, also if it usually lies in wait
+  int frames = 0;
+  for (int i = 0; i < 300 && foe.alive(); ++i) {
+    const double was = foe.x;
+    stage.run(1);
+    if (plays_walk(foe) && foe.x == was) ++frames;
+  }
+  return frames;
+}
+
 TEST(Encounters, NoEnemyWalksOnTheSpot) {
+  constexpr double near = 60, far = 500;  // pixels
   for (const Breeds* family : {&walker_breeds, &thrower_breeds, &charger_breeds, &fighter_breeds, &flyer_breeds,
                                &trickster_breeds, &set_piece_breeds})
     for (const Breed& breed : *family) {
       const bool rolls_on_wheels = breed.kind == &obj_bazookabaddie::kind;
       if (!breed.kind->is(obj_baddie::kind) || rolls_on_wheels) continue;
-      for (double side : {60, 500}) {
-        Stage stage(hall);
-        stage.player().invtime = 1000;
-        auto& foe = static_cast<obj_baddie&>(make(*breed.kind, stage.player().x + side, stage.player().y));
-        foe.state = states::stun;  // it gets up and walks, also if it usually lies in wait
-        int frames_on_the_spot = 0;
-        for (int i = 0; i < 300 && foe.alive(); ++i) {
-          const double was = foe.x;
-          stage.run(1);
-          // An enemy that vanishes and comes back (`alpha`) may stand still meanwhile.
-          const bool on_foot = foe.alpha == 1 && foe.in(states::walk, states::chase, states::charge);
-          const bool shows_walk = std::string_view(foe.sprite->name).ends_with("_walk");
-          if (on_foot && shows_walk && foe.x == was) ++frames_on_the_spot;
-        }
-        EXPECT_LT(frames_on_the_spot, 60) << breed.kind->name << " from " << side;
-      }
+      for (double side : {near, far})
+        EXPECT_LT(frames_on_the_spot(*breed.kind, side), 60) << breed.kind->name << " from " << side;
     }
 }
 
 TEST(Encounters, EndTheSameWithTheSameKeys) {
   auto fight = [](const char* room) {
     Stage stage(room_named(room));
-    // Each round the player runs, leaps, grabs, waits, throws and taunts.
-    for (int i = 0; i < 8; ++i) stage.play("right+attack*70 right+attack+jump*20 right+slap*20 none*40 slap*3 taunt*2");
+    const std::string runs = "right+attack*70 ", leaps = "right+attack+jump*20 ", grabs = "right+slap*20 none*40 ",
+                      throws = "slap*3 ", taunts = "taunt*2";
+    for (int i = 0; i < 8; ++i) stage.play(runs + leaps + grabs + throws + taunts);
     std::string outcome = concat(stage.player().x, " ", global.collect, " ", chance.whole(0, 1000000));
     for (auto& enemy : all<obj_baddie>()) outcome += concat(", ", enemy.x, " ", enemy.y, " ", enemy.state);
     return outcome;

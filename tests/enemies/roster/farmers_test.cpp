@@ -15,29 +15,30 @@ struct Farmers : Meetings {
 
 TEST_F(Farmers, AFarmerWhoLosesThePlayerTiresAndWalks) {
   be_safe();
-  constexpr double just_too_far = 280;
+  constexpr double just_too_far = 280;  // pixels
   auto& farmer = put<obj_farmerbaddie>(just_too_far);
   stage.run(30);
   EXPECT_EQ(farmer.x, player.x + just_too_far);
-  player.x += 20;
-  ASSERT_GE(frames_until([&] { return farmer.state == states::charge; }), 0);
+  player.x += 20;  // into the farmer's sight
+  run_until([&] { return farmer.state == states::charge; });
   hang_out_of_sight();
   constexpr int runs_on_for = 30, slows_down_for = 60;  // frames
   EXPECT_NEAR(frames_in(farmer, states::charge), runs_on_for + slows_down_for, 1);
-  EXPECT_FALSE(farmer.idle);
+  EXPECT_FALSE(farmer.idle) << "it should not go back to its post";
   stage.run(1);
-  EXPECT_FALSE(exists<obj_forkhitbox>());
+  EXPECT_FALSE(exists<obj_forkhitbox>()) << "it should lower its fork";
 }
 
 TEST_F(Farmers, AChestnutFarmerThrowsOnlyFromItsPost) {
   be_safe();
   struct Case {
-    double above;       // pixels above the player: it sees him from less than 300
+    double above;       // pixels above the player
     bool idle = false;  // at its post
     int burrs = 0;
   };
-  for (auto [above, idle, burrs] :
-       {Case{.above = 299, .idle = true, .burrs = 3}, Case{.above = 300, .idle = true}, Case{.above = 200}}) {
+  constexpr double sight = 300;  // pixels down
+  for (auto [above, idle, burrs] : {Case{.above = sight - 1, .idle = true, .burrs = 3},
+                                    Case{.above = sight, .idle = true}, Case{.above = 200}}) {
     auto& chestnut = put<obj_farmerbaddie2>(250, above);
     chestnut.grav = 0;
     chestnut.idle = idle;

@@ -18,20 +18,20 @@
 
 namespace {
 
-struct Fighters : Meetings {
-  // For an enemy that stands exactly where its sight ends: 150 pixels from him for a red thug, 200 for a ninja
-  void come_into_sight() { player.x += 1; }
-};
+constexpr double sight_of_red_thug = 150, sight_of_ninja = 200;  // pixels: both see only a player who is nearer
+constexpr double distance_of_thrower = 235;                      // that a fighter keeps to throw or to strike
 
-constexpr double distance_of_thrower = 235;  // that a fighter keeps to throw or to strike
+struct Fighters : Meetings {
+  void come_a_pixel_nearer() { player.x += 1; }
+};
 
 TEST_F(Fighters, ARedThugKeepsHisSpotThenWindsUpAndDashes) {
   be_safe();
-  auto& thug = put<obj_thug_red>(150);
+  auto& thug = put<obj_thug_red>(sight_of_red_thug);
   stage.run(30);
   const double spot = thug.x;
-  EXPECT_EQ(spot, player.x + 150);
-  come_into_sight();
+  EXPECT_EQ(spot, player.x + sight_of_red_thug);
+  come_a_pixel_nearer();
   constexpr int winds_up_for = 15, dashes_for = 34;  // frames
   EXPECT_EQ(frames_in(thug, states::charge), winds_up_for);
   EXPECT_EQ(frames_in(thug, states::punch), dashes_for);
@@ -41,10 +41,10 @@ TEST_F(Fighters, ARedThugKeepsHisSpotThenWindsUpAndDashes) {
 
 TEST_F(Fighters, AThugJumpsAWallToReachThePlayer) {
   be_safe();
-  make<obj_solid>(player.x + 200, player.box().bottom - 63).scale_y = 2;
+  make<obj_solid>(player.x + 200, player.box().bottom + 1 - 2 * cell).scale_y = 2;
   auto& thug = put<obj_thug_red>(400);
   thug.chasing = true;
-  EXPECT_GE(frames_until([&] { return thug.x < player.x + 100; }, 200), 0);
+  run_until([&] { return thug.x < player.x + 100; }, 200);
 }
 
 TEST_F(Fighters, ABlueThugKeepsItsDistanceThrowsOftenAndRecoversQuickly) {
@@ -68,10 +68,10 @@ TEST_F(Fighters, AGreenThugThrowsNothingBeforeItIsNear) {
 
 TEST_F(Fighters, ANinjaLeavesItsDisguiseInvincibleAndAnEliteFiresThreeShots) {
   be_safe();
-  auto& ninja = put_elite<obj_ninja>(200);
+  auto& ninja = put_elite<obj_ninja>(sight_of_ninja);
   stage.run(20);
   EXPECT_TRUE(ninja.disguised());
-  come_into_sight();
+  come_a_pixel_nearer();
   stage.run(10);
   EXPECT_TRUE(ninja.invincible);
   EXPECT_GT(frames_in(ninja, states::charge), 0);
@@ -102,9 +102,11 @@ TEST_F(Fighters, ASoldierFiresThreeShotsWithRecoilAndAParriedOneKillsHim) {
   EXPECT_NEAR(soldier->x - stood, 3 * recoil, 9);
 
   player.invtime = 0;
-  stage.run(110);
-  run_until([&] { return exists<obj_enemybullet>() && distance(*first<obj_enemybullet>(), player) < 60; });
-  stage.tap(Key::taunt).run(60);
+  constexpr int rest = 110;  // frames from one volley to the next, in which the old bullets fly away
+  stage.run(rest);
+  run_until([] { return exists<obj_enemybullet>(); });
+  parry(*first<obj_enemybullet>());
+  stage.run(60);
   EXPECT_FALSE(soldier);
 }
 
@@ -137,7 +139,7 @@ TEST_F(Fighters, ATankWithAnImpossibleContentComplainsAndNeverRunsOutOfSlimes) {
   tank.content = &obj_turret::kind;
   EXPECT_NE(tank.complaint(), "");
   for (int i = 0; i < 3; ++i) {
-    ASSERT_GE(frames_until([] { return exists<obj_cheeseslime>(); }), 0);
+    run_until([] { return exists<obj_cheeseslime>(); });
     EXPECT_EQ(count<obj_cheeseslime>(), 1);
     destroy_all<obj_cheeseslime>();
   }
@@ -163,15 +165,6 @@ TEST_F(Fighters, AnEliteTankAndARobotBreakBlocksAndCrashIntoTheWall) {
     EXPECT_LT(frames_in(rammer, states::stun), gets_up_within);
     remove(rammer);
   }
-}
-
-TEST_F(Fighters, TheRobotsSlapHurtsOnlyWhileItsHandIsOut) {
-  auto& robot = put<obj_robot>(300);
-  robot.chosenstate = states::slap;
-  run_until([] { return exists<obj_forkhitbox>(); });
-  EXPECT_EQ(robot.picture(), obj_robot::slap_hurts_from);
-  run_until([] { return !exists<obj_forkhitbox>(); });
-  EXPECT_EQ(robot.picture(), robot.frames() - 2) << "the hand should be back for the last two frames";
 }
 
 }  // namespace

@@ -44,12 +44,13 @@ TEST_F(Flyers, EachReturnsToItsHeightAfterAStunAndAFright) {
 }
 
 TEST_F(Flyers, ABatKicksThePlayerAndFliesHomeThroughWalls) {
-  const Ref<obj_pepbat> bat = put<obj_pepbat>(145, 50);
-  make<obj_solid>(player.x + 92, player.y - 100).scale_y = 4;
-  ASSERT_GE(frames_until([&] { return player.state == states::tumble; }), 0);
-  ASSERT_GE(frames_until([&] { return !bat || bat->state == states::idle; }), 0);
-  ASSERT_TRUE(bat);
-  EXPECT_EQ(bat->y, bat->start_y);
+  constexpr double wall = 92, behind_wall = 145;  // pixels from the player
+  make<obj_solid>(player.x + wall, player.y - 100).scale_y = 4;
+  const Ref<obj_pepbat> bat = put<obj_pepbat>(behind_wall, 50);
+  run_until([&] { return player.state == states::tumble; });
+  run_until([&] { return !bat || bat->state == states::idle; });
+  ASSERT_TRUE(bat) << "the wall should not harm the bat";
+  EXPECT_EQ(bat->y, bat->start_y) << "the bat should be back where it hung";
 }
 
 TEST_F(Flyers, AShotgunKillsEnemiesThatHandsCannot) {
@@ -82,7 +83,7 @@ TEST_F(Flyers, APotatoHurtsAndDiesOfAThrownEnemy) {
   const Ref<obj_electricpotato> potato = put<obj_electricpotato>(200, 100);
   potato->move = true;
   constexpr int comes_down_in = 100;  // frames, at least
-  EXPECT_GT(run_until([&] { return player.state == states::hurt; }), comes_down_in);
+  EXPECT_GT(run_until([&] { return player.state == states::hurt; }), comes_down_in) << "it should sink slowly";
   potato->y -= 150;
   throw_slime_at(*potato);
   EXPECT_FALSE(potato);

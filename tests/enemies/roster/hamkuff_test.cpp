@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr double chain_length = 195;
+constexpr double chain_length = 195;  // pixels: its reach, and what a runner stretches it
 
 TEST(Hamkuff, AChainedPlayerRunsOnTheSpotTurnsAndBreaksIt) {
   Meeting s(room_named("foes_catchers"));
@@ -47,7 +47,7 @@ TEST(Hamkuff, AChainedPlayerWhoOnlyBrakesStaysChained) {
 
 TEST(Hamkuff, APlayerWhoClimbsAwayIsHauledBackAndCanStillBreakIt) {
   Meeting s(room_named("foes_catchers"));
-  auto& ham = *nth<obj_hamkuff>(1);
+  auto& ham = *nth<obj_hamkuff>(1);  // beside a wall that can be climbed
   s.player.x = ham.x;
   s.stage.run(2);
   constexpr Point behind_wall{240, -260};  // seen from the ham
@@ -94,7 +94,7 @@ TEST(Hamkuff, EndsTheRidersPunchWhenItTakesHisRat) {
   s.put<obj_hamkuff>(250);
   s.stage.tap(Key::slap);
   s.run_until([&] { return s.player.state == states::ratmountpunch; }, 10);
-  make<obj_brickcomeback>(s.player.x, s.player.y);
+  make<obj_brickcomeback>(s.player.x, s.player.y);  // the rat comes by
   s.stage.run(2);
   EXPECT_EQ(s.player.state, states::ratmount);
 }

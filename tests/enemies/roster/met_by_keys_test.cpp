@@ -24,10 +24,11 @@ struct Duellist {
                           reach_of_parry = 130;
 
   void grab_and_throw() {
+    const bool carries_it = player.state == states::grab;
     const bool is_above_foe = !player.grounded && gap() < 60;
     const bool can_grab = player.grounded && gap() < reach_of_grab && !blocked();
-    has_lifted |= player.state == states::grab;
-    if (player.state == states::grab) stage.play("none*5 slap*2 none*40");
+    has_lifted |= carries_it;
+    if (carries_it) stage.play("none*5 slap*2 none*40");
     else if (is_above_foe) stage.play(player.xscale > 0 ? "right" : "left");  // on, and down beside it
     else if (can_grab) stage.play("none " + way() + "+slap*12");
     else advance();
@@ -46,7 +47,7 @@ struct Duellist {
 
 constexpr int no_attack = -1;
 constexpr double from_anywhere = 2000;
-enum class Ending { beaten, leaves_a_trap, withstands };
+enum class Ending { beaten, leaves_a_trap, withstands, is_only_lifted };
 
 // The player comes near and waits until the enemy's attack has met him. Then he answers until the duel has ended.
 struct Duel {
@@ -86,7 +87,7 @@ const Duel duels[] = {
     {.room = "foes_catchers", .door = "C", .kind = "obj_golfburger", .near_x = 2320, .waits_at = 10,
      .state_when_met = no_attack, .answer = grab},
     {.room = "foes_hazards", .door = "A", .kind = "obj_boulder", .near_x = 336, .waits_at = 10,
-     .state_when_met = no_attack, .answer = grab, .ending = Ending::withstands, .opening = "jump*20 down*30"},
+     .state_when_met = no_attack, .answer = grab, .ending = Ending::is_only_lifted, .opening = "jump*20 down*30"},
     {.room = "foes_hazards", .door = "B", .kind = "obj_autocanon", .near_x = 2112, .waits_at = 200,
      .state_when_met = states::hurt, .answer = slam, .ending = Ending::withstands},
     {.room = "foes_hazards", .door = "C", .kind = "obj_piraneapple", .near_x = 2944, .waits_at = from_anywhere,
@@ -98,7 +99,8 @@ bool meet(const Duel& duel, Duellist& bot) {
   auto has_met = [&] {
     return duel.state_when_met == no_attack ? bot.gap() <= duel.waits_at : bot.player.state == duel.state_when_met;
   };
-  for (int turns = 0; turns < 1200 && bot.foe && !has_met(); ++turns) {
+  constexpr int patience = 1200;  // turns: a step, or a jump of 15 frames
+  for (int turns = 0; turns < patience && bot.foe && !has_met(); ++turns) {
     if (bot.gap() > duel.waits_at) bot.advance();
     else bot.stage.play("none");
   }
@@ -108,7 +110,21 @@ bool meet(const Duel& duel, Duellist& bot) {
 // Something that the beaten enemy has left behind hurts the player.
 void expect_trap(Stage& stage) {
   for (int turns = 0; turns < 300 && stage.player().state != states::hurt; ++turns) stage.play("none");
-  EXPECT_EQ(stage.player().state, states::hurt);
+  EXPECT_EQ(stage.player().state, states::hurt) << "what the enemy has left behind should hurt";
+}
+
+void expect_ending(const Duel& duel, const Duellist& bot) {
+  switch (duel.ending) {
+    case Ending::beaten: EXPECT_FALSE(bot.foe) << "the player should have beaten it"; return;
+    case Ending::leaves_a_trap:
+      EXPECT_FALSE(bot.foe) << "the player should have beaten it";
+      return expect_trap(bot.stage);
+    case Ending::withstands: EXPECT_TRUE(bot.foe) << "it should have withstood all blows"; return;
+    case Ending::is_only_lifted:
+      EXPECT_TRUE(bot.foe) << "it should have withstood all throws";
+      EXPECT_TRUE(bot.has_lifted) << "the player should have lifted it";
+      return;
+  }
 }
 
 TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
@@ -125,12 +141,7 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
     EXPECT_EQ(player.hurted, duel.state_when_met == states::hurt);
 
     for (int turns = 0; turns < 900 && bot.foe; ++turns) (bot.*duel.answer)();
-    EXPECT_EQ(!bot.foe, duel.ending != Ending::withstands);
-    const bool survives_grabs = bot.foe && duel.answer == grab;
-    if (survives_grabs) {
-      EXPECT_TRUE(bot.has_lifted) << "the player should have lifted it";
-    }
-    if (duel.ending == Ending::leaves_a_trap) expect_trap(stage);
+    expect_ending(duel, bot);
   }
 }
 

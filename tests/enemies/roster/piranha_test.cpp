@@ -9,7 +9,7 @@ namespace {
 
 TEST(Piranha, ASignReleasesTwoWhichPayNothing) {
   Meeting s(room_named("foes_hazards"));
-  destroy_all<obj_piraneapple>();
+  destroy_all<obj_piraneapple>();  // those that the room itself has
   const int points = global.collect;
   s.player.x = s.stage.find<obj_piraneapple_sign>().x;
   constexpr double in_water = 434;
@@ -21,14 +21,19 @@ TEST(Piranha, ASignReleasesTwoWhichPayNothing) {
   s.run_until([&] { return s.player.state == states::hurt; }, 120);
 }
 
-TEST(Piranha, PrefersAHamAndDiesOfAParry) {
+TEST(Piranha, PrefersAHamToThePlayer) {
+  Meeting s;
+  const auto& fish = s.put<obj_piraneapple>(300);
+  s.put<obj_ham>(500);
+  s.stage.run(30);
+  EXPECT_GT(fish.x, s.player.x + 400) << "the piranha should have hopped away from the player, to the ham";
+}
+
+TEST(Piranha, DiesOfAParry) {
   Meeting s;
   auto& fish = s.put<obj_piraneapple>(300);
-  auto& ham = s.put<obj_ham>(500);
-  s.stage.run(30);
-  EXPECT_GT(fish.x, s.player.x + 400);
-  remove(ham);
-  s.run_until([&] { return fish.x - s.player.x < 150; });
+  constexpr double leaps_from = 150;  // pixels
+  s.run_until([&] { return fish.x - s.player.x < leaps_from; });
   s.stage.tap(Key::taunt);
   s.run_until([&] { return !fish.alive(); }, 10);
   EXPECT_FALSE(s.player.hurted);

@@ -14,12 +14,19 @@ TEST_F(Snowmen, ASnowmanFallsIntoSixPieces) {
 
 TEST_F(Snowmen, ASnowmanLooksRoundBeforeItTurns) {
   auto& snowman = put<obj_snowman>(500);
-  ASSERT_GE(frames_until([&] { return snowman.state == states::idle; }), 0);
-  stage.run(8);
+  run_until([&] { return snowman.state == states::idle; });  // at the wall on the right
+  constexpr int still_looks_after = 8, has_turned_after = 16;  // frames
+  stage.run(still_looks_after);
   EXPECT_EQ(snowman.facing(), 1);
-  stage.run(8);
+  stage.run(has_turned_after - still_looks_after);
+  EXPECT_EQ(snowman.facing(), -1);
+}
+
+TEST_F(Snowmen, ASnowmanRunsWithItsNoseAhead) {
+  auto& snowman = put<obj_snowman>(300);
+  stage.run(5);
   constexpr double pace = 6, nose = 22;  // pixels a frame; pixels above its middle
-  EXPECT_EQ(snowman.hsp, -pace);
+  EXPECT_EQ(snowman.hsp, pace);
   EXPECT_EQ(stage.find<obj_forkhitbox>().y, snowman.y - nose);
 }
 

@@ -1,12 +1,9 @@
-// Clown, sausage man, weenies, clerk and grandpa.
+// Clown, clerk and grandpa.
 
-#include "enemies/framework/remains.h"
 #include "enemies/roster/walkers/bystanders.h"
 #include "enemies/roster/walkers/clownmato.h"
 #include "enemies/roster/walkers/sausageman.h"
-#include "enemies/roster/walkers/weenie.h"
 #include "global.h"
-#include "level/objects/movers/conveyors.h"
 #include "tests/enemies/roster/meeting.h"
 
 namespace {
@@ -17,7 +14,7 @@ void run_fast(Meeting& s) {
   s.stage.hold(Key::right, Key::attack);
 }
 
-TEST(Clown, BumpsARunnerAndDiesOfAFasterOne) {
+TEST(Clown, BumpsARunnerAndWalksOn) {
   Meeting s;
   auto& clown = s.put<obj_clownmato>(300);
   s.stage.hold(Key::right, Key::attack);
@@ -29,9 +26,11 @@ TEST(Clown, BumpsARunnerAndDiesOfAFasterOne) {
   EXPECT_LT(s.player.hsp, 0);
   s.stage.release().run(30);
   EXPECT_EQ(clown.state, states::walk);
+}
 
-  s.player.x = clown.x - 20;
-  s.player.y = clown.y;
+TEST(Clown, DiesOfAPlayerAtFullSpeed) {
+  Meeting s;
+  s.put<obj_clownmato>(20);
   s.player.instakillmove = true;
   run_fast(s);
   s.stage.run(20);
@@ -60,62 +59,6 @@ TEST(Clown, StaysOnItsFloorInTheLastEscape) {
   s.stage.run(300);
   EXPECT_TRUE(exists<obj_clownmato>());
   EXPECT_LE(global.collect, points) << "the clown should not fall to its death, which would pay";
-}
-
-// A sausage man who carries a tin leaves it behind. A glove comes out of it.
-struct Tin : Meeting {
-  obj_whoophand* glove() { return first<obj_whoophand>(); }
-  Tin() {
-    auto& man = put<obj_sausageman>(200);
-    man.whoopass = true;
-    destroy(man);
-    run_until([&] { return glove(); });
-  }
-};
-
-TEST(SausageMan, TheGloveFromHisTinHurts) {
-  Tin s;
-  s.run_until([&] { return s.player.state == states::hurt; });
-}
-
-TEST(SausageMan, AParriedGloveFromHisTinKillsOthers) {
-  Tin s;
-  s.put<obj_sausageman>(330).movespeed = 0;
-  s.parry(*s.glove());
-  s.run_until([] { return !exists<obj_sausageman>(); });
-  s.run_until([&] { return !s.glove(); });
-  EXPECT_FALSE(s.player.hurted);
-}
-
-// Each that rolls sets the next one rolling.
-TEST(Weenie, OneStompSetsFiveRollingOfWhichThreeDie) {
-  Meeting s(room_named("foes_strollers"));
-  const auto& stomped = *nth<obj_weenie>(0);
-  constexpr Point above_its_middle{26, -120};
-  s.player.x = stomped.x + above_its_middle.x;
-  s.player.y = stomped.y + above_its_middle.y;
-  for (auto& weenie : all<obj_weenie>()) weenie.scale_x = 1;
-  constexpr int in_all = 5, dead = 3;
-  IdList rolled;
-  s.run_until([&] {
-    for (auto& weenie : all<obj_weenie>())
-      if (weenie.state == states::tumble) rolled.add(weenie.id());
-    return rolled.size() == in_all;
-  });
-  s.stage.run(600);
-  EXPECT_EQ(count<obj_weenie>(), in_all - dead);
-  EXPECT_FALSE(s.player.hurted);
-}
-
-TEST(Weenie, SurvivesAThrowAndRollsOnceAfterIt) {
-  Meeting s;
-  auto& weenie = s.put<obj_weenie>(60);
-  s.stage.play("right+slap*12 none*10 slap*2 none");
-  s.run_until([&] { return weenie.state == states::tumble; });
-  constexpr int frames_of_a_roll = 99;
-  EXPECT_EQ(s.run_until([&] { return weenie.state != states::tumble; }), frames_of_a_roll);
-  s.stage.run(5);
-  EXPECT_EQ(weenie.state, states::walk);
 }
 
 TEST(Clerk, AddsToTheComboButPaysNoPoints) {

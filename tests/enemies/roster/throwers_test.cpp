@@ -3,6 +3,7 @@
 
 #include "enemies/roster/fighters/soldier.h"
 #include "enemies/roster/fighters/tank.h"
+#include "enemies/roster/flyers/bat.h"
 #include "enemies/roster/flyers/santa.h"
 #include "enemies/roster/set_pieces/cannon.h"
 #include "enemies/roster/shots.h"
@@ -73,6 +74,50 @@ TEST_F(ThrowersInHall, DoNotFillTheRoomWhenTheyThrowForEver) {
   };
   const std::size_t early = most_within(1500);
   EXPECT_LE(most_within(36000), early + 25);  // ten minutes
+}
+
+// The rows of all kinds that throw
+std::vector<const Breed*> throwers() {
+  std::vector<const Breed*> rows;
+  for (Kind* kind : all_kinds())
+    if (const Breed& breed = breed_of(*kind); breed.kind == kind && breed.throws.frame) rows.push_back(&breed);
+  return rows;
+}
+
+// Whether the enemy would throw at a player beside it. Others attack in their own way, throw up or down, or are asleep.
+bool throws_ahead(const obj_baddie& enemy, const obj_player& player) {
+  const Sight& sight = enemy.breed->sight;
+  const bool looks_ahead = sight.above == sight.below, is_asleep = enemy.is<obj_pepbat>();
+  return enemy.attacks(player) && looks_ahead && !is_asleep;
+}
+
+TEST(Throwers, EachThrowsBeforeItsAnimationEnds) {
+  for (const Breed* breed : throwers())
+    EXPECT_GT(breed->throws.look->frames, breed->throws.frame + 1) << breed->kind->name;
+}
+
+TEST(Throwers, EachThrowsOnceAndThenReloads) {
+  int tried = 0;
+  for (const Breed* breed : throwers()) {
+    SCOPED_TRACE(breed->kind->name);
+    Stage stage(hall);
+    stage.run(1);
+    constexpr double near = 150;  // pixels
+    const double in_sight = breed->sight.width ? std::min(breed->sight.width - 10, near) : near;
+    auto& enemy = static_cast<obj_baddie&>(make(*breed->kind, stage.player().x - in_sight, stage.player().y));
+    if (!throws_ahead(enemy, stage.player())) continue;
+    ++tried;
+    int thrown = 0, before = 0;
+    for (int i = 0; i < 90; ++i) {
+      stage.run(1);
+      const int now = count(*breed->throws.what);
+      thrown += std::max(now - before, 0);
+      before = now;
+    }
+    EXPECT_EQ(thrown, 1);
+    EXPECT_TRUE(enemy.alive());
+  }
+  EXPECT_GE(tried, 10) << "most kinds should throw at a player beside them";
 }
 
 }  // namespace

@@ -25,7 +25,8 @@ TEST(Pizzice, ThrowsThreeVolleysOnTheBeatAndIsThenDizzy) {
   }
   EXPECT_EQ(cube.state, states::stun);
   s.run_until([&] { return cube.state == states::walk; });
-  EXPECT_GE(cube.bombreset, 178) << "the cube should rest for three seconds";
+  constexpr int rest = 180, counted_since_stun = 2;  // frames
+  EXPECT_GE(cube.bombreset, rest - counted_since_stun) << "the cube should rest for three seconds";
   EXPECT_FALSE(exists<obj_pizzice_projectile>());
 }
 
@@ -33,7 +34,7 @@ TEST(Pizzice, DiesOfItsOwnShard) {
   Meeting s;
   s.put<obj_pizzice>(100).bombreset = 1000;  // does not attack meanwhile
   auto& shard = make<obj_pizzice_projectile>(s.player.x + 70, s.player.y + 30);
-  shard.scale_x = shard.scale_y = -1;
+  shard.scale_x = shard.scale_y = -1;  // flies up to the left, at the player
   s.parry(shard);
   s.player.parry_lethal = false;
   s.run_until([] { return !exists<obj_pizzice>(); }, 40);
@@ -44,7 +45,8 @@ TEST(Pickle, FadesAppearsBesideThePlayerAndStrikes) {
   auto& pickle = s.put<obj_pickle>(180);
   s.run_until([&] { return pickle.attacking && !pickle.fade; });
   EXPECT_TRUE(pickle.invincible);
-  EXPECT_EQ(pickle.x, s.player.x + 16);
+  constexpr double beside_player = 16;  // pixels
+  EXPECT_EQ(pickle.x, s.player.x + beside_player);
   s.run_until([&] { return s.player.state == states::hurt; }, 40);
   EXPECT_FALSE(pickle.invincible);
 }
@@ -100,8 +102,9 @@ TEST(BigCheese, HurlsThePlayerOnceEvenBesideAWall) {
   s.run_until([&] { return s.player.state == states::actor; });
   s.stage.release();
   s.run_until([&] { return s.player.state == states::tumble; });
-  EXPECT_EQ(s.player.movespeed, 12);
-  EXPECT_EQ(s.player.vsp, -14);
+  constexpr double across = 12, up = 14;  // pixels a frame
+  EXPECT_EQ(s.player.movespeed, across);
+  EXPECT_EQ(s.player.vsp, -up);
   for (int i = 0; i < 300; ++i) ASSERT_NE(s.stage.run(1).player().state, states::actor);
 }
 

@@ -12,7 +12,6 @@ struct Thug : obj_baddie {
   KIND(Thug, obj_baddie)
   bool chasing = false;  // has left its place, for good
   int attack_count = 0;  // frames that are left of the wind-up
-  static constexpr double jump_speed = 11;  // pixels a frame
 
   void run_state() override;  // lets the thug `think`, and then `follow_state`
   bool attacks(const obj_player&) const override { return false; }  // `think` starts its attacks
@@ -26,6 +25,7 @@ struct Thug : obj_baddie {
   bool on_guard() const;
   void stand_or_chase();  // in `walk`: stands on guard, or goes on to `chase`
   void close_in(const obj_player& player, double stops_within);  // pixels from the player
+  static constexpr double jump_speed = 11;  // pixels a frame
   bool must_jump(const obj_player& player) const;
   void jump_obstacles(const obj_player& player);
 
