@@ -1,20 +1,15 @@
 #include "enemies/roster/set_pieces/captain.h"
 
 #include "engine/draw.h"
-#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/objects/blows/blasts.h"
 #include "player/core/pit.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_frontcanongoblin)
 DEFINE_KIND(obj_frontcanongoblin_trigger)
-DEFINE_KIND(obj_frontcanoncrosshair)
-DEFINE_KIND(obj_frontcanonbomb)
 
 // ---- The captain -------------------------------------------------------------------------------
 
@@ -104,94 +99,4 @@ void obj_frontcanongoblin_trigger::call_captain() {
   start = true;
   instance_create_unique<obj_frontcanongoblin>(x, y);
   first<obj_frontcanongoblin>()->state = obj_frontcanongoblin::idle;  // also one who was about to leave
-}
-
-// ---- The crosshairs ----------------------------------------------------------------------------
-
-void obj_frontcanoncrosshair::create() {
-  sprite = spr_frontcanoncrosshair;
-  frame_speed = 0.35;
-  depth = -8;
-  visible = false;
-  snd_ = sound_event_create_instance("event:/sfx/misc/captaingoblincrosshair");
-}
-
-void obj_frontcanoncrosshair::step() {
-  auto* captain = first<obj_frontcanongoblin>();
-  if (aiming && captain) return aim(*captain);
-  const bool is_hit = touching<obj_frontcanonbomb>() || touching<obj_canonexplosion>();
-  if (visible && (!captain || is_hit)) go_out();
-  if (cooldown > 0) {
-    --cooldown;
-    return;
-  }
-  const auto* player = first<obj_player1>();
-  const bool is_near = player && distance_to_pos(x, y, player->x, player->y, threshold_x, threshold_y);
-  aiming = captain && is_near;
-  if (aiming) attackbuffer = 20;
-}
-
-// Aims, and then orders the shot. A crosshair waits while the captain fires at another.
-void obj_frontcanoncrosshair::aim(obj_frontcanongoblin& captain) {
-  visible = true;
-  if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
-  if (attackbuffer > 0) {
-    --attackbuffer;
-    return;
-  }
-  if (captain.state != captain.idle) return;
-  captain.fire_at(*this);
-  aiming = false;
-  cooldown = 150;
-}
-
-void obj_frontcanoncrosshair::go_out() {
-  visible = aiming = false;
-  sound_event_instance_stop(snd_);
-}
-
-// ---- The bombs ---------------------------------------------------------------------------------
-
-void obj_frontcanonbomb::create() {
-  sprite = spr_frontcanonbomb;
-  frame_speed = 0.35;
-  depth = -11;
-  y_to = room_height();
-}
-
-void obj_frontcanonbomb::step() {
-  y = Approach(y, y_to, 10);
-  if (y == y_to) destroy(*this);
-}
-
-namespace {
-// What a bomb throws up where it hits the ground
-struct Ground {
-  std::string_view room;
-  int pieces = 10;
-  Sprite look = spr_frontcanonbomb_debris;
-  bool animated = false;
-};
-const Ground usual_ground;
-const Ground special_grounds[] = {
-    {.room = "tower_escape9", .pieces = 4, .look = spr_destroyable_debris, .animated = true},  // bricks
-    {.room = "plage_shiptop", .pieces = 0},                                                    // a ship's deck
-};
-
-const Ground& ground_here() {
-  for (const Ground& ground : special_grounds)
-    if (current_room() == ground.room) return ground;
-  return usual_ground;
-}
-}  // namespace
-
-void obj_frontcanonbomb::destroyed() {
-  make<obj_canonexplosion>(x, y);
-  const bool hits_ground = any_on_line<obj_solid>({x, y}, {x, y + 50});
-  if (!hits_ground) return;
-  const Ground& ground = ground_here();
-  for (int i = 0; i < ground.pieces; ++i) {
-    const double up = chance_of_looks.real(-11, -7);
-    create_debris(x, y, ground.look, ground.animated).vsp = up;
-  }
 }

@@ -2,6 +2,7 @@
 
 #include "frame/notifications.h"
 #include "frame/solids.h"
+#include "frame/texts.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
 #include "player/core/player.h"
