@@ -20,7 +20,7 @@ void obj_baddieragehitbox::create() {
 }
 void obj_hurtbox::alarm(int) { hit = true; }
 
-// A hitbox whose enemy has died in the last frame must not hurt anybody in this one.
+// A hitbox ends with its enemy.
 void obj_hurtbox::begin_step() {
   if (!ID) destroy(*this);
 }

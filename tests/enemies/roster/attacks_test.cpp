@@ -19,9 +19,9 @@ TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
     double side, above = 0;
     bool throws = false;
   };
-  constexpr double sight = 400;  // pixels; the goblin may take a step before it looks
+  constexpr double sight = 400;  // pixels
   for (auto [side, above, throws] : {Case{.side = sight - 1, .throws = true}, Case{.side = 1 - sight, .throws = true},
-                                     Case{.side = sight + 2}, Case{.side = sight / 2, .above = 2 * cell}}) {
+                                     Case{.side = sight}, Case{.side = sight / 2, .above = 2 * cell}}) {
     SCOPED_TRACE(side);
     auto& goblin = put<obj_pizzagoblin>(side, above);
     goblin.movespeed = 0;
@@ -73,7 +73,7 @@ TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
     double side;
     bool rages = false;
   };
-  constexpr double sight = 200;  // pixels ahead, which is to the left
+  constexpr double sight = 200;  // pixels ahead, to the left. The slime comes a pixel nearer in each frame
   for (auto [side, rages] : {Case{.side = sight - 1, .rages = true}, Case{.side = sight + 2}, Case{.side = -100}}) {
     auto& slime = put_elite<obj_cheeseslime>(side);
     stage.run(to_notice);

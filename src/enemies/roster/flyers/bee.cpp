@@ -54,7 +54,7 @@ void obj_bee::scr_bee_idle() {
   if (sightings_ < enough) return;
   target_ = last_seen_at_;
   state = chases;
-  constexpr int tries_for = 80;  // frames: a wall can keep it away
+  constexpr int tries_for = 80;  // frames: it can circle a place that is near, and never reach it
   fallback_buffer_ = tries_for;
 }
 
