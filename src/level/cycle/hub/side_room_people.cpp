@@ -1,5 +1,6 @@
 // People in the rooms beside the tower's floors who do more than their rows in tower_people.cpp say
 
+#include "frame/holidays.h"
 #include "frame/savesystem.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"

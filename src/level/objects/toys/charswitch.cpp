@@ -1,7 +1,6 @@
 #include "level/objects/toys/charswitch.h"
 
 #include "engine/draw.h"
-#include "frame/screen_fit.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
 #include "level/objects/toys/charswitch_intro.h"

@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "frame/screen.h"
+#include "frame/screen_fit.h"
 #include "player/core/followers.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
