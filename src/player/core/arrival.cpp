@@ -1,4 +1,5 @@
-// Puts the player into place when a room begins, by his `targetDoor` and `arrives`.
+// What a player does when a room begins. First the run goes on: a secret is counted, and a restart ends. Then the
+// player comes in, by his `targetDoor` and `arrives`.
 
 #include <algorithm>
 #include <string_view>
@@ -20,6 +21,8 @@
 #include "player/core/player.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/tips.h"
+
+// ---- The run goes on ---------------------------------------------------------------------------
 
 static bool has_portal_out_of_secret() {
   for (const auto& portal : all<obj_secretportal>())
@@ -51,10 +54,27 @@ static void end_restart() {
   global.combodropped = false;
 }
 
-// In place of a door's letter, `targetDoor` can name something that places the player itself: a portal, a lap, the way
-// back to the hub, or a ride.
+static void forget_finished_level() {
+  global.levelcomplete = false;
+  global.leveltorestart = {};
+  global.leveltosave.clear();
+}
+
+static void begin_room() {
+  count_secret();
+  bring_money_counter();
+  if (global.levelreset) end_restart();
+  if (global.levelcomplete) forget_finished_level();
+}
+
+// ---- Out of a door -----------------------------------------------------------------------------
+
+// In place of a door's letter, `targetDoor` can name one of these, which place the player themselves.
+static constexpr std::string_view secret_portal = "S", lap_portal = "LAP", random_run = "RUSH", way_to_hub = "HUB",
+                                  shuttle = "ROCKET";
+
 static bool is_door(const std::string& letter) {
-  constexpr std::string_view others[] = {"S", "LAP", "RUSH", "HUB", "ROCKET"};
+  constexpr std::string_view others[] = {secret_portal, lap_portal, random_run, way_to_hub, shuttle};
   return std::ranges::find(others, letter) == std::end(others);
 }
 
@@ -85,6 +105,8 @@ static void arrive_at_door(obj_player& player) {
   if (opening) player.x -= 100 * sign(opening->scale_x);  // inside the hallway, the player would leave at once
   player.y = marker->y - 14;
 }
+
+// ---- Out of a shaft ----------------------------------------------------------------------------
 
 // Of two shafts with the same letter, the player comes out of the one that was placed last.
 static const obj_verticalhallway* shaft_of(const std::string& letter) {
@@ -127,13 +149,7 @@ static void arrive_by_shaft(obj_player& player) {
   player.y = std::floor(player.y + further * player.arrives.direction);
 }
 
-// ---- The beginning and the end of a room -------------------------------------------------------
-
-static void forget_finished_level() {
-  global.levelcomplete = false;
-  global.leveltorestart = {};
-  global.leveltosave.clear();
-}
+// ---- The player comes in -----------------------------------------------------------------------
 
 // A player who has crept through a pizza box is still in it, and ducks.
 static void begin_in_pizza_box(obj_player& player) {
@@ -146,8 +162,8 @@ static void begin_in_pizza_box(obj_player& player) {
 static void end_old_states(obj_player& player) {
   if (!is_bossroom()) player.hitstunned = 0;
   if (player.state == states::grab) player.state = states::normal;
-  const bool from_side = current_room() == "tower_finalhallway" && player.targetDoor == "C";  // not out of a door
-  if (from_side && player.state == states::comingoutdoor) player.state = states::normal;
+  const bool comes_from_side = current_room() == "tower_finalhallway" && player.targetDoor == "C";  // "C" has no door
+  if (comes_from_side && player.state == states::comingoutdoor) player.state = states::normal;
 }
 
 // Puts the player where he comes in.
@@ -155,8 +171,9 @@ static void take_place(obj_player& player) {
   if (!player.is<obj_player2>()) arrive_at_door(player);
   if (player.arrives.by == Arrival::shaft) arrive_by_shaft(player);
   if (!player.is<obj_player1>()) return;
-  if (player.targetDoor == "LAP" || player.targetDoor == "RUSH") come_out_of_lap_portal(player);
-  else if (player.targetDoor == "S" || player.state == states::secretportal) come_out_of_secret_portal(player);
+  const std::string& from = player.targetDoor;
+  if (from == lap_portal || from == random_run) come_out_of_lap_portal(player);
+  else if (from == secret_portal || player.state == states::secretportal) come_out_of_secret_portal(player);
 }
 
 static void show_bricks_of_laps() {
@@ -178,14 +195,6 @@ static void end_hit_stop(obj_player& player) {
   player.hitX = player.x;
   player.hitY = player.y;
   player.hitLag = 0;
-}
-
-// What concerns the run and the room, not the player's place
-static void begin_room() {
-  count_secret();
-  bring_money_counter();
-  if (global.levelreset) end_restart();
-  if (global.levelcomplete) forget_finished_level();
 }
 
 void obj_player::room_start() {

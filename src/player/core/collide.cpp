@@ -65,15 +65,18 @@ static bool stands_on_lift(const obj_player& player) {
     return player.touching<obj_movingplatform>(player.x, player.y + to) &&
            !player.touching<obj_movingplatform>(player.x, player.y + from);
   };
-  return lift_between(-3, 1) || lift_between(6, 8);
+  const bool is_underfoot = lift_between(-3, 1);
+  return is_underfoot || lift_between(6, 8);
 }
 
 static bool stands_on_something(const obj_player& player) {
   const auto is_right_above = [&player](const Kind& floor) {
     return first_in(player.box_at(player.x, player.y + 1), floor) && !first_in(player.box(), floor);
   };
-  return player.platformid || player.scr_solid_player(player.x, player.y + 1) || is_right_above(obj_grindrail::kind) ||
-         (player.vsp > 0 && is_right_above(obj_platform::kind)) || stands_on_lift(player);
+  if (player.platformid || player.scr_solid_player(player.x, player.y + 1)) return true;
+  if (is_right_above(obj_grindrail::kind)) return true;
+  const bool falls_onto_platform = player.vsp > 0 && is_right_above(obj_platform::kind);
+  return falls_onto_platform || stands_on_lift(player);
 }
 
 void obj_player::scr_collide_player() {

@@ -34,8 +34,8 @@ static bool combo_waits(const obj_player& player) {
                 states::shotgun, states::gottreasure, states::victory, states::actor);
   const bool draws_sword =
       player.state == states::knightpep && player.shows(player.spr_knightpepstart, player.spr_knightpepthunder);
-  const bool on_portal = player.collision_flags & obj_player::on_portal;
-  return reads_tips || is_held || draws_sword || on_portal || global.combotimepause > 0 || exists<obj_fadeout>();
+  const bool is_between_rooms = player.was_on_portal() || exists<obj_fadeout>();
+  return reads_tips || is_held || draws_sword || is_between_rooms || global.combotimepause > 0;
 }
 
 static void lose_combo(obj_player& player) {

@@ -35,9 +35,9 @@ void obj_player::touch(obj_bombexplosion& blast) {
   const double to_right = x - blast.x, up = blast.y - y;  // pixels from the blast to the player
   const bool blast_is_below = up >= to_right && up > -to_right;  // at most 45 degrees to the side
   const bool under_feet = grounded && std::abs(to_right) < 8;
-  if (!blast_is_below) be_thrown_aside(*this, to_right < 0 || under_feet ? -1 : 1);
-  else if (!grounded) be_thrown_up(*this);
-  else if (under_feet) be_thrown_aside(*this, -1);
+  if (under_feet) return be_thrown_aside(*this, -1);
+  if (!blast_is_below) return be_thrown_aside(*this, to_right < 0 ? -1 : 1);
+  if (!grounded) be_thrown_up(*this);
 }
 
 // A player who spins in a box kicks the bomb away.
@@ -50,22 +50,25 @@ static void kick(obj_pizzagoblinbomb& bomb, double direction) {
   bomb.defused = true;
 }
 
+static void pick_up(obj_player& player, obj_pizzagoblinbomb& bomb) {
+  player.state = states::bombgrab;
+  player.show(player.spr_haulingstart);
+  player.bombgrabID = bomb;
+  bomb.defused = true;
+  bomb.state = states::grabbed;
+  bomb.playerid = player;
+  sound_event_one_shot_3d("event:/sfx/noise/bombbounce", player.x, player.y);
+  auto& star = make<obj_parryeffect>(player.x + 25 * player.xscale, player.y);
+  star.sprite = spr_grabeffect;
+  star.scale_x = player.xscale;
+  star.frame_speed = 0.35;
+}
+
 void obj_player::touch(obj_pizzagoblinbomb& bomb) {
   if (!bomb.grabbable) return;
   if (state == states::boxxedpepspin && bomb.kickbuffer <= 0) kick(bomb, xscale);
-  if (!is(traits::grabs) || bomb.state != states::normal || cutscene || is_transformed()) return;
-  state = states::bombgrab;
-  sprite = spr_haulingstart;
-  frame = 0;
-  bomb.defused = true;
-  bomb.state = states::grabbed;
-  bomb.playerid = this;
-  bombgrabID = bomb;
-  sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
-  auto& star = make<obj_parryeffect>(x + 25 * xscale, y);
-  star.sprite = spr_grabeffect;
-  star.scale_x = xscale;
-  star.frame_speed = 0.35;
+  const bool can_pick_up = is(traits::grabs) && !cutscene && !is_transformed();
+  if (can_pick_up && bomb.state == states::normal) pick_up(*this, bomb);
 }
 
 void obj_player::touch(obj_canongoblinbomb& bomb) {
@@ -92,14 +95,12 @@ static void bounce_off_spikes(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/knight/lose", player.x, player.y);
 }
 
-// Returns true if the spike has hurt the player, who may be protected.
-static bool prick(obj_player& player, obj_spike& spike) {
+static void prick(obj_player& player, obj_spike& spike) {
   const bool was_hurt = player.hurted;
   player.scr_hurtplayer(spike);
   if (spike.fake) destroy(spike);
-  if (!player.hurted || was_hurt) return false;
-  sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike.x, spike.y);
-  return true;
+  if (player.hurted && !was_hurt)
+    sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike.x, spike.y);
 }
 
 static void meet_spikes(obj_player& player) {
@@ -107,8 +108,10 @@ static void meet_spikes(obj_player& player) {
   for (const Point side : {below, above, right, left}) {
     auto* spike = player.touching<obj_spike>(player.x + side.x, player.y + side.y);
     if (!spike) continue;
-    if (!spike->spares(player) && prick(player, *spike)) return;
+    const bool was_hurt = player.hurted;  // and is still safe
+    if (!spike->spares(player)) prick(player, *spike);
     if (!player.hurted) return bounce_off_spikes(player);
+    if (!was_hurt) return;
   }
 }
 

@@ -16,10 +16,10 @@ struct obj_followcharacter : Thing, PartOfLevel {
   Ref<obj_followcharacter> followid;  // the follower ahead; empty if it is the player
   double yoffset = 2;                 // pixels that it is drawn lower
   double dir = 1;                     // the way the player faces
-  // It walks so many pixels to the right of the trail of the one ahead: `xoffset * space`. `space` slides between
-  // `-maxspace` (behind a player who faces right) and `maxspace` (behind one who faces left). At a door, where the line
-  // closes up, it slides to 0.
-  double xoffset = 25, space = 0, maxspace = 1;
+  // It walks `xoffset` pixels behind the trail of the one ahead. `space` is the side on which that is: -1, the left, if
+  // the player faces right, and else 1. It slides over when he turns, and to 0 at a door, where the line closes up.
+  double xoffset = 25, space = 0;
+  double maxspace = 1;                // how far `space` slides to either side
   double spaceaccel = 0.2;            // change of `space` in a frame
   double interp = 0.05;               // the share of the way to its place that it goes in a frame; 1: it is there
   bool lock = false;                  // stays where it is
@@ -39,7 +39,7 @@ struct obj_followcharacter : Thing, PartOfLevel {
     double x, y;
     Sprite mask;
   };
-  std::vector<Step> followqueue;
+  std::vector<Step> followqueue;  // the last places beside the one ahead. It goes to each of them some frames later
 
   void follow(const Instance& ahead);
 };

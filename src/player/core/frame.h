@@ -37,8 +37,8 @@ void show_speed_lines(obj_player& player);
 void run_combo(obj_player& player);
 void run_heat(obj_player& player);
 
-void check_fall_out_of_room(obj_player& player);  // pit.cpp
-void feel_spikes(obj_player& player);             // contacts.cpp
+void catch_fallen_player(obj_player& player);  // pit.cpp
+void feel_spikes(obj_player& player);          // contacts.cpp
 
 // transformations/, each with its form
 void charge_pistol(obj_player& player);  // weapons/revolver.cpp

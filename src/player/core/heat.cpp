@@ -1,5 +1,5 @@
-// The copy that trembles around a player who is furious in a fight. It shows when its next drift begins, and vanishes
-// as soon as the fury ends.
+// The copies that tremble around a player who is furious in a fight. Each drifts off him for a moment, and then begins
+// anew. It appears with the first drift in his fury, and vanishes as soon as the fury ends.
 
 #include "frame/marks.h"
 #include "level/cycle/finds/secrets.h"
@@ -32,9 +32,11 @@ void obj_heatafterimage::alarm(int) {
   x = player->x;
   y = player->y;
 }
+
 void obj_heatafterimage::end_step() {
   const auto* player = first<obj_player1>();
-  visible = is_visible && player_is_furious() && player && player->visible && !on_secret_portal(*player);
+  const bool can_be_seen = player && player->visible && !on_secret_portal(*player);
+  visible = is_visible && can_be_seen && player_is_furious();
   if (!player) return;
   constexpr double rises = 1;  // pixels a frame
   x += Hspeed + player->hsp;

@@ -29,8 +29,9 @@ static bool is_immune(const obj_player& player) {
   const bool has_power = global.noisejetpack || player.holycross > 0;
   const bool flies_by_jetpack = player.sprite == spr_player_jetpackstart2;
   const bool is_safe_in_move = player.invtime > 0 || player.is(traits::safe) || flies_by_jetpack;
-  const bool poses = player.state == states::animation && !player.isvavevar;  // only the rider is safe in a pose
-  const bool is_out_of_play = player.is(traits::out_of_play) && !poses;
+  // A pose is out of play, but the chef and the prankster can be hurt in it. Only the rider cannot.
+  const bool can_be_hurt_in_pose = player.state == states::animation && !player.isvavevar;
+  const bool is_out_of_play = player.is(traits::out_of_play) && !can_be_hurt_in_pose;
   const bool parries = (player.state == states::backbreaker && player.parrytimer > 0) || exists<obj_parryhitbox>();
   return nobody_can_be_hurt || has_power || is_safe_in_move || is_out_of_play || parries || player.shows_supertaunt();
 }
@@ -82,7 +83,7 @@ void throw_off_costume(obj_player& player) {
 static void fall_off_rat(obj_player& player, const Instance& source) {
   throw_off_costume(player);
   face(player, source);
-  if (chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/gushurt", player.x, player.y);
+  if (speaks_up()) sound_event_one_shot_3d("event:/sfx/voice/gushurt", player.x, player.y);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
   player.state = states::ratmounthurt;
   player.movespeed = 6;
@@ -120,7 +121,7 @@ static void take_hit(obj_player& player, const Instance& source) {
   player.pistolanim = {};
   scr_sleep(100);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
-  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(player.snd_voicehurt, player.x, player.y);
+  if (speaks_up()) scr_event_soundeffect(player.snd_voicehurt, player.x, player.y);
   make<obj_bangeffect>(player.x, player.y);
   make<obj_spikehurteffect>(player.x, player.y);
   for (int i = 0; i < 5; ++i) make<obj_hurtstars>(player.x, player.y);

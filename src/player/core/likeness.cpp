@@ -11,7 +11,7 @@
 struct Twins {
   std::map<Sprite, Sprite> prankster;  // the chef's spr_player_throw -> spr_playerN_throw
   std::map<Sprite, Sprite> chef;       // the prankster's spr_playerN_throw -> spr_player_throw
-  std::map<Sprite, Sprite> rider;      // both of these -> spr_playerR_throw. Only a few show the rider without his rat
+  std::map<Sprite, Sprite> rider;      // both of these -> spr_playerR_throw. Most poses have no such picture
 
   void pair_with_chefs(Sprite pranksters, std::string_view pose) {
     Sprite chefs = sprite_named(concat("spr_player_", pose));
@@ -21,14 +21,15 @@ struct Twins {
     prankster[chefs] = pranksters;
   }
   Twins() {
-    constexpr std::string_view chefs = "spr_player_", pranksters = "spr_playerN_", riders = "spr_playerR_";
+    constexpr std::string_view chefs_prefix = "spr_player_", pranksters_prefix = "spr_playerN_",
+                               riders_prefix = "spr_playerR_";
     for (const Sprite picture : all_sprites()) {
       const std::string_view name = picture->name;
-      if (name.starts_with(pranksters)) pair_with_chefs(picture, name.substr(pranksters.size()));
-      if (!name.starts_with(riders)) continue;
-      const std::string_view pose = name.substr(riders.size());
-      for (const std::string_view others : {chefs, pranksters})
-        if (const Sprite other = sprite_named(concat(others, pose))) rider[other] = picture;
+      if (name.starts_with(pranksters_prefix)) pair_with_chefs(picture, name.substr(pranksters_prefix.size()));
+      if (!name.starts_with(riders_prefix)) continue;
+      const std::string_view pose = name.substr(riders_prefix.size());
+      for (const std::string_view prefix : {chefs_prefix, pranksters_prefix})
+        if (const Sprite other = sprite_named(concat(prefix, pose))) rider[other] = picture;
     }
     // Poses for which the names do not fit
     rider[spr_player_lookdoor] = rider[spr_playerN_lookdoor] = spr_ratmount_enterdoor;
@@ -38,8 +39,8 @@ struct Twins {
     prankster[spr_player_machfreefall] = spr_playerN_fall;
   }
   const std::map<Sprite, Sprite>& of(const obj_player& player) const {
-    const bool looks_like_prankster = player.spr_idle == spr_playerN_idle;
     if (player.isvavevar) return rider;
+    const bool looks_like_prankster = player.spr_idle == spr_playerN_idle;
     return looks_like_prankster ? prankster : chef;
   }
 };

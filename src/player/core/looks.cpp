@@ -11,8 +11,8 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
-// The macros below look for each pose under two names, such as spr_player_idle and spr_playerN_idle. These names have
-// no picture of their own, and stand for another one.
+// The macros below look for each pose under two names, such as spr_player_idle and spr_playerN_idle. Some poses have no
+// picture of that name. Here the name stands for the picture that they show instead.
 
 // The chef's
 static constexpr Sprite spr_player_Timesup = spr_player_timesup;
@@ -61,7 +61,7 @@ void obj_player::scr_characterspr() {
     take_pranksters_poses(*this);
     spr_palette = spr_playerN_palette;
     paletteselect = pranksters_clothes;
-  } else {
+  } else {  // a character of another folder, who knows himself
     for (const AddedCharacter& added : AddedRows<AddedCharacter>::all())
       if (added.take_poses(*this)) return;
   }

@@ -10,14 +10,16 @@
 #include "level/objects/blocks/strong_blocks.h"
 #include "player/core/player.h"
 
+static bool is_rat(const obj_solid& solid, bool tumbles) {
+  return solid.is<obj_ratblock>() && static_cast<const obj_ratblock&>(solid).tumbles() == tumbles;
+}
+
 static bool is_of_sort(const obj_solid& solid, Gives sort, const obj_player& player) {
   switch (sort) {
     case Gives::breakable:
       return solid.is<obj_destructibles>() && static_cast<const obj_destructibles&>(solid).open_to(player);
-    case Gives::rat:
-    case Gives::tumbling_rat:
-      return solid.is<obj_ratblock>() &&
-             static_cast<const obj_ratblock&>(solid).tumbles() == (sort == Gives::tumbling_rat);
+    case Gives::rat: return is_rat(solid, false);
+    case Gives::tumbling_rat: return is_rat(solid, true);
     case Gives::metal: return solid.is<obj_metalblock>();
     case Gives::hot_metal: return solid.is<obj_hotmetalblock>();
     case Gives::pillar: return solid.is<obj_hungrypillar>();
@@ -38,8 +40,8 @@ bool meets_wall(const obj_player& player, double dx, GivingWay except) {
   const double there = player.x + dx;
   if (dx == 0 || !player.scr_solid_player(there, player.y)) return false;
   const bool by_slope = player.touching<obj_slope>(there, player.y) || player.scr_slope();
-  double highest_step = 4;
-  if (by_slope) highest_step += 2 * (std::abs(dx) - 1);  // a slope rises by up to 2 pixels in each pixel of the way
+  constexpr double usual_step = 4, rise_of_slope = 2;  // pixels: a steep slope rises by 2 in each pixel of the way
+  const double highest_step = by_slope ? usual_step + rise_of_slope * (std::abs(dx) - 1) : usual_step;
   for (int rise = 1; rise <= highest_step; ++rise)
     if (!player.scr_solid_player(there, player.y - rise)) return false;
   return !gives_way(player, dx, 0, except);

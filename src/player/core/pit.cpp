@@ -23,6 +23,8 @@
 
 DEFINE_KIND(obj_technicaldifficulty)
 
+// ---- After a lost level ------------------------------------------------------------------------
+
 static void go_back_to_hub(obj_player& player) {
   player.targetDoor = "HUB";
   scr_playerreset();
@@ -44,6 +46,8 @@ static void leave_lost_level(obj_player& player) {
   if (lap_restarts_unasked()) instance_create_unique<obj_respawnfade>(0, 0);
   else if (!exists<obj_backtohub_fadeout>()) go_back_to_hub(player);
 }
+
+// ---- Out of the room ---------------------------------------------------------------------------
 
 // Whether the player is on his way to another place, so that being outside the room is no fall.
 static bool travels(const obj_player& player) {
@@ -84,7 +88,8 @@ static bool is_outside(const obj_player& player) {
   return player.y < -above || player.y > room_height() + below;
 }
 
-void check_fall_out_of_room(obj_player& player) {
+// Looks in each frame whether the player has fallen, and sends him back.
+void catch_fallen_player(obj_player& player) {
   leave_lost_level(player);
   if (player.restartbuffer > 0) --player.restartbuffer;
   if (!is_outside(player) || travels(player)) return;
@@ -93,6 +98,8 @@ void check_fall_out_of_room(obj_player& player) {
   if (room.without_player) park(player);
   else fall_out_of_room(player);
 }
+
+// ---- The picture of a fault --------------------------------------------------------------------
 
 // Chasers go back to where they started: as soon as the picture hides them, and again when the player is back.
 static void send_back_chasers() {

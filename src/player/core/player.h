@@ -50,10 +50,10 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   bool can_jump = false;  // on the ground or just off it
   int coyote_time = 0;    // frames for which a jump is still possible after the ground has ended
   bool jumpstop = false;  // the rise was cut short
-  bool doublejump = false;  // has jumped once more in the air
+  bool doublejump = false;                // has jumped once more in the air
   double railmovespeed = 0, raildir = 1;  // speed and direction that a conveyor has given
   enum Contacts { on_portal = 1, on_slope = 2, on_ground = 4 };
-  int collision_flags = 0;  // the `Contacts` before this frame's script
+  int collision_flags = 0;  // the `Contacts` before this frame's script, as bits
   int prevstate = 0;        // at the end of the last frame
   Sprite prevsprite;
   // What other objects ask. Each step derives these four anew from the state.
@@ -77,35 +77,27 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   bool flash = false;
   bool key_particles = false;
 
-  // ---- Frames until a move is possible again ---------------------------------------------------
-  int ladderbuffer = 0, walljumpbuffer = 0;
-  int wallclingcooldown = 10;  // counts up to 10
-
-  // ---- For notifications and sounds ------------------------------------------------------------
-  bool bodyslam_notif = false;
-  int sjumptimer = 0;     // frames of the present super jump
-  int notecreate = 50;    // frames of dancing until the next note
-  int spinsndbuffer = 5;  // frames until the next turn of a whirled enemy may be heard
-
   // ---- Questions -------------------------------------------------------------------------------
-  // `if (in(states::mach2, states::mach3))`
+  // Whether the player is in one of these states: `if (in(states::mach2, states::mach3))`
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
-  // Whether the state has one of these traits: `if (is(traits::low | traits::staged))`
+  // Whether his state has one of these traits: `if (is(traits::low | traits::staged))`
   bool is(unsigned any_trait) const { return traits_of(state) & any_trait; }
   using Thing::is;
-  // The state, or in a hit-stop the one that goes on after it.
+  // The state, or in a hit-stop the one that goes on after it. A slam that has just struck an enemy is no longer `in`
+  // the state of the slam, but still `within` it: `if (within(states::freefall))`
   int doing() const { return state == states::chainsaw ? tauntstoredstate : state; }
   bool within(int of_state) const { return doing() == of_state; }
   bool beyond_reach() const { return is(traits::out_of_reach); }
   bool is_transformed() const { return is(traits::a_form); }
   bool scr_transformationcheck() const { return !is_transformed(); }  // is in no form
+  bool was_on_portal() const { return collision_flags & on_portal; }  // on a secret portal, before this frame's script
   // Whose moves the player has. `isvavazuz` and `isvavevar` say whom he looks like.
   bool is_chef() const { return character == "P"; }
   bool is_prankster() const { return character == "N"; }
-  bool surfs() const;         // on a corpse (transformations/packed/grave.cpp)
-  bool is_chained() const;    // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
-  bool is_hurled() const;     // by a bigcheese that the player still touches (enemies/roster/tricksters/catchers.cpp)
+  bool surfs() const;       // on a corpse (transformations/packed/grave.cpp)
+  bool is_chained() const;  // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
+  bool is_hurled() const;   // by a bigcheese that the player still touches (enemies/roster/tricksters/catchers.cpp)
 
   // ---- What the engine and the picture ask -----------------------------------------------------
   int facing() const override { return xscale < 0 ? -1 : 1; }
@@ -130,14 +122,17 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   void touch(obj_canongoblinbomb&);
   void touch(obj_canonexplosion&);
 
-  void scr_characterspr();  // takes on the poses of `character`
+  void scr_characterspr();                                   // takes on the poses of `character`
   Sprite same_pose(const Poses& other, Sprite shown) const;  // the player's own picture of another's pose
   void scr_hurtplayer(const Instance& source);
-  void scr_change_farmers();          // chooses the next of the farmers that follow
+  void scr_change_farmers();     // chooses the next of the farmers that follow
   void scr_shoot_farmerprojectile();
-  void arrive_by_ride();              // in the next room (level/objects/rides/ride.cpp)
-  void reset();                       // undoes what a run has changed
-  void forget_form_and_moves();       // also weapons and protection; the player keeps his place
+  void reset();                  // undoes what a run has changed
+  void forget_form_and_moves();  // also weapons and protection; the player keeps his place
+
+  // ---- The end of a ride, in the next room (level/objects/rides/ride.cpp) ------------------------
+  void arrive_by_ride();
+  void come_to_stop();  // moves a player who rides to the place where the ride ends
 
   // ---- Moving among solids (collide.cpp) -------------------------------------------------------
   bool scr_solid_player(double at_x, double at_y) const;  // blocked at a place, in the present state
@@ -145,40 +140,49 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   void scr_player_addslopemomentum(double gentle, double steep);  // gains speed downhill
 
   // ---- What moves have in common (moveset/shared.cpp) -------------------------------------------
-  int plain_state() const { return isvavevar ? states::ratmount : states::normal; }  // standing and walking
-  bool has_landed() const;                                 // stands, and the ground has not broken
-  void show(Sprite pose) { sprite = pose; frame = 0; }     // from its first picture
+  // Poses
+  void show(Sprite pose) { sprite = pose; frame = 0; }  // from its first picture
   template <class... Sprites>
   bool shows(Sprites... any) const { return ((sprite == any) || ...); }
   // Whether the pose shows its last picture. This is true for about three frames, as long as a picture lasts.
   bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }
-  void puff(Puff kind);                                    // of dust, in the player's direction
-  void leave_copy();                                       // every sixth frame
-  void leave_cloud(Kind& cloud, Sprite on_water = {});     // on the ground, one at a time
-  double conveyor_speed() const;                           // of the conveyor underfoot, or 0
-  double ride_conveyor();                                  // takes on that speed; after the conveyor's end it fades
+  void play_once(double speed);  // the present pose, which then stays at its last picture
+  void forget_poses();           // the next jump and crouch are shown from their start, and no landing is due
 
-  // Whether a solid or the back of a slope is there: a wall that ends a run. Unlike `scr_solid`, this does not count
-  // slopes that lead up or platforms.
+  // Dust and copies
+  void puff(Puff kind);                                 // of dust, in the player's direction
+  void leave_copy();                                    // every sixth frame
+  void leave_cloud(Kind& cloud, Sprite on_water = {});  // on the ground, one at a time
+
+  // The ground
+  int plain_state() const { return isvavevar ? states::ratmount : states::normal; }  // standing and walking
+  bool has_landed() const;        // stands, and the ground has not broken
+  double conveyor_speed() const;  // of the conveyor underfoot, or 0
+  double ride_conveyor();         // takes on that speed; after the conveyor's end it fades
+  void duck();
+
+  // Walls. `wall_at` asks for a solid or the back of a slope: a wall that ends a run. Unlike `scr_solid`, it does not
+  // count slopes that lead up or platforms.
   bool wall_at(double at_x, double at_y) const;
   bool can_step_to(double at_x) const;  // nothing is there, or a step of up to 4 pixels, which every move climbs
-  bool step_up();                  // climbs a ledge right ahead; false: it is a wall, and nothing moved
-  bool faces_wall() const;         // a wall right ahead that does not break
-  bool has_headroom() const;       // room to stand up
-  bool has_room_to_run() const;    // room to stand up, also on both sides
+  bool step_up();                       // climbs a ledge right ahead; false: it is a wall, and nothing moved
+  bool faces_wall() const;              // a wall right ahead that does not break
+  bool is_stuck() const;                // there is no room to stand here
+  bool has_headroom() const;            // room to stand up
+  bool has_room_to_run() const;         // room to stand up, also on both sides
 
-  void cut_jump(double by);  // divides the rising speed, once a jump, if the jump key is up
-  static constexpr double jump_speed = -11;  // the `vsp` of every plain jump, in most forms too
-  void leap(Sprite pose);    // jumps with `jump_speed`, in this pose
-  void jump_off();           // the plain jump
-  bool is_stuck() const;     // there is no room to stand here
-  void duck();
-  void forget_poses();       // the next jump and crouch are shown from their start, and no landing is due
-  void play_once(double speed);               // the present pose, which then stays at its last picture
   void splat();                               // hits a wall, and sticks to it for a moment (moveset/walls.cpp)
   void crash(double speed, double rise);      // into a wall, which shakes view and enemies
   void fall_back(double speed, double rise);  // recoils at this speed
-  void carry_shotgun();            // in the hands or on the back (transformations/weapons/shotgun.cpp)
+
+  // Jumps
+  static constexpr double jump_speed = -11;  // the `vsp` of every plain jump, in most forms too
+  void leap(Sprite pose);                    // jumps with `jump_speed`, in this pose
+  void jump_off();                           // the plain jump
+  void cut_jump(double by);                  // divides the rising speed, once a jump, if the jump key is up
+
+  // ---- Guns (transformations/weapons/shotgun.cpp) ------------------------------------------------
+  void carry_shotgun();            // in the hands or on the back
   void shoot_gun(int from_state);  // the shotgun or the revolver, on a press of its key
 
   // ---- The rider's rat (transformations/rider/brickball.cpp) -------------------------------------
@@ -190,11 +194,16 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   void hit_stop(int frames);  // called by what the player strikes; his move goes on after so many frames
   void store_move();          // for hits and taunts, which share one store
   void resume_move();
-  void be_safe_on_ride();  // nothing hurts the player until two seconds after the last call
+  void be_safe_on_ride();     // nothing hurts the player until two seconds after the last call
 
   // ---- Taunts (moveset/taunt.cpp) ----------------------------------------------------------------
   bool wants_supertaunt() const;  // is ready for one, and holds up
   bool shows_supertaunt() const;
+
+  // ---- Blows -------------------------------------------------------------------------------------
+  void scr_pummel();  // strikes something hard, which throws the player back (moveset/fists.cpp)
+  void next_blow();   // on a boss (bosses/fight/boss_grab.cpp)
+  void randomize_animations(std::initializer_list<Sprite> poses);  // shows a blow unlike the last ones
 
   // ---- One frame of each state that is a P in states.h, `scr_player_pogo()`, and of `hookshot` -----
 #define S(name, number)
@@ -203,12 +212,6 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
 #undef S
 #undef P
   void scr_playerN_hookshot();
-  void scr_pummel();  // strikes something hard, which throws the player back (moveset/fists.cpp)
-  void randomize_animations(std::initializer_list<Sprite> poses);  // shows a blow unlike the last ones
-  void next_blow();  // on a boss (bosses/fight/boss_grab.cpp)
-
-  // ---- Parts of an arrival that are defined with their object -----------------------------------
-  void come_to_stop();        // level/objects/rides/ride.cpp
 };
 
 // Ends a run: resets its counters, the level's memory and both players, and removes chasers and followers. During a

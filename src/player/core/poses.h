@@ -4,8 +4,8 @@
 
 #include "engine/sprite.h"
 
-// Every character has these, and can copy them from another character. Where two of them share a picture, the first one
-// counts (`same_pose`).
+// Every character has these. A player can copy them from another one: `same_pose` finds his own picture of the pose. If
+// two poses share a picture, it stands for the first of them.
 #define COMMON_POSES(P) \
   P(idle) P(move) P(crawl) P(hurt) \
   P(jump) P(jump2) P(fall) P(fall2) \
@@ -51,7 +51,7 @@
   P(fightball) P(squished) \
   P(supertaunt1) P(supertaunt2) P(supertaunt3) P(supertaunt4) P(taunt) P(rideweenie)
 
-// Every character has these, too, but cannot copy them from another: in most of them, he holds something.
+// Every character has these, too, but `same_pose` does not look for them.
 #define UNCOPIED_POSES(P) \
   P(couchstart) P(ladderdown) P(keyget) P(crouchslip) P(haulingstart) P(uppercutfinishingblow) P(finishingblow1) \
   P(finishingblow2) P(finishingblow3) P(finishingblow4) P(finishingblow5)

@@ -1,6 +1,6 @@
 #pragma once
-// What is known of a player beside his moves, each record for one purpose. The end of a run makes them new. Most of
-// `Travels` and `Encounters` is kept (reset.cpp).
+// What is known of a player beside his moves, each record for one purpose. The end of a run makes them new, but keeps
+// most of `Travels` and `Encounters`, and the clocks that run out by themselves (reset.cpp).
 
 #include <string>
 #include <vector>
@@ -78,6 +78,21 @@ struct KeyMemory {
   int breakdance_pressed = 0;          // frames for which taunt has been held on foot
 };
 
+// Frames until a move is possible again
+struct Cooldowns {
+  int ladderbuffer = 0;        // until a ladder or a hook can catch the player
+  int walljumpbuffer = 0;      // after a jump off a wall
+  int wallclingcooldown = 10;  // counts up, to 10: the frames since the prankster was on a wall
+};
+
+// For notifications and sounds
+struct MovesToTell {
+  bool bodyslam_notif = false;  // a slam has been told of, but not yet its end
+  int sjumptimer = 0;           // frames of the present super jump
+  int notecreate = 50;          // frames of dancing until the next note
+  int spinsndbuffer = 5;        // frames until the next turn of a whirled enemy may be heard
+};
+
 // What decides between poses
 struct PoseFlags {
   bool jumpAnim = true;      // a jump still shows its beginning
@@ -92,7 +107,7 @@ struct PoseFlags {
 struct Trails {
   // Steps and dust
   int steppybuffer = 0;    // until the next step is heard, or raises dust
-  bool steppy = false;     // this step has had its dust
+  bool steppy = false;     // this step of the box has been heard
   int dashcloudtimer = 0;  // until the barrel or the steed raises dust
 
   // Copies of the player
@@ -146,8 +161,9 @@ struct Revolver {
   double pistolindex = 0;   // its frame
   int pistolcooldown = 0;   // frames until the next shot
   double pistolcharge = 0;  // the picture of the charge, which grows while slap is held
-  bool pistolchargeshooting = false, pistolchargesound = false;
-  int pistolchargeshot = 8;  // shots that are left of the charge
+  bool pistolchargesound = false;     // the present level of the charge has clicked
+  bool pistolchargeshooting = false;  // the charge is full, and its shot goes off as soon as it can
+  int pistolchargeshot = 8;           // shots that are left of a full charge; each charge begins with 1
 };
 
 // What the prankster gains by hopping on his pogo stick
@@ -161,5 +177,5 @@ struct PogoCharge {
 
 // ------------------------------------------------------------------------------------------------
 
-struct PlayerRecords : Travels, Encounters, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver,
-                       PogoCharge {};
+struct PlayerRecords : Travels, Encounters, Interrupted, KeyMemory, Cooldowns, MovesToTell, PoseFlags, Trails, Safety,
+                       Powers, Revolver, PogoCharge {};

@@ -15,6 +15,7 @@
 #include "presentation/music.h"
 #include "sprites.h"
 
+// What watches the run begins anew, in a restart too.
 static void reset_controllers() {
   zoom_view(1);
   for (auto& camera : all<obj_camera>()) static_cast<CameraOfRun&>(camera) = {};
@@ -29,6 +30,7 @@ static void reset_controllers() {
   sound_set_parameter("pillarfade", 0);
 }
 
+// What belongs to the whole run, so that a restart keeps it
 static void reset_level() {
   clear_setting();
   global.railspeed = global.maxrailspeed;

@@ -42,8 +42,11 @@ static constexpr StateRumble state_rumbles[] = {
     {states::ratmountclimbwall, {0.2, 0.8}},
 };
 
-static constexpr Rumble none = {0, 0}, off_string = {0.7, 0.8}, thunder = {1, 0.9}, blown_up = {1, 0.9},
-                        against_wall = {1, 0.85};
+static constexpr Rumble none = {0, 0};
+static constexpr Rumble off_string = {0.7, 0.8};
+static constexpr Rumble thunder = {1, 0.9};
+static constexpr Rumble blown_up = {1, 0.9};
+static constexpr Rumble against_wall = {1, 0.85};
 
 // For a state that was just entered. The end of a swing on a string and a few poses count more than the state.
 static Rumble rumble_of(const obj_player& player, int before) {
@@ -56,8 +59,8 @@ static Rumble rumble_of(const obj_player& player, int before) {
   return none;
 }
 
-// The bolt that makes a knight shakes the pad itself (transformations/knight.cpp). Until it strikes, the pad goes on
-// with the move in which the player drew the sword. Only off a string, a knight is felt at once.
+// Until the bolt strikes a new knight, the pad keeps the rumble of the move in which he drew the sword. Off a string it
+// does not wait.
 static bool awaits_thunder(const obj_player& player, int before) {
   return player.state == states::knightpep && player.sprite != player.spr_knightpepthunder &&
          before != states::stringfall;

@@ -64,11 +64,11 @@ static const struct {
      .ending = 1},
     {.sound = &obj_player::hamkuffsnd,
      .wanted = [](Player p) { return p.hamkuffID && !p.launched; },
-     .phase = [](Player p) { return double(p.launch); },
+     .phase = [](Player p) { return p.launch ? 1. : 0.; },
      .ending = 2},
     {.sound = &obj_player::ratmountmachsnd,
      .wanted = rat_runs,
-     .phase = [](Player p) { return double(rat_at_top_speed(p)); }},
+     .phase = [](Player p) { return rat_at_top_speed(p) ? 1. : 0.; }},
     {.sound = &obj_player::ratmountpunchsnd, .wanted = [](Player p) { return p.state == states::ratmountpunch; }},
     {.sound = &obj_player::ratmountgroundpoundsnd,
      .wanted = [](Player p) { return p.state == states::ratmountbounce && p.sprite == spr_player_ratmountwalljump; },
@@ -116,6 +116,8 @@ static void hold_sounds(obj_player& p) {
 
 // ---- The voice ---------------------------------------------------------------------------------
 
+bool speaks_up() { return chance_of_sound.whole(0, 100) <= 50; }
+
 // Calls out when the player takes on or loses a form.
 static void change_voice(obj_player& p) {
   // States that both a form and a player on foot can be in: the voices wait until it is clear.
@@ -132,8 +134,8 @@ static void change_voice(obj_player& p) {
 
 // Lets the player call out now and then, and the rider's rat, too. Returns the face that the television shows for it.
 Sprite obj_player::rejoice() const {
-  if (isvavevar && chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
-  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voiceok, x, y);
+  if (isvavevar && speaks_up()) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
+  if (speaks_up()) scr_event_soundeffect(snd_voiceok, x, y);
   return isvavevar ? spr_tv_vavevarcollect : spr_tv_collect;
 }
 
@@ -199,7 +201,7 @@ static void sound_burp(const obj_player& p) {
 static void sound_pepper(const obj_player& p) {
   if (!sound_event_instance_is_playing(p.pizzapeppersnd)) return;
   const bool dies_away = p.state != states::jetpackjump;
-  sound_event_instance_set_parameter(p.pizzapeppersnd, "state", dies_away);
+  sound_event_instance_set_parameter(p.pizzapeppersnd, "state", dies_away ? 1 : 0);
 }
 
 // The alarm clock rumbles for as long as it chases the player.

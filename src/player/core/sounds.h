@@ -25,6 +25,9 @@ struct SoundMemory {
   bool tumbleintro = false;        // the sound of this tumble has begun with the tumble itself
 };
 
+// By chance, about every other time: for voices that would tire the ear with each hit and each find.
+bool speaks_up();
+
 // Starts and stops the players' lasting sounds (running, falling, sliding, rolling) by what they do. The sound layer
 // calls this once a frame, so no move has to.
 void scr_playersounds();

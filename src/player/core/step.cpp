@@ -60,8 +60,7 @@ static bool in_cutscene(const obj_player& player) {
                                  states::victory, states::comingoutdoor, states::gameover, states::gotoplayer,
                                  states::policecar, states::actor);
   const bool becomes_knight = player.shows(player.spr_knightpepstart, player.spr_knightpepthunder);
-  const bool on_portal = player.collision_flags & obj_player::on_portal;
-  return is_held || becomes_knight || on_portal;
+  return is_held || becomes_knight || player.was_on_portal();
 }
 
 void obj_player::step() {
@@ -104,7 +103,7 @@ void obj_player::step() {
   derive_flags(*this);
   refresh_looks(*this);
   leave_speed_trail(*this);
-  check_fall_out_of_room(*this);
+  catch_fallen_player(*this);
   choose_mask(*this);
   cutscene = in_cutscene(*this);
   show_arrow(*this);
@@ -142,14 +141,15 @@ void feel_contacts(obj_player& player) {
   if (player.touching<obj_slope>(player.x, player.y + 1)) player.collision_flags |= obj_player::on_slope;
 }
 
-// In some states `movespeed` is negative to the left. Another object may have ended such a state.
+// In some states `movespeed` is negative to the left. If another object has ended such a state, the sign is dropped
+// here, or the player would walk backwards.
 void forget_sign_of_speed(obj_player& player) {
   if (speed_is_signed(player.prevstate) && !speed_is_signed(player.state) && player.state != states::chainsaw)
     player.movespeed = std::abs(player.movespeed);
 }
 
-// Runs the state's script. Before and after it, a rider who stands or runs like the chef goes back to riding. After his
-// taunt he is the rider again.
+// Runs the state's script. Before and after it, a rider who stands or runs like the chef goes back to riding. A taunt
+// remembers that he is the rider (`tauntstoredisvavevar`), until its last pose is over.
 void play_state(obj_player& player) {
   return_to_riding(player);
   run_state(player);
@@ -225,11 +225,13 @@ void drain_pogo_charge(obj_player& player) {
 
 void count_down_timers(obj_player& player) {
   int* const timers[] = {
-      &player.coyote_time,       &player.input_buffer_jump, &player.input_buffer_jump_negative,
-      &player.input_buffer_shoot, &player.input_buffer_slap, &player.input_finisher_buffer,
-      &player.ladderbuffer,      &player.walljumpbuffer,    &player.boxxeddashbuffer,
-      &player.boxxedspinbuffer,  &player.invtime,           &player.holycross,
-      &player.anger};
+      // of keys
+      &player.coyote_time, &player.input_buffer_jump, &player.input_buffer_jump_negative, &player.input_buffer_shoot,
+      &player.input_buffer_slap, &player.input_finisher_buffer,
+      // of moves
+      &player.ladderbuffer, &player.walljumpbuffer, &player.boxxeddashbuffer, &player.boxxedspinbuffer,
+      // of safety and mood
+      &player.invtime, &player.holycross, &player.anger};
   for (int* frames : timers)
     if (*frames > 0) --*frames;
   if (player.wallclingcooldown < 10) ++player.wallclingcooldown;
@@ -284,19 +286,23 @@ void choose_mask(obj_player& player) {
 
 // ---- The move ----------------------------------------------------------------------------------
 
+// At its sides, a room has no way out but its doors and hallways: a player who walks stays inside.
+static void move_among_solids(obj_player& player) {
+  const auto is_inside = [&player] { return player.x >= 0 && player.x <= room_width(); };
+  const bool walks_inside = is_inside() && player.hsp != 0 && player.state != states::actor;
+  player.scr_collide_player();
+  if (!walks_inside || is_inside()) return;
+  player.x = std::clamp<double>(player.x, 0, room_width());
+  player.grounded = player.scr_solid_player(player.x, player.y + 1);
+}
+
 void move_through_room(obj_player& player) {
   scr_collide_destructibles();  // before the move, so that what breaks does not stop the player
   if (player.in(states::tube, states::gotoplayer, states::debugstate)) {  // through everything
     player.x += player.hsp;
     player.y += player.vsp;
   } else if (!player.is(traits::led)) {
-    const bool walks_inside =
-        player.x >= 0 && player.x <= room_width() && player.hsp != 0 && player.state != states::actor;
-    player.scr_collide_player();
-    if (walks_inside && (player.x < 0 || player.x > room_width())) {  // there is no way out here: stay in the room
-      player.x = std::clamp<double>(player.x, 0, room_width());
-      player.grounded = player.scr_solid_player(player.x, player.y + 1);
-    }
+    move_among_solids(player);
   }
   scr_collide_destructibles();  // and what is next to his new place
   feel_blocks(player);

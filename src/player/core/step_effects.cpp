@@ -30,7 +30,7 @@ void leave_blur(obj_player& player) {
     --player.blur_effect;
     return;
   }
-  const bool is_hidden = !player.visible || player.collision_flags & obj_player::on_portal;
+  const bool is_hidden = !player.visible || player.was_on_portal();
   if (is_hidden || !moves_too_fast_to_see(player)) return;
   player.blur_effect = 2;
   create_blur_afterimage(player.x, player.y, player.sprite, player.frame - 1, player.xscale).playerid = player;
@@ -69,7 +69,7 @@ void obj_player::age_copy(afterimage_record& copy) const {
     return;
   }
   if (in(states::mach1, states::mach2, states::mach3)) copy.alpha = std::clamp((movespeed - 4) / 8, 0.0, 1.0);
-  copy.visible = visible && !on_secret_portal(*this);  // the flag `on_portal` is cleared when this is called
+  copy.visible = visible && !on_secret_portal(*this);  // the move has cleared what `was_on_portal` knows
 }
 
 // ---- Around the player -------------------------------------------------------------------------
@@ -79,7 +79,7 @@ void sparkle(obj_player& player) {
     const Point at{player.x + chance_of_looks.real(-25, 25), player.y + chance_of_looks.real(-35, 25)};
     create_particle(at.x, at.y, Puff::keysparkle);
   }
-  if (!player.supercharged || player.collision_flags & obj_player::on_portal) return;
+  if (!player.supercharged || player.was_on_portal()) return;
   if (player.superchargebuffer > 0) {
     --player.superchargebuffer;
   } else if (player.is(traits::plain | traits::rides_in) || player.in(states::ratmountjump, states::ratmountskid)) {
@@ -121,7 +121,7 @@ void show_arrow(obj_player& player) {
 
 void show_speed_lines(obj_player& player) {
   const bool races = player.state == states::mach3 && player.movespeed > 12 && std::abs(player.hsp) > 12;
-  if (!races || player.cutscene || player.speedlineseffectid || player.collision_flags & obj_player::on_portal) return;
+  if (!races || player.cutscene || player.was_on_portal() || player.speedlineseffectid) return;
   auto& lines = make<obj_speedlines>(player.x, player.y);
   lines.playerid = player;
   player.speedlineseffectid = lines;
@@ -132,9 +132,10 @@ void show_speed_lines(obj_player& player) {
 // Shows a player who was hidden as he came out of a door.
 void appear_at_door(obj_player& player) {
   if (player.visible || player.state != states::comingoutdoor) return;
+  constexpr int frames_in_door = 50;
   player.frame = 0;
   ++player.coopdelay;
-  if (player.coopdelay >= 50) player.visible = true;
+  if (player.coopdelay >= frames_in_door) player.visible = true;
 }
 
 // The pogo stick glows from the frame on in which the charge begins.
@@ -155,7 +156,7 @@ void flash_while_charged(obj_player& player) {
   player.flashflickertime = 0;
 }
 
-// Ends what a state or a hit has left on the player: a flash, his blinking, his dark tint, and that he pants.
+// Ends what a state or a hit has left on the player: a flash, his blinking, his dark tint, his panting.
 void refresh_looks(obj_player& player) {
   const bool has_just_flashed = player.flash && !player.alarms[obj_player::flash_ends].running();
   if (has_just_flashed) player.alarms[obj_player::flash_ends] = 9;

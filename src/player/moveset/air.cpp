@@ -77,24 +77,20 @@ static void land_running(obj_player& player) {
   player.movespeed = std::max(player.movespeed, 6.0);
 }
 
-// The landing after a long fall, which shakes the view and the enemies in it.
+// The landing after a long fall
 static void land_hard(obj_player& player) {
   player.state = states::freefallland;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
   player.show(player.spr_bodyslamland);
-  for (auto& enemy : all<obj_baddie>())
-    if (enemy.shaken()) {
-      enemy.vsp = -7;
-      enemy.hsp = 0;
-    }
-  shake(10, 30);
+  throw_up_enemies();
 }
 
 static void jump_or_land(obj_player& player) {
-  if (player.is_prankster()) prankster_jumps_in_air(player);
+  if (player.is_prankster()) cling_or_jump_again(player);
   jump_again(player);  // before the landing, so that a press shortly before it starts the next jump at once
-  const bool runs_on = player.key_attack && !has_bumped(player);  // in a run or on the pogo stick, at the script's end
-  if (player.stands() && !runs_on) land_on_feet(player);
+  // With dash held, `land_running` or the pogo stick take over at the end of the script.
+  const bool leaves_it_to_dash = player.key_attack && !has_bumped(player);
+  if (player.stands() && !leaves_it_to_dash) land_on_feet(player);
 }
 
 // ---- Poses -------------------------------------------------------------------------------------
@@ -168,9 +164,6 @@ static void fire_older_revolver(obj_player& player) {
 }
 
 static void attack_in_air(obj_player& player) {
-  if (scr_check_groundpound(player)) begin_slam(player);
-  player.frame_speed = player.sprite == spr_player_suplexcancel ? 0.4 : 0.35;
-  if (player.grounded && shows_long_fall(player)) land_hard(player);
   // After a bump, an uppercut is possible at once, but the next grab dash only after the landing.
   const bool may_attack = player.key_up || !has_bumped(player);
   if (may_attack) attack(player, {.dash = player.spr_suplexdashjumpstart, .speed = 5, .uppercut = -10});
@@ -193,6 +186,9 @@ void obj_player::scr_player_jump() {
   jump_or_land(*this);
   fall_on(*this);
   go_on_from_takeoff(*this);
+  if (scr_check_groundpound(*this)) begin_slam(*this);
+  frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
+  if (grounded && shows_long_fall(*this)) land_hard(*this);
   attack_in_air(*this);
 
   if (is_chef()) land_running(*this);

@@ -26,7 +26,7 @@ static void turn_in_fall(obj_player& player) {
   player.movespeed = 0;
 }
 
-static void stop_slam(obj_player& player) {
+static void lose_speed_without_key(obj_player& player) {
   if (sunk_to(player.movespeed, 0)) {
     player.movespeed = 0;
     player.momemtum = false;
@@ -46,7 +46,7 @@ static void gain_speed_of_slam(obj_player& player) {
 static void steer_slam(obj_player& player) {
   wear_off_momentum(player);
   turn_in_fall(player);
-  stop_slam(player);
+  lose_speed_without_key(player);
   gain_speed_of_slam(player);
 }
 
@@ -117,7 +117,7 @@ void obj_player::scr_player_freefall() {
   const bool has_passed_top_of_hop = reached(vsp, 2);
   if (has_passed_top_of_hop) {
     leave_draught(*this, downwards);
-    if (vsp > 17) leave_copy();
+    if (vsp > fast_fall) leave_copy();
     vsp += 0.5;
   }
   if (ended(spr_bodyslamstart)) sprite = spr_bodyslamfall;
@@ -148,6 +148,15 @@ void gather_force(obj_player& player) {
 }
 
 // ---- The landing -------------------------------------------------------------------------------
+
+void throw_up_enemies() {
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) {
+      enemy.vsp = -7;
+      enemy.hsp = 0;
+    }
+  shake(10, 30);
+}
 
 void shake_all_off_their_feet() {
   shake(10, 30);

@@ -27,8 +27,9 @@ static void gain_hauling_pace(obj_player& player) {
   if (player.move == 0) {
     player.movespeed = 0;
   } else if (player.heavy) {
-    player.movespeed =
-        player.movespeed > 2 ? std::max(player.movespeed - 1, 2.0) : std::min(player.movespeed + 0.25, 2.0);
+    constexpr double heavy_pace = 2;
+    const bool is_too_fast = player.movespeed > heavy_pace;
+    player.movespeed = Approach(player.movespeed, heavy_pace, is_too_fast ? 1 : 0.25);
   } else {
     gain_pace(player);
     lose_pace_above(player, 6);
@@ -39,7 +40,7 @@ static void haul_on_ground(obj_player& player) {
   player.hsp = player.move * player.movespeed + player.conveyor_speed();
   gain_hauling_pace(player);
   if (player.move != 0) player.xscale = player.move;
-  slow_down_after_turn(player);  // a turn counts at once
+  slow_down_after_turn(player);
 }
 
 static void haul_in_air(obj_player& player) {
@@ -48,9 +49,10 @@ static void haul_in_air(obj_player& player) {
   if (player.move == 0) return;
   player.movespeed = Approach(player.movespeed, 6, 0.5);
   if (player.scr_solid(player.x + player.move, player.y)) player.movespeed = 0;
-  player.xscale = player.move;  // this turn slows him down from the next frame on
+  player.xscale = player.move;
 }
 
+// A turn slows the player down: on the ground in the same frame, in the air in the next one.
 static void haul(obj_player& player) {
   slow_down_after_turn(player);
   if (player.grounded) haul_on_ground(player);
@@ -96,7 +98,8 @@ static void whirl(obj_player& player) {
     if (player.heavy) gain_hauling_pace(player);
     player.movespeed = Approach(player.movespeed, 0, 0.25);
   }
-  // Most whirls end at a speed of 2, so that the player walks on. One that never has exactly this speed runs out.
+  // A whirl that comes to a speed of exactly 2 ends there, and the player walks on. Any other one goes on until he
+  // stands.
   const bool is_at_walking_speed = std::abs(player.movespeed - 2) <= tolerance;
   if (sunk_to(player.movespeed, 0) || is_at_walking_speed) player.sprite = player.spr_haulingidle;
   ++player.swingdingendcooldown;
@@ -115,7 +118,8 @@ static void strike(obj_player& player) {
   if (!strikes && !player.swingdingthrow) return;
   player.input_buffer_slap = 0;
   player.state = states::finishingblow;
-  player.movespeed = player.hsp = player.xscale * player.movespeed;  // signed from here on
+  const double signed_speed = player.xscale * player.movespeed;
+  player.hsp = player.movespeed = signed_speed;  // the last blow counts with the sign
   if (player.sprite == player.spr_swingding || player.swingdingthrow) {
     sound_event_instance_stop("event:/sfx/pep/spin");
     player.show(player.spr_swingdingend);
@@ -136,6 +140,7 @@ static void begin_piledriver(obj_player& player) {
   player.vsp = -5;
 }
 
+// A blow that has just begun shows its first picture, and leaves no footprint.
 static void leave_footprints(const obj_player& player) {
   const bool sets_foot_down = player.picture() == 4 || player.picture() == 10;  // of spr_haulingwalk
   if (player.grounded && player.move != 0 && sets_foot_down)
@@ -166,7 +171,7 @@ void obj_player::scr_player_grab() {
   change_hauling(*this);
   frame_speed = pace_of_hauling(*this);
 
-  // What ends the carrying. Each of these does nothing unless it applies. If several do, the last one counts.
+  // Each of these does nothing unless it applies. If several of them end the carrying, the last one counts.
   strike(*this);
   begin_piledriver(*this);
   leave_footprints(*this);

@@ -41,7 +41,8 @@ void obj_player::scr_player_comingoutdoor() {
   stand_still(*this);
   frame_speed = 0.35;
   if (sprite != spr_Timesup) walk_to_front(*this);
-  c = std::min(c + 5, 255);  // his brightness
+  constexpr int brighter_a_frame = 5, full_brightness = 255;
+  c = std::min(c + brighter_a_frame, full_brightness);
   const auto brightness = static_cast<std::uint8_t>(c);
   tint = {brightness, brightness, brightness};
   if (!at_last_frame()) return;

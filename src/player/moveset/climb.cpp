@@ -94,7 +94,8 @@ static void end_climb(obj_player& player) {
                         player.touching<obj_verticalhallway>(player.x, player.y - 12);
   if (wall_ends && !in_shaft) climb_out(player);
 
-  const bool pressed_jump_lately = player.input_buffer_jump > 8;  // it counts down from 15: in the last 7 frames
+  constexpr int press_lasts = 15, lately = 7;  // frames
+  const bool pressed_jump_lately = player.input_buffer_jump > press_lasts - lately;
   if (pressed_jump_lately) jump_off_wall(player);
 
   const bool runs_on = player.state == states::mach2;  // off the wall, or over its end

@@ -8,7 +8,7 @@
 
 static constexpr double speed_of_crawl = 4;
 
-// `crouchAnim` says that the player is still going down.
+// `crouchAnim` says that the player is still going down. Standing up and jumping set it too, for the next crouch.
 static void show_crouch(obj_player& player) {
   const bool armed = player.shotgunAnim;
   if (player.crouchAnim) {
@@ -62,25 +62,29 @@ void obj_player::scr_player_crouch() {
   frame_speed = 0.45;
 }
 
+// A short press makes a low jump, and a ceiling ends it.
+static void end_low_rise(obj_player& player) {
+  if (!player.jumpAnim || player.jumpstop) return;
+  if (!player.key_jump2) player.vsp /= 2;
+  else if (player.scr_solid(player.x, player.y - 1)) player.vsp = player.grav;
+  else return;
+  player.jumpstop = true;
+}
+
+static void land_ducked(obj_player& player) {
+  player.state = states::crouch;
+  player.jumpAnim = player.crouchAnim = true;
+  player.frame = 0;
+  player.jumpstop = false;
+  sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
+}
+
 void obj_player::scr_player_crouchjump() {
   move = key_left + key_right;
   hsp = move * movespeed;
   movespeed = speed_of_crawl;
-  if (jumpAnim && !jumpstop && !key_jump2) {  // a short press, a low jump
-    vsp /= 2;
-    jumpstop = true;
-  }
-  if (jumpAnim && !jumpstop && scr_solid(x, y - 1)) {  // at a ceiling
-    vsp = grav;
-    jumpstop = true;
-  }
-  if (grounded) {
-    state = states::crouch;
-    jumpAnim = crouchAnim = true;
-    frame = 0;
-    jumpstop = false;
-    sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-  }
+  end_low_rise(*this);
+  if (grounded) land_ducked(*this);
   if (ended(spr_crouchjump)) jumpAnim = false;
   sprite = jumpAnim ? spr_crouchjump : spr_crouchfall;
   if (move != 0) xscale = move;
@@ -126,7 +130,7 @@ void obj_player::scr_player_crouchslide() {
   }
   if (ended(spr_player_jumpdive1)) sprite = spr_player_jumpdive2;
   if (grounded && key_attack && has_room_to_run()) run_out_of_slide(*this);
-  if (slide_is_over(*this)) state = states::crouch;  // also if a run has just begun before a wall
+  if (slide_is_over(*this)) state = states::crouch;  // before a wall, also a run that has just begun
   if (grounded && movespeed > 5 && !exists<obj_slidecloud>()) make<obj_slidecloud>(x, y).scale_x = xscale;
   frame_speed = movespeed / 24;
 }

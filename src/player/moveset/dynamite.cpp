@@ -17,19 +17,27 @@ void obj_dynamite::create() {
   if (!playerid) playerid = nearest<obj_player1>(x, y);
 }
 
+// The thrower's shoot key sets the stick off, once he has thrown it. The sticks of a boss, which have an explosion of
+// their own, do not hear it.
+static bool is_set_off(const obj_dynamite& stick) {
+  const bool thrown_by_boss = stick.obj_explosion != &obj_dynamiteexplosion::kind;
+  if (thrown_by_boss || !stick.playerid) return false;
+  return stick.playerid->key_shoot2 && stick.playerid->state != states::dynamite;
+}
+
+static bool meets_block(const obj_dynamite& stick) {
+  const double next_x = stick.x + stick.hsp, next_y = stick.y + stick.vsp;
+  return stick.touching<obj_destructibles>(next_x, next_y) || stick.touching<obj_metalblock>(next_x, next_y);
+}
+
 void obj_dynamite::step() {
   hsp = scale_x * movespeed;
   if (vsp > 0 && scr_solid(x, y + 1)) {
     vsp = -5;
     movespeed = std::max(movespeed - 1, 0.0);
   }
-  const bool thrown_by_boss = obj_explosion != &obj_dynamiteexplosion::kind;
-  const bool still_throws = playerid && playerid->state == states::dynamite;
-  const bool set_off = !thrown_by_boss && playerid && playerid->key_shoot2 && !still_throws;
-  const bool meets_block =
-      touching<obj_destructibles>(x + hsp, y + vsp) || touching<obj_metalblock>(x + hsp, y + vsp);
   --countdown;
-  if (set_off || meets_block || countdown <= 0) return explode();
+  if (countdown <= 0 || is_set_off(*this) || meets_block(*this)) return explode();
   if (scr_solid(x + hsp, y)) scale_x = -scale_x;
   scr_collide();
 }

@@ -21,7 +21,7 @@ void obj_player::scr_player_punch() {
   state = states::normal;
 }
 
-// A blow at something hard, which throws the player back. Despite the name, its state is `tackle`, not `pummel`.
+// A blow at something hard, which throws the player back. Its state is `tackle`; `pummel` is another move, see below.
 void obj_player::scr_pummel() {
   show(chance.one_of({spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch}));
   state = states::tackle;

@@ -83,6 +83,15 @@ static void leave_wake(const obj_player& player, bool swims) {
   splash(player);
 }
 
+// At the end of a current, the player flies off as from a peel.
+static void fly_off_current(obj_player& player) {
+  splash(player);
+  sound_event_one_shot_3d("event:/sfx/pep/slip", player.x, player.y);
+  player.state = states::slipbanan;
+  player.show(player.spr_slipbanan1);
+  player.vsp = -5;
+}
+
 // Sliding on wet floors and currents, until the speed is gone, a wall throws the player up, or a current ends.
 void obj_player::scr_player_slipnslide() {
   forget_poses();
@@ -103,13 +112,7 @@ void obj_player::scr_player_slipnslide() {
   const bool swims = touching<obj_current>(x, y + 1);
   if (grounded && movespeed > 1.5 && (swims || sprite == spr_slipnslide)) leave_wake(*this, swims);
   if (sprite == spr_slipnslide && swims) sprite = spr_currentplayer;
-  if (sprite == spr_currentplayer && !swims) {
-    splash(*this);
-    sound_event_one_shot_3d("event:/sfx/pep/slip", x, y);
-    state = states::slipbanan;
-    show(spr_slipbanan1);
-    vsp = -5;
-  }
+  if (sprite == spr_currentplayer && !swims) fly_off_current(*this);
 }
 
 // ---- Held by something -------------------------------------------------------------------------
@@ -144,6 +147,6 @@ void obj_player::scr_player_graffiti() {
   vsp = -grav;  // hang in the air before the wall
   frame_speed = 0.5;
   if (!at_last_frame()) return;
-  state = tauntstoredisvavevar ? states::ratmount : states::normal;  // the taunt before it has noted the rider
+  state = tauntstoredisvavevar ? states::ratmount : states::normal;  // a taunt began this, and stored who taunts
   if (global.graffiticount >= global.graffitimax) make<obj_key>(x, y);
 }

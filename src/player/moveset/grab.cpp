@@ -15,10 +15,11 @@ static void gain_speed_in_dash(obj_player& player) {
 }
 
 // On the ground, the dash ends with its pose; in the air, it lasts until the landing. With dash held, it becomes a run.
+// The prankster runs only out of a dash on the ground: off the air, that key puts him on his pogo stick.
 static void end_dash(obj_player& player) {
   const bool lands = player.grounded && player.sprite == player.spr_suplexdashjump;
   if (lands) {
-    const bool runs_on = player.key_attack && !player.is_prankster();  // he has his pogo stick on that key
+    const bool runs_on = player.key_attack && !player.is_prankster();
     player.state = runs_on ? states::mach2 : states::normal;
     if (!runs_on && player.move != player.xscale) player.movespeed = 2;
   } else if (player.ended(player.spr_suplexdash) || player.ended(player.spr_pistolshot)) {
@@ -53,9 +54,10 @@ static void climb_from_dash(obj_player& player) {
   const double next = player.x + player.hsp;
   if (player.touching<obj_destructibles>(next, player.y)) return;  // they break
   const bool from_air = !player.grounded && player.wall_at(next, player.y);
-  const bool from_slope = player.grounded && player.scr_slope() &&
-                          player.wall_at(player.x + sign(player.hsp), player.y - 16) &&
-                          !player.touching<obj_metalblock>(next, player.y);
+  const bool wall_above_slope =
+      player.scr_slope() && player.wall_at(player.x + sign(player.hsp), player.y - 16);
+  const bool from_slope =
+      player.grounded && wall_above_slope && !player.touching<obj_metalblock>(next, player.y);
   if (!from_air && !from_slope) return;
   player.state = states::climbwall;
   player.wallspeed = 6;

@@ -115,7 +115,7 @@ static void pant(obj_player& player) {
 }
 
 // A player who waits gets bored, and jokes. Before that, he rubs a face that he has fallen on, or pants after a long
-// run: one frame for each that the run was too long.
+// run, for as many frames as it was longer than `tiring_run`.
 static void pass_the_time(obj_player& player) {
   constexpr int bored = 150, longest_wait = 400, tiring_run = 1800;  // frames
   if (player.idle < longest_wait && !dances(player)) ++player.idle;
@@ -211,7 +211,7 @@ void obj_player::scr_player_normal() {
   show_kept_pose(*this);
 
   // Several moves can begin in one frame. Each sets its speeds and plays its sounds, and the last one decides the state
-  // and the pose: a jump with dash held is a jump and a run.
+  // and the pose: a jump with dash held rises, and is a run.
   if (wants_to_jump(*this)) {
     state = states::jump;
     jump_off();

@@ -39,28 +39,36 @@ static void climb(obj_player& player) {
   }
 }
 
+static void climb_past_end(obj_player& player) {
+  player.state = states::normal;
+  player.jumpAnim = false;
+  player.frame = 0;
+  if (player.vsp < 0) step_off(player);
+  player.vsp = 0;
+}
+
+static void jump_off_ladder(obj_player& player) {
+  player.state = states::jump;
+  player.input_buffer_jump = 0;
+  player.ladderbuffer = player.touching<obj_hookup>() ? 30 : 20;  // a hook takes longer to catch the player again
+  player.jumpAnim = true;
+  player.vsp = player.key_down ? letting_go : jumping_off;
+  player.show(player.spr_jump);
+}
+
+static void stand_at_foot(obj_player& player) {
+  player.state = states::normal;
+  player.frame = 0;
+}
+
 void obj_player::scr_player_ladder() {
   jumpstop = landAnim = false;
   movespeed = hsp = 0;
   climb(*this);
 
-  if (!hooked && !touching<Climbable>()) {
-    state = states::normal;
-    jumpAnim = false;
-    frame = 0;
-    if (vsp < 0) step_off(*this);
-    vsp = 0;
-  }
-  if (input_buffer_jump > 0) {
-    state = states::jump;
-    input_buffer_jump = 0;
-    ladderbuffer = touching<obj_hookup>() ? 30 : 20;  // a hook takes longer to catch the player again
-    jumpAnim = true;
-    vsp = key_down ? letting_go : jumping_off;
-    show(spr_jump);
-  }
-  if (key_down && grounded && !touching<obj_platform>()) {
-    state = states::normal;
-    frame = 0;
-  }
+  // If the player leaves the ladder in several ways at once, the last one decides the state. A platform is no foot of a
+  // ladder: he climbs down through it.
+  if (!hooked && !touching<Climbable>()) climb_past_end(*this);
+  if (input_buffer_jump > 0) jump_off_ladder(*this);
+  if (key_down && grounded && !touching<obj_platform>()) stand_at_foot(*this);
 }

@@ -18,15 +18,21 @@
 
 // ---- Mach 2 and mach 3 -------------------------------------------------------------------------
 
-static void set_speed_of_run(obj_player& player) {
-  constexpr int most = 2000;  // frames. The longer the run, the longer the player pants afterwards
+static constexpr double mach3_begins = 12, crazy_run_begins = 16, top_speed_of_run = 20;  // pixels a frame
+
+// The longer the run, the longer the player pants afterwards.
+static void tire(obj_player& player) {
+  constexpr int most = 2000;  // frames
   if (player.windingAnim < most) ++player.windingAnim;
+}
+
+static void set_speed_of_run(obj_player& player) {
   player.hsp = player.xscale * player.movespeed + player.ride_conveyor();
 }
 
-static void jump_in_run(obj_player& player, Sprite pose, Sprite but_not_from) {
+static void jump_in_run(obj_player& player, Sprite pose, Sprite pose_that_forbids_it) {
   const bool wants_to_jump = player.input_buffer_jump > 0 && player.can_jump;
-  const bool is_busy = player.sprite == but_not_from || player.move == -player.xscale;
+  const bool is_busy = player.sprite == pose_that_forbids_it || player.move == -player.xscale;
   if (!wants_to_jump || is_busy) return;
   player.puff(Puff::dash);
   player.leap(pose);
@@ -64,8 +70,9 @@ static void swing_fists(obj_player& player) {
 
 static void run_up_to_mach3(obj_player& player) {
   if (player.scr_slope() && player.hsp != 0 && player.movespeed > 8) player.scr_player_addslopemomentum(0.1, 0.2);
-  if (!reached(player.movespeed, 12)) player.movespeed += 0.1;
-  if (!reached(std::abs(player.hsp), 12) || player.skateboarding || player.sprite == player.spr_suplexdash) return;
+  if (!reached(player.movespeed, mach3_begins)) player.movespeed += 0.1;
+  const bool stays_at_mach2 = player.skateboarding || player.sprite == player.spr_suplexdash;
+  if (!reached(std::abs(player.hsp), mach3_begins) || stays_at_mach2) return;
   player.state = states::mach3;
   player.flash = true;
   if (player.sprite != player.spr_rollgetup) player.sprite = player.spr_mach4;
@@ -78,13 +85,19 @@ static bool keeps_pose_in_air(const obj_player& player) {
                       player.spr_longjump, player.spr_longjumpend);
 }
 
-// Goes on from a pose that has ended. In the air, a player who shows a pose of the ground begins to leap.
-static void choose_pose_in_run(obj_player& player) {
-  const bool gets_up = player.ended(player.spr_rollgetup) || player.ended(spr_player_rampjump);
-  if ((player.grounded && gets_up) || player.ended(player.spr_suplexdash)) player.sprite = player.spr_mach;
+static void end_pose_before_run(obj_player& player) {
+  const bool has_got_up = player.ended(player.spr_rollgetup) || player.ended(spr_player_rampjump);
+  if ((player.grounded && has_got_up) || player.ended(player.spr_suplexdash)) player.sprite = player.spr_mach;
+}
+
+// A player in the air who still shows a pose of the ground begins to leap.
+static void leave_ground_in_run(obj_player& player) {
   if (!player.grounded && !keeps_pose_in_air(player))
     player.sprite = player.skateboarding ? player.spr_clownfall : player.spr_secondjump1;
+}
 
+// Replaces the pose of a leap by the one that repeats in the air.
+static void go_on_from_leap(obj_player& player) {
   const Sprite leaps[][2] = {{player.spr_secondjump1, player.spr_secondjump2},
                              {player.spr_walljumpstart, player.spr_walljumpend},
                              {player.spr_longjump, player.spr_longjumpend}};
@@ -142,6 +155,7 @@ static void run_on_foot(obj_player& player) {
 }
 
 void obj_player::scr_player_mach2() {
+  tire(*this);
   set_speed_of_run(*this);
   move = key_left + key_right;
   cut_jump(20);
@@ -152,9 +166,11 @@ void obj_player::scr_player_mach2() {
 
   if (grounded) run_up_to_mach3(*this);
   else machpunchAnim = false;
-  climb_what_is_ahead(*this, false);
+  try_to_climb(*this, Pace::mach2);
   leave_cloud(obj_dashcloud::kind);
-  choose_pose_in_run(*this);
+  end_pose_before_run(*this);
+  leave_ground_in_run(*this);
+  go_on_from_leap(*this);
 
   if (skateboarding) ride_skateboard(*this);
   else run_on_foot(*this);
@@ -163,12 +179,21 @@ void obj_player::scr_player_mach2() {
 
 // ---- Mach 3 ------------------------------------------------------------------------------------
 
+// Once it has been crazy, a run gains speed more quickly.
 static void gain_speed_at_mach3(obj_player& player) {
   if (!player.grounded) return;
-  if (player.scr_slope() && player.hsp != 0 && player.movespeed > 10 && !reached(player.movespeed, 18))
-    player.scr_player_addslopemomentum(0.1, 0.2);
-  if (player.move == player.xscale && !reached(player.movespeed, 20))
+  constexpr double slopes_help_from = 10, slopes_help_to = 18;
+  const bool slope_helps = player.movespeed > slopes_help_from && !reached(player.movespeed, slopes_help_to);
+  if (player.scr_slope() && player.hsp != 0 && slope_helps) player.scr_player_addslopemomentum(0.1, 0.2);
+  if (player.move == player.xscale && !reached(player.movespeed, top_speed_of_run))
     player.movespeed += player.mach4mode ? 0.1 : 0.025;
+}
+
+// A chain that has just been torn hurls the player on: for a moment he can neither stop nor turn.
+static void fly_off_chain(obj_player& player) {
+  if (!player.launched) return;
+  --player.launch_buffer;
+  player.launched = player.launch_buffer > 0;
 }
 
 // Goes back to the pose of the run, after a landing or a pose that plays once.
@@ -180,16 +205,18 @@ static void go_on_at_mach3(obj_player& player) {
   if (pose_has_ended || has_landed) player.sprite = player.spr_mach4;
 }
 
-// Above a speed of 16, the run has a pose and an effect of its own, and goes on gaining speed more quickly.
-static void reach_top_speed(obj_player& player) {
-  if (!sunk_to(player.movespeed, 16)) {
-    if (!player.shows(player.spr_crazyrun, player.spr_Sjumpcancelstart, player.spr_taunt)) {
-      player.mach4mode = player.flash = true;
-      player.sprite = player.spr_crazyrun;
-    }
-  } else if (player.sprite == player.spr_crazyrun) {
+static void begin_or_end_crazy_run(obj_player& player) {
+  const bool is_crazy = !sunk_to(player.movespeed, crazy_run_begins);
+  const bool keeps_pose = player.shows(player.spr_crazyrun, player.spr_Sjumpcancelstart, player.spr_taunt);
+  if (is_crazy && !keeps_pose) {
+    player.mach4mode = player.flash = true;
+    player.sprite = player.spr_crazyrun;
+  } else if (!is_crazy && player.sprite == player.spr_crazyrun) {
     player.sprite = player.spr_mach4;
   }
+}
+
+static void raise_wind_in_crazy_run(obj_player& player) {
   if (player.sprite != player.spr_crazyrun || player.crazyruneffectid) return;
   auto& effect = make<obj_crazyrunothereffect>(player.x, player.y);
   effect.playerid = player;
@@ -234,11 +261,9 @@ void obj_player::scr_player_mach3() {
     fly(*this);
     return finish_frame_at_mach3(*this);
   }
+  tire(*this);
   set_speed_of_run(*this);
-  if (launched) {  // by a chain that has just been torn
-    --launch_buffer;
-    launched = launch_buffer > 0;
-  }
+  fly_off_chain(*this);
   gain_speed_at_mach3(*this);
   momemtum = true;
   move = key_left + key_right;
@@ -247,7 +272,8 @@ void obj_player::scr_player_mach3() {
   if (stands()) jumpstop = false;
   jump_in_run(*this, spr_mach3jump, spr_mach3jump);
   go_on_at_mach3(*this);
-  reach_top_speed(*this);
+  begin_or_end_crazy_run(*this);
+  raise_wind_in_crazy_run(*this);
 
   // After a dash pad, the player can begin no other move until its pose has ended.
   const bool free = sprite != spr_dashpadmach;
@@ -256,7 +282,7 @@ void obj_player::scr_player_mach3() {
     if (move == -xscale && !launched && stands()) begin_skid(*this, spr_mach3boost, "event:/sfx/pep/machslideboost");
     if (key_down) begin_roll(*this);
   }
-  climb_what_is_ahead(*this, true);
+  try_to_climb(*this, Pace::mach3);
   if (free) {
     attack(*this, {.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
     shoot_gun(states::mach3);

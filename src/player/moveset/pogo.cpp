@@ -15,21 +15,22 @@ static bool is_at_bottom_of_hop(const obj_player& player) {
   return player.shows(spr_playerN_pogobounce, spr_playerN_pogobouncemach);
 }
 
-static constexpr double first_pogospeed = 6, pogospeed_of_charge = 12;
+static constexpr double first_pogospeed = 6, gain_a_hop = 4, pogospeed_of_charge = 12;
 
-// A stop, a turn and a wall cost the player all speed, and the next hop is a first one again.
 static void steer_on_pogo(obj_player& player) {
   player.move = player.key_left + player.key_right;
   const bool drifts_on = player.move == 0 && player.hsp != 0;  // without a key, the way he faces
   player.hsp = (drifts_on ? player.xscale : player.move) * player.movespeed;
+  constexpr double top_speed_of_steering = 6;
   const bool in_air = !player.scr_solid(player.x, player.y + 1);
-  if (player.move != 0 && player.movespeed < 6 && in_air) player.movespeed += 0.5;
-  const bool hops_on =
-      player.move != 0 && player.move == player.xscale && !player.scr_solid(player.x + player.xscale, player.y);
-  if (!hops_on) player.movespeed = 0;
+  if (player.move != 0 && player.movespeed < top_speed_of_steering && in_air) player.movespeed += 0.5;
+  const bool stops_or_turns = player.move == 0 || player.move != player.xscale;
+  if (stops_or_turns || player.scr_solid(player.x + player.xscale, player.y)) {
+    player.movespeed = 0;
+    player.pogospeed = first_pogospeed;  // the next hop is a first one again
+  }
   if (player.hsp != 0) player.xscale = sign(player.hsp);
   else if (player.move != 0) player.xscale = player.move;
-  if (!hops_on || player.move != player.xscale) player.pogospeed = first_pogospeed;
 }
 
 static void land_on_pogo(obj_player& player) {
@@ -44,11 +45,11 @@ static double speed_of_hop(const obj_player& player) {
   return player.key_down ? -3 : -6;
 }
 
-// Each hop in the same direction is 4 faster than the last one.
+// Each hop in the same direction is faster than the last one.
 static void push_off(obj_player& player) {
   player.pogospeedprev = true;
   player.vsp = speed_of_hop(player);
-  if (player.move == player.xscale && player.movespeed < 12) player.pogospeed += 4;
+  if (player.move == player.xscale && player.movespeed < 12) player.pogospeed += gain_a_hop;
   player.movespeed = player.pogospeed;
 }
 
@@ -72,8 +73,8 @@ static void gather_charge_on_pogo(obj_player& player) {
 // From the lowest point of a hop, the stick throws him up again.
 static void hop_on_pogo(obj_player& player) {
   constexpr int stick_is_pressed = 3;  // the picture
-  const bool at_bottom = is_at_bottom_of_hop(player);
-  if (at_bottom && player.picture() == stick_is_pressed && !player.pogospeedprev) push_off(player);
+  const bool at_bottom = is_at_bottom_of_hop(player), has_pushed_off = player.pogospeedprev;
+  if (at_bottom && player.picture() == stick_is_pressed && !has_pushed_off) push_off(player);
   if (player.at_last_frame() && (at_bottom || player.shows(spr_playerN_pogostart, spr_playerN_pogofallmach)))
     player.sprite = player.pogochargeactive ? spr_playerN_pogofallmach : spr_playerN_pogofall;
 }

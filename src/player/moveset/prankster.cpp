@@ -9,32 +9,41 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-void prankster_jumps_in_air(obj_player& player) {
-  const bool has_just_left_wall = player.wallclingcooldown < 10;  // frames
+static constexpr double speed_off_wall = -15;  // the `vsp` of his jumps off a wall
+
+static void cling_to_wall(obj_player& player) {
+  player.state = states::hang;
+  sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
+  player.show(spr_playerN_wallclingstart);
+  player.xscale = -player.xscale;
+  player.vsp = 0;
+  player.doublejump = false;
+}
+
+static void jump_second_time(obj_player& player) {
+  player.show(spr_playerN_doublejump);
+  player.jumpstop = false;
+  player.vsp = -9;
+  player.doublejump = true;
+  player.puff(Puff::jumpcloud);
+}
+
+void cling_or_jump_again(obj_player& player) {
+  const bool has_just_left_wall = player.wallclingcooldown < 10;  // it counts the frames since then
   if (!player.key_jump || has_just_left_wall) return;
-  if (player.touching<obj_solid>(player.x + player.xscale, player.y)) {
-    player.state = states::hang;
-    sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
-    player.show(spr_playerN_wallclingstart);
-    player.xscale = -player.xscale;
-    player.vsp = 0;
-    player.doublejump = false;
-  } else if (!player.doublejump && !player.shows(player.spr_freefall, player.spr_facestomp)) {
-    player.show(spr_playerN_doublejump);
-    player.jumpstop = false;
-    player.vsp = -9;
-    player.doublejump = true;
-    player.puff(Puff::jumpcloud);
-  }
+  const bool after_long_fall = player.shows(player.spr_freefall, player.spr_facestomp);
+  if (player.touching<obj_solid>(player.x + player.xscale, player.y)) cling_to_wall(player);
+  else if (!player.doublejump && !after_long_fall) jump_second_time(player);
 }
 
 void spin_off(obj_player& player) {
   player.state = states::jump;
   player.jumpstop = false;
-  player.vsp = -15;
+  player.vsp = speed_off_wall;
   player.show(spr_playerN_noisebombspinjump);
 }
 
+// The prankster clings to the wall until the pose ends, and jumps off it.
 void obj_player::scr_player_hang() {
   hsp = vsp = 0;
   wallclingcooldown = 0;
@@ -46,15 +55,17 @@ void obj_player::scr_player_hang() {
   frame_speed = 0.35;
 }
 
-// A prankster who has run into a wall slides down it for as long as he holds jump.
+// A prankster who has run into a wall slides down it while he holds jump. He leaps off when he lets the key go or
+// presses it again, and at the end of the pose.
 void slide_down_wall(obj_player& player) {
   player.hsp = 0;
   player.wallclingcooldown = 0;
   if (player.ended(spr_playerN_wallclingstart)) player.sprite = spr_playerN_wallcling;
   player.vsp = player.sprite == spr_playerN_wallcling ? 2 : 0;
-  if (player.at_last_frame() || !player.key_jump2 || player.key_jump) {
+  const bool lets_go = !player.key_jump2, presses_again = player.key_jump;
+  if (player.at_last_frame() || lets_go || presses_again) {
     player.state = states::jump;
-    player.vsp = -15;
+    player.vsp = speed_off_wall;
     player.show(spr_playerN_jump);
   }
   player.frame_speed = 0.35;

@@ -24,8 +24,8 @@ static void steer_flight(obj_player& player) {
 
 // Near the ground, the flight raises wind, and at full speed now and then flames.
 static void leave_wind(obj_player& player) {
-  const bool speeds_up = std::abs(player.hsp) < 24 && player.move == player.xscale;
-  if (!speeds_up || !player.grounded || player.crazyruneffectid) return;
+  const bool pushes_on = std::abs(player.hsp) < 24 && player.move == player.xscale;
+  if (!pushes_on || !player.grounded || player.crazyruneffectid) return;
   auto& wind = make<obj_crazyruneffect>(player.x, player.y);
   wind.playerid = player;
   player.crazyruneffectid = wind;

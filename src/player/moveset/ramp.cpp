@@ -5,9 +5,9 @@
 #include "sprites.h"
 
 static bool flies_into_wall(const obj_player& player) {
+  const bool is_blocked = player.scr_solid(player.x + player.xscale, player.y) && !player.scr_slope();
   const double next = player.x + sign(player.hsp);
-  return player.scr_solid(player.x + player.xscale, player.y) && !player.scr_slope() &&
-         player.wall_at(next, player.y) && !player.touching<obj_destructibles>(next, player.y);
+  return is_blocked && player.wall_at(next, player.y) && !player.touching<obj_destructibles>(next, player.y);
 }
 
 void obj_player::scr_player_trickjump() {
@@ -17,7 +17,8 @@ void obj_player::scr_player_trickjump() {
   if (ramp_buffer > 0) --ramp_buffer;
   if (!grounded || ramp_buffer > 0) return;
   frame_speed = 0.5;
-  if (sprite == spr_player_rampjump) {
+  const bool runs_on = sprite == spr_player_rampjump;  // after a trick in the air, he lands hard
+  if (runs_on) {
     state = reached(movespeed, 12) ? states::mach3 : states::mach2;
     sprite = spr_rollgetup;
   } else {

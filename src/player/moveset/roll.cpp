@@ -122,7 +122,7 @@ static void get_up_running(obj_player& player) {
 // Gets up into a run, a skid or a walk.
 static void roll_out(obj_player& player) {
   if (player.key_attack) return get_up_running(player);
-  const bool still_rises = player.vsp <= 0;
+  const bool still_rises = player.vsp <= 0;  // on the ground, gravity keeps `vsp` above 0
   if (still_rises) return;  // and rolls on
   player.state = states::normal;
   if (sunk_to(player.movespeed, 6)) return;
@@ -133,7 +133,8 @@ static void roll_out(obj_player& player) {
 static double pace_of_roll(const obj_player& player) {
   const bool turns_with_speed = player.shows(player.spr_crouchslip, player.spr_breakdancesuper, player.spr_machroll,
                                              player.spr_tumble, player.spr_mach2jump);
-  if (turns_with_speed) return player.movespeed / 15;
+  constexpr double one_picture_a_frame = 15;  // at this speed
+  if (turns_with_speed) return player.movespeed / one_picture_a_frame;
   return player.ended(player.spr_Sjumpcancel) ? 0 : 0.35;
 }
 

@@ -34,7 +34,7 @@ static void cut_through_air(obj_player& player, Draught way) {
 
 void leave_draught(obj_player& player, Draught way) {
   whirl_up_dust(player);
-  const bool falls_slowly = way == downwards && player.vsp <= 17;
+  const bool falls_slowly = way == downwards && player.vsp <= fast_fall;
   if (!falls_slowly) cut_through_air(player, way);
 }
 
@@ -60,7 +60,7 @@ double obj_player::conveyor_speed() const {
   return rail ? rail->movespeed * rail->dir : 0;
 }
 
-// After the conveyor's end, `feel_ground` in core/step.cpp lets the speed fade.
+// The speed stays after the conveyor's end. The player's step lets it fade then.
 double obj_player::ride_conveyor() {
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) {
     railmovespeed = rail->movespeed;
@@ -84,8 +84,8 @@ bool obj_player::can_step_to(double at_x) const {
 
 bool obj_player::step_up() {
   const int highest = vsp >= 0 ? 32 : 22;  // pixels; less while the player rises
-  const bool is_wall = ledge_bump(highest);  // moves the player up, unless it is one
-  return !is_wall;
+  const bool is_too_high = ledge_bump(highest);  // if it is not, the player is on it now
+  return !is_too_high;
 }
 
 bool obj_player::faces_wall() const {
@@ -185,8 +185,9 @@ void keep_showing_shot(obj_player& player) {
 // A walk never settles at one speed: it rises to 8, falls back to 6 and rises again. A faster player, out of a run,
 // keeps his speed.
 void gain_pace(obj_player& player) {
-  if (!reached(player.movespeed, 8)) player.movespeed += 0.5;
-  else if (!reached(player.movespeed, 9)) player.movespeed = 6;
+  constexpr double top_of_walk = 8, falls_back_to = 6, slowest_run = 9;
+  if (!reached(player.movespeed, top_of_walk)) player.movespeed += 0.5;
+  else if (!reached(player.movespeed, slowest_run)) player.movespeed = falls_back_to;
 }
 
 void lose_pace_above(obj_player& player, double speed) {
@@ -205,7 +206,7 @@ void drift_back(obj_player& player, double speed) {
   player.raildir = -player.xscale;
 }
 
-// A player who speeds up has a speed of exactly 3 for one frame, in which his legs whirl as from 6 on.
+// His legs whirl from a speed of 6 on, and for one frame on the way there, at exactly 3.
 double pace_of_steps(double speed) {
   if (speed < 3) return 0.35;
   const bool legs_whirl = speed == 3 || speed >= 6;

@@ -8,7 +8,7 @@
 void gain_pace(obj_player& player);                      // speeds up to 8
 void lose_pace_above(obj_player& player, double speed);  // a little in each frame
 void slow_down_after_turn(obj_player& player);           // to 2, once for each turn; called in every frame
-void drift_back(obj_player& player, double speed);       // backwards, as on a conveyor that has just ended
+void drift_back(obj_player& player, double speed);       // slides backwards, and loses that speed bit by bit
 double pace_of_steps(double speed);                      // pictures a frame, on foot and for a rider who crawls
 
 // ---- What begins another move ------------------------------------------------------------------
@@ -22,19 +22,26 @@ struct GrabOrUppercut {
 };
 void attack(obj_player& player, const GrabOrUppercut& with);  // on a press of slap: a grab dash, or with up an uppercut
 
-void shoot_down(obj_player& player);         // the shotgun, which throws him up (transformations/weapons/shotgun.cpp)
+void shoot_down(obj_player& player);         // with the shotgun, which throws him up (its file has this)
 void keep_showing_shot(obj_player& player);  // of the shotgun, to its end, whatever else the player does
 
 // ---- A fast rise, fall or run ------------------------------------------------------------------
 
+constexpr double fast_fall = 17;  // the `vsp` from which a fall leaves more than dust
+
 enum Draught { upwards = -1, downwards = 1 };
 void leave_draught(obj_player& player, Draught way);
 void leave_flames(obj_player& player, int pause);  // `pause` frames after the last ones
-void gather_force(obj_player& player);  // in each frame of a fall that strikes the ground (body_slam.cpp)
-void shake_all_off_their_feet();        // by a heavy landing (body_slam.cpp)
+void gather_force(obj_player& player);             // in each frame of a fall that strikes the ground
 
-// ---- What a run does at a wall (walls.cpp) -----------------------------------------------------
+// What a landing does to the view and the enemies in it
+void throw_up_enemies();          // after a long fall, or in armour
+void shake_all_off_their_feet();  // with heavy force: it also stuns them
+
+// ---- What a run does at a wall -----------------------------------------------------------------
+
+enum class Pace { mach2, mach3 };  // mach 3 also breaks metal
 
 // Whether a wall ends the run. Also true for a ledge that the player can still step up: `step_up` tries that.
 bool runs_into_wall(const obj_player& player, int way);
-void climb_what_is_ahead(obj_player& player, bool at_mach3);  // starts to run up a wall, unless the run breaks it
+void try_to_climb(obj_player& player, Pace pace);  // begins to run up a wall ahead, unless the run breaks it

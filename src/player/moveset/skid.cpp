@@ -1,5 +1,8 @@
 // The skid at the end of a run, and the two boosts that turn the player round. They share the state `machslide`; the
 // pose tells which of them it is.
+//
+// A player who is chained to a hamkuff can tear the chain. A run pulls it tight: `launch`. If a boost at mach 3 then
+// turns him round, he is `launched`, which lasts for `launch_buffer` frames.
 
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
@@ -49,7 +52,6 @@ static void run_back_at_mach2(obj_player& player) {
   player.movespeed = 8;
 }
 
-// Only this turn tears the chain of a hamkuff, if the run has pulled it tight (`launch`).
 static void run_back_at_mach3(obj_player& player) {
   player.state = states::mach3;
   player.xscale = -player.xscale;
@@ -70,14 +72,15 @@ static void run_back_at_mach3(obj_player& player) {
 // A boost ends with its pose, and throws the player into a run the other way. In the air, it waits for the ground.
 static void turn_by_boost(obj_player& player) {
   const bool at_mach3 = player.shows(player.spr_mach3boost, player.spr_mach3boostfall);
+  const bool waits_for_ground = player.shows(player.spr_machslideboostfall, player.spr_mach3boostfall);
   const bool has_just_ended = player.ended(player.spr_machslideboost) || player.ended(player.spr_mach3boost);
   if (has_just_ended && !player.grounded)
     player.sprite = at_mach3 ? player.spr_mach3boostfall : player.spr_machslideboostfall;
   if (player.sprite != player.spr_mach3boost) player.launch = false;
 
-  const bool has_waited = player.shows(player.spr_machslideboostfall, player.spr_mach3boostfall);
-  if (!player.grounded || !(has_just_ended || has_waited)) return;
-  if (has_just_ended) player.frame_speed = 0;  // the first picture of the run shows for a whole frame
+  const bool turns = player.grounded && (has_just_ended || waits_for_ground);
+  if (!turns) return;
+  if (has_just_ended) player.frame_speed = 0;  // the run begins with its whole first picture
   if (at_mach3) run_back_at_mach3(player);
   else run_back_at_mach2(player);
 }

@@ -87,13 +87,9 @@ static void begin_cancel(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/superjumpcancel", player.x, player.y);
 }
 
-// Only the prankster can steer a super jump. He ends it with a spin.
-static void steer_rise(obj_player& player) {
-  if (player.key_jump2) {
-    spin_off(player);
-    make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
-  }
-  if (player.move != 0) player.hsp = 3 * player.move;
+static void spin_out_of_rise(obj_player& player) {
+  spin_off(player);
+  make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
 }
 
 // The player hangs in the air for a moment, and can still turn before he dashes off.
@@ -117,7 +113,10 @@ void obj_player::scr_player_Sjump() {
   if (at_ceiling) hit_ceiling(*this);
   else if (asks_to_cancel(*this)) begin_cancel(*this);
   if (sprite == spr_Sjumpcancelstart) hang_before_dash(*this);
-  if (is_prankster()) steer_rise(*this);
+  if (is_prankster()) {  // he can end the rise with a spin, and steer it
+    if (key_jump2) spin_out_of_rise(*this);
+    if (move != 0) hsp = 3 * move;
+  }
   frame_speed = 0.5;
   scr_collide_player();
 }

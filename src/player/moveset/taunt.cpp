@@ -110,7 +110,7 @@ void scr_create_parryhitbox(obj_player& player) {
   player.parry_inst = hitbox;
 }
 
-// ---- Taunts and other poses --------------------------------------------------------------------
+// ---- During a taunt ----------------------------------------------------------------------------
 
 bool obj_player::wants_supertaunt() const { return supercharged && key_up; }
 
@@ -120,10 +120,11 @@ bool obj_player::shows_supertaunt() const {
 
 // Whatever health the enemy has left, this blow is its last one.
 static void kill_by_blow(obj_baddie& enemy) {
-  enemy.hp = -99;
+  constexpr int far_below_any_health = -99, hit_stop = 20;  // frames
+  enemy.hp = far_below_any_health;
   if (enemy.elite) enemy.elitehit = -1;
   enemy.mach3destroy = true;
-  enemy.be_struck(20, 3);
+  enemy.be_struck(hit_stop);
 }
 
 static void spend_supercharge(obj_player& player) {
@@ -147,33 +148,10 @@ static void end_taunt(obj_player& player) {
   if (global.hasfarmer[player.farmerpos]) player.scr_change_farmers();  // the next farmer walks in front
 }
 
-// The player tumbles into the title screen, and slides on where he lands.
-static void fall_into_title(obj_player& player) {
-  player.hsp = player.xscale * player.movespeed;
-  if (!player.scr_solid(player.x, player.y + 1)) return;
-  player.state = states::machslide;
-  player.sprite = spr_player_crouchslide;
-}
-
 static void count_down_parry(obj_player& player) {
   if (player.parrytimer == 0) return;
   --player.parrytimer;
   if (player.parrytimer == 0 && player.parry_inst) destroy(*player.parry_inst);
-}
-
-// A call in the phone booth begins pizza time.
-static void answer_phone(obj_player& player) {
-  global.panic = true;
-  player.show(player.spr_bossintro);
-  create_debris(player.x, player.y, spr_phonedebris);
-}
-
-// Other files use this state for poses of their own. Some of these end by themselves.
-static void end_pose(obj_player& player) {
-  const bool ends_by_itself = player.shows(spr_player_eatspaghetti, spr_player_throw, spr_player_levelcomplete,
-                                           spr_playerN_victory, player.spr_bossintro) ||
-                              (player.sprite == player.spr_Timesup && player.touching<obj_exitgate>());
-  if (ends_by_itself && player.at_last_frame()) player.state = states::normal;
 }
 
 // The player hangs where he taunts.
@@ -195,6 +173,33 @@ static void go_on_with_supertaunt(obj_player& player) {
   spend_supercharge(player);  // also if the earlier blast has prevented this one
   end_taunt(player);
 }
+
+// ---- Other poses, which share the state of a taunt ---------------------------------------------
+
+// The player tumbles into the title screen, and slides on where he lands.
+static void fall_into_title(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  if (!player.scr_solid(player.x, player.y + 1)) return;
+  player.state = states::machslide;
+  player.sprite = spr_player_crouchslide;
+}
+
+// A call in the phone booth begins pizza time.
+static void answer_phone(obj_player& player) {
+  global.panic = true;
+  player.show(player.spr_bossintro);
+  create_debris(player.x, player.y, spr_phonedebris);
+}
+
+// Poses that other files have begun. Some of them end by themselves.
+static void end_pose(obj_player& player) {
+  const bool ends_by_itself = player.shows(spr_player_eatspaghetti, spr_player_throw, spr_player_levelcomplete,
+                                           spr_playerN_victory, player.spr_bossintro) ||
+                              (player.sprite == player.spr_Timesup && player.touching<obj_exitgate>());
+  if (ends_by_itself && player.at_last_frame()) player.state = states::normal;
+}
+
+// ---- The frame ---------------------------------------------------------------------------------
 
 void obj_player::scr_player_backbreaker() {
   landAnim = false;

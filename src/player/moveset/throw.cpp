@@ -16,6 +16,12 @@ DEFINE_KIND(obj_swordhitbox)
 
 // ---- The finishing blow ------------------------------------------------------------------------
 
+static void slide_on_dust(const obj_player& player) {
+  const bool slides_ahead = player.xscale * player.movespeed > 3;
+  if (!player.grounded || !slides_ahead) return;
+  if (auto* cloud = instance_create_unique<obj_dashcloud2>(player.x, player.y)) cloud->scale_x = player.xscale;
+}
+
 // `movespeed` has the sign of its direction here.
 void obj_player::scr_player_finishingblow() {
   hsp = movespeed;
@@ -25,8 +31,7 @@ void obj_player::scr_player_finishingblow() {
   if (picture() == 0 && !exists<obj_swordhitbox>()) make<obj_swordhitbox>(x, y).playerid = this;
   frame_speed = 0.4;
   landAnim = false;
-  if (grounded && xscale * movespeed > 3)
-    if (auto* cloud = instance_create_unique<obj_dashcloud2>(x, y)) cloud->scale_x = xscale;
+  slide_on_dust(*this);
   leave_copy();
   if (!at_last_frame()) return;
   state = states::normal;
@@ -47,6 +52,7 @@ void obj_swordhitbox::step() {
 
 // ---- The piledriver ----------------------------------------------------------------------------
 
+// A turn costs all speed. `dir` is the way in which the present speed was gained.
 static void steer_piledriver(obj_player& player, int direction) {
   player.move = direction;
   if (player.move == -player.dir) {

@@ -18,44 +18,44 @@
 
 // The wall must be where the player heads (`way`) and where his speed leads: a conveyor can carry him backwards.
 bool runs_into_wall(const obj_player& player, int way) {
+  if (!player.grounded || !player.scr_solid(player.x + way, player.y) || player.scr_slope()) return false;
   const double beside = player.x + sign(player.hsp);
-  return player.grounded && player.scr_solid(player.x + way, player.y) && !player.scr_slope() &&
-         player.wall_at(beside, player.y) && !player.touching<obj_destructibles>(beside, player.y) &&
-         !player.touching<obj_climbablewall>(beside, player.y);
+  const bool breaks = player.touching<obj_destructibles>(beside, player.y);
+  return player.wall_at(beside, player.y) && !breaks && !player.touching<obj_climbablewall>(beside, player.y);
 }
 
 // ---- Up a wall ---------------------------------------------------------------------------------
 
-// Whether the run breaks what this frame's move would hit, metal apart
-static bool breaks_ahead(const obj_player& player, bool at_mach3) {
+// Whether the run breaks what this frame's move would hit
+static bool breaks_ahead(const obj_player& player, Pace pace) {
   const double next = player.x + player.hsp;
-  return player.touching<obj_destructibles>(next, player.y) ||
-         (at_mach3 && player.touching<obj_mach3solid>(next, player.y));
+  if (player.touching<obj_destructibles>(next, player.y)) return true;
+  return pace == Pace::mach3 &&
+         (player.touching<obj_mach3solid>(next, player.y) || player.touching<obj_metalblock>(next, player.y));
 }
 
-static bool meets_wall_in_air(const obj_player& player, bool at_mach3) {
-  const double next = player.x + player.hsp;
-  if (player.grounded || !player.wall_at(next, player.y) || breaks_ahead(player, at_mach3)) return false;
-  const bool breaks_metal = at_mach3 && player.touching<obj_metalblock>(next, player.y);
-  return !breaks_metal;
-}
-
-static bool meets_wall_above_slope(const obj_player& player, bool at_mach3) {
-  const double beside = player.x + sign(player.hsp), above = player.y - 16;
-  if (!player.grounded || !player.touching<obj_slope>(player.x, player.y + 1)) return false;
-  return player.wall_at(beside, above) && !player.touching<obj_destructibles>(beside, above) &&
-         !breaks_ahead(player, at_mach3) && !player.touching<obj_metalblock>(player.x + player.hsp, player.y);
+static bool meets_wall_in_air(const obj_player& player, Pace pace) {
+  return player.wall_at(player.x + player.hsp, player.y) && !breaks_ahead(player, pace);
 }
 
 static bool meets_climbable_wall(const obj_player& player) {
   const double beside = player.x + sign(player.hsp);
-  return !player.grounded && player.touching<obj_climbablewall>(beside, player.y) &&
+  return player.touching<obj_climbablewall>(beside, player.y) &&
          !player.touching<obj_destructibles>(beside, player.y) && !player.touching<obj_metalblock>(beside, player.y);
 }
 
-void climb_what_is_ahead(obj_player& player, bool at_mach3) {
-  const bool meets_wall = meets_wall_in_air(player, at_mach3) || meets_wall_above_slope(player, at_mach3) ||
-                          meets_climbable_wall(player);
+// At the upper end of a slope. Nobody runs up metal there: it breaks, or ends the run.
+static bool meets_wall_above_slope(const obj_player& player, Pace pace) {
+  if (!player.touching<obj_slope>(player.x, player.y + 1)) return false;
+  const double beside = player.x + sign(player.hsp), above = player.y - 16;
+  const bool wall_above = player.wall_at(beside, above) && !player.touching<obj_destructibles>(beside, above);
+  return wall_above && !breaks_ahead(player, pace) &&
+         !player.touching<obj_metalblock>(player.x + player.hsp, player.y);
+}
+
+void try_to_climb(obj_player& player, Pace pace) {
+  const bool meets_wall = player.grounded ? meets_wall_above_slope(player, pace)
+                                          : meets_wall_in_air(player, pace) || meets_climbable_wall(player);
   if (!meets_wall) return;
   player.state = states::climbwall;
   player.wallspeed = std::max(player.movespeed, 1.0);
@@ -103,23 +103,40 @@ static void hang_on_wall(obj_player& player) {
   if (player.at_last_frame()) player.state = states::normal;
 }
 
+static bool recoils_on_rat(const obj_player& player) {
+  return player.shows(spr_player_ratmountbump, spr_lonevavevar_bump);
+}
+
+// What has caught the player also lets him go.
+static bool is_held_by_thing(const obj_player& player) {
+  return player.shows(spr_player_catched, spr_boxxedpep_air);
+}
+
+// A rider recoils until he lands, everybody else until the pose has ended. Off a rocket, it waits for the landing.
+static void end_recoil(obj_player& player) {
+  if (recoils_on_rat(player)) {
+    if (player.stands()) player.state = states::ratmount;
+    return;
+  }
+  const bool still_flies = player.sprite == player.spr_rockethitwall && !player.grounded;
+  if (player.at_last_frame() && !is_held_by_thing(player) && !still_flies)
+    player.state = player.skateboarding ? states::mach2 : states::normal;
+}
+
+static void show_recoil(obj_player& player) {
+  const bool has_own_pose = recoils_on_rat(player) || is_held_by_thing(player) ||
+                            player.shows(player.spr_rockethitwall, player.spr_hitwall, player.spr_tumbleend,
+                                         player.spr_mach, player.spr_mach4);
+  if (!has_own_pose) player.sprite = player.skateboarding ? player.spr_clownbump : player.spr_bump;
+}
+
 static void recoil(obj_player& player) {
   if (player.stands()) player.hsp = 0;
   constexpr double last_in_air = 3;  // the later pictures of spr_tumbleend show the landing
   if (player.sprite == player.spr_tumbleend && !player.grounded) player.frame = std::min(player.frame, last_in_air);
   if (player.sprite == player.spr_rockethitwall && player.grounded) player.frame = player.frames() - 1;
-
-  const bool rides = player.shows(spr_player_ratmountbump, spr_lonevavevar_bump);
-  const bool is_held = player.shows(spr_player_catched, spr_boxxedpep_air);  // by what has caught the player
-  const bool still_flies = player.sprite == player.spr_rockethitwall && !player.grounded;
-  if (player.at_last_frame() && !rides && !is_held && !still_flies)
-    player.state = player.skateboarding ? states::mach2 : states::normal;
-  if (rides && player.stands()) player.state = states::ratmount;
-
-  const bool has_own_pose = rides || is_held ||
-                            player.shows(player.spr_rockethitwall, player.spr_hitwall, player.spr_tumbleend,
-                                         player.spr_mach, player.spr_mach4);
-  if (!has_own_pose) player.sprite = player.skateboarding ? player.spr_clownbump : player.spr_bump;
+  end_recoil(player);
+  show_recoil(player);
 }
 
 void obj_player::scr_player_bump() {
