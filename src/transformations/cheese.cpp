@@ -55,7 +55,8 @@ static void crawl(obj_player& player) {
   if (player.input_buffer_jump <= 0) return;
   const bool still_lands = player.sprite == player.spr_cheesepepland;
   if (still_lands) {
-    player.input_buffer_jump = 8;  // keeps the press until the landing is over
+    constexpr int frames_of_landing = 8;
+    player.input_buffer_jump = frames_of_landing;  // keeps the press until it is over
     return;
   }
   player.input_buffer_jump = 0;
@@ -161,7 +162,8 @@ void obj_player::scr_player_cheeseball() {
   if (vsp < 0) vsp += 0.25;  // the ball is heavy, and rises less high
   hsp = xscale * movespeed;
   notice_slope(*this);
-  const bool leaps = slopejump && !cheeseballbounce && std::abs(x - slopejumpx) < 10;
+  const bool is_at_top_of_slope = slopejump && std::abs(x - slopejumpx) < 10;
+  const bool leaps = is_at_top_of_slope && !cheeseballbounce;
   const bool bounces = cheeseballbounce && stands();
   if (leaps) {
     throw_ball_up(*this, 12);

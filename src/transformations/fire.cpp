@@ -60,7 +60,8 @@ void obj_player::scr_player_fireass() {
   if (ended(spr_scaredjump1)) sprite = spr_scaredjump2;
   hsp = movespeed;
   if (vsp > 0) fireasslock = false;  // in the fall the player can steer, whatever has burnt him
-  if (!fireasslock) steer_signed(*this, 0.5, 0.1);
+  constexpr double gain = 0.5, drift = 0.1;  // the keys count much, and without them he flies on
+  if (!fireasslock) steer_signed(*this, gain, drift);
 
   if (touching<obj_haystack>(x, y + 1)) {
     vsp = -20;

@@ -54,7 +54,8 @@ static double share_of_speed(double pushed, double by_heading) {
 static void dash_as_ghost(obj_player& ghost, Point wished) {
   ghost.sprite = ghost.spr_ghostidle;
   if (wished.x == 0 && wished.y == 0) return drift_towards(ghost, {});
-  const double top_speed = 6 + 2 * std::min(ghost.ghostpepper, ghost.pads_until_hot);
+  const int pads_that_count = std::min(ghost.ghostpepper, ghost.pads_until_hot);  // each makes the ghost faster
+  const double top_speed = 6 + 2 * pads_that_count;
   const double heading = std::atan2(-wished.y, wished.x);
   ghost.ghostangle = cycle(heading * 180 / std::numbers::pi, 0, 360);
   drift_towards(ghost, {top_speed * share_of_speed(wished.x, std::cos(heading)),
@@ -136,6 +137,7 @@ obj_ghostdashpad::obj_ghostdashpad() {
   frame_speed = 0.35;
 }
 
+// A pad that the ghost has used is hidden, and does nothing, until his dash is over.
 void obj_ghostdashpad::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;

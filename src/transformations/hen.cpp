@@ -97,8 +97,8 @@ void obj_player::scr_player_mortjump() {
   cut_jump(20);
   carry_hen(*this, 0.5);
   if (ended(spr_player_mortjumpstart)) sprite = spr_player_mortjump;
-  const bool flutters = ended(spr_player_mortdoublejump) || ended(spr_mortdoublejumpstart);  // the second: off a hook
-  if (flutters) sprite = spr_mortdoublejump;
+  const bool has_fluttered_up = ended(spr_player_mortdoublejump), has_left_hook = ended(spr_mortdoublejumpstart);
+  if (has_fluttered_up || has_left_hook) sprite = spr_mortdoublejump;
   if (input_buffer_jump > 0 && can_jump) {
     jump_with_hen(*this);
     puff(Puff::dash);
@@ -122,6 +122,15 @@ void obj_player::scr_player_mortattack() {
   leave_copy();
 }
 
+static void fling_off_hook(obj_player& player) {
+  player.state = states::mortjump;
+  player.show(player.spr_mortdoublejumpstart);
+  player.vsp = -14;
+  sound_event_one_shot_3d("event:/sfx/duva/doublejump", player.x, player.y);
+  lose_feathers(player, 4);
+  make<obj_speedlinesup>(player.x, player.y).playerid = player;
+}
+
 void obj_player::scr_player_morthook() {
   jumpstop = true;
   doublejump = false;
@@ -135,11 +144,6 @@ void obj_player::scr_player_morthook() {
   const Instance& hook = *morthookID.get();
   x = Approach(x, hook.x, 12);
   y = Approach(y, hook.y, 12);
-  if (std::floor(x) != std::floor(hook.x) || std::floor(y) != std::floor(hook.y)) return;
-  state = states::mortjump;
-  show(spr_mortdoublejumpstart);
-  vsp = -14;
-  sound_event_one_shot_3d("event:/sfx/duva/doublejump", x, y);
-  lose_feathers(*this, 4);
-  make<obj_speedlinesup>(x, y).playerid = this;
+  const bool has_arrived = std::floor(x) == std::floor(hook.x) && std::floor(y) == std::floor(hook.y);
+  if (has_arrived) fling_off_hook(*this);
 }

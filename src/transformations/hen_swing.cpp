@@ -50,7 +50,9 @@ static void slap(Instance& thing) {
 
 void obj_morthitbox::touch(Instance& other) {
   if (!playerid) return;
-  if (auto* block = other.as<obj_destructibles>(); block && block->open_to(*this)) {
+  auto* block = other.as<obj_destructibles>();
+  const auto* contact_box = other.as<obj_baddiecollisionbox>();
+  if (block && block->open_to(*this)) {
     destroy(*block);
     Duva_DownMovement();
   } else if (other.is<obj_mortblock>()) {
@@ -60,7 +62,7 @@ void obj_morthitbox::touch(Instance& other) {
     Duva_DownMovement();
   } else if (other.is<obj_spike>()) {
     Duva_DownMovement();
-  } else if (const auto* contact_box = other.as<obj_baddiecollisionbox>(); contact_box && contact_box->baddieID) {
+  } else if (contact_box && contact_box->baddieID) {
     knock_out(*contact_box->baddieID);
   } else if (other.is<obj_morthook>()) {
     catch_hook(other);

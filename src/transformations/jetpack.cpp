@@ -64,11 +64,9 @@ void obj_noisejetpack::step() {
   if (state == powers) blaze(1.5);
   --cutscenebuffer;
   if (cutscenebuffer > 0) return;
-  switch (state) {
-    case is_shown: state = descends; break;
-    case burns: power_up(); break;
-    default: end_ceremony();
-  }
+  if (state == is_shown) state = descends;
+  else if (state == burns) power_up();
+  else end_ceremony();
 }
 
 void obj_noisejetpack::descend() {

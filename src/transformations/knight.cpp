@@ -2,88 +2,17 @@
 
 #include "transformations/knight.h"
 
-#include "enemies/framework/baddie.h"
-#include "frame/languages.h"
 #include "frame/notifications.h"
-#include "frame/solids.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "input/devices.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/hazards/junk.h"
 #include "player/core/obstacles.h"
-#include "presentation/camera.h"
+#include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
-
-DEFINE_KIND(obj_swordstone)
-DEFINE_KIND(obj_thunder)
-
-obj_swordstone::obj_swordstone() {
-  sprite = spr_swordstone;
-  frame_speed = 0;
-  depth = 10;
-}
-
-// In the level editor, a stone that is placed in the air drops to the floor.
-void obj_swordstone::create() {
-  if (current_room() != "rm_editor") return;
-  for (int drop = 0; drop < cell; ++drop) {
-    if (!touching<obj_solid>(x, y + drop + 1)) continue;
-    y += drop;
-    return;
-  }
-}
-
-void obj_swordstone::step() {
-  if (current_room() == "rm_editor") return;
-  const auto* player = first<obj_player1>();
-  const bool taken = player && wears(*player, traits::knight);
-  sprite = taken ? spr_swordstonetaken : spr_swordstone;
-  frame = 0;
-  if (taken && ID) remove(*ID);
-  const bool shows_hint = !taken && current_room() != "boss_zerodizaz";  // the last fight gives no hints
-  if (!shows_hint || ID.exists()) return;
-  ID = make<obj_grabmarker>(x, y - 20);
-  ID->ID = this;
-  ID->offset.y = -20;
-}
-
-void obj_swordstone::touch(obj_player& player) {
-  if (!player.grounded || sprite != spr_swordstone || !player.is(traits::grabs)) return;
-  sound_event_one_shot_3d("event:/sfx/knight/start", player.x, player.y);
-  frame = 1;  // without the sword; from the next frame on, `step` shows the stone as taken
-  player.state = states::knightpep;
-  player.show(player.spr_knightpepstart);
-  player.frame_speed = 0.35;
-  player.movespeed = player.hsp = player.vsp = 0;
-  notification_push(Notice::sword_drawn, {current_room()});
-  create_transformation_tip(lang_get_value("knighttip"), "knight");
-}
-
-obj_thunder::obj_thunder() {
-  sprite = spr_thunder;
-  frame_speed = 0.35;
-  depth = -10;
-}
-
-void obj_thunder::step() {
-  y += 15;
-  if (box().top > room_height()) remove(*this);  // it starts above the room
-}
-
-void obj_thunder::touch(obj_player& player) {
-  if (player.state != states::knightpep) return;
-  player.show(player.spr_knightpepthunder);
-  GamepadSetVibration(player.is<obj_player1>() ? 0 : 1, 1, 1, 0.9);
-  sound_event_instance_play(global.snd_thunder);
-  remove(*this);
-  shake(10, 30);
-}
 
 // ---- Shared by walking and sliding ---------------------------------------------------------------
 
@@ -124,28 +53,33 @@ static bool slide_ends(const obj_player& knight, int direction) {
 // The direction in which the slope makes the knight slide: 1, -1, or 0 for none. Beside a wall at the foot of a slope
 // the knight stands still, as he would bounce off the wall for ever, but he can push off uphill.
 static int slides_to(const obj_player& knight) {
-  const int down = downhill(knight);
+  const int down = downhill(knight), up = -down;
   if (down == 0 || !slide_ends(knight, down)) return down;
-  return knight.move == -down ? -down : 0;
+  return knight.move == up ? up : 0;
 }
 
 static bool stands_or_walks(const obj_player& knight) {
   return knight.shows(knight.spr_knightpepland, knight.spr_knightpepwalk, knight.spr_knightpepidle);
 }
 
+static bool flies_in_armour(const obj_player& knight) {
+  return knight.shows(knight.spr_knightpepjump, knight.spr_knightpepfall, spr_knightpep_doublejump,
+                      spr_knightpep_downtrust);
+}
+
+// In the air the knight keeps his direction, and turns only when he has lost his speed.
+static void steer_in_air(obj_player& knight) {
+  knight.hsp = knight.xscale * knight.movespeed;
+  if (knight.move == 0) return;
+  const double wanted = knight.move == knight.xscale ? walking_speed : 0;
+  knight.movespeed = Approach(knight.movespeed, wanted, 0.1);
+  if (knight.movespeed == 0) knight.xscale = knight.move;
+}
+
 static void steer_armour(obj_player& knight) {
-  if (stands_or_walks(knight)) {
-    knight.hsp = knight.move * knight.movespeed;
-  } else if (knight.shows(knight.spr_knightpepjump, knight.spr_knightpepfall, spr_knightpep_doublejump,
-                          spr_knightpep_downtrust)) {
-    knight.hsp = knight.xscale * knight.movespeed;
-    if (knight.move == 0) return;
-    const double wanted = knight.move == knight.xscale ? walking_speed : 0;
-    knight.movespeed = Approach(knight.movespeed, wanted, 0.1);
-    if (knight.movespeed == 0) knight.xscale = knight.move;
-  } else if (knight.grounded) {
-    knight.hsp = 0;
-  }
+  if (stands_or_walks(knight)) knight.hsp = knight.move * knight.movespeed;
+  else if (flies_in_armour(knight)) steer_in_air(knight);
+  else if (knight.grounded) knight.hsp = 0;
 }
 
 static void turn_in_armour(obj_player& knight) {
@@ -174,12 +108,7 @@ static void fall_in_thrust(obj_player& knight) {
 }
 
 static void land_in_armour(obj_player& knight) {
-  for (auto& enemy : all<obj_baddie>())
-    if (enemy.shaken()) {
-      enemy.vsp = -7;
-      enemy.hsp = 0;
-    }
-  shake(10, 30);
+  throw_up_enemies();
   GamepadSetVibration(0, 1, 1, 0.9);
   create_particle(knight.x, knight.y + 3, Puff::groundpound);
   knight.momemtum = false;
@@ -211,7 +140,7 @@ static void trudge(obj_player& knight) {
   if (knight.stands() && !gets_armour) step_every(knight, 13);
 }
 
-static void fly_in_armour(obj_player& knight) {
+static void fly_on_in_armour(obj_player& knight) {
   knight.hsp = knight.xscale * knight.movespeed;
   const bool can_leap = !knight.can_jump && !knight.doublejump && knight.sprite != spr_knightpep_downtrust;
   if (can_leap && knight.input_buffer_jump > 0) {  // the second jump
@@ -245,15 +174,18 @@ static void begin_slide(obj_player& knight, int way) {
   knight.sprite = knight.spr_knightpepdownslope;
 }
 
-// The order counts: each step sees the pose and the speed that the steps above it have chosen.
 void obj_player::scr_player_knightpep() {
   keep_up_form(*this);
   move = key_left + key_right;
   const bool raises_sword = sprite == spr_knightpepstart && picture() == 4;
   if (raises_sword) make<obj_thunder>(x, y - 600);  // a bolt in each frame for which the picture lasts
+
+  // The speed follows from the pose of the last frame.
   steer_armour(*this);
   begin_thrust(*this);
   fall_in_thrust(*this);
+
+  // The next pose
   if (stands()) jumpstop = false;
   turn_in_armour(*this);
   stand_or_walk(*this);
@@ -262,8 +194,10 @@ void obj_player::scr_player_knightpep() {
   show_armour_in_air(*this);
   if (lands_in_armour(*this)) land_in_armour(*this);
   if (ended(spr_knightpepland) || ended(spr_knightpepthunder)) sprite = spr_knightpepidle;
+
+  // What the knight does in this pose
   if (grounded) trudge(*this);
-  else fly_in_armour(*this);
+  else fly_on_in_armour(*this);
   frame_speed = pace_in_armour(*this);
 
   const int way = slides_to(*this);

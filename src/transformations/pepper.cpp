@@ -122,6 +122,7 @@ void obj_player::scr_player_jetpackjump() {
   landAnim = false;
   glow_behind(*this);
   if (by_jetpack) cut_rise_of_jetpack(*this);
+  // The rest of this frame goes on as in the air, also after a landing.
   if (stands() && !gives_way(*this, 0, vsp, {Gives::breakable, Gives::breakable_ice})) land_from_flight(*this);
   jet_through_blocks(*this);
   move = key_left + key_right;
@@ -147,6 +148,7 @@ obj_pizzapepper::obj_pizzapepper() {
   depth = 4;
 }
 
+// Pizza time takes the peppers away, but not in a run of random secrets.
 void obj_pizzapepper::room_start() {
   if (global.panic && !exists<obj_randomsecret>()) remove(*this);
 }

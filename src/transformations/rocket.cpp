@@ -63,7 +63,7 @@ static void take_off(obj_player& player) {
 }
 
 static bool rocket_crashes(const obj_player& player) {
-  if (player.character == "V") return false;  // stops at the wall, and rides on
+  if (player.character == "V") return false;  // "V", of earlier plans, stops at the wall and rides on
   return meets_wall(player, player.xscale,
                     {Gives::breakable, Gives::metal, Gives::hot_metal, Gives::rat, Gives::pillar});
 }
@@ -104,7 +104,7 @@ void obj_player::scr_player_rocket() {
 
   leave_cloud(obj_superdashcloud::kind, spr_watereffect);
   if (!starts) charge_ahead(*this);
-  if (!(collision_flags & on_portal)) leave_exhaust(*this);
+  if (!was_on_portal()) leave_exhaust(*this);
 }
 
 void obj_player::scr_player_rocketslide() {

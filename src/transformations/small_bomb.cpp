@@ -46,6 +46,7 @@ obj_bombdelete::obj_bombdelete() {
   depth = 99;
 }
 
+// `collide` says that the bomb has been taken.
 void obj_bombdelete::step() {
   const auto* player = first<obj_player1>();
   const bool is_carried = player && wears(*player, states::bombdelete);
@@ -65,14 +66,14 @@ void obj_bombdelete::touch(obj_player& player) {
 void obj_player::scr_player_bombdelete() {
   sprite = spr_bombpeprun;
   frame_speed = 0.35;
-  hsp = move * movespeed;  // the keys of this frame count from the next one on
+  hsp = move * movespeed;  // by the keys of the last frame
   move = key_left + key_right;
   if (dir != xscale) {
     dir = xscale;
     movespeed = 2;
   }
   if (move != 0) xscale = move;
-  // With a bomb, the player walks at 5. One who comes out of a dash is faster at first, and slows down gradually.
+  // With a bomb, the player walks at 5. From 6 on it is still the run that he comes from, which slows down bit by bit.
   constexpr double walk = 5, slowest_run = 6;
   if (move == 0) movespeed = 0;
   else if (movespeed >= slowest_run) movespeed -= 0.1;

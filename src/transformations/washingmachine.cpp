@@ -64,7 +64,8 @@ void obj_player::scr_playerN_hookshot() {
   hsp = movespeed * move;
   if (move != 0) xscale = move;
   if (key_jump) jump_out_of_machine(*this);
-  if (dir != xscale) {
+  const bool has_turned = dir != xscale;
+  if (has_turned) {
     dir = xscale;
     movespeed = 0;
   }

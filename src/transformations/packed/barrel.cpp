@@ -125,14 +125,16 @@ void obj_player::scr_player_barreljump() {
 
 // ---- Rolling -------------------------------------------------------------------------------------
 
-// Ends the roll when the attack key is let go, but not under a low ceiling or in a current. Returns whether it ended.
-static bool stand_barrel_up(obj_player& player) {
+// The roll ends when the attack key is let go, but not under a low ceiling or in a current.
+static bool stops_rolling(const obj_player& player) {
   const bool has_room = player.has_headroom() && !player.is_stuck();
-  if (player.key_attack || player.touching<obj_current>(player.x, player.y + 1) || !has_room) return false;
+  return !player.key_attack && has_room && !player.touching<obj_current>(player.x, player.y + 1);
+}
+
+static void stand_barrel_up(obj_player& player) {
   player.mask = spr_player_mask;
   player.state = player.grounded ? states::barrel : states::barreljump;
   player.sprite = player.grounded ? spr_player_barrelmove : spr_player_barrelfall;
-  return true;
 }
 
 static void roll_up_wall(obj_player& player) {
@@ -171,7 +173,7 @@ void obj_player::scr_player_barrelslide() {
     leap_with_barrel(*this);
     scr_event_soundeffect(jumpsnd, x, y);
   }
-  stand_barrel_up(*this);
+  if (stops_rolling(*this)) stand_barrel_up(*this);
   break_all(*this, {hsp, 0});
   // A wall makes the player roll on even if he has just stood up.
   if (meets_wall(*this, sign(hsp))) {
@@ -183,6 +185,7 @@ void obj_player::scr_player_barrelslide() {
 
 void obj_player::scr_player_barrelclimbwall() {
   hsp = 0;
-  if (!stand_barrel_up(*this) && stands()) roll_back(*this);
+  if (stops_rolling(*this)) stand_barrel_up(*this);
+  else if (stands()) roll_back(*this);
   if (vsp < 0 || !grounded) break_all(*this, {0, vsp});
 }

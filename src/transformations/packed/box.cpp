@@ -1,105 +1,14 @@
+// The player in a box. The press that packs him is in box_press.cpp.
+
 #include "transformations/packed/box.h"
 
-#include "engine/draw.h"
-#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "player/core/effects.h"
 #include "player/core/obstacles.h"
-#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
-
-DEFINE_KIND(obj_boxcrusher)
-
-// ---- The press -----------------------------------------------------------------------------------
-
-obj_boxcrusher::obj_boxcrusher() {
-  sprite = spr_boxcrusher_idle;
-  frame_speed = 0.35;
-  grav = 0;
-  depth = -8;
-}
-
-void obj_boxcrusher::room_start() {
-  if (sprite != spr_boxcrusher_sleeping) return;
-  phase_ = sleeps;  // drops to the floor, and stays there
-  mask = spr_player_mask;
-  grav = 0.5;
-  depth = -5;
-}
-
-bool obj_boxcrusher::player_is_below() const {
-  const auto* player = first<obj_player1>();
-  if (!player || player->boxxed || player->beyond_reach()) return false;
-  return std::abs(player->x - x) < 50 && player->y > y && player->y < y + 200;
-}
-
-void obj_boxcrusher::go_on(Phase phase, Sprite look) {
-  phase_ = phase;
-  sprite = look;
-}
-
-void obj_boxcrusher::land() {
-  go_on(lies, spr_boxcrusher_land);
-  frame = vsp = 0;
-  GamepadSetVibration(0, 1, 1, 0.65);
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  shake(10, 30);
-}
-
-void obj_boxcrusher::step() {
-  if (phase_ == waits) {
-    y = Approach(y, start_y, 2);
-    if (y != start_y || !player_is_below()) return;
-    go_on(falls, spr_boxcrusher_fall);
-    vsp = 10;
-  } else if (phase_ == falls && grounded) {
-    land();
-  } else if (phase_ == falls && outside_room()) {
-    go_on(waits, spr_boxcrusher_idle);
-    y = start_y;
-    vsp = 0;
-  }
-  scr_collide();
-}
-
-void obj_boxcrusher::animation_end() {
-  if (phase_ == lies) go_on(waits, spr_boxcrusher_idle);
-}
-
-void obj_boxcrusher::touch(obj_player& player) {
-  const bool strikes = phase_ == falls || phase_ == lies;
-  if (!strikes || player.beyond_reach()) return;
-  player.x = x;
-  player.y = y;
-  player.hsp = player.vsp = player.movespeed = 0;
-  if (phase_ == falls) {  // it pins the player down, and packs him when it has landed
-    player.state = states::bump;
-    player.show(player.spr_bump);
-    return;
-  }
-  player.state = states::boxxedpep;
-  player.show(player.spr_boxxedpepintro);
-  player.y -= 20;
-  player.boxxed = true;
-  create_transformation_tip(lang_get_value("boxxedtip"), "boxxed");
-}
-
-// The rod of the press is one row of its sprite, stretched.
-void obj_boxcrusher::draw() {
-  constexpr int row_of_rod = 4;        // of the sprite, in pixels from its top
-  constexpr double behind_press = 24;  // pixels of the rod that the press hides
-  const double left = x - sprite->origin_x, top = start_y - sprite->origin_y;
-  if (phase_ != sleeps && y > start_y)
-    draw::sprite_part(spr_boxcrusher_idle, 0, 0, row_of_rod, sprite->width, 1, left, top,
-                      {.scale_y = y - start_y + behind_press});
-  draw_self();
-}
-
-// ---- In the box ----------------------------------------------------------------------------------
 
 // A dash pad drives the box (`boxxeddash`) until it is slow. For the first frames (`boxxeddashbuffer`) it drives on
 // however slow it is, and on the ground the player cannot steer.
@@ -162,9 +71,9 @@ static void spin_box(obj_player& player) {
 static void patter(obj_player& player) {
   if (!player.grounded || player.sprite != player.spr_boxxedpepwalk) return;
   step_every(player, 14);
-  const bool has_stepped = player.steppy;
+  const bool was_heard = player.steppy;
   player.steppy = player.at_last_frame();
-  if (player.steppy && !has_stepped) sound_event_one_shot_3d("event:/sfx/boxxed/step", player.x, player.y);
+  if (player.steppy && !was_heard) sound_event_one_shot_3d("event:/sfx/boxxed/step", player.x, player.y);
 }
 
 static void show_box(obj_player& player) {
@@ -176,6 +85,12 @@ static void show_box(obj_player& player) {
   player.sprite = player.movespeed != 0 ? player.spr_boxxedpepwalk : player.spr_boxxedpepidle;
 }
 
+static void fall_off_edge(obj_player& player) {
+  player.sprite = player.spr_boxxedpepair;
+  player.state = states::boxxedpepjump;
+}
+
+// A spin replaces a flap that begins in the same frame, and the fall off an edge.
 void obj_player::scr_player_boxxedpep() {
   mask = spr_crouchmask;
   begin_box_frame(*this);
@@ -192,10 +107,7 @@ void obj_player::scr_player_boxxedpep() {
   }
   if (!is_driven && sprite != spr_boxxedpepintro) push_box(*this, top_speed);
   show_box(*this);
-  if (!grounded && !is_driven && !shows(spr_boxxedpepintro, spr_boxxedpep_flap)) {
-    sprite = spr_boxxedpepair;
-    state = states::boxxedpepjump;
-  }
+  if (!grounded && !is_driven && !shows(spr_boxxedpepintro, spr_boxxedpep_flap)) fall_off_edge(*this);
   if (input_buffer_slap > 0) {
     spin_box(*this);
     GamepadSetVibration(0, 0.8, 0.8, 0.65);

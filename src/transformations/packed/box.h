@@ -18,6 +18,6 @@ struct obj_boxcrusher : Thing {
  private:
   enum Phase { waits, falls, lies, sleeps } phase_ = waits;
   bool player_is_below() const;
-  void go_on(Phase phase, Sprite look);
+  void enter(Phase phase, Sprite look);
   void land();
 };

@@ -47,7 +47,7 @@ void obj_trash::step() {
   player.x = x;
   player.y = y - sticks_out[std::min<int>(bins_picture, std::size(sticks_out) - 1)];
   player.hsp = player.vsp = 0;
-  constexpr int drawings_of_struggle = 2;  // which show again and again, until the bin spits the player out
+  constexpr int drawings_of_struggle = 2;  // the last ones, which repeat until the bin spits the player out
   if (player.at_last_frame()) player.frame -= drawings_of_struggle;
 }
 
@@ -107,6 +107,14 @@ static void show_ride_on_corpse(obj_player& player) {
   if (player.at_last_frame()) player.sprite = spr_player_corpsesurf;
 }
 
+static void bump_out_of_slide(obj_player& player) {
+  player.state = states::bump;
+  player.show(player.spr_bump);
+  player.hsp = -3 * player.xscale;
+  player.vsp = -3;
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+}
+
 // The player slides in a bin, or surfs on a corpse (grave.h).
 void obj_player::scr_player_trashroll() {
   frame_speed = 0.35;
@@ -118,13 +126,8 @@ void obj_player::scr_player_trashroll() {
   else show_slide_in_bin(*this);
   if (!touching<obj_current>(x, y + 1)) leave_cloud(obj_slidecloud::kind);
 
-  constexpr int jump_is_possible = 15;  // frames that are left of 50: 35 after the player has stepped on a grave
-  const bool can_jump_off = gravesurfingjumpbuffer <= jump_is_possible;
+  constexpr int since_grave = 35;  // frames, of the 50 that are counted down from the grave on
+  const bool can_jump_off = gravesurfingjumpbuffer <= 50 - since_grave;
   if (input_buffer_jump > 0 && can_jump_off) jump_off_ride(*this);
-  if (!meets_wall(*this, xscale, {Gives::breakable, Gives::tumbling_rat})) return;
-  state = states::bump;
-  show(spr_bump);
-  hsp = -3 * xscale;
-  vsp = -3;
-  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
+  if (meets_wall(*this, xscale, {Gives::breakable, Gives::tumbling_rat})) bump_out_of_slide(*this);
 }

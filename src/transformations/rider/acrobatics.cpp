@@ -11,6 +11,8 @@
 #include "transformations/form.h"
 #include "transformations/rider/rider.h"
 
+static constexpr double top_speed_in_air = 8;
+
 // ---- The bounce: a second jump that ends in a slam, or on a wall -------------------------------
 
 static void plunge(obj_player& rider) {
@@ -50,7 +52,7 @@ static void cling(obj_player& rider) {
 }
 
 static void bounce_through_air(obj_player& rider) {
-  ratmount_steer(rider, 8);
+  ratmount_steer(rider, top_speed_in_air);
   ratmount_attack(rider);
   const bool holds_on = rider.vedir && rider.key_jump2 && rider.move == sign(rider.hsp);
   if (holds_on && meets_wall(rider, rider.move, {Gives::breakable})) cling(rider);
@@ -100,7 +102,7 @@ void obj_player::scr_player_ratmountclimbwall() {
 void obj_player::scr_player_ratmountballoon() {
   sprite = spr_player_ratmountballoon;
   frame_speed = 0.35;
-  ratmount_steer(*this, 8);
+  ratmount_steer(*this, top_speed_in_air);
   vsp = vsp < 2 ? vsp + 0.1 : 2;  // the balloon sinks slowly
   --balloonbuffer;
   if (balloonbuffer >= 0 && !key_jump) return;
@@ -134,7 +136,7 @@ void obj_player::scr_player_ratmounthurt() {
   landAnim = jumpAnim = false;
   hurted = true;
   alarms[blink_off] = 2;
-  alarms[safety_ends] = 80;
+  alarms[safety_ends] = 80;  // set anew in each frame, so that it counts from the landing on
   if (meets_wall(*this, sign(hsp))) movespeed = 0;
   if (stands()) {
     state = states::ratmount;

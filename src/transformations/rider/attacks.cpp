@@ -73,9 +73,9 @@ static void rebound(obj_player& rider) {
 }
 
 static void duck_out_of_punch(obj_player& rider) {
-  const bool ducks = rider.key_down && !rider.vavevarhitwall;
-  if ((ducks && rider.grounded) || rider.is_stuck()) rider.state = states::ratmountcrouch;
-  if (ducks && !rider.grounded) ratmount_pound(rider);
+  const bool goes_down = rider.key_down && !rider.vavevarhitwall;
+  if ((goes_down && rider.grounded) || rider.is_stuck()) rider.state = states::ratmountcrouch;
+  if (goes_down && !rider.grounded) ratmount_pound(rider);
 }
 
 void obj_player::scr_player_ratmountpunch() {
@@ -133,25 +133,27 @@ static void pound_on(obj_player& rider) {
 
 // ---- The kick, and the leap off the rat --------------------------------------------------------
 
-// Counts down to the blow of a kick or the rise of a leap, and returns true when it comes.
-static bool wait_for_blow(obj_player& rider) {
-  if (rider.vavevarkicktimer <= 0) return false;
-  --rider.vavevarkicktimer;
-  return rider.vavevarkicktimer == 0;
+// In the last frame of `vavevarkicktimer`, a kick strikes and a leap rises.
+static bool blow_comes(const obj_player& rider) { return rider.vavevarkicktimer == 1; }
+
+static void count_down_to_blow(obj_player& rider) {
+  if (rider.vavevarkicktimer > 0) --rider.vavevarkicktimer;
 }
 
 static void kick_on(obj_player& rider) {
-  if (wait_for_blow(rider)) make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
+  if (blow_comes(rider)) make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
+  count_down_to_blow(rider);
   if (rider.at_last_frame()) get_up(rider, spr_player_ratmountgroundpoundfall);
 }
 
 // The rider hangs in the air before he rises.
 static void leap_off_rat(obj_player& rider) {
   if (rider.vavevarkicktimer > 0) rider.hsp = rider.vsp = 0;
-  if (wait_for_blow(rider)) {
+  if (blow_comes(rider)) {
     rider.vsp = rider.jump_speed;
     make<obj_bangeffect>(rider.x, rider.y - 20);
   }
+  count_down_to_blow(rider);
   if (rider.at_last_frame()) get_up(rider, spr_lonevavevar_jump);
 }
 

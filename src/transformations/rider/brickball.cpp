@@ -108,9 +108,9 @@ void obj_brickball::touch(obj_baddiecollisionbox& box) {
 void obj_brickball::end_step() {
   const auto* rider = first<obj_player1>();
   if (kicked || !rider) return scr_collide();
-  const double beside_rider = rider->x, in_front = beside_rider + xoffset * rider->xscale;
+  const double at_rider = rider->x, in_front = at_rider + xoffset * rider->xscale;
   y = rider->y;
-  x = scr_solid(in_front, y) ? beside_rider : in_front;
+  x = scr_solid(in_front, y) ? at_rider : in_front;
 }
 
 void obj_brickball::destroyed() {
@@ -190,7 +190,7 @@ void obj_brickcomeback::step() {
     return remove(*this);
   }
   if (trapped) {
-    trapped = baddieID.exists();  // an enemy that lets go of the rat ends this, too
+    trapped = baddieID.exists();  // free again once the enemy is gone, if it has not let go before
   } else if (has_no_room_for_rat(*rider)) {
     phase = waits;
     sprite = spr_lonebrick_wait;

@@ -12,14 +12,14 @@ struct obj_brickcomeback;
 // `remove` does not.
 struct FlungRat : Thing {
   KIND(FlungRat, Thing)
-  enum Alarms { tires, launch };
+  enum Alarms { tires, launch };  // the flight is over; the rider lets the rat go
   bool kicked = false;  // false while the rider still holds it
   void create() override;
   void alarm(int which) override;
   void draw() override;
 
  protected:
-  void arm();  // makes an invisible bullet that strikes for the rat
+  void arm();                  // gives the rat an invisible blow, which strikes things as a bullet does
   obj_brickcomeback& crash();  // makes the rat that flies back, and returns it
 
  private:
@@ -58,7 +58,11 @@ struct obj_brickcomeback : Thing {
   KIND(obj_brickcomeback, Thing)
   TOUCHES(obj_player)
   enum Alarms { sets_out };  // the fall or the wait is over
-  enum Phase { falls, waits, returns } phase = falls;  // thrown clear; sits where the rider left it; flies to the rider
+  enum Phase {
+    falls,   // is thrown clear
+    waits,   // sits where the rider left it
+    returns  // flies to the rider
+  } phase = falls;
   bool trapped = false;      // held by the enemy `baddieID`. When it lets go, the rat goes on with its phase
   Ref<obj_baddie> baddieID;
   double cbspeed = 0;        // pixels a frame, on the flight back

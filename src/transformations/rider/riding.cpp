@@ -59,6 +59,7 @@ static bool rides_into_wall(const obj_player& rider) {
 static bool loses_dash(const obj_player& rider) {
   const double speed = std::abs(rider.movespeed);
   const bool too_slow = speed <= 6 || (speed < trot && rider.move != rider.xscale);
+  // A block that this frame's move breaks does not end the dash.
   const bool at_wall = meets_wall(rider, rider.xscale) && !gives_way(rider, rider.hsp, 0, {Gives::breakable});
   return too_slow || at_wall;
 }
@@ -250,6 +251,14 @@ void obj_player::scr_player_ratmount() {
   begin_next_move(*this);
 }
 
+// The jump goes on the way in which the rider slides, so that he turns back to it.
+static void jump_out_of_skid(obj_player& rider) {
+  const bool still_skids = rider.state == states::ratmountskid;
+  if (still_skids) rider.xscale = -rider.xscale;
+  rider.movespeed = rider.hsp;
+  rider_jumps(rider);
+}
+
 // The rider already faces the new way, and slides on backwards.
 void obj_player::scr_player_ratmountskid() {
   move = key_left + key_right;
@@ -262,11 +271,7 @@ void obj_player::scr_player_ratmountskid() {
     movespeed = 0;
     state = states::ratmount;
   }
-  if (input_buffer_jump > 0 && can_jump) {
-    if (state == states::ratmountskid) xscale = -xscale;
-    movespeed = hsp;
-    rider_jumps(*this);
-  }
+  if (input_buffer_jump > 0 && can_jump) jump_out_of_skid(*this);
   ratmount_attack(*this);
   leave_cloud(obj_dashcloud::kind);
 }
@@ -275,8 +280,9 @@ void obj_player::scr_player_ratmountcrouch() {
   move = key_left + key_right;
   hsp = movespeed;
   if (rides_into_wall(*this)) movespeed = 0;
+  constexpr double creep = 4;
   if (move == xscale) {
-    movespeed = Approach(movespeed, 4 * xscale, std::abs(movespeed) < 4 ? 0.5 : 0.1);
+    movespeed = Approach(movespeed, creep * xscale, std::abs(movespeed) < creep ? 0.5 : 0.1);
   } else {
     movespeed = Approach(movespeed, 0, 0.5);
     if (move != 0 && movespeed == 0) xscale = move;
@@ -284,7 +290,8 @@ void obj_player::scr_player_ratmountcrouch() {
   if (move != 0) frame_speed = pace_of_steps(std::abs(movespeed));
   sprite = hsp != 0 ? spr_lonevavevar_crouchwalk : spr_lonevavevar_crouch;
   if (!grounded) rider_falls(*this);
-  if (((grounded && !key_down) || vedir) && has_headroom()) state = states::ratmount;
+  const bool wants_to_rise = (grounded && !key_down) || vedir;
+  if (wants_to_rise && has_headroom()) state = states::ratmount;
 }
 
 // ---- In the air --------------------------------------------------------------------------------
@@ -317,7 +324,7 @@ static void start_bounce(obj_player& rider) {
   rider.vsp = -16;
 }
 
-static void land_on_rat(obj_player& rider) {
+static void land_from_leap(obj_player& rider) {
   create_particle(rider.x, rider.y, Puff::landing);
   rider.state = states::ratmount;
   rider.jumpstop = false;
@@ -355,6 +362,6 @@ void obj_player::scr_player_ratmountjump() {
   ratmount_attack(*this);
   if (asks_to_jump(*this) && !touching<obj_grindrail>(x, y + 5)) rider_jumps(*this);
   else if (key_jump && vedir) start_bounce(*this);
-  if (stands()) land_on_rat(*this);
+  if (stands()) land_from_leap(*this);
   ratmount_dotaunt(*this);
 }

@@ -9,17 +9,17 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-static void pay_for_suit(const obj_player& player) {
+static void lose_points_to_suit(const obj_player& player) {
   if (global.collect <= 0) return;
   global.collect = std::max(global.collect - 10, 0);
   GamepadSetVibration(0, 0.4, 0.4, 0.65);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
   make<obj_negativenumber>().number = "-10";
-  for (int i = 0; i < 10; ++i)
-    create_debris(player.x, player.y,
-                  chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
-                                 spr_collecticon5}),
-                  true);
+  for (int i = 0; i < 10; ++i) {
+    const Sprite topping =
+        chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
+    create_debris(player.x, player.y, topping, true);
+  }
 }
 
 void obj_player::scr_player_animatronic() {
@@ -41,7 +41,7 @@ void obj_player::scr_player_animatronic() {
     throw_off_costume(*this);
     state = states::normal;
   }
-  constexpr int frames_a_payment = 31;
-  if (tick_every(animatronic_collect_buffer, frames_a_payment)) pay_for_suit(*this);
+  constexpr int frames_a_loss = 31;
+  if (tick_every(animatronic_collect_buffer, frames_a_loss)) lose_points_to_suit(*this);
   if (move != 0 && grounded) step_every(*this, 12);
 }

@@ -87,9 +87,10 @@ void scr_pistolshoot(obj_player& player, int from_state) {
 }
 
 // ---- Charging the revolver ---------------------------------------------------------------------
-// While the slap key is held, `pistolcharge` rises, which is also the picture of spr_revolvercharge that is shown. Near
-// the last picture the revolver fires by itself: `pistolchargeshooting` is true until `pistolchargeshot`, the number of
-// shots left, is 0.
+// It has three phases:
+// - gathering: while the slap key is held, `pistolcharge` rises, which is also the picture of spr_revolvercharge
+// - full, from shortly before the last picture on: `pistolchargeshooting` is true, and the revolver fires by itself
+// - spent, as soon as `pistolchargeshot`, the number of shots left, is 0: one frame later the next charge can begin
 
 static constexpr double charge_a_frame = 0.5;
 
@@ -158,6 +159,8 @@ void show_pistol(obj_player& player) {
   player.pistolindex = 0;
 }
 
+// ---- The bullet --------------------------------------------------------------------------------
+
 void obj_pistolbullet::create() {
   sprite = spr_vavazuzbullet;
   frame_speed = 0.35;
@@ -199,14 +202,16 @@ void obj_bulletcollectible::touched_by(obj_player& player) {
 
 obj_ammocollect::obj_ammocollect() { sprite = spr_bulletHUD; }
 
+static constexpr int frames_white = 5, frames_plain = 20;
+
 void obj_ammocollect::create() {
   vsp = -8;
-  alarms[0] = 5;
+  alarms[blinks] = frames_white;
 }
 
 void obj_ammocollect::alarm(int) {
   flash = !flash;
-  alarms[0] = flash ? 5 : 20;
+  alarms[blinks] = flash ? frames_white : frames_plain;
 }
 
 void obj_ammocollect::touch(obj_player& player) {

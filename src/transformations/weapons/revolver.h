@@ -50,7 +50,8 @@ struct obj_bulletcollectible : Pickup {
 struct obj_ammocollect : Thing {
   KIND(obj_ammocollect, Thing)
   TOUCHES(obj_player)
-  bool flash = true;
+  enum Alarms { blinks };
+  bool flash = true;  // shows white
   obj_ammocollect();
   void create() override;
   void alarm(int) override;

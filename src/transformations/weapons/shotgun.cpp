@@ -82,8 +82,8 @@ void scr_shotgunshoot(obj_player& player) {
   player.show(player.spr_shotgunshoot);
   player.jumpAnim = true;
   if (player.grounded) player.movespeed = 0;
-  const Point muzzle{player.x + 46 * player.xscale, player.y + 6};
-  make_blast(muzzle, spr_shotgunblast, player.xscale);
+  constexpr Point muzzle{46, 6};  // from a player who faces right
+  make_blast({player.x + muzzle.x * player.xscale, player.y + muzzle.y}, spr_shotgunblast, player.xscale);
 }
 
 // Fires downwards. This replaces the hop at the start of a body slam.
@@ -122,7 +122,7 @@ void obj_player::scr_player_shotgunshoot() {
   else if (move == xscale) movespeed = Approach(movespeed, 4, 0.25);
   else movespeed = Approach(movespeed, -8, 0.2);
   if (at_last_frame()) end_shot(*this);
-  constexpr int last_pictures = 3;  // in which the next shot can follow
+  constexpr int last_pictures = 3;  // in which the next shot can follow, on a press of slap
   if (input_buffer_slap > 0 && frame > frames() - last_pictures) scr_shotgunshoot(*this);
 }
 

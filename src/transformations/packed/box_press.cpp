@@ -1,0 +1,93 @@
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/utilities.h"
+#include "input/devices.h"
+#include "presentation/camera.h"
+#include "presentation/hud/tips.h"
+#include "sprites.h"
+#include "transformations/packed/box.h"
+
+DEFINE_KIND(obj_boxcrusher)
+
+obj_boxcrusher::obj_boxcrusher() {
+  sprite = spr_boxcrusher_idle;
+  frame_speed = 0.35;
+  grav = 0;
+  depth = -8;
+}
+
+void obj_boxcrusher::room_start() {
+  if (sprite != spr_boxcrusher_sleeping) return;
+  phase_ = sleeps;  // drops to the floor, and stays there
+  mask = spr_player_mask;
+  grav = 0.5;
+  depth = -5;
+}
+
+bool obj_boxcrusher::player_is_below() const {
+  const auto* player = first<obj_player1>();
+  if (!player || player->boxxed || player->beyond_reach()) return false;
+  return std::abs(player->x - x) < 50 && player->y > y && player->y < y + 200;
+}
+
+void obj_boxcrusher::enter(Phase phase, Sprite look) {
+  phase_ = phase;
+  sprite = look;
+}
+
+void obj_boxcrusher::land() {
+  enter(lies, spr_boxcrusher_land);
+  frame = vsp = 0;
+  GamepadSetVibration(0, 1, 1, 0.65);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(10, 30);
+}
+
+void obj_boxcrusher::step() {
+  if (phase_ == waits) {
+    y = Approach(y, start_y, 2);
+    if (y != start_y || !player_is_below()) return;
+    enter(falls, spr_boxcrusher_fall);
+    vsp = 10;
+  } else if (phase_ == falls && grounded) {
+    land();
+  } else if (phase_ == falls && outside_room()) {
+    enter(waits, spr_boxcrusher_idle);
+    y = start_y;
+    vsp = 0;
+  }
+  scr_collide();
+}
+
+void obj_boxcrusher::animation_end() {
+  if (phase_ == lies) enter(waits, spr_boxcrusher_idle);
+}
+
+void obj_boxcrusher::touch(obj_player& player) {
+  const bool strikes = phase_ == falls || phase_ == lies;
+  if (!strikes || player.beyond_reach()) return;
+  player.x = x;
+  player.y = y;
+  player.hsp = player.vsp = player.movespeed = 0;
+  if (phase_ == falls) {  // it pins the player down, and packs him when it has landed
+    player.state = states::bump;
+    player.show(player.spr_bump);
+    return;
+  }
+  player.state = states::boxxedpep;
+  player.show(player.spr_boxxedpepintro);
+  player.y -= 20;
+  player.boxxed = true;
+  create_transformation_tip(lang_get_value("boxxedtip"), "boxxed");
+}
+
+// The rod of the press is one row of its sprite, stretched.
+void obj_boxcrusher::draw() {
+  constexpr int row_of_rod = 4;        // of the sprite, in pixels from its top
+  constexpr double behind_press = 24;  // pixels of the rod that the press hides
+  const double left = x - sprite->origin_x, top = start_y - sprite->origin_y;
+  if (phase_ != sleeps && y > start_y)
+    draw::sprite_part(spr_boxcrusher_idle, 0, 0, row_of_rod, sprite->width, 1, left, top,
+                      {.scale_y = y - start_y + behind_press});
+  draw_self();
+}
