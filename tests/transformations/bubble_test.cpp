@@ -17,7 +17,7 @@ TEST_F(InAHall, ABubbleIsSquashedByACeilingAndBouncesOffAWall) {
 }
 
 TEST_F(InAHall, ABubbleStationEndsARocketsFlightUnlessALapHasSwitchedItOff) {
-  constexpr int third_lap = 2, extended_rules = 1;
+  constexpr int third_lap = 2, extended_rules = 1;  // only these rules switch stations off
   global.laps = third_lap;
   global.quorvex = extended_rules;
   give(s, "rocket");

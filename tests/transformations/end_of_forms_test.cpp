@@ -49,12 +49,13 @@ TEST(Forms, EndWhenTimeIsUp) {
 // Some forms protect the player from a hit, and a priest changes only what counts as a form.
 bool has_no_effect(std::string_view end, const obj_player& player) {
   if (end == "a hit") return player.in(states::knightpep, states::ghost, states::rocket);
-  return end == "a priest" && player.scr_transformationcheck();
+  const bool is_in_no_form = player.scr_transformationcheck();
+  return end == "a priest" && is_in_no_form;
 }
 
 TEST(Forms, LeaveNothingBehind) {
   const std::pair<std::string_view, void (*)(obj_player&)> ends[] = {
-      {"a hit", [](obj_player& player) { player.scr_hurtplayer(make<obj_solid>(-500, 0)); }},
+      {"a hit", [](obj_player& player) { player.scr_hurtplayer(make<obj_solid>(-500, 0)); }},  // by any thing
       {"a priest", [](obj_player& player) { make<obj_priest>(player.x, player.y); }},
       {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
       {"a restart", [](obj_player& player) {
@@ -71,7 +72,8 @@ TEST(Forms, LeaveNothingBehind) {
       use(s, giver);
       if (has_no_effect(end, player)) continue;
       act(player);
-      s.run(260);
+      constexpr int until_he_is_back = 260;  // frames, also after a fall out of the room
+      s.run(until_he_is_back);
       SCOPED_TRACE(concat(giver.form, " after ", end));
       EXPECT_EQ(states::name(player.state), "normal");
       expect_plain_chef(player);

@@ -58,7 +58,8 @@ TEST(Forms, KeepTheDirectionOfTheirSpeedInTheNextForm) {
     give(s.run(3), from);
     s.play("left*25");
     give(s, "pepper");
-    EXPECT_LT(s.run(1).player().hsp, -4) << from;
+    constexpr double flies_on = -4;  // at least so fast to the left
+    EXPECT_LT(s.run(1).player().hsp, flies_on) << from;
   }
 }
 
@@ -67,7 +68,8 @@ TEST(Forms, DriftingBackwardsLoseSpeedInAJump) {
     Stage s(hall_of(80, 40));
     give(s.run(3), form);
     const double speed = s.play("left*25 left+jump left*2").player().hsp;
-    EXPECT_TRUE(speed < 0 && speed > -4) << form << ", " << speed;
+    EXPECT_LT(speed, 0) << form;
+    EXPECT_GT(speed, -4) << form << " should be slower than its drift";
   }
 }
 
@@ -169,6 +171,7 @@ TEST(Forms, ShowThePlayedCharacter) {
 }
 
 TEST(Forms, AreReportedToTheAchievements) {
+  // The numbers are places in these rooms: a sword in its stone, a wall, the hen and her block.
   const std::string draw_sword = "right>660 right+slap?knightpep none*100";  // in the room "knight"
   const struct {
     const char* room;

@@ -6,11 +6,13 @@ namespace {
 
 TEST_F(InAHall, ACartWithoutARailIsAFaultOfTheMapAndStandsStill) {
   auto& cart = make<obj_minecart>(player.x + 200, player.y);
+  const double start = cart.x;
   s.run(5);
   EXPECT_FALSE(cart.complaint().empty());
   const Ref<obj_minecart> same = cart;
   s.run(40);
-  EXPECT_TRUE(same);
+  ASSERT_TRUE(same) << "the cart should not be replaced by a new one";
+  EXPECT_EQ(same->x, start);
 }
 
 TEST_F(InAHall, ACartThatLeavesItsRailComesBack) {

@@ -98,20 +98,21 @@ TEST_F(AmongSolids, OneWayFloorsHoldAPlayerExceptInSomeStates) {
 
 TEST_F(AmongSolids, ARunGetsFasterDownhill) {
   stage.run(1);
-  auto& slope = make<obj_slope>(player.x - 32, player.y + feet);
+  constexpr double gentle = 0.1, steep = 0.2, usual_width = 32;
+  auto& slope = make<obj_slope>(player.x - usual_width, player.y + feet);
   struct { double width, height, facing, gain; } const cases[] = {
-      {.width = 2, .height = 1, .facing = -1, .gain = 0.1},
-      {.width = 2, .height = 2, .facing = -1, .gain = 0.2},  // steeper
-      {.width = 2, .height = 1, .facing = 1, .gain = 0},     // uphill
-      {.width = -2, .height = 1, .facing = 1, .gain = 0.1},
+      {.width = 2, .height = 1, .facing = -1, .gain = gentle},
+      {.width = 2, .height = 2, .facing = -1, .gain = steep},
+      {.width = 2, .height = 1, .facing = 1, .gain = 0},  // uphill
+      {.width = -2, .height = 1, .facing = 1, .gain = gentle},
   };
   for (const auto& [width, height, facing, gain] : cases) {
-    slope.x = player.x - 32 * (width > 0 ? 1 : -1);
+    slope.x = player.x - usual_width * (width > 0 ? 1 : -1);
     slope.scale_x = width;
     slope.scale_y = height;
     player.xscale = facing;
     player.movespeed = 10;
-    player.scr_player_addslopemomentum(0.1, 0.2);
+    player.scr_player_addslopemomentum(gentle, steep);
     EXPECT_DOUBLE_EQ(player.movespeed, 10 + gain) << width << " x " << height << ", " << facing;
   }
 }

@@ -33,18 +33,19 @@ TEST_F(Hurt, AHitCostsPointsAndComboTimeOnce) {
   player.scr_hurtplayer(source);
   EXPECT_EQ(player.state, states::hurt);
   EXPECT_EQ(player.sprite, player.spr_hurtjump);  // the hit has turned the player round
-  EXPECT_EQ(player.vsp, -14);
-  EXPECT_EQ(global.collect, 950);
-  EXPECT_EQ(global.combotime, 35);
+  EXPECT_EQ(player.vsp, -14) << "the hit should throw the player up";
+  EXPECT_EQ(global.collect, 1000 - 50);
+  EXPECT_EQ(global.combotime, 60 - 25);
   EXPECT_EQ(global.player_damage, 1);
   EXPECT_EQ(count<obj_pizzaloss>(), 10);
   EXPECT_EQ(first<obj_negativenumber>()->number, "-50");
+}
 
-  recover();
+TEST_F(Hurt, AHitNeverCostsMorePointsThanThereAre) {
   global.collect = 30;
   player.scr_hurtplayer(source);
   EXPECT_EQ(global.collect, 0);
-  EXPECT_EQ(count<obj_pizzaloss>(), 10);
+  EXPECT_EQ(count<obj_pizzaloss>(), 0) << "toppings fly off only if points are left";
 }
 
 TEST_F(Hurt, SomeMomentsAreSafe) {
@@ -132,11 +133,12 @@ TEST_F(Hurt, InHardModeAHitLowersTheHeatMeterByALevel) {
 }
 
 TEST_F(Hurt, ThePlayerRecoversAndIsSafeForAWhile) {
+  constexpr int frames_of_pain = 100, frames_of_safety = 150;
   player.scr_hurtplayer(source);
-  stage.run(100);
+  stage.run(frames_of_pain);
   EXPECT_NE(player.state, states::hurt);
   EXPECT_TRUE(player.hurted);
-  stage.run(50);
+  stage.run(frames_of_safety - frames_of_pain);
   EXPECT_FALSE(player.hurted);
 }
 

@@ -71,9 +71,8 @@ TEST_F(ThePrankster, DancesToTheJukebox) {
 
 TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
   const Witness witness(prankster);
-  constexpr int options = 1;                    // its place in the title's menu, from 0 on
-  constexpr int pages_of_options = 4, extras = 4;  // in the menu of options, the extras come after its pages
-  constexpr int credits = 3;                    // in the menu of extras
+  // Places in the menus, from 0 on. In that of the options, the extras come after the pages.
+  constexpr int options = 1, pages_of_options = 4, extras = pages_of_options, credits = 3;
   const auto open = [this](int entry) {
     for (; entry > 0; --entry) s.play("down none*3");
     s.play("jump none*20");
@@ -98,7 +97,8 @@ TEST_F(ThePrankster, IsOnTheCardsForLevelsAndOutfits) {
   make<obj_titlecard>().titlecard_sprite = spr_titlecard;
   s.run(60);
   EXPECT_EQ(witness.others(), Names());
-  EXPECT_TRUE(witness.has_seen(spr_titlecardN) && witness.has_seen(spr_newclothesN));
+  EXPECT_TRUE(witness.has_seen(spr_titlecardN));
+  EXPECT_TRUE(witness.has_seen(spr_newclothesN));
 }
 
 }  // namespace

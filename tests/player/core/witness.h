@@ -52,8 +52,10 @@ class Witness {
     Names names;
     for (const Sprite one : seen_) {
       const Names& people = people_in(one);
-      // In other pictures the prankster may be himself: he is also the boss who guards a floor.
-      const bool shows_a_player = people.contains("chef") || (is_of_player(one) && people.contains("prankster"));
+      // The chef is always the player. The prankster is also a boss, and may be himself in pictures of other things.
+      const bool shows_chef = people.contains("chef");
+      const bool shows_prankster_as_player = people.contains("prankster") && is_of_player(one);
+      const bool shows_a_player = shows_chef || shows_prankster_as_player;
       if (shows_a_player && !people.contains(expected_in(one))) names.insert(one->name);
     }
     return names;

@@ -19,8 +19,10 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     int state;
     Sprite obj_player::*pose;
     int next;  // the state after the hit-stop
-    double speed = 0, vsp = 0.5, next_vsp = 0.5;  // `vsp` before and after; 0.5 is the gravity of one frame
-    int frames = 5;                               // of the hit-stop. With 0 it lasts for the present frame only
+    double speed = 0;
+    double vsp = 0.5;       // before the hit-stop; 0.5 is the gravity of one frame
+    double next_vsp = 0.5;  // after it
+    int frames = 5;         // of the hit-stop. With 0 it lasts for the present frame only
   } const cases[] = {
       {.move = "a run", .state = states::mach3, .pose = &obj_player::spr_mach4, .next = states::mach3, .speed = 16},
       {.move = "a bump in a run", .state = states::mach2, .pose = &obj_player::spr_mach, .next = states::mach2,
@@ -50,7 +52,8 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     for (int left = row.frames - 1; left > 0; --left) {
       s.run(1);
       EXPECT_EQ(player.state, states::chainsaw);  // the state of the hit-stop
-      EXPECT_LE(std::abs(player.x - x), 4);
+      constexpr double trembles_by = 4;  // pixels
+      EXPECT_LE(std::abs(player.x - x), trembles_by);
     }
     s.run(1);
     EXPECT_EQ(player.state, row.next);
@@ -131,7 +134,8 @@ TEST(Reeling, ThrowsThePlayerBackAndLeavesHimSafeWhileHeBlinks) {
   const double x = player.x;
   player.scr_hurtplayer(source);
   s.run(1);
-  EXPECT_EQ(player.x, x - 8);
+  constexpr double thrown_back = 8;  // pixels a frame
+  EXPECT_EQ(player.x, x - thrown_back);
   s.run(30).play("none?normal");
   EXPECT_TRUE(player.grounded);
 

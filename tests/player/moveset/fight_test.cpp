@@ -81,21 +81,35 @@ TEST(Fight, Carrying) {
   });
 }
 
-// The enemy flies off at the fourth picture, and the player hops.
-TEST(Fight, ALastBlowThrowsThePlayerBack) {
-  Stage s(plain);
+// The player walks to the left with an enemy, and strikes him.
+static obj_player& strike_to_the_left(Stage& s) {
   auto& player = s.play("left*3").player();
   carries(player);
   s.play("left*10 left+slap");
-  ASSERT_EQ(player.state, states::finishingblow);
-  double x = player.x;
-  s.run(2);
-  EXPECT_LE(s.find<obj_swordhitbox>().box().right, player.x);  // the blow reaches forwards
-  while (player.picture() < 4) s.run(1);
-  EXPECT_LT(player.x, x);
-  EXPECT_LT(s.run(1).player().vsp, 0);
+  return player;
+}
+static void run_until_enemy_flies_off(Stage& s) {
+  constexpr int flies_off = 4;  // the picture
+  while (s.player().picture() < flies_off) s.run(1);
+}
 
-  x = player.x;
+TEST(Fight, ALastBlowReachesForwardsAndEndsInAHop) {
+  Stage s(plain);
+  auto& player = strike_to_the_left(s);
+  ASSERT_EQ(player.state, states::finishingblow);
+  const double x = player.x;
+  s.run(2);
+  EXPECT_LE(s.find<obj_swordhitbox>().box().right, player.x) << "the blow should reach to the left";
+  run_until_enemy_flies_off(s);
+  EXPECT_LT(player.x, x);
+  EXPECT_LT(s.run(1).player().vsp, 0) << "the player should hop";
+}
+
+TEST(Fight, ALastBlowThrowsThePlayerBack) {
+  Stage s(plain);
+  auto& player = strike_to_the_left(s);
+  run_until_enemy_flies_off(s);
+  const double x = s.run(1).player().x;
   while (player.state == states::finishingblow) s.run(1);
   s.run(1);
   constexpr double slides_back = 3.5;

@@ -21,7 +21,7 @@ TEST(LostLevel, AnEjectedPlayerComesBackToTheRoomBefore) {
     player.vsp = -10;
     for (int i = 0; i < 200 && current_room() == "stage"; ++i) s.run(1);
     EXPECT_EQ(current_room().name(), comes_to);
-    EXPECT_NE(player.state, states::actor);  // the player was not lost below the room
+    EXPECT_NE(player.state, states::actor) << "the player should not be lost below the room";
     constexpr int seconds_on_the_clock = 20;  // in place of the time that has run out
     EXPECT_EQ(global.seconds, seconds_on_the_clock);
   }
@@ -34,8 +34,9 @@ TEST(LostLevel, AfterTimeIsUpThePlayerFallsThroughTheFloor) {
   player.state = states::timesup;
   player.frame = 0;
   s.run(60);
-  EXPECT_EQ(player.picture(), 9) << "the player should wait on this picture";
-  make<obj_timesup>(player.x, player.y).sprite = spr_player_mask;
+  constexpr int waits = 9;  // the picture
+  EXPECT_EQ(player.picture(), waits);
+  make<obj_timesup>(player.x, player.y).sprite = spr_player_mask;  // as large as he is, so that it touches him
   s.run(1);
   EXPECT_EQ(player.state, states::gameover);
   const double y = player.y;

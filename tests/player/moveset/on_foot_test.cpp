@@ -12,7 +12,7 @@ TEST(OnFoot, EachFrameHasItsSpeed) {
   const struct {
     const char* what;
     const char* keys;
-    double begins_at = 0;
+    double first_speed = 0;
     Speeds last;  // speeds in the last frames
   } cases[] = {
       {.what = "a walk speeds up to 8, and falls back to 6 again and again",
@@ -20,11 +20,12 @@ TEST(OnFoot, EachFrameHasItsSpeed) {
        .last = {0, 0.5, 1, 1.5, 2, 2.5, 3, 3.5, 4, 4.5, 5, 5.5, 6, 6.5, 7, 7.5, 8, 6, 6.5, 7, 7.5, 8, 6, 6.5}},
       {.what = "a turn", .keys = "right*14 left*3", .last = {-7, -2, -2.5}},
       {.what = "a stop", .keys = "right*14 none*2", .last = {0, 0}},
-      {.what = "the speed of a run is lost slowly", .keys = "right*33", .begins_at = 12, .last = {9, 8.9, 6}},
+      {.what = "the speed of a run is lost slowly, and below 9 it becomes a walk",
+       .keys = "right*33", .first_speed = 12, .last = {9, 8.9, 6}},
   };
   for (const auto& row : cases) {
     Stage s(yard);
-    s.run(2).player().movespeed = row.begins_at;
+    s.run(2).player().movespeed = row.first_speed;
     Speeds seen;
     s.play(row.keys, [&](auto& player) { seen.push_back(player.hsp); });
     seen.erase(seen.begin(), seen.end() - static_cast<std::ptrdiff_t>(row.last.size()));

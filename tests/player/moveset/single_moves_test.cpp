@@ -13,8 +13,9 @@ TEST(Roll, EndsWhenASlopeLeadsIntoACeiling) {
            "########################"});
   s.play("right+attack>400 right+attack+down*90");
   EXPECT_NE(s.player().state, states::tumble);
+  const double corner = s.player().x;
   s.play("left*120");
-  EXPECT_LT(s.player().x, 500);
+  EXPECT_LT(s.player().x, corner - 100) << "the player should not be stuck in the corner";
 }
 
 TEST(Turn, AtMach3KillsEvenInTheAir) {
@@ -40,7 +41,17 @@ TEST(Piledriver, FromHighUpBreaksSeveralMetalBlocks) {
   EXPECT_EQ(player.y, floor);
 }
 
-// A whirl ends in the frame in which its speed is exactly 2, and otherwise when it is gone.
+static void begin_whirl(obj_player& player, double speed) {
+  auto& slime = make<obj_cheeseslime>(player.x, player.y);
+  slime.state = states::grabbed;
+  slime.grabbedby = 1;  // the first player
+  player.baddiegrabbedID = slime;
+  player.state = states::grab;
+  player.sprite = player.spr_swingding;
+  player.movespeed = speed;
+}
+
+// A whirl that comes to a speed of exactly 2 ends there. Any other one goes on until the player stands.
 TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
   const struct {
     double speed;
@@ -49,13 +60,7 @@ TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
   for (const auto& [speed, frames] : cases) {
     Stage s(plain);
     obj_player& player = s.run(3).player();
-    auto& slime = make<obj_cheeseslime>(player.x, player.y);
-    slime.state = states::grabbed;
-    slime.grabbedby = 1;  // the first player
-    player.baddiegrabbedID = slime;
-    player.state = states::grab;
-    player.sprite = player.spr_swingding;
-    player.movespeed = speed;
+    begin_whirl(player, speed);
     int swung = 0;
     for (; player.sprite == player.spr_swingding; ++swung) s.run(1);
     EXPECT_EQ(swung, frames) << speed;

@@ -23,7 +23,7 @@ inline Instance& make_near(const obj_player& rider, const char* kind, Point away
 // For the place of a big block that stands on the rider's floor. A box ends at its last pixel, not behind it.
 inline double top_of_big_block(const obj_player& rider) { return rider.box().bottom + 1 - 2 * cell; }
 
-// Under the rider, on its way back, and as a ball: there should always be one.
+// Counts the rats: under the rider, on their way back, and as balls. A rider always has exactly one.
 inline int rats(const obj_player& rider) {
   return rider.vedir + count<obj_brickcomeback>() + count<obj_brickball>();
 }

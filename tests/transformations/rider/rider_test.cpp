@@ -73,7 +73,8 @@ TEST(Rider, IsDrivenIntoAWallByADashPadOnlyOnce) {
     make<obj_solid>(rider.x + wall, rider.y - 200).scale_y = 10;
     int bumps = 0, before = rider.state;
     s.play("right*20 none*200", [&](const obj_player& player) {
-      bumps += player.state == states::bump && before != states::bump;
+      const bool begins_to_bump = player.state == states::bump && before != states::bump;
+      if (begins_to_bump) ++bumps;
       before = player.state;
     });
     EXPECT_EQ(bumps, 1) << wall;
@@ -156,7 +157,7 @@ TEST(Rider, IsNotStuckAfterASlamOntoAOneWayBlock) {
     make<obj_onewaybigblock>(rider.x, top_of_big_block(rider));
     rider.y -= 120;
     s.run(9);
-    EXPECT_NO_THROW(s.play(keys)) << what;
+    EXPECT_NO_THROW(s.play(keys)) << what << ": the rider should ride again";  // `play` throws if he never does
   }
 }
 
