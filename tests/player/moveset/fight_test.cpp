@@ -1,41 +1,13 @@
 #include <set>
 
-#include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/moveset/throw.h"
-#include "tests/player/moveset/plays.h"
+#include "tests/player/moveset/carrying.h"
 
 static const TerrainText ledge = {"...................", "...................", "...................",
                                   "...................", "..P.......#########", "###################"};
 static const TerrainText low_wall = {"..........####", "..........####", "..........####", "..........####",
                                      "..P.......####", "##############"};
-
-// The player has just grabbed an enemy.
-static void carries(obj_player& player) {
-  auto& slime = make<obj_cheeseslime>(player.x, player.y);
-  slime.state = states::grabbed;
-  slime.grabbedby = 1;  // the first player
-  player.state = states::grab;
-  player.show(player.spr_haulingstart);
-  player.movespeed = 8;
-  player.baddiegrabbedID = slime;
-  player.grabbingenemy = true;
-}
-static void carries_heavily(obj_player& player) {
-  carries(player);
-  player.heavy = true;
-}
-static void whirls(obj_player& player) {
-  carries(player);
-  player.sprite = player.spr_swingding;
-  player.movespeed = 12;
-}
-static void drives_down(obj_player& player) {
-  carries(player);
-  player.state = states::superslam;
-  player.sprite = player.spr_piledriver;
-  player.vsp = -14;
-}
 
 TEST(Fight, GrabDash) {
   expect_all({
@@ -198,42 +170,6 @@ TEST(Fight, Uppercut) {
        "punch, speed 0, pose breakdanceuppercut, 174 up"},
       {"steering back during an uppercut", plain, "right*16 right+up+slap left*60", "normal, speed 5.50, pose move"},
   });
-}
-
-TEST(Fight, Piledriver) {
-  expect_all({
-      {"on the way up", plain, "none*28", "superslam, speed 0, pose piledriver, 210 up", drives_down},
-      {"back on the floor", plain, "none*49", "superslam, speed 0, pose piledriverland", drives_down},
-      {"the bounce after it", plain, "none*69", "jump, speed 0, pose suplexland, 18 up", drives_down},
-      {"steering in the air", plain, "right*40", "superslam, speed 6, pose piledriver, 132 up", drives_down},
-      {"steering back in the air", plain, "right*30 left*10",
-       "superslam, speed 5, pose piledriver, 132 up", drives_down},
-  });
-}
-
-TEST(Fight, APiledriverFromHighUpStunsEnemiesInView) {
-  for (const bool high : {false, true}) {
-    Stage s(plain);
-    auto& player = s.run(3).player();
-    auto& enemy = make<obj_cheeseslime>(player.x + 200, player.y);
-    auto& steadfast = make<obj_cheeseslime>(player.x + 250, player.y);
-    steadfast.groundpound = false;  // a slam does not shake it
-    drives_down(player);
-    if (high) player.y -= 100;
-    while (player.sprite == player.spr_piledriver) s.run(1);
-    EXPECT_EQ(enemy.state == states::stun, high) << (high ? "from high up" : "from a usual height");
-    EXPECT_NE(steadfast.state, states::stun);
-  }
-}
-
-TEST(Fight, APiledriverThatBouncesOffAnEnemyKeepsItsForce) {
-  Stage s(plain);
-  auto& player = s.run(3).player();
-  drives_down(player);
-  player.y -= 100;
-  while (!player.strikes_heavily()) s.run(1);
-  player.vsp = -5;  // the bounce
-  EXPECT_TRUE(s.run(1).player().strikes_heavily());
 }
 
 TEST(Fight, EveryPunchIsShownOnceBeforeOneRepeats) {

@@ -1,5 +1,7 @@
 #include "tests/player/moveset/plays.h"
 
+// The rows are lines of plays.h: what they show, the stage, the keys, what is seen in the end, and how it begins.
+
 // A hall whose right wall is near
 static const TerrainText near_wall = {"#.............................#",
                                       "#.............................#",

@@ -1,9 +1,7 @@
 // Moves that a row of plays.h cannot show
 
-#include "enemies/roster/walkers/slime.h"
-#include "level/objects/blocks/strong_blocks.h"
 #include "presentation/effects/effects.h"
-#include "tests/player/moveset/plays.h"
+#include "tests/player/moveset/carrying.h"
 
 TEST(Roll, EndsWhenASlopeLeadsIntoACeiling) {
   Stage s({"..................######",
@@ -27,30 +25,6 @@ TEST(Turn, AtMach3KillsEvenInTheAir) {
   EXPECT_TRUE(player.instakillmove);
 }
 
-TEST(Piledriver, FromHighUpBreaksSeveralMetalBlocks) {
-  Stage s(plain);
-  obj_player& player = s.run(3).player();
-  const double floor = player.y;
-  for (int y : {128, 192}) make<obj_metalblock>(player.x - 32, y);
-  player.y -= 700;
-  player.grounded = false;
-  player.state = states::superslam;
-  player.sprite = player.spr_piledriver;
-  for (int i = 0; i < 100 && player.sprite == player.spr_piledriver; ++i) s.run(1);
-  EXPECT_FALSE(exists<obj_metalblock>());
-  EXPECT_EQ(player.y, floor);
-}
-
-static void begin_whirl(obj_player& player, double speed) {
-  auto& slime = make<obj_cheeseslime>(player.x, player.y);
-  slime.state = states::grabbed;
-  slime.grabbedby = 1;  // the first player
-  player.baddiegrabbedID = slime;
-  player.state = states::grab;
-  player.sprite = player.spr_swingding;
-  player.movespeed = speed;
-}
-
 // A whirl that comes to a speed of exactly 2 ends there. Any other one goes on until the player stands.
 TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
   const struct {
@@ -60,7 +34,8 @@ TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
   for (const auto& [speed, frames] : cases) {
     Stage s(plain);
     obj_player& player = s.run(3).player();
-    begin_whirl(player, speed);
+    whirls(player);
+    player.movespeed = speed;
     int swung = 0;
     for (; player.sprite == player.spr_swingding; ++swung) s.run(1);
     EXPECT_EQ(swung, frames) << speed;

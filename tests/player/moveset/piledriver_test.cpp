@@ -1,0 +1,59 @@
+#include "level/objects/blocks/strong_blocks.h"
+#include "tests/player/moveset/carrying.h"
+
+static void drives_down(obj_player& player) {
+  carries(player);
+  player.state = states::superslam;
+  player.sprite = player.spr_piledriver;
+  player.vsp = -14;
+}
+
+TEST(Piledriver, LandsAndHopsAndCanBeSteered) {
+  expect_all({
+      {"on the way up", plain, "none*28", "superslam, speed 0, pose piledriver, 210 up", drives_down},
+      {"back on the floor", plain, "none*49", "superslam, speed 0, pose piledriverland", drives_down},
+      {"the bounce after it", plain, "none*69", "jump, speed 0, pose suplexland, 18 up", drives_down},
+      {"steering in the air", plain, "right*40", "superslam, speed 6, pose piledriver, 132 up", drives_down},
+      {"steering back in the air", plain, "right*30 left*10",
+       "superslam, speed 5, pose piledriver, 132 up", drives_down},
+  });
+}
+
+TEST(Piledriver, FromHighUpStunsEnemiesInView) {
+  for (const bool high : {false, true}) {
+    Stage s(plain);
+    auto& player = s.run(3).player();
+    auto& enemy = make<obj_cheeseslime>(player.x + 200, player.y);
+    auto& steadfast = make<obj_cheeseslime>(player.x + 250, player.y);
+    steadfast.groundpound = false;  // a slam does not shake it
+    drives_down(player);
+    if (high) player.y -= 100;
+    while (player.sprite == player.spr_piledriver) s.run(1);
+    EXPECT_EQ(enemy.state == states::stun, high) << (high ? "from high up" : "from a usual height");
+    EXPECT_NE(steadfast.state, states::stun);
+  }
+}
+
+TEST(Piledriver, ThatBouncesOffAnEnemyKeepsItsForce) {
+  Stage s(plain);
+  auto& player = s.run(3).player();
+  drives_down(player);
+  player.y -= 100;
+  while (!player.strikes_heavily()) s.run(1);
+  player.vsp = -5;  // the bounce
+  EXPECT_TRUE(s.run(1).player().strikes_heavily());
+}
+
+TEST(Piledriver, FromHighUpBreaksSeveralMetalBlocks) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  const double floor = player.y;
+  for (int y : {128, 192}) make<obj_metalblock>(player.x - 32, y);
+  player.y -= 700;
+  player.grounded = false;
+  player.state = states::superslam;
+  player.sprite = player.spr_piledriver;
+  for (int i = 0; i < 100 && player.sprite == player.spr_piledriver; ++i) s.run(1);
+  EXPECT_FALSE(exists<obj_metalblock>());
+  EXPECT_EQ(player.y, floor);
+}
