@@ -108,7 +108,7 @@ static void fall_in_thrust(obj_player& knight) {
 }
 
 static void land_in_armour(obj_player& knight) {
-  throw_up_enemies();
+  toss_enemies();
   GamepadSetVibration(0, 1, 1, 0.9);
   create_particle(knight.x, knight.y + 3, Puff::groundpound);
   knight.momemtum = false;

@@ -82,7 +82,7 @@ static void land_hard(obj_player& player) {
   player.state = states::freefallland;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
   player.show(player.spr_bodyslamland);
-  throw_up_enemies();
+  toss_enemies();
 }
 
 static void jump_or_land(obj_player& player) {

@@ -149,7 +149,7 @@ void gather_force(obj_player& player) {
 
 // ---- The landing -------------------------------------------------------------------------------
 
-void throw_up_enemies() {
+void toss_enemies() {
   for (auto& enemy : all<obj_baddie>())
     if (enemy.shaken()) {
       enemy.vsp = -7;

@@ -53,12 +53,17 @@ static bool slope_leads_on(const obj_player& player) {
   return slope_rises_ahead || player.touching<obj_slope>(behind, player.y);
 }
 
+// In a shaft, the wall goes on in the next room: neither its end nor a ceiling stops the climb. `above` is in pixels.
+static bool is_in_shaft(const obj_player& player, double above) {
+  return player.verticalbuffer > 0 || player.touching<obj_verticalhallway>(player.x, player.y - above);
+}
+
 static bool hits_head(const obj_player& player) {
   const double above = player.y - 1;
   const bool ceiling =
       player.touching<obj_solid>(player.x, above) && !player.touching<obj_destructibles>(player.x, above);
-  const bool in_shaft = player.verticalbuffer > 0 || player.touching<obj_verticalhallway>(player.x, above);
-  return ceiling && !in_shaft && player.scr_solid(player.x + player.xscale, player.y) && !slope_leads_on(player);
+  return ceiling && !is_in_shaft(player, 1) && player.scr_solid(player.x + player.xscale, player.y) &&
+         !slope_leads_on(player);
 }
 
 static void bump_head(obj_player& player) {
@@ -90,9 +95,7 @@ static void end_climb(obj_player& player) {
   if (!holds_on) let_go_of_wall(player);
 
   const bool wall_ends = !player.scr_solid(player.x + player.xscale, player.y);
-  const bool in_shaft = player.verticalbuffer > 0 || player.touching<obj_verticalhallway>() ||
-                        player.touching<obj_verticalhallway>(player.x, player.y - 12);
-  if (wall_ends && !in_shaft) climb_out(player);
+  if (wall_ends && !is_in_shaft(player, 0) && !is_in_shaft(player, 12)) climb_out(player);
 
   constexpr int press_lasts = 15, lately = 7;  // frames
   const bool pressed_jump_lately = player.input_buffer_jump > press_lasts - lately;

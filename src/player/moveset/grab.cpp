@@ -15,7 +15,7 @@ static void gain_speed_in_dash(obj_player& player) {
 }
 
 // On the ground, the dash ends with its pose; in the air, it lasts until the landing. With dash held, it becomes a run.
-// The prankster runs only out of a dash on the ground: off the air, that key puts him on his pogo stick.
+// The prankster runs only out of a dash on the ground: after one in the air, that key gives him his pogo stick.
 static void end_dash(obj_player& player) {
   const bool lands = player.grounded && player.sprite == player.spr_suplexdashjump;
   if (lands) {

@@ -22,7 +22,7 @@ struct GrabOrUppercut {
 };
 void attack(obj_player& player, const GrabOrUppercut& with);  // on a press of slap: a grab dash, or with up an uppercut
 
-void shoot_down(obj_player& player);         // with the shotgun, which throws him up (its file has this)
+void shoot_down(obj_player& player);         // with the shotgun, which throws the player up
 void keep_showing_shot(obj_player& player);  // of the shotgun, to its end, whatever else the player does
 
 // ---- A fast rise, fall or run ------------------------------------------------------------------
@@ -34,8 +34,8 @@ void leave_draught(obj_player& player, Draught way);
 void leave_flames(obj_player& player, int pause);  // `pause` frames after the last ones
 void gather_force(obj_player& player);             // in each frame of a fall that strikes the ground
 
-// What a landing does to the view and the enemies in it
-void throw_up_enemies();          // after a long fall, or in armour
+// What a hard landing does to the view and the enemies in it
+void toss_enemies();              // after a long fall, or in armour
 void shake_all_off_their_feet();  // with heavy force: it also stuns them
 
 // ---- What a run does at a wall -----------------------------------------------------------------

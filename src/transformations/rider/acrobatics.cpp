@@ -69,7 +69,8 @@ static void slide_after_bounce(obj_player& rider) {
 
 void obj_player::scr_player_ratmountbounce() {
   frame_speed = 0.35;
-  if (sprite == spr_player_ratmountwalljump && vsp > 0) plunge(*this);
+  const bool falls_in_bounce = sprite == spr_player_ratmountwalljump && vsp > 0;
+  if (falls_in_bounce) plunge(*this);
   const bool has_landed = sprite == spr_player_ratmountbounce;
   if (has_landed) slide_after_bounce(*this);
   else bounce_through_air(*this);

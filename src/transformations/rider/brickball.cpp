@@ -215,10 +215,13 @@ static void sit_on_rat(obj_player& rider) {
   make<obj_genericpoofeffect>(rider.x, rider.y);
 }
 
+static bool can_mount_rat(const obj_player& player) {
+  const bool strikes = player.within(states::ratmountpunch) || player.within(states::ratmountgroundpound);
+  return player.isvavevar && !strikes && !has_no_room_for_rat(player) && player.sprite != spr_lonevavevar_hurt;
+}
+
 void obj_brickcomeback::touch(obj_player& player) {
-  const bool is_busy = has_no_room_for_rat(player) || player.within(states::ratmountpunch) ||
-                       player.within(states::ratmountgroundpound) || player.sprite == spr_lonevavevar_hurt;
-  if (trapped || phase != returns || !player.isvavevar || is_busy) return;
+  if (trapped || phase != returns || !can_mount_rat(player)) return;
   sit_on_rat(player);
   remove(*this);
 }

@@ -1,11 +1,8 @@
-// How the rider gets about: run and dash, jump, skid and crouch. `movespeed` is his speed, negative to the left except
-// in a skid, and `ratmount_movespeed` its limit, which a dash raises.
+// How the rider gets about on the ground: run and dash, skid and crouch. `movespeed` is his speed, negative to the left
+// except in a skid, and `ratmount_movespeed` its limit, which a dash raises.
 
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "input/devices.h"
-#include "input/read.h"
-#include "level/objects/movers/rails.h"
 #include "player/core/effects.h"
 #include "player/core/frame.h"
 #include "player/core/obstacles.h"
@@ -17,7 +14,7 @@
 #include "transformations/form.h"
 #include "transformations/rider/rider.h"
 
-static constexpr double trot = 8, full_dash = 12;  // pixels a frame
+static constexpr double full_dash = 12;  // pixels a frame
 
 static bool at_full_dash(const obj_player& rider) { return reached(rider.ratmount_movespeed, full_dash); }
 
@@ -85,21 +82,26 @@ static void stop_at_wall(obj_player& rider, bool was_in_full_dash) {
   if (!was_only_a_ledge) throw_rider_back(rider);
 }
 
-// A dash pad drives the rider, whatever keys are pressed.
-static bool is_driven(const obj_player& rider) { return rider.gusdashpadbuffer > 0; }
+void dash_on(obj_player& rider, bool holds_key) {
+  const bool was_in_full_dash = at_full_dash(rider);
+  if (!holds_key || loses_dash(rider)) end_dash(rider);
+  stop_at_wall(rider, was_in_full_dash);
+}
 
-static void wear_off_pad(obj_player& rider) {
+bool is_driven(const obj_player& rider) { return rider.gusdashpadbuffer > 0; }
+
+void wear_off_pad(obj_player& rider) {
   if (!is_driven(rider)) return;
   if (rider.movespeed != 0) rider.xscale = sign(rider.movespeed);
   --rider.gusdashpadbuffer;
 }
 
-static void gain_riding_pace(obj_player& rider) {
+void gain_riding_pace(obj_player& rider) {
   const double wanted = rider.move == rider.xscale ? rider.xscale * rider.ratmount_movespeed : 0;
   rider.movespeed = Approach(rider.movespeed, wanted, 0.5);
 }
 
-static bool asks_to_jump(const obj_player& rider) {
+bool asks_to_jump(const obj_player& rider) {
   return rider.input_buffer_jump > 0 && rider.can_jump && !is_driven(rider);
 }
 
@@ -108,7 +110,7 @@ static Sprite jumping_pose(const obj_player& rider) {
   return rider.vedir ? spr_player_ratmountjump : spr_player_ratmountgroundpound;
 }
 
-static void rider_jumps(obj_player& rider) {
+void rider_jumps(obj_player& rider) {
   rider.jump_off();
   rider.state = states::ratmountjump;
   rider.show(jumping_pose(rider));
@@ -241,9 +243,7 @@ static void begin_next_move(obj_player& rider) {
 void obj_player::scr_player_ratmount() {
   move = key_left + key_right;
   hsp = movespeed;
-  const bool was_in_full_dash = at_full_dash(*this);
-  if (!key_attack || loses_dash(*this)) end_dash(*this);
-  stop_at_wall(*this, was_in_full_dash);
+  dash_on(*this, key_attack);
   const bool is_thrown_back = state == states::bump;
   if (is_thrown_back) return;
   drive_on(*this);
@@ -292,76 +292,4 @@ void obj_player::scr_player_ratmountcrouch() {
   if (!grounded) rider_falls(*this);
   const bool wants_to_rise = (grounded && !key_down) || vedir;
   if (wants_to_rise && has_headroom()) state = states::ratmount;
-}
-
-// ---- In the air --------------------------------------------------------------------------------
-
-// Replaces the pose of a leap by the one that repeats in the air.
-static void go_on_from_leap(obj_player& rider) {
-  if (!rider.jumpAnim || !rider.at_last_frame()) return;
-  if (rider.sprite == spr_player_ratmountmushroombounce) {  // stays at its last picture
-    rider.frame = rider.frames() - 1;
-    return;
-  }
-  if (rider.sprite == spr_player_ratmountballoonend1) {  // waits for the fall
-    if (rider.vsp > 0) rider.show(spr_player_ratmountballoonend2);
-    return;
-  }
-  rider.jumpAnim = false;
-  const Sprite leaps[][2] = {{spr_lonevavevar_jumpstart, spr_lonevavevar_jump},
-                             {spr_player_ratmountgroundpound, spr_player_ratmountgroundpoundfall},
-                             {spr_player_ratmountjump, spr_player_ratmountfall},
-                             {spr_player_ratmountballoonend2, spr_player_ratmountballoonend3}};
-  for (const auto& [leap, fall] : leaps)
-    if (rider.sprite == leap) rider.sprite = fall;
-}
-
-static void start_bounce(obj_player& rider) {
-  GamepadSetVibration(0, 0.8, 0.8, 0.65);
-  make<obj_highjumpcloud2>(rider.x, rider.y);
-  rider.state = states::ratmountbounce;
-  rider.show(spr_player_ratmountwalljump);
-  rider.vsp = -16;
-}
-
-static void land_from_leap(obj_player& rider) {
-  create_particle(rider.x, rider.y, Puff::landing);
-  rider.state = states::ratmount;
-  rider.jumpstop = false;
-  rider.frame = 0;
-  rider.landAnim = rider.vedir && !rider.key_attack;
-  if (rider.landAnim) rider.sprite = spr_player_ratmountland;
-}
-
-static void steer_in_leap(obj_player& rider) {
-  if (is_driven(rider)) return;
-  gain_riding_pace(rider);
-  if (rider.move != -rider.xscale) return;
-  rider.xscale = rider.move;
-  rider.ratmount_movespeed = trot;
-}
-
-void obj_player::scr_player_ratmountjump() {
-  move = key_left + key_right;
-  frame_speed = sprite == spr_lonevavevar_dashjump ? 0.6 : 0.35;
-  cut_jump(10);
-  hsp = movespeed;
-  const bool was_in_full_dash = at_full_dash(*this);
-  if (loses_dash(*this)) end_dash(*this);
-  stop_at_wall(*this, was_in_full_dash);
-  const bool is_thrown_back = state == states::bump;
-  if (is_thrown_back) return;
-  wear_off_pad(*this);
-  steer_in_leap(*this);
-  go_on_from_leap(*this);
-
-  if (scr_check_groundpound(*this)) {
-    puff_rat_away();
-    ratmount_pound(*this);
-  }
-  ratmount_attack(*this);
-  if (asks_to_jump(*this) && !touching<obj_grindrail>(x, y + 5)) rider_jumps(*this);
-  else if (key_jump && vedir) start_bounce(*this);
-  if (stands()) land_from_leap(*this);
-  ratmount_dotaunt(*this);
 }

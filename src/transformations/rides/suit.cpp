@@ -26,7 +26,7 @@ void obj_player::scr_player_animatronic() {
   sprite = spr_pepanimatronic;
   frame_speed = 0.35;
   move = key_left + key_right;
-  hsp = move * movespeed;
+  hsp = move * movespeed;  // in the first frame of a walk still 0
   movespeed = move != 0 ? 4 : 0;
   if (move != 0) xscale = move;
   cut_jump(10);
