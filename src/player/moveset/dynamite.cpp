@@ -58,7 +58,7 @@ void obj_dynamiteexplosion::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && box.baddieID->instantkillable) box.baddieID->be_killed();
 }
 
-// A player who holds jump in the blast is thrown up by it, once.
+// A player who holds jump in the blast is thrown up by it, once. In most moves he keeps his pose.
 void obj_dynamiteexplosion::touch(obj_player& player) {
   if (launched || !player.key_jump2) return;
   launched = true;

@@ -27,17 +27,15 @@ inline constexpr std::string_view rider_takes[] = {"bubble", "rocket", "dustbin"
 
 using Names = std::set<std::string>;
 
-inline Names find_people_in(Sprite shown) {
-  static Script art(files::data("art"));  // read at the first call only, because that takes long
-  const auto row = std::ranges::find(art.rows(), shown->name, &Row::name);
-  return row != art.rows().end() ? art.people_in(*row) : Names();
-}
-
-// The same, looked up once for each picture
+// Looks each picture up once, because reading the sources takes long.
 inline const Names& people_in(Sprite shown) {
+  static Script art(files::data("art"));
   static std::map<Sprite, Names> known;
-  const auto found = known.find(shown);
-  return found != known.end() ? found->second : known[shown] = find_people_in(shown);
+  const auto [entry, is_new] = known.try_emplace(shown);
+  if (!is_new) return entry->second;
+  const auto row = std::ranges::find(art.rows(), shown->name, &Row::name);
+  if (row != art.rows().end()) entry->second = art.people_in(*row);
+  return entry->second;
 }
 
 // Collects every picture that is drawn during its life.
