@@ -31,21 +31,24 @@ void hand_over(obj_player& player, int state);
 // It also turns him: to the right at once, to the left only when he has come to a standstill.
 void steer_signed(obj_player& player, double gain, double drift);
 
-// ---- Details that several forms share ------------------------------------------------------------
+// ---- Moves that several forms share --------------------------------------------------------------
 
-bool tick_every(int& frames_left, int frames);           // counts down, and begins anew: true once in `frames` calls
-int downhill(const obj_player& player);                  // 1 or -1: where the slope falls to; 0: no slope
-Point somewhere_below(const obj_player& player);         // a random place at the player's feet, for effects
-void leave_fiery_copy(obj_player& player);               // behind him, but not in a secret portal
-void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air
-void step_every(obj_player& player, int frames);         // dust and a footfall
-void jump_off_ride(obj_player& player);                  // the player goes on running
+int downhill(const obj_player& player);  // 1 or -1: where the slope falls to; 0: no slope
+void jump_off_ride(obj_player& player);  // the player goes on running
 
 // How fast the pictures of a run follow each other. They get quicker at two speeds: `brisk` and `fast`.
 double pace_of_legs(double speed, double brisk, double fast);
 
 // Moves a thing on by so many degrees, round the place where it started.
 void circle_round_start(Instance& thing, double& degrees, double by, double radius);
+
+// ---- Effects that several forms share ------------------------------------------------------------
+
+bool tick_every(int& frames_left, int frames);           // counts down, and begins anew: true once in `frames` calls
+Point somewhere_below(const obj_player& player);         // a random place at the player's feet
+void leave_fiery_copy(obj_player& player);               // behind him, but not in a secret portal
+void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air
+void step_every(obj_player& player, int frames);         // dust and a footfall
 
 // ---- When the game starts ------------------------------------------------------------------------
 

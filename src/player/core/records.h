@@ -160,7 +160,8 @@ struct Revolver {
   Sprite pistolanim;        // shown in place of the pose
   double pistolindex = 0;   // its frame
   int pistolcooldown = 0;   // frames until the next shot
-  double pistolcharge = 0;  // the picture of the charge, which grows while slap is held
+
+  double pistolcharge = 0;            // the picture of the charge, which grows while slap is held
   bool pistolchargesound = false;     // the present level of the charge has clicked
   bool pistolchargeshooting = false;  // the charge is full, and its shot goes off as soon as it can
   int pistolchargeshot = 8;           // shots that are left of a full charge; each charge begins with 1
