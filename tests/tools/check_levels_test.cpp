@@ -210,8 +210,9 @@ TEST(LevelCheck, RankSNeedsNearlyAllPoints) {
   for (const auto& one : cases) {
     Faults faults;
     check_corridor("collect 5,3..20,3*" + std::to_string(one.toppings), level, faults);
-    const std::string fault = concat("small: all in one combo is ", 10 * one.toppings,
-                                     " points. Its srank of 100 wants 110 to 120: change the toppings, or srank");
+    const std::string fault = concat("small: everything in one combo pays ", 10 * one.toppings,
+                                     " points. Its srank of 100 asks for 110 to 120: change the toppings, or "
+                                     "srank in its record");
     EXPECT_EQ(std::ranges::count(faults, fault), !one.fits) << one.toppings;
   }
 }

@@ -122,8 +122,8 @@ void judge_points(double points, const Level& level, Faults& faults) {
   constexpr double least_of_srank = 1.1, most_of_srank = 1.2;
   const int least = std::lround(least_of_srank * level.srank), most = std::lround(most_of_srank * level.srank);
   if (points < least || points > most)
-    faults.push_back(concat(level.key, ": all in one combo is ", points, " points. Its srank of ", level.srank,
-                            " wants ", least, " to ", most, ": change the toppings, or srank"));
+    faults.push_back(concat(level.key, ": everything in one combo pays ", points, " points. Its srank of ", level.srank,
+                            " asks for ", least, " to ", most, ": change the toppings, or srank in its record"));
 }
 
 }  // namespace

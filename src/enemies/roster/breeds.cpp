@@ -4,6 +4,7 @@
 
 #include "enemies/roster/walkers/slime.h"
 #include "frame/added_rows.h"
+#include "frame/texts.h"
 #include "level/objects/blows/bombs.h"
 
 static const std::vector<const Breed*>& breeds() {
@@ -34,8 +35,10 @@ std::vector<Kind*> breeds_with(bool Breed::*flag) {
 }
 
 static void check_cue(const Cue& cue) {
-  if (cue.look && cue.look->frames <= cue.frame + 1)
-    throw std::logic_error(std::string(cue.look->name) + " ends before its attack");
+  const int needed = cue.frame + 2;
+  if (cue.look && cue.look->frames < needed)
+    throw std::logic_error(concat(cue.look->name, " needs ", needed, " frames for its attack on frame ", cue.frame,
+                                  ", and has ", cue.look->frames));
 }
 
 void check_that_attacks_strike() {
