@@ -28,7 +28,7 @@ struct DriftNotes {
   static constexpr int lasts[] = {states::normal, states::jump, states::handstandjump, states::freefallprep,
                                   states::mach1, states::mach2, states::mach3, states::hookshot, states::shotgun,
                                   states::knightpep, states::knightpepslopes, states::cheesepepjump};
-  bool momemtum = false;  // keeps moving the way the player faces, whatever the keys say
+  bool momemtum = false;  // moves the way the player faces, whatever the keys say: in a jump for one frame only
 };
 struct FaceNotes {  // a fall on the face
   static constexpr int lasts[] = {states::freefallland, states::normal, states::machslide, states::jump};

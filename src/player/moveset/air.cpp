@@ -26,9 +26,9 @@ static bool shows_long_fall(const obj_player& player) {
 }
 
 // The keys of this frame steer from the next one on: the speed still comes from the last frame's `move`. Recorded runs
-// depend on it.
+// depend on it. With `momemtum`, the player moves on for one frame without a key.
 static void steer_in_air(obj_player& player) {
-  const double way = player.momemtum ? player.xscale : player.move;  // with `momemtum`, he flies on without a key
+  const double way = player.momemtum ? player.xscale : player.move;
   player.hsp = way * player.movespeed + player.railmovespeed * player.raildir;
   slow_down_after_turn(player);
   if (player.move != player.xscale) player.movespeed = 2;
