@@ -11,8 +11,9 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
-// The macros below look for each pose under two names, such as spr_player_idle and spr_playerN_idle. Some poses have no
-// picture of that name. Here the name stands for the picture that they show instead.
+// The table of poses below looks for two pictures of each pose: the chef's, such as spr_player_idle, and the
+// prankster's, such as spr_playerN_idle. Some poses have no picture of that name. Here the name stands for the picture
+// that they show instead.
 
 // The chef's
 static constexpr Sprite spr_player_Timesup = spr_player_timesup;
@@ -33,38 +34,30 @@ static constexpr Sprite spr_playerN_mach3hit = spr_playerN_machpunch1;
 static constexpr Sprite spr_playerN_machclimbwall = spr_playerN_climbwall;
 static constexpr Sprite spr_playerN_machfreefall = spr_playerN_fall;
 
-// A player who moves like the chef can be the prankster, who keeps his own looks.
+struct PoseRow {
+  Sprite Poses::*pose;
+  Sprite chefs, pranksters;
+};
+static constexpr PoseRow pose_rows[] = {
+#define P(name) {&Poses::spr_##name, spr_player_##name, spr_playerN_##name},
+    ALL_POSES(P)
+#undef P
+};
+
+// A player can have the chef's moves and the prankster's looks: `is_chef` is true then, and `isvavazuz` false.
 static bool looks_like_chef(const obj_player& player) { return player.is_chef() && player.isvavazuz; }
 
-// Both functions give the poses the character's own pictures, by their names: `spr_idle` is spr_player_idle for the
-// chef. poses.h says which poses the list holds.
-
-static void take_chefs_poses(obj_player& player) {
-#define P(name) player.spr_##name = spr_player_##name;
-  ALL_POSES(P)
-#undef P
-}
-
-static void take_pranksters_poses(obj_player& player) {
-#define P(name) player.spr_##name = spr_playerN_##name;
-  ALL_POSES(P)
-#undef P
-}
-
 void obj_player::scr_characterspr() {
-  constexpr int chefs_clothes = 1, pranksters_clothes = 0;  // columns of their palettes
-  if (looks_like_chef(*this)) {
-    take_chefs_poses(*this);
-    spr_palette = spr_player_palette;
-    paletteselect = chefs_clothes;
-  } else if (is_chef() || is_prankster()) {
-    take_pranksters_poses(*this);
-    spr_palette = spr_playerN_palette;
-    paletteselect = pranksters_clothes;
-  } else {  // a character of another folder, who knows himself
+  if (!is_chef() && !is_prankster()) {  // a character of another folder, who knows himself
     for (const AddedCharacter& added : AddedRows<AddedCharacter>::all())
       if (added.take_poses(*this)) return;
+    return;
   }
+  constexpr int chefs_clothes = 1, pranksters_clothes = 0;  // columns of their palettes
+  const bool as_chef = looks_like_chef(*this);
+  for (const PoseRow& row : pose_rows) this->*row.pose = as_chef ? row.chefs : row.pranksters;
+  spr_palette = as_chef ? spr_player_palette : spr_playerN_palette;
+  paletteselect = as_chef ? chefs_clothes : pranksters_clothes;
 }
 
 // For a player who copies the pose of another one, of another character
@@ -76,20 +69,22 @@ Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
   return {};
 }
 
-// A picture that is no pose, such as a card or a title: the name of its version for another character ends with "N" or
-// "R".
+// Another character's version of a picture has the same name with one more letter: spr_titlecardN is the prankster's
+// version of spr_titlecard. Unset: there is none.
+static Sprite version_of(Sprite picture, char letter) {
+  static std::map<std::pair<Sprite, char>, Sprite> known;  // each name is looked up once
+  auto [entry, is_new] = known.try_emplace({picture, letter});
+  if (is_new) entry->second = sprite_named(std::string(picture->name) + letter);
+  return entry->second;
+}
+
+// For a picture that is no pose, such as a card or a title
 Sprite obj_player::own_version(Sprite picture) const {
-  static std::map<Sprite, Sprite> pranksters, riders;  // each name is looked up once
-  const auto version = [picture](std::map<Sprite, Sprite>& known, char ending) {
-    auto [entry, is_new] = known.try_emplace(picture);
-    if (is_new) entry->second = sprite_named(std::string(picture->name) + ending);
-    return entry->second;
-  };
   if (isvavevar)
-    if (const Sprite riders_own = version(riders, 'R')) return riders_own;
+    if (const Sprite riders = version_of(picture, 'R')) return riders;
   if (looks_like_chef(*this)) return picture;
-  const Sprite pranksters_own = version(pranksters, 'N');
-  return pranksters_own ? pranksters_own : picture;
+  const Sprite pranksters = version_of(picture, 'N');
+  return pranksters ? pranksters : picture;
 }
 
 // ---- Clothes -----------------------------------------------------------------------------------
