@@ -7,21 +7,24 @@
 #include <map>
 #include <vector>
 
-struct Patch {  // a rectangle of pixels; equal ones have the same number
-  std::uint64_t number;
+// The pixels of one frame
+struct Patch {
+  std::uint64_t number;  // the same for equal pixels
   int width, height;
   std::vector<std::uint32_t> colours;  // those of its visible pixels
 };
 using Patches = std::vector<Patch>;
 
+// Where a patch lies on its page, in pixels
 struct Spot {
   int left, top, width, height;
   bool operator==(const Spot&) const = default;
 };
-using Layout = std::map<std::uint64_t, Spot>;  // of a page, by the patch's number
+using Layout = std::map<std::uint64_t, Spot>;  // one page: the spot of each patch, by the patch's number
 
 constexpr int page_side = 2048;
 constexpr std::size_t page_colours = 255;  // one more is for the space between patches
 
-// Takes the frames of each sprite, none larger or more colourful than a page. Equal frames share a spot.
+// Takes the frames of each sprite, none larger or more colourful than a page, and returns the pages. Equal frames share
+// a spot.
 std::vector<Layout> lay_out(const std::vector<Patches>& sprites);

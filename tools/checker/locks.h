@@ -13,5 +13,6 @@ struct Lock {
 };
 const Lock* lock_of(const Kind& kind);  // nullptr: no lock, as the chef breaks it without help
 
-// The thing that gives a form, such as "firemouth", with which the player begins a room of the secret world
+// The player can begin a room of the secret world in a form, such as "firemouth". Returns the thing that gives this
+// form elsewhere; nullptr: the form opens no lock.
 const Kind* giver_of_form(std::string_view form);

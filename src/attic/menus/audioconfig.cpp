@@ -13,6 +13,7 @@
 
 DEFINE_KIND(obj_audioconfig)
 
+// The rows of the volumes, from 0. Above them is the row `back`, which is -1.
 static constexpr struct {
   const char* label;
   double Options::*volume;
@@ -37,7 +38,8 @@ void obj_audioconfig::step() {
 
 void obj_audioconfig::move_selection() {
   const int move = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
-  updown_buffer = move ? std::max(updown_buffer - 1, 0) : 0;  // a new press moves at once, a held one every 10 frames
+  if (updown_buffer > 0) --updown_buffer;
+  if (move == 0) updown_buffer = 0;  // only presses in consecutive frames have to wait
   const int row = std::clamp(audio_select + move, back, volumes - 1);
   if (row == audio_select || updown_buffer > 0) return;
   audio_select = row;
@@ -52,11 +54,12 @@ void obj_audioconfig::confirm() {
   if (audio_select != back) return;
   for (auto& options : all<obj_option>()) {
     options.visible = true;
-    options.key_jump = 0;
+    options.key_jump = 0;  // the press is used up
   }
   destroy(*this);
 }
 
+// A held direction changes the volume by 1 every 6 frames.
 void obj_audioconfig::turn_volume() {
   if (key_buffer > 0) {
     --key_buffer;

@@ -86,7 +86,7 @@ void obj_roomresize::drag(EditorRoom& room) {
   room.width = across.length;
   room.height = down.length;
   current_level->changed = true;
-  if (!the_editor().keys.place_held) dragged = false;
+  if (!the_editor().keys.key_place_held) dragged = false;
 }
 
 // ---- Components --------------------------------------------------------------------------------
@@ -150,7 +150,7 @@ void obj_resizecomponent::drag() {
   y = at.y;
   if (!shape.lock_x) inst->scale_x = pulled_scale(x - inst->x, shape.snap, inst->sprite->width, shape.clamp_x);
   if (!shape.lock_y) inst->scale_y = pulled_scale(y - inst->y, shape.snap, inst->sprite->height, shape.clamp_y);
-  if (editor.keys.place_held) return;
+  if (editor.keys.key_place_held) return;
   dragged = false;
   editor.instance_state = obj_editor::nothing;
   const Point new_scale{inst->scale_x, inst->scale_y}, old_scale{oldxscale, oldyscale};

@@ -4,6 +4,7 @@
 #include "global.h"
 #include "input/devices.h"
 
+// Takes the device that was used last.
 void EditorInput::choose_input_method() {
   const input::Snapshot& now = input::now();
   for (int slot = 0; slot < pad::slots; ++slot)
@@ -12,7 +13,7 @@ void EditorInput::choose_input_method() {
 }
 
 static EditorKeys keys_of_mouse() {
-  constexpr int f3 = key::f1 + 2, f4 = key::f1 + 3;
+  constexpr int f3 = key::f2 + 1, f4 = f3 + 1;
   const input::Snapshot& now = input::now();
   const auto axis = [](int less, int more) -> double { return input::down(more) - input::down(less); };
   return {.key_undo = input::pressed('Z'),
@@ -20,7 +21,7 @@ static EditorKeys keys_of_mouse() {
           .key_zoom_out = now.wheel < 0,
           .key_zoom_in = now.wheel > 0,
           .key_place = (now.mouse_went_down & left_button) != 0,
-          .place_held = (now.mouse_down & left_button) != 0,
+          .key_place_held = (now.mouse_down & left_button) != 0,
           .key_delete = (now.mouse_went_down & right_button) != 0,
           .key_save = input::pressed(f3),
           .key_load = input::pressed(f4),
@@ -28,13 +29,13 @@ static EditorKeys keys_of_mouse() {
           .raxis_vertical = axis('W', 'S')};
 }
 
-static EditorKeys keys_of_pad(int slot) {
+static EditorKeys keys_of_pad(int slot) {  // a pad cannot save or load
   return {.key_undo = input::pad_pressed(slot, pad::shoulder_left),
           .key_redo = input::pad_pressed(slot, pad::shoulder_right),
           .key_zoom_out = input::pad_pressed(slot, pad::trigger_left),
           .key_zoom_in = input::pad_pressed(slot, pad::trigger_right),
           .key_place = input::pad_pressed(slot, pad::face1),
-          .place_held = input::pad_down(slot, pad::face1),
+          .key_place_held = input::pad_down(slot, pad::face1),
           .key_delete = input::pad_pressed(slot, pad::face3),
           .laxis_horizontal = input::pad_axis(slot, pad::left_x),
           .laxis_vertical = input::pad_axis(slot, pad::left_y),

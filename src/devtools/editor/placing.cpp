@@ -41,7 +41,7 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
     case nothing: return obey_click(*room, keys, at);
     case moving:
       if (selected_instance) move_selected(*room, at);
-      if (!selected_instance || !keys.place_held) drop_selected(*room);
+      if (!selected_instance || !keys.key_place_held) drop_selected(*room);
       return;
     case resizing: return;  // the handle that is dragged does it
   }

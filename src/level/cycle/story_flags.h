@@ -1,5 +1,6 @@
 #pragma once
-// Flags of the stories. Each is also kept in the save's section "cutscene", under its key.
+// Flags of the stories. Each is also kept in the save's section "cutscene", under a key of its own: `hatcutscene2`
+// under "hat2". A flag holds only its value, so each call names both.
 
 #include "frame/savesystem.h"
 #include "story/globals.h"

@@ -1,26 +1,31 @@
-// The bubble under the television, which shows the hits of the combo and the time that it still has.
+// The bubble under the television, which shows the hits of the combo and the time that it still has. `combo_posX` and
+// `combo_posY` say how far the bubble is from its place there.
 
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
+static constexpr double bubble_gravity = 0.5;  // pixels a frame, gained in each frame
+
 // Lets the bubble rise out of the screen. The next one will drop in again.
 static void leave(ComboBubble& bubble) {
-  bubble.combo_posY = Approach(bubble.combo_posY, -500, 5);
+  constexpr double above_screen = -500, speed = 5;
+  bubble.combo_posY = Approach(bubble.combo_posY, above_screen, speed);
   bubble.combo_vsp = 0;
   bubble.combo_state = ComboBubble::drops;
 }
 
 // Lets the bubble fall from above the screen to a little below its place, and rise from there to its place.
 static void arrive(ComboBubble& bubble) {
+  constexpr double lowest = 20, share_left = 0.95;  // of the way to its place, after each frame
   if (bubble.combo_state == ComboBubble::drops) {
     bubble.combo_posY += bubble.combo_vsp;
-    bubble.combo_vsp += 0.5;
-    if (bubble.combo_posY > 20) bubble.combo_state = ComboBubble::settles;
+    bubble.combo_vsp += bubble_gravity;
+    if (bubble.combo_posY > lowest) bubble.combo_state = ComboBubble::settles;
     return;
   }
-  bubble.combo_posY *= 0.95;
+  bubble.combo_posY *= share_left;
   if (bubble.combo_posY >= 1) return;
   bubble.combo_posY = bubble.combo_vsp = 0;
   bubble.combo_state = ComboBubble::rests;
@@ -28,11 +33,12 @@ static void arrive(ComboBubble& bubble) {
 
 // The bubble hops as a warning, and higher when the time is nearly up.
 static void hop(ComboBubble& bubble) {
+  constexpr double fastest_fall = 20, low_hop = -1, high_hop = -2;  // pixels a frame
   bubble.combo_posY += bubble.combo_vsp;
-  bubble.combo_vsp = std::min(bubble.combo_vsp + 0.5, 20.0);
+  bubble.combo_vsp = std::min(bubble.combo_vsp + bubble_gravity, fastest_fall);
   if (bubble.combo_posY <= 0) return;
   bubble.combo_posY = 0;
-  bubble.combo_vsp = global.combotime < full_combotime / 4 ? -2 : -1;
+  bubble.combo_vsp = global.combotime < full_combotime / 4 ? high_hop : low_hop;
 }
 
 void ComboBubble::move_combo_bubble(Point television) {
@@ -44,7 +50,7 @@ void ComboBubble::move_combo_bubble(Point television) {
   if (!runs) leave(*this);
   else if (combo_state != rests) arrive(*this);
   else if (global.combotime < full_combotime / 2) hop(*this);
-  else combo_posY = Approach(combo_posY, 0, 10);
+  else combo_posY = Approach(combo_posY, 0, 10);  // ends a hop
   move_fill(television);
 }
 
@@ -57,23 +63,28 @@ void ComboBubble::move_fill(Point television) {
   combofill_index = std::fmod(combofill_index + 0.35, spr_tv_combobubblefill->frames);
 }
 
+// The number climbs to the right: each digit stands lower than the next one.
+static void draw_hits(int hits, double x, double y) {
+  constexpr double last_x = -64, last_y = -12, digit_width = 22, digit_rise = 8;
+  const draw::With with({.font = global.combofont2.get()});
+  const std::string digits = std::to_string(hits);
+  for (std::size_t i = 0; i < digits.size(); ++i) {
+    const double from_last = static_cast<double>(digits.size() - 1 - i);
+    draw::text(x + last_x - digit_width * from_last, y + last_y - digit_rise * from_last,
+               std::string_view(digits).substr(i, 1));
+  }
+}
+
 void ComboBubble::draw_combo_bubble(double middle, Sprite bubble, double frame) const {
-  const double x = middle + combo_posX, y = combofill_y;
+  const double x = middle + combo_posX, y = combofill_y;  // the middle of the bubble
+  // First the empty tube, then the full one as far as the fill reaches, then the end of the fill
   const Sprite tube = spr_tv_combobubbleback;
   constexpr int empty = 0, full = 1;
   const double left = x - tube->origin_x;
   draw::sprite(tube, empty, x, y);
   draw::sprite_part(tube, full, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y);
   draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
-  draw::sprite(bubble, frame, x, y);
 
-  // The number climbs to the right: each digit stands lower than the next one.
-  constexpr double last_x = -64, last_y = -12, digit_width = 22, digit_rise = 8;
-  const draw::With with({.font = global.combofont2.get()});
-  const std::string digits = std::to_string(visualcombo);
-  for (std::size_t i = 0; i < digits.size(); ++i) {
-    const double from_last = static_cast<double>(digits.size() - 1 - i);
-    draw::text(x + last_x - digit_width * from_last, y + last_y - digit_rise * from_last,
-               std::string_view(digits).substr(i, 1));
-  }
+  draw::sprite(bubble, frame, x, y);
+  draw_hits(visualcombo, x, y);
 }
