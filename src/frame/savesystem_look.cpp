@@ -26,27 +26,32 @@ void obj_savesystem::step() {
 
 static constexpr Colour red{255, 0, 0};
 
-// Draws a message on a black band across the screen, whose middle lies at this height.
-static void draw_message(const std::string& message, double middle) {
-  draw::pen = {.colour = black, .font = lang_get_font("creditsfont"), .align_y = draw::Align::middle};
-  const double height = draw::text_height(message) + 16;
-  draw::rectangle(0, middle - height / 2, draw::width(), height);
-  draw::pen.colour = red;
-  draw::text(16, middle, message);
+static draw::Pen red_words(draw::Align side) {
+  return {.colour = red, .font = lang_get_font("creditsfont"), .align_x = side, .align_y = draw::Align::middle};
 }
 
+// Draws a message on a black band across the screen, whose middle lies at this height.
+static void draw_message(const std::string& message, double middle) {
+  constexpr int indent = 16, above_and_below = 8;  // pixels of the band around the words
+  draw::pen = red_words(draw::Align::left);
+  const double height = draw::text_height(message) + 2 * above_and_below;
+  draw::pen.colour = black;
+  draw::rectangle(0, middle - height / 2, draw::width(), height);
+  draw::pen.colour = red;
+  draw::text(indent, middle, message);
+}
+
+// Says that the disk refuses a file. The words end at `right`.
 static void draw_refusal(double right, double middle) {
-  draw::pen = {.colour = red,
-               .font = lang_get_font("creditsfont"),
-               .align_x = draw::Align::right,
-               .align_y = draw::Align::middle};
+  draw::pen = red_words(draw::Align::right);
   draw::text(right, middle, lang_get_value("save_failed"));
 }
 
 void obj_savesystem::draw_screen() {
-  const int x = draw::width() - 64, y = draw::height() - 60;
+  const int x = draw::width() - 64, y = draw::height() - 60;  // the icon's middle, in the lower right corner
   const bool refused = disk_refuses();
   if (showicon) draw::sprite(spr_pizzaslice, icon_index, x, y, {.tint = refused ? red : white, .alpha = icon_alpha});
-  if (message_frames > 0) draw_message(message, refused ? y - 64 : y);  // above the words beside the icon
-  if (refused) draw_refusal(x - 48, y);
+  const int left_of_icon = x - 48, above_icon = y - 64;
+  if (message_frames > 0) draw_message(message, refused ? above_icon : y);  // leaves room for the refusal
+  if (refused) draw_refusal(left_of_icon, y);
 }

@@ -9,36 +9,15 @@
 DEFINE_KIND(obj_secrettrigger)
 DEFINE_KIND(obj_pillarentrance)
 
-void secret_touch_activate(obj_secrettrigger& trigger, obj_player& player) {
-  if (trigger.active) return;
-  trigger.active = true;
-  sound_event_one_shot_3d("event:/sfx/misc/switchstart", player.x, player.y);
-}
-
-void secret_touch_count(obj_secrettrigger& trigger, obj_player& player) {
-  if (!trigger.active) ++secretmanager().touchedtriggers;
-  secret_touch_activate(trigger, player);
-}
-
-static void count_taunt(obj_secrettrigger& trigger, obj_player& player) {
-  if (player.state == states::backbreaker) secret_touch_count(trigger, player);
-}
-static void activate_with_alien(obj_secrettrigger& trigger, obj_player& player) {
-  if (exists<obj_alienfollow>()) secret_touch_activate(trigger, player);
-}
-static void activate_on_skateboard(obj_secrettrigger& trigger, obj_player& player) {
-  if (player.skateboarding) secret_touch_activate(trigger, player);
-}
-
-void read_field(const FieldText& text, TriggerTouch& field) {
-  static const std::map<std::string, TriggerTouch> touches = {{"count", secret_touch_count},
-                                                              {"activate", secret_touch_activate},
-                                                              {"taunt", count_taunt},
-                                                              {"alien", activate_with_alien},
-                                                              {"skateboard", activate_on_skateboard}};
+void read_field(const FieldText& text, SecretTouch& touch) {
+  static const std::map<std::string, SecretTouch> touches = {{"activate", SecretTouch::activate},
+                                                             {"count", SecretTouch::count},
+                                                             {"taunt", SecretTouch::taunt},
+                                                             {"alien", SecretTouch::alien},
+                                                             {"skateboard", SecretTouch::skateboard}};
   const auto found = touches.find(text.text);
   if (found == touches.end()) throw RoomError("\"" + text.text + "\" is no way to touch a trigger");
-  field = found->second;
+  touch = found->second;
 }
 
 obj_secrettrigger::obj_secrettrigger() {
@@ -49,14 +28,33 @@ obj_secrettrigger::obj_secrettrigger() {
 
 // An active trigger is still active when the player comes back to its room.
 void obj_secrettrigger::room_start() { active |= global.saveroom.holds(id()); }
-void obj_secrettrigger::keep() const {
-  if (active) global.saveroom.add(id());
+static void keep_active(const obj_secrettrigger& trigger) {
+  if (trigger.active) global.saveroom.add(trigger.id());
 }
 
-void obj_secrettrigger::step() { keep(); }
+static bool is_activated_by(const obj_player& player, SecretTouch touch) {
+  switch (touch) {
+    case SecretTouch::none: return false;
+    case SecretTouch::activate:
+    case SecretTouch::count: return true;
+    case SecretTouch::taunt: return player.state == states::backbreaker;
+    case SecretTouch::alien: return exists<obj_alienfollow>();
+    case SecretTouch::skateboard: return player.skateboarding;
+  }
+  return false;
+}
+
+static void activate(obj_secrettrigger& trigger, const obj_player& player) {
+  const bool counts = trigger.func == SecretTouch::count || trigger.func == SecretTouch::taunt;
+  if (counts) ++secretmanager().touchedtriggers;
+  trigger.active = true;
+  sound_event_one_shot_3d("event:/sfx/misc/switchstart", player.x, player.y);
+}
+
+void obj_secrettrigger::step() { keep_active(*this); }
 void obj_secrettrigger::touched_by(obj_player& player) {
-  if (func) func(*this, player);
-  keep();  // this may be the room's last frame
+  if (!active && is_activated_by(player, func)) activate(*this, player);
+  keep_active(*this);  // this may be the room's last frame
 }
 
 bool secret_check_trigger(int trigger) {

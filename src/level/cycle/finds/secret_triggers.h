@@ -3,27 +3,28 @@
 
 #include "level/cycle/finds/pickup.h"
 
-// An invisible area of one cell, stretched by its scale. In a room file: func = count, activate, taunt (counts a taunt
-// there), alien or skateboard (activated by a player who brings one).
-struct obj_secrettrigger;
-using TriggerTouch = void (*)(obj_secrettrigger&, obj_player&);
-void secret_touch_activate(obj_secrettrigger& trigger, obj_player&);
-void secret_touch_count(obj_secrettrigger& trigger, obj_player&);  // also raises the manager's `touchedtriggers`, once
-void read_field(const FieldText& text, TriggerTouch& field);       // for FIELDS
+// How a player activates a trigger. Room files use the same names.
+enum class SecretTouch {
+  none,        // not by a touch
+  activate,    // by any touch
+  count,       // by any touch, which counts for the rules that wait for a number of touches
+  taunt,       // by a taunt, which counts in the same way
+  alien,       // by a touch while the little alien follows him
+  skateboard,  // by a touch on a skateboard
+};
+void read_field(const FieldText& text, SecretTouch& touch);  // for FIELDS
 
+// An invisible area of one cell, stretched by its scale. It stays active for the rest of the run.
 struct obj_secrettrigger : Pickup {
   KIND(obj_secrettrigger, Pickup)
   FIELDS(trigger, active, func)
   int trigger = 0;  // the number of the portals that it opens
   bool active = false;
-  TriggerTouch func = nullptr;  // called in every frame of a touch
+  SecretTouch func = SecretTouch::none;
   obj_secrettrigger();
   void room_start() override;
   void step() override;
   void touched_by(obj_player& player) override;
-
- private:
-  void keep() const;
 };
 bool secret_check_trigger(int trigger);  // whether a trigger with that number is active in this room
 
