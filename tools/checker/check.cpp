@@ -24,19 +24,33 @@
 #include "sprites.h"
 #include "tools/checker/survey.h"
 
-// Each rule looks at the current room and adds the faults that it finds.
+// ---- The words of a fault ----------------------------------------------------------------------
+
+static void refuse(Faults& faults, Room room, const std::string& why) { faults.push_back(room.name() + ": " + why); }
 
 static void refuse(Faults& faults, const Instance& one, const std::string& why) {
   faults.push_back(placed_name(one) + " " + why);
 }
 
+// For what stands in the room's file, whether or not it is in the room.
+static void refuse(Faults& faults, Room room, const Placed& thing, const std::string& why) {
+  refuse(faults, room, concat("object ", thing.object, " (", thing.kind_name, ") ", why));
+}
+
+// ---- Rules: each looks at the current room and adds the faults that it finds -------------------
+
+static bool can_be_cleared(const obj_solid& wall) {
+  return wall.is<obj_destructibles>() || wall.is<IceBlock>() || wall.is<obj_iceblock_temp>();
+}
+
 static void enemies_have_room(Faults& faults) {
-  for (auto& enemy : all<obj_baddie>())
-    for (auto& wall : enemy.all_touching<obj_solid>())
-      if (!wall.is<obj_destructibles>() && !wall.is<IceBlock>() && !wall.is<obj_iceblock_temp>()) {
-        refuse(faults, enemy, "stands in a wall");
-        break;
-      }
+  for (auto& enemy : all<obj_baddie>()) {
+    for (auto& wall : enemy.all_touching<obj_solid>()) {
+      if (can_be_cleared(wall)) continue;
+      refuse(faults, enemy, "stands in a wall");
+      break;
+    }
+  }
 }
 
 // The index of the build's pictures has a line "sprite NAME" for each.
@@ -49,7 +63,7 @@ static void ground_is_drawn(Faults& faults) {
   for (const Layer& layer : all_layers()) {
     const bool has_tiles = !layer.tileset.empty() && std::ranges::any_of(layer.tiles, std::identity());
     if (!has_tiles || is_drawn("tiles " + layer.tileset)) continue;
-    faults.push_back(concat(current_room(), ": nobody has drawn the ground \"", layer.tileset, "\""));
+    refuse(faults, current_room(), "nobody has drawn the ground \"" + layer.tileset + "\"");
     return;  // one is enough to look into the room
   }
 }
@@ -126,8 +140,8 @@ static void rides_have_a_stop(Faults& faults) {
     const std::unique_ptr<Ride> ride(static_cast<Ride*>(thing.kind->build()));
     for (const PlacedField& field : thing.fields) ride->set_field(field.name, field.text);
     if (room_has_file(ride->targetRoom) && !room_holds(ride->targetRoom, ride->stop()))
-      faults.push_back(concat(current_room(), ": object ", thing.object, " (", thing.kind_name, ") leads to ",
-                              ride->targetRoom, ", which has no ", ride->stop().name));
+      refuse(faults, current_room(), thing,
+             concat("leads to ", ride->targetRoom, ", which has no ", ride->stop().name));
   }
 }
 
@@ -162,23 +176,33 @@ static void scenes_have_a_director(Faults& faults) {
                 {"Creditsroom", "obj_ending"}};
   for (const auto& scene : scenes)
     if (current_room() == scene.room && count(*kind_named(scene.director)) == 0)
-      faults.push_back(concat(scene.room, ": has no ", scene.director));
+      refuse(faults, current_room(), concat("has no ", scene.director));
 }
+
+// Puts the player's feet on the ladder's upper end.
+static void place_on_top(const Climbable& ladder, obj_player1& body) {
+  const Box steps = ladder.box();
+  body.mask = spr_player_mask;
+  body.x = ladder.is<obj_ladder>() ? ladder.x + cell / 2 : middle(steps).x;
+  body.y = steps.top - (spr_player_mask->box.bottom + 1);
+}
+
+// Whether something takes the player further at the ladder's upper end, so that he needs no floor there.
+static bool leads_on(const Climbable& ladder, const obj_player1& at_top) {
+  return ladder.is<obj_hookup>() || at_top.touching<Climbable>() || at_top.touching<obj_grabbiehand>() ||
+         at_top.touching<obj_verticalhallway>(at_top.x, ladder.box().top);
+}
+
+static bool is_on_floor(const obj_player1& body) { return body.scr_solid(body.x, body.y + 1); }
 
 // A ladder that ends in the air would catch the player again and again, for as long as he holds up.
 static void ladders_end_at_a_floor(Faults& faults) {
   obj_player1& body = make<obj_player1>();
-  body.mask = spr_player_mask;
   for (auto& ladder : all<Climbable>()) {
-    const Box steps = ladder.box();
-    body.x = ladder.is<obj_ladder>() ? ladder.x + cell / 2 : middle(steps).x;
-    body.y = steps.top - (spr_player_mask->box.bottom + 1);  // with his feet on the upper end
-    const bool leads_on = body.touching<Climbable>() || body.touching<obj_grabbiehand>() ||
-                          body.touching<obj_verticalhallway>(body.x, steps.top);
-    if (ladder.is<obj_hookup>() || leads_on) continue;  // a hook carries the player on
-    int drop = 0;
-    for (; drop < cell && !body.scr_solid(body.x, body.y + 1); ++drop) ++body.y;
-    if (drop == cell) refuse(faults, ladder, "ends in the air");
+    place_on_top(ladder, body);
+    if (leads_on(ladder, body)) continue;
+    for (int drop = 1; drop < cell && !is_on_floor(body); ++drop) ++body.y;  // the floor may be a little lower
+    if (!is_on_floor(body)) refuse(faults, ladder, "ends in the air");
   }
   remove(body);
 }
@@ -199,20 +223,20 @@ static constexpr void (*rules[])(Faults&) = {
     ladders_end_at_a_floor,
 };
 
+// ---- Rooms and scripts -------------------------------------------------------------------------
+
 static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
   for (const Placed& thing : room.placed) {
-    const std::string name =
-        room.room.name() + ": object " + std::to_string(thing.object) + " (" + thing.kind_name + ") ";
     if (!thing.kind) {
-      faults.push_back(name + "is of no kind that there is");
+      refuse(faults, room.room, thing, "is of no kind that there is");
       continue;
     }
     const std::unique_ptr<Instance> one(thing.kind->build());
     for (const PlacedField& field : thing.fields) {
       try {
-        if (!one->set_field(field.name, field.text)) faults.push_back(name + "has no field " + field.name);
+        if (!one->set_field(field.name, field.text)) refuse(faults, room.room, thing, "has no field " + field.name);
       } catch (const RoomError& error) {
-        faults.push_back(name + field.name + ": " + error.what());
+        refuse(faults, room.room, thing, field.name + ": " + error.what());
       }
     }
   }
@@ -239,9 +263,9 @@ Faults check_scripts(const std::vector<RoomScripts>& scripts, const Level* level
   std::set<std::string_view> rooms;
   for (const RoomScripts& one : scripts) {
     const Room room = room_named(one.room);
-    if (!rooms.insert(one.room).second) faults.push_back(concat(room, ": has two scripts"));
-    if (!room_has_file(room)) faults.push_back(concat(room, ": has a script, and is not there"));
-    else if (level_of(room) != level) faults.push_back(concat(room, ": has a script outside its level's record"));
+    if (!rooms.insert(one.room).second) refuse(faults, room, "has two scripts");
+    if (!room_has_file(room)) refuse(faults, room, "has a script, and is not there");
+    else if (level_of(room) != level) refuse(faults, room, "has a script outside its level's record");
   }
   return faults;
 }

@@ -15,29 +15,33 @@ using Attacks = Meetings;
 constexpr int to_notice = 3;  // frames after which an enemy has seen the player
 
 TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
-  struct Case {
+  constexpr double sight = 400;  // pixels
+  constexpr struct {
     double side, above = 0;
     bool throws = false;
+  } places[] = {
+      {.side = sight - 1, .throws = true},
+      {.side = 1 - sight, .throws = true},
+      {.side = sight},
+      {.side = sight / 2, .above = 2 * cell},
   };
-  constexpr double sight = 400;  // pixels
-  for (auto [side, above, throws] : {Case{.side = sight - 1, .throws = true}, Case{.side = 1 - sight, .throws = true},
-                                     Case{.side = sight}, Case{.side = sight / 2, .above = 2 * cell}}) {
-    SCOPED_TRACE(side);
-    auto& goblin = put<obj_pizzagoblin>(side, above);
+  for (const auto& place : places) {
+    auto& goblin = put<obj_pizzagoblin>(place.side, place.above);
     goblin.movespeed = 0;
     stage.run(to_notice);
-    EXPECT_EQ(goblin.state == states::throw_, throws);
+    EXPECT_EQ(goblin.state == states::throw_, place.throws) << place.side;
     remove(goblin);
   }
 }
 
 TEST_F(Attacks, AGoblinsBombBurnsFor160Frames) {
+  constexpr int aims_for = 31, burns_for = 160, give_or_take = 2;  // frames
   auto& goblin = put<obj_pizzagoblin>(300);
   stage.run(to_notice);
-  EXPECT_NEAR(frames_until(exists<obj_pizzagoblinbomb>), 31, 2) << "it should aim first";
+  EXPECT_NEAR(frames_until(exists<obj_pizzagoblinbomb>), aims_for, give_or_take);
   stage.run(1);
   EXPECT_LT(stage.find<obj_pizzagoblinbomb>().x, goblin.x);
-  EXPECT_NEAR(frames_until(exists<obj_canonexplosion>), 160, 2);
+  EXPECT_NEAR(frames_until(exists<obj_canonexplosion>), burns_for, give_or_take);
   EXPECT_EQ(count<obj_canonexplosion>(), 1);
   EXPECT_TRUE(goblin.alive());
 }
@@ -49,7 +53,7 @@ TEST_F(Attacks, ABombThatIsHeldTooLongExplodesInThePlayersHands) {
   stage.run(1);
   EXPECT_EQ(player.state, states::bombgrab);
   EXPECT_EQ(bomb.state, states::grabbed);
-  constexpr int burns_for_at_least = 240, burns_for_at_most = 252;  // frames
+  constexpr int burns_for_at_least = 240, burns_for_at_most = 252;  // frames. The fuse is 250 long
   stage.run(burns_for_at_least);
   EXPECT_NE(player.state, states::hurt);
   stage.run(burns_for_at_most - burns_for_at_least);
@@ -69,15 +73,19 @@ TEST_F(Attacks, AForkHurtsFromItsThirdFrameAndNotWhileTheKnightTurns) {
 }
 
 TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
-  struct Case {
+  constexpr double sight = 200;  // pixels ahead, to the left
+  constexpr struct {
     double side;
     bool rages = false;
+  } places[] = {
+      {.side = sight - 1, .rages = true},
+      {.side = sight + 2},  // the slime comes a pixel nearer in each frame
+      {.side = -100},       // the player is behind it
   };
-  constexpr double sight = 200;  // pixels ahead, to the left. The slime comes a pixel nearer in each frame
-  for (auto [side, rages] : {Case{.side = sight - 1, .rages = true}, Case{.side = sight + 2}, Case{.side = -100}}) {
-    auto& slime = put_elite<obj_cheeseslime>(side);
+  for (const auto& place : places) {
+    auto& slime = put_elite<obj_cheeseslime>(place.side);
     stage.run(to_notice);
-    EXPECT_EQ(slime.state == states::rage, rages) << side;
+    EXPECT_EQ(slime.state == states::rage, place.rages) << place.side;
     remove(slime);
   }
 }
@@ -87,7 +95,8 @@ TEST_F(Attacks, AnElitesRageCarriesItPastThePlayerAndHurtsHim) {
   stage.run(to_notice);
   const double players_place = player.x;
   double leftmost = slime.x;
-  for (int i = 0; i < 60; ++i) {
+  constexpr int longer_than_a_rage = 60;  // frames
+  for (int frame = 0; frame < longer_than_a_rage; ++frame) {
     stage.run(1);
     leftmost = std::min<double>(leftmost, slime.x);
   }
@@ -98,10 +107,10 @@ TEST_F(Attacks, AnElitesRageCarriesItPastThePlayerAndHurtsHim) {
 
 TEST_F(Attacks, AnElitesDashIsFollowedByARestUnlessItWasInterrupted) {
   be_safe();
-  constexpr double end_of_sight = 390;  // pixels
+  constexpr double far_but_seen = 390;  // pixels
   constexpr int rest = 99;              // frames
-  auto& knight = put_elite<obj_forknight>(-end_of_sight);
-  frames_in(knight, states::rage);
+  auto& knight = put_elite<obj_forknight>(-far_but_seen);
+  frames_in(knight, states::rage);  // waits until the first dash is over
   EXPECT_EQ(frames_in(knight, states::walk), rest);
   knight.be_thrown_back(0, 0);  // interrupts the next dash, so that its end sets no rest
   EXPECT_LT(frames_until([&] { return knight.state == states::rage; }), rest / 4);
@@ -111,23 +120,23 @@ TEST(Shots, ABoltEndsAtTheEdgeOfTheView) {
   Meeting meeting;
   const Ref<obj_pizzard_bolt> bolt = meeting.put<obj_pizzard_bolt>(100);
   bolt->hsp = 4;
-  double last = 0;
-  for (int i = 0; i < 300 && bolt; ++i) {
+  double last = 0;  // x
+  for (int frame = 0; frame < 300 && bolt; ++frame) {
     last = bolt->x;
     meeting.stage.run(1);
   }
-  EXPECT_NEAR(last, view.box().right, 40);
+  constexpr double less_than_its_length = 40;  // pixels
+  EXPECT_NEAR(last, view.box().right, less_than_its_length);
 }
 
 TEST(Shots, ASlopeStopsABoltButNoBullet) {
   for (Kind* kind : {&obj_pizzard_bolt::kind, &obj_rancher_bullet::kind, &obj_enemybullet::kind}) {
     Meeting meeting;
     meeting.put<obj_slope>(100, 16);
-    auto& shot = static_cast<Shot&>(make(*kind, meeting.player.x + 40, meeting.player.y));
-    const Ref<Shot> flying = shot;
-    shot.hsp = 8;
+    const Ref<Shot> shot = static_cast<Shot&>(make(*kind, meeting.player.x + 40, meeting.player.y));
+    shot->hsp = 8;
     meeting.stage.run(20);
-    EXPECT_EQ(flying.exists(), kind != &obj_pizzard_bolt::kind) << kind->name;
+    EXPECT_EQ(shot.exists(), kind != &obj_pizzard_bolt::kind) << kind->name;
   }
 }
 
