@@ -15,7 +15,7 @@
 static constexpr int left_shift = 160, right_shift = 161, left_control = 162, right_control = 163, left_alt = 164,
                      right_alt = 165;
 
-// The keys that have a word in place of a letter. A code that nothing else uses stands here as a plain number.
+// The keys that have a word in place of a letter. A key that the game knows only by its name has no constant.
 struct KeyName {
   int code;  // as the options file holds it
   const char* name;
@@ -60,22 +60,24 @@ std::string scr_keyname(int code) {
   return utf8(code);
 }
 
-// The keys that have a picture of their own instead of a name
-static constexpr struct {
-  int code, frame;
-} special_keys[] = {
-    {key::shift, 0}, {left_shift, 0}, {right_shift, 0}, {key::control, 1}, {left_control, 1}, {right_control, 1},
-    {key::space, 2}, {key::up, 3},    {key::down, 4},   {key::right, 5},   {key::left, 6},    {key::escape, 7},
-};
+// The left and the right key share a picture.
+static int either_side_of(int code) {
+  if (code == left_shift || code == right_shift) return key::shift;
+  if (code == left_control || code == right_control) return key::control;
+  return code;
+}
 
 static input_icon icon_of_key(int code) {
-  for (const auto& special : special_keys)
-    if (special.code == code) return {spr_tutorialkeyspecial, special.frame, ""};
-  return {spr_tutorialkey, 0, scr_keyname(code)};
+  // The keys that show a picture instead of their name, in the order of the pictures
+  static constexpr int pictured[] = {key::shift, key::control, key::space, key::up,
+                                     key::down,  key::right,   key::left,  key::escape};
+  const int* found = std::ranges::find(pictured, either_side_of(code));
+  if (found == std::end(pictured)) return {spr_tutorialkey, 0, scr_keyname(code)};
+  return {spr_tutorialkeyspecial, static_cast<int>(found - pictured), ""};
 }
 
 static input_icon icon_of_button(int button) {
-  // In the order of their pictures
+  // All buttons, in the order of the pictures
   static constexpr int buttons[pad::buttons] = {
       pad::face1, pad::face2, pad::face3, pad::face4, pad::trigger_left, pad::trigger_right, pad::shoulder_right,
       pad::shoulder_left, pad::stick_left, pad::stick_right, pad::up, pad::right, pad::down, pad::left, pad::start,

@@ -5,6 +5,7 @@
 
 namespace {
 
+// Begins the meal that gives the form. `give` waits until it is over.
 void eats_hot(obj_player& player) { make<obj_kentukykenny_projectile>(player.x, player.y); }
 
 TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
@@ -21,15 +22,16 @@ TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
 
 TEST_F(InAHall, AFireMouthDivesOncePerPress) {
   give(s, "fire mouth");
-  s.play("jump*20 jump+down*6");
-  EXPECT_LT(player.vsp, 10) << "each press adds 10";
+  s.play("jump*20 jump+down*6");  // down is pressed while the player still rises
+  constexpr double added_by_a_dive = 10;
+  EXPECT_LT(player.vsp, added_by_a_dive) << "only a second dive makes him fall so fast";
 }
 
 TEST(Firemouth, LightsHaystacksOnTheWay) {
   Stage s(plain);
   auto& hay = make<obj_haystack>(s.player().x + 100, s.player().y - 18);
-  eats_hot(s.player());
-  s.play("none*80 right*60");
+  give(s, "fire mouth");
+  s.play("right*60");
   EXPECT_EQ(hay.sprite, spr_haystackburning);
 }
 

@@ -1,4 +1,4 @@
-// Finds words for the places of things, by trying them out.
+// Finds words for the places of things, such as "2,1..9,1*5" for five in a row. places.h lists what can be said.
 
 #include "frame/utilities.h"
 #include "tools/rooms/places.h"
@@ -30,36 +30,50 @@ struct Guesses {
     }
   }
 
-  // The cell of a thing, to half a cell, or one above it
+  // "14,2": the cell of a thing, to half a cell, or one that lies `rows_up` above it
   std::string cell_of(const Stand& stand, int rows_up = 0) const {
     const Stand corner = stands_at("0,0", shape, grid)[0];
     auto halves = [](double pixels) { return number_text(std::round(pixels / cell * 2) / 2); };
     return halves(stand.x - corner.x) + "," + halves(stand.y - corner.y - rows_up * cell);
   }
 
-  // The first thing alone, or all that lie on the terrain, such as a monster's ground. The terrain is only tried for
-  // things that are stretched, or more than two.
-  void try_one_thing() {
-    const Stand& first = stands[0];
-    try_out(cell_of(first));
-    const bool is_stretched = first != Stand{first.x, first.y, shape.mirrored ? -1.0 : 1.0};
-    if (is_stretched || stands.size() > 2)
-      for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
-    const Box cells = cells_under(first, shape.box);
+  // "[#]": one thing over each piece of the terrain's ground. The other letters are its slopes and platforms.
+  void try_terrain() {
+    for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
+  }
+
+  // "[3,0..3,2]": one thing, stretched over these cells
+  void try_stretched(const Stand& thing) {
+    const Box cells = cells_under(thing, shape.box);
     try_out(concat("[", cells.left, ",", cells.top, "..", cells.right, ",", cells.bottom, "]"));
   }
 
-  // A filled rectangle, a row or an arc from the first thing to this one
+  // Tries what can be said of the first thing alone. The terrain is only tried for things that are stretched, or more
+  // than two.
+  void try_first_thing() {
+    const Stand& first = stands[0];
+    try_out(cell_of(first));
+    const bool is_stretched = first != Stand{first.x, first.y, shape.mirrored ? -1.0 : 1.0};
+    if (is_stretched || stands.size() > 2) try_terrain();
+    try_stretched(first);
+  }
+
+  // Tries what can be said of the first `count` things together.
   void try_things_up_to(std::size_t count) {
-    constexpr int highest_arc = 12;  // cells
     const Stand& first = stands[0];
     const std::string last = cell_of(stands[count - 1]);
-    const int more_rows = shape.box.height() / cell;  // over which one thing reaches
-    if (!shape.hovers) try_out(cell_of(first, more_rows) + ".." + last);
+    const int more_rows = shape.box.height() / cell;                      // over which one thing reaches
+    if (!shape.hovers) try_out(cell_of(first, more_rows) + ".." + last);  // "4,1..9,2": these cells, filled
     if (count < 3) return;
-    const std::string row = concat(cell_of(first), "..", last, "*", count);
+    const std::string row = concat(cell_of(first), "..", last, "*", count);  // "2,1..9,1*5": five in a row
     try_out(row);
-    for (int arc = -highest_arc; shape.hovers && arc <= highest_arc; ++arc) try_out(concat(row, "^", arc));
+    if (shape.hovers) try_arcs(row);
+  }
+
+  // "2,2..9,2*7^3": a row whose middle is lifted by three cells, or lowered
+  void try_arcs(const std::string& row) {
+    constexpr int highest = 12;  // cells
+    for (int rise = -highest; rise <= highest; ++rise) try_out(concat(row, "^", rise));
   }
 };
 
@@ -67,7 +81,7 @@ struct Guesses {
 
 std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid) {
   Guesses guesses{stands, shape, grid};
-  guesses.try_one_thing();
+  guesses.try_first_thing();
   if (!guesses.best) return {};
   for (std::size_t count = 2; count <= stands.size(); ++count) guesses.try_things_up_to(count);
   return guesses.best;

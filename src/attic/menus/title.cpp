@@ -52,23 +52,25 @@ void obj_mainmenuselect::step() {
   carry_out_choice();
 }
 
-// The choice takes effect after some frames: each has an alarm of its own.
+// The choice takes effect after some frames, by the alarm that has its number.
 void obj_mainmenuselect::carry_out_choice() {
-  constexpr int until_start = 50, until_others = 5;
+  constexpr int until_start = 50, until_others = 5;  // frames
   alarms[optionselected] = optionselected == start ? until_start : until_others;
   if (optionselected != start) return;
   for (auto& entry : all<obj_file1>()) entry.sprite = spr_file1confirm;
 }
 
-void obj_mainmenuselect::alarm(int which) {
-  if (which == start) fade_players_to(room_named("characterselect"), "A");
-  if (which == options) make<obj_option>();
-  if (which == erase) make<obj_erasegame>();
+void obj_mainmenuselect::alarm(int choice) {
+  if (choice == start) fade_players_to(room_named("characterselect"), "A");
+  if (choice == options) make<obj_option>();
+  if (choice == erase) make<obj_erasegame>();
 }
 
 void release_menu() {
   for (auto& menu : all<obj_mainmenuselect>()) menu.selected = false;
 }
+
+// ---- The pictures of the entries ---------------------------------------------------------------
 
 bool EntryPicture::is_chosen(int choice) const {
   const auto* menu = first<obj_mainmenuselect>();
@@ -76,10 +78,13 @@ bool EntryPicture::is_chosen(int choice) const {
 }
 
 void EntryPicture::draw() {
+  constexpr int standard_clothes = 1;
   const auto* player = first<obj_player1>();
-  draw::sprite(sprite, frame, x, y, {.effect = draw::palette(spr_player_palette, player ? player->paletteselect : 1)});
+  const int worn = player ? player->paletteselect : standard_clothes;
+  draw::sprite(sprite, frame, x, y, {.effect = draw::palette(spr_player_palette, worn)});
 }
 
+// "Start" is hidden while another entry is selected. The other two show an empty picture instead.
 void obj_file1::step() {
   if (santaed || sprite == spr_file1confirm) return;
   sprite = spr_file1;
@@ -88,6 +93,8 @@ void obj_file1::step() {
 void obj_file2::step() { sprite = is_chosen(obj_mainmenuselect::options) ? spr_file2 : spr_file2empty; }
 void obj_file3::step() { sprite = is_chosen(obj_mainmenuselect::erase) ? spr_file3 : spr_file3empty; }
 
+// ---- The sleigh --------------------------------------------------------------------------------
+
 void obj_santasleight::create() {
   sprite = spr_santasleight;
   mask = spr_santasleightpep;
@@ -95,12 +102,12 @@ void obj_santasleight::create() {
 }
 
 void obj_santasleight::step() {
-  if (auto* entry = touching<obj_file1>()) {  // the chef gets in
+  if (auto* entry = touching<obj_file1>()) {  // the chef gets in, and is no longer seen in the menu
     sprite = spr_santasleightpep;
     entry->visible = false;
     entry->santaed = true;
   }
-  if (go) {
+  if (go) {  // flies off, and rises ever faster
     hsp = 10;
     vsp -= 0.05;
   }

@@ -44,7 +44,7 @@ struct obj_filedoor : Instance {
 
 struct obj_mainmenuselect : Instance {
   KIND(obj_mainmenuselect, Instance)
-  enum Choice { start, options, erase };
+  enum Choice { start, options, erase };  // each is also the number of the alarm that carries it out
   int optionselected = start;
   bool selected = false;  // the selected choice is being carried out
 

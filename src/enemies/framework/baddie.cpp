@@ -57,7 +57,7 @@ void obj_baddie::room_start() {
   if (timedgate && exists<obj_timedgateclock>()) return;  // the gate's button brings it
   remove_if_beaten();
   if (!alive()) return;
-  if (elite && breed->elitehit == 0) ++hp;
+  if (elite && breed->elitehit == 0) ++hp;  // in place of hits that it survives
   if (elite && breed->has_elite_colours) paletteselect = 1;
   const bool has_waited = escapespawnID != AnyRef();  // for a spawner, which may be gone by now
   if (escape && !has_waited) wait_for_escape(*this);
@@ -83,7 +83,7 @@ void obj_baddie::run_state() {
     case states::hit: return scr_enemy_hit();
     case states::stun: return scr_enemy_stun();
     case states::grabbed: return scr_enemy_grabbed();
-    case states::throw_: return scr_pizzagoblin_throw();
+    case states::throw_: return scr_pizzagoblin_throw();  // for every kind that throws
     case states::chase: return scr_enemy_chase();
     case states::charge:
       charge();
@@ -93,12 +93,12 @@ void obj_baddie::run_state() {
       rage();
       hsp += rail_speed();
       return;
-    case states::pummel: return scr_enemy_pummel();
+    case states::pummel: return scr_enemy_pummel();  // a player beats it where it stands
     case states::staggered: return scr_enemy_staggered();
-    case states::lungeattack: return scr_enemy_lungeattack();
-    case states::ghostpossess: return scr_enemy_ghostpossess();
-    case states::secrethide: return scr_enemy_secret();
-    case states::zadivadazjump: return scr_enemy_zadivadazjump();
+    case states::lungeattack: return scr_enemy_lungeattack();      // a player's lunge pushes it along
+    case states::ghostpossess: return scr_enemy_ghostpossess();    // a ghost steers it
+    case states::secrethide: return scr_enemy_secret();            // it hides behind a secret block
+    case states::zadivadazjump: return scr_enemy_zadivadazjump();  // the last boss has thrown it out
   }
 }
 
@@ -120,7 +120,7 @@ static void update_signs_of_state(obj_baddie& enemy) {
   if (enemy.state != states::grabbed) enemy.depth = 0;
   show_birds(enemy);
   Alarm& flash_ends = enemy.alarms[obj_baddie::flash_ends];
-  if (enemy.flash && !flash_ends.running()) flash_ends = 9;
+  if (enemy.flash && !flash_ends.running()) flash_ends = 9;  // frames
 }
 
 // An enemy that has taken fright does not attack.
@@ -236,7 +236,8 @@ static void move_by_itself(obj_baddie& enemy) {
   enemy.landed = enemy.grounded && fell;
 }
 
-// A charge has its own sound, and its own speed of the animation.
+// A charge has its own sound, and its own speed of the animation. The last blow at a boss (`phase1hurt`) has its own
+// speed, too.
 static void end_charge(obj_baddie& enemy) {
   if (enemy.state == states::charge) return;
   if (!enemy.breed->keeps_frame_speed && enemy.state != states::phase1hurt) enemy.frame_speed = 0.35;
@@ -257,8 +258,8 @@ static void raise_dust_of_steps(obj_baddie& enemy) {
 static void heed_taunts(obj_baddie& enemy) {
   const auto* player = first<obj_player1>();
   if (!player || enemy.breed->ignores_taunts) return;
-  const bool throws = enemy.state == states::throw_;
-  if (player->state != states::backbreaker) {
+  const bool throws = enemy.state == states::throw_, is_taunted = player->state == states::backbreaker;
+  if (!is_taunted) {
     if (!throws) enemy.provoked = false;
     return;
   }
@@ -280,6 +281,8 @@ static void leave_room(obj_baddie& enemy) {
   else if (!enemy.thrown && is_beyond(400)) remove(enemy);
 }
 
+// The order counts: blows decide how the enemy moves. Its dust, and whether it has left the room, depend on where the
+// move has brought it.
 void obj_baddie::end_step() {
   follow_up_blows(*this);
   const bool is_on_spikes = !breed->spike_proof && first_in<obj_spike>(box().grown(1));
@@ -287,7 +290,7 @@ void obj_baddie::end_step() {
     elitehit = 0;  // an elite dies of them, too
     return destroy(*this);
   }
-  if (thrown) break_enemy_blocks(*this);
+  if (thrown) break_enemy_blocks(*this);  // before the move, which they would stop
   move_by_itself(*this);
   ease_into_shape(*this);
   count_down(*this);

@@ -6,9 +6,17 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-static constexpr double speed_of_crawl = 4;
+// In pixels a frame
+static constexpr double speed_of_crawl = 4, slowest_slide = 5, speed_after_slide = 8;
 
-// `crouchAnim` says that the player is still going down. Standing up and jumping set it too, for the next crouch.
+// Goes over to another state. `crouchAnim` and `jumpAnim` say that the player is still going down, or taking off: both
+// are set, so that the next crouch and the next jump show their beginning.
+static void begin_anew(obj_player& player, int state) {
+  player.state = state;
+  player.crouchAnim = player.jumpAnim = true;
+  player.frame = 0;
+}
+
 static void show_crouch(obj_player& player) {
   const bool armed = player.shotgunAnim;
   if (player.crouchAnim) {
@@ -22,31 +30,25 @@ static void show_crouch(obj_player& player) {
 }
 
 static void crawl_off_edge(obj_player& player) {
-  player.state = states::crouchjump;
-  player.jumpAnim = false;
-  player.crouchAnim = true;
-  player.frame = 0;
+  begin_anew(player, states::crouchjump);
+  player.jumpAnim = false;  // the player falls without taking off
 }
 
 static void stand_up(obj_player& player) {
-  player.state = states::normal;
+  begin_anew(player, states::normal);
   player.movespeed = 0;
-  player.crouchAnim = player.jumpAnim = true;
-  player.frame = 0;
 }
 
 static void jump_low(obj_player& player) {
-  player.state = states::crouchjump;
+  begin_anew(player, states::crouchjump);
   scr_event_soundeffect(player.jumpsnd, player.x, player.y);
-  player.vsp = -8;
+  player.vsp = -8;  // a plain jump has `jump_speed`
   player.movespeed = speed_of_crawl;
-  player.frame = 0;
-  player.crouchAnim = player.jumpAnim = true;
 }
 
 void obj_player::scr_player_crouch() {
   move = key_left + key_right;
-  hsp = move * movespeed + conveyor_speed();  // in the first frame still at the speed of before
+  hsp = move * movespeed + conveyor_speed();  // in the first frame at the speed that the player has brought along
   movespeed = speed_of_crawl;
   if (!grounded && !key_jump) crawl_off_edge(*this);
   if (grounded && !key_down && !key_jump && has_headroom()) stand_up(*this);
@@ -62,7 +64,7 @@ void obj_player::scr_player_crouch() {
   frame_speed = 0.45;
 }
 
-// A short press makes a low jump, and a ceiling ends it.
+// While the player takes off, letting go of the key halves his speed, and a ceiling ends the rise.
 static void end_low_rise(obj_player& player) {
   if (!player.jumpAnim || player.jumpstop) return;
   if (!player.key_jump2) player.vsp /= 2;
@@ -72,9 +74,7 @@ static void end_low_rise(obj_player& player) {
 }
 
 static void land_ducked(obj_player& player) {
-  player.state = states::crouch;
-  player.jumpAnim = player.crouchAnim = true;
-  player.frame = 0;
+  begin_anew(player, states::crouch);
   player.jumpstop = false;
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
 }
@@ -91,7 +91,7 @@ void obj_player::scr_player_crouchjump() {
   frame_speed = 0.35;
 }
 
-// A dive, after which the slide goes on
+// A dive is a part of the slide, which goes on after it.
 static void dive_from_slide(obj_player& player) {
   player.input_buffer_jump = 0;
   player.show(spr_player_jumpdive1);
@@ -101,9 +101,17 @@ static void dive_from_slide(obj_player& player) {
   player.dashcloudid = cloud;
 }
 
+static void show_dive(obj_player& player) {
+  if (player.stands() && player.shows(spr_player_jumpdive1, spr_player_jumpdive2)) {
+    player.sprite = player.spr_crouchslip;
+    player.jumpstop = false;
+  }
+  if (player.ended(spr_player_jumpdive1)) player.sprite = spr_player_jumpdive2;
+}
+
 static void run_out_of_slide(obj_player& player) {
   player.state = states::mach2;
-  player.movespeed = 8;
+  player.movespeed = speed_after_slide;
   player.show(player.spr_rollgetup);
 }
 
@@ -115,7 +123,7 @@ static bool slide_is_over(const obj_player& player) {
   const bool is_blocked = player.scr_solid(beside, player.y);
   if (is_blocked && player.scr_solid_slope(beside, player.y)) return true;
   const bool slope_ahead = player.touching<obj_slope>(player.x + sign(player.hsp), player.y);
-  return !slope_ahead && (is_blocked || sunk_to(player.movespeed, 5));
+  return !slope_ahead && (is_blocked || sunk_to(player.movespeed, slowest_slide));
 }
 
 void obj_player::scr_player_crouchslide() {
@@ -124,13 +132,9 @@ void obj_player::scr_player_crouchslide() {
   if (grounded && movespeed >= 0) movespeed -= 0.2;
   cut_jump(20);
   if (can_jump && input_buffer_jump > 0 && has_room_to_run()) dive_from_slide(*this);
-  if (stands() && shows(spr_player_jumpdive1, spr_player_jumpdive2)) {
-    sprite = spr_crouchslip;
-    jumpstop = false;
-  }
-  if (ended(spr_player_jumpdive1)) sprite = spr_player_jumpdive2;
+  show_dive(*this);
   if (grounded && key_attack && has_room_to_run()) run_out_of_slide(*this);
-  if (slide_is_over(*this)) state = states::crouch;  // before a wall, also a run that has just begun
-  if (grounded && movespeed > 5 && !exists<obj_slidecloud>()) make<obj_slidecloud>(x, y).scale_x = xscale;
-  frame_speed = movespeed / 24;
+  if (slide_is_over(*this)) state = states::crouch;  // a run that has just begun before a wall ends here, too
+  if (grounded && movespeed > slowest_slide && !exists<obj_slidecloud>()) make<obj_slidecloud>(x, y).scale_x = xscale;
+  frame_speed = movespeed / 24;  // the picture slows down with the player
 }

@@ -30,11 +30,10 @@ void obj_badrat::touch(obj_parryhitbox& parry) {
 
 // ---- The lunge ---------------------------------------------------------------------------------
 
-// The picture says how far the lunge has come.
+// Each part of the lunge has pictures of its own, and shows those of the next part when it ends.
 void obj_badrat::lunge() {
-  const bool crouches = sprite == spr_badrat_attack1, skids = sprite == spr_badrat_attack3;
-  if (crouches) crouch();
-  else if (skids) skid();
+  if (sprite == spr_badrat_attack1) crouch();
+  else if (sprite == spr_badrat_attack3) skid();
   else dash();
 }
 
@@ -43,19 +42,18 @@ void obj_badrat::crouch() {
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
   show(spr_badrat_attack2);
-  constexpr int shortest_dash = 15;  // frames
-  cooldown = 2 * shortest_dash;      // a dash takes off two in each frame: `run_state` one, and `dash` one
+  cooldown = 30;  // lasts for 15 frames: a dash counts it down twice in each
 }
 
-// Dashes ahead. In the air the rat flies on until it lands or meets a wall.
+// Dashes ahead until the cooldown has run out. In the air the rat flies on until it lands or meets a wall.
 void obj_badrat::dash() {
   hsp = 8 * facing();
-  if (!alarms[rage_copy].running()) alarms[rage_copy] = 5;
+  if (!alarms[rage_copy].running()) alarms[rage_copy] = 5;  // frames until the next red copy in its trail
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
   if (sprite == spr_badrat_attack2end) {
     if (at_last_frame()) show(spr_badrat_attack3);
   } else if (cooldown > 0) {
-    --cooldown;
+    --cooldown;  // for the second time in this frame, after `run_state`
   } else if (grounded || at_wall(facing())) {
     show(spr_badrat_attack2end);
   }
@@ -64,6 +62,6 @@ void obj_badrat::dash() {
 void obj_badrat::skid() {
   hsp = Approach(hsp, 0, 0.2);
   if (!at_last_frame()) return;
-  cooldown = 80;
+  cooldown = 80;  // its rest
   walk_on();
 }

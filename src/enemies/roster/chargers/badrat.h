@@ -7,7 +7,7 @@
 struct obj_badrat : obj_baddie {
   KIND(obj_badrat, obj_baddie)
   TOUCHED_BY(obj_parryhitbox)
-  int cooldown = 50;  // frames until it may lunge again. Its dash, too, goes on until they have passed
+  int cooldown = 50;  // frames until it may lunge again. A dash counts it down twice as fast, and outlasts it
 
   void run_state() override;
   void decide() override;
