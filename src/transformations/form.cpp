@@ -16,7 +16,8 @@ bool speed_is_signed(int state) { return traits_of(state) & traits::signed_speed
 
 // The speed, negative to the left, whichever way the player's state stores the direction
 static double signed_speed_of(const obj_player& player) {
-  const bool slides_burnt = player.sprite == player.spr_fireassground;  // to a stop, at a speed without a sign
+  // A burnt player who has landed slides to a stop: in that slide alone, his state has a speed without a sign.
+  const bool slides_burnt = player.sprite == player.spr_fireassground;
   if (speed_is_signed(player.state) && !slides_burnt) return player.movespeed;
   const bool goes_backwards = player.in(states::ratmountskid, states::ratmounthurt);
   return (goes_backwards ? -player.xscale : player.xscale) * player.movespeed;
@@ -38,18 +39,28 @@ void steer_signed(obj_player& player, double gain, double drift) {
   player.move = player.key_left + player.key_right;
   const double wanted = player.move == player.xscale ? top_speed * player.move : 0;
   player.movespeed = Approach(player.movespeed, wanted, player.move != 0 ? gain : drift);
-  // `movespeed` is negative to the left, so that only a player who runs to the right has to stop before he turns.
-  const bool may_turn = player.movespeed <= tolerance;
-  if (player.move != 0 && may_turn) player.xscale = player.move;
+  // A rule of these forms: a player who moves to the left turns round at once, and brakes with his face to the right.
+  // One who moves to the right keeps his face until he has stopped.
+  const bool moves_right = player.movespeed > tolerance;
+  if (player.move != 0 && !moves_right) player.xscale = player.move;
 }
 
-// ---- Details that several forms share -----------------------------------------------------------
+// ---- Moves that several forms share -------------------------------------------------------------
 
-bool tick_every(int& frames_left, int frames) {
-  --frames_left;
-  if (frames_left > 0) return false;
-  frames_left = frames;
-  return true;
+int downhill(const obj_player& player) {
+  const auto* slope = player.scr_slope() ? player.touching<obj_slope>(player.x, player.y + 1) : nullptr;
+  return slope ? -sign(slope->scale_x) : 0;
+}
+
+void jump_off_ride(obj_player& player) {
+  player.input_buffer_jump = 0;
+  player.state = states::mach2;
+  player.sprite = player.spr_mach2jump;
+  player.dir = player.xscale;
+  player.jumpstop = false;
+  player.vsp = player.jump_speed;
+  make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
+  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
 }
 
 double pace_of_legs(double speed, double brisk, double fast) {
@@ -57,9 +68,21 @@ double pace_of_legs(double speed, double brisk, double fast) {
   return speed < fast ? 0.45 : 0.6;
 }
 
-int downhill(const obj_player& player) {
-  const auto* slope = player.scr_slope() ? player.touching<obj_slope>(player.x, player.y + 1) : nullptr;
-  return slope ? -sign(slope->scale_x) : 0;
+// The path of two hazards: the priest who takes forms away, and the ghost that gives one.
+void circle_round_start(Instance& thing, double& degrees, double by, double radius) {
+  degrees = cycle(degrees + by, 0, 360);
+  const double angle = degrees * std::numbers::pi / 180;
+  thing.x = thing.start_x + radius * std::cos(angle);
+  thing.y = thing.start_y - radius * std::sin(angle);
+}
+
+// ---- Effects that several forms share -----------------------------------------------------------
+
+bool tick_every(int& frames_left, int frames) {
+  --frames_left;
+  if (frames_left > 0) return false;
+  frames_left = frames;
+  return true;
 }
 
 Point somewhere_below(const obj_player& player) {
@@ -85,21 +108,4 @@ void step_every(obj_player& player, int frames) {
   if (!tick_every(player.steppybuffer, frames)) return;
   create_particle(player.x, player.y + feet_below, Puff::step);
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
-}
-
-void jump_off_ride(obj_player& player) {
-  player.input_buffer_jump = 0;
-  player.state = states::mach2;
-  player.sprite = player.spr_mach2jump;
-  player.dir = player.xscale;
-  player.jumpstop = false;
-  player.vsp = player.jump_speed;
-  make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
-  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
-}
-
-void circle_round_start(Instance& thing, double& degrees, double by, double radius) {
-  degrees = cycle(degrees + by, 0, 360);
-  thing.x = thing.start_x + radius * std::cos(degrees * std::numbers::pi / 180);
-  thing.y = thing.start_y - radius * std::sin(degrees * std::numbers::pi / 180);
 }

@@ -22,11 +22,21 @@ DEFINE_KIND(obj_zadivadazbullet)
 DEFINE_KIND(obj_zadivadazminigun)
 DEFINE_KIND(obj_zadivadazbrickball)
 
+// This is not left to `scr_hurtplayer`, which spares a knight only once his armour is on.
 void PocketHazard::touch(obj_player& player) {
   if (player.state != states::knightpep) player.scr_hurtplayer(*this);
 }
 
-static void fall(Thing& thing) { thing.vsp = std::min(thing.vsp + thing.grav, 20.0); }
+static void fall(Thing& thing) {
+  constexpr double fastest = 20;  // pixels a frame
+  thing.vsp = std::min(thing.vsp + thing.grav, fastest);
+}
+
+static void fall_through_floor(Thing& thing) {
+  fall(thing);
+  thing.x += thing.hsp;
+  thing.y += thing.vsp;
+}
 
 // ---- The television ----------------------------------------------------------------------------
 
@@ -41,12 +51,12 @@ obj_zadivadazportrait::obj_zadivadazportrait() {
 
 void obj_zadivadazportrait::create() {
   frame_speed = 0.35;
-  alarms[0] = 10;
+  alarms[next_copy] = 10;
 }
 
 void obj_zadivadazportrait::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[0] = 10;
+  alarms[next_copy] = 10;
 }
 
 void obj_zadivadazportrait::step() {
@@ -76,7 +86,8 @@ void obj_zadivadazportrait::bounce() {
 }
 
 void obj_zadivadazportrait::touch(obj_player& player) {
-  const bool is_safe = player.is(traits::knight) || player.state == states::handstandjump;  // in armour, or grabs it
+  const bool grabs_it = player.state == states::handstandjump;
+  const bool is_safe = player.is(traits::knight) || grabs_it;
   if (!thrown && !is_safe) player.scr_hurtplayer(*this);
 }
 
@@ -95,8 +106,10 @@ obj_zadivadazbullet::obj_zadivadazbullet() {
 }
 
 void obj_zadivadazbullet::step() {
-  x += 15 * std::cos(angle * std::numbers::pi / 180);
-  y -= 15 * std::sin(angle * std::numbers::pi / 180);
+  constexpr double speed = 15;  // pixels a frame
+  const double direction = angle * std::numbers::pi / 180;
+  x += speed * std::cos(direction);
+  y -= speed * std::sin(direction);
   if (at_last_frame()) frame_speed = 0;
   if (outside_room(100)) remove(*this);
 }
@@ -108,9 +121,7 @@ obj_zadivadazminigun::obj_zadivadazminigun() {
 }
 
 void obj_zadivadazminigun::step() {
-  fall(*this);
-  x += hsp;
-  y += vsp;
+  fall_through_floor(*this);
   if (y > room_height() + 100) remove(*this);
 }
 
@@ -122,7 +133,7 @@ obj_zadivadazbrickball::obj_zadivadazbrickball() {
 }
 
 void obj_zadivadazbrickball::be_thrown_at(const Instance& whom, double speed) {
-  calculate_jump_velocity(whom.x, whom.y, speed, grav);
+  calculate_jump_velocity(whom.x, whom.y, speed, grav);  // sets `hsp` and `vsp`
   const bool is_steep = std::abs(hsp) <= 4;
   movespeed = is_steep ? 10 : std::abs(hsp);  // a steep ball crosses the arena, too
 }
@@ -136,11 +147,7 @@ void obj_zadivadazbrickball::step() {
   if (!exists<obj_zerodizazboss_p2>()) return remove(*this);
   switch (state) {
     case bounces: return bounce_on();
-    case drops:
-      fall(*this);
-      x += hsp;
-      y += vsp;
-      return;
+    case drops: return fall_through_floor(*this);
     case flies_home: return fly_home();
   }
 }
@@ -167,7 +174,8 @@ void obj_zadivadazbrickball::bounce_on() {
 void obj_zadivadazbrickball::fly_home() {
   auto& keeper = *first<obj_zerodizazboss_p2>();
   depth = -99;
-  return_speed_ = std::min(return_speed_ + 1, 20.0);
+  constexpr double fastest = 20;  // pixels a frame
+  return_speed_ = std::min(return_speed_ + 1, fastest);
   x = Approach(x, keeper.x, return_speed_);
   y = Approach(y, keeper.y, return_speed_);
   if (!overlaps(keeper)) return;

@@ -32,6 +32,7 @@ struct obj_zadivadazportrait : obj_junk {
   void draw() override;
 
  private:
+  enum Alarms { next_copy };
   void bounce();
 };
 

@@ -25,6 +25,7 @@ std::vector<Id> IdList::ids() const {
   return ids;
 }
 
+// Slots are used again. Each new instance in a slot has another `turn`, by which a reference knows its own.
 AnyRef::AnyRef(const Instance* instance) {
   if (!instance) return;
   slot_ = instance->slot_;
@@ -42,6 +43,7 @@ AnyRef::operator bool() const {
   const Instance* instance = get();
   return instance && instance->awake();
 }
+// For `->` and `*`: the instance must be there.
 Instance* AnyRef::must(const Kind& kind) const {
   if (Instance* instance = get()) return instance;
   throw std::logic_error(std::string("a reference to an ") + kind.name + " was used that refers to no instance");
@@ -63,5 +65,5 @@ Instance* find(Id id) {
   auto found = std::partition_point(world.everyone.begin(), world.everyone.end(),
                                     [&](Instance* one) { return one->birth() < id.number(); });
   if (found == world.everyone.end() || (*found)->id() != id) return nullptr;
-  return (*found)->alive() ? *found : nullptr;
+  return (*found)->alive() ? *found : nullptr;  // `everyone` keeps the dead for a while, `placed` does not
 }

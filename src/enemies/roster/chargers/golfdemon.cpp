@@ -25,18 +25,19 @@ static bool hears(const obj_golfdemon& demon, const obj_player& player) {
   return std::abs(player.x - demon.x) < reach && std::abs(player.y - demon.y) < reach;
 }
 
-// Sits still until a player is near, and then wakes up, even if the player leaves.
+// Sits still until a player is near, and then wakes up, even if the player leaves. Only its picture says that it is
+// waking up: a stun, which changes the picture, sends it back to sleep.
 void obj_golfdemon::doze_or_wake_up() {
   hsp = 0;
   const auto* player = first<obj_player1>();
-  const bool wakes_up = sprite == spr_golfdemon_idle2;
-  if (!wakes_up) {
+  const bool is_waking_up = sprite == spr_golfdemon_idle2;
+  if (!is_waking_up) {
     sprite = spr_golfdemon_idle;
     if (!player || !hears(*this, *player)) return;
     sound_event_one_shot_3d("event:/sfx/enemies/demonsuprise", x, y);
     show(spr_golfdemon_idle2);
   } else if (at_last_frame()) {
-    idle = false;
+    idle = false;  // for good
     begin_chase();
     if (player) face(*player);
     alarms[trail_alarm] = 30;
@@ -50,7 +51,7 @@ void obj_golfdemon::begin_chase() {
   movespeed = breed->chases;
 }
 
-// The end of a stun. A demon that was stunned in its sleep sleeps on.
+// The end of a stun. A demon that has never woken up (`idle`) sleeps on.
 void obj_golfdemon::get_up() {
   if (idle) obj_baddie::get_up();
   else begin_chase();
@@ -70,7 +71,8 @@ void obj_golfdemon::roar() {
 void obj_golfdemon::alarm(int which) {
   if (which != trail_alarm) return obj_baddie::alarm(which);
   if (state != states::chase) return;
-  create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
+  const double picture_before = frame - 1;
+  create_red_afterimage(x, y, sprite, picture_before, scale_x).playerid = this;
   alarms[trail_alarm] = 10;
 }
 
@@ -88,10 +90,10 @@ static bool is_safe(const obj_player& player, const obj_golfdemon& demon) {
 // A demon that hurts a player is thrown back, and can be struck then.
 void obj_golfdemon::touch(obj_player& player) {
   if (!in(states::chase, states::walk) || is_safe(player, *this)) return;
-  const int before = player.state;
+  const int state_before = player.state;
   player.flash = false;  // any flash ends with the touch
   player.scr_hurtplayer(*this);
-  const bool has_hurt_him = player.state != before && player.state != states::parry;
+  const bool has_hurt_him = player.state != state_before && player.state != states::parry;
   if (has_hurt_him) be_thrown_back(7, 6);
 }
 

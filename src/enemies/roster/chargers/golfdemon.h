@@ -10,7 +10,7 @@ struct obj_golfdemon : obj_baddie {
   KIND(obj_golfdemon, obj_baddie)
   TOUCHES(obj_player, obj_shotgunbullet)
   TOUCHED_BY(obj_parryhitbox)
-  bool idle = true;  // has never been woken. Once it has, it goes back to the chase after every stun
+  bool idle = true;  // has never woken up. Once it has, it goes back to the chase after every stun
 
   void decide() override;
   void alarm(int which) override;

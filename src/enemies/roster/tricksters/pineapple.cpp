@@ -7,6 +7,7 @@
 
 DEFINE_KIND(obj_coolpineapple)
 
+// `backbreaker` is the state of a taunt: the player's, and the pose with which the pineapple answers it.
 void obj_coolpineapple::run_state() {
   grav = in(states::backbreaker, states::parry) ? 0 : 0.5;
   switch (state) {
@@ -24,6 +25,7 @@ static bool somebody_taunts() {
 
 void obj_coolpineapple::decide() {
   if (state == states::walk && point_in_camera(x, y) && somebody_taunts()) strike_pose();
+  // Its body hurts while it walks. The hitbox ends with the walk, and then clears `hitboxcreate`.
   if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_coolpineahitbox;
   if (state != states::backbreaker && taunteffect_inst) remove(*taunteffect_inst);
 }
@@ -33,7 +35,8 @@ void obj_coolpineapple::decide() {
 void obj_coolpineapple::strike_pose() {
   state = states::backbreaker;
   sprite = spr_coolpinea_taunt;
-  frame = index = chance.whole(0, frames() - 1);
+  index = chance.whole(0, frames() - 1);
+  frame = index;
   taunt_count = 40;
   hsp = vsp = grav = 0;
   if (!taunteffect_inst) taunteffect_inst = make<obj_baddietaunteffect>(x, y);

@@ -11,7 +11,7 @@ struct obj_coolpineapple : obj_baddie {
   KIND(obj_coolpineapple, obj_baddie)
   TOUCHES(obj_baddiecollisionbox, obj_shotgunbullet)
   int taunt_count = 0;  // frames that are left of the pose
-  int index = 0;        // the frame of the pose
+  int index = 0;        // the picture that it holds in the pose
   Ref<obj_baddietaunteffect> taunteffect_inst;
 
   void run_state() override;
@@ -21,7 +21,7 @@ struct obj_coolpineapple : obj_baddie {
 
  private:
   double slide_ = 0;     // pixels a frame that it slides backwards in a parry
-  int trail_count_ = 0;  // frames that it has parried so far
+  int trail_count_ = 0;  // frames of all its parries: every tenth leaves a copy behind
   void strike_pose();
   void pose();
   void start_parry();

@@ -26,29 +26,31 @@ bool is_rammed(const Instance& block) {
 }
 bool is_shelled(const Instance& block) { return block.touching<obj_canonexplosion>(block.x, block.y - 1); }
 
+// Once the flag of a block is set, the block is gone at every later visit.
 struct Story {
+  enum Actor { block, room, scene };
   const Kind* kind = nullptr;
   Sprite look;
-  bool (*breaks)(const Instance&) = nullptr;  // null: only a scene removes it
+  bool (*breaks)(const Instance&) = nullptr;  // null: the player cannot break it
   StoryFlag Global::*flag = nullptr;
-  const char* key = "";
-  bool sets_flag = false;      // when it breaks; else a scene sets it
-  bool gone_once_set = false;  // else its room removes it
+  const char* key = "";     // the name of the flag in the save
+  Actor sets_flag = scene;  // the block does so when it breaks
+  Actor removes_it = room;  // at a later visit
   Sprite debris = spr_bombblock_debris;
   int pieces = 4;
 };
 constexpr Story stories[] = {
     {.kind = &obj_motorcycleblock::kind, .look = spr_motorcycleblock, .breaks = is_rammed,
-     .flag = &Global::chieftaincutscene2, .key = "chieftain2", .sets_flag = true,
+     .flag = &Global::chieftaincutscene2, .key = "chieftain2", .sets_flag = Story::block, .removes_it = Story::room,
      .debris = spr_rockblock_debris, .pieces = 7},
     {.kind = &obj_dungeonblock::kind, .look = spr_dungeonblock, .breaks = is_shelled,
-     .flag = &Global::ruincutscene3, .key = "ruin3", .sets_flag = true},
+     .flag = &Global::ruincutscene3, .key = "ruin3", .sets_flag = Story::block, .removes_it = Story::room},
     {.kind = &obj_factoryblock::kind, .look = spr_factoryblock, .breaks = is_shelled,
-     .flag = &Global::factoryblock, .key = "factoryblock", .sets_flag = true, .gone_once_set = true},
+     .flag = &Global::factoryblock, .key = "factoryblock", .sets_flag = Story::block, .removes_it = Story::block},
     {.kind = &obj_warblock::kind, .look = spr_warblock, .breaks = is_shelled,
-     .flag = &Global::warcutscene, .key = "war", .gone_once_set = true},
+     .flag = &Global::warcutscene, .key = "war", .sets_flag = Story::scene, .removes_it = Story::block},
     {.kind = &obj_freezerblock::kind, .look = spr_freezerblock,
-     .flag = &Global::freezercutscene, .key = "freezer", .gone_once_set = true},
+     .flag = &Global::freezercutscene, .key = "freezer", .sets_flag = Story::scene, .removes_it = Story::block},
 };
 
 }  // namespace
@@ -57,13 +59,13 @@ void StoryBlock::create() {
   const Story& story = own_row(*this, stories);
   sprite = story.look;
   visible = true;
-  if (story.gone_once_set && story_knows(global.*story.flag, story.key)) remove(*this);
+  if (story.removes_it == Story::block && story_knows(global.*story.flag, story.key)) remove(*this);
 }
 
 void StoryBlock::step() {
   const Story& story = own_row(*this, stories);
   if (!story.breaks || !story.breaks(*this)) return;
-  if (story.sets_flag) {
+  if (story.sets_flag == Story::block) {
     tell_story(global.*story.flag, story.key);
     gamesave_async_save();
   }

@@ -129,8 +129,20 @@ static void count_stroke(const obj_player& striker) {
   notification_push(Notice::ball_struck, {striker.own_kind()});
 }
 
+// The ball is wider than the player: next to a wall it moves to the open side, not into the wall.
+static void bring_to(const obj_player& golfer, obj_pizzaball& ball) {
+  ball.x = golfer.x;
+  ball.y = golfer.y;
+  for (int aside = 0; aside <= cell; ++aside)
+    for (int side : {golfer.facing(), -golfer.facing()})
+      if (!ball.touching<obj_solid>(golfer.x + aside * side, ball.y)) {
+        ball.x += aside * side;
+        return;
+      }
+}
+
 void obj_pizzaball::be_driven(const obj_player& golfer) {
-  come_to(golfer);
+  bring_to(golfer, *this);
   count_stroke(golfer);
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
@@ -139,18 +151,6 @@ void obj_pizzaball::be_driven(const obj_player& golfer) {
   else if (golfer.key_down) speed = {18, 5};
   scr_pizzaball_go_to_thrown(speed.x * golfer.xscale, speed.y, /*high=*/false);
   make<obj_bangeffect>(golfer.x + 50 * golfer.xscale, golfer.y).depth = -11;
-}
-
-// The ball is wider than the player: next to a wall it moves to the open side, not into the wall.
-void obj_pizzaball::come_to(const obj_player& golfer) {
-  x = golfer.x;
-  y = golfer.y;
-  for (int aside = 0; aside <= cell; ++aside)
-    for (int side : {golfer.facing(), -golfer.facing()})
-      if (!touching<obj_solid>(golfer.x + aside * side, y)) {
-        x += aside * side;
-        return;
-      }
 }
 
 // A player who runs into the ball at mach 2, or brakes, moves it less than a blow does. After the hit-stop, his state
@@ -185,6 +185,14 @@ static bool goes_through(const obj_pizzaball& ball, const Instance& hoop) {
   return ball.hsp != 0 && std::abs(hoop.y - ball.y) < half_height;
 }
 
+static void knock_out(obj_baddie& enemy, const obj_pizzaball& ball) {
+  const bool is_safe = !enemy.destroyable || enemy.breed->catches_balls ||
+                       (enemy.invincible && !enemy.breed->dreads_balls);
+  if (is_safe || ball.rests() || ball.state == states::hit) return;
+  notification_push(Notice::ball_killed, {current_room(), enemy.own_kind()});
+  destroy(enemy);
+}
+
 void obj_pizzaball::touch(Instance& other) {
   if (!alive() || !visible) return;
   if (other.is<obj_ballgoal>()) {
@@ -196,19 +204,11 @@ void obj_pizzaball::touch(Instance& other) {
   } else if (other.is<obj_golfhoop>()) {
     if (goes_through(*this, other)) destroy(other);
   } else if (auto* box = other.as<obj_baddiecollisionbox>()) {
-    if (box->baddieID) knock_out(*box->baddieID);
+    if (box->baddieID) knock_out(*box->baddieID, *this);
   } else if (other.is<obj_solid>()) {
     const auto* leader = first<obj_player1>();
-    if (leader && is_free()) come_to(*leader);  // out of the wall
+    if (leader && is_free()) bring_to(*leader, *this);  // out of the wall
   }
-}
-
-void obj_pizzaball::knock_out(obj_baddie& enemy) {
-  const bool is_safe = !enemy.destroyable || enemy.breed->catches_balls ||
-                       (enemy.invincible && !enemy.breed->dreads_balls);
-  if (is_safe || rests() || state == states::hit) return;
-  notification_push(Notice::ball_killed, {current_room(), enemy.own_kind()});
-  destroy(enemy);
 }
 
 void obj_pizzaball::be_holed() {

@@ -15,22 +15,25 @@ struct obj_pizzaball : obj_baddie, SideGame {
   FIELDS(golfhit)
   TOUCHES(Instance)
   std::vector<int> golfhit{4, 6, 8};  // the hole's par: the most strokes for 400, 250 and 100 points
-  bool sit = true;                    // nobody has woken it yet
+  bool sit = true;                    // lies where it was placed: nothing has moved it yet
   Ref<obj_baddie> bigcheeseID;        // the enemy that has caught it
 
-  // After a stroke the ball is in the state `thrown`. (The flag `thrown` of all enemies stays false: it marks one that
-  // dies where its flight ends.)
-  enum { in_flight, rolls_out } substate = in_flight;
-  double hitspeed = 0, jumpspeed = 0;  // of the present flight, pixels a frame: ahead, and up at its start
-  int hitbuffer = 0;                   // frames for which nothing can hit it
-  bool shootup = false;                // the stroke began with the up key held
-  bool arrow = false;                  // the next stroke sends it up, and the arrow that says so shows
-  bool bounced = false;                // it has touched the ground in this flight
-  Ref<obj_player> player;              // the golfer who stands over it
-  Ref<obj_objecticontracker> pointerID;
+  // While a golfer stands over it (the state `golf`)
+  Ref<obj_player> player;  // the golfer
+  bool shootup = false;    // he held the up key when he began to swing
+  bool arrow = false;      // an arrow says that the stroke will send the ball up
 
-  // Sends the ball off, to the left if `across` is negative, and always up: the sign of `launch_speed` does not count.
-  // A `high` flight begins with 12 pixels a frame at least.
+  // After a stroke (the state `thrown`)
+  enum { in_flight, rolls_out } substate = in_flight;
+  double hitspeed = 0;   // ahead, in pixels a frame
+  double jumpspeed = 0;  // up, in pixels a frame, when the ball last left the ground
+  bool bounced = false;  // it has touched the ground in this flight
+  int hitbuffer = 0;     // frames for which nothing can hit it
+  Ref<obj_objecticontracker> pointerID;  // the icon that points at it while it is out of sight
+
+  // Sends the ball off with these speeds in pixels a frame: `across` is negative to the left. The ball always goes up,
+  // whether the caller writes that as a negative `launch_speed`, like `vsp`, or as a positive one. A `high` flight
+  // begins with 12 at least.
   void scr_pizzaball_go_to_thrown(double across, double launch_speed, bool high = true);
   bool rests() const { return hsp == 0 && vsp == grav; }  // after each landing, gravity is added to `vsp` again
   bool keeps_blocks_away() const override { return true; }
@@ -60,9 +63,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   void scr_pizzaball_hit();
   void scr_pizzaball_thrown();
 
-  // The golfer's stroke
-  void be_driven(const obj_player& golfer);
-  void come_to(const obj_player& golfer);
+  void be_driven(const obj_player& golfer);  // the golfer's stroke
 
   // Flight (golf_flight.cpp)
   void fly_on();
@@ -73,6 +74,5 @@ struct obj_pizzaball : obj_baddie, SideGame {
 
   // What it meets
   void break_blocks();
-  void knock_out(obj_baddie& enemy);
   void be_holed();
 };
