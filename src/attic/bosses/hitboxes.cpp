@@ -5,8 +5,6 @@
 #include "attic/bosses/round_boss.h"
 #include "attic/bosses/rounds.h"
 #include "frame/utilities.h"
-#include "player/core/player.h"
-#include "player/moveset/taunt.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_bosshitbox)
@@ -18,17 +16,23 @@ bool parries_now(const obj_player& player) { return player.state == states::back
 
 // A parry does two things: the player whom the blow touches is not hurt, and the parry's own box, which is larger than
 // he is, sends the blow back.
-void obj_bosshitbox::touch(Instance& other) {
-  if (auto* player = other.as<obj_player>()) {
-    const bool is_safe = parryable && parries_now(*player);
-    if (team == Team::bosses && !is_safe) player_hurt(dmg, *player);
-  } else if (auto* boss = other.as<par_boss>()) {
-    boss_hurt(*boss);
-  } else if (auto* parry_box = other.as<obj_parryhitbox>()) {
-    if (!parryable) return;
-    parry();
-    parry_box->parry(*this);
-  }
+void obj_bosshitbox::touch(obj_player& player) {
+  const bool is_safe = parryable && parries_now(player);
+  if (team == Team::bosses && !is_safe) player_hurt(dmg, player);
+}
+
+void obj_bosshitbox::touch(obj_parryhitbox& box) {
+  if (!parryable) return;
+  parry();
+  box.parry(*this);
+}
+
+// Unlike a blow of the player's own (`boss_hurt`), one that was sent back does not stop the player for a moment.
+void obj_bosshitbox::touch(par_boss& boss) {
+  if (team == boss.team || collisioned) return;
+  collisioned = true;
+  const int flies = scale_x < 0 ? -1 : 1;
+  boss.boss_hurt_noplayer(dmg, flies);
 }
 
 void obj_bosshitbox::player_hurt(double damage, obj_player& player) {
@@ -43,12 +47,6 @@ void obj_bosshitbox::player_hurt(double damage, obj_player& player) {
 void obj_bosshitbox::parry() {
   parried = true;
   team = Team::players;
-}
-
-void obj_bosshitbox::boss_hurt(par_boss& boss) {
-  if (team == boss.team || collisioned) return;
-  collisioned = true;
-  boss.boss_hurt_noplayer(dmg, scale_x < 0 ? -1 : 1);
 }
 
 void obj_dynamiteexplosion_boss::create() {
@@ -66,8 +64,9 @@ void obj_wordhitbox::create() {
   sprite = spr_word_projectile;
   dmg = 40;
   parryable = true;
+  constexpr int spread = 4;  // degrees by which it may miss the player
   if (const auto* player = first<obj_player1>())
-    direction = to_degrees(std::atan2(y - player->y, player->x - x)) + chance.whole(-4, 4);
+    direction = to_degrees(std::atan2(y - player->y, player->x - x)) + chance.whole(-spread, spread);
 }
 
 void obj_wordhitbox::step() {
@@ -93,7 +92,8 @@ void obj_lungehitbox::strike(par_boss& boss) {
   obj_player& player = *playerid;
   const bool is_first_blow = player.hitlist.add(boss.id());
   if (!is_first_blow) return;
-  boss.boss_hurt(15, player);
+  constexpr double damage = 15;
+  boss.boss_hurt(damage, player);
   // The boss flies to a point above the player's way, a little ahead of where the player will be by then.
   constexpr double flight = 60, ahead = 70;  // frames
   constexpr double above_player = 180;       // pixels

@@ -2,21 +2,23 @@
 // Blows in a fight in rounds that reach beyond a body: a boss's shots and blasts, and the player's lunge.
 
 #include "attic/bosses/round_boss.h"
+#include "player/core/player.h"
 
 // A boss's blow. It strikes once: the first player whom it touches, or after a parry, which sends it back, the first
 // boss.
 struct obj_bosshitbox : Thing {
   KIND(obj_bosshitbox, Thing)
-  TOUCHES(Instance)          // players, bosses and parries have no parent of their own
+  TOUCHES(obj_player, par_boss, obj_parryhitbox)
   double dmg = 30;           // points that it costs
   Team team = Team::bosses;  // whose blow it is: it strikes the others. A parry makes it the player's
   bool parryable = false, parried = false;
   bool collisioned = false;  // it has struck, and strikes no more
   static constexpr double parried_damage = 100, parried_speed = 30;  // of shots that fly back
 
-  void touch(Instance& other);
+  void touch(obj_player& player);
+  void touch(par_boss& boss);
+  void touch(obj_parryhitbox& box);
   virtual void player_hurt(double damage, obj_player& player);  // the player is hurt
-  virtual void boss_hurt(par_boss& boss);                       // the boss is hurt
   virtual void parry();                                         // is sent back by the player
 };
 

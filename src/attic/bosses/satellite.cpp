@@ -37,6 +37,7 @@ void obj_noisesatellite::room_start() {
 
 void obj_noisesatellite::decide() {
   stunned = 100;  // in every frame, so that it never gets up
+  was_just_tackled_ = false;
   if (!exists<obj_slaphitbox>()) slapped = false;
 }
 
@@ -85,11 +86,10 @@ void obj_noisesatellite::be_stomped(obj_player& player) {
   player.vsp = player.key_jump2 ? -14 : -9;
 }
 
-static constexpr int stun_of_tackle = 40;  // frames
-
 void obj_noisesatellite::be_tackled(obj_player& player) {
   make<obj_bumpeffect>(player.x, player.y);
-  be_knocked_down(player, {.stunned = stun_of_tackle});
+  be_knocked_down(player, {.stunned = 40});
+  was_just_tackled_ = true;
   player.hsp = -4 * player.xscale;
   player.vsp = -4;
   player.machpunchAnim = true;
@@ -120,13 +120,8 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   obj_player* player = nearest<obj_player>(slap.x, slap.y);
   if (!player || slapped || state == states::grabbed) return;
   slapped = true;
-  const bool was_just_tackled = stunned == stun_of_tackle;  // `decide` has not yet renewed the stun
-  if (state == states::stun && !was_just_tackled) {  // a slap grabs it while it is dazed
-    make<obj_punchdust>(x + 40 * player->xscale, y);
-    state = states::grabbed;
-    grabbedby = player->is<obj_player1>() ? 1 : 2;  // the player's number
-    player->baddiegrabbedID = this;
-    player->state = states::grab;
+  if (state == states::stun && !was_just_tackled_) {
+    be_grabbed(*player);
     return destroy(slap);
   }
   make<obj_spikehurteffect>(x, y);
@@ -135,12 +130,21 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   be_knocked_down(*player, {});
 }
 
-void obj_noisesatellite::touch(obj_baddie& enemy) {
-  const bool slams = state == states::grabbed && holder() && holder()->state == states::superslam;
-  if (slams || (state == states::stun && thrown)) destroy(enemy);
+void obj_noisesatellite::be_grabbed(obj_player& player) {
+  make<obj_punchdust>(x + 40 * player.xscale, y);
+  state = states::grabbed;
+  grabbedby = player.is<obj_player1>() ? 1 : 2;  // the player's number
+  player.baddiegrabbedID = this;
+  player.state = states::grab;
 }
 
-// Boards on the pits and golden doors
+void obj_noisesatellite::touch(obj_baddie& enemy) {
+  const bool is_slammed = state == states::grabbed && holder() && holder()->state == states::superslam;
+  const bool flies = state == states::stun && thrown;
+  if (is_slammed || flies) destroy(enemy);
+}
+
+// Draws boards on the pits and golden doors, which are shut. The satellite itself is drawn with the other enemies.
 void obj_noisesatellite::draw() {
   for (const Kind* way_out : {&obj_pitfall::kind, &obj_skorvchallengedoor::kind})
     for (const auto& one : all(*way_out)) draw::sprite(spr_doorblocked, 0, one.x, one.y);
@@ -159,7 +163,7 @@ void obj_noisesatellite::destroyed() {
   make<obj_bangeffect>(x, y);
   auto& body = make<obj_sausageman_dead>(x, y);
   body.sprite = spr_noisesatellitedead;
-  if (shot) {
+  if (shot) {  // a player in mach 3 has beaten it
     body.hsp *= 3;
     body.vsp *= 3;
     shake(20, 40);
@@ -172,13 +176,14 @@ void obj_noisesatellite::destroyed() {
 // The television announces the victory, and the player poses as long as it does.
 void obj_satellitevictory::create() {
   visible = false;
-  alarms[0] = 260;
-  tv_shout("VICTORY!!!", 260);
+  constexpr int lasts = 260;  // frames
+  alarms[0] = lasts;
+  tv_shout("VICTORY!!!", lasts);
   tv_push_prompt({.text = "VICTORY!!!", .kind = tv_prompt::trigger, .picture = spr_tv_collect});
-  constexpr Point stage{608, 498};
+  constexpr Point place_of_pose{608, 498};
   for (auto& player : all<obj_player>()) {
-    player.x = stage.x;
-    player.y = stage.y;
+    player.x = place_of_pose.x;
+    player.y = place_of_pose.y;
     player.hsp = 0;
     player.show(spr_player_levelcomplete);
     player.state = states::bossintro;

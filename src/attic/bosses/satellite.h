@@ -29,6 +29,7 @@ struct obj_noisesatellite : obj_baddie {
 
  private:
   Ref<Lockdown> lockdown_;
+  bool was_just_tackled_ = false;  // in this frame. A slap then knocks it away and does not grab it
   struct Knock {
     double away = 3, up = 5;  // pixels a frame
     int stunned = 200;        // frames
@@ -38,6 +39,7 @@ struct obj_noisesatellite : obj_baddie {
   void be_tackled(obj_player& player);
   void be_run_over(obj_player& player);
   void be_rammed(obj_player& player);
+  void be_grabbed(obj_player& player);
   void bump_apart(obj_player& player);
 };
 
