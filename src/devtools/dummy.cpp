@@ -123,8 +123,8 @@ static bool can_strike(const obj_player& player, const obj_dummyTEST& enemy) {
          enemy.state != states::grabbed;
 }
 
-// Frames of a body slam, counted by `freefallsmash`. After a longer slam the player kills the dummy. After a shorter
-// one he bounces off, and at exactly this length he does neither.
+// Frames of a body slam, counted by `freefallsmash`. A longer slam kills the dummy. A shorter one wounds it, and the
+// player bounces off. One of exactly this length only wounds it.
 static constexpr double hard_fall = 10;
 
 static bool kills(const obj_player& player) {
@@ -132,7 +132,7 @@ static bool kills(const obj_player& player) {
   if (player.state == states::freefall) return player.freefallsmash > hard_fall;
   if (player.state != states::mach3) return false;
   // The prankster does not kill by running. "V" is a character of earlier plans.
-  const bool is_chef = player.character == "P", kills_by_running = is_chef || player.character == "V";
+  const bool kills_by_running = player.character == "P" || player.character == "V";
   const bool still_strikes_another = player.sprite == player.spr_mach3hit;
   return kills_by_running && !still_strikes_another;
 }
@@ -274,7 +274,8 @@ static void grab(obj_player& player, obj_dummyTEST& enemy) {
 
 // ---- All of them -------------------------------------------------------------------------------
 
-// Several of these can happen in one frame: each sees what those before it have changed.
+// A player can strike, stomp and grab in the same frame. Each move is checked only when its turn comes, because the one
+// before it may have thrown the player up or stunned the dummy.
 void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
   if (player.cutscene || player.state == states::firemouth) return;
   obj_dummyTEST& enemy = *baddieID;

@@ -11,8 +11,9 @@ void rest_in_the_editor(benchmark::State& state, int things) {
   Stage stage(room_named("editor_room"));
   stage.run(5);
   stage.find<obj_editor>().new_level();
+  constexpr int columns = 100, apart = 2 * cell;
   for (int i = 0; i < things; ++i) {
-    auto& thing = make<obj_editorobject>(i % 100 * 64, i / 100 * 64);
+    auto& thing = make<obj_editorobject>(i % columns * apart, i / columns * apart);
     thing.object_apply_values(*editor_data.find("solid"));
     current_level->current_room->instances.emplace_back(thing);
   }

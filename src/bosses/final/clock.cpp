@@ -13,8 +13,8 @@
 DEFINE_KIND(obj_zerodizazboss)
 DEFINE_KIND(obj_zerodizazhitbox)
 
-// Enemies that the clock sends; each hit adds the next one. The last one stands twice, and so comes more often. They
-// are made by name, which spares their headers.
+// Enemies that the clock sends. Each hit that it has taken (`wastedhits`) adds the next one. The last one stands twice,
+// and so comes more often. They are made by name, which spares their headers.
 static constexpr const char* creatures[] = {"obj_cheeseslime", "obj_forknight",  "obj_badrat",   "obj_banditochicken",
                                             "obj_spitcheese",  "obj_ninja",      "obj_minijohn", "obj_minijohn"};
 
@@ -63,7 +63,7 @@ void obj_zerodizazboss::run_state() {
 
 void obj_zerodizazboss::watch() {
   if (superslambuffer > 0) --superslambuffer;
-  if (state != states::walk) on_y = true;
+  if (state != states::walk) on_y = true;  // its height protects the clock only while it floats
   snd_ram_.sound_while(state == states::ram && (substate == rams || substate == winds_up), x, y);
   snd_haywire_.sound_while(state == states::transitioncutscene, x, y);
   snd_wind_.sound_while(state == states::arenaintro, x, y);
@@ -74,6 +74,8 @@ void obj_zerodizazboss::alarm(int which) {
   else Boss::alarm(which);
 }
 
+static constexpr int frames_of_blink = 5;
+
 void obj_zerodizazboss::blink_while_rising() {
   const bool rises = state == states::walk && !on_y;
   if (!rises) {
@@ -81,11 +83,12 @@ void obj_zerodizazboss::blink_while_rising() {
     return;
   }
   alpha = alpha == 1 ? 0.5 : 1;
-  alarms[blinks_up] = 5;
+  alarms[blinks_up] = frames_of_blink;
 }
 
 obj_baddie& obj_zerodizazboss::send_creature(double from_x, double from_y) {
-  const char* name = creatures[chance.whole(0, std::min<int>(wastedhits, std::size(creatures) - 1))];
+  const int newest = std::min<int>(wastedhits, std::size(creatures) - 1);
+  const char* name = creatures[chance.whole(0, newest)];
   auto& creature = static_cast<obj_baddie&>(make(*kind_named(name), from_x, from_y));
   creature.important = true;
   creature.state = states::zadivadazjump;
@@ -94,13 +97,15 @@ obj_baddie& obj_zerodizazboss::send_creature(double from_x, double from_y) {
 
 // ---- Floating ----------------------------------------------------------------------------------
 
+// Moves the clock out of a wall, towards the middle of the room.
 void obj_zerodizazboss::leave_solids() {
-  for (int left = room_width(); left > 0 && touching<obj_solid>(); --left) x += x < room_width() / 2 ? 1 : -1;
+  for (int tries = room_width(); tries > 0 && touching<obj_solid>(); --tries) x += x < room_width() / 2 ? 1 : -1;
 }
 
 void obj_zerodizazboss::scr_zerodizaz_normal() {
   leave_solids();
-  if (recover()) {  // the clock hops over the roof after a hit
+  const bool still_hops = recover();  // over the roof, after a hit
+  if (still_hops) {
     on_y = false;
     if (wall_ahead(hsp)) {
       hsp = -hsp;
@@ -108,6 +113,11 @@ void obj_zerodizazboss::scr_zerodizaz_normal() {
     }
     return;
   }
+  float_about();
+}
+
+// The clock floats from wall to wall, and rises to its height if it is below.
+void obj_zerodizazboss::float_about() {
   scale_x = 1;
   hsp = 5 * floatdir_;
   vsp = 0;
@@ -115,13 +125,14 @@ void obj_zerodizazboss::scr_zerodizaz_normal() {
   y = Approach(y, height, 2);
   const bool has_risen = y == height;
   if (has_risen) on_y = true;
-  else if (!alarms[blinks_up].running()) alarms[blinks_up] = 5;
+  else if (!alarms[blinks_up].running()) alarms[blinks_up] = frames_of_blink;
   if (wall_ahead(floatdir_)) floatdir_ = -floatdir_;
-  float_about();
+  act_while_floating();
 }
 
-// The clock rises, settles at its height, and then attacks from there. Meanwhile it may still be spitting.
-void obj_zerodizazboss::float_about() {
+// The clock ends a spit that has begun. Otherwise it rises, settles at its height, and then attacks from there.
+void obj_zerodizazboss::act_while_floating() {
+  // The picture tells how far a spit is. A hit changes the picture, and so ends the spit.
   const bool spits = sprite == spr_zerodizaz_nosespit1 || sprite == spr_zerodizaz_nosespit2 ||
                      sprite == spr_zerodizaz_nosespit3;
   if (spits) return spit();
@@ -183,8 +194,9 @@ void obj_zerodizazboss::begin_ram() {
   show(spr_zerodizaz_attackstart);
   constexpr double players_y = 402;  // on the roof's floor
   ramdir_ = std::atan2(players_y - y, target().x + chance.whole(-50, 50) - x);
-  ramhsp_ = -6 * std::cos(ramdir_);
-  ramvsp_ = -6 * std::sin(ramdir_);
+  constexpr double backwards = -6;  // pixels a frame, before it darts ahead
+  ramhsp_ = backwards * std::cos(ramdir_);
+  ramvsp_ = backwards * std::sin(ramdir_);
   face(target());
 }
 
@@ -205,8 +217,9 @@ void obj_zerodizazboss::wind_up() {
   vsp = ramvsp_ = Approach(ramvsp_, 0, 0.3);
   if (!at_last_frame()) return;
   substate = rams;
-  ramhsp_ = (18 + wastedhits) * std::cos(ramdir_);
-  ramvsp_ = (18 + wastedhits) * std::sin(ramdir_);
+  const double speed = 18 + wastedhits;
+  ramhsp_ = speed * std::cos(ramdir_);
+  ramvsp_ = speed * std::sin(ramdir_);
   show(spr_zerodizaz_attack);
 }
 
@@ -246,7 +259,8 @@ void obj_zerodizazboss::land_ram() {
   hsp = vsp = 0;
   show(spr_zerodizaz_attackland);
   shake(3, 5);
-  if (count<obj_baddie>() < 6) send_creature(chance.whole(50, room_width() - 50), room_height() + 30);
+  constexpr int most_enemies = 6;  // with the clock itself
+  if (count<obj_baddie>() < most_enemies) send_creature(chance.whole(50, room_width() - 50), room_height() + 30);
 }
 
 // ---- Stunned -----------------------------------------------------------------------------------

@@ -10,7 +10,7 @@ struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
   enum { winds_up, rams, sticks_in_floor, hops_up, settles } substate = settles;  // step of the ram
-  bool on_y = false;        // is at the height at which it floats. Only there it can be stunned
+  bool on_y = false;        // false: still rises to the height at which it floats, and cannot be stunned
   int attackbuffer = 120;   // frames until it attacks
   int superslambuffer = 0;  // frames in which a slam cannot strike it again
 
@@ -52,6 +52,7 @@ struct obj_zerodizazboss : Boss {
   void scr_zerodizaz_normal();
   void scr_zerodizaz_ram();
   void float_about();
+  void act_while_floating();
   void settle();
   void next_attack();
   void open_little_door();

@@ -21,23 +21,23 @@ struct obj_itemlist : obj_button {
   KIND(obj_itemlist, obj_button)
   int ID = no_ID;  // one of `lists` (panels.h), by which `list_of` finds it
 
-  // What it lists. `on_dirty` fills it, in the next frame after `dirty` was set.
+  // Its rows
   std::vector<ListItem> items;
-  bool dirty = true;
-  std::function<void()> on_dirty;
+  bool dirty = true;           // `on_dirty` fills the list anew in the next frame
   bool requires_level = true;  // stays empty until a level is open
-  std::string value;           // of a list of objects: the name of the category that it shows
-  int search_depth = 0;        // of a list of layers: the depth of the layer to select after filling; 0: none
-
-  // Its rows on the screen
   int item_height = 32;
   double scroll = 0;  // pixels, 0 or negative
-  std::function<void(double x, double y, const ListItem& item, bool lit)> on_item_draw;  // lit: hovered or selected
-
-  // Choosing a row
   int selected_item = no_row;
   bool clicked = false;  // the row under the cursor is drawn as pressed, once
+
+  // What each panel may replace
+  std::function<void()> on_dirty;
+  std::function<void(double x, double y, const ListItem& item, bool lit)> on_item_draw;  // lit: hovered or selected
   std::function<void(int row)> on_item_click, on_item_double_click;
+
+  // Notes of some panels, which the list itself does not read
+  std::string value;     // objects: the name of the category to show
+  int search_depth = 0;  // layers: the depth of the layer to select; 0: none
 
   void create() override;
   void step() override;

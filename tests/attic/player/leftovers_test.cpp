@@ -1,3 +1,4 @@
+// What is left of earlier editions: things that a room may still place, and a slap that no move uses any more.
 #include "attic/player/clothes.h"
 #include "attic/player/older_slap.h"
 #include "player/core/player.h"
@@ -20,18 +21,17 @@ TEST_F(OlderThings, TheCharacterSwitchTurnsTheChefIntoThePrankster) {
 
 TEST_F(OlderThings, EachPressAtTheDresserChangesTheOutfit) {
   make<obj_dresser>(player.x, player.y);
-  std::string worn;
-  for (int i = 0; i < 7; ++i) {
+  for (const int next : {2, 3, 4, 5, 6, 1, 2}) {  // after the sixth outfit comes the first
     stage.tap(Key::up).run(2);
-    worn += std::to_string(player.paletteselect);
+    EXPECT_EQ(player.paletteselect, next);
   }
-  EXPECT_EQ(worn, "2345612") << "after the sixth outfit comes the first";
 }
 
 TEST_F(OlderThings, TheSlapBreaksGlassAndNoOtherBlock) {
+  constexpr double x = 600, y = 0;  // out of the player's reach
   for (const auto& [kind, breaks] : {std::pair{&obj_glassblock::kind, true}, {&obj_destroyable::kind, false}}) {
-    const AnyRef block = make(*kind, 600, 0);
-    auto& slap = make<obj_slaphitbox>(610, 10);
+    const AnyRef block = make(*kind, x, y);
+    auto& slap = make<obj_slaphitbox>(x + 10, y + 10);
     slap.mask = spr_player_mask;
     stage.run(1);
     EXPECT_EQ(!block, breaks) << kind->name;

@@ -10,11 +10,11 @@ namespace {
 struct Followers : testing::Test {
   Stage stage{TerrainText{std::string(80, '.'), "P" + std::string(79, '.'), std::string(80, '#')}};
   obj_player1& player = stage.player();
-  Followers() { player.state = states::shuttleride; }  // no script of this state changes his speed
 
-  void walk(int frames, double speed) {
+  // Moves the player evenly from the first frame on, which no key does.
+  void glide(int frames, double speed) {
     for (int i = 0; i < frames; ++i) {
-      player.hsp = speed;
+      player.x += speed;
       stage.run(1);
     }
   }
@@ -25,9 +25,9 @@ TEST_F(Followers, EachIsTenFramesBehindTheOneAhead) {
   auto& farther = make<obj_followcharacter>();
   constexpr double speed = 4, gap = 25;
   constexpr int until_both_keep_their_distance = 110;  // frames
-  walk(until_both_keep_their_distance, speed);
+  glide(until_both_keep_their_distance, speed);
   const double then = player.x;
-  walk(10, speed);
+  glide(10, speed);
   EXPECT_EQ(nearer.x, then - gap);
   EXPECT_EQ(farther.x, nearer.x - 10 * speed - gap);
 
@@ -57,20 +57,22 @@ TEST_F(Followers, TheChosenFarmerComesFirstAndATauntChoosesTheNext) {
 
 TEST_F(Followers, FarmersMoveHaystacks) {
   constexpr double start = 300, pushed = 64;  // pixels
-  auto& hay = make<obj_haystack>(start, player.y - 18);
+  const double on_floor = player.y - 18;
   global.hasfarmer = {true, true, true};
   struct { const char* what; int farmer; double x; bool burns; } const cases[] = {
-      {.what = "pushes it away", .farmer = 1, .x = start + pushed, .burns = false},
-      {.what = "pulls it back", .farmer = 2, .x = start, .burns = false},
-      {.what = "sets it on fire", .farmer = 0, .x = start, .burns = true},
+      {.what = "pushes it away", .farmer = pushes_hay, .x = start + pushed, .burns = false},
+      {.what = "pulls it near", .farmer = pulls_hay, .x = start - pushed, .burns = false},
+      {.what = "sets it on fire", .farmer = lights_hay, .x = start, .burns = true},
   };
   for (const auto& [what, farmer, x, burns] : cases) {
+    auto& hay = make<obj_haystack>(start, on_floor);
     player.farmerpos = farmer;
     player.scr_shoot_farmerprojectile();
     stage.run(40);
     EXPECT_EQ(hay.x, x) << what;
     EXPECT_EQ(hay.sprite == spr_haystackburning, burns) << what;
-    EXPECT_FALSE(exists<obj_farmerprojectile>());
+    EXPECT_FALSE(exists<obj_farmerprojectile>()) << what;
+    remove(hay);
   }
 }
 
