@@ -10,8 +10,9 @@
 #include "engine/world/world_inside.h"
 
 namespace {
-std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
-std::deque<std::string> read_rooms;  // rooms in `known` that can be read again, the oldest first
+// All rooms at hand: read from a file, built by code, or added by a test
+std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> kept;
+std::deque<std::string> read_rooms;  // those from a file, the oldest first: they can be forgotten and read again
 std::set<std::string> damaged;       // rooms whose fault is logged already
 RoomSource built_by_code;
 
@@ -40,7 +41,7 @@ static bool is_built_by_code(Room room) {
 }
 
 bool room_has_file(Room room) {
-  return known.contains(room.name()) || room_files().contains(room.name()) || is_built_by_code(room);
+  return kept.contains(room.name()) || room_files().contains(room.name()) || is_built_by_code(room);
 }
 
 std::vector<Room> rooms_with_files() {
@@ -65,7 +66,7 @@ std::string room_file(Room room) {
 static void note_as_read(Room room) {
   constexpr std::size_t most = 40;  // enough to leave a level and come back without reading again
   if (read_rooms.size() == most) {
-    known.erase(read_rooms.front());
+    kept.erase(read_rooms.front());
     read_rooms.pop_front();
   }
   read_rooms.push_back(room.name());
@@ -78,8 +79,8 @@ static std::shared_ptr<const RoomData> read_map(Room room, const std::string& fi
 }
 
 std::shared_ptr<const RoomData> load_room(Room room) {
-  const auto found = known.find(room.name());
-  if (found != known.end()) return found->second;
+  const auto found = kept.find(room.name());
+  if (found != kept.end()) return found->second;
   std::shared_ptr<const RoomData> data;
   const std::string file = room_file(room);
   if (!file.empty()) {
@@ -90,12 +91,12 @@ std::shared_ptr<const RoomData> load_room(Room room) {
   } else {
     throw RoomError("there is no room \"" + room.name() + "\"");
   }
-  known[room.name()] = data;
+  kept[room.name()] = data;
   return data;
 }
 
 void forget_rooms() {
-  known.clear();
+  kept.clear();
   read_rooms.clear();
   damaged.clear();
 }
@@ -113,8 +114,9 @@ bool room_loads(Room room) {
 
 void add_room(RoomData data) {
   const std::string name = data.room.name();
-  std::erase(read_rooms, name);
-  known[name] = std::make_shared<const RoomData>(std::move(data));
+  std::erase(read_rooms, name);  // the added one is never forgotten for another
+  damaged.erase(name);
+  kept[name] = std::make_shared<const RoomData>(std::move(data));
 }
 
 void set_room_source(RoomSource source) { built_by_code = source; }
