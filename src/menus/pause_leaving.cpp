@@ -1,7 +1,4 @@
 // The entries of the pause that restart the level, and that leave it for the hub or the title.
-//
-// `global.levelreset` tells the room that comes next to reset the player once more, as soon as he is there. While it is
-// set, scr_playerreset keeps what was set for the whole run, so it is cleared before the first reset.
 
 #include "engine/app.h"
 #include "frame/loadingscreen.h"
@@ -54,9 +51,13 @@ void obj_pause::restart() {
 
 // Resets the players and all that they did in the run. The same level can begin anew then.
 static void reset_run() {
-  global.levelreset = false;
+  global.levelreset = false;  // else scr_playerreset would keep what was set for the whole run
   scr_playerreset();
 }
+
+// Lets the next room reset the players once more, as soon as they are there. That reset keeps what is set for the whole
+// run.
+static void reset_again_on_arrival() { global.levelreset = true; }
 
 static void end_run() {
   reset_run();
@@ -71,10 +72,11 @@ void obj_pause::restart_level() {
   forget_music();
   forget_checkpoint();
   reset_run();  // also forgets which blocks and enemies are gone
-  global.levelreset = true;
+  reset_again_on_arrival();
   const bool in_the_last_fight = roomtorestart == "boss_zerodizaz";
   send_players(roomtorestart, in_the_last_fight ? "B" : "A");
-  for (auto& player : all<obj_player>()) player.restartbuffer = 15;
+  constexpr int safe_from_pits = 15;  // frames
+  for (auto& player : all<obj_player>()) player.restartbuffer = safe_from_pits;
   skip_boss_intro_of(roomtorestart);
 }
 
@@ -118,9 +120,10 @@ void obj_pause::finish_leaving() {
 }
 
 void obj_pause::leave_for_hub() {
+  constexpr double nearly_black = 0.9;
   end_run();
-  make<obj_backtohub_fadeout>().fadealpha = 0.9;
-  global.levelreset = true;
+  make<obj_backtohub_fadeout>().fadealpha = nearly_black;  // it changes the room as soon as all is black
+  reset_again_on_arrival();
   for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
 }
 
@@ -129,6 +132,6 @@ void obj_pause::leave_for_title() {
   end_run();
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
-  alarms[park_players_alarm] = 2;
-  global.cowboyhat = false;
+  alarms[park_players_alarm] = 2;  // frames: the title is there by then
+  global.cowboyhat = false;        // the next game begins without the hat
 }

@@ -14,21 +14,24 @@ void PausePriests::pause_spawn_priests() {
   Chance& luck = chance_of_looks;
   const double beside_menu = luck.one_in(2) ? luck.real(0.65, 0.78) : luck.real(0.2, 0.42);  // of the screen's width
   priest_list.push_back({.x = std::floor(beside_menu * draw::width()),
-                         .y = draw::height() + 200.0,
+                         .y = draw::height() + 200.0,  // out of sight
                          .speed = luck.real(0.8, 1.4),
                          .sprite = luck.one_of(is_halloween() ? holiday : usual),
                          .scale_x = luck.one_of({-1, 1})});
 }
 
-// They fade in at the lower edge of the screen, and out near the upper one.
+// Toppings fade in at the lower edge of the screen. Their alpha grows beyond 1, so they stay opaque for a while after
+// it has begun to sink, and fade out near the upper edge.
 void PausePriests::pause_update_priests() {
   constexpr double below_top = 250, above_bottom = 100, out_of_sight = -200;  // pixels
+  constexpr double leaving_speed = 10;                                        // pixels a frame, to the nearer side
+  constexpr double fade = 0.02;                                               // of the alpha, a frame
   keep_if(priest_list, [](pause_priest& priest) {
     priest.y -= priest.speed;
     priest.frame += 0.35;
-    if (!global.pause) priest.x += priest.x > draw::width() / 2.0 ? 10 : -10;
-    if (priest.y <= below_top) priest.alpha -= 0.02;
-    else if (priest.y < draw::height() - above_bottom) priest.alpha += 0.02;
+    if (!global.pause) priest.x += priest.x > draw::width() / 2.0 ? leaving_speed : -leaving_speed;
+    if (priest.y <= below_top) priest.alpha -= fade;
+    else if (priest.y < draw::height() - above_bottom) priest.alpha += fade;
     return priest.y >= out_of_sight;
   });
 }

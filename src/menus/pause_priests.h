@@ -6,12 +6,15 @@
 #include "engine/sprite.h"
 
 struct pause_priest {
-  double x = 0, y = 0, speed = 0;
+  double x = 0, y = 0;
+  double speed = 0;  // upwards, pixels a frame
   Sprite sprite;
   int scale_x = 1;
-  double frame = 0, alpha = 0;
+  double frame = 0;
+  double alpha = 0;  // may exceed 1, which looks like 1
 };
 
+// A part of obj_pause, which inherits it: hence the long names.
 struct PausePriests {
   std::vector<pause_priest> priest_list;
 

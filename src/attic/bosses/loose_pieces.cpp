@@ -1,3 +1,5 @@
+// Small things of earlier bosses, sorted by boss. None of them needs another.
+
 #include "attic/bosses/loose_pieces.h"
 
 #include "frame/utilities.h"
@@ -34,7 +36,8 @@ void obj_zadivadaz_attackhitbox::create() {
 void obj_zadivadazsword::create() { sprite = spr_flying_sword; }
 
 void obj_zadivadazsword::step() {
-  x += 16 * sign(scale_x);
+  constexpr double speed = 16;  // pixels a frame
+  x += speed * sign(scale_x);
   if (outside_room(0)) remove(*this);
 }
 
@@ -47,12 +50,12 @@ void obj_zadivadazstomp::create() {
   frame_speed = 0.5;
   depth = -1;
   sound_event_one_shot_3d("event:/sfx/vigilante/bazookatrail", x, y);
-  alarms[0] = 5;
+  alarms[next_blast] = 5;
 }
 
-// Each blast makes the next one beside it.
 void obj_zadivadazstomp::alarm(int) {
-  const double next = x + 40 * sign(scale_x);
+  constexpr double distance = 40;  // pixels from one blast to the next
+  const double next = x + distance * sign(scale_x);
   if (next < 0 || next > room_width()) return;
   make<obj_zadivadazstomp>(next, y).scale_x = scale_x;
 }
@@ -89,13 +92,12 @@ void obj_zerodizazbaddie::create() {
   vsp = -20;
   scale_x = chance.one_of({-1, 1});
   if (!content) content = &usual_enemy();
-  alarms[0] = 1;
+  alarms[blink] = 1;
 }
 
-// The carrier flickers.
 void obj_zerodizazbaddie::alarm(int) {
   alpha = alpha == 1 ? 0.5 : 1;
-  alarms[0] = 5;
+  alarms[blink] = 5;
 }
 
 void obj_zerodizazbaddie::step() {
@@ -116,14 +118,15 @@ void obj_zerodizazbaddie::release_content() {
     enemy->important = true;
     enemy->scale_x = scale_x;
     enemy->state = states::stun;
-    enemy->stunned = 2;
+    enemy->stunned = 2;  // frames
     if (enemy->usepalette) enemy->paletteselect = paletteselect;
   }
   remove(*this);
 }
 
 void obj_zerodizazbaddie::draw() {
-  draw::sprite(sprite, frame, x, y + 25,
+  constexpr double below = 25;  // pixels from its place to its picture
+  draw::sprite(sprite, frame, x, y + below,
                {.scale_x = scale_x,
                 .alpha = alpha,
                 .effect = usepalette ? draw::palette(spr_palette, paletteselect) : draw::Effect{}});
@@ -151,10 +154,11 @@ void obj_moustachehitbox::create() {
 
 void obj_moustachehitbox::step() {
   constexpr int waits = 10, grows = 120;  // frames
+  constexpr double full_width = 10;       // times its picture's
   ++age_;
   if (age_ <= waits) return;
   if (age_ <= waits + grows) {
-    scale_x = Approach(scale_x, 10 * dir, 3);
+    scale_x = Approach(scale_x, full_width * dir, 3);
     return;
   }
   scale_x = Approach(scale_x, 0, 5);
@@ -188,7 +192,7 @@ void obj_stickjunk::create() {
   mask = spr_player_mask;
 }
 
-// Falling junk breaks at most two things of each kind in a frame.
+// Breaks at most two things of a kind in a frame: a pile under the junk gives way bit by bit.
 template <class Target>
 static void break_two(const Thing& falling) {
   int left = 2;
@@ -221,7 +225,8 @@ void obj_stickhat::create() {
 void obj_stickhat::step() {
   const auto* player = first<obj_player1>();
   if (player) scale_x = player->xscale;
-  if (player && player->state == states::hit) return;
+  const bool blow_holds_player = player && player->state == states::hit;
+  if (blow_holds_player) return;
   create_particle(x, y - 40, Puff::poof);
   remove(*this);
 }

@@ -27,6 +27,9 @@ struct obj_zadivadazstomp : obj_canonexplosion {
   KIND(obj_zadivadazstomp, obj_canonexplosion)
   void create() override;
   void alarm(int which) override;
+
+ private:
+  enum Alarms { next_blast };
 };
 // The keeper's bomb: a goblin's, with a look of its own.
 struct obj_zadivadazbomb : obj_pizzagoblinbomb {
@@ -67,6 +70,7 @@ struct obj_zerodizazbaddie : Thing {
   void draw() override;
 
  private:
+  enum Alarms { blink };
   void release_content();
 };
 // A column of background that grows upwards for 25 seconds.
@@ -114,7 +118,7 @@ struct obj_stickjunk : Thing {
   void step() override;
   void destroyed() override;
 };
-// A hat beside the player. It disappears as soon as he no longer reels from a blow.
+// A hat that is there only while a blow holds the player in place.
 struct obj_stickhat : Instance {
   KIND(obj_stickhat, Instance)
   void create() override;

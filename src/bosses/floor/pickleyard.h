@@ -25,9 +25,9 @@ struct obj_platformvigi : obj_platform {
   void step() override;
 };
 
-// ---- Shots -------------------------------------------------------------------------------------
+// ---- What all shots do -------------------------------------------------------------------------
 
-// A thing that hurts players who touch it, and moves on. Other bosses' shots derive from it, too.
+// A thing that hurts players who touch it, and moves on. What the last boss throws derives from it, too.
 struct ArenaHazard : Thing {
   KIND(ArenaHazard, Thing)
   TOUCHES(obj_player)
@@ -40,6 +40,8 @@ struct ArenaHazard : Thing {
   enum Alarms { copies = 0 };
   void leave_copy();  // a red one, and the next one after 10 frames
 };
+
+// ---- Shots -------------------------------------------------------------------------------------
 
 // A bullet from the gunslinger's revolver. In the first phase it starts slowly.
 struct obj_vigilanteshot : ArenaHazard {

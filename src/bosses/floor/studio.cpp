@@ -21,7 +21,7 @@ DEFINE_KIND(obj_dizirozad_pepportrait)
 // ---- What all helpers do -----------------------------------------------------------------------
 
 void StudioHand::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;  // whose copy it is
   leave_copies();
 }
 
@@ -29,16 +29,19 @@ void StudioHand::touch(obj_player& player) {
   if (fall) player.scr_hurtplayer(*this);
 }
 
-void StudioHand::count_down() {
-  --wait;
-  if (wait > 0) return;
-  fall = true;
-  leave_copies();
+void StudioHand::step() {
+  if (!fall) {
+    appear();
+    --wait;
+    if (wait > 0) return;
+    fall = true;
+    leave_copies();
+  }
+  attack();
 }
 
-// Moves a helper in from the side until it can be seen.
-void StudioHand::come_in(double speed) {
-  constexpr double from_edge = 64;  // pixels
+void StudioHand::appear() {
+  constexpr double speed = 1, from_edge = 64;  // pixels a frame, and pixels
   x = Approach(x, facing() > 0 ? from_edge : room_width() - from_edge, speed);
 }
 
@@ -51,14 +54,9 @@ obj_dizirozadGIANTbowlingball::obj_dizirozadGIANTbowlingball() {
 }
 void obj_dizirozadGIANTbowlingball::create() { sound_event_one_shot_3d("event:/sfx/dizirozad/knightappear", x, y); }
 
-void obj_dizirozadGIANTbowlingball::step() {
-  if (!fall) {
-    come_in(1);
-    count_down();
-    if (!fall) return;
-    sprite = spr_sliding_knight;
-  }
+void obj_dizirozadGIANTbowlingball::attack() {
   constexpr double speed = 7;  // pixels a frame
+  sprite = spr_sliding_knight;
   x += speed * facing();
   snd_.sound_while(true, x, y);
   constexpr double wall = 128;  // pixels from the side of the studio, which is as wide as the screen
@@ -94,12 +92,12 @@ void obj_dizirozadbowlingball::create() {
   sound_event_one_shot_3d("event:/sfx/dizirozad/statueappear", x, y + 100);
 }
 
-void obj_dizirozadbowlingball::step() {
-  if (!fall) {
-    y = Approach(y, 32, 2);
-    count_down();
-    if (!fall) return;
-  }
+void obj_dizirozadbowlingball::appear() {
+  constexpr double hangs_at = 32, speed = 2;  // pixels below the room's upper edge, and pixels a frame
+  y = Approach(y, hangs_at, speed);
+}
+
+void obj_dizirozadbowlingball::attack() {
   if (touching<obj_solid>(x, y + 1)) return destroy(*this);
   constexpr int speed = 9;  // pixels a frame, one after the other, so that the bust breaks on the floor and not in it
   for (int i = 0; i < speed && !touching<obj_solid>(x, y + 1); ++i) ++y;
@@ -109,7 +107,9 @@ void obj_dizirozadbowlingball::step() {
 void obj_dizirozadbowlingball::destroyed() {
   sound_event_one_shot_3d("event:/sfx/dizirozad/statuedestroy", x, y);
   make<obj_bangeffect>(x, y + 45);
-  chip_off(*this, 4, 25);
+  constexpr int pieces = 4;
+  constexpr double spread = 25;  // pixels
+  chip_off(*this, pieces, spread);
 }
 
 // ---- Apprentices -------------------------------------------------------------------------------
@@ -132,11 +132,10 @@ void obj_dizirozadartdude::alarm(int which) {
 
 void obj_dizirozadartdude::step() {
   snd_.sound_while(true, x, y);
-  if (!fall) {
-    come_in(1);
-    count_down();
-    if (!fall) return;
-  }
+  StudioHand::step();
+}
+
+void obj_dizirozadartdude::attack() {
   constexpr double speed = 2.5;  // pixels a frame
   x += speed * facing();
   if (x > 2 * room_width() || x < -room_width()) remove(*this);

@@ -59,13 +59,14 @@ struct StudioHand : Thing {
   bool fall = false;  // attacks now: falls, slides or walks through the room
   int wait = 0;       // frames until it attacks
   void alarm(int which) override;
+  void step() override;
   virtual void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 
  protected:
   enum Alarms { copy, cloud };
-  void come_in(double speed);
-  void count_down();  // to the attack
+  virtual void appear();    // every frame while it waits: comes in from the side until it can be seen
+  virtual void attack() {}  // every frame after that
   void leave_copies() { alarms[copy] = 8; }  // the next one in 8 frames
 };
 
@@ -74,10 +75,10 @@ struct obj_dizirozadGIANTbowlingball : StudioHand {
   KIND(obj_dizirozadGIANTbowlingball, StudioHand)
   obj_dizirozadGIANTbowlingball();
   void create() override;
-  void step() override;
   void clean_up() override { sound_event_instance_stop(snd_.event, false); }
 
  private:
+  void attack() override;
   HeldSound snd_{"event:/sfx/dizirozad/knightslide"};
   void raise_dust() const;
 };
@@ -87,8 +88,11 @@ struct obj_dizirozadbowlingball : StudioHand {
   KIND(obj_dizirozadbowlingball, StudioHand)
   obj_dizirozadbowlingball();
   void create() override;
-  void step() override;
   void destroyed() override;
+
+ private:
+  void appear() override;
+  void attack() override;
 };
 
 // Sends busts, one after the other.
@@ -114,6 +118,7 @@ struct obj_dizirozadartdude : StudioHand {
   void destroyed() override;
 
  private:
+  void attack() override;
   HeldSound snd_{"event:/sfx/dizirozad/artdude"};
 };
 

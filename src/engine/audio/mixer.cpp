@@ -22,12 +22,12 @@ void Mixer::mix(float* chunk, int frames) {
   close_files(live);
 }
 
-// A ring is what follows a loop's end in the file:
+// A ring is the end of a file behind its loop. It sounds on while the loop begins again:
 //
 //   | before the loop | loop | ring |
 //
-// In the chunk in which the loop ends, the ring's place begins within the loop. Until there the loop itself is heard,
-// so the ring is silent. Returns the number of frames for which it is.
+// A chunk in which the loop ends begins with the ring's place still within the loop. Returns the number of frames from
+// there to the ring, which is silent meanwhile.
 static std::int64_t silent_frames_before(const Part& part) {
   if (part.loop) return 0;
   return std::max<std::int64_t>((part.window_from - part.place) / one_frame, 0);
@@ -35,23 +35,17 @@ static std::int64_t silent_frames_before(const Part& part) {
 
 void Mixer::fill_samples(const Part& part, int count) {
   const int channels = part.file->shape.channels;
-  const std::int64_t begin = part.window_from / one_frame, end = part.window_to / one_frame;
-  const int silent = static_cast<int>(std::min<std::int64_t>(silent_frames_before(part), count));
-  samples_.resize(count * channels);
-  std::fill_n(samples_.data(), silent * channels, 0.f);
-  std::int64_t first = part.place / one_frame + silent;
-  for (int filled = silent; filled < count;) {
-    if (part.loop && first >= end) first -= end - begin;
-    float* out = samples_.data() + filled * channels;
-    int run = count - filled;
-    if (first < end) {
-      run = static_cast<int>(std::min<std::int64_t>(run, end - first));
-      read(part, first, run, out);
-    } else {
-      std::fill_n(out, run * channels, 0.f);  // the sound is over
-    }
+  const std::int64_t window_begin = part.window_from / one_frame, window_end = part.window_to / one_frame;
+  samples_.assign(count * channels, 0.f);  // silence, wherever nothing is read
+  int filled = static_cast<int>(std::min<std::int64_t>(silent_frames_before(part), count));
+  std::int64_t next = part.place / one_frame + filled;  // the frame of the file that is read next
+  while (filled < count) {
+    if (part.loop && next >= window_end) next -= window_end - window_begin;
+    if (next >= window_end) return;  // the sound is over
+    const int run = static_cast<int>(std::min<std::int64_t>(count - filled, window_end - next));
+    read(part, next, run, samples_.data() + filled * channels);
     filled += run;
-    first += run;
+    next += run;
   }
 }
 
@@ -70,7 +64,7 @@ void Mixer::add(const Part& part, float* chunk, int frames) {
   float gain_left = part.before.left, gain_right = part.before.right;
   const float more_left = (part.after.left - gain_left) / frames;  // in each frame
   const float more_right = (part.after.right - gain_right) / frames;
-  Place at = part.place % one_frame;
+  Place at = part.place % one_frame;  // counted from the first of `samples_`
   for (int frame = 0; frame < frames; ++frame) {
     const float* here = samples_.data() + at / one_frame * channels;
     const float* next = here + channels;
@@ -97,9 +91,10 @@ void Mixer::read(const Part& part, std::int64_t from, int count, float* out) {
     return;
   }
   Stream& stream = streams_[part.stream];
-  if (stream.turn != part.turn) stream = {part.turn, std::make_unique<SoundReader>(path(*part.file))};
-  if (stream.reader->shape().channels != channels) std::fill_n(out, count * channels, 0.f);  // the file is gone
-  else stream.reader->read(from, count, out);
+  const bool served_another_voice = stream.turn != part.turn;
+  if (served_another_voice) stream = {part.turn, std::make_unique<SoundReader>(path(*part.file))};
+  const bool file_is_gone = stream.reader->shape().channels != channels;
+  if (!file_is_gone) stream.reader->read(from, count, out);
 }
 
 // Lowers the whole mix as soon as it gets too loud, and raises it again slowly. Cut-off peaks would crackle.
@@ -113,10 +108,13 @@ void Mixer::limit(float* chunk, int frames) {
   }
 }
 
+// Closes the files of voices that have ended. Each voice has a `turn` of its own: `live` has that of each slot's voice.
 void Mixer::close_files(const std::array<std::uint32_t, most_voices>& live) {
-  for (std::size_t i = 0; i < streams_.size(); ++i) {
-    const bool voice_has_ended = streams_[i].turn != live[i % most_voices];
-    if (voice_has_ended) streams_[i] = {};
+  for (std::size_t slot = 0; slot < live.size(); ++slot) {
+    for (Stream* stream : {&streams_[slot], &streams_[slot + most_voices]}) {  // the voice's, and its ring's
+      const bool voice_has_ended = stream->turn != live[slot];
+      if (voice_has_ended) *stream = {};
+    }
   }
 }
 
