@@ -1,3 +1,6 @@
+// A step of the keys can wait for the player: "none^60" until he is above y = 60, "none_80" until he is below y = 80,
+// "left<56" until he is left of x = 56, and "none?antigrav" until he is in a bubble.
+
 #include "transformations/bubble.h"
 
 #include "global.h"
@@ -9,27 +12,25 @@ namespace {
 
 TEST_F(InAHall, ABubbleIsSquashedByACeilingAndBouncesOffAWall) {
   give(s, "bubble");
-  s.play("none^60");  // until the bubble is near the ceiling
-  for (int frame = 0; frame < 9 && player.vsp <= 0; ++frame) s.run(1);  // until the ceiling throws it back down
+  s.play("none^60 none_80");  // up to the ceiling, which throws the bubble back down
   EXPECT_EQ(s.find<obj_antigravbubble>().sprite, spr_antigrav_bubblesquish);
   s.play("left<56 none*2");  // into the wall on the left
   EXPECT_GT(player.hsp, 4) << "most of the speed should be left";
 }
 
 TEST_F(InAHall, ABubbleStationEndsARocketsFlightUnlessALapHasSwitchedItOff) {
-  constexpr int third_lap = 2, extended_rules = 1;  // only these rules switch stations off
-  global.laps = third_lap;
-  global.quorvex = extended_rules;
+  global.laps = 2;     // the third lap
+  global.quorvex = 1;  // the extended lap rules: only they switch stations off
   give(s, "rocket");
   auto& switched_off = make<obj_antigrav>(player.x + 100, player.y);
   switched_off.DisableGravBubbleLap = true;
   switched_off.room_start();  // the station looks at the lap when its room begins
   make<obj_antigrav>(player.x + 400, player.y);
   s.play("none?antigrav");
-  EXPECT_GT(player.x, switched_off.x + 200);
-  EXPECT_TRUE(exists<obj_rocketdead>());
+  EXPECT_GT(player.x, switched_off.x + 200) << "the first station should let the rocket pass";
+  EXPECT_TRUE(exists<obj_rocketdead>()) << "the rocket should fall off the player";
   s.run(90);
-  EXPECT_FALSE(exists<obj_rocketdead>());
+  EXPECT_FALSE(exists<obj_rocketdead>()) << "the rocket should have exploded on the floor";
 }
 
 }  // namespace

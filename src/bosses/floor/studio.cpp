@@ -16,7 +16,6 @@ DEFINE_KIND(obj_dizirozadGIANTbowlingball)  // the knight
 DEFINE_KIND(obj_dizirozadbowlingball)       // a bust
 DEFINE_KIND(obj_dizirozadbowlingballspawner)
 DEFINE_KIND(obj_dizirozadartdude)
-DEFINE_KIND(obj_dizirozad_pepportrait)
 
 // ---- What all helpers do -----------------------------------------------------------------------
 
@@ -162,11 +161,21 @@ void obj_dizirozadartdude::destroyed() {
 
 // ---- The portrait ------------------------------------------------------------------------------
 
-obj_dizirozad_pepportrait::obj_dizirozad_pepportrait() {
-  sprite = in_his_looks(spr_portrait_prop);
-  depth = 20;
-}
-void obj_dizirozad_pepportrait::touch(obj_dizirozad& boss) { be_torn_off(boss); }
+// The player's portrait on the wall. It is torn off when the player or the painter runs into it.
+struct obj_dizirozad_pepportrait : Instance {
+  KIND(obj_dizirozad_pepportrait, Instance)
+  TOUCHES(obj_player, obj_dizirozad)
+  obj_dizirozad_pepportrait() {
+    sprite = in_his_looks(spr_portrait_prop);
+    depth = 20;
+  }
+  void touch(obj_player& player) { be_torn_off(player); }
+  void touch(obj_dizirozad& boss) { be_torn_off(boss); }
+
+ private:
+  void be_torn_off(const Thing& by);
+};
+DEFINE_KIND(obj_dizirozad_pepportrait)
 
 void obj_dizirozad_pepportrait::be_torn_off(const Thing& by) {
   make<obj_bangeffect>(x, y);

@@ -1,5 +1,5 @@
 #pragma once
-// The painter's statues, helpers and portrait.
+// The painter's statues and helpers.
 
 #include "frame/thing.h"
 #include "player/core/player.h"
@@ -9,7 +9,8 @@
 struct obj_dizirozad;
 struct obj_grabmarker;
 
-void chip_off(const Instance& marble, int pieces, double spread);  // they fly off, from up to `spread` pixels around it
+// Lets pieces fly off a thing of marble, from up to `spread` pixels around it.
+void chip_off(const Instance& marble, int pieces, double spread);
 
 // ---- Statues of the painter (statues.cpp) ------------------------------------------------------
 
@@ -42,14 +43,16 @@ struct obj_pepper_marbleblock : Thing {
   bool landed_ = false;
   double hitX_ = 0, hitY_ = 0;  // where it trembles after a hit
   int hitLag_ = 0;              // frames for which it trembles
-  Ref<obj_grabmarker> grabID_;
+  Ref<obj_grabmarker> grabID_;  // the sign that the player can dash into it
   void tremble();
   void begin_to_tremble();
   void land();
   void follow_painter();
 };
 
-// ---- Helpers -----------------------------------------------------------------------------------
+// ---- Helpers (studio.cpp) ----------------------------------------------------------------------
+// The names in the code are older than the figures: a "bowlingball" is a bust, the giant one is a knight, and an
+// "artdude" is an apprentice.
 
 // A helper of the painter. It waits in sight first, and hurts only when it attacks.
 struct StudioHand : Thing {
@@ -83,7 +86,7 @@ struct obj_dizirozadGIANTbowlingball : StudioHand {
   void raise_dust() const;
 };
 
-// A bust that appears above the player, and falls
+// A bust that appears above the player, and falls.
 struct obj_dizirozadbowlingball : StudioHand {
   KIND(obj_dizirozadbowlingball, StudioHand)
   obj_dizirozadbowlingball();
@@ -100,7 +103,7 @@ struct obj_dizirozadbowlingballspawner : Instance {
   KIND(obj_dizirozadbowlingballspawner, Instance)
   int balls = 1;  // busts that are still to come
   obj_dizirozadbowlingballspawner() { visible = false; }
-  void create() override { alarms[0] = 40; }
+  void create() override { alarms[0] = 40; }  // frames until the first one
   void alarm(int which) override;
 };
 
@@ -120,18 +123,4 @@ struct obj_dizirozadartdude : StudioHand {
  private:
   void attack() override;
   HeldSound snd_{"event:/sfx/dizirozad/artdude"};
-};
-
-// ---- On the wall -------------------------------------------------------------------------------
-
-// The player's portrait. It is torn off when the player or the painter runs into it.
-struct obj_dizirozad_pepportrait : Instance {
-  KIND(obj_dizirozad_pepportrait, Instance)
-  TOUCHES(obj_player, obj_dizirozad)
-  obj_dizirozad_pepportrait();
-  void touch(obj_player& player) { be_torn_off(player); }
-  void touch(obj_dizirozad& boss);
-
- private:
-  void be_torn_off(const Thing& by);
 };

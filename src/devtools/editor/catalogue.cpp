@@ -11,16 +11,6 @@
 
 using outside::Json;
 
-dock::Dock component_get_dock(std::string_view name) {
-  static constexpr std::pair<std::string_view, dock::Dock> docks[] = {
-      {"TopLeft", dock::top_left},       {"Top", dock::top},       {"TopRight", dock::top_right},
-      {"Left", dock::left},              {"Right", dock::right},
-      {"BottomLeft", dock::bottom_left}, {"Bottom", dock::bottom}, {"BottomRight", dock::bottom_right}};
-  for (const auto& [known, place] : docks)
-    if (known == name) return place;
-  return dock::unknown;
-}
-
 const EditorCategory* EditorData::category(std::string_view name) const {
   const auto found = std::ranges::find(categories, name, &EditorCategory::name);
   return found == categories.end() ? nullptr : &*found;
@@ -40,6 +30,16 @@ static Sprite known_sprite(const Json& record, const char* key) {
   const Sprite sprite = sprite_named(name);
   if (!sprite) throw std::runtime_error(concat("there is no sprite \"", outside::shown(name), "\""));
   return sprite;
+}
+
+static dock::Dock component_get_dock(std::string_view name) {
+  static constexpr std::pair<std::string_view, dock::Dock> docks[] = {
+      {"TopLeft", dock::top_left},       {"Top", dock::top},       {"TopRight", dock::top_right},
+      {"Left", dock::left},              {"Right", dock::right},
+      {"BottomLeft", dock::bottom_left}, {"Bottom", dock::bottom}, {"BottomRight", dock::bottom_right}};
+  for (const auto& [known, place] : docks)
+    if (known == name) return place;
+  return dock::unknown;
 }
 
 static void read_component(const Json& record, std::vector<ComponentRecord>& components) {

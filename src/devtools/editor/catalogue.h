@@ -18,7 +18,6 @@ struct Side {
 };
 inline constexpr Side sides[count] = {{-1, -1}, {-1, 0}, {-1, 1}, {1, -1}, {1, 0}, {1, 1}, {0, -1}, {0, 1}};
 }  // namespace dock
-dock::Dock component_get_dock(std::string_view name);  // `dock::top_left` for "TopLeft"; else `dock::unknown`
 
 // A handle beside a placed object: one that stretches it, or a button that mirrors it.
 struct ComponentRecord {
@@ -29,11 +28,12 @@ struct ComponentRecord {
   bool clamp_x = true, clamp_y = true;  // the handle stops at the sprite's own size, so it cannot mirror the object
 };
 
+// `ID`, `object_index`, `sprite_index` and `mask_index` are named as in the file.
 struct EditorObject {
   std::string ID;            // by which a level's file names the entry
   std::string name;          // shown to the player
   std::string object_index;  // the kind that a placed object stands for
-  Sprite sprite_index, mask_index;
+  Sprite sprite_index, mask_index;  // its picture, and the shape by which the cursor takes hold of it
   double xoffset = 0, yoffset = 0;  // from the grid to the object's place
   int snap_tile_val = 32;           // the grid's width in pixels
   std::vector<ComponentRecord> components;  // its handles; most objects have none
@@ -53,7 +53,8 @@ struct EditorData {
   const EditorCategory* category(std::string_view name) const;
   const EditorObject* find(std::string_view ID) const;
 };
-inline EditorData editor_data;
 
 EditorData read_editor_data(std::string_view text);  // throws a std::runtime_error when it is no catalogue at all
-void get_editor_data();                              // fills `editor_data`, once
+
+inline EditorData editor_data;  // the game's own catalogue; empty until `get_editor_data` has read it
+void get_editor_data();         // does nothing once it is read

@@ -3,11 +3,12 @@
 
 #include "engine/room.h"
 
-// A backdrop over the whole room, which fades in and out while monsters hunt the player.
+// The background of a hunt. While the monsters of the party level ("kidsparty") are after the player, its pattern fades
+// in and out over the whole room.
 struct obj_kidspartybg : Instance {
   KIND(obj_kidspartybg, Instance)
   bool fading_out = true;
-  double drift = 0;  // pixels that it has moved by itself
+  double drift = 0;  // pixels by which the pattern has moved, besides following the view
   void create() override;
   void step() override;
   void draw() override;

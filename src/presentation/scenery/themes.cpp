@@ -13,7 +13,8 @@ static Layer layer_of_line(std::string name, std::istream& words) {
   if (!motion_of(layer.name)) throw RoomError("there is no layer named " + layer.name);
   std::string word;
   if (!(words >> word)) throw RoomError(layer.name + " has no picture");
-  if (word != "-") read_field({word}, layer.sprite);
+  const bool has_picture = word != "-";
+  if (has_picture) read_field({word}, layer.sprite);
   while (words >> word) {
     const std::size_t equals = word.find('=');
     const bool is_known = set_named_field(
@@ -61,29 +62,31 @@ static Theme theme_by_names(const std::string& name) {
   Theme theme;
   const std::string prefix = "bg_" + name + "_";
   for (const Sprite sprite : all_sprites()) {
-    if (!std::string_view(sprite->name).starts_with(prefix)) continue;
-    const std::string layer = concat("Backgrounds_", sprite->name + prefix.size());
+    const std::string_view picture = sprite->name;
+    if (!picture.starts_with(prefix)) continue;
+    const std::string layer = concat("Backgrounds_", picture.substr(prefix.size()));
     if (motion_of(layer)) theme.layers.push_back({.name = layer, .sprite = sprite});
   }
-  auto is_far = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_still"); };
-  std::stable_partition(theme.layers.begin(), theme.layers.end(), is_far);
+  auto is_sky = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_still"); };
+  std::stable_partition(theme.layers.begin(), theme.layers.end(), is_sky);
   theme.escape = theme.layers;
   for (Layer& layer : theme.escape) layer.tint = escape_red;
   return theme;
 }
 
+// Searches the folders of all levels, as a room may use the theme of another level.
 Theme theme_of(const RoomData& room) {
   std::error_code no_rooms;
   for (const auto& level : std::filesystem::directory_iterator(files::data("rooms"), no_rooms)) {
-    const files::Path file = level.path() / (room.theme + ".theme");
-    if (const files::Text text = files::read(file); text.found == files::Found::whole)
-      return read_theme(text.text, file);
+    const files::Path path = level.path() / (room.theme + ".theme");
+    const files::Text file = files::read(path);
+    if (file.found == files::Found::whole) return read_theme(file.text, path);
   }
   return theme_by_names(room.theme);
 }
 
-// Squeezes all depths from 0 on into 0.5 to 1, in their order. That is in front of all layers of the theme: the nearest
-// of them lies at 1.
+// The depth of a background that only the map has. It lies in front of the theme's layers, the nearest of which has a
+// depth of 1: a depth of 0 in the map becomes 0.5, and larger ones come ever closer to 1, so that their order stays.
 static double depth_before_theme(double depth) { return 1 - 1 / (2 + std::max(depth, 0.0)); }
 
 // Takes the room's own layer of this name out of the room, if it has one.
@@ -97,6 +100,7 @@ static std::optional<Layer> take_own_layer(RoomData& room, const std::string& na
 
 void lay_backgrounds(RoomData& room) {
   std::vector<Layer> layers = theme_of(room).layers;
+  if (layers.empty()) return;
   double depth = static_cast<double>(layers.size());  // of the farthest layer, which is the first
   for (Layer& layer : layers) {
     if (auto own = take_own_layer(room, layer.name)) layer = std::move(*own);
@@ -104,6 +108,6 @@ void lay_backgrounds(RoomData& room) {
     --depth;
   }
   for (Layer& own : room.layers)
-    if (own.name.starts_with("Backgrounds_") && !layers.empty()) own.depth = depth_before_theme(own.depth);
+    if (own.name.starts_with("Backgrounds_")) own.depth = depth_before_theme(own.depth);
   room.layers.insert(room.layers.begin(), layers.begin(), layers.end());
 }
