@@ -8,6 +8,7 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/toppins.h"
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/run/random_runs.h"
