@@ -1,4 +1,5 @@
 // Moments of the last fight on the tower's roof. Each round leads to the next, and at the end waits the last key.
+// The number in `wait_for` is the most frames that something may take.
 
 #include <set>
 
@@ -28,16 +29,40 @@
 
 namespace {
 
+constexpr double middle_of_roof = 480;  // x
+
+struct RunUp {
+  double from;  // x
+  int way;      // 1 is to the right
+  int state;
+  double speed;  // pixels a frame
+};
+void put_into_run(obj_player& player, const RunUp& run) {
+  player.x = run.from;
+  player.xscale = run.way;
+  player.state = run.state;
+  player.movespeed = run.speed;
+}
+
+// Goes on with the guard who comes after this one.
+template <class Guard>
+void skip_to_guard_after() {
+  auto& guard = make<Guard>(middle_of_roof, 400);
+  go_on_with_rush(guard);
+  remove(guard);
+}
+
 // The scene is the same after a restart.
 TEST_F(LastFight, TheChefShootsUpThroughTheRoofAndLooksAtTheClock) {
-  double highest = 400;
+  double highest = 400;  // y
   for (const bool again : {false, true}) {
     wait_for(1500, [&] {
       highest = std::min<double>(highest, stage.player().y);
       EXPECT_EQ(stage.player().xscale, 1);
       return first<obj_zerodizazboss>()->state == states::walk;
     });
-    EXPECT_LT(highest, 300);
+    constexpr double well_above_floor = 300;
+    EXPECT_LT(highest, well_above_floor);
     EXPECT_TRUE(stage.player().grounded);
     if (!again) restart_room();
     stage.run(1);
@@ -59,8 +84,16 @@ TEST_F(LastFight, TheClockFallsWhenHitByItsOwnCreatureAndABlowCostsItOneHit) {
   wait_for(600, [&] { return clock.state == states::walk && clock.on_y; });
 }
 
-// The keeper fights until he has used everything in his coat; 22 bullets cost him one hit.
-TEST_F(LastFight, TheKeeperUsesEverythingInHisCoat) {
+// Shoots from close by until the keeper loses a hit.
+void shoot_a_hit_off(Stage& stage, const obj_zerodizazboss_p2& keeper) {
+  constexpr int most_shots = 400;  // more than enough: bullets that meet the keeper in the air do nothing
+  for (int shots = 0; keeper.elitehit == full_bar && shots < most_shots; ++shots) {
+    make<obj_pistolbullet>(keeper.x - 30, keeper.y).scale_x = 1;
+    stage.run(2);
+  }
+}
+
+TEST_F(LastFight, TheKeeperUsesEverythingInHisCoatAndBulletsCostHimAHit) {
   auto& keeper = begin_with_keeper();
   wait_for(600, [] { return exists<obj_pistolpickup>(); });
   remove(stage.find<obj_pistolpickup>());
@@ -69,51 +102,49 @@ TEST_F(LastFight, TheKeeperUsesEverythingInHisCoat) {
                                        &obj_zadivadazminigun::kind,   &obj_vigilantedynamite::kind,
                                        &obj_zadivadazbrickball::kind, &obj_medievalprojectile::kind,
                                        &obj_zadivadazswordstone::kind};
-  for (int frames = 0; frames < 20'000 && !in_his_coat.empty(); ++frames) {
-    stage.player().invtime = 100;
+  constexpr int longest_round = 20'000;  // frames
+  for (int frames = 0; frames < longest_round && !in_his_coat.empty(); ++frames) {
+    stage.player().invtime = 100;  // nothing hurts the player
     std::erase_if(in_his_coat, [](const Kind* kind) { return count(*kind) > 0; });
     stage.run(1);
   }
   for (const Kind* unused : in_his_coat) ADD_FAILURE() << "the keeper never uses " << unused->name;
 
-  stage.player().x = 480;
-  for (int shots = 0; keeper.elitehit == full_bar && shots < 400; ++shots) {
-    auto& bullet = make<obj_pistolbullet>(keeper.x - 30, keeper.y);
-    bullet.scale_x = 1;
-    stage.run(2);
-  }
+  stage.player().x = middle_of_roof;
+  shoot_a_hit_off(stage, keeper);
   EXPECT_EQ(keeper.elitehit, full_bar - 1);
-  EXPECT_EQ(keeper.bullethit, 0);
+  EXPECT_EQ(keeper.bullethit, 0) << "the damage of the next hit is counted anew";
 }
 
 // The keeper throws blindly: one step aside does not save the player from all five.
 TEST_F(LastFight, TheKeepersDynamiteLandsInDifferentPlaces) {
   auto& keeper = begin_with_keeper();
-  keeper.x = 760;
+  constexpr double near_right_wall = 760;
+  keeper.x = near_right_wall;
   keeper.scale_x = 1;
   keeper.state = states::shotgun;
   keeper.show(spr_zadivadaz_grabdynamite);
   wait_for(200, [] { return count<obj_vigilantedynamite>() == 5; });
-  std::set<double> where;
+  std::set<double> where;  // x of each blast
   wait_for(200, [&] {
     for (const auto& blast : all<obj_canonexplosion>()) where.insert(blast.x);
     return !exists<obj_vigilantedynamite>();
   });
   EXPECT_GE(where.size(), 4u);
-  EXPECT_GT(*where.rbegin() - *where.begin(), 60);
+  constexpr double one_step_aside = 60;  // pixels
+  EXPECT_GT(*where.rbegin() - *where.begin(), one_step_aside);
   EXPECT_LT(*where.rbegin(), keeper.x) << "the dynamite flies away from his wall";
 }
 
 TEST_F(LastFight, TheGunslingersShotsVanishWhileHeIsBeaten) {
   send_clock_off();
-  auto& painter = make<obj_dizirozad>(480, 400);
-  go_on_with_rush(painter);
-  remove(painter);
+  skip_to_guard_after<obj_dizirozad>();
   auto& gunslinger = stage.find<obj_vigilanteboss>();
   wait_for(900, [&] { return gunslinger.state == states::walk; });
-  make<obj_vigilantecow>(700, 300);
-  make<obj_vigilanteshot>(700, 300);
-  gunslinger.grabbedby = 1;
+  constexpr Point in_the_air{700, 300};
+  make<obj_vigilantecow>(in_the_air.x, in_the_air.y);
+  make<obj_vigilanteshot>(in_the_air.x, in_the_air.y);
+  gunslinger.grabbedby = 1;  // the first player
   gunslinger.state = states::grabbed;
   stage.run(1);
   EXPECT_EQ(stage.player().state, states::supergrab);
@@ -124,27 +155,24 @@ TEST_F(LastFight, TheGunslingersShotsVanishWhileHeIsBeaten) {
 TEST_F(LastFight, TheRiderCanOnlyBeGrabbed) {
   send_clock_off();
   auto& player = stage.player();
-  auto& rider = make<obj_vavevargrabbable>(480, player.y);
+  auto& rider = make<obj_vavevargrabbable>(middle_of_roof, player.y);
   rider.vsp = 0;
   for (const int run : {states::mach2, states::mach3}) {
     wait_for(100, [&] { return rider.state == states::walk; });
-    player.x = 300;
-    player.xscale = 1;
-    player.state = run;
-    player.movespeed = 12;
-    stage.play("right+attack>600");
-    EXPECT_EQ(rider.state, states::walk);
+    put_into_run(player, {.from = 300, .way = 1, .state = run, .speed = 12});
+    stage.play("right+attack>600");  // through the rider
+    EXPECT_EQ(rider.state, states::walk) << "after a run in the state " << run;
   }
-  player.x = 380;
+  player.x = middle_of_roof - 100;
   player.state = states::normal;
   stage.play("none*3 right+slap right?grab");
-  EXPECT_FALSE(player.heavy);
+  EXPECT_FALSE(player.heavy) << "the rider should be light to carry";
 }
 
 TEST_F(LastFight, TheRiderIsDressedLikeTheChef) {
   stage.player().paletteselect = 5;
   global.palettetexture = spr_pattern_hellflame;
-  const draw::Effect worn = clothes_of(make<obj_vavevargrabbable>(480, 300));
+  const draw::Effect worn = clothes_of(make<obj_vavevargrabbable>(middle_of_roof, 300));
   global.palettetexture = {};
   EXPECT_EQ(worn.palette, spr_vavevar_palette);
   EXPECT_EQ(worn.column, 5);
@@ -155,17 +183,15 @@ TEST_F(LastFight, TheRiderIsDressedLikeTheChef) {
 // guard would wait for them for ever.
 TEST_F(LastFight, ARiderInTheChefsHandsOpensAGuard) {
   send_clock_off();
-  auto& gunslinger = make<obj_vigilanteboss>(480, 400);
-  go_on_with_rush(gunslinger);
-  remove(gunslinger);
+  skip_to_guard_after<obj_vigilanteboss>();
   for (const bool whirls : {true, false}) {
     wait_for(900, [] { return first<obj_noiseboss>()->open() && first<obj_noiseboss>()->flickertime <= 0; });
     auto& guard = stage.find<obj_noiseboss>();
     hold_rider(whirls);
-    guard.x = 480;
+    guard.x = middle_of_roof;
     guard.hsp = 0;
-    guard.cooldown = 500;
-    const Point away = whirls ? Point{150, 0} : Point{0, 150};  // he runs at the guard, or comes down on him
+    guard.cooldown = 500;  // frames in which the guard does not attack
+    const Point away = whirls ? Point{150, 0} : Point{0, 150};  // the chef runs at the guard, or comes down on him
     stage.player().x = guard.x - away.x;
     stage.player().y = guard.y - away.y;
     const int hits = guard.elitehit;
@@ -183,12 +209,9 @@ TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
   stage.run(10);
   ASSERT_TRUE(keeper.open());
   auto& player = stage.player();
-  const bool runs_right = keeper.x < 480;  // away from the keeper
-  player.x = runs_right ? 800 : 160;
-  player.xscale = runs_right ? 1 : -1;
-  player.state = states::mach2;
-  player.movespeed = 11;
-  stage.play(runs_right ? "right+attack?bump" : "left+attack?bump");
+  const int away = keeper.x < middle_of_roof ? 1 : -1;  // from the keeper, into the farther wall
+  put_into_run(player, {.from = middle_of_roof + 320 * away, .way = away, .state = states::mach2, .speed = 11});
+  stage.play(away > 0 ? "right+attack?bump" : "left+attack?bump");
   stage.run(2);
   EXPECT_FALSE(keeper.grounded);
   EXPECT_FALSE(keeper.open());
@@ -198,24 +221,28 @@ TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
   EXPECT_FALSE(keeper.open());
 }
 
-// The keeper's boot shakes the whole roof, and the clock may lose its last hit while the player falls.
 TEST_F(LastFight, TheFightLeavesABeatenChefAlone) {
   auto& clock = wait_for_clock();
   stage.find<obj_bosscontroller>().player_hp = 0;
   stage.run(2);
+
+  // The clock loses its last hit while the chef falls.
   clock.elitehit = 0;
   stage.run(2);
   EXPECT_EQ(clock.state, states::walk) << "the clock has burst";
   remove(clock);
+
+  // The keeper's boot shakes the whole roof, and throws a chef who still fights off his feet.
   begin_last_round();
   wait_for(100, [&] { return stage.player().grounded; });
   auto& keeper = stage.find<obj_zerodizazboss_p3>();
   wait_for(100, [&] { return keeper.state == states::walk; });
   keeper.state = states::stomp;
   keeper.show(spr_zadivadaz_stomp);
-  for (int i = 0; i < 80; ++i) {
+  constexpr int until_boot_has_landed = 80;  // frames
+  for (int frames = 0; frames < until_boot_has_landed; ++frames) {
     stage.run(1);
-    ASSERT_TRUE(stage.player().grounded);
+    ASSERT_TRUE(stage.player().grounded) << "after " << frames << " frames";
   }
 }
 
@@ -231,21 +258,21 @@ struct WayToTheLastKey : LastFight {
     EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, full_bar);
     stage.find<obj_zerodizazboss_p2>().elitehit = 0;
   }
-  // The keeper pulls up all four guards. Three run from the chef's scream. The chef holds the painter: that is the
-  // first hit.
+  // The keeper pulls up all four guards. Three run from the chef's scream. The chef holds the painter, who loses the
+  // first of his five hits by that grab.
   void scream_at_guards() {
     wait_for(1500, [] { return count<obj_zerodizazp3_prop>() == 4; });
     wait_for(600, [] { return count<obj_zerodizazp3_prop>() == 1; });
     wait_for(400, [] { return exists<obj_dizirozad>(); });
     stage.run(1);
-    EXPECT_GE(stage.player().punchcount, 19);
-    // The bar has room for two hits, of four pips each. Of the painter's five hits it shows the fifth alone. Then two
-    // and two are left.
-    constexpr int pips_of_hit = 4;
-    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, pips_of_hit);
+    constexpr int blows = 20;  // of this grab; the first one may have been struck by now
+    EXPECT_GE(stage.player().punchcount, blows - 1);
+    // The bar has room for two hits. So five hits are shown as one, which fills half of it, and then two and two.
+    const auto& fight = stage.find<obj_bosscontroller>();
+    EXPECT_EQ(fight.boss_hp, full_bar / 2) << "five hits are left";
     wait_for(900, [] { return first<obj_dizirozad>()->elitehit == 4; });
     stage.run(3);
-    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 2 * pips_of_hit);
+    EXPECT_EQ(fight.boss_hp, full_bar) << "four hits are left";
   }
   // The gunslinger opens up only when the rider is thrown at him.
   void throw_rider_at_gunslinger() {
@@ -254,6 +281,11 @@ struct WayToTheLastKey : LastFight {
     throw_at(stage.find<obj_vigilanteboss>(), stage.find<obj_vavevargrabbable>());
     wait_for(10, [] { return first<obj_vigilanteboss>()->state == states::stun; });
   }
+  static bool burst_begins_at(double height) {
+    for (const auto& burst : all<obj_explosioneffect>())
+      if (burst.frame < 1 && burst.y == height) return true;
+    return false;
+  }
   // The scene shows fifteen poses, then the same in reverse. Each blow changes the pose.
   void watch_finale() {
     std::vector<Sprite> poses;
@@ -261,15 +293,15 @@ struct WayToTheLastKey : LastFight {
       if (current_room() == "boss_zerodizazfinale") return true;
       const auto& scene = stage.find<obj_zadivadaz_finalecutscene>();
       if (!poses.empty() && poses.back() == scene.sprite) return false;
-      bool bursts = poses.empty();
-      for (const auto& burst : all<obj_explosioneffect>()) bursts |= burst.frame < 1 && burst.y == scene.y;
-      EXPECT_TRUE(bursts) << poses.size();
+      const bool is_first = poses.empty();  // no blow has led to it
+      EXPECT_TRUE(is_first || burst_begins_at(scene.y)) << "no burst at pose " << poses.size();
       poses.push_back(scene.sprite);
       return false;
     });
-    ASSERT_GT(poses.size(), 30u);
-    EXPECT_EQ(std::set(poses.begin(), poses.begin() + 15).size(), 15u);
-    for (int i = 1; i < 15; ++i) EXPECT_EQ(poses[14 + i], poses[14 - i]) << i;
+    constexpr int different = 15, last = different - 1;
+    ASSERT_GT(poses.size(), 2u * different);
+    EXPECT_EQ(std::set(poses.begin(), poses.begin() + different).size(), std::size_t{different});
+    for (int i = 1; i <= last; ++i) EXPECT_EQ(poses[last + i], poses[last - i]) << i << " poses from the turn";
   }
 };
 

@@ -9,7 +9,7 @@ namespace {
 
 struct Race {
   bool won = false;
-  double lead = 0;  // frames by which the horse is behind; after the run, at the finish
+  double horse_is_behind = 0;  // frames that the horse still had to run when the race ended
 };
 
 // The races of a run, by room. Races in secrets are left out.
@@ -23,7 +23,8 @@ std::map<std::string, Race> races_of(const char* name) {
       const std::string room = current_room().name();
       const auto* horse = first<obj_horsey>();
       if (!horse || room.starts_with("saloon_secret")) return;
-      if (horse->spd > 0) races[room].lead = std::abs(s.find<obj_raceend>().x - horse->x) / horse->spd;
+      const bool still_runs = horse->spd > 0;  // its last frame of running counts
+      if (still_runs) races[room].horse_is_behind = std::abs(s.find<obj_raceend>().x - horse->x) / horse->spd;
       if (horse->state == horse->has_lost) races[room].won = true;
     });
   return races;
@@ -38,9 +39,9 @@ TEST(Saloon, RankPNeedsNoWonRace) {
 
 TEST(Saloon, TheRaceAlongTheLongestBarIsWonByLessThanASecond) {
   const Race race = races_of("fast").at("saloon_4");
-  constexpr int a_second = 60;
+  constexpr int a_second = 60;  // frames
   EXPECT_TRUE(race.won);
-  EXPECT_LT(race.lead, a_second);
+  EXPECT_LT(race.horse_is_behind, a_second);
 }
 
 }  // namespace
