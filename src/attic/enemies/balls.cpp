@@ -19,6 +19,7 @@ DEFINE_KIND(obj_pizzaballOLDOLD)
 DEFINE_KIND(obj_golflauncher)
 DEFINE_KIND(obj_onebyone)
 
+// The pizza slices that a hole is worth
 static int slices_for(int strokes) {
   if (strokes < 10) return 10;
   if (strokes < 20) return 5;
@@ -33,7 +34,7 @@ static void end_hole(Instance& ball) {
   global.golfhit = 0;
 }
 
-// ---- The golf ball -----------------------------------------------------------------------------
+// ---- The older ball ----------------------------------------------------------------------------
 
 obj_pizzaballOLD::obj_pizzaballOLD() { sprite = spr_pizzaball_roll; }
 
@@ -41,12 +42,17 @@ void obj_pizzaballOLD::room_start() {
   if (global.baddieroom.holds(id())) remove(*this);
 }
 
-void obj_pizzaballOLD::launch(int way, double speed, bool by_kick) {
+void obj_pizzaballOLD::launch(int way, double speed) {
   scale_x = way;
   movespeed = speed;
   next_bounce = 4;
   thrown = true;
-  kicked = by_kick;
+  kicked = false;
+}
+
+void obj_pizzaballOLD::send_rolling(int way, double speed) {
+  launch(way, speed);
+  kicked = true;
 }
 
 // The camera follows this ball only while a newer one is in the room, too.
@@ -56,22 +62,26 @@ void obj_pizzaballOLD::lead_camera() {
 }
 
 void obj_pizzaballOLD::step() {
-  if (golfer && golfer->state != states::golf) golfer.reset();
-  if (golfer && !thrown) wait_for_stroke();
+  const bool swing_is_over = golfer && golfer->state != states::golf;
+  if (swing_is_over) golfer.reset();
+  if (waits_for_stroke()) stay_on_tee();
   else roll();
 }
 
-void obj_pizzaballOLD::wait_for_stroke() {
+static constexpr double speed_of_drive = 14;  // pixels a frame, by a stroke or a robot's kick
+
+void obj_pizzaballOLD::stay_on_tee() {
   tee_up(*this, *golfer);
   if (!club_meets_ball(*golfer)) return;
   ++global.golfhit;
-  launch(golfer->facing(), 14, false);
+  launch(golfer->facing(), speed_of_drive);
   x = golfer->x;
   vsp = -7;
 }
 
 void obj_pizzaballOLD::roll() {
-  if (const auto* current = touching<obj_current>(x, y + 1)) launch(sign(current->scale_x), 8, true);
+  constexpr double speed_of_current = 8;  // pixels a frame
+  if (const auto* current = touching<obj_current>(x, y + 1)) send_rolling(sign(current->scale_x), speed_of_current);
   hsp = facing() * movespeed;
   frame_speed = movespeed / 20;
   if (thrown) {
@@ -79,7 +89,8 @@ void obj_pizzaballOLD::roll() {
     for (auto& block : all_touching<obj_destroyablegolf>(x + hsp, y)) destroy(block);
     turn_at_wall();
   }
-  if (thrown && grounded && vsp > 0 && !kicked) bounce();
+  const bool has_landed = grounded && vsp > 0;
+  if (thrown && has_landed && !kicked) bounce();
   movespeed = Approach(movespeed, 0, friction());
   if (movespeed == 0 && grounded) thrown = false;
 }
@@ -96,7 +107,8 @@ void obj_pizzaballOLD::turn_at_wall() {
 
 // Each bounce is lower. A slow ball bounces no more, and rolls on.
 void obj_pizzaballOLD::bounce() {
-  thrown = movespeed > 2;
+  constexpr double slow = 2;  // pixels a frame
+  thrown = movespeed > slow;
   if (!thrown) return;
   vsp = -next_bounce;
   next_bounce /= 2;
@@ -109,24 +121,19 @@ double obj_pizzaballOLD::friction() const {
 }
 
 void obj_pizzaballOLD::touch(Instance& other) {
-  const bool waits_for_stroke = golfer && !thrown;
-  if (waits_for_stroke) return;  // nothing moves it then
-  if (auto* player = other.as<obj_player>()) {
-    be_teed_up(*player);
-  } else if (auto* balloon = other.as<obj_balloon>()) {
-    balloon->pop();
-    vsp = -14;
-  } else if (auto* button = other.as<obj_timedgateclock>()) {
-    button->press();
-  } else if (other.is<obj_timedgate>()) {
-    scale_x = sign(other.scale_x);
-  } else if (auto* robot = other.as<obj_golflauncher>()) {
-    be_kicked(*robot);
-  } else if (other.is<obj_superspring>()) {
-    be_sprung_up(other.x);
-  } else if (other.is<obj_ballgoal>() && alive()) {
-    fall_into_hole();
-  }
+  if (waits_for_stroke()) return;  // nothing else moves it then
+  if (auto* player = other.as<obj_player>()) return be_teed_up(*player);
+  if (auto* balloon = other.as<obj_balloon>()) return be_thrown_up(*balloon);
+  if (auto* button = other.as<obj_timedgateclock>()) return button->press();
+  if (auto* robot = other.as<obj_golflauncher>()) return be_kicked(*robot);
+  if (other.is<obj_superspring>()) return be_sprung_up(other.x);
+  if (other.is<obj_timedgate>()) scale_x = sign(other.scale_x);  // the gate's direction
+  if (other.is<obj_ballgoal>() && alive()) fall_into_hole();
+}
+
+void obj_pizzaballOLD::be_thrown_up(obj_balloon& balloon) {
+  balloon.pop();
+  vsp = -14;
 }
 
 void obj_pizzaballOLD::fall_into_hole() {
@@ -143,7 +150,8 @@ void obj_pizzaballOLD::be_sprung_up(double from_x) {
 }
 
 void obj_pizzaballOLD::be_teed_up(obj_player& player) {
-  if (golfer || !player.is(traits::grabs) || player.state == states::punch || !player.scr_transformationcheck()) return;
+  const bool dashes = player.is(traits::grabs) && player.state != states::punch;
+  if (golfer || !dashes || !player.scr_transformationcheck()) return;
   address_ball(player);
   player.golfid = this;
   golfer = player;
@@ -154,18 +162,19 @@ void obj_pizzaballOLD::be_teed_up(obj_player& player) {
 
 void obj_pizzaballOLD::be_kicked(obj_golflauncher& robot) {
   if (robot.sprite != spr_goblinbot) return;  // its last kick goes on
-  launch(robot.facing(), 14, true);
-  y = robot.y - 45;
+  send_rolling(robot.facing(), speed_of_drive);
+  y = robot.y - 45;  // above the robot
   robot.sprite = spr_goblinbot_kick;
   robot.frame = 0;
 }
 
 void obj_pizzaballOLD::end_step() {
-  if (!golfer || thrown) scr_collide();
-  if (outside_room(100)) remove(*this);
+  if (!waits_for_stroke()) scr_collide();
+  constexpr double far_out = 100;  // pixels
+  if (outside_room(far_out)) remove(*this);
 }
 
-// ---- The ball that is an enemy -----------------------------------------------------------------
+// ---- The oldest ball, an enemy -----------------------------------------------------------------
 
 static void throw_up_slices(const Instance& hole, int slices) {
   for (int i = 0; i < slices; ++i) {
@@ -184,7 +193,8 @@ static void celebrate() {
 
 void obj_pizzaballOLDOLD::decide() {
   hp = 5;  // no number of hits kills it
-  if (vsp <= 0 || !touching<obj_ballgoal>()) return;
+  const bool falls_into_hole = vsp > 0 && touching<obj_ballgoal>();
+  if (!falls_into_hole) return;
   const int slices = slices_for(global.golfhit);
   end_hole(*this);
   throw_up_slices(*this, slices);
@@ -207,6 +217,6 @@ void obj_onebyone::alarm(int) {
   const auto* player = first<obj_player1>();
   if (!player || count <= 0) return remove(*this);
   --count;
-  make<obj_pizzaslice>(player->x, player->y - 100);
+  make<obj_pizzaslice>(player->x, player->y - 100);  // over the player's head
   alarms[0] = 10;
 }

@@ -1,16 +1,18 @@
 #pragma once
-// Two balls of older golf courses, and the things that go with them. No room of the tower has one.
+// Two balls of older golf courses, and the things that go with them. No room of the tower has one. Today's ball is
+// `obj_pizzaball`, the one before it ends with OLD, and the first of all with OLDOLD.
 
 #include "enemies/framework/baddie.h"
 
-// A golf ball. A grab dash tees it up. It presses timer buttons, and springs, balloons and kickers launch it.
+// A golf ball. It lies still, or waits for the stroke of a player whose grab dash has teed it up, or moves (`thrown`).
+// It presses timer buttons, and springs, balloons and robots launch it.
 struct obj_pizzaballOLD : Thing {
   KIND(obj_pizzaballOLD, Thing)
   TOUCHES(Instance)  // things of many families
-  double movespeed = 0;
+  double movespeed = 0;    // pixels a frame
   double next_bounce = 4;  // its speed up, halved each time
   bool thrown = false;     // was struck or launched, and still moves
-  bool kicked = false;     // rolls far, and does not bounce
+  bool kicked = false;     // moves by a robot's kick or a current: it rolls far, and does not bounce
   Ref<obj_player> golfer;  // the player who stands over the ball, until his swing is over
 
   obj_pizzaballOLD();
@@ -20,13 +22,16 @@ struct obj_pizzaballOLD : Thing {
   void end_step() override;
 
  private:
+  bool waits_for_stroke() const { return golfer && !thrown; }
   void be_teed_up(obj_player& player);
   void be_kicked(struct obj_golflauncher& robot);
+  void be_thrown_up(struct obj_balloon& balloon);
   void be_sprung_up(double from_x);
-  void launch(int way, double speed, bool by_kick);
+  void launch(int way, double speed);
+  void send_rolling(int way, double speed);
   void fall_into_hole();
   void lead_camera();
-  void wait_for_stroke();
+  void stay_on_tee();
   void roll();
   void turn_at_wall();
   void bounce();

@@ -26,12 +26,15 @@ void obj_zurazi::create() {
 }
 
 void obj_radovevacafe::draw() {
-  draw::sprite(sprite == spr_radoveva2 ? spr_vigilanteradoveva2 : spr_vigilanteradoveva1, frame, x - 23, y + 66);
+  constexpr Point gunslinger{-23, 66};  // pixels from the lady to his place at her table
+  const Sprite his_look = sprite == spr_radoveva2 ? spr_vigilanteradoveva2 : spr_vigilanteradoveva1;
+  draw::sprite(his_look, frame, x + gunslinger.x, y + gunslinger.y);
   draw_self();
 }
 
 void obj_noisewashingmachinetower::step() {
-  if (grounded && vsp > 0) {
+  const bool has_landed = grounded && vsp > 0;
+  if (has_landed) {
     sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
     sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
     vsp = -11;
@@ -39,7 +42,7 @@ void obj_noisewashingmachinetower::step() {
     make<obj_bangeffect>(x, y + feet_below);
     create_particle(x, y, Puff::jumpcloud);
   }
-  if (at_last_frame()) frame = frames() - 1;
+  if (at_last_frame()) frame = frames() - 1;  // holds the last drawing until it lands
   scr_collide();
 }
 
@@ -67,12 +70,17 @@ void obj_cheesedragontower::create() {
 }
 
 void obj_cheesedragontower::step() {
+  // The dragon sways up and down twice while it flies to and fro once: a figure of eight. Both sways are whole periods
+  // ahead, so each is in the middle when `timer` is 0.
   constexpr struct {
-    double reach, period, offset;  // pixels to either side, seconds, and periods ahead
-  } across{.reach = 200, .period = 12, .offset = 15}, down{.reach = 50, .period = 6, .offset = 5};
-  timer += sway_clock;
-  const double next_x = Wave(start_x - across.reach, start_x + across.reach, across.period, across.offset, timer);
-  if (next_x != x) scale_x = next_x > x ? -1 : 1;
+    double reach;          // pixels to either side
+    double period;         // seconds by `timer`
+    double periods_ahead;
+  } across{.reach = 200, .period = 12, .periods_ahead = 15}, down{.reach = 50, .period = 6, .periods_ahead = 5};
+  timer += sway_clock;  // 1.2 times the length of a frame, so the dragon is a little faster than its periods say
+  const double next_x =
+      Wave(start_x - across.reach, start_x + across.reach, across.period, across.periods_ahead, timer);
+  if (next_x != x) scale_x = next_x > x ? -1 : 1;  // its picture looks to the left
   x = next_x;
-  y = Wave(start_y - down.reach, start_y + down.reach, down.period, down.offset, timer);
+  y = Wave(start_y - down.reach, start_y + down.reach, down.period, down.periods_ahead, timer);
 }

@@ -59,8 +59,13 @@ void Booth::change_to(State state) {
 
 Booth* Booth::partner() const {
   for (auto& other : all<Booth>())
-    if (&other.own_kind() != &own_kind() && other.escape == escape) return &other;
+    if (other.is_riders() != is_riders() && other.escape == escape) return &other;
   return nullptr;
+}
+
+bool Booth::works_now() const {
+  const bool is_pizza_time = global.panic;
+  return is_pizza_time == escape;
 }
 
 std::string Booth::complaint() const { return partner() ? "" : "has no booth of the other kind with its `escape`"; }
@@ -84,14 +89,14 @@ void Booth::room_end() {
 void Booth::show_whether_inside(const obj_player& player) {
   for (const auto& booth : all<Booth>())
     if (booth.lets_out()) return;
-  const bool is_played = player.isvavevar == is<obj_vavevarswitch>();
+  const bool is_played = player.isvavevar == is_riders();
   if (is_played) change_to(is_away);
   else if (state_ == is_away) change_to(waits);
 }
 
 void Booth::step() {
-  const bool counts_down = this == first<Booth>();  // one booth counts for all, which `switchbuffer` bars together
-  if (counts_down && global.switchbuffer > 0) --global.switchbuffer;
+  const bool counts_for_all = this == first<Booth>();
+  if (counts_for_all && global.switchbuffer > 0) --global.switchbuffer;
   auto* player = first<obj_player1>();
   if (!player) return;
   if (lets_out()) return let_out(*player);
@@ -100,8 +105,8 @@ void Booth::step() {
     stepped_off_ = true;
     return;
   }
-  const bool is_open = state_ == is_away && global.switchbuffer == 0 && global.panic == escape;
-  if (!is_open || !stepped_off_ || player->beyond_reach()) return;
+  const bool is_open = state_ == is_away && global.switchbuffer == 0 && works_now() && stepped_off_;
+  if (!is_open || player->beyond_reach()) return;
   if (Booth* other = partner()) take_in(*player, *other);
 }
 
@@ -116,9 +121,9 @@ void Booth::take_in(obj_player& player, Booth& other) {
   other.change_to(steps_out);
   other.frame = 0;
   auto& intro = make<obj_charswitch_intro>();
-  intro.spr = other.is<obj_vavevarswitch>() ? spr_charswitch_cardvavevar : in_his_looks(spr_charswitch_cardpep);
+  intro.spr = other.is_riders() ? spr_charswitch_cardvavevar : in_his_looks(spr_charswitch_cardpep);
   intro.destination = other;
-  make<ShownFollowers>().booth = other;
+  make<ShownFollowers>().booth = other;  // or the followers would vanish with the player
 }
 
 // The music of two rooms has a part for the rider.
@@ -151,7 +156,7 @@ void Booth::let_out(obj_player& player) {
 void Booth::change_character(obj_player& player) {
   player.x = x;
   player.y = y;
-  if (is<obj_vavevarswitch>()) {
+  if (is_riders()) {
     scr_switchvavevar();
     create_particle(x, y, Puff::poof);
     play_riders_music();
@@ -165,8 +170,7 @@ void Booth::change_character(obj_player& player) {
 
 void Booth::draw() {
   const auto* player = first<obj_player1>();
-  const bool is_in_use = global.panic == escape;
-  if (state_ == is_away && !is_in_use) return;  // no sign, since nobody can change here now
+  if (state_ == is_away && !works_now()) return;  // no sign, since nobody can change here now
   const bool still_stands = lets_out() && picture() == 0;
   const Sprite shown = still_stands ? looks().went_in : Sprite(sprite);
   draw::sprite(shown, frame, x, y, {.effect = clothes(looks().palette, player ? player->paletteselect : 1)});

@@ -1,7 +1,13 @@
 #pragma once
 // Two booths, at which the chef and the rider take turns. The one who is not played waits in his own booth; the other
-// booth shows a sign. A player who steps into the booth with the sign stays there, and the other one comes out of his.
-// Booths are placed 46 pixels above the floor. Two with the same `escape` belong together.
+// booth shows a sign. A change goes like this:
+//
+//   1. The player steps into the booth with the sign, which is his own, and stays there (`take_in`).
+//   2. `obj_charswitch_intro` covers the screen, shows a card of the other one, and uncovers the screen.
+//   3. The other one steps out of his booth, and is played from now on (`let_out`).
+//
+// `global.switchbuffer` counts the frames until any booth works again. Booths are placed 46 pixels above the floor. Two
+// with the same `escape` belong together.
 
 #include "engine/fields.h"
 #include "engine/world.h"
@@ -36,10 +42,12 @@ struct Booth : Instance {
     Sprite in(State state) const;
   };
   virtual Looks looks() const { return {}; }
+  virtual bool is_riders() const { return false; }  // false: it is the chef's
 
  private:
   State state_ = waits;
   bool stepped_off_ = true;  // the player has left it since he came out, so it may take him in again
+  bool works_now() const;    // `escape` fits the present time
   void change_to(State state);
   Booth* partner() const;
   void show_whether_inside(const obj_player& player);
@@ -57,6 +65,7 @@ struct obj_vavazuzswitch : Booth {
 struct obj_vavevarswitch : Booth {
   KIND(obj_vavevarswitch, Booth)
   Looks looks() const override;
+  bool is_riders() const override { return true; }
 };
 
 // Keeps the followers visible while the player is hidden in a booth. Their own `end_step` hides them with the player.
