@@ -52,7 +52,7 @@ obj_fakepepgianthead::obj_fakepepgianthead() {
 }
 void obj_fakepepgianthead::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[0] = 10;
+  alarms[next_copy] = 10;
 }
 
 void obj_fakepepgianthead::step() {

@@ -24,12 +24,13 @@ struct obj_fakepephallwaystart : Instance {
 struct obj_fakepepgianthead : Instance {
   KIND(obj_fakepepgianthead, Instance)
   obj_fakepepgianthead();
-  void create() override { alarms[0] = 10; }
+  void create() override { alarms[next_copy] = 10; }
   void alarm(int which) override;
   void step() override;
   void draw() override;
 
  private:
+  enum Alarms { next_copy };
   bool falls_back_ = false;  // has caught the player, and gives him a new start
   double movespeed_ = 0;     // pixels a frame
   double target_x_ = 0;      // x to which the head falls back
@@ -39,9 +40,9 @@ struct obj_fakepepgianthead : Instance {
   void fall_back();
 };
 
-// ---- The way back to the copy, which has one hit left ------------------------------------------
+// ---- A way back to the copy, which then has one hit left ---------------------------------------
 
-// Takes the player back to the arena. The maps spell this name with a capital J.
+// Takes the player back to the arena. No map places it: the hallway leads on to the key.
 struct obJ_fakepephallwayend : Instance {
   KIND(obJ_fakepephallwayend, Instance)
   TOUCHES(obj_player)

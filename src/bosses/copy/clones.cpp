@@ -87,7 +87,7 @@ void obj_fakepepclone::step() {
   }
   if (!alive()) return;
   if (state != states::grabthrow) free_player();
-  if (leaves_copies() && !alarms[0].running()) alarms[0] = state == states::freefall ? 5 : 10;
+  if (leaves_copies() && !alarms[next_copy].running()) alarms[next_copy] = state == states::freefall ? 5 : 10;
   grav = state == states::jump ? 0.4 : 0.5;
   scr_collide();
   update_sounds();

@@ -22,7 +22,7 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
   TOUCHED_BY(obj_parryhitbox)
   int state = states::transitioncutscene;
   fakepep_projectile_record attack{};
-  AnyRef spawnerID;  // the `obj_fakepepspawner` of its row of clones, who jump together
+  AnyRef spawnerID;  // the `obj_fakepepspawner` of its row of clones, which jump together
 
   obj_fakepepclone();
   void create() override;
@@ -37,6 +37,7 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
   void draw_between() const override;
 
  private:
+  enum Alarms { next_copy };
   bool attacked_ = false;  // has begun its move, and melts when it walks again
   int cooldown_ = 0;       // frames until it may begin its move
   int in_flight_ = 0;      // frames since it left the floor

@@ -6,15 +6,11 @@
 
 #include "bosses/copy/chase.h"
 #include "bosses/copy/clones.h"
-#include "bosses/fight/cards.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/hazards/junk.h"
-#include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
-#include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -37,8 +33,8 @@ std::string obj_fakepepboss::complaint() const {
 
 void obj_fakepepboss::room_start() {
   Boss::room_start();
-  const bool comes_from_chase = exists<obj_fakepepflash>();  // which follows the first phase
-  if (!comes_from_chase) return;
+  const bool player_comes_from_chase = exists<obj_fakepepflash>();
+  if (!player_comes_from_chase) return;
   phase = 2;
   prevhp = elitehit = 1;
   state = states::stun;

@@ -40,7 +40,7 @@ struct obj_fakepepboss : Boss, SharedMoves {
   int in_flight_ = 0;        // frames since the copy left the floor or the ceiling
   AnyRef hitboxID_;          // hitbox of the super jump
   Ref<obj_fakepephead> headID_;
-  int age_ = 0;              // frames: the copy blinks in their rhythm
+  int age_ = 0;              // frames since it appeared. The copy blinks in their rhythm
 
   void scr_fakepepboss_walk();
   void start_attack();
@@ -67,7 +67,7 @@ struct obj_fakepepboss : Boss, SharedMoves {
 
   void plan_clones();
   void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next clones from the list for so many hits
-  bool headless_clones_throw() const;  // their heads
+  bool next_clone_throws_head() const;  // otherwise it runs about headless
   void keep_sending_clones();
   void hush_clones() const;
 

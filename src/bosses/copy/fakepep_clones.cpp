@@ -56,15 +56,15 @@ void obj_fakepepboss::scr_fakepepboss_do_projectiles(int after_hits) {
   if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // waits until the last row is gone
   deformed_cooldown_ = next.cooldown;
   if (next.attack == Record::superjumps) next.emptyspot = gaps_[currentprojectile_];
-  if (next.attack == Record::flailing) next.throwing = headless_clones_throw();
+  if (next.attack == Record::flailing) next.throwing = next_clone_throws_head();
   ++currentprojectile_;
   send_clones(next, *this);
 }
 
 // In the first phase only the last clone before the copy rises throws its head. In the second phase all clones do that
-// after the fourth hit, and none after others.
-bool obj_fakepepboss::headless_clones_throw() const {
-  const bool is_last_clone = deformed_timer_ <= deformed_cooldown_;
+// after the fourth hit, and none after other hits.
+bool obj_fakepepboss::next_clone_throws_head() const {
+  const bool is_last_clone = deformed_timer_ <= deformed_cooldown_;  // the next one would come too late
   return phase == 1 ? is_last_clone : wastedhits == 4;
 }
 

@@ -1,4 +1,4 @@
-// The scenes of the copy's fight: how it enters, how the second phase begins, and how the chase does.
+// The scenes of the copy's fight: its entrance, and how the second phase and the chase begin.
 
 #include "bosses/copy/chase.h"
 #include "bosses/copy/fakepep.h"

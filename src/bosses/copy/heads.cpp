@@ -64,7 +64,7 @@ void obj_fakepephead::touch(obj_player& player) {
   if (thrown) player.scr_hurtplayer(*this);
 }
 
-static void draw_in_his_clothes(const Thing& thing) {
+static void draw_in_players_clothes(const Thing& thing) {
   const auto* player = first<obj_player1>();
   draw::sprite(
       thing.sprite, thing.frame, thing.x, thing.y,
@@ -73,7 +73,7 @@ static void draw_in_his_clothes(const Thing& thing) {
 
 // Heads wear the player's colours. Over a pattern, a clone's head is pale red like the clone itself.
 void obj_fakepephead::draw() {
-  draw_in_his_clothes(*this);
+  draw_in_players_clothes(*this);
   const auto* player = first<obj_player1>();
   const bool covers_pattern = is_clones && player && player->paletteselect == patterned_clothes;
   if (covers_pattern)
@@ -99,4 +99,4 @@ void obj_fakepepheaddebris::step() {
   vsp = std::min(vsp + grav, 20.0);
   if (outside_room()) remove(*this);
 }
-void obj_fakepepheaddebris::draw() { draw_in_his_clothes(*this); }
+void obj_fakepepheaddebris::draw() { draw_in_players_clothes(*this); }

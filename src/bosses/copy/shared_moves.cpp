@@ -1,7 +1,7 @@
 #include "bosses/copy/shared_moves.h"
 
 #include "bosses/copy/words.h"
-#include "bosses/fight/boss.h"
+#include "bosses/fight/boss_effects.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"

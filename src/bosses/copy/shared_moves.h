@@ -40,7 +40,7 @@ struct SharedMoves {
  protected:
   SharedMoves(Thing& body, int& state) : body_(body), state_(state) {}
   void show(Sprite look) const;
-  bool is_liquid() const;  // shows one of the first drawings of its picture. While it melts or rises, it drips then
+  bool is_liquid() const;  // in the first drawings of melting or rising, in which the body drips
 
  private:
   Thing& body_;

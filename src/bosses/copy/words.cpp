@@ -46,7 +46,7 @@ obj_fakepepprojectile::obj_fakepepprojectile() {
 }
 void obj_fakepepprojectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[0] = 8;
+  alarms[next_copy] = 8;
 }
 void obj_fakepepprojectile::step() {
   if (touching<obj_solid>(x, y + vsp)) vsp = -vsp;

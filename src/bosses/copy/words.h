@@ -21,9 +21,10 @@ struct obj_fakepeptauntspawner : Instance {
 struct obj_fakepepprojectile : Thing {
   KIND(obj_fakepepprojectile, Thing)
   TOUCHES(obj_player)
-  AnyRef spawnerID;
+  enum Alarms { next_copy };
+  AnyRef spawnerID;  // the sender of its ring, with which it bursts
   obj_fakepepprojectile();
-  void create() override { alarms[0] = 1; }
+  void create() override { alarms[next_copy] = 1; }
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }

@@ -274,7 +274,7 @@ void Boss::start_phase(int next) {
 void Boss::throw_pieces(Sprite pieces) const {
   for (int i = 0; i < 4; ++i) {
     const double dx = chance_of_looks.whole(-64, 64), dy = chance_of_looks.whole(-64, 64);
-    auto& piece = create_debris(x + dx, y + dy, pieces, true);
+    auto& piece = create_debris(x + dx, y + dy, pieces, true);  // animated
     piece.hsp = chance_of_looks.real(-5, 5);
     piece.vsp = chance_of_looks.real(-10, 10);
     piece.frame_speed = 0.4;

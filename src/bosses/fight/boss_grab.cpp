@@ -22,7 +22,7 @@ static Point between(const obj_player& player, const Boss& boss, int spread = 0)
           player.y + (boss.y - player.y) * 0.5 + chance_of_looks.whole(-spread, spread)};
 }
 
-static void throw_pieces(const Boss& boss, int of_each) {
+static void throw_stars_and_gibs(const Boss& boss, int of_each) {
   for (int i = 0; i < of_each; ++i)
     for (Kind* piece : {&obj_slapstar::kind, &obj_baddiegibs::kind}) {
       auto& flying = static_cast<obj_parentparticle&>(make(*piece, boss.x, boss.y));
@@ -134,7 +134,7 @@ static void strike_boss(obj_player& player, Boss& boss) {
   player.hsp = player.tauntstoredmovespeed = 3 * player.xscale;  // `tremble_with_boss` goes on with this push
   stop_both(player, boss);
   count_blow(player, boss);
-  throw_pieces(boss, 1);
+  throw_stars_and_gibs(boss, 1);
   const Point at = between(player, boss, 5);
   make<obj_parryeffect>(at.x, at.y);
   player.next_blow();
@@ -224,7 +224,7 @@ static void throw_boss(obj_player& player, Boss& boss) {
   auto& bang = make<obj_explosioneffect>(at.x, at.y);
   bang.sprite = spr_bombexplosion;
   bang.frame = 8;
-  throw_pieces(boss, 2);
+  throw_stars_and_gibs(boss, 2);
   scatter_copies(player);
 }
 

@@ -61,7 +61,7 @@ void obj_bosskey::touch(obj_player& player) {
   savesystem().ini_str.set(save, "bosskey", 1);
   gamesave_async_save();
   if (auto* fight = first<obj_bosscontroller>()) fight->start_victory();
-  else alarms[shows_rank] = 150;  // without a fight, nobody else does
+  else alarms[shows_rank] = 150;  // without a fight, the key itself shows the rank
 }
 
 void obj_bosskey::alarm(int) { scr_do_rank({.toppinvisible = false, .boss = true}); }

@@ -13,7 +13,7 @@ struct obj_bosskeyspawn : Instance {
   obj_bosskeyspawn() { visible = false; }
 };
 
-// A thief who hops through the room and takes the key along. The player's hats are counted when he is gone.
+// A thief who hops through the room and takes the key along. The player's hats are counted once the thief is gone.
 struct obj_bosskeynoise : Instance {
   KIND(obj_bosskeynoise, Instance)
   double hsp = 0, vsp = 0;

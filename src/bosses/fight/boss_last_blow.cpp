@@ -3,7 +3,6 @@
 
 #include "bosses/fight/boss.h"
 #include "bosses/fight/boss_effects.h"
-#include "frame/screen.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "presentation/camera.h"
@@ -21,7 +20,7 @@ void Boss::end_wound(obj_player& player) {
 // ---- By the fist -------------------------------------------------------------------------------
 
 void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
-  constexpr int stays_safe = 40;    // frames for which nobody can hurt the player after the close-up
+  constexpr int stays_safe = 40;  // frames for which nobody can hurt the player after the close-up
   player.state = states::phase1hurt;
   player.invtime = build_up + stays_safe;
   end_wound(player);

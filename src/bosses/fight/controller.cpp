@@ -7,7 +7,6 @@
 #include "bosses/final/uprising.h"
 #include "bosses/floor/bullet_catcher.h"
 #include "frame/notifications.h"
-#include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -108,12 +107,12 @@ void obj_bosscontroller::scr_bosscontroller_intro() {
 
 // ---- The fight ---------------------------------------------------------------------------------
 
-// The chase leads back to the copy, which has one hit left.
-static bool copy_comes_back() { return current_room() == "boss_fakepephallway"; }
+// The chase is still a part of the fight with the copy, whose bar keeps one pip until the next room.
+static bool is_chase() { return current_room() == "boss_fakepephallway"; }
 
 int obj_bosscontroller::scr_boss_hp() const {
   const auto* boss = first<Boss>();
-  if (!boss) return copy_comes_back() ? 1 : 0;
+  if (!boss) return is_chase() ? 1 : 0;
   return boss->in_rush() ? boss->pips_of_many_blows() : boss->boss_func();
 }
 
@@ -125,11 +124,11 @@ void obj_bosscontroller::scr_bosscontroller_normal() {
   else if (player_hp <= 0) make<obj_bossplayerdeath>();
 }
 
-// In some rooms a missing boss is no victory: another one follows, or the player already gets his rank.
+// In some rooms a missing boss is no victory: the fight goes on, or the player already gets his rank.
 static bool can_be_won_here() {
-  const bool next_boss_follows = copy_comes_back() || current_room() == "boss_zerodizaz";
+  const bool fight_goes_on = is_chase() || current_room() == "boss_zerodizaz";
   const bool player_gets_rank = current_room() == "rank_room";
-  return !next_boss_follows && !player_gets_rank;
+  return !fight_goes_on && !player_gets_rank;
 }
 
 // Whether the player has no time to celebrate yet.

@@ -41,7 +41,7 @@ struct obj_bosscontroller : Fight {
   void skip_cards();
   void start_victory();  // gives the player a hat for each pip that he has left
   static draw::Effect players_colours();
-  bool is_against_copy() const;  // of the player, which wears his colours
+  bool is_against_copy() const;  // the chef's copy, which wears the player's colours
 
   // The player's bar (health_bars.cpp)
   void lose_pips() override;

@@ -11,7 +11,7 @@ DEFINE_KIND(obj_zadivadazTVspawner)
 DEFINE_KIND(obj_zadivadazTV_bg)
 
 void obj_zerodizazboss_p2background::draw() {
-  constexpr int band = 12;
+  constexpr int band = 12;  // pixels
   for (int top = -96; top < room_height() + 100; top += band) {
     draw::pen = {.colour = rainbow(frame_clock.ms() / 10'000 + static_cast<double>(top) / screen_height), .alpha = 0.1};
     draw::rectangle(-100, top, room_width() + 200, band);
@@ -23,7 +23,7 @@ void obj_zadivadazTVspawner::alarm(int) {
   auto& television = make<obj_zadivadazTV_bg>(-244, chance_of_looks.whole(-50, 224));
   television.spd = 1.5;
   television.frame = chance_of_looks.whole(0, television.frames() - 1);
-  alarms[0] = 500;
+  alarms[next_television] = 500;
 }
 
 obj_zadivadazTV_bg::obj_zadivadazTV_bg() {

@@ -13,8 +13,9 @@ struct obj_zerodizazboss_p2background : Instance {
 // Sends televisions that drift by behind the fight.
 struct obj_zadivadazTVspawner : Instance {
   KIND(obj_zadivadazTVspawner, Instance)
+  enum Alarms { next_television };
   obj_zadivadazTVspawner() { visible = false; }
-  void create() override { alarms[0] = 1; }
+  void create() override { alarms[next_television] = 1; }
   void alarm(int which) override;
 };
 

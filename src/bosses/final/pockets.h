@@ -68,7 +68,7 @@ struct obj_zadivadazbrickball : PocketHazard {
   }
 
  private:
-  enum Alarms { turns_home = 1 };
+  enum Alarms { turns_home = copies + 1 };
   double return_speed_ = 1;  // pixels a frame on the way home
   void bounce_on();
   void fly_home();

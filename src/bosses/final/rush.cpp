@@ -87,7 +87,7 @@ void begin_rush() {
   make<obj_zadivadaz_whitefade>(0, 0);
   clear_away<obj_zadivadazTV_bg, obj_zadivadazTVspawner>();
   instance_create_unique<obj_zerodizaz_thunderdark>(0, 0);
-  while (count<obj_heatafterimage>() < 3) make<obj_heatafterimage>(player.x, player.y);
+  while (count<obj_heatafterimage>() < 3) make<obj_heatafterimage>(player.x, player.y);  // tremble around him
   instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
   for (auto& fight : all<obj_bosscontroller>()) {
     fight.player_hp = fight.player_maxhp;
@@ -217,5 +217,5 @@ void obj_viginoiseyspawner::alarm(int) {
 }
 
 void obj_viginoiseyspawner::step() {
-  if (!exists<obj_vavevargrabbable>() && !alarms[0].running()) alarms[0] = 350;
+  if (!exists<obj_vavevargrabbable>() && !alarms[sends_rider].running()) alarms[sends_rider] = 350;
 }

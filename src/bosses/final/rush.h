@@ -22,17 +22,18 @@ struct obj_vavevargrabbable : obj_baddie {
   void run_state() override;
   bool is_swung() const;  // the player swings the rider, or slams him down
 };
-bool rider_is_swung();                // by the player, right now
-void boss_hurt_vavevar(Boss& boss);   // a rider who is thrown at the boss, or swung into it, dazes it
+bool rider_is_swung();               // by the player, right now
+void boss_hurt_vavevar(Boss& boss);  // a rider who is thrown at the boss, or swung into it, dazes it
 
 // Sends the rider, and sends him again a while after he is gone.
 struct obj_viginoiseyspawner : Instance {
   KIND(obj_viginoiseyspawner, Instance)
   obj_viginoiseyspawner() { visible = false; }
-  void create() override { alarms[0] = 1; }
+  void create() override { alarms[sends_rider] = 1; }
   void alarm(int which) override;
   void step() override;
 
  private:
+  enum Alarms { sends_rider };
   bool first_ = true;  // the next rider is the first one, whom a marker shows
 };

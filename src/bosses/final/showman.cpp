@@ -6,7 +6,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"
-#include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/knight.h"
 
@@ -90,7 +89,7 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
                      sprite == spr_zadivadaz_ratballend;
   snd_spin_.sound_while(spins, x, y);
   snd_grablevel_.sound_while(sprite == spr_zadivadaz_pullinglevel1 && picture() <= castle_is_up, x, y);
-  snd_fishing_.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= searches, x, y, false);
+  snd_fishing_.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= searches, x, y, false);  // fades out
   sound_throw_of_television();
   sound_steps(*this, steppy_);
 }
@@ -106,7 +105,7 @@ void obj_zerodizazboss_p2::sound_throw_of_television() {
       if (picture() >= next_part) ++part;
     sound_event_instance_set_parameter(sound, "state", part);
   } else if (sound_event_instance_get_parameter(sound, "state") < last_part) {
-    sound_event_instance_stop(sound, true);
+    sound_event_instance_stop(sound);
   }
 }
 

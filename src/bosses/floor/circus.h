@@ -69,7 +69,7 @@ struct obj_noiseballooncrash : Instance {
   void create() override;
   void step() override;
   void animation_end() override;
-  void clean_up() override { sound_event_instance_stop(snd_.event, false); }
+  void clean_up() override { sound_event_instance_stop(snd_.event, false); }  // fades out
 
  private:
   HeldSound snd_{"event:/sfx/noise/giantballoon1"};

@@ -21,7 +21,7 @@ struct obj_vigilantecrate : ArenaHazard {
   int waits_ = 0;  // frames since its mark appeared
 };
 
-// A donkey, despite the name, that hops through the yard four times.
+// A donkey, despite the name. It hops through the yard, and bursts when it lands for the fourth time.
 struct obj_vigilantecow : BulletCatcher {
   KIND(obj_vigilantecow, BulletCatcher)
   TOUCHES(obj_player)

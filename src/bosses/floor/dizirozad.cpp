@@ -1,6 +1,5 @@
 #include "bosses/floor/dizirozad.h"
 
-#include "bosses/fight/controller.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "player/core/effects.h"
@@ -67,7 +66,9 @@ void obj_dizirozad::run_state() {
     case states::freefall: return scr_dizirozad_freefall();
     case states::freefallland: return scr_dizirozad_freefallland();
     case states::rolling: return scr_dizirozad_rolling();
-    case states::contemplate: hsp = 0; return;
+    case states::contemplate:
+      hsp = 0;
+      return;
     case states::mini: return scr_dizirozad_mini();
     case states::phase1hurt:
       sprite = spr_dizirozad_hurtplayer;

@@ -2,7 +2,6 @@
 
 #include "bosses/floor/duel.h"
 
-#include "bosses/fight/controller.h"
 #include "bosses/floor/deliveries.h"
 #include "bosses/floor/vigilante.h"
 #include "engine/draw.h"

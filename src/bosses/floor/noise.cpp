@@ -81,7 +81,7 @@ void obj_noiseboss::update_sounds() {
 }
 
 bool obj_noiseboss::hurts() const {
-  if (state == states::spinningkick) return frame > 3;
+  if (state == states::spinningkick) return frame > 3;  // not yet in its first drawings
   if (state == states::mach2) return hsp != 0;
   if (state == states::freefall) return !grounded;
   return in(states::machslide, states::jetpack, states::bounce, states::pogo);

@@ -39,7 +39,7 @@ DEFINE_KIND(obj_radovevafinale)
 
 void obj_radovevafinale::create() {
   const auto* controller = first<obj_music>();
-  if (controller && controller->music) sound_event_instance_stop(controller->music->event, false);
+  if (controller && controller->music) sound_event_instance_stop(controller->music->event, false);  // fades out
 }
 
 void obj_radovevafinale::step() {

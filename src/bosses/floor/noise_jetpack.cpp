@@ -13,7 +13,7 @@ void obj_noiseboss::jump_for_jetpack() {
   show(spr_playerN_jump);
   vsp = -11;
   const bool was_answered_once = hits_after_[jetpack] == 1;
-  const bool was_answered_twice = hits_after_[jetpack] > 1;  // and is easy again. It comes when no other stunt is left
+  const bool was_answered_twice = hits_after_[jetpack] > 1;  // comes only if no other stunt is left, and is easy again
   if (phase > 1 && was_answered_once) jet_.bounces = 4;
   else if (is_harder() && !was_answered_twice) jet_.bounces = 2;
 }

@@ -72,7 +72,7 @@ void obj_noiseboss::leave_trolley() {
   }
 }
 
-// The prankster leaps off a wall only once a jump, because that leap has pictures of its own.
+// In a jump the prankster leaps off one wall at most: only the pictures of the jump itself lead to that leap.
 void obj_noiseboss::fly_with_trolley() {
   const bool leaps = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
   if (stands()) {

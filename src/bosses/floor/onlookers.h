@@ -25,8 +25,8 @@ struct Onlooker : Instance {
   int player_hp_ = 6;
 };
 
-bool explosion_near(double x, double reach);           // `reach`: pixels to each side
-Colour mixed(Colour from, Colour to, double share);    // share 0: all `from`, 1: all `to`
+bool explosion_near(double x, double reach);         // `reach`: pixels to each side
+Colour mixed(Colour from, Colour to, double share);  // share 0: all `from`, 1: all `to`
 inline void glide(double& value, double to, double share) { value += (to - value) * share; }  // that share of the way
 
 // A lantern. It swings when something explodes near it, and is lit in the second half of the first phase.

@@ -77,7 +77,7 @@ void obj_dizirozadbowlingballspawner::alarm(int) {
   constexpr double to_wall = 114;  // pixels from the side of the studio
   make<obj_dizirozadbowlingball>(std::clamp(over, to_wall, screen_width - to_wall), -15);
   --balls;
-  if (balls > 0) alarms[0] = 10;
+  if (balls > 0) alarms[next_bust] = 10;
   else remove(*this);
 }
 

@@ -78,7 +78,7 @@ struct obj_dizirozadGIANTbowlingball : StudioHand {
   KIND(obj_dizirozadGIANTbowlingball, StudioHand)
   obj_dizirozadGIANTbowlingball();
   void create() override;
-  void clean_up() override { sound_event_instance_stop(snd_.event, false); }
+  void clean_up() override { sound_event_instance_stop(snd_.event, false); }  // fades out
 
  private:
   void attack() override;
@@ -101,9 +101,10 @@ struct obj_dizirozadbowlingball : StudioHand {
 // Sends busts, one after the other.
 struct obj_dizirozadbowlingballspawner : Instance {
   KIND(obj_dizirozadbowlingballspawner, Instance)
+  enum Alarms { next_bust };
   int balls = 1;  // busts that are still to come
   obj_dizirozadbowlingballspawner() { visible = false; }
-  void create() override { alarms[0] = 40; }  // frames until the first one
+  void create() override { alarms[next_bust] = 40; }
   void alarm(int which) override;
 };
 

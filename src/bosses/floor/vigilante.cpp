@@ -4,8 +4,6 @@
 #include "bosses/floor/bullet_catcher.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
-#include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_vigilanteboss)
@@ -79,10 +77,11 @@ void obj_vigilanteboss::watch() {
 }
 
 void obj_vigilanteboss::update_sounds() {
-  snd_flame_.sound_while(sprite == spr_vigilante_flamethrower, x, y, false);
-  snd_mach1_.sound_while(state == states::mach2 && sprite != spr_playerV_crouchmove, x, y, false);
+  constexpr bool at_once = false;  // these sounds fade out
+  snd_flame_.sound_while(sprite == spr_vigilante_flamethrower, x, y, at_once);
+  snd_mach1_.sound_while(state == states::mach2 && sprite != spr_playerV_crouchmove, x, y, at_once);
   sound_event_instance_set_3d_attributes(snd_slide_.event, x, y);
-  snd_uziprep_.sound_while(sprite == spr_vigilante_uziprepare, x, y, false);
+  snd_uziprep_.sound_while(sprite == spr_vigilante_uziprepare, x, y, at_once);
   if (in_rush()) return;  // the rush has its own music
   songstate_ = Approach(songstate_, state == states::duel, 0.05);
   music_state(songstate_);
