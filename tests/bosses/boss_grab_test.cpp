@@ -12,7 +12,7 @@ static Boss& grab(Stage& s, Occasion occasion) {
   auto& boss = make<obj_dizirozad>(player.x + 40, player.y);
   boss.zadivadaz = occasion == rush_of_last_fight;
   boss.prevhp = boss.elitehit = 5;
-  boss.grabbedby = 1;
+  boss.grabbedby = 1;  // the first player
   boss.scr_boss_grabbed();
   return boss;
 }
@@ -27,7 +27,7 @@ TEST(BossGrab, OneBlowSendsABossFlying) {
   EXPECT_EQ(s.player().state, states::normal);
 }
 
-TEST(BossGrab, TwentyBlowsInTheRushTakeABosssHealthInParts) {
+TEST(BossGrab, InTheRushEverySixthBlowTakesHealth) {
   Stage s(plain);
   const Boss& boss = grab(s, rush_of_last_fight);
   std::string lost;  // numbers of the blows that took a part of the boss's health

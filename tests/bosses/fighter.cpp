@@ -59,8 +59,9 @@ void Fighter::throw_at_boss() {
   if (!enemy) return;
   const obj_player& player = stage.player();
   const double ahead = enemy->x - player.x;
-  const bool floats = enemy->y < player.y - 60;
-  const bool aims = floats ? std::abs(ahead) < 60 : ahead * player.xscale > 0;
+  constexpr double above_head = 60, right_below = 60;  // pixels
+  const bool floats = enemy->y < player.y - above_head;
+  const bool aims = floats ? std::abs(ahead) < right_below : ahead * player.xscale > 0;
   if (!aims) {
     stage.hold(ahead > 0 ? Key::right : Key::left);
     return;
@@ -76,13 +77,14 @@ bool Fighter::dash_at_prey() {
   if (player.state == states::handstandjump) return true;  // the dash goes on by itself
   if (!prey_) return false;
   const double ahead = prey_->x - player.x;
-  const int way = std::abs(ahead) < 16 ? player.xscale : sign(ahead);
+  constexpr double on_the_spot = 16, run_up = 100;  // pixels
+  const int way = std::abs(ahead) < on_the_spot ? player.xscale : sign(ahead);
   if (player.grounded && meets_prey(way)) {
     stage.hold(way > 0 ? Key::right : Key::left);
     if (player.xscale == way) stage.tap(Key::slap);
     return true;
   }
-  wanted_x = prey_->x - way * 100;
+  wanted_x = prey_->x - way * run_up;
   return false;
 }
 

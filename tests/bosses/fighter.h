@@ -32,7 +32,7 @@ struct Manners {
     Sprite picture;
     double hsp = 0, vsp = 0;   // speed once this picture has ended: forward and down
     double wider = 0;          // pixels to keep clear of it, on both sides
-    bool explodes = false;     // perhaps. The longer the fight lasts, the less the bot keeps clear of it
+    bool explodes = false;     // perhaps. The longer no blow has hit the boss, the less the bot keeps clear of it
     bool any_time = false;     // it may begin to move at any moment of this picture
     int from = 0;              // drawing in which it starts to move. Until then only a thing that rests can hurt
     const Kind* of = nullptr;  // counts only for things of this kind
@@ -62,7 +62,7 @@ struct Fighter {
   int frames = 0;   // since the fight began
 
   // What `thinks` may set in each frame
-  double wanted_x = 480;     // where the bot would like to stand. Without prey the bot has chosen a place already
+  double wanted_x = 480;     // where the bot would like to stand; chosen already if there is nothing to attack
   bool may_dash = true;      // at what it could grab
   bool keys_chosen = false;  // `thinks` has pressed the keys itself
 
@@ -107,8 +107,8 @@ struct Fighter {
   std::map<Id, Before> before_;
   std::vector<Seen> harms_;
   const Instance* prey_ = nullptr;
-  int open_for_ = 0;    // frames for which the prey can still be hit
-  int last_blow_ = 0;   // frame in which a blow last landed on a boss: the longer ago, the bolder the bot
+  int open_for_ = 0;   // frames for which the prey can still be hit
+  int last_blow_ = 0;  // frame in which a blow last landed on a boss: the longer ago, the bolder the bot
   Seen prey_moves_;
 
   // What it sees

@@ -34,7 +34,7 @@ bool Fighter::is_prey(Instance& thing) const {
   const auto* enemy = thing.as<obj_baddie>();
   if (manners.throws_others && enemy && enemy->grounded && is_best_to_throw(thing)) return true;
   const bool breaks = std::ranges::count(manners.breaks, Sprite(thing.sprite)) && !thing.at_last_frame();
-  const bool has_landed = thing.y > 100;
+  const bool has_landed = thing.y > 100;  // a statue falls from above the room
   return breaks && has_landed && !prey_;
 }
 
@@ -169,12 +169,13 @@ bool Fighter::is_other_boss(const Instance& thing) const {
   return manners.other_kind && thing.own_kind().is(*manners.other_kind);
 }
 
-// The bot prefers near enemies that face away.
+// The bot prefers near enemies. One that faces the player counts as farther away than it is.
 bool Fighter::is_best_to_throw(const Instance& enemy) const {
+  constexpr double added_to_way = 250;  // pixels
   auto trouble = [this](const Instance& one) {
     const double way = stage.player().x - one.x;
     const bool faces_player = way * one.scale_x > 0;
-    return std::abs(way) + (faces_player ? 250 : 0);
+    return std::abs(way) + (faces_player ? added_to_way : 0);
   };
   return !prey_ || (!prey_->is<Boss>() && trouble(enemy) < trouble(*prey_));
 }

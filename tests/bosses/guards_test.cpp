@@ -111,7 +111,7 @@ void take_lift_upstairs(const Guard& guard, Stage& s) {
 TEST(Guards, AreBeatenOnTheWayUp) {
   for (const Guard& guard : guards)
     for (const char* who : {"P", "N"}) {
-      SCOPED_TRACE(concat(guard.name, who));
+      SCOPED_TRACE(concat(guard.name, " against ", who));
       Stage s(room_named(guard.hall));
       open_slot(s);
       play_as(who, s);
@@ -146,6 +146,7 @@ INSTANTIATE_TEST_SUITE_P(Guards, Unhurt, testing::Combine(testing::ValuesIn(guar
 
 TEST(Guards, ABeatenPlayerFightsAgainWithoutTheCards) {
   for (const Guard& guard : guards) {
+    SCOPED_TRACE(guard.name);
     GuardFight s(guard);
     s.begin();
     s.play("left*120");  // down from any platform
@@ -181,13 +182,14 @@ TEST(Guards, ASecondVictoryNeedsNoKeyAndKeepsTheBetterRank) {
 TEST(Guards, NothingPilesUpInTenMinutes) {
   for (const Guard& guard : guards)
     for (const int phase : {1, 2}) {
-      GuardFight s(guard, 2);
+      SCOPED_TRACE(concat(guard.name, ", phase ", phase));
+      constexpr int seed = 2;
+      GuardFight s(guard, seed);
       global.boss_invincible = true;
       Fighter bot(s, guard.manners);
       auto is_well_on = [phase] { return first<Boss>()->phase >= phase && first<Boss>()->wastedhits > 0; };
       for (int frames = 0; !is_well_on(); ++frames)
         ASSERT_TRUE(frames < ten_minutes && bot.play_frame());
-      SCOPED_TRACE(concat(guard.name, phase));
       expect_nothing_gathers(s);
     }
 }

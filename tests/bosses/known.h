@@ -4,7 +4,7 @@
 #include "tests/stage.h"
 
 namespace known {
-inline constexpr int foresight = 50;                         // frames that a bot looks ahead
+inline constexpr int foresight = 50;  // frames that a bot looks ahead
 inline constexpr double walk_speed = 7, dash_speed = 10, jump_speed = 11;  // pixels a frame, roughly the player's
 inline constexpr int wall = 64, ground = 448;  // pixels: the width of an arena's walls, and the y of its floor
 inline constexpr double sudden = 40;           // pixels a frame: something this fast has just appeared

@@ -59,8 +59,7 @@ struct LastFight : testing::Test {
     guard.x = on_free_floor + reach_of_grab;
     stage.play("none*3 right+slap right?supergrab");
   }
-  // Puts the rider into the hands of the chef, wherever he is. The chef whirls him about, or comes down on the ground with
-  // him.
+  // Puts the rider into the chef's hands. The chef whirls him about, or comes down on the ground with him.
   void hold_rider(bool whirls) {
     auto& player = stage.player();
     auto& rider = make<obj_vavevargrabbable>(player.x, player.y);

@@ -20,9 +20,8 @@ static double frames_until_wave(const Instance& prankster, double distance) {
   constexpr double speed = 8;                       // pixels a frame
   constexpr double frame_speed = 0.35;              // drawings a frame
   const bool has_landed = prankster.sprite == spr_noise_crusherland;
-  const double since_landing = has_landed ? prankster.frame / frame_speed : 0;
   const double starts_in =  // below 0: the wave has been running for so many frames
-      has_landed ? -since_landing : frames_to_floor(static_cast<const Thing&>(prankster));
+      has_landed ? -(prankster.frame / frame_speed) : frames_to_floor(static_cast<const Thing&>(prankster));
   const double way = std::max(distance - (starts_beside + width), 0.0);
   return way / speed + starts_in;
 }

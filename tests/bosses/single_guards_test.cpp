@@ -82,9 +82,10 @@ TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
 }
 
 TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
-  std::set<int> lengths;
-  for (int ride = 2; ride < 20; ++ride) {
-    Stage s({std::string(30, '.'), std::string(30, '.'), "P" + std::string(ride, '.') + "#", std::string(30, '#')});
+  const std::string air(30, '.'), floor(30, '#');
+  std::set<int> lengths;  // frames
+  for (int cells_to_wall = 2; cells_to_wall < 20; ++cells_to_wall) {
+    Stage s({air, air, "P" + std::string(cells_to_wall, '.') + "#", floor});
     make<obj_skateboardnoise>(s.player().x, s.player().y);
     s.play("none?bump");
     auto has_got_up = [&] { return s.player().state != states::bump; };
@@ -111,7 +112,7 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
     s.run(1);
     blinks += boss.flash;
   }
-  EXPECT_EQ(boss.state, states::walk) << "the boss waits";
+  EXPECT_EQ(boss.state, states::walk) << "the trap should wait";
   EXPECT_GT(blinks, 100);
   s.player().x = boss.x - near;
   s.run(1);
@@ -194,14 +195,14 @@ TEST(Guards, ThePainterIsClosedWhileHeRisesFromAStomp) {
   s.begin_without_losing_pips();
   const auto& boss = wait_for_painter(s, stomps_and_rolls, states::rolling);
   auto is_over = [&] { return boss.state != states::rolling; };
-  int rises = 0, is_open = 0;  // frames
+  int rises = 0, open = 0;  // frames
   run_until(s, is_over, [&] {
     if (boss.vsp >= 0) return;
     ++rises;
-    is_open += !boss.invincible;
+    open += !boss.invincible;
   });
   EXPECT_GT(rises, 0);
-  EXPECT_EQ(is_open, 0);
+  EXPECT_EQ(open, 0);
 }
 
 TEST(Guards, ThrownJunkOpensTheGunslinger) {

@@ -48,12 +48,12 @@ TEST(Enemies, TwentyRareKindsFightTheSameWithTheSameKeys) {
 // Slams down on the nearest enemy, or strikes upwards at it.
 std::string keys_against(const obj_baddie* enemy, const obj_player& player) {
   if (!enemy) return "left";
-  const double far = std::abs(enemy->x - player.x);
+  const double gap = std::abs(enemy->x - player.x);
   const std::string way = enemy->x > player.x ? "right" : "left";
   const bool is_above = enemy->y < player.y - 60;
-  if (is_above && far < 30) return "none up+slap none*15";
-  if (!player.grounded && far < 20) return "none down*15";
-  if (!is_above && player.grounded && far < 140) return "none " + way + "+jump*12";
+  if (is_above && gap < 30) return "none up+slap none*15";
+  if (!player.grounded && gap < 20) return "none down*15";
+  if (!is_above && player.grounded && gap < 140) return "none " + way + "+jump*12";
   return way;
 }
 

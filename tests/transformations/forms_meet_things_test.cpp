@@ -8,7 +8,7 @@
 namespace {
 
 // Pixels from the player's origin down to the place of a thing
-constexpr double in_floor = 46;             // one that lies in the floor on which he stands
+constexpr double in_floor = floor_below;    // one that lies in the floor on which he stands
 constexpr double on_floor = in_floor - 32;  // one of a cell's height that lies on this floor
 
 TEST(Forms, EndOrStayDependingOnWhatTheyTouch) {

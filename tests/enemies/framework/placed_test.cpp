@@ -12,12 +12,12 @@ struct GuardRoom {
   enum When { only_before_create, also_after_create };
   Stage stage{hall};
   explicit GuardRoom(When when) {
-    auto is_set = [when](const char* field) {
+    auto switched_on = [when](const char* field) {
       return PlacedField{.name = field, .text = {.text = "true"}, .early = when == only_before_create};
     };
     RoomData room = room_of_terrain(room_named("guard_room"), hall);
     room.placed.push_back({.object = 1, .kind = &obj_forknight::kind, .kind_name = "obj_forknight", .x = 200, .y = 114,
-                           .fields = {is_set("elite"), is_set("escape")}});
+                           .fields = {switched_on("elite"), switched_on("escape")}});
     add_room(room);
     go_to_room(room.room);
     stage.run(2);

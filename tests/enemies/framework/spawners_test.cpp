@@ -10,18 +10,18 @@ TEST(Spawners, BringANewEnemyOnceTheLastIsGone) {
   Stage stage(hall);
   auto& spawner = make<obj_baddiespawner>(400, SpawnerRoom::on_floor);
   spawner.content = &obj_cheeseslime::kind;
-  constexpr int brings_the_first_within = 40, brings_another_after = 90, and_within = 130;  // frames
-  stage.run(brings_the_first_within);
+  constexpr int first_comes_within = 40, next_comes_after = 90, next_comes_within = 130;  // frames
+  stage.run(first_comes_within);
   ASSERT_EQ(count<obj_cheeseslime>(), 1);
   EXPECT_EQ(stage.find<obj_cheeseslime>().state, states::stun);
-  stage.run(2 * and_within);
+  stage.run(2 * next_comes_within);
   EXPECT_EQ(count<obj_cheeseslime>(), 1) << "the spawner should wait while its enemy lives";
 
   destroy(stage.find<obj_cheeseslime>());
   EXPECT_EQ(global.collect, 0) << "an enemy out of a spawner should pay nothing";
-  stage.run(brings_another_after);
+  stage.run(next_comes_after);
   EXPECT_EQ(count<obj_cheeseslime>(), 0);
-  stage.run(and_within - brings_another_after);
+  stage.run(next_comes_within - next_comes_after);
   EXPECT_EQ(count<obj_cheeseslime>(), 1);
 }
 

@@ -95,7 +95,7 @@ TEST(Monsters, ACatchInAnotherSecretLeavesLeversAndPatrollersAlone) {
 TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
   Visit s("monsters");
   auto& robot = s.find<obj_robotmonster>();
-  auto yodels = [&] {
+  auto be_caught = [&] {  // returns whether the monster yodels
     s.player().state = states::normal;
     robot.state = states::monsterchase;
     robot.touch(s.player());
@@ -105,14 +105,14 @@ TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
     return yodeled;
   };
   constexpr int rooms = 200;
-  int first_ones = 0, later_ones = 0;
+  int first_yodels = 0, later_yodels = 0;
   for (int i = 0; i < rooms; ++i) {
     global.scarerooms.clear();
-    first_ones += yodels();
-    later_ones += yodels();
+    first_yodels += be_caught();
+    later_yodels += be_caught();
   }
-  EXPECT_EQ(first_ones, 0);
-  EXPECT_NEAR(later_ones, rooms / 10, 12) << "one in ten should yodel";
+  EXPECT_EQ(first_yodels, 0);
+  EXPECT_NEAR(later_yodels, rooms / 10, 12) << "one in ten should yodel";
 }
 
 TEST(Monsters, AMonsterOfPizzaTimeHidesAgainAfterACatch) {
@@ -122,7 +122,7 @@ TEST(Monsters, AMonsterOfPizzaTimeHidesAgainAfterACatch) {
   robot.escape = true;
   robot.room_start();
   global.panic = true;
-  global.fill = 4000;
+  global.fill = 4000;  // over five minutes are left
   const double zone = s.find<obj_pineapplemonsterzone>().x;
   s.player().x = zone;
   s.run(2);

@@ -32,7 +32,7 @@ TEST(FakePlayer, AppearsAtOnceInPizzaTime) {
   Stage s{hall};
   s.run(2);
   global.panic = true;
-  global.fill = 4000;
+  global.fill = 4000;  // over five minutes are left
   make<obj_fakevavazuzspawner>(100, 96);
   s.run(3);
   EXPECT_TRUE(exists<obj_fakevavazuz>());

@@ -26,7 +26,7 @@ struct Sentries : testing::Test {
   }
   static void begin_pizza_time() {
     global.panic = true;
-    global.fill = 4000;  // frames that are left
+    global.fill = 4000;  // over five minutes are left
   }
   // The player goes away, and the view with him. What is far from the view falls asleep.
   void leave_light() {

@@ -16,7 +16,7 @@ constexpr int room_takes = 300;  // frames until a monster walks on to the next 
 
 double beside_hallway() { return room_width() - 180; }  // x: a monster that comes in by the hallway is further right
 double monsters_door(Visit& s) { return s.find<obj_doorMonster>().x + 32; }
-void stop_the_clock() { global.fill = 4000; }
+void refill_the_clock() { global.fill = 4000; }  // over five minutes
 
 // The robot begins in the last room, on the right, turns round there, and comes to the player's room, the first, after
 // 1,200 frames.
@@ -82,7 +82,7 @@ TEST(MonsterFloor, InPizzaTimeThePineappleBringsAllFourInTurn) {
   std::set<int> came;
   s.run(5);
   for (int turn = 0; turn < 40 && came.size() < 4; ++turn) {
-    stop_the_clock();
+    refill_the_clock();
     s.run(obj_monstertrackingrooms::pineapple_period);
     EXPECT_EQ(count<obj_pineapplemonster>(), 1);
     for (auto& monster : all<obj_monster>()) {
@@ -97,7 +97,7 @@ TEST(MonsterFloor, InPizzaTimeThePineappleBringsAllFourInTurn) {
 int most_in_a_minute(Stage& s) {
   int most = 0;
   for (int second = 0; second < 60; ++second) {
-    stop_the_clock();
+    refill_the_clock();
     most = std::max(most, count<Instance>());
     s.run(60);
   }

@@ -93,7 +93,7 @@ TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1) << "he should be in the secret, too";
 
   global.panic = true;
-  global.fill = 4000;
+  global.fill = 4000;  // over five minutes are left
   make<obj_lapportal>(player().x, player().y).targetRoom = room_named("foes_captain_a");
   play("none@foes_captain_a none*120");
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1) << "he should be there in the next lap";

@@ -15,8 +15,8 @@ struct Chargers : testing::Test {
 
   template <class T>
   T& at(double side) { return make<T>(player.x + side, player.y); }
-  bool hurts_within(int frames) {
-    for (int frame = 0; frame < frames && player.state != states::hurt; ++frame) stage.run(1);
+  bool wait_for_hurt(int at_most) {  // frames
+    for (int frame = 0; frame < at_most && player.state != states::hurt; ++frame) stage.run(1);
     return player.state == states::hurt;
   }
 };
@@ -33,7 +33,7 @@ TEST_F(Chargers, AFencerStandsUntilAPlayerIsOnItsLevel) {
   fencer.scale_x = 1;  // it runs the way it faces, and comes back from the wall
   stage.run(60);
   EXPECT_GT(fencer.x, post + 20);
-  EXPECT_TRUE(hurts_within(240));
+  EXPECT_TRUE(wait_for_hurt(240));
 }
 
 constexpr double sight_of_buried_minijohn = 200;  // pixels
@@ -47,7 +47,7 @@ TEST_F(Chargers, ABuriedMinijohnCannotBeHurtAndComesUpWhenAPlayerIsNear) {
   player.x += 110;
   stage.run(30);
   EXPECT_FALSE(john.underground);
-  EXPECT_TRUE(hurts_within(300));
+  EXPECT_TRUE(wait_for_hurt(300));
 }
 
 TEST_F(Chargers, ABuriedMinijohnNoticesAPlayerWhoStandsOnIt) {
@@ -91,7 +91,7 @@ TEST_F(Chargers, ADemonSparesAKickedPlayerButNotARollingOne) {
 
 TEST_F(Chargers, ADemonIsThrownBackWhenItHurtsThePlayer) {
   auto& demon = at<obj_golfdemon>(-190);
-  EXPECT_TRUE(hurts_within(200));
+  EXPECT_TRUE(wait_for_hurt(200));
   EXPECT_EQ(demon.state, states::stun);
   stage.run(1);
   EXPECT_FALSE(demon.invincible);

@@ -85,7 +85,7 @@ TEST_F(Fighters, ANinjaLeavesItsDisguiseInvincibleAndAnEliteFiresThreeShots) {
 
 TEST_F(Fighters, ASoldiersBushRaisesNoDustWhenThePlayerEnters) {
   auto& soldier = put<obj_soldier>(450);
-  EXPECT_EQ(frames_until([&] { return soldier.landed; }, 30), never);
+  EXPECT_EQ(frames_until([&] { return soldier.landed; }, 30), never) << "a landing raises dust";
 }
 
 TEST_F(Fighters, ASoldierFiresThreeShotsWithRecoilAndAParriedOneKillsHim) {

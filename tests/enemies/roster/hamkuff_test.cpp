@@ -17,7 +17,7 @@ TEST(Hamkuff, AChainedPlayerRunsOnTheSpotTurnsAndBreaksIt) {
   s.stage.hold(Key::right, Key::attack).run(300);
   ASSERT_EQ(s.player.state, states::mach3);
   EXPECT_NEAR(s.player.x - ham.x, chain_length, 20);
-  EXPECT_TRUE(s.player.launch);
+  EXPECT_TRUE(s.player.launch) << "the run should have pulled the chain tight";
   s.stage.release(Key::right).hold(Key::left);
   s.run_until([&] { return !ham.alive(); }, 90);
   EXPECT_EQ(global.combo, 1);

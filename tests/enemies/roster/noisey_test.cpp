@@ -11,7 +11,7 @@ using Teeth = Meetings;
 
 TEST_F(Teeth, DroppedTeethHurtOnlyOnceTheyHaveLanded) {
   auto& dropped = put<obj_noisey>(200, 200);
-  dropped.bounce = true;
+  dropped.bounce = true;  // its landing will daze it
   stage.run(10);
   EXPECT_FALSE(exists<obj_baddiecollisionbox>());
   EXPECT_FALSE(exists<obj_forkhitbox>());

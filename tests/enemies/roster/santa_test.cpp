@@ -34,7 +34,7 @@ TEST_F(Santas, ASlimeThrownUpKillsTheSanta) {
   stage.play("right+slap none*40");
   ASSERT_EQ(player.state, states::grab);
   const Ref<obj_fakesanta> santa = put<obj_fakesanta>(0, 150);
-  santa->random_buffer = 1000;
+  santa->random_buffer = 1000;  // brings no snowman meanwhile
   constexpr double far_to_the_left = -100, just_past_the_player = 10;  // pixels from him: the slime takes a moment
   run_until([&] { return santa->x - player.x < far_to_the_left; });
   run_until([&] { return santa->x - player.x > just_past_the_player; });

@@ -50,7 +50,7 @@ TEST(Clown, IsNotScaredByAPlayerWhoScaresOthers) {
 TEST(Clown, StaysOnItsFloorInTheLastEscape) {
   Meeting s(room_named("tower_escape8"));
   global.panic = true;
-  global.fill = 4000;
+  global.fill = 4000;  // over five minutes are left
   constexpr Point clowns_floor{4364, 1042};
   s.player.x = clowns_floor.x;
   s.player.y = clowns_floor.y;

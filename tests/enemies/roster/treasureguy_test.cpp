@@ -21,7 +21,8 @@ TEST(TreasureGoblin, IsUncoveredByAHeavyLandingFleesAndPays200) {
 
   destroy(goblin);
   global.collect = 0;
-  s.stage.run(200);
+  constexpr int until_all_is_paid = 200;  // frames
+  s.stage.run(until_all_is_paid);
   EXPECT_EQ(global.collect, 200);
 }
 

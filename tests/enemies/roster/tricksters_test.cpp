@@ -36,7 +36,7 @@ TEST(Pizzice, DiesOfItsOwnShard) {
   auto& shard = make<obj_pizzice_projectile>(s.player.x + 70, s.player.y + 30);
   shard.scale_x = shard.scale_y = -1;  // flies up to the left, at the player
   s.parry(shard);
-  s.player.parry_lethal = false;
+  s.player.parry_lethal = false;  // only the shard may kill the cube
   s.run_until([] { return !exists<obj_pizzice>(); }, 40);
 }
 

@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr int feet = 46;  // pixels from the player's origin down to the floor
-
 // The player moves by his speeds alone, in a state without a script.
 struct AmongSolids : testing::Test {
   Stage stage{{"............", "............", "P...........", "############"}};
@@ -76,21 +74,21 @@ TEST_F(AmongSolids, OneWayFloorsHoldAPlayerExceptInSomeStates) {
     int state;
     bool holds;
   } const cases[] = {
-      {obj_platform::kind, states::shuttleride, true},
-      {obj_platform::kind, states::ladder, false},
-      {obj_grindrail::kind, states::grind, true},
-      {obj_grindrail::kind, states::shuttleride, false},
+      {.floor = obj_platform::kind, .state = states::shuttleride, .holds = true},
+      {.floor = obj_platform::kind, .state = states::ladder, .holds = false},
+      {.floor = obj_grindrail::kind, .state = states::grind, .holds = true},
+      {.floor = obj_grindrail::kind, .state = states::shuttleride, .holds = false},
   };
   for (const Case& c : cases) {
     constexpr int left = 96, height = 64, fall = 12;
     Instance& floor = make(c.floor, left, height);
     floor.sprite = spr_platform;
     player.x = left + 16;  // above its middle
-    player.y = height - feet - 10;
+    player.y = height - floor_below - 10;
     player.state = c.state;
     player.vsp = fall;
     player.scr_collide_player();
-    EXPECT_EQ(player.y == height - feet, c.holds)
+    EXPECT_EQ(player.y == height - floor_below, c.holds)
         << c.floor.name << " " << states::name(c.state) << ", the player is at " << player.y;
     remove(floor);
   }
@@ -99,7 +97,7 @@ TEST_F(AmongSolids, OneWayFloorsHoldAPlayerExceptInSomeStates) {
 TEST_F(AmongSolids, ARunGetsFasterDownhill) {
   stage.run(1);
   constexpr double gentle = 0.1, steep = 0.2, usual_width = 32;
-  auto& slope = make<obj_slope>(player.x - usual_width, player.y + feet);
+  auto& slope = make<obj_slope>(player.x - usual_width, player.y + floor_below);
   struct { double width, height, facing, gain; } const cases[] = {
       {.width = 2, .height = 1, .facing = -1, .gain = gentle},
       {.width = 2, .height = 2, .facing = -1, .gain = steep},

@@ -10,7 +10,7 @@ struct PlayerSounds : Heard {
 
   // Runs the sounds alone, so that no move changes the player's state.
   void hear(int frames = 1) {
-    while (frames--) {
+    for (int frame = 0; frame < frames; ++frame) {
       layer.end_step();
       audio::update(1000 / 60.);
     }

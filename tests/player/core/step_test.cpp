@@ -55,17 +55,18 @@ TEST_F(Step, AJumpIsStillPossibleShortlyAfterTheFloorHasEnded) {
 TEST_F(Step, AComboEndsInFrame401) {
   player.state = no_script;
   stage.run(1);
+  constexpr int never = 1000;  // frames
   auto frames_until_it_ends = [&] {
     global.combo = 7;
     global.combotime = 60;
     int frames = 0;
-    while (global.combo && frames < 1000) {
+    while (global.combo && frames < never) {
       stage.run(1);
       ++frames;
     }
     return frames;
   };
-  EXPECT_EQ(frames_until_it_ends(), 1000);  // no combo time passes in a state that others control
+  EXPECT_EQ(frames_until_it_ends(), never) << "no combo time should pass in a state that others control";
   for (const int state : {states::arrested, states::ghostcaught, states::normal}) {
     player.state = state;
     EXPECT_EQ(frames_until_it_ends(), 401) << states::name(state);

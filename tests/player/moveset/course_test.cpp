@@ -24,12 +24,12 @@ TEST(Course, ARunKeepsItsSpeedToTheWallAtItsEnd) {
 
 // Holds the keys from each of 16 distances before a step of this height, and expects the player on it, still running.
 static void expect_over_step(const char* keys, int height) {
-  constexpr int floor = 64, feet = 46;  // pixels from the player's origin down to his feet
+  constexpr int floor = 64;  // y
   for (int off = 0; off < 16; ++off) {
     Stage s({"...........................", "P..........................", "###########################"});
     make<obj_solid>(200 + off, floor - height).scale_x = 30;
     s.play(keys);
-    EXPECT_EQ(s.player().y, floor - feet - height) << keys << ", " << off << " pixels on";
+    EXPECT_EQ(s.player().y, floor - floor_below - height) << keys << ", " << off << " pixels on";
     EXPECT_GE(s.player().movespeed, 6) << keys << ", " << off << " pixels on";
   }
 }

@@ -62,7 +62,7 @@ TEST_F(Parry, SendsAShotBack) {
   EXPECT_EQ(player.state, states::parry);
   EXPECT_EQ(player.xscale, 1);
   EXPECT_EQ(shot.hsp, 8);
-  EXPECT_EQ(shot.team, 1);
+  EXPECT_EQ(shot.team, obj_baddiehurtbox::against_enemies);
   const double x = player.x;
   stage.run(20);
   EXPECT_EQ(player.state, states::normal);
@@ -76,7 +76,7 @@ TEST_F(Parry, AShotThatCannotTurnFliesOnButHurtsOnlyEnemies) {
   EXPECT_EQ(player.state, states::parry);
   EXPECT_EQ(player.xscale, 1);
   EXPECT_EQ(spike.hsp, -2);
-  EXPECT_EQ(spike.team, 1);
+  EXPECT_EQ(spike.team, obj_baddiehurtbox::against_enemies);
 }
 
 TEST_F(Parry, ARocketFliesBack) {
@@ -91,7 +91,7 @@ TEST_F(Parry, WorksOnlyInTheFirstSevenFrames) {
   auto& shot = meet<obj_baddiehurtbox>(last_frame_of_parry + 1);
   stage.run(1);
   EXPECT_EQ(player.state, states::hurt);
-  EXPECT_EQ(shot.team, 0);
+  EXPECT_EQ(shot.team, obj_baddiehurtbox::against_players);
 }
 
 TEST_F(Parry, KillsTheAttackerAndEnemiesNearby) {

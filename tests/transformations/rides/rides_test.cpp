@@ -29,8 +29,8 @@ TEST(Rides, Moves) {
   });
 }
 
-// The player meets the steed in a grab dash.
-bool can_mount(obj_player& player, obj_weeniemount& steed) {
+// The player meets the steed in a grab dash. Returns whether he rides it then.
+bool try_to_mount(obj_player& player, obj_weeniemount& steed) {
   player.x = steed.x;
   player.y = steed.y;
   player.state = states::handstandjump;
@@ -45,7 +45,7 @@ TEST(Steed, CannotBeMountedAgainAtOnce) {
   obj_weeniemount& steed = s.find<obj_weeniemount>();
   for (const auto& [wait, mounts] : {std::pair{10, false}, {30, true}}) {
     s.run(wait);
-    EXPECT_EQ(can_mount(player, steed), mounts) << "after " << wait << " more frames";
+    EXPECT_EQ(try_to_mount(player, steed), mounts) << "after " << wait << " more frames";
     player.state = states::normal;
   }
 }
