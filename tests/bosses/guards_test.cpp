@@ -168,12 +168,13 @@ TEST(Guards, AHitThatCountsCausesNoHitStop) {
 
 TEST(Guards, ASecondVictoryNeedsNoKeyAndKeepsTheBetterRank) {
   for (const Guard& guard : guards) {
+    SCOPED_TRACE(guard.name);
     GuardFight s(guard);
     global.boss_invincible = true;
     saved().set(guard.gate, "bosskey", 1);
     saved().set("Ranks", global.leveltosave, "p");
     saved().set("Extrahats", global.leveltosave, 20);
-    ASSERT_TRUE(s.fight_to_the_end()) << guard.name;
+    ASSERT_TRUE(s.fight_to_the_end());
     EXPECT_EQ(saved().text("Ranks", global.leveltosave, ""), "p");
     EXPECT_EQ(saved().whole("Extrahats", global.leveltosave), 20);
   }

@@ -88,6 +88,6 @@ class Marksman {
   double cost_of(const Plan& plan) const;
   // Frames until a danger reaches the player if he follows this plan. The fraction breaks ties: of two plans that are
   // safe for equally long, the one with more air around the player wins.
-  enum Counted { all_dangers, blows_to_parry };  // the second one without margins and what outlasts a parry
+  enum Counted { all_dangers, blows_to_parry };  // the second one without margins, and without what outlasts a parry
   double safe_for(const Plan& plan, Counted counted = all_dangers) const;
 };

@@ -34,6 +34,7 @@ TEST(Monsters, CatchOnlyWhileAwakeAndOnlyAPlayerWhoCanRun) {
 
 TEST(Monsters, EveryCatchPutsThePlayerInTheSuitAndTheRiderRidesOn) {
   for (const bool rides : {false, true}) {
+    SCOPED_TRACE(rides ? "the rider" : "the chef");
     Visit s("monsters");
     keep_only(obj_puppetmonster::kind);
     if (rides) {

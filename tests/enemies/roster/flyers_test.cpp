@@ -1,5 +1,3 @@
-// Enemies that fly.
-
 #include "enemies/roster/fighters/soldier.h"
 #include "enemies/roster/flyers/ancho.h"
 #include "enemies/roster/flyers/bat.h"

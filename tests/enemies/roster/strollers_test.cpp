@@ -1,5 +1,3 @@
-// Clown, clerk and grandpa.
-
 #include "enemies/roster/walkers/bystanders.h"
 #include "enemies/roster/walkers/clownmato.h"
 #include "enemies/roster/walkers/sausageman.h"

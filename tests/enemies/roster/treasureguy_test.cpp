@@ -21,8 +21,7 @@ TEST(TreasureGoblin, IsUncoveredByAHeavyLandingFleesAndPays200) {
 
   destroy(goblin);
   global.collect = 0;
-  constexpr int until_all_is_paid = 200;  // frames
-  s.stage.run(until_all_is_paid);
+  s.stage.run(200);  // frames, in which all is paid
   EXPECT_EQ(global.collect, 200);
 }
 

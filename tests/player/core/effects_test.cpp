@@ -10,8 +10,7 @@ TEST(PlayerEffectTest, SpeedLinesGoWhenTheRunSlowsDown) {
   auto& player = stage.player();
   auto& lines = make<obj_speedlines>();
   player.state = states::mach3;
-  player.hsp = 13;
-  player.movespeed = 13;
+  player.hsp = player.movespeed = 13;
   lines.step();
   EXPECT_TRUE(lines.alive());
   EXPECT_EQ(lines.x, player.x);

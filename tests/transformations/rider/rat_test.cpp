@@ -8,6 +8,7 @@ namespace {
 
 TEST(RidersRat, KnocksOverThreeEnemiesAndComesBack) {
   for (const int way : {1, -1}) {
+    SCOPED_TRACE(way > 0 ? "to the right" : "to the left");
     Stage s(plain);
     obj_player& rider = mounted(s);
     for (int i = 0; i < 3; ++i) make_near(rider, "obj_forknight", {way * (200.0 + 60 * i), 0});

@@ -111,14 +111,13 @@ TEST(Rider, PoundsOntoASlopeAndRunsDownIt) {
 }
 
 TEST(Rider, IsNotStuckAfterASlamOntoAOneWayBlock) {
-  // The rider falls onto the block.
   const std::pair<const char*, const char*> moves[] = {{"a slam", "none*2 down none?ratmount"},
                                                        {"a bounce", "none*2 jump none?ratmount"}};
   for (const auto& [what, keys] : moves) {
     Stage s(plain);
     obj_player& rider = mounted(s);
     make<obj_onewaybigblock>(rider.x, top_of_big_block(rider));
-    rider.y -= 120;
+    rider.y -= 120;  // he falls onto the block
     s.run(9);
     EXPECT_NO_THROW(s.play(keys)) << what << ": the rider should ride again";  // `play` throws if he never does
   }
@@ -144,7 +143,7 @@ TEST(Rider, ReplacesStatesOfTheChefByHisOwn) {
     rider.state = state;
     rider.xscale = -1;
     rider.movespeed = 8;
-    EXPECT_EQ(seen(s.play("left").player(), rider.y), "ratmount, speed -8, pose ratmountmove");
+    EXPECT_EQ(seen(s.play("left").player(), rider.y), "ratmount, speed -8, pose ratmountmove") << states::name(state);
   }
 }
 

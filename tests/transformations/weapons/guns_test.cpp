@@ -59,8 +59,8 @@ TEST(Shotgun, HitsAnEnemyRightInFrontOfAWall) {
     player.xscale = way;
     make(*kind_named("obj_cheeseslime"), player.x + 42 * way, player.y);
     s.play("none slap none*2");
-    EXPECT_FALSE(exists<obj_baddie>());
-    EXPECT_FALSE(exists<obj_shotgunbullet>());
+    EXPECT_FALSE(exists<obj_baddie>()) << "way " << way;
+    EXPECT_FALSE(exists<obj_shotgunbullet>()) << "way " << way;
   }
 }
 
