@@ -4,6 +4,8 @@
 #include "frame/thing.h"
 #include "sound/events.h"
 
+struct obj_player;
+
 // Each tenant's looks and absences are a row in tower_people.cpp.
 struct Tenant : Thing {
   KIND(Tenant, Thing)
@@ -19,7 +21,7 @@ inline constexpr double sway_clock = 20;  // milliseconds a frame, by which tena
 // The rider or his rat, who chase each other: its `sprite` tells which.
 struct obj_gusbrickchase : Tenant {
   KIND(obj_gusbrickchase, Tenant)
-  SoundEvent snd, sniffsnd;
+  SoundEvent snd, sniffsnd;  // of the rider's steps, and of the rat
   bool steppy = false;  // the animation shows its last picture, with which a puff of dust rises
   void create() override;
   void step() override;
