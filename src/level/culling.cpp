@@ -12,7 +12,7 @@ obj_cullingsystem::obj_cullingsystem()
 
 using Culled = obj_cullingsystem::Culled;
 
-// Wakes a sleeper that is near the view. Returns whether its record is done with, as also when the sleeper is gone.
+// Wakes a sleeper that is near the view. Returns true if its record can go: the sleeper is awake, or gone.
 static bool wake_if_near(const Culled& one, const Box& near) {
   if (one.ID.exists() && !one.box.touches(near)) return false;
   for (const AnyRef& sleeper : {one.ID, AnyRef(one.baddieID)})
@@ -30,7 +30,7 @@ static auto first_from(std::vector<Culled>& sorted, int left) {
 
 // A room can have thousands of collectibles, so this looks only at those near the view.
 static void wake_collectibles(std::vector<Culled>& sorted, const Box& near) {
-  constexpr int widest = 128;  // pixels, of all collectibles
+  constexpr int widest = 128;  // pixels: the width of the widest collectible
   const auto begin = first_from(sorted, near.left - widest), end = first_from(sorted, near.right + 1);
   const auto done = std::remove_if(begin, end, [&](const Culled& one) { return wake_if_near(one, near); });
   sorted.erase(done, end);

@@ -104,7 +104,7 @@ void obj_lapghost::begin_trail() {
   }
 }
 
-// Follows the player while it rests, too, so that the ghost wakes up right behind him.
+// The ghost follows also while it rests, so that it wakes up right behind the player.
 void obj_lapghost::step() {
   CarryingGhost::step();
   sprite = state == carrying ? spr_lapghost_carry : spr_lapghost;
@@ -152,7 +152,7 @@ void obj_ghostfollow::step() {
 void obj_ghostfollow::chase(const obj_player& player) {
   constexpr double wakes_within = 400;  // pixels
   const double apart = distance(*this, player);
-  const double speed = global.panic ? 6 : 4;
+  const double speed = global.panic ? 6 : 4;  // pixels a frame
   hunts |= is_of_last_lap() || apart <= wakes_within;
   if (!hunts || apart < 1) return;
   const double share = std::min(speed / apart, 1.0);  // of the way to the player

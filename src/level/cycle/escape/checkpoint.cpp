@@ -54,7 +54,7 @@ bool lap_restarts_unasked() { return global.checkpointactive && global.has_exten
 
 static bool lap_is_of_war() { return global.check_room == "war_lap"; }
 
-static void stand_up(obj_player& player) {
+static void bring_player_back(obj_player& player) {
   if (player.isvavevar) scr_switchvavazuz();
   player.tauntstoredisvavevar = player.shoot = false;
   // Only the extended rules give back the shotgun that the player had. The war is always fought with one.
@@ -72,7 +72,7 @@ static void bring_companions(const obj_player& player) {
   if (global.key_inv && !exists<obj_keyfollow>()) make<obj_keyfollow>(player.x, player.y);
 }
 
-// Restarts the level's music on a lap without pizza time, which starts its own.
+// Restarts the level's music, unless pizza time is on: that starts its own.
 static void bring_music_back() {
   sound_event_instance_stop("event:/music/timesup");
   auto* controller = first<obj_music>();
@@ -95,11 +95,11 @@ void return_to_checkpoint() {
   if (global.check_war_time > 0) make<obj_wartimer>().set(global.check_war_time);
   for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
   for (auto& camera : all<obj_camera>()) {
-    camera.alarms[obj_camera::clock] = 60;
+    camera.alarms[obj_camera::clock] = 60;  // a full second until its next tick
     camera.comboend = false;
   }
 
-  stand_up(*player);
+  bring_player_back(*player);
   bring_companions(*player);
   bring_music_back();
   go_to_room(global.check_room);

@@ -82,7 +82,7 @@ void obj_escapespawn::let_out() {
     enemy->boundbox = false;  // lets the enemy make itself a new contact box
     if (enemy->escapestun) {
       enemy->state = states::stun;
-      enemy->stunned = enemy->elite ? 120 : 20;
+      enemy->stunned = enemy->elite ? 120 : 20;  // frames
     }
   }
   remove(*this);
@@ -140,14 +140,14 @@ void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
   if (!easiest_rules || global.laps < 1 || !parryable || hitbox.collisioned) return;
   constexpr int frames_away[] = {480, 360, 180};  // after the first, second and third parry
   global.combotime = full_combotime;
-  const int earlier = global.zerodizazparrycount;
+  const int earlier_parries = global.zerodizazparrycount;
   ++global.zerodizazparrycount;
   hitbox.parry(*this);
-  if (earlier >= std::ssize(frames_away)) {
+  if (earlier_parries >= std::ssize(frames_away)) {
     speed = -7;  // any further parry only knocks the clock back
     return;
   }
-  global.zerodizazcooldown = frames_away[earlier];
+  global.zerodizazcooldown = frames_away[earlier_parries];
   make<obj_shakeanddie>(x, y).sprite = spr_zerodizaz_hurt;
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);

@@ -73,7 +73,7 @@ void obj_exitfollowercollect::step() {
   if (global.exitrank) return remove(*this);
   const auto* player = first<obj_player1>();
   if (!player) return;
-  frame_speed = player->frame_speed;
+  frame_speed = player->frame_speed;  // moves in time with the player
   constexpr double notices_within = 300;  // pixels
   if (global.panic && distance(*this, *player) <= notices_within) join();
 }

@@ -126,7 +126,8 @@ static void begin_pumpkin_lap(obj_pumpkincounter& counter) {
 static void start_lap_music() {
   auto* music = first<obj_music>();
   if (!music) return;
-  if (has_reached_lap(3) && global.panic && current_room() != "war_13")
+  const bool is_portal_of_war = current_room() == "war_13";
+  if (has_reached_lap(3) && global.panic && !is_portal_of_war)
     for (const SoundEvent& track : music->long_laps()) {
       sound_event_instance_stop(track);  // or the fifth lap's track would sound twice
       sound_event_instance_play(track);

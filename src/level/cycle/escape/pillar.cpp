@@ -56,7 +56,7 @@ void begin_pizza_time(double fill, int clock) {
   for (auto& tv : all<obj_tv>()) tv.chunkmax = fill;
   global.minutes = clock / 60;
   global.seconds = clock % 60;
-  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60;
+  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60;  // frames until its first tick
 }
 
 // ---- The pillar --------------------------------------------------------------------------------
@@ -128,8 +128,8 @@ void obj_itspizzatime::step() {
   if (y < -sprite->height) remove(*this);
 }
 
-// Draws the banner above the player's head: it bursts out, hangs there, and leaves upwards. Any lower it would hide him
-// while he already runs.
+// Draws the banner above the player's head: it bursts out, hangs there until `y` reaches its place, and leaves upwards.
+// Any lower it would hide the player while he already runs.
 void obj_itspizzatime::draw_screen() {
   constexpr double hangs_at = 124, burst = 100;
   const double size = std::min((start_y - y) / burst, 1.0);

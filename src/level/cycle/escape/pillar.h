@@ -29,7 +29,7 @@ struct obj_itspizzatime : Instance {
 
 std::vector<Room> pillar_rooms();      // of the tower's levels
 double escape_time(Room pillar_room);  // how long the escape lasts, as `global.fill` counts it
-inline constexpr int usual_points_clock = 330;
+inline constexpr int usual_points_clock = 330;  // seconds
 
 // Starts the escape. `fill` is the time that the player has, and `clock` the seconds for which the escape costs points.
 void begin_pizza_time(double fill, int clock);

@@ -53,15 +53,10 @@ static void drop_slide_and_dash(obj_player& player) {
 }
 
 bool take_stored_form(obj_player& player) {
+  constexpr int forms[] = {states::knightpep, states::knightpepslopes, states::knightpepbump, states::firemouth,
+                           states::boxxedpep};
   const int form = player.tauntstoredstate;
-  switch (form) {
-    case states::knightpep:
-    case states::knightpepslopes:
-    case states::knightpepbump:
-    case states::firemouth:
-    case states::boxxedpep: break;
-    default: return false;
-  }
+  if (std::ranges::count(forms, form) == 0) return false;
   player.state = form;
   player.sprite = player.tauntstoredsprite;
   player.movespeed = player.tauntstoredmovespeed;

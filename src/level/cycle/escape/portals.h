@@ -13,7 +13,7 @@ void take_into_portal(obj_player& player, int state);  // stops the player and t
 obj_fadeout& leave_by_portal(Room room, const char* door);
 void hold_in_portal(obj_player& player, const Instance& portal);
 void stand_at_first_door(obj_player& player);  // for a room that has no portal to come out of
-void lock_camera(bool lock);  // a locked camera stands still. Both ways it stops looking ahead of a runner
+void lock_camera(bool lock);  // holds the camera still, or frees it. Either way it stops looking ahead of a runner
 
 // Gives the player back the form in which he went in. Returns false if he went in without one.
 bool take_stored_form(obj_player& player);

@@ -32,7 +32,7 @@ void pay_points(double x, double y, int points, Sprite icon) {
 }
 
 void feed_combo(double time) {
-  constexpr double full = 60, heat_for_a_find = 10;
+  constexpr double full = full_combotime, heat_for_a_find = 10;
   global.heattime = std::clamp(global.heattime + heat_for_a_find, 0.0, full);
   global.combotime = std::clamp(global.combotime + time, 0.0, full);
 }

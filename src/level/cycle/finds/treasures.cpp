@@ -154,7 +154,7 @@ obj_treasureshadow::obj_treasureshadow() {
 }
 
 void obj_treasureshadow::end_step() {
-  const Kind* kind_of_player = playerid;  // its name in maps, where other kinds have a player of this name
+  const Kind* kind_of_player = playerid;  // maps know the field by this name
   Instance* found = kind_of_player ? nth(*kind_of_player, 0) : nullptr;
   const auto* player = found ? found->as<obj_player>() : nullptr;
   visible = player && takes_things(*player);

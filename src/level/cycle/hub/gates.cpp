@@ -89,7 +89,7 @@ std::vector<std::string> groups_of_level(const Level& level) {
     for (const Placed& thing : load_room(room)->placed) {
       if (field_of(thing, "targetRoom") != level.first_room) continue;
       const std::string groups = field_of(thing, "group_arr");
-      if (!groups.empty()) return string_split(groups + ',', ',');  // each piece ends with a comma
+      if (!groups.empty()) return string_split(groups + ',', ',');  // wants a comma after the last one, too
     }
   }
   return {};

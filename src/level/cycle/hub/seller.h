@@ -3,10 +3,10 @@
 
 #include "engine/room.h"
 
+struct obj_radav_forsale;
 struct obj_transfotip;
 
 // The thin man at the place of a floor's boss door, which he sells once and for ever.
-struct obj_radav_forsale;
 struct obj_radav : Instance {
   KIND(obj_radav, Instance)
   Ref<obj_radav_forsale> spot;

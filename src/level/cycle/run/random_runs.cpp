@@ -25,8 +25,8 @@ std::vector<Room> secret_rooms() {
   std::erase_if(rooms, [](Room room) {
     const Level* level = level_of(room);
     const bool of_tower = level && std::ranges::count(tower_levels, std::string_view(level->key));
-    const std::string prefix = room.name().substr(0, room.name().find('_'));  // "plage" has rooms "beach_secret1"
-    const bool is_secret = facts_of(room).letters == prefix + "secret";       // a basement is none
+    const auto prefix = room.name().substr(0, room.name().find('_'));    // not the key: "plage" has "beach_secret1"
+    const bool is_secret = facts_of(room).letters == prefix + "secret";  // unlike "kidsparty_basementsecret"
     return !of_tower || !is_secret;
   });
   return rooms;

@@ -42,7 +42,6 @@ static const char* letter_of_level() {
 }
 
 static const char* letter_of_fight() {
-  constexpr int hats_at_start = 6;
   const int perfect = hats_at_start + global.srank;  // in a fight `srank` counts the hats that can be won
   const int lost = perfect - global.hats - global.extrahats;
   if (lost <= 0 && !global.bossplayerhurt) return "p";
@@ -116,7 +115,7 @@ static void end_tutorial() {
   auto& fade = leave_level();
   fade.go_without_rank(room_named("tower_entrancehall"));
   if (global.laps < 1 || game.flag("Tutorial", "beans")) return;
-  game.set("Tutorial", "beans", 1);
+  game.set("Tutorial", "beans", 1);  // the fifth lap is unlocked
   global.lap5_unlock = true;
   fade.tip = lang_get_value("tutorial_lapunlock");
 }

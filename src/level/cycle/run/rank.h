@@ -16,6 +16,8 @@ bool scr_is_p_rank();
 
 void scr_play_rank_music();
 
+inline constexpr int hats_at_start = 6;  // health cards with which a fight begins
+
 // What the rank screen shows.
 struct RunResult {
   std::string level;

@@ -46,7 +46,6 @@ void obj_rank::write_lines() {
     lines_.push_back({lang_get_value(key), std::move(value), earned});
   };
   if (result.boss) {
-    constexpr int hats_at_start = 6;
     add("rank_hats", concat(result.hats), result.hats >= hats_at_start);
     add("rank_extrahats", concat(result.extrahats), result.extrahats > 0);
     return;
