@@ -185,6 +185,7 @@ void Breakable::shatter() {
 
 void Breakable::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"}); }
 
+// The timer button itself takes blocks with `timedgate` away, also broken ones, and brings all of them back.
 void obj_destructibles::room_start() {
   if (!timedgate || !exists<obj_timedgateclock>()) Breakable::room_start();
 }
@@ -208,7 +209,7 @@ bool obj_destructibles::breaks_at_touch_of(const Instance& by) const {
 // ---- Blocks that pay ---------------------------------------------------------------------------
 
 void PointsBlock::room_start() {
-  if (global.skorvchallenge) return remove(*this);
+  if (global.skorvchallenge) return remove(*this);  // the challenge mode has no blocks that pay
   obj_destructibles::room_start();
 }
 
@@ -240,7 +241,8 @@ void obj_destroyable2_big::shatter() {
 obj_generaldestroyable::obj_generaldestroyable() { look_like(spr_generaldestroyable); }
 void obj_generaldestroyable::create() {
   obj_destructibles::create();
-  alarms[0] = 1;  // the ground around it is there by then
+  constexpr int leaves_ground = 0;
+  alarms[leaves_ground] = 1;  // the ground around the prop is there by then
 }
 
 // Moves the prop up out of the ground in which some rooms place it.

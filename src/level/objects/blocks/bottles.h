@@ -7,9 +7,9 @@
 struct obj_beer : Thing {
   KIND(obj_beer, Thing)
   TOUCHED_BY(obj_player, obj_baddie)
-  bool hit = false;
-  int cooldown = 0;  // frames until it can be knocked again
-  double spinspeed = 0;
+  bool hit = false;      // it has been knocked
+  int cooldown = 0;      // frames until it can be knocked again
+  double spinspeed = 0;  // degrees a frame
 
   obj_beer();
   void room_start() override;

@@ -119,7 +119,7 @@ bool stamp(obj_player& player) {
 }
 
 // For a player who is on fire: blows up the TNT that he touches.
-bool set_fire_to(obj_player& player) {
+bool set_off_tnt(obj_player& player) {
   if (player.state != states::firemouth) return false;
   bool any = false;
   for (Point offset : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}}) {
@@ -182,7 +182,7 @@ constexpr struct {
     {.apply = run_through, .rumble = 0.8},
     {.apply = fly_backwards, .rumble = 0.8},
     {.apply = stamp, .rumble = 0.8},
-    {.apply = set_fire_to},
+    {.apply = set_off_tnt},
     {.apply = tread_loose},
     {.apply = butt, .rumble = 0.6},
     {.apply = slam},

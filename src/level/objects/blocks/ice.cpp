@@ -30,7 +30,7 @@ obj_iceblock::obj_iceblock() {
   alpha = 0.65;
 }
 
-static void freeze_toppings(const Instance& block, bool frozen) {
+static void set_toppings_frozen(const Instance& block, bool frozen) {
   for (auto& topping : block.all_touching<obj_collect>()) {
     topping.frame_speed = frozen ? 0 : 0.35;
     topping.alpha = frozen ? 0.5 : 1;
@@ -38,7 +38,7 @@ static void freeze_toppings(const Instance& block, bool frozen) {
 }
 
 void obj_iceblock::room_start() {
-  freeze_toppings(*this, true);
+  set_toppings_frozen(*this, true);
   IceBlock::room_start();
 }
 
@@ -56,7 +56,7 @@ void obj_iceblock::shatter() {
 }
 
 void obj_iceblock::clear_away() {
-  freeze_toppings(*this, false);
+  set_toppings_frozen(*this, false);
   IceBlock::clear_away();
 }
 

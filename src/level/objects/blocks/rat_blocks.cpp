@@ -59,9 +59,7 @@ obj_rattumble_big::obj_rattumble_big() { sprite = spr_rattumbleblock_big; }
 void obj_ratblock::leave_fairy() const {
   const bool small = is<obj_ratblock1x1>();
   if (!small && !is_exactly<obj_ratblock>()) return;
-  auto& fairy = make<obj_ratfairy>(x + (small ? 16 : 32), y + (small ? 8 : 24));
-  fairy.minus = 10;
-  fairy.value = 1;
+  make<obj_ratfairy>(x + (small ? 16 : 32), y + (small ? 8 : 24));
 }
 
 static bool is_in_secret_world() {

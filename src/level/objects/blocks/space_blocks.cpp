@@ -15,9 +15,9 @@ obj_spaceblock::obj_spaceblock(const Looks& looks, bool shut_while_happy)
     : looks_(looks), shut_while_happy_(shut_while_happy) {
   sprite = looks.shut;
 }
-obj_spaceblock::obj_spaceblock() : obj_spaceblock({spr_spaceblock, spr_spaceblock_open}, false) {}
+obj_spaceblock::obj_spaceblock() : obj_spaceblock({spr_spaceblock, spr_spaceblock_open}, /*shut_while_happy=*/false) {}
 obj_reversespaceblock::obj_reversespaceblock()
-    : obj_spaceblock({spr_reversespaceblock, spr_reversespaceblock_open}, true) {}
+    : obj_spaceblock({spr_reversespaceblock, spr_reversespaceblock_open}, /*shut_while_happy=*/true) {}
 
 void obj_spaceblock::room_start() {
   if (exists<Hunter>() && !blockid) {
@@ -33,7 +33,7 @@ bool obj_spaceblock::wants_to_shut() const {
   const bool switches_are_happy = global.spaceblockswitch;
   return switches_are_happy == shut_while_happy_;
 }
-// Most enemies do not weigh: a platform comes back where they are, but this block does not shut on them.
+// Timed gates and crumbled platforms come back where most enemies are, but this block shuts on no enemy.
 bool obj_spaceblock::would_trap(const Thing& thing) const { return thing.keeps_blocks_away() || thing.is<obj_baddie>(); }
 
 void obj_spaceblock::show_position() {

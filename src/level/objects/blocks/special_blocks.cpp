@@ -31,8 +31,7 @@ obj_onewaybigblock::obj_onewaybigblock() {
 
 void obj_onewaybigblock::create() {
   if (current_room() == "rm_editor") return;
-  const double corner = x;
-  auto& wall = make<obj_solid>(scale_x < 0 ? corner - 32 : corner, y);
+  auto& wall = make<obj_solid>(scale_x < 0 ? x - 32 : x, y);
   wall.scale_y = 2;
   solid_inst = wall;
 }

@@ -34,8 +34,8 @@ struct Story {
   bool (*breaks)(const Instance&) = nullptr;  // null: the player cannot break it
   StoryFlag Global::*flag = nullptr;
   const char* key = "";     // the name of the flag in the save
-  Actor sets_flag = scene;  // the block does so when it breaks
-  Actor removes_it = room;  // at a later visit
+  Actor sets_flag = scene;  // a block sets its flag when it breaks
+  Actor removes_it = room;  // takes the block away at later visits
   Sprite debris = spr_bombblock_debris;
   int pieces = 4;
 };

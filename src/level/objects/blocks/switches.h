@@ -19,7 +19,7 @@ struct Gate : obj_solid {
 
  protected:
   virtual bool wants_to_shut() const { return true; }
-  virtual bool would_trap(const Thing& thing) const;   // true: it does not shut on this thing
+  virtual bool would_trap(const Thing& thing) const;  // true: it does not shut on this thing
   virtual void show_position() { alpha = shut() ? 1 : 0.25; }
 
  private:

@@ -37,7 +37,7 @@ static void timedgate_add_objects(IdList& memory) {
   }
 }
 
-// Brings them back, each at its marker.
+// Brings the missing enemies and blocks back, each at its marker.
 void timedgate_trigger() {
   for (auto& marker : all<obj_timedgatespawn>()) {
     if (marker.contentID.exists()) continue;

@@ -28,8 +28,7 @@ void obj_pizzagoblinbomb::end_step() {
 }
 
 void obj_pizzagoblinbomb::burn() {
-  constexpr double a_frame = 0.5;  // of the countdown's steps
-  if (is_lit()) countdown -= a_frame;
+  if (is_lit()) countdown -= 0.5;  // a step of the countdown takes two frames
   const bool will_soon_explode = countdown < 50;
   if (will_soon_explode) {
     sprite = spr_pizzagoblinbomb_lit;

@@ -16,7 +16,7 @@ struct obj_pizzagoblinbomb : Thing {
   int state = states::normal;  // or `grabbed`, by `playerid`
   Ref<obj_player> playerid;
   double movespeed = 0;    // pixels a frame, the way it faces
-  bool grabbable = true;
+  bool grabbable = true;   // false: shows no hand, and its blast spares rat blocks
   bool defused = false;    // despite the name, which maps use: the fuse burns
   double countdown = 125;  // until it explodes, in steps of two frames; runs while the fuse burns
   bool baddie = false;     // an enemy has thrown it

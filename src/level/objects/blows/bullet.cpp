@@ -66,9 +66,8 @@ void obj_shotgunbullet::destroyed() {
   }
   const bool hits_ground = sprite == pellet_fired_down;  // its smoke rises behind it
   const double puffs_at = hits_ground ? x - 32 * scale_x : x;
-  constexpr int puffs = 6;
   constexpr int spread = 25;  // pixels
-  for (int i = 0; i < puffs; ++i) create_particle(puffs_at, y, Puff::explosion, spread);
+  for (int i = 0; i < 6; ++i) create_particle(puffs_at, y, Puff::explosion, spread);
 }
 
 // ---- The rat's blow ----------------------------------------------------------------------------

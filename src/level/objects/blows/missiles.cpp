@@ -65,7 +65,7 @@ void obj_bazooka::touch(obj_player& player) {
 void obj_bazooka::touch(obj_parryhitbox& parry) {
   if (!parry.turns(*this)) return;
   obj_player& player = *parry.player_id;
-  if (!parry.collisioned) player.xscale = std::cos(radians(direction)) > 0 ? -1 : 1;
+  if (!parry.collisioned) player.xscale = std::cos(radians(direction)) > 0 ? -1 : 1;  // the player faces the missile
   be_parried_by(player);
   parry.parry(*this);
 }
@@ -82,7 +82,7 @@ void obj_bazooka::destroyed() {
   notification_push(Notice::shell_exploded, {current_room()});
   constexpr int soon = 20;  // frames until the enemy that has fired it may fire again
   if (baddieID) baddieID->bombreset = std::min(baddieID->bombreset, soon);
-  if (!point_in_camera_ext(x, y, 78, 78)) return;
+  if (!point_in_camera_ext(x, y, 78, 78)) return;  // too far beyond the view to be heard or felt
   for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }

@@ -20,14 +20,14 @@ void obj_breakabletv::room_start() {
   if (global.saveroom.holds(id())) remove(*this);
 }
 
-// A player who runs into the television slowly stops and strikes it.
+// A player at mach 1 or 2 stops at the television and strikes it.
 static void strike_out(obj_player& player) {
   player.state = states::finishingblow;
   player.show(player.spr_finishingblow1);
   player.hsp = player.movespeed = 0;
 }
 
-// At mach 3 he breaks it, and is thrown back.
+// A player at mach 3 breaks the television, and is thrown back.
 static void bounce_off(obj_player& player) {
   player.state = states::bump;
   player.hsp = -3 * player.xscale;
@@ -38,10 +38,11 @@ static void bounce_off(obj_player& player) {
 void obj_breakabletv::step() {
   if (const auto* holder = first<obj_player1>(); holder && grabbed) return be_carried(*holder);
   for (auto& player : all_touching<obj_player>()) {
+    if (player.state == states::mach3) {
+      bounce_off(player);
+      return destroy(*this);
+    }
     if (player.in(states::mach1, states::mach2)) strike_out(player);
-    if (player.state != states::mach3) continue;
-    bounce_off(player);
-    return destroy(*this);
   }
   if (stands()) hsp = 0;
   scr_collide();

@@ -22,7 +22,7 @@ struct obj_car : Instance {
   void destroyed() override;
 
  private:
-  Ref<obj_mach3solid> wall_;  // stops everybody else
+  Ref<obj_mach3solid> wall_;  // stops everybody but a run at mach 3
   int hitLag = 0;             // frames until it flies off
 };
 
@@ -59,5 +59,8 @@ struct obj_motodude : Thing {
   void leap();
   void smoke();
   void choose_look();
-  void show(Sprite look) { sprite = look; frame = 0; }
+  void show(Sprite look) {
+    sprite = look;
+    frame = 0;
+  }
 };

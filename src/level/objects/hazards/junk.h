@@ -13,7 +13,7 @@ struct obj_junk : Thing {
   TOUCHED_BY(obj_baddiecollisionbox)
   bool grabbed = false;       // in the player's hands
   Ref<obj_player> playerid;   // the player who grabbed it last
-  bool thrown = false;        // breaks blocks and hits enemies until it lands. Junk that is caught in flight is both
+  bool thrown = false;        // breaks blocks and hits enemies until it lands, even if a player catches it
   bool unpickable = false;    // cannot be grabbed
   bool use_collision = true;  // false: it flies through walls
 

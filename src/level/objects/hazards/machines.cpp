@@ -109,10 +109,10 @@ obj_pizzacutterthwomp1::obj_pizzacutterthwomp1() {
 // Finds the ceiling, out of which the rod comes. `draw` leaves out what is above it.
 void obj_pizzacutterthwomp1::room_start() {
   Thing::room_start();
-  const double highest = y - sprite->origin_y;  // the upper end of the rod
-  ceiling_ = y;
-  while (ceiling_ > highest && !scr_solid(x, ceiling_ - 1)) --ceiling_;
-  ceiling_ += box().top - y;
+  const double top_of_rod = y - sprite->origin_y;
+  double highest = y;  // at which the carrier still fits under the ceiling
+  while (highest > top_of_rod && !scr_solid(x, highest - 1)) --highest;
+  ceiling_ = highest + (box().top - y);
 }
 
 void obj_pizzacutterthwomp1::step() {

@@ -75,7 +75,6 @@ void obj_noisematch::touch(obj_haystack& hay) {
 // ---- The rock ----------------------------------------------------------------------------------
 
 // The prankster is obj_noisetrap_rock, and his rock obj_noiserock.
-
 obj_noisetrap_rock::obj_noisetrap_rock() {
   sprite = spr_playerN_idle;
   mask = spr_player_mask;

@@ -40,8 +40,8 @@ obj_superspring::obj_superspring() {
 }
 
 void obj_superspring::create() {
-  const std::string& letters = room_facts().letters;
-  const bool factory = letters == "industrial" || letters == "industrialsecret";
+  const std::string& family = room_facts().letters;  // the room's name without its number
+  const bool factory = family == "industrial" || family == "industrialsecret";
   if (factory) skin = &robot;
   else skin = scale_y < 0 ? &bottle : &present;
   sprite = skin->rests;

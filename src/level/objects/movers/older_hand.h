@@ -16,8 +16,8 @@ struct obj_grabbiehandOLD : Thing {
     released     // flies home
   } phase = waits;
   Ref<obj_player> player;
-  int delay = 5;     // frames until it drops onto a player below it
-  double pace = 0;   // at which it carries the player, in pixels a frame
+  int delay = 5;    // frames until it drops onto a player below it
+  double pace = 0;  // at which it carries the player, in pixels a frame
 
   obj_grabbiehandOLD();
   void step() override;

@@ -49,7 +49,7 @@ struct obj_movingplatform : Lift {
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)
   FIELDS(fallmax)
-  int fallmax = 30;  // frames for which it shakes and is gone. The first time it shakes for 30 in every room
+  int fallmax = 30;  // frames for which it shakes, and for which it is gone. Its first shaking always takes 30
   enum Phase { waits, shakes, falls, gone } fall = waits;
   enum Alarms { next_phase };
   obj_fallingplatform();

@@ -38,7 +38,7 @@ void obj_grindrail::touch(obj_player& player) {
     if (player.y < y) hang(player, y);
     return;
   }
-  constexpr int too_low = 10;        // pixels below the rail, from which he cannot get onto it
+  constexpr int too_low = 10;       // pixels below the rail, from which he cannot get onto it
   constexpr int stands_above = 49;  // pixels from the rail up to his middle
   if (player.y > y + too_low) return;
   if (player.state == states::punch) player.movespeed = std::abs(player.hsp);
