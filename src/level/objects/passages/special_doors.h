@@ -18,8 +18,8 @@ struct LockedDoor : Door {
 
  protected:
   virtual bool can_be_unlocked() const { return false; }  // the player has brought what opens this door
-  virtual bool opens_again() const { return false; }      // also unlocked when it is open already
-  virtual void unlock(obj_player&) {}                     // also uses the key up
+  virtual bool opens_again() const { return false; }      // it can be unlocked also when it is open
+  virtual void unlock(obj_player&) {}                     // shows it open, and uses up what the player has brought
   virtual void show_open() {}                             // opens the door at once, as for a player who comes back
   void be_unlocked_by(obj_player& player);
   void cheer() const;

@@ -14,7 +14,7 @@ struct obj_teleporter : Instance {
   obj_teleporter();
   std::string complaint() const override;
   void room_start() override;
-  void touch(obj_player& traveller);
+  void touch(obj_player& player);
   void swallow(Thing& flying);  // the same for a ball
   void step() override;
   void alarm(int which) override;

@@ -94,7 +94,6 @@ void obj_taxi::show_ride() {
   if (police || chased) sound_event_one_shot("event:/sfx/voice/muffledscream");
 }
 
-// The sign that points at a waiting taxi
 obj_getingetin::obj_getingetin() {
   sprite = spr_getingetin;
   frame_speed = 0.25;

@@ -42,7 +42,7 @@ void obj_flush::touched_by(obj_player&) {
   frame_speed = 0.35;
   scr_event_soundeffect(global.snd_cardflip, x, y);
   for (const auto& card : all<obj_flush>())
-    if (card.trigger == trigger && card.state == face_down) return;
+    if (card.trigger == trigger && card.state == face_down) return;  // the hand is not complete
   pay_hand();
 }
 

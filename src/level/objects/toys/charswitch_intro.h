@@ -7,7 +7,7 @@
 struct obj_charswitch_intro : Instance, BarsPause {
   KIND(obj_charswitch_intro, Instance)
   enum { comes, shows_card, goes } state = comes;
-  Sprite spr;  // the card
+  Sprite spr;            // the card
   int introbuffer = 50;  // frames for which the card still shows
   Ref<Booth> destination;
 

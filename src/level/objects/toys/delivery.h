@@ -61,7 +61,7 @@ struct obj_ratrunaway : Instance {
   void step() override;
 };
 
-// A pizza for the player to carry. While he has it he loses no points when he is hurt.
+// A pizza for the player to carry. While he has it, a hit takes health in place of points.
 struct obj_vavevarpizza : Pickup {
   KIND(obj_vavevarpizza, Pickup)
   obj_vavevarpizza();

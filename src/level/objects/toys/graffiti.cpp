@@ -12,7 +12,7 @@ obj_graffiti::obj_graffiti() {
   depth = 50;
 }
 
-void obj_graffiti::room_start() { frame = global.saveroom.holds(id()); }
+void obj_graffiti::room_start() { frame = global.saveroom.holds(id()) ? 1 : 0; }
 
 void obj_graffiti::touched_by(obj_player& player) {
   if (player.state != states::backbreaker) return;

@@ -2,7 +2,7 @@
 
 #include "level/cycle/finds/pickup.h"
 
-// A wall in a level that a taunt paints.
+// A wall that the player paints by taunting in front of it.
 struct obj_graffiti : Pickup {
   KIND(obj_graffiti, Pickup)
   obj_graffiti();

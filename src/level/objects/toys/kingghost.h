@@ -5,8 +5,6 @@
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
-struct obj_trapghost;
-
 struct obj_trap : Thing {
   KIND(obj_trap, Thing)
   TOUCHES(obj_player)

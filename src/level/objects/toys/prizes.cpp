@@ -144,7 +144,7 @@ void obj_asteroid::destroyed() {
   global.saveroom.add(id());
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   for (int i = 0; i < 2; ++i) sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);  // two at once are louder
-  pay_for_piece(100, {x, y}, 60);
+  pay_for_piece(100, {x, y}, /*combo_time=*/60);
   if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;
   shake(4, 4);
   notification_push(Notice::counted_block_broken, {own_kind()});

@@ -76,10 +76,11 @@ void obj_ratprop::create() {
   alarms[changes_state] = chance_of_looks.whole(80, 130);
 }
 void obj_ratprop::alarm(int) {
-  state = state == walks ? stops : walks;
-  sprite = state == stops ? spr_stupidratprop2 : spr_stupidratprop1;
-  if (state == walks) scale_x = -scale_x;
-  alarms[changes_state] = chance_of_looks.whole(state == stops ? 80 : 60, 180);
+  const bool sets_off = state == stops;
+  state = sets_off ? walks : stops;
+  sprite = sets_off ? spr_stupidratprop1 : spr_stupidratprop2;
+  if (sets_off) scale_x = -scale_x;
+  alarms[changes_state] = chance_of_looks.whole(sets_off ? 60 : 80, 180);
 }
 void obj_ratprop::step() {
   if (state == walks && touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
@@ -117,7 +118,6 @@ void obj_cheesedragonshadow::step() {
   if (x > room_width() + 500) remove(*this);
 }
 
-// The mascot is there until the level's clock has passed the minute `timer`.
 obj_KLV::obj_KLV() {
   sprite = spr_KLV;
   frame_speed = 0.1;

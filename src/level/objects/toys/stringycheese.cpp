@@ -122,7 +122,8 @@ void obj_stringycheese::count_stuck_frames(const obj_player& player) {
   const bool has_moved = player.x != previousx || player.y != previousy;
   const bool hits_ceiling = player.scr_solid(player.x, player.y - 1);
   const bool falls_from_above = player.vsp > 0 && player.y < y;
-  idlebuffer = !has_moved || hits_ceiling || falls_from_above ? idlebuffer + 1 : 0;
+  const bool is_stuck = !has_moved || hits_ceiling || falls_from_above;
+  idlebuffer = is_stuck ? idlebuffer + 1 : 0;
   previousx = player.x;
   previousy = player.y;
 }

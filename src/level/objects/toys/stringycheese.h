@@ -17,13 +17,13 @@ struct obj_stringycheese : Instance {
   void draw() override;
 
  private:
-  static constexpr double maxhandlen = 120;   // pixels
-  static constexpr double launch_vsp = -20;   // the speed at which the player leaves the hand
-  double drawhandx = 0, drawhandy = 0;        // where the hand is drawn: it lags behind `handx` and `handy`
-  double hsp = 0, vsp = 0;                    // of the string, while it slings the player
-  double launch_hsp = 0;                      // the speed sideways towards which it slings him
-  double previousx = 0, previousy = 0;        // the player's place in the last frame
-  int rest_left_ = 0;                         // frames for which it still rests
+  static constexpr double maxhandlen = 120;  // pixels
+  static constexpr double launch_vsp = -20;  // the speed at which the player leaves the hand
+  double drawhandx = 0, drawhandy = 0;       // where the hand is drawn: it lags behind `handx` and `handy`
+  double hsp = 0, vsp = 0;                   // of the string, while it slings the player
+  double launch_hsp = 0;                     // the speed sideways towards which it slings him
+  double previousx = 0, previousy = 0;       // the player's place in the last frame
+  int rest_left_ = 0;                        // frames for which it still rests
 
   void reach();
   Point reachable_place(const obj_player& player) const;

@@ -21,17 +21,10 @@ obj_vavevar_war::obj_vavevar_war() {
 
 void obj_vavevar_war::step() {
   const bool has_fired = sprite == spr_vavevar_war2;
-  if (!has_fired) {
-    const auto* player = first<obj_player1>();
-    const bool player_is_near = player && distance_to_pos(x, y, player->x, player->y, 250, 150);
-    if (player_is_near) fire();
-    return;
-  }
-  if (at_last_frame()) frame_speed = 0;
-  x += hsp;
-  y += vsp;
-  vsp = Approach(vsp, 20, grav);
-  if (y > room_height() + 200) remove(*this);
+  if (has_fired) return recoil();
+  const auto* player = first<obj_player1>();
+  const bool player_is_near = player && distance_to_pos(x, y, player->x, player->y, 250, 150);
+  if (player_is_near) fire();
 }
 
 void obj_vavevar_war::fire() {
@@ -42,6 +35,14 @@ void obj_vavevar_war::fire() {
   vsp = -12;
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
   make<obj_vavevar_warmissile>(x + 60 * facing(), y + 8).angle = facing() > 0 ? 0 : 180;
+}
+
+void obj_vavevar_war::recoil() {
+  if (at_last_frame()) frame_speed = 0;
+  x += hsp;
+  y += vsp;
+  vsp = Approach(vsp, 20, grav);
+  if (y > room_height() + 200) remove(*this);
 }
 
 obj_vavevar_warmissile::obj_vavevar_warmissile() {

@@ -10,6 +10,7 @@ struct obj_vavevar_war : Thing {
 
  private:
   void fire();
+  void recoil();
 };
 
 // The rat in flight. It turns towards the nearest enemy, and kills it.

@@ -27,8 +27,6 @@ static const WarriorLooks& looks_of(const obj_toppinwarrior& warrior) {
   return warrior_looks[warrior.toppinwarrior - 1];
 }
 
-static bool& player_has_warrior(int number) { return global.haswarrior[number - 1]; }
-
 static void raise_clouds(const Instance& at) {
   for (int i = 0; i < 6; ++i) {
     const Point place = somewhere_near(at, 50);
@@ -57,14 +55,14 @@ void obj_toppinwarriorbutton::step() {
 }
 
 void obj_toppinwarriorbutton::alarm(int) {
-  player_has_warrior(toppinwarrior) = true;
+  global.haswarrior[toppinwarrior - 1] = true;
   make<obj_toppinwarrior>(x, y).toppinwarrior = toppinwarrior;
   raise_clouds(*this);
   global.baddieroom.add(id());
   remove(*this);
 }
 
-bool obj_toppinwarrior::goes_on() const { return player_has_warrior(toppinwarrior); }
+bool obj_toppinwarrior::goes_on() const { return global.haswarrior[toppinwarrior - 1]; }
 
 void obj_toppinwarrior::create() {
   obj_followcharacter::create();
