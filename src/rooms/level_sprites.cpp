@@ -62,7 +62,7 @@ static SpriteInfo read_row(const std::vector<std::string>& cells) {
 
 SpriteInfo sprite_of_row(const std::string& row, const std::string& file) {
   try {
-    return read_row(string_split(row + '\t', '\t'));
+    return read_row(string_split(row + '\t', '\t'));  // each cell ends with a tab
   } catch (const std::logic_error&) {  // a missing cell, or a faulty one
     throw std::runtime_error(file + ": \"" + row + "\" is no row of the sprite table");
   }

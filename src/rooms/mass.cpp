@@ -129,13 +129,13 @@ std::vector<Point> Mass::places_for_inlays(const RoomData& room) const {
 
 std::vector<Decoration> Mass::inlays(const RoomData& room) const {
   const std::vector<Point> places = places_for_inlays(room);
-  std::vector<Decoration> inlays;
-  // No room shows an inlay twice: with more places than inlays, some places stay empty
   const std::string& name = room.room.name();
   const std::vector<Sprite>& sprites = inlays_of(name);
   // Adds up the letters of the name, so that rooms with following numbers begin with following inlays
   const int first = std::accumulate(name.begin(), name.end(), 0);
+  // No room shows an inlay twice: with more places than inlays, some places stay empty
   const std::size_t count = std::min(places.size(), sprites.size());
+  std::vector<Decoration> inlays;
   for (std::size_t i = 0; i < count; ++i) {
     const Point& place = places[i * places.size() / count];
     inlays.push_back({.sprite = sprites[(first + i) % sprites.size()], .x = place.x, .y = place.y});

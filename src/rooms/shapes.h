@@ -2,7 +2,7 @@
 
 #include "engine/room.h"
 
-// The space that a thing takes. A text that describes a room places things by cells, so it has to know.
+// The space that a thing takes. A text that describes a room places things by cells, so it needs their size.
 struct Shape {
   Box box;              // relative to the thing's origin
   bool hovers = false;  // in its cell; else it stands on the cell's floor

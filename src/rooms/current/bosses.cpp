@@ -14,7 +14,7 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
-static void show_caption();
+static void show_caption() { app::set_caption(lang_get_value(concat("caption_", current_room()))); }
 static void climb_roof();
 
 struct Arena {
@@ -110,8 +110,6 @@ static void made_in_arena(Instance& thing, int /*object*/) {
   }
 }
 
-static void show_caption() { app::set_caption(lang_get_value(concat("caption_", current_room()))); }
-
 // The larder lies behind the copy's arena: a player who gets there has beaten him.
 static void enter_larder() { notification_push(Notice::boss_beaten, {room_named("boss_fakepep")}); }
 
@@ -136,22 +134,24 @@ static void climb_roof() {
   }
 }
 
-// The player lies among the ruins. He has the last key before he gets up.
+static void lie_among_ruins(obj_player1& player) {
+  player.tauntstoredstate = states::normal;
+  player.landAnim = true;
+  player.state = states::animation;
+  player.buffer = 100;  // frames for which he lies there
+  player.show(player.spr_slipbanan2);
+  player.frame = player.frames() - 1;
+  player.frame_speed = 0.35;
+}
+
+// The player has the last key before he gets up.
 static void fall_through_roof() {
   show_caption();
   notification_push(Notice::boss_beaten, {current_room()});
   savesystem().ini_str.set("w5radav", "bosskey", 1);
   gamesave_async_save();
   global.leveltorestart = room_named("tower_finalhallway");
-  auto* player = first<obj_player1>();
-  if (!player) return;
-  player->tauntstoredstate = states::normal;
-  player->landAnim = true;
-  player->state = states::animation;
-  player->buffer = 100;  // frames for which he lies there
-  player->show(player->spr_slipbanan2);
-  player->frame = player->frames() - 1;
-  player->frame_speed = 0.35;
+  if (auto* player = first<obj_player1>()) lie_among_ruins(*player);
 }
 
 std::vector<RoomScripts> boss_scripts() {

@@ -27,15 +27,17 @@ static bool taunted_away_on_the_farm(const notification& gone) {
   return on_farm && player && player->state == states::backbreaker;
 }
 
+static constexpr const char* hen_was_hurt = "f3_hurted";
+
 static void note_harm_to_hen(achievement_record& self, const notification& news) {
   if (news.type != Notice::player_hurt && news.type != Notice::fell_out_of_room) return;
   const double state_before = news.value_at<double>(told_at::state_before);
-  if (traits_of(state_before) & traits::with_hen) self.counter("f3_hurted") = true;
+  if (traits_of(state_before) & traits::with_hen) self.counter(hen_was_hurt) = true;
 }
 
 static bool guard_hen(achievement_record& self, const notification& news) {
   note_harm_to_hen(self, news);
-  return ends_level(self, news) && !self.counter("f3_hurted");
+  return ends_level(self, news) && !self.counter(hen_was_hurt);
 }
 
 static SheetOfDeeds farm_deeds() {
@@ -43,7 +45,7 @@ static SheetOfDeeds farm_deeds() {
   return {spr_achievement_farm,
           {{.medal = 2, .rule = count_to(3, "f1_count", anywhere({watched_enemy_gone, taunted_away_on_the_farm}))},
            {.medal = 1, .rule = at_once(anywhere({duva_block_broken}))},
-           {.medal = 0, .rule = {.counters = {"f3_hurted"}, .hears = guard_hen}}}};
+           {.medal = 0, .rule = {.counters = {hen_was_hurt}, .hears = guard_hen}}}};
 }
 
 DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7,

@@ -32,5 +32,5 @@ static SheetOfDeeds minigolf_deeds() {
 DEFINE_LEVEL(minigolf, .first_room = "minigolf_1", .srank = 23000, .television = 12,
              .music = {.event = "event:/music/w3/golf", .in_secrets = "event:/music/w3/golfsecret"},
              .pillars = {{.room = "minigolf_8", .seconds = 100}},
-             .secrets = {{.portal = 0}, {.portal = 1, .needs_trigger = true}},  // today's maps have only portals 0
+             .secrets = {{.portal = 0}, {.portal = 1, .needs_trigger = true}},  // today's maps have no portal 1
              .deeds = minigolf_deeds)

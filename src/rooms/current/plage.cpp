@@ -38,7 +38,7 @@ static SheetOfDeeds plage_deeds() {
 DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television = 9,
              .music = {.event = "event:/music/w3/beach", .in_secrets = "event:/music/w3/beachsecret"},
              .pillars = {{.room = "plage_cavern2", .seconds = 140}},
-             // Today's maps leave all three secret portals open, behind blocks
+             // For portals that a map shuts. Today's maps leave all three open, behind blocks
              .secrets = {{.portal = 1, .needs_trigger = true, .shuts = true}, {.portal = 0, .touches = 6}},
              .counted = {{&obj_treasureguy::kind, 7}},
              .deeds = plage_deeds,

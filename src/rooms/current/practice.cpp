@@ -7,8 +7,8 @@
 // The ferry sails only after its scene in the tower. A practice room has no such scene, so it counts as seen.
 void start_ferry() { global.beachcutscene = true; }
 
-// The blank room, which only the console opens. Whatever is put into it finds its doors ready: they start first, and
-// once more with the rest, which changes nothing.
+// The blank room, which only the console opens. Its doors start before everything else, which then finds them ready.
+// They start once more with the rest, which changes nothing.
 void start_rm_blank() {
   for (auto& door : all<obj_door>()) door.room_start();
 }

@@ -29,13 +29,12 @@ static void start_ruin_6() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-// The player should finish without being hurt by a bomb's explosion, let an enemy's bomb blow up rats, and crumble 350
-// blocks of cheese. The level has fewer, but they form again.
 static SheetOfDeeds ruin_deeds() {
   using enum Notice;
   return {spr_achievement_ruin,
           {{.medal = 0, .rule = end_without("ruin1hurt", hurt_by({obj_canonexplosion::kind}))},
            {.medal = 1, .rule = at_once({rat_blown_up_by_enemy})},
+           // The level has fewer blocks of cheese, but they form again
            {.medal = 2, .rule = count_to(350, "ruin3count", {cheese_block_crumbled})}}};
 }
 

@@ -15,7 +15,7 @@ static SheetOfDeeds saloon_deeds() {
   using enum Notice;
   return {spr_achievement_saloon,
           {{.medal = 0, .rule = count_to(beers_in_level, "s1_beer", {beer_broken})},
-           // Ends with as many presses as there are clocks: no less, and no more
+           // Ends with as many presses as there are clocks: no fewer, and no more
            {.medal = 1, .rule = end_with(clocks_in_level, clocks_in_level, "s2_count", {timed_gate_pressed})},
            {.medal = 2, .rule = count_to(hands_to_turn, "s3_count", {cards_turned})}}};
 }
@@ -23,7 +23,7 @@ static SheetOfDeeds saloon_deeds() {
 DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8,
              .music = {.event = "event:/music/w2/saloon", .in_secrets = "event:/music/w2/saloonsecret"},
              .pillars = {{.room = "saloon_6", .seconds = 140}},
-             // Today's maps leave all three secret portals open, behind blocks
+             // For portals that a map shuts. Today's maps leave all three open, behind blocks
              .secrets = {{.portal = 0, .touches = 6}, {.portal = 1, .needs_trigger = true}},
              .counted = {{&obj_beer::kind, beers_in_level}, {&obj_timedgateclock::kind, clocks_in_level}},
              .deeds = saloon_deeds)

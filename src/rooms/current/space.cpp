@@ -32,7 +32,7 @@ static void start_room_with_button() {
 static void raise_dust() { instance_create_unique<obj_planetparticle>(0, 0); }
 
 // ---- Achievements -------------------------------------------------------------------------------
-// An achievement can keep nothing but counters, so that a yes is a 1 here.
+// An achievement can keep nothing but counters, so a yes is a 1 here.
 
 // Earned by a player who floats to the top of the shaft while no bubble is squashed against a wall. Each fade at door B
 // begins a new try.
@@ -53,10 +53,7 @@ static bool count_saucers(achievement_record& self, const notification& news) {
   double& is_slamming = self.counter("space3start");  // 1 during a slam
   double& saucers = self.counter("space3count");      // that have died in it
   if (news.type == Notice::slam_began) is_slamming = 1;
-  if (news.type == Notice::slam_ended) {
-    is_slamming = 0;
-    saucers = 0;
-  }
+  if (news.type == Notice::slam_ended) is_slamming = saucers = 0;
   if (!is_slamming || !died(obj_miniufo::kind).is(self, news)) return false;
   ++saucers;
   trace("Meteor Man Count: ", saucers);

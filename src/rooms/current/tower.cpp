@@ -136,7 +136,7 @@ static void choose_ruin(obj_door& door) {
 
 // Called for each thing that the room's file places.
 static void made_on_floor(Instance& thing, int /*object*/) {
-  if (auto* portal = thing.as<obj_secretportal>()) scr_soundtest_secret(*portal);
+  if (auto* portal = thing.as<obj_secretportal>()) scr_soundtest_secret(*portal);  // leads to the jukebox
   if (auto* boss_door = thing.as<obj_radav_forsale>()) set_price(*boss_door);
   if (auto* door = thing.as<obj_door>()) choose_ruin(*door);
 }
@@ -160,9 +160,7 @@ static void start_side_room() {
 }
 
 static void start_escape_room() { name_room("room_island"); }
-
 static void start_outside() { start_captioned("room_outside"); }
-
 static void start_clock_hall() { start_captioned("room_towerunknown"); }
 
 // ---- The way out -------------------------------------------------------------------------------

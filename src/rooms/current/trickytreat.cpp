@@ -97,7 +97,7 @@ static void resume_music() {
       sound_event_instance_play(music.music->event);
 }
 
-static void forget_hunt() {
+static void forget_laps_and_pumpkins() {
   destroy_all<obj_pumpkincounter>();
   destroy_all<obj_pumpkinrank>();
   global.panic = global.lap = false;
@@ -106,8 +106,8 @@ static void forget_hunt() {
   forget_run();
 }
 
-// A hunt ends at the back door. Any other way in begins a new one.
-static void end_hunt() {
+// A run ends at the back door. Any other way in begins a new one.
+static void end_or_begin_run() {
   const auto* player = first<obj_player1>();
   const auto* counter = first<obj_pumpkincounter>();
   constexpr std::string_view back_door = "E";
@@ -121,10 +121,10 @@ static void end_hunt() {
 static void start_home() {
   global.saveroom.clear();
   global.baddieroom.clear();
-  end_hunt();  // saves the best result, which the badges show
+  end_or_begin_run();  // saves the best result, which the badges show
   hang_badges();
   if (chef_is_ghost()) make<obj_softlockcrash>();  // nothing here gives him his body back
-  forget_hunt();
+  forget_laps_and_pumpkins();
   resume_music();
 }
 

@@ -7,20 +7,23 @@
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+// Counters. The second is 1 once the latest shot has hit something.
+static constexpr const char *missed_shots = "war2_missed", *shot_has_hit = "war2_hit";
+
 // Each shot counts as a miss until something breaks in its blast.
 static void count_misses(achievement_record& self, const notification& news) {
   switch (news.type) {
     case Notice::shotgun_fired:
-      ++self.counter("war2_missed");
-      self.counter("war2_hit") = false;
+      ++self.counter(missed_shots);
+      self.counter(shot_has_hit) = false;
       break;
     case Notice::enemy_died:
     case Notice::watched_enemy_gone:
     case Notice::block_broken:
     case Notice::shell_exploded:
-      if (!exists<obj_shotgunblast>() || self.counter("war2_hit")) break;
-      self.counter("war2_hit") = true;
-      --self.counter("war2_missed");
+      if (!exists<obj_shotgunblast>() || self.counter(shot_has_hit)) break;
+      self.counter(shot_has_hit) = true;
+      --self.counter(missed_shots);
       break;
     default: break;
   }
@@ -29,7 +32,7 @@ static void count_misses(achievement_record& self, const notification& news) {
 // Earned at the level's end by a player who has hardly missed.
 static bool judge_aim(achievement_record& self, const notification& news) {
   constexpr int most_misses = 3;
-  if (ends_level(self, news)) return self.counter("war2_missed") <= most_misses;
+  if (ends_level(self, news)) return self.counter(missed_shots) <= most_misses;
   if (in_level(self)) count_misses(self, news);
   return false;
 }
@@ -40,7 +43,7 @@ static SheetOfDeeds war_deeds() {
   constexpr int most_wounds = 3;
   return {spr_achievement_war,
           {{.medal = 0, .rule = end_with(0, most_wounds, "war1hurt", {player_hurt})},
-           {.medal = 1, .rule = {.counters = {"war2_hit", "war2_missed"}, .hears = judge_aim}},
+           {.medal = 1, .rule = {.counters = {shot_has_hit, missed_shots}, .hears = judge_aim}},
            {.medal = 2, .rule = at_once(anywhere({war_clock_stopped, a_minute_is_left}))}}};
 }
 
