@@ -145,12 +145,12 @@ TEST(Tower, LiftsConnectTheFloorsAndOnlyTheFirstRideStopsInBetween) {
                 {3, "B", "right+attack>544 right+attack+jump*30 right+attack>1600"},
                 {4, "E", "right+attack>1400"}};
   for (const auto& [floor, door, climb] : floors) {
-    const std::string here = concat("tower_", floor), above = concat("tower_", floor + 1);
+    const std::string here = concat("tower_", floor), above = concat("tower_", floor + 1), way_up = here + "up";
     SCOPED_TRACE(here);
     TowerVisit s;
     savesystem().ini_str.set(concat("w", floor, "radav"), "bosskey", 1);
     s.enter(here, door);
-    s.play(concat("none*5 up@", here, "up none?normal ", climb, " none?normal none?ground"));
+    s.play(concat("none*5 up@", way_up, " none?normal ", climb, " none?normal none?ground"));
     s.play(s.player().x < s.find<obj_door>().x ? "right+up?door" : "left+up?door");
     // The first ride stops in a room between the floors. Down, and up again: this ride has no stop.
     s.play(concat("none@", above, " none?normal up@", here, " none?normal up@", above));

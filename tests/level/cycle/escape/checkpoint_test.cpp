@@ -21,13 +21,14 @@
 namespace {
 
 struct Checkpoints : LapLevel {
+  static constexpr int until_asked = 600;  // frames from the loss until the player can choose whether to go on
   static void use_extended_rules(bool extended) { global.quorvex = extended; }  // of the long laps
 
   // Loses the lap, and goes on at the checkpoint. The plain rules ask the player first, and pause before he starts.
   void lose_and_continue() {
     lose_the_escape();
     if (!global.has_extended_laps()) {
-      stage.run(600).tap(Key::slap);
+      stage.run(until_asked).tap(Key::slap);
       wait_until([&] { return global.pause; });
       EXPECT_EQ(current_room(), start);
       stage.find<obj_pause>().resume();
@@ -97,7 +98,7 @@ TEST_F(Checkpoints, EndWhenThePlayerChoosesToGiveUp) {
   be_on_lap(4);
   player.backtohubroom = furnish("hub");
   lose_the_escape();
-  stage.run(300).tap(Key::taunt);
+  stage.run(until_asked).tap(Key::taunt);
   wait_until_free_in(player.backtohubroom);
   EXPECT_FALSE(global.checkpointactive);
   EXPECT_EQ(global.laps, 0);
@@ -208,7 +209,7 @@ TEST_F(Checkpoints, TheQuestionAfterALostLapIsShownWithEveryHud) {
   global.option_hud = false;
   make<obj_oldhud>();
   lose_the_escape();
-  stage.run(600);
+  stage.run(until_asked);
   std::set<Sprite> seen;
   draw::witness = &seen;
   stage.picture();

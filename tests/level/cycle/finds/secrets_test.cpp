@@ -137,8 +137,7 @@ TEST_F(Secrets, NoPortalLeadsToAMissingRoom) {
 }
 
 TEST_F(Secrets, APortalReleasesThePlayerWhenTheRoomDoesNotChange) {
-  const Room room = furnish("ruin_hall", {a<obj_secretportal>(500, {{"targetRoom", "ruin_hideout"}}),
-                                          a<obj_lapportal>(900, {{"targetRoom", "ruin_hideout"}})});
+  const Room room = furnish("ruin_hall", {portal(500), a<obj_lapportal>(900, {{"targetRoom", "ruin_hideout"}})});
   global.panic = true;
   enter(room);
   for (const auto& [portal, x] : {std::pair{"the secret portal", 500}, {"the lap portal", 900}}) {

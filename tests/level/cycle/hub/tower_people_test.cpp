@@ -119,9 +119,8 @@ TEST_F(Tenants, AKilledSlimeIsATransparentGhostAtHalloween) {
 TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverCatchesUp) {
   enter("tower_1");
   const auto &man = *nth<obj_gusbrickchase>(0), &rat = *nth<obj_gusbrickchase>(1);
-  constexpr double below_floor = 1100, left_end = 20, right_end = 4150;
+  constexpr double below_floor = 1100, left_end = 20, right_end = 4150, never_nearer_than = 90;
   constexpr int whole_round = 2700;  // frames
-  constexpr double never_nearer_than = 90;
   double leftmost = man.x, rightmost = man.x;
   for (int frame = 0; frame < whole_round; ++frame) {
     s.run(1);

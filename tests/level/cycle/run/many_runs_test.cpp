@@ -33,7 +33,7 @@ struct ManyRuns : testing::Test, SmallTower {
   void go_in() {
     s.play("up");
     skip_entering();
-    hurry(s.find<obj_titlecard>().alarms[0]);
+    hurry(s.find<obj_titlecard>().alarms[obj_titlecard::goes_on]);
     s.play("none@trial_1 none?normal");
     make<obj_pizzakinshroom>(300, 400);
     destroy(s.find<obj_hungrypillar>());
@@ -49,7 +49,7 @@ struct ManyRuns : testing::Test, SmallTower {
   }
   void finish() {
     leave_by_exit();
-    hurry(s.find<obj_endlevelfade>().alarms[0]);
+    hurry(s.find<obj_endlevelfade>().alarms[0]);  // leads to the rank screen
     back_from_rank();
   }
   void lose() {

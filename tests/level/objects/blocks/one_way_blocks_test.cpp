@@ -2,16 +2,13 @@
 
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/special_blocks.h"
-#include "tests/stage.h"
+#include "tests/level/objects/blocks/in_the_air.h"
 
 namespace {
 
 constexpr int block_size = 2 * cell;
 
-struct OneWayBlocks : testing::Test {
-  Stage s{{".........", ".........", ".........", "....P....", ".........", "........."}};
-  obj_player1& player = s.player();
-};
+using OneWayBlocks = InTheAir;
 
 TEST_F(OneWayBlocks, BreakFromOneSideOnly) {
   const auto& block = make<obj_onewaybigblock>(100, player.y - 32);

@@ -15,7 +15,7 @@ struct Messes : testing::Test {
   }
   void put_at(const Instance& thing, double beside = 0) { put(middle(thing.box()).x + beside); }
   // Counts how often the achievements get this notice while the keys are played.
-  int reports(Notice type, const std::string& keys) {
+  int count_reports(Notice type, const std::string& keys) {
     int times = 0;
     auto& queue = s.find<obj_achievementtracker>().notify_queue;
     s.play(keys, [&](auto&) {

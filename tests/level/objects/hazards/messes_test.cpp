@@ -125,8 +125,8 @@ TEST_F(Messes, ASpiderComesFromTheNearerEdgeAndMendsTheWeb) {
 
 TEST_F(Messes, CrouchingInDirtCountsAfterTenSeconds) {
   put_at(s.find<obj_poodebris>());
-  EXPECT_EQ(reports(Notice::crouched_in_dirt, "down*400 none*5 down*590"), 0) << "standing up should begin it anew";
-  EXPECT_EQ(reports(Notice::crouched_in_dirt, "down*20"), 1);
+  EXPECT_EQ(count_reports(Notice::crouched_in_dirt, "down*400 none*5 down*590"), 0) << "standing up should restart it";
+  EXPECT_EQ(count_reports(Notice::crouched_in_dirt, "down*20"), 1);
 }
 
 }  // namespace

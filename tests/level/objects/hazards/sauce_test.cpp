@@ -9,7 +9,7 @@ using Sauce = Messes;
 
 TEST_F(Sauce, BouncingOnSauceIsReportedOnce) {
   put(middle(s.find<obj_boilingsauce>().box()).x, 400);
-  EXPECT_EQ(reports(Notice::burnt_by_sauce, "none*300"), 1);
+  EXPECT_EQ(count_reports(Notice::burnt_by_sauce, "none*300"), 1);
   EXPECT_EQ(player.state, states::fireass);
 }
 
@@ -18,7 +18,7 @@ TEST_F(Sauce, RisingSauceLeavesOneLayerAtEachHeight) {
   EXPECT_EQ(count<obj_boilingsauce>(), 2);
   global.panic = true;
   global.fill = 100000;
-  s.run(1400);
+  s.run(1400);  // until the sauce is at the top
   const double in_the_pit = middle(s.find<obj_risingboilingsauce>().box()).x;
   for (int y = 10; y < 600; y += 4) ASSERT_TRUE(first_at<obj_boilingsauce>(in_the_pit, y)) << y;
   const int layers = count<obj_boilingsauce>();

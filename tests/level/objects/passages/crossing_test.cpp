@@ -143,7 +143,7 @@ TEST_F(Crossing, AHallwayWithoutATargetDoesNotHoldThePlayer) {
   enter("crossing_a", "C");
   auto& hallway = s.find<obj_hallway>();
   hallway.targetRoom = {};
-  s.player().x = 20;
+  s.player().x = 20;  // in the hallway
   s.run(5);
   EXPECT_FALSE(exists<obj_fadeout>());
 }

@@ -12,6 +12,9 @@
 
 namespace {
 
+// The ball lies near x = 330, with water on its left. The stroke ends when the ball is back from there.
+const std::string up_to_ball = "right>330", stroke_into_water = "slap none?golf left none*10 slap none*120";
+
 // The keys of a player who follows the ball, grabs it, and strikes it to the right
 std::string next_keys(const obj_player& player, const obj_pizzaball& ball) {
   const bool stands_over_it = player.state == states::golf;
@@ -34,7 +37,7 @@ void play_hole(Visit& v, std::set<std::string>& catchers) {
 
 TEST(GolfHole, IsPlayedInParAndStaysOpen) {
   Visit v("golf");
-  v.play("right>330 slap none?golf left none*10 slap none*120");
+  v.play(up_to_ball + " " + stroke_into_water);
   EXPECT_TRUE(v.find<obj_pizzaball>().sit) << "the ball should be back from the water";
   EXPECT_EQ(v.find<obj_pizzaball_golfhit>().hit, 1);
   std::set<std::string> catchers;
@@ -54,9 +57,8 @@ TEST(GolfHole, IsPlayedInParAndStaysOpen) {
 
 TEST(GolfHole, PaysNothingForTooManyStrokesButOpensTheWay) {
   Visit v("golf");
-  v.play("right>330");
-  for (int splashes = 0; splashes < 12; ++splashes)
-    v.play("right+slap none?golf left none*10 slap none*120 left<330 none*5");
+  v.play(up_to_ball);
+  for (int splashes = 0; splashes < 12; ++splashes) v.play("right+" + stroke_into_water + " left<330 none*5");
   ASSERT_EQ(global.golfhit, 12);
   std::set<std::string> catchers;
   play_hole(v, catchers);

@@ -16,7 +16,7 @@ namespace {
 TEST(Prizes, CardsPayWhenTheLastOfAGroupIsTurned) {
   Visit v("prizes");
   const int cards = count<obj_flush>();
-  v.play("right>350 none*60");
+  v.play("right>350 none*60");  // over two of the three cards
   EXPECT_EQ(global.collect, 0);
   v.play("right>600 none*60");
   EXPECT_EQ(global.collect, 3 * 50);
