@@ -73,15 +73,15 @@ void platform::show_picture() {
 
 namespace app {
 
-// Without a display, SDL takes a driver that shows nothing.
-static bool finds_display() {
+// False without a display: SDL then takes a driver that shows nothing. One that the environment names is accepted.
+static bool start_display() {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
   const std::string_view driver = SDL_GetCurrentVideoDriver();
   return SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy");
 }
 
 void open_window(const std::string& caption) {
-  if (!finds_display()) throw std::runtime_error("There is no display. --shot makes a picture without one.");
+  if (!start_display()) throw std::runtime_error("There is no display. --shot makes a picture without one.");
   const Size size = wanted_screen == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted_size;
   if (!make_window(caption.c_str(), size, SDL_WINDOW_RESIZABLE | flag_of(wanted_screen)))
     throw std::runtime_error(std::string("no window: ") + SDL_GetError());

@@ -23,7 +23,8 @@ void FrameClock::set_today(Date date) { set_ = date; }
 // SplitMix64: small, fast, and the same on every compiler, which std's distributions are not.
 void Chance::seed(std::uint64_t seed) { state_ = seed; }
 std::uint64_t Chance::next() {
-  std::uint64_t z = state_ += 0x9E3779B97F4A7C15u;
+  state_ += 0x9E3779B97F4A7C15u;
+  std::uint64_t z = state_;
   z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9u;
   z = (z ^ z >> 27) * 0x94D049BB133111EBu;
   return z ^ z >> 31;

@@ -9,7 +9,6 @@ Frozen scr_pause_deactivate_objects(Instance& self) {
   return stopped;
 }
 
-// The long sounds that go on when the thing that has started them is gone
 void scr_pause_stop_sounds() {
   for (const SoundEvent& sound :
        {global.snd_alarm, global.snd_bossbeaten, global.snd_spaceship, global.snd_escaperumble, global.snd_johndead})

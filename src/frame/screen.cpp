@@ -52,8 +52,8 @@ void screen_apply_size() {
   const app::Size size = wanted_window_size(global.option_resolution, screensizer().aspect_ratio);
   trace("Setting Window Size: ", size.width, ", ", size.height);
   app::set_window_size(size);
-  constexpr int resized = 2;  // frames after which the window is centred in its new size
-  screensizer().alarms[obj_screensizer::window_centres] = resized;
+  constexpr int until_resized = 2;  // frames: the window is centred once it has its new size
+  screensizer().alarms[obj_screensizer::window_centres] = until_resized;
 }
 void screen_apply_size_delayed() { screensizer().alarms[obj_screensizer::size_applies] = 1; }
 
@@ -117,7 +117,7 @@ void obj_screensizer::end_step() {
   update_cursor();
   if (!input::now().focused) {
     dirty = true;
-    constexpr int after_focus = 5;  // frames: set anew as long as the focus is away, it runs from its return on
+    constexpr int after_focus = 5;  // frames: the alarm is set anew until the focus is back, and only then runs
     if (app::screen() != app::Screen::window) alarms[size_applies] = after_focus;
     return;
   }

@@ -159,7 +159,7 @@ void Thing::scr_collide() {
   move_x(solid);
   constexpr double free_fall = 10;  // pixels a frame: gravity speeds nothing up beyond that
   if (vsp < free_fall) vsp += grav;
-  if (platformid != AnyRef()) ride_platform(*this);
+  if (platformid != AnyRef()) ride_platform(*this);  // also if the platform is gone: that ends the ride
 
   const auto stands_on_lift = [&] { return touching<Lift>(x, y + 1) && !touching<Lift>(x, y - 2); };
   grounded = platformid || scr_solid(x, y + 1) || stands_on_lift();

@@ -7,7 +7,7 @@
 
 namespace audio {
 
-static constexpr double longest_effect = 8;               // seconds; a longer sound is streamed
+static constexpr double longest_effect = 8;              // seconds; a longer sound is streamed
 static constexpr std::size_t effects_memory = 30 << 20;  // bytes; once they are full, other sounds are streamed too
 
 // The samples of a whole file, packed for the memory

@@ -69,7 +69,7 @@ void SoundReader::seek(std::int64_t frame) {
 }
 
 void SoundReader::decode_more() {
-  constexpr int block = 2048;            // frames that are decoded at once
+  constexpr int block = 2048;           // frames that are decoded at once
   constexpr int most_kept = 2 * block;  // frames of the window, so that a short step back needs no seek
   const std::int64_t excess = static_cast<std::int64_t>(window_.size()) / shape_.channels - most_kept;
   if (excess > 0) {

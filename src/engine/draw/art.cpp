@@ -1,5 +1,7 @@
 #include "engine/draw/art.h"
 
+#include <map>
+
 #include "engine/files.h"
 
 namespace draw {
@@ -71,7 +73,7 @@ class RunTimePages {
  public:
   Piece add(const Pixels& image) {
     const int height = (image.height + 15) / 16 * 16;  // of its row: a multiple of 16
-    const Indexed part = with_table_of_page(image, height);
+    const Indexed part = index_for_page(image, height);
     Row& row = row_for(image.width, height);
     device::write(*row.page, row.x, row.y, part);
     auto small = [](int value) { return static_cast<std::int16_t>(value); };
@@ -86,11 +88,11 @@ class RunTimePages {
     int x = 0, y = 0;  // where its next image begins
   };
 
-  // The image with the table of colours of its page. Begins a new page if the last one is full.
-  Indexed with_table_of_page(const Pixels& image, int height) {
+  // Gives the image the last page's table of colours. Begins a new page if that one is full.
+  Indexed index_for_page(const Pixels& image, int height) {
     Indexed part = indexed(image, colours_);
-    const bool has_more_colours = part.colours.size() < most_colours;
-    if (!has_more_colours || !has_room(image.width, height)) {
+    const bool table_has_room = part.colours.size() < most_colours;
+    if (!table_has_room || !has_room(image.width, height)) {
       begin_page();
       part = indexed(image);
     }

@@ -255,6 +255,8 @@ void read(Texture& texture, Pixels& pixels) {
   glReadPixels(0, 0, texture.width, texture.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rows.data());
 }
 
+constexpr float rows_from_above = 1, rows_from_below = -1;  // OpenGL counts those of the window from below
+
 // Draws the screen layer over the world, both stretched over OpenGL's viewport.
 static void show_both(Texture& world, Texture& screen, bool smooth, float flip_y) {
   int unit = 0;
@@ -282,14 +284,14 @@ void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int
   const int width = static_cast<int>(std::lround(world.width * fit.scale_x));
   const int height = static_cast<int>(std::lround(world.height * fit.scale_y));
   glViewport((window_width - width) >> 1, (window_height - height + 1) >> 1, width, height);
-  show_both(world, screen, fit.smooth, -1);
+  show_both(world, screen, fit.smooth, rows_from_below);
 }
 
 void read_shown(Texture& world, Texture& screen, Pixels& pixels) {
   flush();
   Texture both(world.width, world.height);
   draw_into(both);
-  show_both(world, screen, false, 1);
+  show_both(world, screen, false, rows_from_above);
   read(both, pixels);
 }
 

@@ -26,6 +26,8 @@ namespace draw::device {
 
 using Texture = Picture::Texture;
 
+inline int possible_side(int length) { return std::clamp(length, 1, 4096); }  // of a picture, in pixels
+
 bool ready();
 void open();   // in the window, or without one
 void close();  // until the next `open` nothing is drawn

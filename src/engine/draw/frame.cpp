@@ -92,8 +92,8 @@ void draw_screen() {
 int width() { return current.width; }
 int height() { return current.height; }
 void resize(int width, int height) {
-  current.next_width = std::clamp(width, 1, 4096);
-  current.next_height = std::clamp(height, 1, 4096);
+  current.next_width = device::possible_side(width);
+  current.next_height = device::possible_side(height);
 }
 void set_fit(Fit fit) { current.fit = fit; }
 const Fit& fit() { return current.fit; }

@@ -8,7 +8,7 @@
 namespace draw {
 
 Picture::Picture(int width, int height)
-    : texture_(std::make_shared<Texture>(std::clamp(width, 1, 4096), std::clamp(height, 1, 4096))) {}
+    : texture_(std::make_shared<Texture>(device::possible_side(width), device::possible_side(height))) {}
 int Picture::width() const { return texture_ ? texture_->width : 0; }
 int Picture::height() const { return texture_ ? texture_->height : 0; }
 

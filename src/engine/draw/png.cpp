@@ -42,9 +42,10 @@ struct PngReader : PngFile {
 struct PngWriter : PngFile {
   PngWriter(const std::string& name, int width, int height, spng_color_type type)
       : PngFile(name, "wb", SPNG_CTX_ENCODER) {
-    header = {static_cast<std::uint32_t>(width), static_cast<std::uint32_t>(height), 8, std::uint8_t(type)};
+    header = {.width = std::uint32_t(width), .height = std::uint32_t(height), .bit_depth = 8,
+              .color_type = std::uint8_t(type)};
     check(spng_set_ihdr(png.get(), &header));
-    spng_set_option(png.get(), SPNG_IMG_COMPRESSION_LEVEL, 1);
+    spng_set_option(png.get(), SPNG_IMG_COMPRESSION_LEVEL, 1);  // the fastest
     spng_set_option(png.get(), SPNG_FILTER_CHOICE, SPNG_DISABLE_FILTERING);  // flat colours gain nothing by it
   }
   template <class Pixel>

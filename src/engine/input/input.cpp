@@ -144,7 +144,8 @@ void show_keyboard(bool shown) { platform::show_keyboard(shown); }
 void type_into(std::string& text) { apply_typing(text, state.now.typed.data()); }
 
 int ask_text(std::string_view caption, std::string_view start) {
-  state.question = {++state.questions, std::string(caption), std::string(start)};
+  ++state.questions;
+  state.question = {state.questions, std::string(caption), std::string(start)};
   return state.question.number;
 }
 const Question* open_question() { return state.question.number ? &state.question : nullptr; }

@@ -11,7 +11,7 @@ namespace {
 struct Pad {
   SDL_GameController* device = nullptr;
   SDL_JoystickID id = -1;  // stays with the pad, while SDL's device numbers shift
-  double left = 0, right = 0;
+  double left = 0, right = 0;  // the last rumble that was sent, 0 to 1 each
   Uint32 rumble_sent = 0;  // when it was last sent, in ms
 };
 std::array<Pad, pad::slots> pads;

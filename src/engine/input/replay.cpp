@@ -220,8 +220,8 @@ static void compare_worlds() {
 
 static input::Snapshot read_input() {
   compare_worlds();
-  const bool changes = run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame;
-  if (!changes) return run.last;
+  const bool changes_now = run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame;
+  if (!changes_now) return run.last;
   ++run.next_change;
   return run.changes[run.next_change - 1].input;
 }

@@ -43,7 +43,6 @@ AnyRef::operator bool() const {
   const Instance* instance = get();
   return instance && instance->awake();
 }
-// For `->` and `*`: the instance must be there.
 Instance* AnyRef::must(const Kind& kind) const {
   if (Instance* instance = get()) return instance;
   throw std::logic_error(std::string("a reference to an ") + kind.name + " was used that refers to no instance");

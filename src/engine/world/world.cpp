@@ -24,7 +24,7 @@ void* Instance::operator new(std::size_t size) { return ::operator new(size); }
 void Instance::operator delete(void* memory, std::size_t size) { ::operator delete(memory, size); }
 #else
 static auto& instance_memory() {
-  static auto& memory = *new std::pmr::unsynchronized_pool_resource({0, 16384});
+  static auto& memory = *new std::pmr::unsynchronized_pool_resource({.largest_required_pool_block = 16384});
   return memory;
 }
 void* Instance::operator new(std::size_t size) { return instance_memory().allocate(size); }
