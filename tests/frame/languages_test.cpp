@@ -1,4 +1,3 @@
-#include "engine/utf8.h"
 #include "frame/languages.h"
 
 #include <gtest/gtest.h>
@@ -6,6 +5,7 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/font.h"
+#include "engine/utf8.h"
 #include "frame/texts.h"
 #include "global.h"
 #include "level/cycle/levels.h"

@@ -140,7 +140,7 @@ TEST_F(Screen, AltEnterIsSaved) {
 
 TEST_F(Screen, SavedOptionsApplyFromTheStart) {
   Ini& options = savesystem().ini_str_options;
-  constexpr int of_1280_by_720 = 3, whole_multiples_only = 1;
+  constexpr int of_1280_by_720 = 3;  // its place in the list
   options.set("Option", "fullscreen", windowmodes::WINDOW);
   options.set("Option", "resolution", of_1280_by_720);
   options.set("Option", "scale_mode", whole_multiples_only);

@@ -32,14 +32,14 @@ struct Moving : testing::Test {
     piece.scale_y = high;
     return piece;
   }
-  void ground(double from = 0, double to = 1600) { put<obj_solid>(from, floor_y, (to - from) / 32, 2); }
+  void ground(double from = 0, double to = 1600) { put<obj_solid>(from, floor_y, (to - from) / cell, 2); }
   obj_walker& walker(double x, double y = standing, double speed = 0) {
     auto& one = make<obj_walker>(x, y);
     one.speed = speed;
     return one;
   }
   static void run(int frames) {
-    while (frames-- > 0) run_frame();
+    for (int i = 0; i < frames; ++i) run_frame();
   }
 };
 
@@ -96,7 +96,7 @@ struct OnCourse : Moving {
   static constexpr int begin = 480;  // where the first slope begins
   int end = 0;                       // where the last one ends
   void build_course(int wide, int high) {
-    const int w = 32 * wide, h = 32 * high;  // of a slope, in pixels
+    const int w = cell * wide, h = cell * high;  // of a slope, in pixels
     const int plateau = begin + 2 * w, peak = plateau + 96;
     end = peak + 4 * w;
     ground();
@@ -131,7 +131,7 @@ TEST_F(OnCourse, ARunnerIsNeverInTheAir) {
         top = std::min<double>(top, one.y);
       }
       EXPECT_EQ(in_air, 0);
-      EXPECT_EQ(standing - top, 3 * 32 * high) << "the peak is three slopes high";
+      EXPECT_EQ(standing - top, 3 * cell * high) << "the peak is three slopes high";
       EXPECT_EQ(one.y, standing);
       EXPECT_LT(frames, 2000) << "it has not come to the end of the course";
       empty_world();
@@ -140,7 +140,7 @@ TEST_F(OnCourse, ARunnerIsNeverInTheAir) {
 
 TEST_F(Moving, TheBackWallOfASlopeStopsAThingThatFacesIt) {
   ground();
-  put<obj_slope>(200, floor_y - 32, -1);  // high on its left side, from x = 168
+  put<obj_slope>(200, floor_y - cell, -1);  // high on its left side, from x = 168
   auto& one = walker(100, standing, 4);
   run(40);
   EXPECT_EQ(one.box().right, 167);

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cmath>
 #include <fstream>
 #include <numeric>
@@ -44,10 +45,12 @@ double steepest(const std::vector<float>& heard) {
 }
 
 std::vector<int> click_frames(const std::vector<float>& heard) {
+  constexpr int longest_click = 1000;  // frames
   std::vector<int> found;
-  for (std::size_t at = 0; at < heard.size(); at += 2)
-    if (heard[at] > 0.6 && (found.empty() || static_cast<int>(at / 2) > found.back() + 1000))
-      found.push_back(static_cast<int>(at / 2));
+  for (int frame = 0; frame < std::ssize(heard) / 2; ++frame) {
+    const bool is_next_click = found.empty() || frame > found.back() + longest_click;
+    if (heard[2 * frame] > 0.6 && is_next_click) found.push_back(frame);
+  }
   return found;
 }
 

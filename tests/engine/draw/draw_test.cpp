@@ -60,7 +60,10 @@ struct Drawing : testing::Test {
 
 TEST_F(Drawing, AnUnseenFrameRunsDrawHandlersAndKeepsTheLastPicture) {
   int drawn = 0;
-  paint(0, [&] { fill(++drawn == 1 ? red : green); });
+  paint(0, [&] {
+    ++drawn;
+    fill(drawn == 1 ? red : green);
+  });
   draw::frame();
   draw::unseen_frame();
   EXPECT_EQ(drawn, 2);

@@ -81,7 +81,7 @@ TEST_F(FromTheSystem, AWindowWithoutFocusHoldsNoKey) {
 
 TEST_F(FromTheSystem, FingersKeepTheirPlaceAndCrossTheBlackBars) {
   // A window of 960 x 540 that shows the picture at half its size
-  draw::set_fit({0.5, 0.5, false});
+  draw::set_fit({.scale_x = 0.5, .scale_y = 0.5});
   finger(SDL_FINGERDOWN, 11, 0.25f, 0.25f);
   finger(SDL_FINGERDOWN, 12, 0.5f, 0.5f);
   next_frame();
@@ -94,7 +94,7 @@ TEST_F(FromTheSystem, FingersKeepTheirPlaceAndCrossTheBlackBars) {
   EXPECT_TRUE(now.touches[1].down);
   EXPECT_FALSE(now.touches[1].went_down);
   EXPECT_EQ(now.touches[0].x, 0);
-  EXPECT_EQ(now.touches[1].x, 960);
+  EXPECT_EQ(now.touches[1].x, screen_width);
   finger(SDL_FINGERUP, 12, 0, 0);
 }
 
@@ -130,14 +130,15 @@ TEST_F(FromTheSystem, APadKeepsItsSlotWhenAnotherLeaves) {
 TEST_F(FromTheSystem, EightPadsPlayAndAnUnknownJoystickIsReported) {
   static std::string log;
   set_log_listener([](std::string_view line) { log += line; });
-  const int strange = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_THROTTLE, 2, 3, 0);
+  constexpr int axes = 2, buttons = 3, hats = 0;
+  const int strange = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_THROTTLE, axes, buttons, hats);
   {
     std::array<VirtualPad, 9> pads;
     next_frame();
-    for (int slot = 0; slot < pad::slots; ++slot) EXPECT_TRUE(input::pad_connected(slot));
+    for (int slot = 0; slot < pad::slots; ++slot) EXPECT_TRUE(input::pad_connected(slot)) << slot;
     pads[8].press(SDL_CONTROLLER_BUTTON_A);
     next_frame();
-    for (int slot = 0; slot < pad::slots; ++slot) EXPECT_FALSE(input::pad_pressed(slot, pad::face1));
+    for (int slot = 0; slot < pad::slots; ++slot) EXPECT_FALSE(input::pad_pressed(slot, pad::face1)) << slot;
   }
   SDL_JoystickDetachVirtual(strange);
   set_log_listener(nullptr);

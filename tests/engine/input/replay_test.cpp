@@ -42,15 +42,15 @@ struct Place {
 
 // Plays a room with a wanderer in it, and returns his place in each frame. `person` has the person's input in each
 // frame; in a replay nobody touches a key.
-static std::vector<Place> walk(int frames, const std::vector<input::Snapshot>& person) {
+static std::vector<Place> walk(const std::vector<input::Snapshot>& person) {
   RoomData room;
   room.room = room_named("walk");
   room.placed.push_back({.object = 1, .kind = &obj_wanderer::kind, .kind_name = "", .fields = {}});
   add_room(room);
   begin_game(room.room);
   std::vector<Place> places;
-  for (int i = 0; i < frames; ++i) {
-    input::set(replay::next(person[static_cast<std::size_t>(i)]));
+  for (const input::Snapshot& input : person) {
+    input::set(replay::next(input));
     run_frame();
     places.push_back({first<obj_wanderer>()->x, first<obj_wanderer>()->y});
   }
@@ -70,14 +70,14 @@ TEST_F(Replay, ARecordedRunReplaysTheSame) {
     person[i].window_x = static_cast<float>(i) / 3;
   }
   replay::record(file);
-  const auto first_time = walk(200, person);
+  const auto first_time = walk(person);
   EXPECT_GT(first_time.back().x, 100) << "he should have walked to the right";
 
   replay::play(file);
   EXPECT_NE(files::save_folder(), folder / "player");  // the replay has save files of its own
   EXPECT_FALSE(replay::over());
-  const std::vector<input::Snapshot> nobody(200);
-  EXPECT_EQ(walk(200, nobody), first_time);
+  const std::vector<input::Snapshot> nobody(person.size());
+  EXPECT_EQ(walk(nobody), first_time);
   EXPECT_TRUE(replay::over());
 }
 

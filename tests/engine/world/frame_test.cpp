@@ -172,7 +172,7 @@ TEST_F(WorldFrame, EachOverlappingPartnerIsTouchedOnceAFrame) {
 
 TEST_F(WorldFrame, ATouchMayPreventTheNextOne) {
   auto& toucher = make<obj_toucher>(100, 100);
-  auto &first = make<obj_target>(69, 100), &destroyed = make<obj_target>(100, 100);
+  auto &first = make<obj_target>(100, 100), &destroyed = make<obj_target>(100, 100);
   toucher.does = [&](obj_target&) { destroy(destroyed); };
   run_frame();
   EXPECT_EQ(first.hits, 1);

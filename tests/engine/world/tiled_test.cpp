@@ -126,9 +126,9 @@ TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
   for (const auto& form : forms) {
     auto room = parse("<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data " + std::string(form.data) +
                       "</data></layer>");
-    ASSERT_EQ(room->layers.size(), 1u);
+    ASSERT_EQ(room->layers.size(), 1u) << form.name;
     EXPECT_EQ(room->layers[0].tiles, (std::vector<int>{1, 2, 0, 0, 3 | tile_mirrored, 3, 1, 1})) << form.name;
-    EXPECT_EQ(room->layers[0].tileset, "ground");
+    EXPECT_EQ(room->layers[0].tileset, "ground") << form.name;
   }
 }
 
@@ -219,22 +219,18 @@ TEST(RoomFile, TakesNewTilesAndKeepsEverythingElse) {
 
 // ---- Damaged files -----------------------------------------------------------------------------
 
+std::string fault_when(const std::function<void()>& reads) {
+  try {
+    reads();
+  } catch (const RoomError& error) {
+    return error.what();
+  }
+  return "none";
+}
 std::string fault_in_file(const std::string& text) {
-  try {
-    parse_room(room_named("a"), text, "a.tmx");
-  } catch (const RoomError& error) {
-    return error.what();
-  }
-  return "none";
+  return fault_when([&] { parse_room(room_named("a"), text, "a.tmx"); });
 }
-std::string fault_in_map(const std::string& content) {
-  try {
-    parse(content);
-  } catch (const RoomError& error) {
-    return error.what();
-  }
-  return "none";
-}
+std::string fault_in_map(const std::string& content) { return fault_when([&] { parse(content); }); }
 
 std::string map_of(const std::string& size) {
   return "<map orientation=\"orthogonal\" tilewidth=\"32\" tileheight=\"32\" " + size + "/>";
