@@ -107,7 +107,7 @@ void run() {
     }
     platform::take_events();
     const bool seen = !minimised();
-    const int steps = pacer.steps(seconds());
+    const int steps = pacer.take_steps(seconds());
     for (int number = 1; number <= steps; ++number) take_step(held, seen, number == steps);
     if (seen) {
       draw::present();

@@ -7,7 +7,7 @@
 // little towards the time of its picture. So near 60 Hz the two fall into step, and every picture gets exactly one.
 //
 // Times are in steps, 1/60 s. A gap is the time between two pictures.
-int Pacer::steps(double seconds) {
+int Pacer::take_steps(double seconds) {
   const double now = seconds * 60;
   if (!last_) {
     last_ = now - 1;

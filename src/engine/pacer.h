@@ -5,7 +5,7 @@
 
 class Pacer {
  public:
-  int steps(double now);  // for the picture that is made at `now` (seconds)
+  int take_steps(double now);  // returns how many run before the picture that is made at `now` (seconds)
   double due() const { return due_ / 60; }  // the time of the next step, in seconds
   double usual_gap() const { return usual_gap_ / 60; }  // seconds between two pictures
 

@@ -4,7 +4,6 @@
 
 DEFINE_KIND(obj_mach3solid)
 DEFINE_KIND(obj_climbablewall)
-
 DEFINE_KIND(obj_solid)
 DEFINE_KIND(obj_slope)
 DEFINE_KIND(obj_platform)

@@ -19,7 +19,7 @@ static std::vector<int> steps_on(double hz, Pacer& pacer) {
   constexpr double first_picture = 100;  // seconds
   for (int picture = 0; picture < 30 * hz; ++picture) {
     const double late = random() % 2000 * 1e-6;
-    steps.push_back(pacer.steps(first_picture + picture / hz + late));
+    steps.push_back(pacer.take_steps(first_picture + picture / hz + late));
   }
   steps.erase(steps.begin(), steps.begin() + static_cast<int>(hz));
   return steps;
@@ -42,7 +42,7 @@ TEST(Pacer, AfterAStallTheGameDoesNotCatchUp) {
   double now = 5;
   auto after = [&](double gap) {
     now += gap;
-    return pacer.steps(now);
+    return pacer.take_steps(now);
   };
   for (int i = 0; i < 120; ++i) after(1 / 60.0);
   EXPECT_EQ(after(2.0), 1);

@@ -15,10 +15,7 @@ static std::string logged;
 struct Texts : testing::Test {
   Texts() {
     logged.clear();
-    set_log_listener([](std::string_view line) {
-      logged += line;
-      logged += '\n';
-    });
+    set_log_listener([](std::string_view line) { logged += std::string(line) + '\n'; });
   }
   ~Texts() {
     set_log_listener(nullptr);

@@ -9,10 +9,7 @@ std::string logged;
 struct LoadingScreen : testing::Test {
   LoadingScreen() {
     logged.clear();
-    set_log_listener([](std::string_view line) {
-      logged += line;
-      logged += '\n';
-    });
+    set_log_listener([](std::string_view line) { logged += std::string(line) + '\n'; });
   }
   ~LoadingScreen() override { set_log_listener(nullptr); }
 };

@@ -2,6 +2,8 @@
 
 #include "engine/world/tiled.h"
 
+#include <optional>
+
 #include "engine/files.h"
 #include "engine/world/tile_data.h"
 #include "engine/world/world_inside.h"
@@ -64,8 +66,8 @@ const Tileset* Map::tileset_of(std::uint32_t tile) const {
   return found;
 }
 
-// Turns the number of another object into its identity, and notes it, to check later that there is such an object.
-static Id identity_named_by(Map& map, pugi::xml_node property, const FieldText& text) {
+// Notes the object that a property names, to check later that there is one. Returns its identity.
+static Id note_named_object(Map& map, pugi::xml_node property, const FieldText& text) {
   int object = 0;
   read_field(text, object);
   if (!object) return {};
@@ -80,7 +82,7 @@ void Map::read_properties(const Document& document, pugi::xml_node of, const Tak
     FieldText text{value ? value.value() : property.text().get(), {}};
     try {
       if (type == "class") throw RoomError("is a class with members, which no field here can be");
-      if (type == "object") text.object = identity_named_by(*this, property, text);
+      if (type == "object") text.object = note_named_object(*this, property, text);
       if (!take(name, text)) throw RoomError("is unknown here");
     } catch (const RoomError& error) {
       document.fail(property, "\"" + name + "\": " + error.what());
