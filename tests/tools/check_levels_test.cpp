@@ -14,7 +14,7 @@ void lay_out_room(const char* name, const std::string& layout) {
   add_room(*parse_room(room_named(name), with_layout("", file, layout), file));
 }
 
-// Its cells go from 1 to 38.
+// The free cells lie in columns 1 to 38. Row 4 is above the floor.
 constexpr const char* corridor = R"(########################################
 #......................................#
 #......................................#
@@ -41,11 +41,12 @@ struct Corridor {
 
 constexpr const char* no_pillar = "(obj_hungrypillar) cannot be reached from the gate";
 constexpr const char* no_way_back = "(obj_exitgate) cannot be reached from the pillar";
-constexpr const char* no_lap = "(obj_lapportal) leads";  // the exit cannot be reached from "where small: object ..."
+constexpr const char* no_lap = "(obj_lapportal) leads";  // the exit "cannot be reached from where" a portal leads
 void one_lap(Level& level) { level.holds.laps = 1; }
 void one_treasure(Level& level) { level.holds.treasures = 1; }
 void one_secret(Level& level) { level.holds.secrets = 1; }
 void no_escape(Level& level) { level.pillars = {}; }
+void two_counted(Level& level) { level.counted = {{&obj_deadjohnparent::kind, 2}}; }
 
 void expect_reports(std::initializer_list<Corridor> corridors) {
   for (const Corridor& one : corridors) {
@@ -148,10 +149,7 @@ TEST(LevelCheck, ALevelHoldsWhatItsRecordSays) {
       {.what = "fewer things than an achievement counts",
        .things = "deadjohnparent 10,4",
        .fault = "small: has 1 obj_deadjohnparent, and an achievement counts 2",
-       .change =
-           [](Level& level) {
-             level.counted = {{&obj_deadjohnparent::kind, 2}};
-           }},
+       .change = two_counted},
   });
 }
 

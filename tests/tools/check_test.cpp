@@ -45,7 +45,7 @@ TEST(Rooms, TrapsAreFound) {
       {.kind = "obj_doorA", .column = 1, .row = 2, .faults = {"has the letter of another one"}},
       {.kind = "obj_doorB", .column = 2, .row = 2, .faults = {"is in a wall"}},
       {.kind = "obj_doorC", .column = 5, .row = 2, .faults = {"is above a pit"}},
-      // The hallways: into door C, beside which it stands, to a missing one, to nowhere, and to door A before the step
+      // Four hallways: to door C, by the marker there; to a missing door; to nowhere; into the step beside door A
       {.kind = "obj_hallway",
        .column = 5,
        .row = 2,
@@ -167,11 +167,12 @@ TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
       {.kind = "obj_electricwall", .complaint = "has no obj_wirewall with trigger 1"},
   };
   const Room room = room_with(mistakes);
-  const std::vector<std::string> faults = check_room(room), logged = walk_through(room, std::ssize(mistakes));
-  for (const auto& lines : {faults, logged})
+  const std::pair<const char*, std::vector<std::string>> reporters[] = {
+      {"checker", check_room(room)}, {"log", walk_through(room, std::ssize(mistakes))}};
+  for (const auto& [reporter, lines] : reporters)
     for (std::size_t i = 0; i < mistakes.size(); ++i) {
       const std::vector<std::string> reports = reports_about(static_cast<int>(i) + 1, lines);
-      ASSERT_EQ(reports.size(), 1u) << mistakes[i].kind;
+      ASSERT_EQ(reports.size(), 1u) << reporter << ": " << mistakes[i].kind << " " << mistakes[i].complaint;
       EXPECT_TRUE(reports[0].ends_with(mistakes[i].complaint)) << reports[0];
     }
 }

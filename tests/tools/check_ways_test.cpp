@@ -95,7 +95,7 @@ TEST(LevelCheck, MeasuresWaysAndHungryStretchesThroughSeveralRooms) {
   Faults faults;
   const LevelFigures level =
       check_level({.key = "small", .first_room = "near", .pillars = {{.room = "far", .seconds = 60}}}, faults);
-  // Columns on the way from the gate. The hallway leads from the near room's last column but one to the far one's third.
+  // Columns on the way from the gate. The hallway leads from column 58 of the near room to column 2 of the far one.
   constexpr int exit_gate = 1, last_topping = 15, leaves_near = 58, enters_far = 2;
   constexpr int far_room = leaves_near - enters_far;
   constexpr int escape_topping = far_room + 10, pillar = far_room + 59;
@@ -105,7 +105,7 @@ TEST(LevelCheck, MeasuresWaysAndHungryStretchesThroughSeveralRooms) {
   EXPECT_NEAR(level.hungry_in, (pillar - last_topping) * cell, tolerated) << "an escape topping should not count yet";
   EXPECT_NEAR(level.hungry_back, (escape_topping - exit_gate) * cell, tolerated)
       << "toppings of the way in may be gone";
-  EXPECT_EQ(level.points, 30);
+  EXPECT_EQ(level.points, 30) << "each of the three toppings gives 10";
 }
 
 TEST(LevelCheck, NamesWhatALevelLacks) {
@@ -143,9 +143,8 @@ TEST(LevelCheck, FindsWallsThatStopAFullRunHome) {
        .lower = "##.AX..................................I",
        .reports = 0},
   };
-  for (const auto& one : cases) {
+  for (const auto& one : cases)
     EXPECT_EQ(faults_of({air, air, air, air, one.upper, one.lower, ground}).size(), one.reports) << one.why;
-  }
 }
 
 TEST(LevelCheck, FindsHighWallsThatCannotBeRunUp) {

@@ -19,7 +19,7 @@ std::string text_of(const files::Path& file) {
   return text.str();
 }
 
-// A score, whose notes are in line 8. By `when`, it usually is a loop from second 0 to 2, which are two bars.
+// A score with these notes in line 8. `when` usually makes it a loop of two bars, from second 0 to 2.
 std::string score(const std::string& notes, const std::string& when = "%%loop 0 2 2 bars") {
   return "X:1\nT:Trial\n" + when + "\nM:4/4\nL:1/8\nK:C\nV:tune\n" + notes + "\n";
 }
@@ -31,7 +31,7 @@ struct Composer : testing::Test {
     std::filesystem::remove_all(here);
     std::filesystem::create_directories(here);
   }
-  bool plays(const std::string& file, const std::string& text, const std::string& setting = "") {
+  bool compose(const std::string& file, const std::string& text, const std::string& setting = "") {
     std::ofstream(here / file) << text;
     std::ostringstream command;
     command << "cd " << word(here) << " && " << setting << ' ' << word(files::data("tools/composer")) << ' ' << file
@@ -46,7 +46,7 @@ struct Composer : testing::Test {
     SCOPED_TRACE(text);
     const std::string where = file + ":" + (line ? std::to_string(*line) + ":" : "");
     for (int build = 0; build < 2; ++build) {
-      EXPECT_FALSE(plays(file, text, setting));
+      EXPECT_FALSE(compose(file, text, setting));
       EXPECT_NE(said().find(where), std::string::npos) << said();
       EXPECT_NE(said().find(says), std::string::npos) << said();
       EXPECT_FALSE(std::filesystem::exists(sounds / file));
@@ -108,20 +108,21 @@ TEST_F(Composer, StopsAtAFaultInASoundWithItsFileAndLineInEveryBuild) {
 
 TEST_F(Composer, MakesOnlyChangedSoundsAndKeepsNothingOfAFailedBuild) {
   const std::string hiss = "hiss -20 synth .1 pinknoise\n", beep = "beep -15 synth .1 sine 440\n";
-  ASSERT_TRUE(plays("a.txt", hiss + beep)) << said();
+  ASSERT_TRUE(compose("a.txt", hiss + beep)) << said();
   const std::string first = text_of(sounds / "hiss.ogg");
 
-  ASSERT_TRUE(plays("a.txt", hiss + "boop -15 synth .1 sine 220\n"));
+  ASSERT_TRUE(compose("a.txt", hiss + "boop -15 synth .1 sine 220\n"));
   EXPECT_EQ(said(), "  boop\n");
   EXPECT_FALSE(std::filesystem::exists(sounds / "beep.ogg"));
 
-  ASSERT_FALSE(plays("a.txt", "hiss -10 synth .2 pinknoise\nboop -15 synth .1 sine 220 vol 0\n"));
-  ASSERT_TRUE(plays("a.txt", hiss + beep));
+  ASSERT_FALSE(compose("a.txt", "hiss -10 synth .2 pinknoise\nboop -15 synth .1 sine 220 vol 0\n"));
+  ASSERT_TRUE(compose("a.txt", hiss + beep));
   EXPECT_TRUE(text_of(sounds / "hiss.ogg") == first);
 }
 
 TEST_F(Composer, CanSingAndPlayBeforeAndAfterOtherSteps) {
-  ASSERT_TRUE(plays("a.txt", "aria -12 sing .1 900 C4 G4 then synth .2 sine 90 then play .3 square C5 z\n")) << said();
+  const std::string aria = "aria -12 sing .1 900 C4 G4 then synth .2 sine 90 then play .3 square C5 z\n";
+  ASSERT_TRUE(compose("a.txt", aria)) << said();
   const double sung = 2 * .1, beep = .2, played = 2 * .3;  // seconds
   EXPECT_EQ(SoundReader(sounds / "aria.ogg").shape().frames, std::lround(sample_rate * (sung + beep + played)));
 }
@@ -130,7 +131,7 @@ TEST_F(Composer, ContinuesAHeldNoteOverTheJumpOfALoop) {
   // A loop of two bars, which begins after the first one. A tuba has such a smooth wave that any step in it stands out.
   const std::string held = score("[I:MIDI=program 58]C,,8-|C,,8-|C,,8|", "%%loop 1.03 3.21 2 bars after 1");
   constexpr double loop_start = 1.03, loop_end = 3.21;  // seconds
-  ASSERT_TRUE(plays("a.abc", held)) << said();
+  ASSERT_TRUE(compose("a.abc", held)) << said();
   SoundReader track(sounds / "music_a.ogg");
   EXPECT_EQ(track.notes().at(0), "LOOP=1.03 3.21");
 

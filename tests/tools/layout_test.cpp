@@ -24,7 +24,7 @@ static std::string things_of(const std::string& map) {
 static const std::string yard = "........h\n..oo..bbh\n.....sbbh\n#########\n\n";
 
 TEST(Layout, ThingsArePlacedAsTheirLineSays) {
-  const std::string rest = "solid [h]\nsolid [b]\ncollect o\ncheeseslime s\n";
+  const std::string rest = "solid [h]\nsolid [b]\ncollect o\ncheeseslime s\n";  // for the letters above
   const struct {
     const char *line, *things;
   } cases[] = {

@@ -14,7 +14,7 @@ bool is_reached(int high, const std::vector<std::string>& givers) {
   RoomData data = room_of_terrain(room_named("lift"), rows);
   auto put = [&](const std::string& kind, int column, int row) {
     const int number = static_cast<int>(data.placed.size()) + 1;
-    data.placed.push_back({number, kind_named(kind), kind, column * 32.0, row * 32.0});
+    data.placed.push_back({number, kind_named(kind), kind, 1.0 * column * cell, 1.0 * row * cell});
   };
   put("obj_doorA", door_at, on_floor);
   put("obj_collect", topping_at, on_floor - high);
