@@ -13,7 +13,7 @@ struct Step {
     move,    // begins a path; x, y
     line,    // leads the path on; x, y
     curve,   // leads the path on; x, y of the two points that bend it, and of its end
-    close,   // leads the path back to its begin
+    close,   // leads the path back to its start
     fill,    // adds the path's inside to the shape
     stroke,  // adds a line along the path to the shape; its width
     paint,   // paints the shape; at the places that `OfPaint` names

@@ -72,7 +72,7 @@ void Pages::take_from_last_build(const std::vector<const Page*>& changed) {
   for (const Page& page : last_pages_) {
     draw::Pixels image;
     for (const auto& [number, spot] : page.layout) {
-      if (!wanted.erase(number)) continue;
+      if (!wanted.contains(number) || pixels_.contains(number)) continue;
       if (!image.width) image = draw::read_png(folder_ + "/" + page.file);
       pixels_[number] = Runs(image, spot);
     }

@@ -142,12 +142,9 @@ Sorted sort_by_need(const std::vector<Patches>& sprites) {
 
 std::vector<Layout> lay_out(const std::vector<Patches>& sprites) {
   auto [greedy, small, all] = sort_by_need(sprites);
-  auto count = static_cast<std::size_t>(std::ceil(fill_of(all)));  // fewer pages cannot hold everything
-  std::vector<Patches> pages = spread(greedy, count);
-  while (pages.empty()) {
-    ++count;
-    pages = spread(greedy, count);
-  }
+  const auto least = static_cast<std::size_t>(std::ceil(fill_of(all)));  // fewer pages cannot hold everything
+  std::vector<Patches> pages;
+  for (std::size_t count = least; pages.empty(); ++count) pages = spread(greedy, count);
   for (std::size_t i = 0; !small.empty(); ++i) {
     if (i == pages.size()) pages.emplace_back();
     top_up(pages[i], small);

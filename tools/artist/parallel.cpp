@@ -14,7 +14,7 @@ void in_parallel(int count, const std::function<void(int)>& work) {
     try {
       for (int i = next++; i < count; i = next++) work(i);
     } catch (...) {
-      next = count;
+      next = count;  // the other threads begin nothing new
       std::lock_guard lock(mutex);
       if (!fault) fault = std::current_exception();
     }

@@ -23,7 +23,7 @@ class Script {
   explicit Script(const std::string& folder);  // throws a std::runtime_error with file and line
 
   const std::vector<Row>& rows() const { return rows_; }  // those that a source draws, in the table's order
-  const std::vector<std::string>& missing() const { return missing_; }  // those that the game shows and none draws
+  const std::vector<std::string>& missing() const { return missing_; }  // shown by the game, but drawn by no source
   std::vector<Drawing> draw(const Row& row);              // frame by frame
   std::set<std::string> people_in(const Row& row);        // by their names in art/cast/
 
