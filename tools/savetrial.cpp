@@ -141,7 +141,8 @@ int main(int count, char** words) {
     if (command.name != name || count != (command.takes_number ? 4 : 3)) continue;
     set_up_game();
     files::set_save_folder(words[2]);
-    return command.succeeds(command.takes_number ? std::stoi(words[3]) : 0) ? 0 : 1;
+    const int number = command.takes_number ? std::stoi(words[3]) : 0;
+    return command.succeeds(number) ? 0 : 1;
   }
   return 2;
 }

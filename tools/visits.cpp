@@ -45,7 +45,7 @@ std::vector<VisitedPlace> places_in(const std::string& where) {
     for (PlayedRun& read : runs_of(folder)) {
       const PlayedRun& run = runs.emplace_back(std::move(read));
       for (std::size_t line = 1; line < run.lines.size(); ++line)  // its first room is a place of its own
-        add(folder, {concat(run.level, "/", run.name, ":", line), {}, &run, line});
+        add(folder, {.name = concat(run.level, "/", run.name, ":", line), .run = &run, .line = line});
     }
   return places;
 }
@@ -74,7 +74,7 @@ bool near_a_fight(Room room) {
   return is_fight(room);
 }
 
-// Begins the third, fourth or fifth lap, with little time left: after a lost one, play may go on.
+// Begins the third, fourth or fifth lap with little time left: by the extended rules, a lost lap can begin anew.
 void begin_long_lap(Chance& luck) {
   global.laps = luck.whole(1, 3);  // portals behind the player; `begin_lap` adds one
   global.lap5_unlock = true;

@@ -42,10 +42,10 @@ void lay_floors() {
 
 // Spreads movers of all these kinds over the floors.
 void strew_movers(int movers, const std::vector<Kind*>& kinds, int first_kind) {
-  constexpr int edge = 100;
+  constexpr int edge = 100, above_ground = 80;  // pixels
   const double gap = (width - 2.0 * edge) / (movers / floors + 1);  // between two movers on a floor
   for (int i = 0; i < movers; ++i) {
-    const double x = edge + i / floors * gap, y = i % floors * floor_height + ground - 80;
+    const double x = edge + i / floors * gap, y = i % floors * floor_height + ground - above_ground;
     Instance& one = make(*kinds[(first_kind + i) % kinds.size()], x, y);
     if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;  // never sleeps
   }
@@ -53,12 +53,9 @@ void strew_movers(int movers, const std::vector<Kind*>& kinds, int first_kind) {
 
 // Begins a game in a room full of movers, with a player on the first floor.
 void fill_room(int movers, const std::vector<Kind*>& kinds, int first_kind) {
-  RoomData room;
-  room.room = room_named("crowd");
-  room.width = width;
-  room.height = floors * floor_height;
-  add_room(room);
-  begin_game(room.room);
+  const Room room = room_named("crowd");
+  add_room({.room = room, .width = width, .height = floors * floor_height});
+  begin_game(room);
   lay_floors();
   auto& player = make<obj_player1>(width / 2, ground - floor_below);
   player.state = states::actor;  // nobody hurts him

@@ -1,5 +1,4 @@
 // A frame in each form beside one at mach 3, among 1,800 solids.
-
 #include "frame/solids.h"
 #include "tests/transformations/givers.h"
 #include "tools/benches/bench.h"

@@ -21,8 +21,8 @@ double time_to_load(const std::string& group) {
   return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
-// Starts a new game, and exchanges its pages as the first level does.
-double pages_in_first_level() {
+// Starts a new game, and exchanges its pages as the first level does. Returns how much memory they take.
+double mib_in_first_level() {
   draw::open_offscreen();
   start_game();
   constexpr int first_film = 1000;  // frames, with the loading screen before it
@@ -34,7 +34,7 @@ double pages_in_first_level() {
 }
 
 const Figure page_figures[] = {
-    counted(200, "MiB of pages with a level loaded", pages_in_first_level),
+    counted(200, "MiB of pages with a level loaded", mib_in_first_level),
     at_most(100, "ms to load the first level's pages",
             [] {
               draw::open_offscreen();

@@ -44,13 +44,12 @@ static bool can_be_cleared(const obj_solid& wall) {
 }
 
 static void enemies_have_room(Faults& faults) {
-  for (auto& enemy : all<obj_baddie>()) {
+  for (auto& enemy : all<obj_baddie>())
     for (auto& wall : enemy.all_touching<obj_solid>()) {
       if (can_be_cleared(wall)) continue;
       refuse(faults, enemy, "stands in a wall");
       break;
     }
-  }
 }
 
 // The index of the build's pictures has a line "sprite NAME" for each.
@@ -75,8 +74,10 @@ static void enemies_are_drawn(Faults& faults) {
 
 static void letters_are_given_once(Faults& faults) {
   std::set<std::string> letters;
-  for (auto& marker : all<DoorMarker>())
-    if (!letters.insert(marker.letter()).second) refuse(faults, marker, "has the letter of another one");
+  for (auto& marker : all<DoorMarker>()) {
+    const bool is_new = letters.insert(marker.letter()).second;
+    if (!is_new) refuse(faults, marker, "has the letter of another one");
+  }
 }
 
 // Puts a player where he comes in at this marker.
@@ -234,7 +235,8 @@ static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
     const std::unique_ptr<Instance> one(thing.kind->build());
     for (const PlacedField& field : thing.fields) {
       try {
-        if (!one->set_field(field.name, field.text)) refuse(faults, room.room, thing, "has no field " + field.name);
+        const bool is_known = one->set_field(field.name, field.text);
+        if (!is_known) refuse(faults, room.room, thing, "has no field " + field.name);
       } catch (const RoomError& error) {
         refuse(faults, room.room, thing, field.name + ": " + error.what());
       }
@@ -263,7 +265,8 @@ Faults check_scripts(const std::vector<RoomScripts>& scripts, const Level* level
   std::set<std::string_view> rooms;
   for (const RoomScripts& one : scripts) {
     const Room room = room_named(one.room);
-    if (!rooms.insert(one.room).second) refuse(faults, room, "has two scripts");
+    const bool is_new = rooms.insert(one.room).second;
+    if (!is_new) refuse(faults, room, "has two scripts");
     if (!room_has_file(room)) refuse(faults, room, "has a script, and is not there");
     else if (level_of(room) != level) refuse(faults, room, "has a script outside its level's record");
   }

@@ -21,8 +21,10 @@ Spots things_of_both_phases(const Reach& calm, const Reach& escape) {  // each o
   Spots spots;
   std::set<std::string_view> names;
   for (const Reach* phase : {&calm, &escape})
-    for (const Spot* spot : phase->spots(Instance::kind))
-      if (names.insert(spot->name).second) spots.push_back(spot);
+    for (const Spot* spot : phase->spots(Instance::kind)) {
+      const bool is_new = names.insert(spot->name).second;
+      if (is_new) spots.push_back(spot);
+    }
   return spots;
 }
 

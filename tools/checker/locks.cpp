@@ -65,13 +65,9 @@ const Lock* lock_of(const Kind& kind) {
 
 const Kind* giver_of_form(std::string_view form) {
   switch (states::named(form)) {
-    case states::knightpepslopes:
-      return &obj_swordstone::kind;
-    case states::firemouth:
-      return &obj_kentukykenny::kind;
-    case states::boxxedpep:
-      return &obj_boxcrusher::kind;
-    default:
-      return nullptr;  // such as the rider, who opens no lock
+    case states::knightpepslopes: return &obj_swordstone::kind;
+    case states::firemouth: return &obj_kentukykenny::kind;
+    case states::boxxedpep: return &obj_boxcrusher::kind;
+    default: return nullptr;  // such as the rider, who opens no lock
   }
 }

@@ -40,7 +40,7 @@ void Reach::each_move(int place, Direction direction, Take take) const {
     }
   const auto& links = direction == onwards ? links_ : links_back_;
   for (auto [link, end] = links.equal_range(place); link != end; ++link)
-    take(Move{.place = link->second, .breath = -full_breath, .pixels = 0});
+    take(Move{.place = link->second, .breath = -full_breath, .pixels = 0});  // gives a full breath
 }
 
 // Goes on from every place for which `improve` has found something better, until it finds nothing more.
@@ -156,8 +156,7 @@ std::optional<Reach::Road> Reach::best_road(const Places& goal, const Places& fo
 
 std::optional<int> Reach::longest_hunger(const Places& goal, const Places& food) const {
   const std::optional<Road> road = best_road(goal, food);
-  if (!road) return std::nullopt;
-  return road->hunger;
+  return road ? std::optional(road->hunger) : std::nullopt;
 }
 
 Reach::Places Reach::way_to(const Places& goal) const {

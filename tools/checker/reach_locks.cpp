@@ -11,9 +11,10 @@ void Reach::start_at(const Places& start, const Names& open) {
   std::erase_if(locks, [](const Spot* spot) { return !lock_of(*spot->kind); });
   for (const Spot* lock : locks) set_shut(*lock, !open.contains(lock->name));
   // Behind an opened lock may lie what opens the next, so the player searches again until he has opened no more.
-  do {
+  for (bool has_opened = true; has_opened;) {
     find_breath();
-  } while (open_some(locks));
+    has_opened = open_some(locks);
+  }
 }
 
 // Opens all locks of the list that the player can open by now, and takes them off it. Returns whether there were any.

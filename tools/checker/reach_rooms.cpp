@@ -75,6 +75,7 @@ Reach::Places Reach::arrival(Room room, std::string_view letter) const {
 
 // ---- Ways from place to place --------------------------------------------------------------------
 
+// Leads from each of the first places to the last of the others, which lies lowest.
 void Reach::link(const Places& from, const Places& to) {
   if (to.empty()) return;
   for (int place : from) {

@@ -19,7 +19,8 @@ namespace {
 
 void enter(const Survey& room, Bound bound) {
   start_game();
-  global.panic = global.exitrank = bound == Bound::home;
+  global.panic = bound == Bound::home;
+  global.exitrank = global.panic;  // with which the last escape has its lap portal
   // Any door of the room will do, because the player is placed afterwards.
   const auto marker = std::ranges::find_if(room.spots, &Spot::is<DoorMarker>);
   if (marker != room.spots.end()) first<obj_player1>()->targetDoor = marker->kind->name + std::strlen("obj_door");

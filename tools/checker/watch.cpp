@@ -76,10 +76,10 @@ void come_in(Room room, const std::string& door, Phase phase) {
   enter_again(room, door);
 }
 
-// True if a gate whose alarm runs stands in this way in: it shuts as soon as the player has stepped out of it.
+// True if this way in is a gate that shuts as soon as the player has stepped out of it.
 bool is_shut() {
   for (const auto& gate : all<Gate>())
-    if (gate.alarms[0].running()) return true;
+    if (gate.alarms[Gate::tries_again].running()) return true;
   return false;
 }
 
@@ -92,7 +92,7 @@ void wake_everybody() {
 }
 
 void spring_the_ambush() {
-  for (auto& hidden : all<obj_supriseenemy>()) hidden.alarms[0] = 1;  // by which a hidden enemy comes out
+  for (auto& hidden : all<obj_supriseenemy>()) hidden.alarms[obj_supriseenemy::appears] = 1;
 }
 
 // ---- Looking on ----------------------------------------------------------------------------------

@@ -82,8 +82,10 @@ static Recording record_without(double Options::*volume, const PlayedRun& run) {
   begin_run(run);
   global.*volume = 0;
   Ref<RunListener> listener = make<RunListener>();
-  for (const RunLine& line : run.lines)
-    if (const Leg leg = play_line(line); !leg.fault.empty()) throw std::runtime_error(leg.fault);
+  for (const RunLine& line : run.lines) {
+    const Leg leg = play_line(line);
+    if (!leg.fault.empty()) throw std::runtime_error(leg.fault);
+  }
   Recording recording{strength(listener->heard, stereo), effects_heard_by(*listener)};
   audio::close();
   return recording;

@@ -7,7 +7,8 @@
 
 TextureGroups groups_loaded_in(const Level& level) {
   const std::vector<std::string> own = groups_of_level(level);
-  TextureGroups loaded{"", "playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
+  TextureGroups loaded{"playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
+  loaded.insert("");  // of an object without a sprite
   loaded.insert(own.begin(), own.end());
   if (own.empty()) loaded.insert("hubgroup");
   const auto* player = first<obj_player1>();

@@ -57,10 +57,11 @@ std::string exact_place(const Stand& one, bool left) {
 
 void write(const ThingsAlike& things, const TerrainText& grid, std::string& text) {
   const bool left = things.shape.mirrored;
+  const std::string looks = left ? " left" : "";
   std::span<const Stand> rest = things.stands;
   while (!rest.empty()) {
     const auto wording = place_of(rest, things.shape, grid);
-    const std::string place = wording ? wording->place + (left ? " left" : "") : exact_place(rest[0], left);
+    const std::string place = wording ? wording->place + looks : exact_place(rest[0], left);
     text += things.name + " " + place + things.fields + "\n";
     rest = rest.subspan(wording ? wording->count : 1);
   }

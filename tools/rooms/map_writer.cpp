@@ -74,8 +74,9 @@ void MapWriter::describe_map(const Words& words) {
 // ---- Layers --------------------------------------------------------------------------------------
 
 void MapWriter::add_layer(const std::string& name) {
+  ++layers_;
   group_ = map_.append_child("objectgroup");
-  group_.append_attribute("id") = ++layers_;
+  group_.append_attribute("id") = layers_;
   group_.append_attribute("name") = name.c_str();
 }
 

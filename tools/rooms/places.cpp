@@ -29,7 +29,7 @@ static double origin_x(const Shape& shape) {
   return shape.mirrored ? shape.box.right + 1 : -shape.box.left;
 }
 
-// And how far below the cell's top: a thing hovers in the middle of its cell, or stands on the cell's floor.
+// How far the origin lies below the cell's top. A thing hovers in the middle of its cell, or stands on its floor.
 static double origin_y(const Shape& shape) {
   const Box& box = shape.box;
   return shape.hovers ? cell / 2 - (box.top + box.bottom + 1) / 2 : cell - box.bottom - 1;

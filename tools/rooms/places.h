@@ -27,7 +27,7 @@ struct Stand {
 // Reads a place, or throws a RoomError. `grid` is the terrain with the letters that stand for things.
 std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const TerrainText& grid);
 
-// ---- And back: place_words.cpp -----------------------------------------------------------------
+// ---- Back into words: place_words.cpp ----------------------------------------------------------
 
 // A place in words, and for how many things it stands
 struct Wording {

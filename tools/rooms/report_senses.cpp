@@ -11,12 +11,12 @@
 #include "tools/rooms/sight.h"
 
 void print_sight(const PlayedRun& run, const std::string& picture) {
-  constexpr int every_third = 3;  // fast frame is enough
+  constexpr int one_in = 3;  // one in three fast frames is enough
   constexpr std::size_t most_moments = 160;
   constexpr int columns = 8;
   std::vector<draw::Pixels> moments;  // only collected if a picture is asked for
   draw::add_pictures(files::data("pictures"));
-  const std::vector<FastFrames> rooms = sight_in(run, every_third, [&](const draw::Pixels& moment) {
+  const std::vector<FastFrames> rooms = sight_in(run, one_in, [&](const draw::Pixels& moment) {
     if (!picture.empty() && moments.size() < most_moments) moments.push_back(moment);
   });
   for (const FastFrames& room : rooms)

@@ -95,11 +95,10 @@ static void stand_before_gate(const Level& level) {
 }
 
 void go_in(const Level& level) {
-  play_keys(concat("none*30 up none@", level.first_room, " none?normal"),
-            [](const input::Snapshot& held) {
-              step_with(held);
-              return true;
-            });
+  play_keys(concat("none*30 up none@", level.first_room, " none?normal"), [](const input::Snapshot& held) {
+    step_with(held);
+    return true;
+  });
 }
 
 void begin_run(const PlayedRun& run) {

@@ -67,7 +67,7 @@ static Comparison dye_black(obj_player1& player) {
 }
 
 static bool clearly_differ(Colour a, Colour b) {
-  constexpr int noticed = 24;  // a tenth of full brightness: his outline, under a veil
+  constexpr int noticed = 24;  // a tenth of full brightness
   return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) >= noticed;
 }
 
