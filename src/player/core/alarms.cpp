@@ -7,11 +7,11 @@
 // Ends being hurt, also for a player who has not landed yet.
 static void end_hurt(obj_player& player) {
   if (!player.in(states::hurt, states::ratmounthurt)) return;
-  const bool was_low = player.state == states::hurt;
-  player.state = was_low ? states::normal : states::ratmount;
+  const bool on_foot = player.state == states::hurt;
+  player.state = on_foot ? states::normal : states::ratmount;
   player.movespeed = 0;
-  // A player who stands up under a low ceiling is pushed down out of it, if there is room.
-  if (was_low && player.touching<obj_solid>()) player.y += std::max(player.try_solid(0, 1, 32), 0);
+  // On foot, a hurt player is low. If he stands up into a ceiling, he is pushed down out of it, if there is room.
+  if (on_foot && player.touching<obj_solid>()) player.y += std::max(player.try_solid(0, 1, 32), 0);
 }
 
 void obj_player::alarm(int which) {

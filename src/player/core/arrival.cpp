@@ -37,7 +37,7 @@ static void count_secret() {
   if (is_counted || is_reward || !has_portal_out_of_secret()) return;
   if (!exists<obj_randomsecret>()) {
     ++global.secretfound;
-    const int found = std::min(global.secretfound, 3);
+    const int found = std::min(global.secretfound, 3);  // a level has three
     create_transformation_tip(
         embed_value_string(lang_get_value(found == 1 ? "secret_text1" : "secret_text2"), {found}));
   }
@@ -103,7 +103,7 @@ static void arrive_at_door(obj_player& player) {
   player.x = marker->x + distance_from_marker(*marker, player.arrives);
   const auto* opening = player.arrives.by == Arrival::set_down ? marker->touching<obj_hallway>() : nullptr;
   if (opening) player.x -= 100 * sign(opening->scale_x);  // inside the hallway, the player would leave at once
-  player.y = marker->y - 14;
+  player.y = marker->y - (floor_below - cell);  // the marker fills the cell above the floor
 }
 
 // ---- Out of a shaft ----------------------------------------------------------------------------
@@ -176,6 +176,7 @@ static void take_place(obj_player& player) {
   else if (from == secret_portal || player.state == states::secretportal) come_out_of_secret_portal(player);
 }
 
+// On laps 3 and 4, bricks fall through the picture. In the first escape, `laps` is 0.
 static void show_bricks_of_laps() {
   global.showl3vedir = global.laps >= 2;
   global.showl4vedir = global.laps >= 3;
@@ -205,7 +206,7 @@ void obj_player::room_start() {
   if (is<obj_player1>() && is_prankster()) scr_changetoppings();  // some blocks show another face to him
   come_to_stop();
   arrives = {};  // by a door, unless something else is set before the next room
-  if (isvavevar) vedir = true;
+  if (isvavevar) vedir = true;  // the rat is with the rider again
 
   show_bricks_of_laps();
   stand_in_exit_gate(*this);

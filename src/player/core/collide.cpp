@@ -94,6 +94,7 @@ void obj_player::scr_collide_player() {
 
 void obj_player::scr_player_addslopemomentum(double gentle, double steep) {
   const auto* slope = touching<obj_slope>(x, y + 1);
-  if (!slope || sign(slope->scale_x) != -sign(xscale)) return;
+  const bool leads_down = slope && sign(slope->scale_x) == -sign(xscale);
+  if (!leads_down) return;
   movespeed += std::abs(slope->scale_y) < std::abs(slope->scale_x) ? gentle : steep;
 }

@@ -111,7 +111,7 @@ static void meet_spikes(obj_player& player) {
     const bool was_hurt = player.hurted;  // and is still safe
     if (!spike->spares(player)) prick(player, *spike);
     if (!player.hurted) return bounce_off_spikes(player);
-    if (!was_hurt) return;
+    if (!was_hurt) return;  // this spike has just hurt him
   }
 }
 

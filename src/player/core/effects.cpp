@@ -32,7 +32,7 @@ static bool slams_down(const obj_player& player) {
   return player.state == states::freefall || player.state == states::superslam || bounces_on_rat;
 }
 static bool grinds(const obj_player& player) { return player.state == states::grind; }
-static bool saws(const obj_player& player) {
+static bool saws(const obj_player& player) {  // or is in a hit-stop, the state `chainsaw`
   return player.state == states::chainsaw || player.state == states::chainsawpogo;
 }
 static bool taunts(const obj_player& player) {
@@ -105,7 +105,7 @@ void obj_chargeeffect::step() {
 
 void obj_speedlinesup::create() {
   PlayerEffect::create();
-  alarms[0] = 25;
+  alarms[0] = 25;  // frames until the lines begin to fade
 }
 void obj_speedlinesup::step() {
   PlayerEffect::step();

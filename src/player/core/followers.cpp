@@ -29,8 +29,8 @@ void following_add_to_front(obj_followcharacter& follower) {
 }
 
 int following_count(const Kind& kind) {
-  return static_cast<int>(std::count_if(global.followerlist.begin(), global.followerlist.end(),
-                                        [&](const auto& follower) { return &follower->own_kind() == &kind; }));
+  const auto is_of_kind = [&](const auto& follower) { return &follower->own_kind() == &kind; };
+  return static_cast<int>(std::ranges::count_if(global.followerlist, is_of_kind));
 }
 bool following_has_follower(const Kind& kind) { return following_count(kind) > 0; }
 

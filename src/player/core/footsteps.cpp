@@ -20,8 +20,9 @@ void Footsteps::create() {
 
 void Footsteps::step() {
   const auto* player = first<obj_player1>();
-  if (!player || player->hsp == 0 || !player->grounded || player->picture() % 10) return;
-  create_debris(player->x, player->y + feet_below, own_picture(*this));
+  if (!player || player->hsp == 0 || !player->grounded) return;
+  const bool sets_foot_down = player->picture() % 10 == 0;
+  if (sets_foot_down) create_debris(player->x, player->y + feet_below, own_picture(*this));
 }
 
 obj_nosand::obj_nosand() {

@@ -119,7 +119,7 @@ static void take_hit(obj_player& player, const Instance& source) {
   face(player, source);
   cool_by_one_level();
   player.pistolanim = {};
-  scr_sleep(100);
+  scr_sleep(100);  // milliseconds
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
   if (speaks_up()) scr_event_soundeffect(player.snd_voicehurt, player.x, player.y);
   make<obj_bangeffect>(player.x, player.y);

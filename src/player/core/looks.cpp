@@ -50,7 +50,7 @@ static bool looks_like_chef(const obj_player& player) { return player.is_chef() 
 void obj_player::scr_characterspr() {
   if (!is_chef() && !is_prankster()) {  // a character of another folder, who knows himself
     for (const AddedCharacter& added : AddedRows<AddedCharacter>::all())
-      if (added.take_poses(*this)) return;
+      if (added.take_poses(*this)) break;
     return;
   }
   constexpr int chefs_clothes = 1, pranksters_clothes = 0;  // columns of their palettes

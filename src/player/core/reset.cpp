@@ -30,8 +30,7 @@ static void reset_controllers() {
   sound_set_parameter("pillarfade", 0);
 }
 
-// What belongs to the whole run, so that a restart keeps it
-static void reset_level() {
+static void reset_whole_run() {
   clear_setting();
   global.railspeed = global.maxrailspeed;
   global.bullet = 3;
@@ -87,7 +86,7 @@ void scr_playerreset() {
   reset_controllers();
   // `levelreset` says that a restart calls this for the second time, in the level's first room. What is set for the
   // whole run stays then.
-  if (!global.levelreset) reset_level();
+  if (!global.levelreset) reset_whole_run();
   audio::stop_all();
   for (auto& player : all<obj_player>()) player.reset();
 }

@@ -47,7 +47,7 @@ void obj_player::begin_step() { bounce_off_rats(*this); }
 
 static double gravity_of(const obj_player& player) {
   if (player.is(traits::on_rocket | traits::ghostly) || player.state == states::antigrav) return 0;
-  if (player.state == states::barrel) return player.key_jump2 && !player.jumpstop ? 0.4 : 0.6;  // higher, if held
+  if (player.state == states::barrel) return player.key_jump2 && !player.jumpstop ? 0.4 : 0.6;  // a held jump is higher
   if (player.boxxed) return 0.3;
   if (player.sprite == spr_player_jetpackstart2) return 0.4;
   return player.state == states::boxxedpepspin ? 0.6 : 0.5;

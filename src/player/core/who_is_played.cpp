@@ -12,7 +12,7 @@ const obj_player1* who_plays() {
 
 bool prankster_is_played() {
   const obj_player1* player = who_plays();
-  return player && !player->isvavazuz;  // the name of the chef
+  return player && !player->isvavazuz;  // `vavazuz` is the chef
 }
 
 struct Turn {

@@ -179,7 +179,7 @@ void obj_player::scr_player_jump() {
   landAnim = true;  // the landing will be shown
   remember_taunt(*this);
   steer_in_air(*this);
-  if (ladderbuffer > 0) --ladderbuffer;
+  if (ladderbuffer > 0) --ladderbuffer;  // twice as fast as in other states: each step counts it down, too
   cut_jump(20);
   stop_at_ceiling(*this);
 

@@ -119,7 +119,7 @@ static void strike(obj_player& player) {
   player.input_buffer_slap = 0;
   player.state = states::finishingblow;
   const double signed_speed = player.xscale * player.movespeed;
-  player.hsp = player.movespeed = signed_speed;  // the last blow counts with the sign
+  player.hsp = player.movespeed = signed_speed;  // in the finishing blow, `movespeed` has a sign
   if (player.sprite == player.spr_swingding || player.swingdingthrow) {
     sound_event_instance_stop("event:/sfx/pep/spin");
     player.show(player.spr_swingdingend);

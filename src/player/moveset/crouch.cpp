@@ -1,5 +1,4 @@
-// Ducking, crawling, and the slide on the belly. In these states, core/step.cpp gives the player a low box, which fits
-// under ceilings.
+// Ducking, crawling, and the slide on the belly. In these states the player's box is low, and fits under ceilings.
 
 #include "frame/solids.h"
 #include "player/core/player.h"

@@ -20,6 +20,8 @@ static bool keeps_pose(const obj_player& player) {
   return player.landAnim || player.machslideAnim || player.shotgunAnim;
 }
 
+static constexpr bool standing = false, walking = true;  // for the poses that have two versions
+
 static Sprite usual_pose(const obj_player& player, bool walks) {
   if (current_room() == "tower_soundtest" && global.jukebox_plays) return spr_pepdance;
   if (global.pistol) return walks ? spr_player_pistolwalk : spr_player_pistolidle;
@@ -74,7 +76,7 @@ static void walk(obj_player& player) {
   player.frame_speed = pace_of_steps(player.movespeed);
   if (walks_into_wall(player)) player.movespeed = 0;
   if (!keeps_pose(player)) {
-    player.sprite = pose_on_foot(player, true);
+    player.sprite = pose_on_foot(player, walking);
     player.idle = 0;
     player.facehurt = false;
   }
@@ -87,7 +89,7 @@ static void joke(obj_player& player) {
                           player.spr_idle4, player.spr_idle5, player.spr_idle6};
   const bool is_joking = std::ranges::count(jokes, Sprite(player.sprite)) > 0 ||
                          player.shows(spr_player_idlevomit, spr_player_idlevomitblood);
-  const bool pose_has_ended = player.sprite != usual_pose(player, false) && player.at_last_frame();
+  const bool pose_has_ended = player.sprite != usual_pose(player, standing) && player.at_last_frame();
   if (player.ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
     player.show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
   } else if (pose_has_ended) {
@@ -95,8 +97,8 @@ static void joke(obj_player& player) {
     player.idle = 0;
   } else if (!global.pistol && !is_joking) {
     if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/myea", player.x, player.y);
-    const int joke = static_cast<int>(chance.real(0, 100) / 16);  // 0 to 6: the last joke comes a little more often
-    player.show(jokes[std::min(joke, 5)]);
+    const int number = static_cast<int>(chance.real(0, 100) / 16);  // 0 to 6: the last joke comes a little more often
+    player.show(jokes[std::min(number, 5)]);
   }
 }
 
@@ -119,12 +121,12 @@ static void pant(obj_player& player) {
 static void pass_the_time(obj_player& player) {
   constexpr int bored = 150, longest_wait = 400, tiring_run = 1800;  // frames
   if (player.idle < longest_wait && !dances(player)) ++player.idle;
-  if (usual_pose(player, false) == spr_pepdance) player.idle = 0;
+  if (usual_pose(player, standing) == spr_pepdance) player.idle = 0;  // nobody gets bored at the jukebox
   const bool is_tired = player.windingAnim >= tiring_run && player.anger <= 0 && !player.shoot;
   if (player.idle >= bored && !dances(player)) joke(player);
   else if (player.facehurt) rub_face(player);
   else if (is_tired) pant(player);
-  else player.sprite = pose_on_foot(player, false);
+  else player.sprite = pose_on_foot(player, standing);
 }
 
 static void stand_idle(obj_player& player) {
@@ -148,8 +150,8 @@ static void show_landing(obj_player& player) {
   player.landAnim = false;
   if (player.shotgunAnim) player.show(player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle);
   else if (player.sprite == spr_player_mortland) player.show(spr_player_mortidle);
-  else if (player.sprite == spr_player_pistolland) player.sprite = usual_pose(player, false);
-  else if (player.move != 0) player.show(usual_pose(player, true));
+  else if (player.sprite == spr_player_pistolland) player.sprite = usual_pose(player, standing);
+  else if (player.move != 0) player.show(usual_pose(player, walking));
 }
 
 // Goes on from the end of a landing, a skid or a shot.
@@ -157,10 +159,10 @@ static void end_poses(obj_player& player) {
   if (player.machslideAnim) player.sprite = player.spr_machslideend;
   if (player.ended(player.spr_machslideend)) {
     player.machslideAnim = false;
-    player.sprite = player.shotgunAnim ? player.spr_shotgunidle : usual_pose(player, false);
+    player.sprite = player.shotgunAnim ? player.spr_shotgunidle : usual_pose(player, standing);
   }
   if (player.ended(player.spr_shotgunshoot)) player.sprite = player.spr_shotgunidle;
-  if (player.ended(player.spr_pistolshot)) player.sprite = usual_pose(player, false);
+  if (player.ended(player.spr_pistolshot)) player.sprite = usual_pose(player, standing);
 }
 
 // ---- What starts on foot -----------------------------------------------------------------------

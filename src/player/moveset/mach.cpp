@@ -58,7 +58,8 @@ static void begin_skid(obj_player& player, Sprite pose, const char* sound) {
 static void swing_fists(obj_player& player) {
   if (player.machpunchAnim) {
     player.sprite = player.punch ? player.spr_machpunch2 : player.spr_machpunch1;
-    if (reached(player.frame, 4)) {
+    const bool blow_is_over = reached(player.frame, 4);
+    if (blow_is_over) {
       player.punch = !player.punch;
       player.machpunchAnim = false;
     }

@@ -56,7 +56,7 @@ void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
 
 // The blow throws the enemy off in a straight line.
 static void throw_flat(obj_baddie& enemy, int thrower, double direction) {
-  enemy.be_struck(5, 1);
+  enemy.be_struck(5, 1);  // frames: of the hit-stop, and until the bang
   enemy.grabbedby = thrower;
   enemy.hithsp = 25 * direction;
   enemy.hitvsp = 0;

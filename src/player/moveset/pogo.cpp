@@ -112,7 +112,7 @@ static void light_jetpack(obj_player& player) {
 
 static void begin_super_jump(obj_player& player) {
   player.state = states::Sjump;
-  sound_event_instance_set_parameter(player.superjumpsnd, "state", 2);
+  sound_event_instance_set_parameter(player.superjumpsnd, "state", 2);  // the release; the chef's is 1
   make<obj_explosioneffect>(player.x, player.y);
   player.sprite = player.spr_superjump;
   player.vsp = -15;

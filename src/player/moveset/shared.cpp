@@ -206,7 +206,7 @@ void drift_back(obj_player& player, double speed) {
   player.raildir = -player.xscale;
 }
 
-// His legs whirl from a speed of 6 on, and for one frame on the way there, at exactly 3.
+// The player's legs whirl from a speed of 6 on, and for one frame on the way there, at exactly 3.
 double pace_of_steps(double speed) {
   if (speed < 3) return 0.35;
   const bool legs_whirl = speed == 3 || speed >= 6;
@@ -217,10 +217,8 @@ double pace_of_steps(double speed) {
 
 // Shows the poses in random order, and each once before any comes again.
 void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {
-  auto was_shown = [this](Sprite pose) {
-    return std::find(animlist.begin(), animlist.end(), pose) != animlist.end();
-  };
-  if (std::all_of(poses.begin(), poses.end(), was_shown)) animlist.clear();
+  const auto was_shown = [this](Sprite pose) { return std::ranges::count(animlist, pose) > 0; };
+  if (std::ranges::all_of(poses, was_shown)) animlist.clear();
   do {
     sprite = chance.one_of(poses);
   } while (was_shown(sprite));

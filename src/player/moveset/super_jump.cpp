@@ -17,9 +17,9 @@
 
 // ---- The charge --------------------------------------------------------------------------------
 
-static Sprite pose_of_charge(const obj_player& player, double walks) {
-  if (walks == 0) return player.spr_superjumppreplight;
-  return walks == player.xscale ? player.spr_superjumpright : player.spr_superjumpleft;
+static Sprite pose_of_charge(const obj_player& player, double way) {
+  if (way == 0) return player.spr_superjumppreplight;
+  return way == player.xscale ? player.spr_superjumpright : player.spr_superjumpleft;
 }
 
 static void shoot_up(obj_player& player) {
@@ -32,9 +32,9 @@ static void shoot_up(obj_player& player) {
 // First the player brakes. Then he charges, and walks slowly, for as long as the key is held.
 void obj_player::scr_player_Sjumpprep() {
   if (is_prankster()) return spend_charge(*this);  // he winds up without a run
-  const double walks = key_left + key_right;
+  const double way = key_left + key_right;
   const bool brakes = sprite == spr_superjumpprep;
-  move = brakes ? xscale : walks;
+  move = brakes ? xscale : way;
   hsp = move * movespeed + conveyor_speed();
   frame_speed = 0.35;
   if (brakes) {
@@ -43,7 +43,7 @@ void obj_player::scr_player_Sjumpprep() {
     movespeed = 2;  // of the slow walk from now on
   }
 
-  sprite = pose_of_charge(*this, walks);
+  sprite = pose_of_charge(*this, way);
   const bool holds_key = scr_check_superjump(*this);
   if (!holds_key && grounded && has_headroom()) shoot_up(*this);
 }

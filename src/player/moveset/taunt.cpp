@@ -235,8 +235,7 @@ void obj_tauntaftereffectspawner::alarm(int) {
 }
 
 void obj_tauntafterimage::create() {
-  const auto* player = first<obj_player1>();
-  if (player) scale_x = player->xscale;
+  if (const auto* player = first<obj_player1>()) scale_x = player->xscale;
   sprite = spr_tauntafterimage;
   frame_speed = 0.5;
   alarms[0] = 3;
