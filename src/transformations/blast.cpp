@@ -9,13 +9,9 @@
 #include "player/core/player.h"
 #include "player/moveset/super_jump.h"
 
-static void fly_helplessly(obj_player& player) {
-  player.jumpAnim = true;
-  player.crouchAnim = player.landAnim = false;
-}
-
 void obj_player::scr_player_bombpepside() {
-  fly_helplessly(*this);
+  jumpAnim = true;
+  crouchAnim = landAnim = false;
   hsp = xscale * movespeed;
   vsp = 0;
   movespeed = Approach(movespeed, 25, 0.5);
@@ -28,7 +24,8 @@ void obj_player::scr_player_bombpepside() {
 }
 
 void obj_player::scr_player_bombpepup() {
-  fly_helplessly(*this);
+  jumpAnim = true;
+  crouchAnim = landAnim = false;
   frame_speed = 0.35;
   hsp = 0;
   vsp = 11 * bombup_dir;

@@ -87,7 +87,7 @@ void obj_player::scr_player_antigrav() {
   if (scr_solid(x, y - 1)) bounce_off_ceiling(*this);
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::tumbling_rat})) {
     wobble(*this, 3);
-    movespeed = hsp *= -0.8;
+    movespeed = hsp = -0.8 * hsp;
   }
   if (tick_every(steppybuffer, 8)) {
     const Point at = somewhere_below(*this);

@@ -25,7 +25,6 @@ void set_on_fire(obj_player& player, double rise) {
   player.fireasslock = false;
 }
 
-// For flames that hurt: the pad shakes, and the player cries out.
 void scorch(obj_player& player, double rise) {
   set_on_fire(player, rise);
   GamepadSetVibration(player.is<obj_player1>() ? 0 : 1, 1, 1, 0.85);

@@ -186,7 +186,7 @@ void obj_ghostdrapes::create() {
 void obj_ghostdrapes::step() {
   y += vsp;
   if (vsp < 5) vsp += grav;
-  if (vsp > 0 && outside_room(100) && y > 0) return remove(*this);
+  if (vsp > 0 && outside_room(100) && y > 0) return remove(*this);  // above the room, it will fall back
   const bool unfolds = vsp > -3;  // near the top of its flight
   if (unfolds) swing();
 }

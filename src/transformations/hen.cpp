@@ -67,7 +67,7 @@ static void flutter_up(obj_player& player) {
   lose_feathers(player, 4);
 }
 
-static void carry_hen(obj_player& player, double gain) {
+static void move_with_hen(obj_player& player, double gain) {
   player.hsp = player.movespeed;
   steer_signed(player, gain, gain);
   if (meets_wall(player, sign(player.hsp))) player.movespeed = 0;
@@ -75,7 +75,7 @@ static void carry_hen(obj_player& player, double gain) {
 
 void obj_player::scr_player_duva() {
   doublejump = jumpstop = false;
-  carry_hen(*this, 0.8);
+  move_with_hen(*this, 0.8);
   if (move != 0 && stands()) step_every(*this, 16);
   frame_speed = move == 0 ? 0.35 : pace_of_legs(std::abs(movespeed), 3, 6);
   if (sprite != spr_player_mortland || at_last_frame()) {
@@ -95,7 +95,7 @@ void obj_player::scr_player_duva() {
 void obj_player::scr_player_mortjump() {
   frame_speed = 0.35;
   cut_jump(20);
-  carry_hen(*this, 0.5);
+  move_with_hen(*this, 0.5);
   if (ended(spr_player_mortjumpstart)) sprite = spr_player_mortjump;
   const bool has_fluttered_up = ended(spr_player_mortdoublejump), has_left_hook = ended(spr_mortdoublejumpstart);
   if (has_fluttered_up || has_left_hook) sprite = spr_mortdoublejump;

@@ -14,8 +14,7 @@
 
 DEFINE_KIND(obj_noisejetpack)
 
-// Pauses the level's music for the ceremony, or lets it go on.
-static void pause_music(bool paused) {
+static void set_music_paused(bool paused) {
   const auto* controller = first<obj_music>();
   if (!controller || !controller->music) return;
   constexpr int plays = 1, rests = 2;
@@ -86,7 +85,7 @@ void obj_noisejetpack::blaze(double strength) {
 }
 
 void obj_noisejetpack::power_up() {
-  pause_music(true);
+  set_music_paused(true);
   global.noisejetpack = true;
   global.combotime = full_combotime;
   playerid->state = states::actor;
@@ -98,7 +97,7 @@ void obj_noisejetpack::power_up() {
 }
 
 void obj_noisejetpack::end_ceremony() {
-  pause_music(false);
+  set_music_paused(false);
   playerid->state = states::normal;
   playerid->landAnim = false;
   playerid->flash = true;

@@ -13,7 +13,7 @@ struct obj_rocket : Instance {
   void touch(obj_player& player);
 };
 
-// A used rocket or jetpack. It tumbles down, and explodes harmlessly on the ground.
+// A used rocket or pepper. It tumbles down, and explodes harmlessly on the ground.
 struct obj_rocketdead : Thing {
   KIND(obj_rocketdead, Thing)
   void create() override;

@@ -81,8 +81,8 @@ obj_washingmachine::obj_washingmachine() {
 }
 
 void obj_washingmachine::step() {
-  constexpr double gravity = 0.4, free_fall = 12;
-  if (vsp < free_fall) vsp += gravity;
+  constexpr double gravity = 0.4, fastest_fall = 12;
+  if (vsp < fastest_fall) vsp += gravity;
   y += std::trunc(vsp);
   if (outside_view()) destroy(*this);
 }

@@ -126,8 +126,7 @@ void obj_player::scr_player_trashroll() {
   else show_slide_in_bin(*this);
   if (!touching<obj_current>(x, y + 1)) leave_cloud(obj_slidecloud::kind);
 
-  constexpr int since_grave = 35;  // frames, of the 50 that are counted down from the grave on
-  const bool can_jump_off = gravesurfingjumpbuffer <= 50 - since_grave;
+  const bool can_jump_off = gravesurfingjumpbuffer <= 15;  // on a corpse after 35 frames: the grave sets it to 50
   if (input_buffer_jump > 0 && can_jump_off) jump_off_ride(*this);
   if (meets_wall(*this, xscale, {Gives::breakable, Gives::tumbling_rat})) bump_out_of_slide(*this);
 }

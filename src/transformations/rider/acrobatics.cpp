@@ -25,7 +25,7 @@ static void plunge(obj_player& rider) {
 }
 
 static bool bounce_lands(const obj_player& rider) {
-  if (!rider.vedir || !rider.stands()) return false;
+  if (!rider.stands()) return false;
   constexpr double reach = 15;  // pixels below the rider: metal breaks there, and rails do not stop him
   const bool breaks_through = gives_way(rider, 0, rider.vsp, {Gives::breakable}) ||
                               gives_way(rider, 0, reach, {Gives::breakable, Gives::metal});
@@ -54,7 +54,8 @@ static void cling(obj_player& rider) {
 static void bounce_through_air(obj_player& rider) {
   ratmount_steer(rider, top_speed_in_air);
   ratmount_attack(rider);
-  const bool holds_on = rider.vedir && rider.key_jump2 && rider.move == sign(rider.hsp);
+  if (!rider.vedir) return;  // without his rat, the rider neither clings to a wall nor slams
+  const bool holds_on = rider.key_jump2 && rider.move == sign(rider.hsp);
   if (holds_on && meets_wall(rider, rider.move, {Gives::breakable})) cling(rider);
   if (bounce_lands(rider)) land_bounce(rider);
 }

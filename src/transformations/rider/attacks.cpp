@@ -94,12 +94,12 @@ void obj_player::scr_player_ratmountpunch() {
 
 // ---- The ground pound --------------------------------------------------------------------------
 
-// Blocks that break, and rails, do not stop the pound. It looks for them as deep as blocks break under it, which is 2
-// pixels below this frame's fall (level/objects/blocks/breaking.cpp), and a slow pound looks deeper.
+// Blocks that break, and rails, do not stop the pound. It looks for them 2 pixels below this frame's fall, which is how
+// deep it breaks blocks, and a slow pound looks deeper.
 static bool pound_lands(const obj_player& rider) {
   if (!rider.stands()) return false;
-  constexpr double slow_pound = 10;  // pixels
-  for (const double below : {rider.vsp, rider.vsp + 2, slow_pound})
+  constexpr double depth_if_slow = 10;  // pixels
+  for (const double below : {rider.vsp, rider.vsp + 2, depth_if_slow})
     if (gives_way(rider, 0, below, {Gives::breakable}) || rider.touching<obj_grindrail>(rider.x, rider.y + below))
       return false;
   return true;

@@ -11,7 +11,7 @@
 
 // The incline of a rail that the rider reaches in this frame, if any.
 static const obj_grindrailslope* incline_ahead(const obj_player& rider) {
-  for (const int dy : {-32, 32})
+  for (const int dy : {-cell, cell})
     if (const auto* incline = rider.touching<obj_grindrailslope>(rider.x + rider.hsp, rider.y + dy)) return incline;
   return nullptr;
 }

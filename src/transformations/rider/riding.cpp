@@ -147,9 +147,10 @@ static void turn_rider(obj_player& rider) {
 }
 
 static void idle_on_rat(obj_player& rider) {
-  rider.idle = std::min(rider.idle + 1, 400);
+  constexpr int bored = 150, longest_wait = 400;  // frames
+  rider.idle = std::min(rider.idle + 1, longest_wait);
   if (rider.ended(spr_player_ratmountidleanim)) rider.idle = 0;
-  if (rider.idle < 150) rider.sprite = spr_player_ratmountidle;
+  if (rider.idle < bored) rider.sprite = spr_player_ratmountidle;
   else if (rider.sprite != spr_player_ratmountidleanim) rider.show(spr_player_ratmountidleanim);
 }
 

@@ -13,7 +13,7 @@ static void wreck_car(obj_player& driver) {
   driver.sprite = driver.spr_mach2jump;
   driver.jumpstop = false;
   driver.vsp = -11;
-  for (int i = 0; i < spr_pizzacar_debris->frames - 1; ++i) {
+  for (int i = 0; i < spr_pizzacar_debris->frames - 1; ++i) {  // one slice fewer than from an enemy's car
     auto& part = create_debris(driver.x, driver.y, spr_pizzacar_debris);
     part.frame = i;
     part.vsp = chance_of_looks.whole(-12, -7);

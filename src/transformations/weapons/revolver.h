@@ -19,7 +19,7 @@ struct obj_pistolpickup : LyingWeapon {
 // what a hit does.
 struct obj_pistolbullet : Instance {
   KIND(obj_pistolbullet, Instance)
-  double spd = 25;
+  double spd = 25;  // pixels a frame
   bool giant() const;
   int damage() const { return giant() ? 6 : 1; }
 
