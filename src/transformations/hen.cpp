@@ -34,7 +34,7 @@ static Swing choose_swing(const obj_player& player) {
           .sound = "event:/sfx/duva/side"};
 }
 
-// On a press of slap
+// Starts a swing if slap was pressed.
 static void swing_hen(obj_player& player) {
   if (player.input_buffer_slap <= 0) return;
   const Swing swing = choose_swing(player);

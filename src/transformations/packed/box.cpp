@@ -22,7 +22,7 @@ static void stop_box_at_wall(obj_player& player) {
   if (sign(player.hsp) == player.xscale) player.boxxeddashbuffer = 0;
 }
 
-// What a box does on the ground and in the air.
+// The part of each frame that is the same on the ground and in the air.
 static void begin_box_frame(obj_player& player) {
   player.move = player.key_left + player.key_right;
   player.frame_speed = player.boxxeddash ? std::abs(player.movespeed) / 15 : 0.5;

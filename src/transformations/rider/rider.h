@@ -12,7 +12,7 @@ void ratmount_pound(obj_player& rider);  // starts a ground pound
 // Speeds the rider up in the direction of the keys. He keeps facing the same way.
 void ratmount_steer(obj_player& rider, double top_speed, double gain = 0.5);
 
-// ---- What his run and his leaps have in common (riding.cpp) --------------------------------------
+// ---- What the rider's run and his leaps have in common (riding.cpp) -------------------------------
 
 constexpr double trot = 8;  // pixels a frame: his top speed without a dash
 

@@ -140,7 +140,7 @@ static void show_dash(obj_player& rider) {
 static void turn_rider(obj_player& rider) {
   if (rider.move == 0 || rider.move == rider.xscale || is_driven(rider)) return;
   rider.xscale = rider.move;
-  if (std::abs(rider.movespeed) <= 2 || std::abs(rider.hsp) <= 2 || !rider.grounded) return;
+  if (std::abs(rider.movespeed) <= 2 || std::abs(rider.hsp) <= 2 || !rider.grounded) return;  // without a skid
   sound_event_one_shot_3d("event:/sfx/pep/backslide", rider.x, rider.y);
   rider.state = states::ratmountskid;
   rider.movespeed = std::abs(rider.movespeed);
