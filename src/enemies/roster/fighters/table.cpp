@@ -1,8 +1,4 @@
 // Enemies that know how to fight: a row for each kind. breed.h explains the fields.
-//
-// A sight that is `strict` ends before its edge, a `plumb` one includes players right above and below, and walls hide
-// players from a `clear` one. A rage begins `from` these states, at least `again` frames after the last one has begun,
-// and `rest` frames after it has ended.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/fighters/ninja.h"
