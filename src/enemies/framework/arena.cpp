@@ -190,7 +190,7 @@ void obj_arenadoor::step() {
 void obj_arena_pizzaportal::create() {
   sprite = spr_arena_pizzaportal_appear;
   frame_speed = 0.35;
-  alarms[0] = 60;
+  alarms[0] = 60;  // frames until its enemy comes out
 }
 
 void obj_arena_pizzaportal::alarm(int) {

@@ -18,7 +18,8 @@ obj_fakevavazuz::obj_fakevavazuz() {
 void obj_fakevavazuz::step() {
   const auto* player = first<obj_player1>();
   const double before = x;
-  if (const auto place = player ? followqueue.follow(*player) : std::nullopt) {
+  const auto place = player ? followqueue.follow(*player) : std::nullopt;  // also records the player's way
+  if (place) {
     x = place->x;
     y = place->y;
     scale_x = place->facing;
@@ -67,7 +68,7 @@ void obj_fakevavazuz::fly() {
   state = follows;
 }
 
-// ---- The fridge ------------------------------------------------------------------------------
+// ---- The fridge --------------------------------------------------------------------------------
 
 obj_fakevavazuzspawner::obj_fakevavazuzspawner() {
   sprite = spr_fakevavazuzspawner;

@@ -84,7 +84,7 @@ void obj_monster::touch(obj_player& player) {
   auto& scare = make<obj_jumpscare>(x, y);
   scare.monsterid = monsterid;
   const bool was_scared_here = std::ranges::count(global.scarerooms, current_room());
-  scare.oktoberfest = was_scared_here && chance.real(0, 100) <= 10;  // a joke
+  if (was_scared_here) scare.oktoberfest = chance.real(0, 100) <= 10;  // a joke
   sound_event_one_shot(scare.oktoberfest ? "event:/sfx/voice/yodeling" : "event:/sfx/enemies/jumpscare");
   ds_list_add_unique(global.scarerooms, current_room());
 }

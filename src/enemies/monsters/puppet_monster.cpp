@@ -21,7 +21,8 @@ void obj_puppetmonster::step() {
   const auto* target = first<obj_player1>();
   if (state != states::monsterchase || !target) return rest_or_wake_up();
   const double dx = target->x - x, dy = target->y - y;
-  if (std::abs(dx) >= 8 || std::abs(dy) >= 8) {
+  const bool is_there = std::abs(dx) < 8 && std::abs(dy) < 8;  // pixels
+  if (!is_there) {
     const double share = movespeed / std::hypot(dx, dy);
     x += dx * share;
     y += dy * share;

@@ -29,7 +29,7 @@ void obj_hillbillymonster::chase(const obj_player& target) {
 
 void obj_hillbillymonster::step() {
   obj_robotmonster::step();
-  if (sprite == chasespr && !alarms[0].running()) alarms[0] = 15;
+  if (sprite == chasespr && !alarms[0].running()) alarms[0] = 15;  // frames until the next drop of blood
 }
 
 void obj_hillbillymonster::alarm(int) {

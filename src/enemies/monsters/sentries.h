@@ -55,8 +55,8 @@ struct obj_patrolcone : SearchLight {
   KIND(obj_patrolcone, SearchLight)
   Ref<Sentry> baddieID;
   double xoffset = 16;
-  double len = 300, size = 24;  // length in pixels, and angle to either side in degrees
-  bool collision = false;       // a player is in it
+  double len = 300, size = 24;   // length in pixels, and angle to either side in degrees
+  bool collision = false;        // a player is in it
   double patrolalert_index = 0;  // frame of the flickering figure
 
   obj_patrolcone() { depth = -2e6; }  // the darkness does not dim the count

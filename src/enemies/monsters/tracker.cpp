@@ -112,9 +112,8 @@ static void pop_up_at_player() {
 
 void obj_monstertrackingrooms::room_start() {
   for (int monster = 0; monster < monster_count; ++monster) {
-    Slot& slot = slots[monster];
-    slot.room_on_entry = room_of(monster);
-    if (slot.room_on_entry == current_room() && monster != obj_monster::puppet) bring_in(monster, false);
+    slots[monster].room_on_entry = room_of(monster);
+    if (was_here_on_entry(monster) && monster != obj_monster::puppet) bring_in(monster, /*through_hallway=*/false);
   }
   if (global.panic && std::ranges::count(room_grid, current_room())) pop_up_at_player();
 }
@@ -145,7 +144,7 @@ void obj_monstertrackingrooms::alarm(int which) {
 // The player meets the puppet on one visit in ten: its alarm rings every ten frames, and the puppet appears only if the
 // player comes into its room just then. From the next frame on `step` holds the alarm back.
 void obj_monstertrackingrooms::try_to_appear() {
-  if (was_here_on_entry(obj_monster::puppet)) bring_in(obj_monster::puppet, false);
+  if (was_here_on_entry(obj_monster::puppet)) bring_in(obj_monster::puppet, /*through_hallway=*/false);
 }
 
 // At the end of its row the monster only turns round, and moves the next time.
@@ -155,7 +154,7 @@ void obj_monstertrackingrooms::go_to_next_room(int monster) {
   if (slot.dir == 0) slot.dir = chance.one_of({-1, 1});
   if (room_place(slot.column + slot.dir, monster)) slot.column += slot.dir;
   else slot.dir = -slot.dir;
-  if (room_of(monster) == current_room()) bring_in(monster, true);
+  if (room_of(monster) == current_room()) bring_in(monster, /*through_hallway=*/true);
 }
 
 // In pizza time a pineapple springs at the player, and one of the four monsters comes in with it.
@@ -165,7 +164,7 @@ void obj_monstertrackingrooms::send_pineapple_and_monster() {
   if (!exists<obj_pineapplemonster>()) pop_up_at_player();
   for (auto& pineapple : all<obj_pineapplemonster>()) pineapple.choose_look();
   if (monster != obj_monster::puppet) slots[monster].dir = chance.one_of({-1, 1});
-  bring_in(monster, true);
+  bring_in(monster, /*through_hallway=*/true);
 }
 
 // The pineapple toppin sweats where monsters are about.

@@ -35,7 +35,7 @@ std::vector<Kind*> breeds_with(bool Breed::*flag) {
 }
 
 static void check_cue(const Cue& cue) {
-  const int needed = cue.frame + 2;
+  const int needed = cue.frame + 2;  // frames count from 0, and attacks end on their last one
   if (cue.look && cue.look->frames < needed)
     throw std::logic_error(concat(cue.look->name, " needs ", needed, " frames for its attack on frame ", cue.frame,
                                   ", and has ", cue.look->frames));

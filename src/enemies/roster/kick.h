@@ -11,9 +11,9 @@ struct obj_pepgoblin_kickhitbox : Instance {
   KIND(obj_pepgoblin_kickhitbox, Instance)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  Ref<obj_baddie> baddieID;          // the enemy that kicks
-  double ahead = 50;                 // pixels in front of it
-  std::function<void()> on_hit;      // called when the kick has sent a player tumbling
+  Ref<obj_baddie> baddieID;      // the enemy that kicks
+  double ahead = 50;             // pixels in front of it
+  std::function<void()> on_hit;  // called when the kick has sent a player tumbling
   void create() override;
   void begin_step() override;
   void step() override;

@@ -46,7 +46,7 @@ void obj_banditochicken::charge() {
 // Hops, unless something deadly lies ahead in which the chicken might land.
 void obj_banditochicken::hop() {
   jumping = 0;
-  constexpr int longest_hop = 60, step = 4;  // frames: looks at so many places along its way
+  constexpr int longest_hop = 60, step = 4;  // frames: the steps in which it looks along its way
   for (int frames = step; frames < longest_hop; frames += step)
     if (danger(frames * run_speed * facing())) return;
   vsp = -11;

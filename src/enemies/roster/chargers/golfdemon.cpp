@@ -94,7 +94,7 @@ void obj_golfdemon::touch(obj_player& player) {
   player.flash = false;  // any flash ends with the touch
   player.scr_hurtplayer(*this);
   const bool has_hurt_him = player.state != state_before && player.state != states::parry;
-  if (has_hurt_him) be_thrown_back(7, 6);
+  if (has_hurt_him) be_thrown_back(/*back=*/7, /*up=*/6);
 }
 
 void obj_golfdemon::clean_up() { destroy_sounds({snd_}); }

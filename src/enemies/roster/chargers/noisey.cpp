@@ -30,7 +30,7 @@ void obj_noisey::decide() {
 
 void obj_noisey::land() {
   bounce = false;
-  be_thrown_back(0, 8);
+  be_thrown_back(/*back=*/0, /*up=*/8);
   stunned = 20;
   create_particle(x, y, Puff::formjump);
 }

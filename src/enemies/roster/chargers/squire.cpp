@@ -18,7 +18,7 @@ void obj_weeniesquire::gallop() {
   smash_blocks_ahead();
   if (!at_wall(hsp)) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
-  be_thrown_back(8, 5);
+  be_thrown_back(/*back=*/8, /*up=*/5);
   stunned = 80;
 }
 

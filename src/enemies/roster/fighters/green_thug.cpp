@@ -11,7 +11,7 @@ void obj_thug_green::think(const obj_player& player) {
   // At first sight the thug only steps on the spot: its walk is too short to reach the frame on which junk leaves.
   if (on_guard()) throw_at_first_sight(player, spr_shrimp_walk);
   if (state == states::chase) {
-    close_in(player, 78);
+    close_in(player, /*stops_within=*/78);
     if (can_throw_at(player)) wind_up();
     if (must_jump(player)) vsp = -jump_speed;
   }

@@ -14,7 +14,7 @@ void obj_thug_red::think(const obj_player& player) {
     wind_up();
   }
   if (state == states::chase) {
-    close_in(player, 64);
+    close_in(player, /*stops_within=*/64);
     if (bombreset <= 0 && grounded && sees(player, breed->sight)) wind_up();
     jump_obstacles(player);
   }

@@ -106,8 +106,8 @@ void obj_robot::run(double speed) {
   smash_blocks_ahead();
   if (!at_wall(facing())) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
-  if (state == states::tackle) be_thrown_back(5, 8);
-  else be_thrown_back(2, 4);
+  if (state == states::tackle) be_thrown_back(/*back=*/5, /*up=*/8);
+  else be_thrown_back(/*back=*/2, /*up=*/4);
 }
 
 // Makes the hitbox of this attack, unless it is there (`hitboxcreate`). A sleep removes it, and the robot then makes it

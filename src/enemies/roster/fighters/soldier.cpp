@@ -36,7 +36,8 @@ bool obj_soldier::aim_at_player() {
 
 void obj_soldier::ambush() {
   if (sprite != spr_soldier_idleend) {
-    if (aim_at_player()) show(spr_soldier_idleend);
+    const bool has_aimed = aim_at_player();
+    if (has_aimed) show(spr_soldier_idleend);
   } else if (at_last_frame()) {
     walk_on();
   }
@@ -45,11 +46,13 @@ void obj_soldier::ambush() {
 void obj_soldier::patrol() {
   if (attack_cooldown > 0) {
     --attack_cooldown;
-  } else if (aim_at_player()) {
-    state = states::charge;
-    show(spr_soldier_shootstart);
-    bullet_count = 3;
+    return;
   }
+  const bool has_aimed = aim_at_player();
+  if (!has_aimed) return;
+  state = states::charge;
+  show(spr_soldier_shootstart);
+  bullet_count = 3;
 }
 
 void obj_soldier::shoot() {

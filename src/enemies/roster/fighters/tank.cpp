@@ -72,7 +72,7 @@ void obj_tank::rage() {
 
 void obj_tank::crash() {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
-  be_thrown_back(7, 6);
+  be_thrown_back(/*back=*/7, /*up=*/6);
   show(spr_tank_hitwall);
   stunned = bombreset = 200;
   patience_ = patience_at_start;

@@ -29,7 +29,7 @@ void obj_pepbat::run_state() {
 }
 
 void obj_pepbat::sound_wings() {
-  constexpr int wings_beat_on = 3;
+  constexpr int wings_beat_on = 3;  // frame
   if (sfxcooldown_ > 0) {
     --sfxcooldown_;
   } else if (sprite == walkspr && picture() == wings_beat_on) {

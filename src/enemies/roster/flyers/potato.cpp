@@ -24,7 +24,7 @@ void obj_electricpotato::room_start() {
 void obj_electricpotato::step() {
   const auto* player = first<obj_player1>();
   if (!move || !player) return;
-  const bool is_near = box_distance(*this, *player) < 264;
+  const bool is_near = box_distance(*this, *player) < 264;  // pixels
   velocity = Approach(velocity, is_near ? 1 : 0, 0.25);
   fly_towards(*this, player->x, player->y, velocity);
 }

@@ -128,7 +128,7 @@ void obj_fakesantapresent::destroyed() {
   }
   auto& enemy = static_cast<obj_baddie&>(gift);
   enemy.important = true;
-  enemy.be_thrown_back(0, 8);
+  enemy.be_thrown_back(/*back=*/0, /*up=*/8);
   enemy.stunned = 20;
   if (baddieID) baddieID->released.emplace_back(enemy);
   lift_out_of_ground(enemy);

@@ -84,7 +84,7 @@ void obj_cheesedragon::stomp() {
   shake(20, 60);
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   for (auto& player : all<obj_player1>())
-    for (int i = -2; i <= 2; ++i) make<obj_bowlingball>(player.x + 125 * i, -10);
+    for (int i = -2; i <= 2; ++i) make<obj_bowlingball>(player.x + 125 * i, -10);  // above the room
 }
 
 // ---- What touches it ---------------------------------------------------------------------------
@@ -145,7 +145,7 @@ void obj_cheesedragonflames::step() {
   if (outside_room()) remove(*this);
 }
 void obj_cheesedragonflames::touch(obj_player& player) {
-  if (player.scr_transformationcheck() && !player.beyond_reach()) set_on_fire(player, 25);
+  if (player.scr_transformationcheck() && !player.beyond_reach()) set_on_fire(player, /*rise=*/25);
 }
 
 void obj_bowlingball::create() {

@@ -24,8 +24,7 @@ void obj_indiancheese::head_across() { scale_x = totemdir = x > totemID->x ? -1 
 
 // Runs to the far side of the totem, dances there, and leaps back.
 void obj_indiancheese::dance_round_totem() {
-  const bool dances = sprite == spr_indiancheese_dance;
-  if (!dances) return run_across();
+  if (sprite != spr_indiancheese_dance) return run_across();
   hsp = 0;
   if (!at_last_frame()) return;
   head_across();
@@ -109,13 +108,13 @@ void obj_indiancheese::be_steered() {
 void obj_arcprojectile::create() {
   sprite = spr_arcprojectile_axe;
   frame_speed = 0.4;
-  alarms[0] = 5;
+  alarms[0] = 5;  // frames until its next red copy
   snd_ = sound_event_create_instance("event:/sfx/enemies/axethrow");
   scr_event_soundeffect(snd_, x, y);
 }
 void obj_arcprojectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[0] = 5;
+  alarms[0] = 5;  // frames until its next red copy
 }
 void obj_arcprojectile::step() {
   x += hsp;

@@ -1,5 +1,6 @@
 #include "enemies/roster/throwers/pots.h"
 
+#include "enemies/framework/grip.h"
 #include "enemies/framework/remains.h"
 #include "global.h"
 #include "level/objects/hazards/messes.h"
@@ -31,8 +32,7 @@ void obj_cheeserobot::touch(obj_player& player) {
   if (state == states::grabbed || player.beyond_reach()) return;
   const bool stomps = player.state == states::jump && player.vsp > 0 && player.y < y && !player.attacking;
   if (stomps) return be_stomped(player);
-  const bool jogs = player.state == states::mach1;
-  if (jogs) return meet_jogger(player);
+  if (player.state == states::mach1) return meet_jogger(player);
   const bool runs_or_carries = player.in(states::mach2, states::grab);
   if (runs_or_carries && grounded) return meet_runner(player);
   const bool strikes = player.attacking && player.state != states::mach2;  // nothing happens to a runner in the air
@@ -43,7 +43,7 @@ void obj_cheeserobot::touch(obj_player& player) {
 
 void obj_cheeserobot::be_knocked(const obj_player& player, int frames) {
   face(player);
-  be_thrown_back(3, 5);
+  be_thrown_back(/*back=*/3, /*up=*/5);
   stunned = frames;
 }
 
@@ -98,10 +98,7 @@ void obj_cheeserobot::bounce_apart(obj_player& player) {
   vsp = -4;
   if (state == states::walk) state = states::idle;
   player.xscale = -facing();
-  player.hsp = 4 * facing();
-  player.vsp = -4;
-  player.state = states::bump;
-  player.show(player.spr_bump);
+  knock_back(player, 4 * facing(), -4);
 }
 
 void obj_cheeserobot::touch(obj_baddie& other) {

@@ -19,7 +19,7 @@ struct Catcher : obj_baddie {
   void wind_up(Sprite look);
   void take(obj_pizzaball& ball, Sprite look);
   void hold_ball(Point at);
-  obj_pizzaball& send_ball(double hsp, double vsp);
+  obj_pizzaball& send_ball(double across, double down);  // pixels a frame; across < 0: behind its back
 
  private:
   void drop_ball();

@@ -15,7 +15,7 @@
 
 DEFINE_KIND(obj_hamkuff)
 
-static constexpr double chain_reach = 180;
+static constexpr double chain_reach = 180;  // pixels
 
 static void drag_towards(Instance& dragged, Point to, double step) {
   const double far = std::hypot(to.x - dragged.x, to.y - dragged.y);
@@ -178,7 +178,7 @@ void obj_hamkuff::start_hauling(obj_player& player) {
 
 // Hauls the player back to the hamkuff, through everything in between.
 void obj_hamkuff::haul(obj_player& player) {
-  drag_towards(player, {x, y}, 7);
+  drag_towards(player, {x, y}, /*step=*/7);
   const bool is_home = std::abs(player.x - x) <= 20 && std::abs(player.y - y) <= 32;
   if (!is_home) return;
   player.x = x;

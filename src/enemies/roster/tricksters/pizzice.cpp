@@ -74,7 +74,7 @@ void obj_pizzice_projectile::create() {
 }
 void obj_pizzice_projectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).scale_y = scale_y;
-  alarms[0] = 10;
+  alarms[0] = 10;  // frames until its next red copy
 }
 void obj_pizzice_projectile::step() {
   x += 3 * scale_x;

@@ -101,7 +101,7 @@ void obj_treasureguy::flee() {
     jump_or_turn();
   }
   const auto* player = first<obj_player1>();
-  if (player && box_distance(*this, *player) > 800) walk_on();
+  if (player && box_distance(*this, *player) > 800) walk_on();  // pixels: it has escaped
 }
 
 void obj_treasureguy::leave_remains() {
@@ -115,7 +115,7 @@ void obj_treasureguybox::create() {
   sprite = spr_treasureguybox;
   depth = 11;
   vsp = -3;
-  alarms[0] = 30;
+  alarms[0] = 30;  // frames until it begins to pay
 }
 
 void obj_treasureguybox::alarm(int) {
@@ -131,5 +131,5 @@ void obj_treasureguybox::alarm(int) {
                                 spr_collecticon5}),
                  points);
   make<obj_smallnumber>(x + 16, y).number = concat(points);
-  alarms[0] = 8;
+  alarms[0] = 8;  // frames until the next payment
 }

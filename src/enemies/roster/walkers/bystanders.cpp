@@ -45,7 +45,7 @@ void obj_grandpa::touch(obj_player& player) {
   const bool can_kill = player.is(traits::knight | traits::ghostly) && player.state != states::knightpepbump;
   if (can_kill) {
     global.combotime = full_combotime;
-    return destroy(*this);          // which pays as for any enemy
+    return destroy(*this);  // which pays as for any enemy
   }
   if (player.beyond_reach()) return;
   face(player);

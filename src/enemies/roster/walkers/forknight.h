@@ -2,8 +2,8 @@
 
 #include "enemies/framework/baddie.h"
 
-// Carries its fork in front, which hurts players who touch it. An elite also winds up and dashes, for
-// `ragedash` frames in all.
+// Carries its fork in front, which hurts players who touch it. An elite also winds up and dashes, for `ragedash`
+// frames in all.
 struct obj_forknight : obj_baddie {
   KIND(obj_forknight, obj_baddie)
   void run_state() override;
