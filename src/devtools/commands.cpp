@@ -122,7 +122,7 @@ static void test_in(obj_debugcontroller& console, const char* room) {
 
 // ---- The player and his run --------------------------------------------------------------------
 
-// The command does not switch back.
+// `switch_char` makes the players the prankster, and does not switch back.
 static void play_prankster(obj_debugcontroller&, const Words&) {
   for (auto& player : all<obj_player>()) {
     player.character = "N";

@@ -1,7 +1,6 @@
 #pragma once
 // The debug console. F5 opens a line to type in, Enter runs it: `player_room tower_1 A`. F2 asks for a command by the
-// system's text prompt, as phones need it.
-// The commands stand in commands.cpp.
+// system's text prompt, as phones need it. The commands stand in commands.cpp.
 
 #include <span>
 #include <string>

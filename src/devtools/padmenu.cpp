@@ -135,13 +135,15 @@ void obj_consoledebug::run_chosen() {
 
 // Draws the chosen name at the top, and those that follow it below. Returns the column's right edge.
 static double draw_column(double x, const Words& names, int chosen) {
+  constexpr double row_height = 16;
   double width = 0, y = 0;
   for (const std::string& name : names) width = std::max(width, draw::text_width(name) + 4);
-  for (int i = chosen; i < std::ssize(names) && y < draw::height(); ++i, y += 16) {
+  for (int i = chosen; i < std::ssize(names) && y < draw::height(); ++i) {
     draw::pen.colour = i == chosen ? white : black;
-    draw::rectangle(x, y, width, 16);
+    draw::rectangle(x, y, width, row_height);
     draw::pen.colour = i == chosen ? black : white;
     draw::text(x + 2, y + 2, names[i]);
+    y += row_height;
   }
   return x + width;
 }

@@ -44,8 +44,8 @@ static void make_thing(const std::string& text) {
   Instance& thing = make(*kind, player ? player->x : 0, player ? player->y : 0);
   for (std::string field; std::getline(parts, field, ',');) {
     const std::size_t equals = field.find('=');
-    if (equals == field.npos || !thing.set_field(field.substr(0, equals), {field.substr(equals + 1)}))
-      throw std::runtime_error(name + " has no field \"" + field + "\"");
+    const bool is_set = equals != field.npos && thing.set_field(field.substr(0, equals), {field.substr(equals + 1)});
+    if (!is_set) throw std::runtime_error(name + " has no field \"" + field + "\"");
   }
 }
 

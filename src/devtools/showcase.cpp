@@ -98,7 +98,7 @@ void obj_fireworks::create() {
 }
 
 void obj_fireworks::step() {
-  if (frame_clock.frame() % 60 != 1) return;
+  if (frame_clock.frame() % 60 != 1) return;  // once a second
   for (int i = 0; i < static_cast<int>(shown.size()); ++i) {
     const Point at = place(i, firework);
     shown[i].make({view.x + at.x, view.y + at.y});

@@ -201,7 +201,7 @@ struct DizirozadMusic : sound_event {
     fadeout = 6;
   }
   void change_state(double value) override {
-    for (audio::Voice voice : sound_instances) audio::fade(voice, value == 1 ? 0.3 : 1, 400);
+    for (audio::Voice voice : sound_instances) audio::fade(voice, value == 1 ? 0.3 : 1, 400);  // milliseconds
   }
 };
 

@@ -86,8 +86,8 @@ void obj_customeractor::step() {
 }
 
 // Serves the customer: notes that he has his pizza, and hands the player the box with his toppin.
-static cutscene_step cutscene_customer_check(int gnome, Ref<obj_player> player, const obj_gnomecustomer& house) {
-  return [=, served = house.id(), content = house.content](obj_cutscene_handler& runner) {
+static cutscene_step cutscene_customer_check(Ref<obj_player> player, const obj_gnomecustomer& house) {
+  return [player, gnome = house.gnome_id, served = house.id(), content = house.content](obj_cutscene_handler& runner) {
     for (auto& list : all<obj_gnome_checklist>()) list.gnome_check[gnome] = true;
     ++global.pizzasdelivered;
     destroy_all<obj_gnomecustomerblock>();
@@ -144,7 +144,7 @@ void obj_gnomecustomer::start_scene(obj_player& player) {
   auto& gnome = make<obj_deliveryfolloweranim>(door.x + 72 * facing, door.y);
   gnome.sprite = spr_gnomepizza_idle;
   gnome.scale_x = -facing;
-  auto& scene = do_dialog_cutscene({cutscene_customer_check(gnome_id, player, *this),
+  auto& scene = do_dialog_cutscene({cutscene_customer_check(player, *this),
                                     cutscene_customer_start(),
                                     cutscene_customer_create(home, door, facing),
                                     cutscene_customer_end()});

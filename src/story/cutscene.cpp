@@ -184,7 +184,8 @@ cutscene_step cutscene_change_room(Room room) {
 cutscene_step cutscene_player_pos_lerp(double x, double y, double factor) {
   return until_any<obj_player>(obj_player::kind, [=](obj_player& player) {
     player.hsp = player.vsp = 0;
-    return check_player_coop(player) && glide(player, {x, y}, factor, 4);
+    if (!check_player_coop(player)) return false;
+    return glide(player, {x, y}, factor, 4);
   });
 }
 cutscene_step cutscene_move_actor(const Kind& object, double x, double y, double factor) {

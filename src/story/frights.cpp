@@ -67,7 +67,5 @@ void obj_pigdark::step() {
   sound_event_one_shot_3d("event:/sfx/voice/pig", room_width() / 2.0, room_height() / 2.0);
   sound_event_one_shot("event:/sfx/ending/star");
   sprite = bg_pigdarkthumb;
-  alarms[0] = 120;
+  alarms[fades_out] = 120;
 }
-
-void obj_pigdark::alarm(int) { fade = true; }

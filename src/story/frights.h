@@ -17,7 +17,8 @@ struct obj_halloweenjumpscare : Instance {
 struct obj_pigdark : Instance {
   KIND(obj_pigdark, Instance)
   bool fade = false;  // it has given its thumbs-up, and disappears
+  enum Alarms { fades_out };
   void create() override;
-  void alarm(int which) override;
+  void alarm(int) override { fade = true; }
   void step() override;
 };

@@ -11,17 +11,19 @@
 #include "presentation/hud/popups.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
+#include "story/step_making.h"
 
 DEFINE_KIND(obj_vavevar)
 
 // A step that ends when `act` returns true, or at once if the cook or the player is missing.
 template <class Act>
 static cutscene_step at_the_oven(Act act) {
-  return [act](obj_cutscene_handler& runner) {
+  return until([act](obj_cutscene_handler& runner) {
     auto* cook = first<obj_vavevar>();
     auto* player = first<obj_player1>();
-    if (!cook || !player || act(runner, *cook, *player)) runner.cutscene_end_action();
-  };
+    if (!cook || !player) return true;
+    return act(runner, *cook, *player);
+  });
 }
 
 // ---- The cook ----------------------------------------------------------------------------------

@@ -1,5 +1,3 @@
-// A pretended crash: a picture, then static, and the game restarts.
-
 #include "story/softlock.h"
 
 #include "engine/draw.h"

@@ -7,10 +7,11 @@
 
 using Runner = obj_cutscene_handler;
 
-// A step that calls `done` every frame until it returns true.
-inline cutscene_step until(std::function<bool(Runner&)> done) {
-  return [done](Runner& runner) {
-    if (done(runner)) runner.cutscene_end_action();
+// A step that calls `act` every frame until it returns true.
+inline cutscene_step until(std::function<bool(Runner&)> act) {
+  return [act](Runner& runner) {
+    const bool done = act(runner);
+    if (done) runner.cutscene_end_action();
   };
 }
 // A step that calls `act` and ends at once.

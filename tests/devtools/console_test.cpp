@@ -124,7 +124,7 @@ TEST_F(ConsoleTest, AJumpToAnotherRoomKeepsTheConsoleAndItsSettings) {
   stage.run(3);
   EXPECT_EQ(current_room(), "stage");
   console.DoCommand("player_room other A");
-  stage.run(15);
+  stage.run(15);  // through the fade
   EXPECT_EQ(current_room(), "other");
   EXPECT_EQ(count<obj_debugcontroller>(), 1);
   EXPECT_TRUE(stage.find<obj_solid>().visible);

@@ -38,10 +38,10 @@ TEST_F(EditorTest, PlacingAndDraggingCanBeUndoneAndRedone) {
 
 TEST_F(EditorTest, ADeletedThingIsNotSavedButCanComeBack) {
   const obj_editorobject& block = place_block();
-  stage.play("mouse:400,400 none*5 rightclick none");
+  stage.play("mouse:400,400 none*5 rightclick none");  // on the block
   EXPECT_TRUE(block.asleep());
   EXPECT_EQ(text().find("obj_solid"), std::string::npos);
-  stage.play("mouse:700,100");
+  stage.play("mouse:700,100");  // away from the block
   undo();
   stage.play("none*19");
   EXPECT_FALSE(block.asleep());
@@ -204,7 +204,7 @@ TEST(EditorRoom, EndsTheRunFromWhichItIsEntered) {
   EXPECT_EQ(global.combo, 0);
   EXPECT_FALSE(global.leveltorestart);
   stage.play("f3 none*3 f4 none*3");
-  EXPECT_FALSE(current_level);
+  EXPECT_FALSE(current_level) << "without a level, F3 and F4 should do nothing";
 }
 
 }  // namespace

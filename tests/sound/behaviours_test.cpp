@@ -170,7 +170,7 @@ TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {
   sound_event_instance_play(title);
   sound_event_instance_set_parameter(title, "state", 0);  // dark
   stage.run(150);
-  EXPECT_NEAR(sound_event_instance_get_timeline_pos(title), 0.5, 0.001);
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(title), 0.5, 0.001);  // 2.5 seconds, in a loop of one
   EXPECT_EQ(audio::gain(title->sound_instances.back()), 0.6);
   sound_event_instance_set_parameter(title, "state", 1);  // lit
   stage.run(10);

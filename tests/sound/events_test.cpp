@@ -106,7 +106,7 @@ TEST_F(Events, TheVolumeOptionsApplyToEffects) {
   EXPECT_NEAR(level_after(stage, 1), 1, 0.02);
   global.option_sfx_volume = 0.8;
   global.option_master_volume = 0.5;
-  EXPECT_NEAR(level_after(stage, 1), 0.4, 0.02);
+  EXPECT_NEAR(level_after(stage, 1), 0.8 * 0.5, 0.02);
   static_cast<Options&>(global) = {};
 }
 

@@ -31,7 +31,7 @@ TEST_F(Cutscene, ALoopBeginsAgainInTheNextFrame) {
     runner.cutscene_end_action();
   };
   do_dialog_cutscene({count_round, cutscene_wait(2)}).loop = true;
-  stage.run(7);
+  stage.run(7);  // the rounds begin in frames 1, 4 and 7
   EXPECT_EQ(rounds, 3);
 }
 

@@ -1,9 +1,9 @@
-#include "engine/font.h"
 #include "story/tutorialbook.h"
 
 #include <cstring>
 #include <set>
 
+#include "engine/font.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/screen.h"

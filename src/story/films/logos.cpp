@@ -15,10 +15,8 @@ DEFINE_KIND(obj_title)
 void obj_logoprop::create() {
   sprite = spr_intro_quillfen;
   alpha = 0;
-  alarms[0] = 150;  // then it fades out
+  alarms[fades_out] = 150;
 }
-
-void obj_logoprop::alarm(int) { fadein = false; }
 
 void obj_logoprop::step() {
   alpha = Approach(alpha, fadein ? 1 : 0, 0.03);
@@ -51,18 +49,15 @@ void obj_title::bounce() {
 
 // ---- The scene in which the title falls --------------------------------------------------------
 
-// Holds the player.
 cutscene_step cutscene_title_start() {
   return for_all<obj_player>(obj_player1::kind, [](obj_player& player) { player.state = states::actor; });
 }
-// The title falls.
 cutscene_step cutscene_title_middle() {
   return until_required<obj_title>([](Runner&, obj_title& logo) {
     logo.collide = true;
     return logo.grounded;
   });
 }
-// The player waits until a device is chosen.
 cutscene_step cutscene_title_end() {
   return until_required<obj_inputAssigner>([](Runner&, obj_inputAssigner& devices) {
     const bool chosen = devices.device_selected[0];

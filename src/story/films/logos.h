@@ -8,8 +8,9 @@
 struct obj_logoprop : Instance {
   KIND(obj_logoprop, Instance)
   bool fadein = true;  // false: it fades out
+  enum Alarms { fades_out };
   void create() override;
-  void alarm(int which) override;
+  void alarm(int) override { fadein = false; }
   void step() override;
 };
 

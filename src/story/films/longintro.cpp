@@ -71,7 +71,7 @@ void obj_longintro::step() {
 
 void obj_longintro::offer_to_skip() {
   showtext = true;
-  alarms[0] = 120;  // then the offer disappears
+  alarms[hides_text] = 120;
 }
 
 static void draw_tapping_finger() {

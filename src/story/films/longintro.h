@@ -18,6 +18,7 @@ struct obj_longintro : Instance, Keys {
     void (*moves)(obj_longintro& film) = [](obj_longintro&) {};  // called every frame
     bool (*over)(const obj_longintro& film) = [](const obj_longintro& film) { return film.time_is_up; };
   };
+  enum Alarms { hides_text };
   static constexpr int first_scene = -2;  // two logos come before scene 0
   int scene = first_scene;
   int scenebuffer = 0;      // frames left of the scene

@@ -23,9 +23,7 @@ DEFINE_KIND(obj_johnresurrection_zadivadaz)
 DEFINE_KIND(obj_johnresurrection_pillar)
 DEFINE_KIND(obj_johnresurrection_treasure)
 
-void start_Johnresurrectionroom() {
-  app::set_caption(lang_get_value("caption_johnresurrection"));
-}
+void start_Johnresurrectionroom() { app::set_caption(lang_get_value("caption_johnresurrection")); }
 
 static void show(Instance& who, Sprite picture, double frame = 0) {
   who.sprite = picture;
@@ -40,7 +38,8 @@ obj_johnresurrection_vavazuz::obj_johnresurrection_vavazuz() {
   depth = -10;
 }
 void obj_johnresurrection_vavazuz::step() {
-  if (sprite != spr_player_move || wait_on(steppy)) return;
+  if (sprite != spr_player_move) return;
+  if (wait_on(steppy)) return;
   steppy = 8;
   create_particle(x, y + feet_below, Puff::step);
 }
