@@ -26,7 +26,7 @@ void obj_editor::create() {
   if (const auto* general = editor_data.category("General"); general && !general->objects.empty())
     selected_object = &general->objects.front();
   if (editor_data.categories.empty())
-    say("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED", true);
+    warn("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED");
   alarms[begins_editing] = 1;  // by then, `room_start` has built the panels
   for (int side = 0; side < dock::count; ++side) make<obj_roomresize>().dock = static_cast<dock::Dock>(side);
   make<obj_editorforeground>();

@@ -2,11 +2,13 @@
 // The line at the foot of the screen. It shows a message for a while, else the cursor's place and the keys that act.
 
 #include <string>
+#include <utility>
 
 inline constexpr double editor_foot = 24;  // height of the line in pixels
 
 struct FootLine {
   void say(std::string message, bool bad = false);  // shows it in green, or in red for bad news
+  void warn(std::string message) { say(std::move(message), true); }
 
  protected:
   void age_message() { if (message_frames_ > 0) --message_frames_; }

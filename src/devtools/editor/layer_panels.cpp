@@ -31,7 +31,7 @@ static void room_layer_add(int list_ID) {
   EditorRoom* room = get_current_room();
   if (!room) return;
   auto& layers = layers_of(*room, list_ID);
-  if (layers.size() >= limits::layers) return the_editor().say("THIS ROOM HAS ALL THE LAYERS THAT IT CAN HAVE", true);
+  if (layers.size() >= limits::layers) return the_editor().warn("THIS ROOM HAS ALL THE LAYERS THAT IT CAN HAVE");
   add_layer(layers, list_ID == lists::tiles ? RoomLayer::tile : RoomLayer::background);
   layers_changed(list_of(list_ID));
 }

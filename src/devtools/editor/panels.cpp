@@ -78,7 +78,7 @@ static void build_toolbar() {
   add_button("Objects", 0, toggles(panels::objects));
   add_button("Tiles", button_size, [] {
     toggle_panel(panels::tiles);
-    the_editor().say("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED", true);
+    the_editor().warn("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED");
   });
   add_button("Backgrounds", 2 * button_size, toggles(panels::backgrounds));
   add_button("Rooms", 3 * button_size, toggles(panels::rooms));
@@ -142,7 +142,7 @@ static void build_rooms() {
   add.icon = spr_editor_layericons;
   add.on_left_click = [&list] {
     if (!current_level) return;
-    if (current_level->rooms.size() >= limits::rooms) return the_editor().say("THIS LEVEL IS FULL", true);
+    if (current_level->rooms.size() >= limits::rooms) return the_editor().warn("THIS LEVEL IS FULL");
     current_level->add_room(0, 0);
     current_level->changed = list.dirty = true;
   };

@@ -76,7 +76,7 @@ void ObjectEditing::begin_move(obj_editorobject& object, Point at) {
 
 void ObjectEditing::place_new(EditorRoom& room, Point at) {
   if (!selected_object) return;
-  if (room.instances.size() >= limits::objects) return the_editor().say("THIS ROOM IS FULL", true);
+  if (room.instances.size() >= limits::objects) return the_editor().warn("THIS ROOM IS FULL");
   const int grid = selected_object->snap_tile_val;
   auto& object = make<obj_editorobject>(limits::clamp_place(snap_tile(at.x, grid) + selected_object->xoffset),
                                         limits::clamp_place(snap_tile(at.y, grid) + selected_object->yoffset));

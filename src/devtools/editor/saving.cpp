@@ -19,7 +19,7 @@ bool LevelSaving::warn_of_changes(const char* action) {
   if (!current_level->changed || was_warned) return false;
   warned_of_ = action;
   warning_frames_ = 180;
-  the_editor().say(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"), true);
+  the_editor().warn(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"));
   return true;
 }
 
@@ -98,7 +98,7 @@ void LevelSaving::watch_writes() {
     editor.say(concat("SAVED ", writes_.size(), writes_.size() == 1 ? " ROOM TO " : " ROOMS TO ",
                       rooms_folder(*current_level).string()));
   } else {
-    editor.say(concat("NOT SAVED. ", outside::shown(bad->result().fault)), true);
+    editor.warn(concat("NOT SAVED. ", outside::shown(bad->result().fault)));
     current_level->changed = true;
   }
   writes_.clear();
@@ -184,7 +184,7 @@ void LevelSaving::take_over_loaded() {
   const std::size_t read = loading->rooms.size();
   if (!read) {
     const std::string folder = rooms_folder(*current_level).string();
-    return editor.say(concat("NO ROOMS IN ", folder, loading->passed_over()), true);
+    return editor.warn(concat("NO ROOMS IN ", folder, loading->passed_over()));
   }
 
   give_up_level(editor);
