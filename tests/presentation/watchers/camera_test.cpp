@@ -67,8 +67,9 @@ TEST_F(CameraTest, AHitStopHoldsTheView) {
 
 TEST_F(CameraTest, ARoomSmallerThanTheViewLiesInItsMiddle) {
   stage.enter("small");
-  EXPECT_EQ(view.x, (4 * 32 - 960) / 2);
-  EXPECT_EQ(view.y, (2 * 32 - 540) / 2);
+  constexpr int width = 4 * 32, height = 2 * 32;  // of the room
+  EXPECT_EQ(view.x, (width - screen_width) / 2);
+  EXPECT_EQ(view.y, (height - screen_height) / 2);
 }
 
 TEST_F(CameraTest, TheTremorOfPizzaTimeReplacesOtherShakes) {
@@ -107,7 +108,7 @@ TEST_F(CameraTest, GlidesToATargetAndThenFollowsThePlayerAgain) {
   camera.followtarget = target;
   camera.state = camera.glides;
   stage.run(10);
-  EXPECT_EQ(middle(), player.x + 100);
+  EXPECT_EQ(middle(), player.x + 10 * camera.followspeed);
   stage.run(21);
   EXPECT_EQ(camera.state, camera.follows);
 }

@@ -26,8 +26,10 @@ struct OlderHud : testing::Test {
 };
 
 TEST_F(OlderHud, ReplacesTheUsualHud) {
-  EXPECT_FALSE(tv.visible || stage.find<obj_camera>().visible);
-  EXPECT_TRUE(hud.visible && corner.visible);
+  EXPECT_FALSE(tv.visible);
+  EXPECT_FALSE(stage.find<obj_camera>().visible);
+  EXPECT_TRUE(hud.visible);
+  EXPECT_TRUE(corner.visible);
   stage.enter("next");
   EXPECT_FALSE(stage.find<obj_camera>().visible) << "the usual HUD should not flash up in a new room";
 }

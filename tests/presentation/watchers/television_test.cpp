@@ -17,9 +17,11 @@ struct TelevisionTest : testing::Test {
   TelevisionTest() { stage.run(40); }
 
   int frames_until(auto happened) {
-    for (int frames = 0; frames < 1000; ++frames, stage.run(1))
+    for (int frames = 0; frames < 1000; ++frames) {
       if (happened()) return frames;
-    return -1;
+      stage.run(1);
+    }
+    return -1;  // never
   }
 };
 
