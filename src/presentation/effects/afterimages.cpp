@@ -92,17 +92,14 @@ static bool shares_alpha(const afterimage_record& record) {
   return record.identifier < afterimages::kinds_with_shared_alpha;
 }
 
-// Each copy hides all copies of its kind once, for three frames, so that a whole trail blinks together. Its
-// `blink_start` and `blink` count down to these two moments.
+// A whole trail blinks together: each copy hides all copies of its kind once, and shows them again every three frames
+// from then on. Its `blink_start` and `blink` count down to these moments.
 static void blink(afterimage_record& record, double& shared_alpha) {
-  constexpr int hidden_for = 3;  // frames
-  if (record.blink_start == 0) {
-    shared_alpha = 0;
-    record.blink = hidden_for;
-  } else if (record.blink == 0) {
-    shared_alpha = record.identifier == afterimages::mach ? record.alpha : 1;
-    record.blink = hidden_for;
-  }
+  constexpr int until_shown = 3;  // frames
+  if (record.blink_start == 0) shared_alpha = 0;
+  else if (record.blink == 0) shared_alpha = record.identifier == afterimages::mach ? record.alpha : 1;
+  else return;
+  record.blink = until_shown;
 }
 
 // ---- The controller ----------------------------------------------------------------------------

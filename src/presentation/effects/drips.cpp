@@ -7,10 +7,12 @@
 DEFINE_KIND(obj_dripspawner)
 DEFINE_KIND(obj_drip)
 
-void obj_dripspawner::create() { alarms[0] = chance_of_looks.whole(300, 600); }
+static void wait_for_drop(obj_dripspawner& ceiling) { ceiling.alarms[0] = chance_of_looks.whole(300, 600); }
+
+void obj_dripspawner::create() { wait_for_drop(*this); }
 void obj_dripspawner::alarm(int) {
   if (chance_of_looks.one_in(4)) make<obj_drip>(x, y);
-  alarms[0] = chance_of_looks.whole(300, 600);
+  wait_for_drop(*this);
 }
 
 void obj_drip::create() {
@@ -26,5 +28,6 @@ void obj_drip::animation_end() {
 }
 void obj_drip::step() {
   y += vsp;
-  if ((vsp && scr_solid(x, y + 1)) || y > room_height()) destroy(*this);
+  const bool has_landed = vsp != 0 && scr_solid(x, y + 1);
+  if (has_landed || y > room_height()) destroy(*this);
 }

@@ -109,7 +109,7 @@ void obj_parryeffect::step() {
     y = global.leader->y;
   }
 }
-// In a dark room its smoke is not drawn, only its sparks.
+// In a dark room the effect is not drawn if its picture is smoke.
 void obj_parryeffect::draw() {
   if (!is_dark() || sprite != spr_deadjohnsmoke) draw_self();
 }

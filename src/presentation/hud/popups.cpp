@@ -41,7 +41,7 @@ void obj_combotitle::create() {
 
 void obj_combotitle::alarm(int which) {
   if (which == ends) return destroy(*this);
-  afterimages.push_back({x, y, frame, 0.8});
+  afterimages.push_back({.x = x, .y = y, .frame = frame, .alpha = 0.8});
   alarms[leaves_trail] = 3;
 }
 

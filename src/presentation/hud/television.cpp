@@ -50,11 +50,8 @@ using Prompts = std::deque<tv_prompt>;
 
 // Where a new prompt of this kind belongs in the list.
 static Prompts::iterator place_for(tv_prompt::Kind kind, Prompts& list) {
-  switch (kind) {
-    case tv_prompt::normal: return list.begin();
-    case tv_prompt::trigger: return std::ranges::find(list, tv_prompt::transfo, &tv_prompt::kind);
-    case tv_prompt::transfo: return list.end();
-  }
+  if (kind == tv_prompt::normal) return list.begin();
+  if (kind == tv_prompt::trigger) return std::ranges::find(list, tv_prompt::transfo, &tv_prompt::kind);
   return list.end();
 }
 

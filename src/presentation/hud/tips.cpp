@@ -11,12 +11,12 @@
 DEFINE_KIND(obj_transfotip)
 
 obj_transfotip* create_transformation_tip(std::string text, std::string_view key) {
-  Ini& game = savesystem().ini_str;
-  if (!key.empty() && game.flag("Tip", key)) return nullptr;
+  Ini& save = savesystem().ini_str;
+  if (!key.empty() && save.flag("Tip", key)) return nullptr;
   destroy_all<obj_transfotip>();
   auto& tip = make<obj_transfotip>();
   tip.text = std::move(text);
-  if (!key.empty()) game.set("Tip", key, 1);
+  if (!key.empty()) save.set("Tip", key, 1);
   return &tip;
 }
 
@@ -57,5 +57,6 @@ void obj_transfotip::draw_screen() {
 
 void shade_caption(double middle, double top, double width, double height, double alpha) {
   const draw::With with({.colour = black, .alpha = 0.75 * alpha});
-  draw::rectangle(std::floor(middle - width / 2) - 12, top - 6, width + 24, height + 12);
+  constexpr double beside = 12, above = 6;  // pixels around the text
+  draw::rectangle(std::floor(middle - width / 2) - beside, top - above, width + 2 * beside, height + 2 * above);
 }

@@ -95,8 +95,9 @@ void obj_smallletters::create() { alarms[0] = life_of_letters; }
 void obj_smallletters::alarm(int) { destroy(*this); }
 void obj_smallletters::step() {
   y -= 3;
+  constexpr int from_flash_to_flash = 25, flash_lasts = 5;  // frames
   const int age = life_of_letters - alarms[0].left();
-  flash = age % 25 < 5;
+  flash = age % from_flash_to_flash < flash_lasts;
 }
 void obj_smallletters::draw() {
   draw::pen.font = lang_get_font("smallfont");

@@ -34,9 +34,9 @@ static double moved_by_view(Share share, const Axis& axis, double picture) {
 
 // ---- Decorations of layers that move -----------------------------------------------------------
 
-// A decoration should be seen in its place on the map when the view is a quarter of the screen before it. By then, a
-// layer that follows the view by a tenth has moved by a tenth of `place - screen / 4`. `pull_back` takes a tenth of the
-// place off the decoration, once. `farther_on` gives a tenth of the quarter back to the layer, in every frame.
+// A decoration is seen in its place on the map when the view begins a quarter of a screen before it. In a layer that
+// follows the view by a tenth, it therefore lies at 0.9 * place + 0.1 * (view + screen / 4). `pull_back` takes a tenth
+// of its place off the decoration, once. `farther_on` adds a tenth of the quarter to the layer, in every frame.
 static void pull_back(Layer& layer, const LayerMotion& motion) {
   for (Decoration& one : layer.decorations) {
     one.x -= one.x * motion.spread_x;

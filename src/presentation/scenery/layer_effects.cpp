@@ -2,12 +2,11 @@
 
 #include <algorithm>
 #include <cmath>
-#include <iterator>
 #include <numbers>
 
 #include "frame/utilities.h"
 
-static constexpr const char* never_wavy[] = {"Foreground_1", "Foreground_2", "Foreground_3", "Foreground_Ground1"};
+static constexpr std::string_view never_wavy[] = {"Foreground_1", "Foreground_2", "Foreground_3", "Foreground_Ground1"};
 
 static double seconds() { return frame_clock.ms() / 1000; }
 
@@ -23,7 +22,7 @@ void warbg_init() {
   if (current_room() == "rank_room") return;  // its pictures stay still
   for (Layer& layer : all_layers()) {
     if (!layer.background()) continue;
-    const bool stays = std::find(std::begin(never_wavy), std::end(never_wavy), layer.name) != std::end(never_wavy);
+    const bool stays = std::ranges::count(never_wavy, layer.name) > 0;
     trace(stays ? "Excluding scripts to Background: " : "Adding script to Background: ", layer.name);
     if (!stays) layer.row_look = wavy_row;
   }

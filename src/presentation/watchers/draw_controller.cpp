@@ -161,7 +161,7 @@ static void darken_room(double alpha) {
 
 // ---- The falling stones of the late laps -------------------------------------------------------
 
-static double fallen_on(double fallen, Sprite stones) {
+static double one_frame_lower(double fallen, Sprite stones) {
   constexpr double speed = 4;  // pixels a frame
   return std::fmod(fallen + speed, stones->height);
 }
@@ -207,18 +207,17 @@ static double next_darkness(double now) {
 }
 
 static void age_clouds() {
-  keep_if(global.cloud_list, [](cloud_record& cloud) {
-    cloud.frame += cloud.frame_speed;
-    return !reached(cloud.frame, cloud.sprite->frames);
-  });
+  for (cloud_record& cloud : global.cloud_list) cloud.frame += cloud.frame_speed;
+  std::erase_if(global.cloud_list,
+                [](const cloud_record& cloud) { return reached(cloud.frame, cloud.sprite->frames); });
 }
 
 void obj_drawcontroller::step() {
   global.p_img += 0.15;  // moves the patterns on clothes
   finisher_alpha = next_darkness(finisher_alpha);
   age_clouds();
-  bricklap3y = fallen_on(bricklap3y, bg_fallingbricksforefront);
-  bricklap4y = fallen_on(bricklap4y, bg_zerodizazfallout);
+  bricklap3y = one_frame_lower(bricklap3y, bg_fallingbricksforefront);
+  bricklap4y = one_frame_lower(bricklap4y, bg_zerodizazfallout);
 }
 
 void obj_drawcontroller::draw() {

@@ -212,8 +212,7 @@ void obj_oldhud::draw_television() const {
   draw::pen.align_y = draw::Align::middle;
   if (sprite == spr_oldhud_tv_idle) draw::text(x, y, std::to_string(global.miniboss ? global.boxhp : global.collect));
   if (sprite == spr_oldhud_tv_combo && global.combo > 0) draw::text(x + 40, y, std::to_string(global.combo));
-  if (golf)
-    draw::text(x, y + 120, embed_value_string(lang_get_value("shout_golf"), {concat(global.golfhit)}));
+  if (golf) draw::text(x, y + 120, embed_value_string(lang_get_value("shout_golf"), {concat(global.golfhit)}));
   if (global.oldhud_combometer) draw_combo_meter(x, y + 88);
 }
 

@@ -41,7 +41,7 @@ static void end_combo() {
   obj_comboend& end = make<obj_comboend>();
   end.combo = global.savedcombo;
   end.comboscore = end.comboscoremax = global.comboscore;
-  end.combominus = pixel(global.comboscore / 50.0);
+  end.combominus = pixel(global.comboscore / 50.0);  // about 50 icons in all
   notification_push(Notice::combo_ended, {end.combo});
   global.comboscore = global.savedcombo = 0;
 }

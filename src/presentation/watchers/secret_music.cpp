@@ -8,7 +8,7 @@
 
 // Where a track of this length goes on from a position in another track, in seconds. Its first second is left out.
 static double music_get_pos_wrap(double position, double length) {
-  return std::max(1., std::fmod(position, length));
+  return std::max(1.0, std::fmod(position, length));
 }
 
 // Pauses the room's music, and goes on from there with its variation for secrets.
