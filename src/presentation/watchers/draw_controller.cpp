@@ -82,7 +82,7 @@ static bool passes_in_front(const obj_baddie& held, const obj_player& player) {
 
 static void draw_held_in_front(const obj_player& player) {
   const auto* held = player.baddiegrabbedID ? player.baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
-  if (held && passes_in_front(*held, player)) draw_enemy(*held, global.kungfu, true);
+  if (held && passes_in_front(*held, player)) draw_enemy(*held, global.kungfu);
 }
 
 static void draw_player(const obj_player& player) {

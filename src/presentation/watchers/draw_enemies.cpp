@@ -61,7 +61,7 @@ void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Col
 
 void draw_enemies() {
   for (auto& enemy : all<obj_baddie>())
-    if (!enemy.draws_itself() && is_in_picture(enemy)) draw_enemy(enemy, global.kungfu, true);
+    if (!enemy.draws_itself() && is_in_picture(enemy)) draw_enemy(enemy, global.kungfu);
 }
 
 void draw_enemy_flashes() {

@@ -94,7 +94,8 @@ void obj_tv::wait_for_gag() {
 // After the noise comes the face that was asked for, or else the usual picture.
 void obj_tv::end_noise() {
   state = expressionsprite ? face : idle;
-  start_picture(*this, expressionsprite ? in_his_looks(expressionsprite) : sprite);
+  if (expressionsprite) sprite = in_his_looks(expressionsprite);
+  frame = 0;
 }
 
 // Whether the player still has the speed of which a face tells. A hit-stop does not end his run.
