@@ -49,8 +49,8 @@ void obj_vigilantebossOLD::animate(Rate rate) {
 }
 
 // Most moves end in one of these:
-//   bounce_off_wall()  if there is a wall right ahead, the attack is over
-//   chain_next_attack()            from phase 5 on, another attack may take over
+//   bounce_off_wall()    if there is a wall right ahead, the attack is over
+//   chain_next_attack()  from phase 5 on, another attack may take over
 void obj_vigilantebossOLD::run_state() {
   switch (state) {
     case states::normal:
@@ -94,7 +94,8 @@ void obj_vigilantebossOLD::watch_player() {
 
 void obj_vigilantebossOLD::end_round() {
   par_boss::end_round();
-  combo_count = hitstate = 0;
+  combo_count = 0;
+  hitstate = states::normal;
 }
 
 void obj_vigilantebossOLD::player_hurt(double damage, obj_player& player) {

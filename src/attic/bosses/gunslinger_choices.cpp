@@ -82,7 +82,7 @@ void obj_vigilantebossOLD::decide_attack() {
   }
   attack_cooldown = attack_max();
   choose_attack();
-  if (phase == 4) attack_cooldown += chance.whole(-70, 90);
+  if (phase == 4) attack_cooldown += chance.whole(-70, 90);  // his pauses are irregular then
   if (phase < 5) return;
   cancel_buffer = frames_until_chained(state);
   combo_count = chance.whole(0, phase - 4);

@@ -4,7 +4,6 @@
 #include "frame/utilities.h"
 #include "player/core/effects.h"
 #include "player/core/player.h"
-#include "player/moveset/dynamite.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 

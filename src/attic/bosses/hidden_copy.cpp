@@ -4,7 +4,6 @@
 #include "bosses/final/keeper.h"
 #include "enemies/roster/tricksters/clone.h"
 #include "frame/utilities.h"
-#include "level/objects/hazards/junk.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -109,14 +108,14 @@ void obj_pf_fakepepgianthead::create() {
   sprite = spr_giant_head;
   frame_speed = 0.35;
   scale_x = chance.one_of({-1, 1});
-  x = scale_x < 0 ? room_width() + 200 : -200;
+  x = scale_x < 0 ? room_width() + beyond_wall : -beyond_wall;
   y = 325;
 }
 
 void obj_pf_fakepepgianthead::step() {
   spd = Approach(spd, 7, 0.05);
   x += spd * scale_x;
-  const bool gone = scale_x < 0 ? x < -200 : x > room_width() + 200;
+  const bool gone = scale_x < 0 ? x < -beyond_wall : x > room_width() + beyond_wall;
   if (gone) remove(*this);
 }
 

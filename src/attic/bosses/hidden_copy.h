@@ -40,5 +40,6 @@ struct obj_pf_fakepepgianthead : Instance {
   void touch(obj_baddie& enemy);
 
  private:
+  static constexpr double beyond_wall = 200;  // pixels outside the room, where it begins and ends its way
   void burst(Instance& thrown);
 };

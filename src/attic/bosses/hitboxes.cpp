@@ -2,7 +2,6 @@
 
 #include <numbers>
 
-#include "attic/bosses/round_boss.h"
 #include "attic/bosses/rounds.h"
 #include "frame/utilities.h"
 #include "sprites.h"

@@ -4,13 +4,12 @@
 #include "attic/bosses/round_boss.h"
 #include "player/core/player.h"
 
-// A boss's blow. It strikes once: the first player whom it touches, or after a parry, which sends it back, the first
-// boss.
+// A boss's blow, which strikes once. A parry sends it back, and then it strikes a boss.
 struct obj_bosshitbox : Thing {
   KIND(obj_bosshitbox, Thing)
   TOUCHES(obj_player, par_boss, obj_parryhitbox)
   double dmg = 30;           // points that it costs
-  Team team = Team::bosses;  // whose blow it is: it strikes the others. A parry makes it the player's
+  Team team = Team::bosses;  // whose blow it is. It strikes the other team
   bool parryable = false, parried = false;
   bool collisioned = false;  // it has struck, and strikes no more
   static constexpr double parried_damage = 100, parried_speed = 30;  // of shots that fly back
@@ -18,8 +17,8 @@ struct obj_bosshitbox : Thing {
   void touch(obj_player& player);
   void touch(par_boss& boss);
   void touch(obj_parryhitbox& box);
-  virtual void player_hurt(double damage, obj_player& player);  // the player is hurt
-  virtual void parry();                                         // is sent back by the player
+  virtual void player_hurt(double damage, obj_player& player);
+  virtual void parry();  // sends the blow back
 };
 
 // The blast of the dynamite that a boss throws.
@@ -45,5 +44,5 @@ struct obj_lungehitbox : Instance {
   void strike(par_boss& boss);
 };
 
-// The player is in a parry: blows that can be parried do not hurt him.
+// Whether the player parries. Blows that can be parried do not hurt him then.
 bool parries_now(const obj_player& player);

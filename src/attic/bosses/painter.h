@@ -39,7 +39,7 @@ struct obj_dizirozadOLD : par_boss {
   int fistmatch_buffer = 0;    // frames that are left of the fist match
   int fist_buffer = 0;         // frames until his next punch in it
 
-  // Between attacks. The phase in a name is only the first one, or the one that has nothing else.
+  // Between attacks. Most of these also serve in other phases than their names say.
   void boss_dizirozad_normal();           // phases 1 and 2: keeps away from the player
   void boss_dizirozad_phase3normal();     // all phases: stands or walks, and attacks when his pause is over
   void dizirozad_decide_attack_phase1();  // phases 1 to 4, and 6: a jump or a bash

@@ -43,14 +43,15 @@ void obj_noisebossOLD::step() {
   const bool leaves_copies = is_fast || (state == states::pogo && pogo.is_charged);
   if (!leaves_copies) return;
   ++trail_frames;
-  if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());
+  if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());  // of the drawing before
 }
 
 void obj_noisebossOLD::run_state() {
+  if (state == states::arenaround) be_safe(2);  // between the rounds
   switch (state) {
     case states::normal: return boss_noise_normal();
     case states::handstandjump: return boss_noise_handstandjump();  // spins
-    case states::crouchslide: return boss_noise_crouchslide();  // slides on
+    case states::crouchslide: return boss_noise_crouchslide();      // slides on
     case states::skateboard: return boss_noise_skateboard();
     case states::skateboardturn: return boss_noise_skateboardturn();
     case states::jump: return boss_noise_jump();
@@ -59,7 +60,6 @@ void obj_noisebossOLD::run_state() {
     case states::jetpackstart: return boss_noise_jetpackstart();
     case states::jetpack: return boss_noise_jetpack();
     case states::jetpackspin: return boss_noise_jetpackspin();  // jumps, spinning
-    case states::arenaround: be_safe(2); [[fallthrough]];
     default: return par_boss::run_state();
   }
 }
@@ -159,8 +159,8 @@ void obj_noisebossOLD::keep_at_distance() {
   constexpr double too_near = 300, too_far = 332;  // pixels
   const double gap = box_distance(*this, target());
   scale_x = way_to_target();
-  if (gap < too_near) return walk_ahead(-way_to_target(), 6, 0.25);
-  walk_ahead(gap > too_far ? way_to_target() : 0, 4, 0.25);
+  if (gap < too_near) return walk_ahead(-way_to_target(), 6);
+  walk_ahead(gap > too_far ? way_to_target() : 0, 4);
 }
 
 void obj_noisebossOLD::come_close() {
@@ -195,7 +195,7 @@ void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
   const bool will_strike_back = targetstunned > 0;  // as after each blow but the first, see `count_blow`
   par_boss::boss_hurt(damage, player);
   if (will_strike_back) boss_noise_decide_attack();  // he needs a stunt for that
-  if (was_on_pogo) movespeed = 0;  // so he does not bounce off walls
+  if (was_on_pogo) movespeed = 0;                    // so he does not bounce off walls
 }
 
 // A prankster who rides into the player is stunned himself.
@@ -215,7 +215,7 @@ void obj_noisebossOLD::boss_destroy(obj_player& player) {
   par_boss::boss_destroy(player);
   if (fakedeath) {
     fakedeath = false;
-    destroyable = false;
+    destroyable = false;  // he survives his fall
     if (auto* fight = first<obj_bosscontrollerOLD>(); fight && important) fight->pretend_death();
     return;
   }

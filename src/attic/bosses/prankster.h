@@ -70,7 +70,7 @@ struct obj_noisebossOLD : par_boss {
   Distance distance_for(Stunt stunt) const;
   void keep_at_distance();
   void come_close();
-  void walk_ahead(int way, double top_speed, double acceleration);  // and looks that way
+  void walk_ahead(int way, double top_speed, double acceleration = 0.25);  // and looks that way
   void choose_for_here();
   void boss_noise_do_attack();  // begins the chosen stunt
 
@@ -92,7 +92,7 @@ struct obj_noisebossOLD : par_boss {
   void kick_bomb();
   void boss_noise_throwing();
   void leave_kicked_bomb();
-  struct obj_noisebossbomb& leave_bomb(double ahead, double speed);
+  struct obj_noisebossbomb& leave_bomb(double ahead = 0);
 
   // In the air, in prankster_in_air.cpp
   void mount_pogo(bool with_bombs);

@@ -66,7 +66,7 @@ void obj_noisebossOLD::drop_bombs_near_target() {
     pogo.has_dropped_one = false;
   } else if (pogo.drops_bombs && !pogo.has_dropped_one && !grounded && vsp < 5) {
     pogo.has_dropped_one = true;
-    leave_bomb(0, 0).explodes_on_landing = true;
+    leave_bomb().explodes_on_landing = true;
   }
 }
 

@@ -136,18 +136,17 @@ void obj_noisebossOLD::boss_noise_jump() {
 // ---- Bombs -------------------------------------------------------------------------------------
 
 // Places a bomb. One that would be inside a wall is pushed on until it is free.
-obj_noisebossbomb& obj_noisebossOLD::leave_bomb(double ahead, double speed) {
+obj_noisebossbomb& obj_noisebossOLD::leave_bomb(double ahead) {
   auto& bomb = make<obj_noisebossbomb>(x + ahead, y);
   for (int steps = room_width(); steps > 0 && bomb.scr_solid(bomb.x, bomb.y); --steps) bomb.x += facing();
   bomb.scale_x = facing();
-  bomb.movespeed = speed;
   return bomb;
 }
 
 void obj_noisebossOLD::throw_bomb() {
   state = states::throwing;
   show(spr_playerN_noisebombthrow);
-  leave_bomb(0, 6);
+  leave_bomb().movespeed = 6;
 }
 
 void obj_noisebossOLD::kick_bomb() {
@@ -158,7 +157,8 @@ void obj_noisebossOLD::kick_bomb() {
 
 void obj_noisebossOLD::leave_kicked_bomb() {
   bombkicked = true;
-  auto& bomb = leave_bomb(20, 10);
+  auto& bomb = leave_bomb(20);
+  bomb.movespeed = 10;
   bomb.slides = true;
   bomb.sprite = spr_playerN_noisebombslide;
   bomb.mask = spr_crouchmask;

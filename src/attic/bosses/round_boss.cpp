@@ -37,7 +37,7 @@ bool par_boss::wall_within(double reach) const {
 
 // Of the 101 numbers from 0 to 100, `percent` lie above the limit.
 bool happens(int percent) {
-  if (percent == 0 || percent == 100) return percent == 100;  // there is nothing to draw
+  if (percent == 0 || percent == 100) return percent == 100;  // no chance is needed
   return chance.whole(0, 100) > 100 - percent;
 }
 
@@ -49,9 +49,9 @@ void par_boss::show(Sprite look) {
   frame = 0;
 }
 
-void par_boss::be_safe(int frames_of_safety) {
+void par_boss::be_safe(int frames) {
   invincible = true;
-  inv_timer = frames_of_safety;
+  inv_timer = frames;
 }
 
 // ---- His frame ---------------------------------------------------------------------------------
@@ -70,7 +70,7 @@ void par_boss::room_start() {
 void par_boss::step() {
   if (!first<obj_player1>()) return;
   if (hp <= 0 && !finished && state != states::arenaround) boss_destroy(last_opponent());
-  grav = 0.5;
+  grav = 0.5;  // unless his move keeps him in the air
   run_state();
   attacking = attacks();
 }
@@ -233,7 +233,7 @@ void par_boss::state_boss_stun() {
     if (is_beaten_for_good()) return destroy(*this);
     hsp = 0;
   }
-  if (touching<obj_railh>(x, y + 1)) hsp = -5;
+  if (touching<obj_railh>(x, y + 1)) hsp = -5;  // conveyors carry him along
   if (touching<obj_railh2>(x, y + 1)) hsp = 5;
   if (hits_wall_behind()) {
     particle_set_scale(Puff::impact, -facing(), 1);
@@ -260,10 +260,10 @@ void par_boss::state_boss_walk() {
   turn_to_target();
 }
 
-bool par_boss::bounce_off_wall(double back, double up) {
+bool par_boss::bounce_off_wall() {
   if (!scr_solid(x + facing(), y)) return false;
-  hsp = -facing() * back;
-  vsp = -up;
+  hsp = -facing() * 6;
+  vsp = -4;
   state = states::bump;
   show(bumpspr);
   return true;

@@ -22,6 +22,7 @@
 struct obj_player;
 
 enum class Team { players, bosses };
+constexpr int blow_holds = 8;  // frames for which a blow holds both fighters
 
 struct par_boss : Thing, Struck {
   KIND(par_boss, Thing)
@@ -49,7 +50,7 @@ struct par_boss : Thing, Struck {
   // Struck
   bool attacking = false;  // `attacks()` as it was after his step: what he touches in this frame does not change it
   bool invincible = false;
-  int inv_timer = -1;     // frames until a blow can hurt him again; below 0: nobody has called `be_safe`
+  int inv_timer = -1;     // frames until a blow can hurt him again; below 0: it can
   int jugglecount = 0;    // blows since he last stood; each one throws him farther
   int hitstate = 0;       // the state in which he goes on after the hit-stop of his own blow
   int stunned = 0;        // counts down while he is stunned, which he is until he lands
@@ -59,8 +60,8 @@ struct par_boss : Thing, Struck {
 
   // Attacking again
   int attack_cooldown = 0;
-  virtual int attack_max() const { return 0; }            // frames from one attack to the next, in this phase
-  virtual int targetstunnedminus() const { return 30; }   // by which each further blow lowers `targetstunned`
+  virtual int attack_max() const { return 0; }           // frames from one attack to the next, in this phase
+  virtual int targetstunnedminus() const { return 30; }  // by which each further blow lowers `targetstunned`
 
   // The end
   bool destroyable = false;      // he dies when he lands next
@@ -106,22 +107,22 @@ struct par_boss : Thing, Struck {
   void state_boss_arenaround();
   void state_boss_walk();  // gets up after a stun, at his place
   void state_boss_bump();
-  bool bounce_off_wall(double back = 6, double up = 4);                       // false: there is no wall right ahead
+  bool bounce_off_wall();                                            // false: there is no wall right ahead
   void walk(int way, double top_speed, double acceleration = 0.25);  // for a frame; way 0: he stands
-  void strike_player(double damage, obj_player& player);  // both are held; then the boss goes on in `hitstate`
+  void strike_player(double damage, obj_player& player);             // then the boss goes on in `hitstate`
 
  private:
   // A blow strikes him
   void touch_player(obj_player& player);
   void count_blow();
   void lose(double damage);
-  void be_thrown(double hsp, double vsp, int frames = 8);
+  void be_thrown(double to_side, double up, int frames = blow_holds);
 
   // The hit-stop after a blow
   void hold(int frames);
   void tremble(int reach);
-  void state_boss_chainsaw();  // of his own
-  void state_boss_hit();       // that has struck him
+  void state_boss_chainsaw();  // after a blow of his own
+  void state_boss_hit();       // after one that has struck him
 
   // His flight after it, until he lands
   void fly_off();
@@ -149,8 +150,8 @@ void put_back_if_held(Fighter& fighter) {
   fighter.y = fighter.hitY;
 }
 
-// Strikes the player in a fight in rounds: holds him for some frames, and throws him back.
-void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames = 8);
+// Strikes the player in a fight in rounds: holds him for `frames`, throws him back, and stuns him for `hitstunned`.
+void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames = blow_holds);
 double step_rate(double speed);                 // the animation speed for a walk of that speed
 bool happens(int percent);                      // by chance. 0 is never, and 100 always
 void scatter(const Instance& at, int of_each);  // makes so many stars and as many pieces, and shakes the view

@@ -90,16 +90,16 @@ void par_boss::count_blow() {
 }
 
 void par_boss::lose(double damage) {
-  constexpr double of_super_meter = 30;  // the player gains so much
+  constexpr double super_gain = 30;  // points of the player's meter
   if (important) hp -= damage;
-  if (auto* fight = first<obj_bosscontrollerOLD>(); fight && !in_super_attack()) fight->super += of_super_meter;
+  if (auto* fight = first<obj_bosscontrollerOLD>(); fight && !in_super_attack()) fight->super += super_gain;
 }
 
 void par_boss::be_thrown(double to_side, double up, int frames) {
   put_back_if_held(*this);
   hold(frames);
   hithsp = to_side;
-  hitvsp = up;
+  hitvsp = -up;
   state = states::hit;
 }
 
@@ -117,13 +117,13 @@ void par_boss::boss_hurt(double damage, obj_player& player) {
   lose(damage);
   const bool parries = player.state == states::parry;
   if (player.state == states::handstandjump) end_dash_with_blow(player);
-  player.hit_stop(8);
+  player.hit_stop(blow_holds);
 
   scale_x = targetxscale = -player.xscale;
   ++jugglecount;
   const double back = parries ? 0 : 7 + 2 * jugglecount, up = parries ? 14 : 9;
   movespeed = back;
-  be_thrown(player.xscale * back, -up);
+  be_thrown(player.xscale * back, up);
   make<obj_parryeffect>(x, y);
   scatter(player, 3);
 }
@@ -132,7 +132,7 @@ void par_boss::boss_hurt_noplayer(double damage, int way) {
   count_blow();
   lose(damage);
   scale_x = -way;
-  be_thrown(15 * way, -8);
+  be_thrown(15 * way, 8);
   make<obj_parryeffect>(x, y);
   scatter(*this, 3);
 }
@@ -177,11 +177,11 @@ static int frames_of_stun(const obj_player& player) {
 
 void par_boss::strike_player(double damage, obj_player& player) {
   if (auto* fight = first<obj_bosscontrollerOLD>()) {
-    constexpr double of_super_meter = 80;  // the player gains so much
+    constexpr double super_gain = 80;  // points of the player's meter
     fight->player_hp -= damage;
-    fight->super += of_super_meter;
+    fight->super += super_gain;
   }
-  hold(8);
+  hold(blow_holds);
   state = states::chainsaw;
   knock_back(player, *this, frames_of_stun(player));
   scatter(player, 2);
@@ -219,7 +219,7 @@ void par_boss::boss_destroy(obj_player& player) {
   hold_at(player, middle_of_room());
 
   scale_x = -player.xscale;
-  be_thrown(15 * player.xscale, -8, last_blow_holds);
+  be_thrown(15 * player.xscale, 8, last_blow_holds);
   hold_at(*this, in_front_of(middle_of_room(), player.xscale));
   thrown = destroyable = true;  // he dies where he lands
   colliding = true;             // also if his move led him through walls

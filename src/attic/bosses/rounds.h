@@ -19,7 +19,7 @@ struct obj_bosscontrollerOLD : Instance {
   int state = shows_cards;
   Ref<par_boss> bossID;
   double player_hp = 1500, player_hpmax = 1500;
-  double super = 0, supermax = 1000;
+  double super = 0, supermax = 1000;  // the meter of the player's super attack, and its full length
   int round_count = 1, round_max = 6;
   int round_timer = 2700, round_timermax = 2700;  // frames that are left of the round, and its length
   int timer_buffer = pause_lasts;                 // frames until the next round begins
@@ -85,8 +85,8 @@ struct obj_bosscontrollerOLD : Instance {
 void state_player_arenaround(obj_player& player);  // walks him to the nearer end of the arena, for a frame
 bool in_super_attack();                            // whether a player is in his super attack
 
-// The parts of the super attack, for the player's `superattackstate`. Each has the number of a state. By that the game
-// knows the first part, and darkens the picture (presentation/watchers/draw_controller.cpp).
+// The parts of the super attack, for the player's `superattackstate`. They are numbers of states: by the first one the
+// game knows when to darken the picture (presentation/watchers/draw_controller.cpp).
 struct SuperAttack {
   enum { stands = states::transitioncutscene, rushes = states::jump, strikes = states::punch, ends = states::grab };
 };

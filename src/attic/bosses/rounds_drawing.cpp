@@ -26,15 +26,15 @@ static void draw_card(Sprite card, double frame, double x, bool flat, Colour col
 }
 
 void obj_bosscontrollerOLD::draw_cards() const {
-  const bool flat = !cards_.in_place() || cards_.flash();
-  const Colour colour = cards_.flash() ? white : black;
+  const bool flat = !cards_.in_place() || cards_.flashes();
+  const Colour colour = cards_.flashes() ? white : black;
   const double wider = draw::width() - screen_width;  // the picture may be wider than the usual screen
   cards_.draw_flames(draw::width(), draw::height());
   draw_card(in_his_looks(spr_vsvavazuz), 0, cards_.player_x, flat, colour);
   draw_card(spr_bosscontrollerOLD_card, bossID->portrait, cards_.foe_x + wider, flat, colour);
   const double shake_x = chance_of_looks.whole(-1, 1), shake_y = chance_of_looks.whole(-1, 1);
   draw::sprite(spr_vstitle, 0, wider / 2 + shake_x, cards_.title_y + shake_y,
-               {.effect = cards_.flash() ? draw::flat(white) : draw::Effect{}});
+               {.effect = cards_.flashes() ? draw::flat(white) : draw::Effect{}});
 }
 
 // Fills the clock's bar with a pattern, which has moved by `moved` pixels.
@@ -56,7 +56,7 @@ static double frame_of_bell(int frames_rung) {
 // A bar shows how much of the round is over. A hammer at its end comes nearer to the bell, and is away while it rings.
 void obj_bosscontrollerOLD::draw_clock() const {
   constexpr double bar_x = 257, bar_y = 36, border = 8, full = 430;  // `full` is the length of a bar that has run out
-  constexpr double filled_at_first = 6;                                         // pixels of the bar
+  constexpr double filled_at_first = 6;                              // pixels of the bar
   constexpr Point hammer{bar_x + 11, bar_y + 12}, bell{bar_x + full + 10, bar_y + 21};
   const double length = full * (round_timermax - round_timer) / round_timermax;
   draw_filling(bar_x + border, bar_y + border, length + filled_at_first, barfill_x_);

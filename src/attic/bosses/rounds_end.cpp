@@ -23,7 +23,7 @@ bool obj_bosscontrollerOLD::holds_loser() const {
   return false;
 }
 
-// Looks whether a fighter has fallen.
+// Ends the fight once a fighter has fallen.
 void obj_bosscontrollerOLD::judge_fighters() {
   if (has_lost_boss()) {
     if (state != won && !fakedeath) end_fight(won);

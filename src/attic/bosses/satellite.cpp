@@ -6,7 +6,6 @@
 #include "level/objects/passages/hallways.h"
 #include "level/objects/passages/special_doors.h"
 #include "player/core/player.h"
-#include "player/moveset/throw.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/television.h"

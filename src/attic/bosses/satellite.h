@@ -21,10 +21,10 @@ struct obj_noisesatellite : obj_baddie {
   void touch(obj_bombexplosion&) { destroy(*this); }
   void touch(obj_shotgunbullet&) { destroy(*this); }
   void touch(obj_swordhitbox&) { destroy(*this); }
-  void touch(obj_baddie& enemy);  // the satellite destroys it when it is thrown or slammed
+  void touch(obj_baddie& enemy);  // a satellite that is thrown or slammed destroys it
   void destroyed() override;
   void clean_up() override;
-  void draw() override;  // draws boards on the pits and golden doors that are shut
+  void draw() override;
   double lowered() const override { return 0; }  // it is never drawn lower
 
  private:
@@ -54,7 +54,7 @@ struct obj_satellitevictory : Instance {
 
 struct obj_noisekeytell : Instance {
   KIND(obj_noisekeytell, Instance)
-  void room_start() override { remove(*this); }
+  void room_start() override { remove(*this); }  // a hint that is never seen
 };
 struct obj_noisebigkey : Instance {
   KIND(obj_noisebigkey, Instance)

@@ -100,11 +100,11 @@ void mrstick_start_round() {
 }
 
 void mrstick_end_round() {
-  for (auto& boss : all<par_boss>())
-    if (!boss.is<obj_mrstickboss>()) {
-      create_particle(boss.x, boss.y, Puff::poof);
-      destroy(boss);
-    }
+  for (auto& boss : all<par_boss>()) {
+    if (boss.is<obj_mrstickboss>()) continue;
+    create_particle(boss.x, boss.y, Puff::poof);
+    destroy(boss);
+  }
   destroy_all<obj_mrstickcardboard>();
 }
 

@@ -37,7 +37,7 @@ void obj_dizirozadbomb::create() {
   const auto* player = first<obj_player>();
   if (player && player->x < x) scale_x = -1;
   make<obj_bangeffect>(x, y);
-  alarms[0] = 50;  // then it falls
+  alarms[falls] = 50;
 }
 
 void obj_dizirozadbomb::step() {

@@ -19,6 +19,7 @@ struct obj_pepperbombspawner : Instance {
 struct obj_dizirozadbomb : Thing {
   KIND(obj_dizirozadbomb, Thing)
   TOUCHES(obj_player, obj_hallway)
+  enum Alarms { falls };
   bool hangs = true;
   void create() override;
   void alarm(int) override { hangs = false; }

@@ -21,7 +21,7 @@ void obj_bosscontrollerOLD::start_super_attack(obj_player& player) {
   player.state = states::playersuperattack;
   player.superattackstate = SuperAttack::stands;
   player.bossID = bossID;
-  player.hitLag = bossID->hitLag = 60;
+  player.hitLag = bossID->hitLag = 60;  // frames until the player rushes
   player.hitX = player.x;
   player.hitY = player.y;
   bossID->hitX = bossID->x;
@@ -48,7 +48,7 @@ static void hold_before_rush(obj_player& player, par_boss& boss) {
   if (player.hitLag == 0) player.superattackstate = SuperAttack::rushes;
 }
 
-static void rush_at_older_boss(obj_player& player, const par_boss& boss) {
+static void rush_at(obj_player& player, const par_boss& boss) {
   player.sprite = player.spr_grab;
   const double far = std::hypot(boss.x - player.x, boss.y - player.y);
   const double share_of_way = std::min(rush_speed / std::max(far, 1.0), 1.0);
@@ -72,7 +72,7 @@ static void strike_last_super_blow(obj_player& player, par_boss& boss) {
                              player.spr_finishingblow4, player.spr_finishingblow5}));
 }
 
-static void strike_older_boss(obj_player& player, par_boss& boss) {
+static void strike_super_blow(obj_player& player, par_boss& boss) {
   player.vsp = boss.vsp = 0;
   player.hsp = boss.hsp = 2 * player.xscale;
   boss.x = player.x;
@@ -105,8 +105,8 @@ static void scr_player_playersuperattack(obj_player& player) {
   player.frame_speed = 0.5;
   switch (player.superattackstate) {
     case SuperAttack::stands: return hold_before_rush(player, *boss);
-    case SuperAttack::rushes: return rush_at_older_boss(player, *boss);
-    case SuperAttack::strikes: return strike_older_boss(player, *boss);
+    case SuperAttack::rushes: return rush_at(player, *boss);
+    case SuperAttack::strikes: return strike_super_blow(player, *boss);
     default: return end_super_attack(player);
   }
 }

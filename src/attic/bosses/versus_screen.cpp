@@ -60,7 +60,7 @@ void obj_vsscreen::draw() {
   const double tremor = chance_of_looks.whole(-1, 1);
   const double top = room_height() - height_of_portrait;
   cards_.draw_flames(room_width(), room_height());
-  const draw::Look look{.effect = cards_.flash() ? draw::flat(white) : draw::Effect{}};
+  const draw::Look look{.effect = cards_.flashes() ? draw::flat(white) : draw::Effect{}};
   const bool shadows = !cards_.in_place();
   draw::sprite(shadows ? spr_vsvavazuzshadow : spr_vsvavazuz, 0, cards_.player_x, top, look);
   draw::sprite(shadows ? spr_vsnoiseshadow : spr_vsnoise, 0, cards_.foe_x, top, look);

@@ -13,7 +13,7 @@ struct VersusCards {
   void slide_in(double foe_stops_at);  // a frame of it
   void draw_flames(double width, double height) const;
   bool in_place() const { return player_x >= 0; }  // until then, the fighters are shadows
-  bool flash() const { return flash_left > 0; }
+  bool flashes() const { return flash_left > 0; }
 };
 
 // A title card of the player against the prankster. Everything else is frozen until it is over.

@@ -8,7 +8,7 @@
 // It presses timer buttons, and springs, balloons and robots launch it.
 struct obj_pizzaballOLD : Thing {
   KIND(obj_pizzaballOLD, Thing)
-  TOUCHES(Instance)  // things of many families
+  TOUCHES(Instance)        // things of many families
   double movespeed = 0;    // pixels a frame
   double next_bounce = 4;  // its speed up, halved each time
   bool thrown = false;     // was struck or launched, and still moves

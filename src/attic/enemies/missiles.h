@@ -19,7 +19,7 @@ struct obj_clownballoon : Instance {
   void step() override { --y; }
 };
 
-// One of these two.
+// One of the balloon's two projectiles.
 struct obj_clownballoon_projectile : Thing {
   KIND(obj_clownballoon_projectile, Thing)
   TOUCHES(obj_player)

@@ -1,5 +1,5 @@
-// The squire of earlier editions: he gallops at the player, and lies dazed when he has hit a wall. 
-// Meanwhile `stun` is true, as his contact box asks for it.
+// The squire of earlier editions: he gallops at the player, and lies dazed when he has hit a wall. `stun` is true
+// then, and only then his contact box lets a player strike him.
 
 #include "attic/enemies/blows.h"
 #include "attic/enemies/foes.h"

@@ -116,10 +116,10 @@ void obj_tankOLD::touch(obj_baddie& other) {
 
 void obj_tankOLD::destroyed() {
   if (!global.baddieroom.holds(id())) make<obj_sausageman_dead>(x, y).sprite = spr_tank_wheel;
-  for (int way : {2, -2}) {
+  for (int speed : {2, -2}) {
     auto& slice = make<obj_pizzaslice>(x, y);
     slice.depth = depth - 1;
-    slice.hsp = way;
+    slice.hsp = speed;
     slice.vsp = -8;
   }
   obj_baddie::destroyed();

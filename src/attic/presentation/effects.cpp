@@ -38,14 +38,12 @@ void obj_flash::draw() {
   draw::rectangle(view.x, view.y, view.width, view.height);
 }
 
-// Grows to 51 times its size, and stays.
 obj_doortransitionend::obj_doortransitionend() {
   growth = 0.5;
   last_scale = 51;
   stays = true;
 }
 
-// Shrinks from 60 times its size to nothing.
 obj_doortransition2::obj_doortransition2() {
   growth = -1;
   last_scale = 0;
@@ -67,7 +65,7 @@ void obj_afterimage::create() {
   alarms[hides_all] = 3;
 }
 
-// All copies flicker together: whenever a new one comes, it hides them all for three frames.
+// All copies flicker together: each one hides them all once, and then shows them all every three frames.
 void obj_afterimage::alarm(int which) {
   if (which == ends) return destroy(*this);
   for (auto& each : all<obj_afterimage>()) each.alpha = which == hides_all ? 0 : 1;

@@ -23,7 +23,7 @@ struct obj_flash : Instance {
 // A circle that grows until it fills the picture.
 struct obj_doortransition : Instance {
   KIND(obj_doortransition, Instance)
-  double growth = 1;       // a frame
+  double growth = 1;       // by which its scale rises each frame
   double last_scale = 60;  // it ends there
   bool stays = false;      // it is not removed then
   void create() override;

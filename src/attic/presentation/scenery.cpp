@@ -34,7 +34,7 @@ void obj_world5dara::step() {
   const Layer& sky = layer("Backgrounds_still1");  // which moves with the view
   x = sky.x;
   y = sky.y + drop;
-  if (drop > 3000) destroy(*this);
+  if (drop > 3000) destroy(*this);  // far below the picture
 }
 
 void obj_text::draw() {
