@@ -47,7 +47,8 @@ void obj_filedoor::touch(obj_player& player) {
 }
 
 void obj_filedoor::go_in(obj_player& player) {
-  if (!savesystem().lock_slot(file)) return;
+  const bool slot_is_ours = savesystem().lock_slot(file);
+  if (!slot_is_ours) return;
   global.currentsavefile = file;
   gamesave_async_load();
   for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;

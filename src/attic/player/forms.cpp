@@ -16,11 +16,11 @@ void face_keys(obj_player& player) {
   if (player.move != 0) player.xscale = player.move;
 }
 
-bool take_jump_press(obj_player& player) {
-  if (!player.can_jump) return false;
-  const bool pressed = player.input_buffer_jump > 0;
+bool presses_jump(const obj_player& player) { return player.can_jump && player.input_buffer_jump > 0; }
+
+void take_off(obj_player& player, double speed) {
   player.input_buffer_jump = 0;
-  return pressed;
+  player.vsp = speed;
 }
 
 // ---- Ghost, cow and string ---------------------------------------------------------------------
@@ -49,8 +49,6 @@ static void scr_player_stringfling(obj_player& player) {
   player.vsp = 2;
   face_keys(player);
 }
-
-// ---- Their states ------------------------------------------------------------------------------
 
 static const AddedRows<StateRow> forms = {
     {states::ghostpossess, scr_player_ghostpossess, traits::ghostly | traits::led},

@@ -17,7 +17,7 @@ static void run_as_bomb(obj_player& player) {
   if (player.grounded && !has_just_bumped) face_keys(player);
   player.hsp = std::floor(player.xscale * player.movespeed);
   player.leave_cloud(obj_dashcloud::kind);
-  if (player.hsp != 0 && take_jump_press(player)) player.vsp = player.jump_speed;
+  if (player.hsp != 0 && presses_jump(player)) take_off(player, player.jump_speed);
   if (!meets_wall(player, sign(player.hsp))) return;
   make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
   GamepadSetVibration(0, 0.2, 0.2, 0.4);

@@ -74,8 +74,8 @@ static void scr_player_ratmounttumble(obj_player& player) {
     crash_while_rolling(player);
   } else if (player.key_jump && player.key_up && player.vedir) {
     throw_rat_down(player);
-  } else if (take_jump_press(player)) {
-    player.vsp = player.jump_speed;
+  } else if (presses_jump(player)) {
+    take_off(player, player.jump_speed);
     player.jumpstop = false;
   } else if (std::abs(player.hsp) <= 2) {
     hand_over(player, states::ratmount);

@@ -82,9 +82,9 @@ static void walk_in_shotgun_stance(obj_player& player) {
   player.frame_speed = pace_of_legs(player.movespeed, 3, 6);
   if (player.at_last_frame()) player.landAnim = false;
   if (!player.landAnim) player.sprite = player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle;
-  if (take_jump_press(player)) {
+  if (presses_jump(player)) {
     go_into(player, states::shotgunjump, player.spr_shotgunjump);
-    player.vsp = player.jump_speed;
+    take_off(player, player.jump_speed);
   } else if (!player.grounded) {
     go_into(player, states::shotgunjump, player.spr_shotgunfall);
   } else if (player.key_down) {
@@ -112,9 +112,9 @@ static void scr_player_shotgunjump(obj_player& player) {
   constexpr double pace_after_turn = 0;
   pace_with_shotgun(player, pace_after_turn);
   rise_with_shotgun(player, 20);
-  if (take_jump_press(player)) {
+  if (presses_jump(player)) {
     player.show(player.spr_shotgunjump);
-    player.vsp = player.jump_speed;
+    take_off(player, player.jump_speed);
   }
   if (player.stands()) land_with_shotgun(player);
   attack_with_shotgun(player);
@@ -131,9 +131,9 @@ static void scr_player_shotguncrouch(obj_player& player) {
   creep_with_shotgun(player);
   if (player.sprite != player.spr_shotgungoduck || player.at_last_frame())
     player.sprite = player.move != 0 ? player.spr_shotguncrawl : player.spr_shotgunduck;
-  if (take_jump_press(player)) {
+  if (presses_jump(player)) {
     go_into(player, states::shotguncrouchjump, player.spr_crouchjump);
-    player.vsp = -8;
+    take_off(player, -8);
   } else if (!player.grounded) {
     go_into(player, states::shotguncrouchjump, player.spr_crouchfall);
     player.movespeed = 0;
