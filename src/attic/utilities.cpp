@@ -5,7 +5,6 @@
 #include "global.h"
 #include "player/core/player.h"
 
-// The first parameter of these three was a file's name. All values lie in the open save.
 double quick_ini_read_real(std::string_view, std::string_view section, std::string_view key, double otherwise) {
   return savesystem().ini_str.number(section, key, otherwise);
 }

@@ -90,7 +90,7 @@ TEST(OlderTitle, ErasingForgetsKeysAndTasksAndNothingElse) {
   EXPECT_TRUE(options.flag("Palettes", "funny"));
 }
 
-TEST(OlderTitle, TheSleighTakesTheChefOfTheFirstSlotAlong) {
+TEST(OlderTitle, TheSleighTakesTheChefAlong) {
   Stage s(room_named("older_sleigh"));
   s.run(100);
   EXPECT_FALSE(s.find<obj_file1>().visible);

@@ -32,8 +32,7 @@ void obj_audioconfig::step() {
   scr_getinput(*this);
   move_selection();
   if (key_jump || input::pressed(key::enter)) confirm();
-  const bool has_closed = !alive();  // "back" was confirmed
-  if (!has_closed) turn_volume();
+  if (alive()) turn_volume();  // "back" has closed the page otherwise
 }
 
 void obj_audioconfig::move_selection() {

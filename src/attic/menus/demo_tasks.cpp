@@ -97,7 +97,7 @@ void obj_KOVA2019achievementmarker::show_next_badge() {
     shown_[i] = true;
     is_shown = true;
     sprite = task_rows[i].badge;
-    alarms[0] = 250;  // then it is hidden again
+    alarms[hides] = 250;
     return;
   }
 }

@@ -42,6 +42,7 @@ struct obj_KOVA2019achievementmarker : Instance {
   void forget() { shown_ = {}; }
 
  private:
+  enum Alarms { hides };
   static constexpr int tasks = 9;
   std::array<bool, tasks> shown_{};  // the tasks whose badges have been seen
   void show_next_badge();

@@ -9,9 +9,9 @@
 struct obj_keyconfigOLD : Instance, Keys {
   KIND(obj_keyconfigOLD, Instance)
   static constexpr int back = -1;  // the row above the keys
-  int player = 0;          // 0 or 1: whose keys are shown
-  int key_select = back;   // selected row
-  bool selecting = false;  // it waits for a key
+  int player = 0;                  // 0 or 1: whose keys are shown
+  int key_select = back;           // selected row
+  bool selecting = false;          // it waits for a key
   void create() override;
   void step() override;
   void draw_screen() override;

@@ -40,7 +40,7 @@ static bool a_scene_runs() {
   return exists<obj_jumpscare>();
 }
 
-static bool the_player_changes_places() {
+static bool the_room_changes() {
   for (const auto& portal : all<obj_secretportal>())
     if (portal.touched) return true;
   return exists<obj_secretportalstart>() || exists<obj_fadeout>() || exists<obj_technicaldifficulty>();
@@ -48,7 +48,7 @@ static bool the_player_changes_places() {
 
 // Today's pause asks `pause_is_barred`. This menu can't, as that is true wherever this menu is.
 static bool cannot_open() {
-  return a_scene_runs() || the_player_changes_places() || savesystem().state != obj_savesystem::idle ||
+  return a_scene_runs() || the_room_changes() || savesystem().state != obj_savesystem::idle ||
          in_one_of({"rank_room", "Realtitlescreen", "timesuproom"});
 }
 
@@ -83,7 +83,7 @@ void obj_pauseOLD::resume_world() {
   scr_playerreset();
 }
 
-static void send_players(const char* door) {
+static void aim_players_at(const char* door) {
   for (auto& player : all<obj_player>()) player.targetDoor = door;
 }
 
@@ -96,7 +96,7 @@ void obj_pauseOLD::restart_level() {
   destroy_all<obj_fadeout>();
   resume_world();
   global.levelreset = true;
-  send_players("A");
+  aim_players_at("A");
   for (auto& player : all<obj_player>()) player.restartbuffer = 15;
   scr_room_goto(room);
 }
@@ -111,12 +111,12 @@ static bool leads_to_title() {
 static void go_to_hub() {
   make<obj_backtohub_fadeout>().fadealpha = 1;
   global.levelreset = true;
-  send_players("HUB");
+  aim_players_at("HUB");
 }
 
 // The title screen shows the chef, without a hat.
 static void go_to_title() {
-  send_players("A");
+  aim_players_at("A");
   for (auto& player : all<obj_player>()) {
     player.state = states::titlescreen;
     player.x = player.y = -100;

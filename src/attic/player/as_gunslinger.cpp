@@ -77,10 +77,11 @@ static void scr_player_revolver(obj_player& player) {
   player.frame_speed = 0.4;
   if (player.ended(spr_playerV_revolverstart)) player.sprite = spr_playerV_revolverhold;
   const bool is_ready = player.shows(spr_playerV_revolverstart, spr_playerV_revolverhold);
-  const bool has_fired_in_air = player.sprite == spr_playerV_airrevolver;
   if (is_ready && !player.key_slap) return fire_revolver(player);
   if (player.ended(spr_playerV_revolvershoot)) return put_revolver_away(player);
-  if (!has_fired_in_air || (!player.grounded && !player.at_last_frame())) return;
+  if (player.sprite != spr_playerV_airrevolver) return;
+  const bool shot_is_over = player.grounded || player.at_last_frame();
+  if (!shot_is_over) return;
   const bool runs_on = player.key_attack && reached(player.movespeed, 6);
   player.state = runs_on ? states::mach2 : states::normal;
 }

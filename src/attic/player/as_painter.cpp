@@ -46,7 +46,8 @@ static void walk_as_m(obj_player& player) {
     player.jump_off();
     make<obj_highjumpcloud2>(player.x, player.y);
   }
-  move_as_m(player, 0.25, 0.5);
+  constexpr double gain = 0.25, loss = 0.5;  // of speed, a frame
+  move_as_m(player, gain, loss);
   charge_with_key(player);
 }
 
@@ -62,7 +63,8 @@ static void fly_as_m(obj_player& player) {
     player.vsp = 14;
     player.sprite = player.spr_bodyslamfall;
   }
-  move_as_m(player, 0.15, 0.25);
+  constexpr double gain = 0.15, loss = 0.25;  // of speed, a frame
+  move_as_m(player, gain, loss);
   charge_with_key(player);
   scr_dotaunt(player);
 }

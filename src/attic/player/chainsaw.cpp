@@ -59,7 +59,7 @@ static void scr_player_chainsawbump(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   rev_or_leap(player);
   if (player.ended(spr_player_chainsawdashstart)) dash_with_chainsaw(player);
-  const bool dashes = player.sprite == spr_player_chainsawdash;  // a wall or a jump may end the dash below
+  const bool dashes = player.sprite == spr_player_chainsawdash;  // before a wall or a jump may end the dash
   if (dashes && player.movespeed < 20) player.movespeed += 0.1;
   if (player.sprite != spr_player_chainsawhitwall && meets_wall(player, player.xscale, {Gives::breakable}))
     hit_wall_with_chainsaw(player);

@@ -82,7 +82,8 @@ static void scr_player_blockstance(obj_player& player) {
 // A jump off a string. The keys steer it.
 static void scr_player_stringjump(obj_player& player) {
   player.move = player.key_left + player.key_right;
-  player.movespeed = Approach(player.movespeed, 8 * player.move, player.movespeed * player.move < 0 ? 0.5 : 0.25);
+  const bool brakes = player.movespeed * player.move < 0;
+  player.movespeed = Approach(player.movespeed, 8 * player.move, brakes ? 0.5 : 0.25);
   if (player.scr_solid(player.x + sign(player.movespeed), player.y)) player.movespeed = 0;
   player.hsp = player.movespeed;
   if (!player.stands()) return;

@@ -15,10 +15,11 @@ static const obj_player* partner_of(const obj_player& player) {
 
 static void fly_to(obj_player& player, const obj_player& partner) {
   const double gap = std::max(distance(player, partner), 1.0);
-  player.hsp = 16 * (partner.x - player.x) / gap;
-  player.vsp = 16 * (partner.y - player.y) / gap;
+  constexpr double speed = 16, near = 16;  // pixels
+  player.hsp = speed * (partner.x - player.x) / gap;
+  player.vsp = speed * (partner.y - player.y) / gap;
   for (int i = 0; i < 8; ++i) create_particle(player.x, player.y, Puff::step, 16);
-  if (box_distance(player, partner) >= 16) return;
+  if (box_distance(player, partner) >= near) return;
   create_particle(player.x, player.y, Puff::poof);
   make<obj_coopplayerfollow>(partner.x, partner.y);
 }
@@ -60,10 +61,8 @@ static void reel(obj_player& player) {
 // The player hangs in the other one's hands, until he is let go.
 static void scr_player_grabbed(obj_player& player) {
   const obj_player* holder = partner_of(player);
-  if (!holder || !holder->in(states::grab, states::finishingblow, states::superslam, states::mach3)) {
-    reel(player);
-    return;
-  }
+  if (!holder || !holder->in(states::grab, states::finishingblow, states::superslam, states::mach3))
+    return reel(player);
   player.xscale = -holder->xscale;
   player.sprite = holder->state == states::mach3 ? player.spr_fightball : player.spr_hurt;
   constexpr double overhead = 40;  // pixels, until the other one strikes or throws

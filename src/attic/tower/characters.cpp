@@ -86,7 +86,7 @@ void obj_duva_inline::room_start() {
 void obj_duva_inline::step() {
   for (auto& player : all<obj_player>()) {
     if (!check_player_coop(player) || player.state == states::actor || exists<obj_dialogcontroller>()) continue;
-    constexpr double nearest = 50;                         // pixels
+    constexpr double nearest = 50;                          // pixels
     const double still_to_go = (x - player.x) * sign(dir);  // to the hen; below 0: he has passed it
     if (still_to_go >= nearest) continue;
     player.scr_hurtplayer(*this);

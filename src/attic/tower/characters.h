@@ -40,7 +40,7 @@ void vigilante_add_battle();  // notes in the save that he has spoken to the pla
 // The last hen in a queue, which lets nobody pass. The map's `scale_x` tells which way the queue goes.
 struct obj_duva_inline : Instance {
   KIND(obj_duva_inline, Instance)
-  double dir = 1;            // the map's `scale_x`: 1 to the right, -1 to the left
+  double dir = 1;                  // the map's `scale_x`: 1 to the right, -1 to the left
   bool speaks_after_hurt = false;  // as soon as the player whom it has hurt is on his feet
   obj_duva_inline();
   void room_start() override;

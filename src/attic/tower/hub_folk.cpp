@@ -96,9 +96,9 @@ static void lend_boat(obj_dialognpc& painter) {
   note("beachboat");
 }
 
-static void want_hat_washed(obj_dialognpc& vigilante) {
+static void want_hat_washed(obj_dialognpc& gunslinger) {
   const bool was_asked_for = was_told("hat1"), is_washed = was_told("hat3");
-  if (!was_asked_for || !is_washed) return say(vigilante, line_that_notes("wash my darn hat", "hat1"));
+  if (!was_asked_for || !is_washed) return say(gunslinger, line_that_notes("wash my darn hat", "hat1"));
   const auto leave_jetpack = [](Runner&) {
     constexpr Point beside_him{498, 952};
     if (!exists<obj_noisejetpack>()) make<obj_noisejetpack>(beside_him.x, beside_him.y);
@@ -125,8 +125,8 @@ static void keep_fee(obj_dialognpc& slug) {
   else say(slug, line("The exit fee is a bajillion dollars, sorry"));
 }
 
-static void want_fight(obj_dialognpc& dozav) {
-  say(dozav, was_told("noise2") ? line("you fought the noise") : line_that_notes("fight the noise", "noise1"));
+static void want_fight(obj_dialognpc& prankster) {
+  say(prankster, was_told("noise2") ? line("you fought the noise") : line_that_notes("fight the noise", "noise1"));
 }
 
 static void open_machine(obj_dialognpc& alien) {

@@ -44,7 +44,7 @@ void choose_scene(obj_cutscene_handler& runner) {
   const Room room = current_room();
   const auto* blocker = std::ranges::find_if(blockers, [&](const Blocker& one) { return room == one.room; });
   if (blocker != std::end(blockers)) {
-    runner.persistent = false;  // he stays in his room
+    runner.persistent = false;  // this scene never leaves its room
     runner.scene_info = bar_way(runner, *blocker);
   } else if (room == "hub_superpinball2") {
     runner.movespeed = 3;  // of the pinball machine at first

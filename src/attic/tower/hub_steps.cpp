@@ -24,8 +24,7 @@ Steps go_and_see(const Steps& visits, const Steps& end) {
   const Room hub_room = current_room();  // where the player comes back, and the scene is put together
   return joined({{cutscene_entrance_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_player_idleanim()},
                  visits,
-                 {cutscene_change_room(hub_room), cutscene_player_float(false),
-                  cutscene_set_player_visible(true)},
+                 {cutscene_change_room(hub_room), cutscene_player_float(false), cutscene_set_player_visible(true)},
                  end});
 }
 

@@ -15,8 +15,7 @@ static Steps explode_downwards(double x, double top, double middle, double botto
   return {explode(x, top), cutscene_wait(3), explode(x, middle), cutscene_wait(3), explode(x, bottom)};
 }
 
-// Pixels a frame
-static constexpr double plane_speed = 8, bomb_speed = 10;
+static constexpr double plane_speed = 8, bomb_speed = 10;  // pixels a frame
 
 static bool cross_half_of_room(obj_actor& plane) {
   plane.x -= plane_speed;

@@ -16,8 +16,6 @@
 #include "story/step_making.h"
 #include "story/story_props.h"
 
-// ---- After a level: the view shows what has changed --------------------------------------------
-
 // The double stands in for a player who leaves to show other places. It stays hidden until he does.
 static void leave_double(const obj_player& player) {
   auto& copy = make<obj_actor>(player.x, player.y);

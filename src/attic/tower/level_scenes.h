@@ -5,8 +5,6 @@
 
 #include "story/cutscene.h"
 
-// ---- After a level: the view shows what has changed --------------------------------------------
-
 cutscene_step cutscene_entrance_start();   // the players turn to the view
 cutscene_step cutscene_medieval_start();   // leaves a hidden double of each player
 cutscene_step cutscene_medieval_start2();  // shows these doubles

@@ -10,6 +10,7 @@
 struct obj_climbingupstairs : Instance {
   KIND(obj_climbingupstairs, Instance)
   FIELDS(targetRoom, targetDoor)
+  enum Alarms { climb_ends };
   Room targetRoom;
   std::string targetDoor = "A";
   void create() override;
@@ -24,16 +25,16 @@ static constexpr int climb_frames = 150;
 
 void obj_climbingupstairs::create() {
   depth = -300;
-  alarms[0] = climb_frames;
+  alarms[climb_ends] = climb_frames;
 }
 
 void obj_climbingupstairs::step() {
-  if (!alarms[0].running()) return;  // the fade to the next room has begun
+  if (!alarms[climb_ends].running()) return;  // the fade to the next room has begun
   if (auto* player = first<obj_player1>()) {
     player->state = states::actor;
     player->hsp = 0;
   }
-  if (alarms[0].left() % 12 == 0) sound_event_one_shot("event:/sfx/pep/step");
+  if (alarms[climb_ends].left() % 12 == 0) sound_event_one_shot("event:/sfx/pep/step");
 }
 
 void obj_climbingupstairs::alarm(int) {
@@ -55,8 +56,7 @@ void obj_climbingupstairs::alarm(int) {
 
 void obj_climbingupstairs::draw_screen() {
   draw::clear(black);
-  const auto* player = first<obj_player1>();
-  const double gone = climb_frames - alarms[0].left();
+  const double gone = climb_frames - alarms[climb_ends].left();
   const double middle_x = draw::width() / 2.0, middle_y = draw::height() / 2.0;
   constexpr int flight_size = 96;  // pixels: width and height of a flight of stairs
   constexpr int pace = 4;          // pixels a frame
@@ -65,5 +65,6 @@ void obj_climbingupstairs::draw_screen() {
     const double along = flight * flight_size - slid;
     draw::sprite(spr_climbingupstairs, 0, middle_x + along, middle_y - 50 - along);
   }
-  if (player) draw::sprite(player->spr_move, gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
+  if (const auto* player = first<obj_player1>())
+    draw::sprite(player->spr_move, gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
 }

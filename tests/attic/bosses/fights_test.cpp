@@ -116,8 +116,7 @@ TEST(OlderFights, APlayerWhoStandsStillLoses) {
     SCOPED_TRACE(guard.room);
     Stage s(room_named(guard.room));
     bool fell = false;
-    int frames = 0;
-    for (; frames < longest_fight && current_room() == guard.room; ++frames) {
+    for (int frames = 0; frames < longest_fight && current_room() == guard.room; ++frames) {
       s.run(1);
       const auto* fight = first<obj_bosscontrollerOLD>();
       fell |= fight && fight->player_hp <= 0;

@@ -5,6 +5,8 @@
 #include "attic/bosses/limbs.h"
 #include "tests/stage.h"
 
+static constexpr double on_yard = 178;  // y of a player who stands there
+
 static TerrainText yard() {
   TerrainText rows(8, "#" + std::string(30, '.') + "#");
   rows[6][1] = 'P';
@@ -24,7 +26,7 @@ TEST(LoosePieces, EachEndsByItself) {
   for (const auto& [kind, frames] : pieces) {
     SCOPED_TRACE(kind.name);
     Stage s(yard());
-    make(kind, 500, 178);
+    make(kind, 500, on_yard);
     int lasted = 0;
     for (; count(kind) && lasted < 2000; ++lasted) s.run(1);
     EXPECT_NEAR(lasted, frames, frames / 10);
@@ -33,7 +35,7 @@ TEST(LoosePieces, EachEndsByItself) {
 
 TEST(LoosePieces, TheCarrierLetsItsEnemyOut) {
   Stage s(yard());
-  make<obj_zerodizazbaddie>(500, 178);
+  make<obj_zerodizazbaddie>(500, on_yard);
   s.run(20);
   EXPECT_EQ(count<obj_baddie>(), 0);
   s.run(120);
@@ -43,7 +45,7 @@ TEST(LoosePieces, TheCarrierLetsItsEnemyOut) {
 
 TEST(LoosePieces, AnArmInTheWallStrikesAPlayerWhoComesNear) {
   Stage s(yard());
-  make<obj_fakepeplimb>(400, 178);
+  make<obj_fakepeplimb>(400, on_yard);
   s.run(60);
   EXPECT_EQ(s.player().state, states::normal);
   s.player().x = 350;

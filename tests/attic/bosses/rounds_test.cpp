@@ -278,7 +278,7 @@ static std::map<std::string, double> end_of_fight(const char* room, bool pauses)
   }
   const auto& fight = s.find<obj_bosscontrollerOLD>();
   const par_boss& boss = *fight.bossID;
-  return {{"player's x", s.player().x},       {"boss's x", boss.x},   {"boss's y", boss.y},
+  return {{"player's x", s.player().x},         {"boss's x", boss.x},       {"boss's y", boss.y},
           {"player's health", fight.player_hp}, {"boss's health", boss.hp}, {"meter", fight.super},
           {"frames left", fight.round_timer}};
 }

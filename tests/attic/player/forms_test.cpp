@@ -20,11 +20,11 @@
 namespace {
 
 TEST(LeftoverForms, EachFormEndsInItsNextState) {
-  struct {
+  const struct {
     int state;
     Sprite pose = {};  // none: the one that he has
     const char* keys;  // until the next state
-  } const cases[] = {
+  } cases[] = {
       {.state = states::cheesepepfling, .keys = "attack*30 none?cheesepeplaunch none?cheesepep"},
       {.state = states::cheeseballclimbwall, .keys = "none?cheeseball"},
       {.state = states::cheesepepstickup, .keys = "left?cheesepepstickside up^150 jump?cheesepep"},
@@ -105,7 +105,7 @@ TEST(LeftoverForms, ARollingRiderThrowsHisRatDownAndGetsItBack) {
   Stage s(plain);
   obj_player& rider = s.run(3).player();
   scr_switchvavevar();  // the rider takes the chef's place
-  rider.y -= 120;  // in the air, so that he has room for his rat
+  rider.y -= 120;       // in the air, so that he has room for his rat
   rider.state = states::ratmounttumble;
   rider.movespeed = 8;
   s.play("attack+up+jump");  // with up, he jumps off his rat and throws it down

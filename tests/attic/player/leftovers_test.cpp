@@ -1,4 +1,5 @@
 // What is left of earlier editions: things that a room may still place, and a slap that no move uses any more.
+
 #include "attic/player/clothes.h"
 #include "attic/player/older_slap.h"
 #include "player/core/player.h"
