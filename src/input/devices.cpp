@@ -129,16 +129,13 @@ void obj_inputAssigner::end_step() {
 // ---- What it shows -----------------------------------------------------------------------------
 
 void obj_inputAssigner::draw_screen() {
-  draw::pen.align_x = draw::Align::centre;
   if (deactivated) {
     draw::pen.colour = black;
     draw::rectangle(0, 0, draw::width(), draw::height());
-    draw::pen.colour = white;
-    draw::pen.font = lang_get_font("smallfont");
-    draw::pen.align_y = draw::Align::middle;
+    draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre, .align_y = draw::Align::middle};
     draw::text(draw::width() / 2.0, draw::height() / 2.0, lang_get_value_newline("menu_controller_disconnected"));
   } else if (press_start) {
-    draw::pen.font = lang_get_font("bigfont");
+    draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::centre};
     draw::text(draw::width() / 2.0, 298, lang_get_value("keys_press_start"));
   }
 }

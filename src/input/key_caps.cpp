@@ -27,7 +27,7 @@ static void draw_wide_cap(const input_icon& icon, double width, double x, double
       {.from = cap_size - cap_side, .length = cap_side, .begin = width - cap_side, .end = width},
   };
   for (const auto& part : parts) {
-    const double left = std::round(part.begin * look.scale_y), right = std::round(part.end * look.scale_y);
+    const double left = std::round(part.begin * look.scale_x), right = std::round(part.end * look.scale_x);
     draw::Look stretched = look;
     stretched.scale_x = (right - left) / part.length;
     draw::sprite_part(icon.sprite, icon.frame, part.from, 0, part.length, cap_size, x + left, y, stretched);

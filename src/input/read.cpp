@@ -58,8 +58,8 @@ static pad::Axis other_axis_of_stick(pad::Axis axis) {
   }
 }
 
-// True if a stick is still pushed far enough for a move that it holds. The leniency lowers `firm_push`. If it exceeds
-// that, a stick that is pushed only sideways holds the move, too.
+// True if a stick is still pushed far enough for a move that it holds. The leniency lowers `firm_push`. With a
+// leniency above that, a stick that is pushed only sideways holds the move, too.
 static bool still_held(bind::Name name, double leniency) {
   constexpr double firm_push = 0.8;
   for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
@@ -109,11 +109,11 @@ static bool down_is_groundpound() {
   return player_device() >= 0 ? global.gamepad_groundpound : global.keyboard_groundpound;
 }
 bool scr_check_superjump(const Keys& keys) { return (up_is_superjump() && keys.key_up) || keys.key_superjump; }
-// Whether its key was pressed in this frame
+// Whether the move's key was pressed in this frame
 bool scr_check_groundpound(const Keys& keys) {
   return (down_is_groundpound() && keys.key_down2) || keys.key_groundpound;
 }
-// Whether its key is held
+// Whether the move's key is held
 bool scr_check_groundpound2(const Keys& keys) {
   return (down_is_groundpound() && keys.key_down) || keys.key_groundpound2;
 }

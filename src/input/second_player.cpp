@@ -16,9 +16,10 @@ void scr_initinput2(const Ini& options) {
   const auto read_setting = [&](int from, int to, const char* section, const char* key, int InputSettings::*value) {
     global.*value = static_cast<int>(number_within(from, to, options, {"saveData.ini", section, key}, standard.*value));
   };
-  read_setting(1, 255, "ControlsKeys", "jump", &InputSettings::key_jump);  // the first player's
+  constexpr int first_key = 1, last_key = 255;  // all codes of keys
+  read_setting(first_key, last_key, "ControlsKeys", "jump", &InputSettings::key_jump);  // the first player's
   for (const SecondKey& one : second_keys) {
-    read_setting(1, 255, "ControlsKeys2", one.name, one.key);
+    read_setting(first_key, last_key, "ControlsKeys2", one.name, one.key);
     read_setting(first_button, first_axis - 1, "ControllerButton", one.name, one.button);
   }
 }

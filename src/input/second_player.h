@@ -7,9 +7,9 @@
 class Ini;
 
 struct SecondKey {
-  const char* name;             // in the options file
-  int InputSettings::*key;      // ends in N
-  int InputSettings::*button;   // ends in CN, of his pad
+  const char* name;            // in the options file
+  int InputSettings::*key;     // ends in N
+  int InputSettings::*button;  // ends in CN, of his pad
 };
 inline constexpr SecondKey second_keys[] = {
     {"up", &InputSettings::key_upN, &InputSettings::key_upCN},

@@ -73,9 +73,10 @@ void obj_touch::load() {
   const auto read = [this](std::string key, double min, double max, double otherwise) {
     return number_within(min, max, file_, {"touch.ini", "CONFIG", key}, otherwise);
   };
+  constexpr double a_little_outside = -100, largest_picture = 4096;  // pixels
   for (const TouchPiece& piece : touch_pieces) {
-    this->*piece.x = read(std::string(piece.name) + "x", -100, 4096, this->*piece.x);
-    this->*piece.y = read(std::string(piece.name) + "y", -100, 4096, this->*piece.y);
+    this->*piece.x = read(std::string(piece.name) + "x", a_little_outside, largest_picture, this->*piece.x);
+    this->*piece.y = read(std::string(piece.name) + "y", a_little_outside, largest_picture, this->*piece.y);
   }
   chosen = static_cast<const TouchPlaces&>(*this);
   for (const auto& [key, value, least, most] : measures) this->*value = read(key, least, most, this->*value);

@@ -76,10 +76,8 @@ void obj_soundtest::draw_screen() {
   draw::sprite(sprite, frame, middle, 0);
 
   const audio::Sound track = music_event->soundlist[0];
-  draw::pen.font = global.tutorialfont.get();
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.align_y = draw::Align::middle;
-  draw::pen.colour = black;
+  draw::pen = {.colour = black, .font = global.tutorialfont.get(), .align_x = draw::Align::centre,
+               .align_y = draw::Align::middle};
   draw::text(middle, 66, audio::note(track, "TITLE") + " - " + audio::note(track, "ARTIST"));
 }
 

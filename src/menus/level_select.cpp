@@ -51,11 +51,9 @@ void obj_menuselections::choose_entry() {
   if (key_down) optionselect = keys_entry;
   constexpr double levels_y = -24, keys_y = 18;  // in the picture
   for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == levels_entry ? levels_y : keys_y);
-  const bool takes_levels = optionselect == levels_entry && key_jump;
-  // This entry asks for the jump key of an older key screen: Z, whatever the player has chosen since.
-  const bool takes_keys = optionselect == keys_entry && input::pressed(global.key_jump);
-  if (takes_levels) levelselect = true;
-  if (takes_keys) make<obj_keyconfig>();
+  if (optionselect == levels_entry && key_jump) levelselect = true;
+  // The other entry asks for the jump key of an older key screen: Z, whatever the player has chosen since.
+  if (optionselect == keys_entry && input::pressed(global.key_jump)) make<obj_keyconfig>();
 }
 
 static void start_level(Room room, Point start) {

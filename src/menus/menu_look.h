@@ -4,7 +4,7 @@
 #include "engine/draw.h"
 
 inline Colour entry_colour(bool chosen) { return chosen ? white : Colour{128, 128, 128}; }
-bool is_halloween();           // the menus have other pictures then
+bool is_halloween();          // the menus have other pictures then
 void take_centred_bigfont();  // a new pen with the big font, centred
 
 // Where the answers to a question stand, in pixels from the middle of the screen

@@ -53,7 +53,7 @@ struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests {
   void draw_screen() override;
 
   void pause_open_menu();  // does not ask whether the game may be paused now
-  void resume();  // closes the pages over the menu, and ends the pause
+  void resume();           // closes the pages over the menu, and ends the pause
   void open_options();
   void open_achievements();
   void restart();
@@ -70,8 +70,8 @@ struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests {
   void note_finds();
   void take_picture();
   void pause_music();
-  void pause_unpause_music();  // ends the pause's music, and lets all other sounds go on
-  static void close_pages();  // the options, the keys and the achievements
+  void pause_unpause_music();         // ends the pause's music, and lets all other sounds go on
+  static void close_pages();          // the options, the keys and the achievements
   void scr_pause_activate_objects();  // ends the pause: the world goes on
 
   // pause_leaving.cpp
@@ -97,6 +97,6 @@ struct pause_entry {
   Point icon_offset;  // from the icon's usual place behind the text
 };
 const pause_entry& pause_menu_map(const std::string& name);  // the entry of this name
-int pause_icon_of(const std::string& name);  // its place among the PauseIcons
+int pause_icon_of(const std::string& name);                  // its place among the PauseIcons
 
 const char* pause_tip_key();  // the text that explains the player's form or weapon; nullptr if there is none

@@ -18,6 +18,6 @@ struct Outfit {
 std::span<const Outfit> all_outfits();                // in the dresser's order
 const Outfit& next_owned(const Outfit& worn);         // in the same order; after the last comes the first
 const Outfit& outfit_of(int column, Sprite pattern);  // "classic" if there is none like it
-const Outfit& outfit_of(const Ini& game);
+const Outfit& outfit_of(const Ini& game);             // the one that is worn in this save
 
 void add_outfit_achievements();

@@ -52,7 +52,7 @@ static int binding_on(bool pad, const Row& row) { return row.binding + (pad ? bi
 qfn_input_key& obj_keyconfig::binding_of(int row) const { return qfn_input_get(binding_on(controller, rows[row])); }
 
 void obj_keyconfig::step() {
-  depth = -400;
+  depth = -400;  // over the options
   if (addbuffer > 0) --addbuffer;
   else if (!selecting) choose();
   else if (controller) wait_for_a_button();

@@ -62,7 +62,7 @@ static void add_stored_toggle(menu_record& page, const char* name, const char* k
 static int on_slide(double share) { return std::clamp(pixel(share * 100), 0, 100); }
 
 static menu_record top_page(obj_option& screen) {
-  menu_record page = create_menu_fixed(pages::top, menu_record::centred, 0, 48);
+  menu_record page = create_menu_fixed(pages::top, menu_record::centred, /*xpad=*/0, /*ypad=*/48);
   add_link(screen, page, "option_audio", pages::audio);
   add_link(screen, page, "option_video", pages::video);
   add_link(screen, page, "option_game", pages::game);
@@ -90,7 +90,8 @@ static menu_record audio_page(obj_option& screen) {
 static void add_resolutions(menu_record& page) {
   std::vector<option_choice> choices;
   for (const app::Size& size : screen_resolutions(screensizer().aspect_ratio))
-    choices.push_back(create_option_value(concat(size.width, "X", size.height), std::ssize(choices), false));
+    choices.push_back(create_option_value(concat(size.width, "X", size.height), std::ssize(choices),
+                                          /*localization=*/false));
   menu_option& resolutions = add_option_multiple(page, "option_resolution", choices, [](int index) {
     store("resolution", global.option_resolution, index);
     screen_apply_size();
@@ -132,7 +133,7 @@ static void add_languages(menu_record& page) {
     const int place = std::ssize(codes);
     const auto name = texts.find("display_name");
     if (code == global.option_lang) in_use = place;
-    choices.push_back(create_option_value(name == texts.end() ? code : name->second, place, false));
+    choices.push_back(create_option_value(name == texts.end() ? code : name->second, place, /*localization=*/false));
     codes.push_back(code);
   }
   menu_option& languages = add_option_multiple(page, "option_lang", choices, [codes](int place) {

@@ -70,8 +70,7 @@ static double frame_of_digit(double countdown) {
 }
 
 void obj_toucheditor::draw_screen() {
-  draw::pen.colour = black;
-  draw::pen.alpha = 0.5;
+  draw::pen = {.colour = black, .alpha = 0.5};
   draw::rectangle(0, 0, draw::width(), draw::height());
   const double middle = draw::width() / 2.0;
   draw::sprite(spr_vusktextunbroken, 0, middle - 260, 60);

@@ -10,8 +10,8 @@
 #include "sound/events.h"
 #include "sprites.h"
 
-// The scenes have nothing in common that could tell them apart from play. So each is known by the player's picture, or
-// by what is heard.
+// The scenes have nothing in common that could tell them apart from play. So each is known by a sign of its own: the
+// player's picture, a sound, or the fade at a level's end.
 static bool scene_begins(const obj_player& player) {
   const bool enters_level = player.sprite == player.spr_entergate;
   const bool is_scared = sound_event_instance_is_playing("event:/sfx/enemies/jumpscare");
@@ -32,7 +32,7 @@ static bool play_begins(const obj_player& player) {
          a_boss_plays_his_music();
 }
 
-// A fade goes on only as long as its sign is there.
+// The controls fade only in frames in which one of these signs is there.
 void fade_touch_controls() {
   constexpr double faded_out = 1.1;  // more than their full opacity
   const auto* player = first<obj_player1>();
