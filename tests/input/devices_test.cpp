@@ -67,10 +67,10 @@ TEST_F(DevicePlay, IconsAndVibrationBelongToTheDeviceInUse) {
   VirtualPad pad;
   take_up(pad);
   EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->sprite, global.spr_gamepadbuttons);
-  constexpr double left = 1, right = 0.5, left_after_a_frame = 0.9;
-  GamepadSetVibration(0, left, right, left_after_a_frame);
+  constexpr double left = 1, right = 0.5, decay = 0.9;
+  GamepadSetVibration(0, left, right, decay);
   play(1);
-  EXPECT_EQ(pad.low, static_cast<Uint16>(left_after_a_frame * 0xFFFF));
+  EXPECT_EQ(pad.low, static_cast<Uint16>(left * decay * 0xFFFF));
 
   tap(SDL_SCANCODE_X, SDLK_x);
   play(1);
@@ -168,18 +168,18 @@ TEST_F(DevicePlay, EachHitShakesThePadInItsOwnWay) {
     int state;
     Sprite sprite;
     double strength;
-    double left_a_frame = 1;  // the share of its strength that each frame leaves
-    bool on_string = false;   // somebody holds the player on a string
+    double decay = 1;        // the share of its strength that each frame leaves
+    bool on_string = false;  // somebody holds the player on a string
   } const hits[] = {
-      {.what = "hurt", .state = states::hurt, .sprite = player.spr_hurt, .strength = 1, .left_a_frame = 0.85},
+      {.what = "hurt", .state = states::hurt, .sprite = player.spr_hurt, .strength = 1, .decay = 0.85},
       {.what = "against a wall", .state = states::bump, .sprite = player.spr_hitwall,
-       .strength = 1, .left_a_frame = 0.85},
+       .strength = 1, .decay = 0.85},
       {.what = "down from a super jump", .state = states::Sjumpland, .sprite = player.spr_idle,
-       .strength = 1, .left_a_frame = 0.9},
+       .strength = 1, .decay = 0.9},
       {.what = "thrown off a string", .state = states::stringfall, .sprite = player.spr_idle,
-       .strength = 0.7, .left_a_frame = 0.8, .on_string = true},
+       .strength = 0.7, .decay = 0.8, .on_string = true},
       {.what = "hurt right after the string", .state = states::hurt, .sprite = player.spr_hurt,
-       .strength = 0.7, .left_a_frame = 0.8, .on_string = true},
+       .strength = 0.7, .decay = 0.8, .on_string = true},
       {.what = "on his feet", .state = states::normal, .sprite = player.spr_idle, .strength = 0},
   };
   for (const auto& hit : hits) {
@@ -190,7 +190,7 @@ TEST_F(DevicePlay, EachHitShakesThePadInItsOwnWay) {
     if (hit.on_string) player.stringid = player;  // anybody will do as the holder of the string
     GamepadSetVibration(0, 0.1, 0.1, 0.1);  // must give way to the vibration of the state
     play(1);
-    const double after_one = hit.strength * hit.left_a_frame, after_two = after_one * hit.left_a_frame;
+    const double after_one = hit.strength * hit.decay, after_two = after_one * hit.decay;
     EXPECT_NEAR(pad.low / 65535.0, after_one, 1e-4) << hit.what;
     play(1);
     EXPECT_NEAR(pad.high / 65535.0, after_two, 1e-4) << hit.what;

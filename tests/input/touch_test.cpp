@@ -56,9 +56,7 @@ TEST_F(Touching, ThreeFingersRunAndJump) {
   EXPECT_GT(player.x, x + 50);
   EXPECT_LT(player.y, y);
   EXPECT_FALSE(player.key_jump);  // the finger presses only once
-  lift(1);
-  lift(2);
-  lift(3);
+  for (int finger : {1, 2, 3}) lift(finger);
   play(1);
   EXPECT_FALSE(player.key_right);
   EXPECT_FALSE(player.key_jump2);
@@ -131,10 +129,10 @@ TEST_F(Touching, AFingerHeldThroughADoorIsNoSecondPress) {
 
 TEST_F(Touching, TheDashButtonCanSwitchRunningOnAndOff) {
   layer->shiftlock = true;
-  for (bool held : {true, false, true}) {
+  for (int taps = 1; taps <= 3; ++taps) {
     tap(dash);
     play(3);
-    EXPECT_EQ(player.key_attack, held);
+    EXPECT_EQ(player.key_attack, taps % 2) << "after " << taps << " taps";
   }
   layer->shiftlock = false;
   play(2);

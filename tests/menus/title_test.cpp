@@ -8,6 +8,11 @@ namespace {
 struct Title : Sitting {
   const std::string played = "[Game]\npercent=42\nfinalrank=\"wow\"\npalette=3\n[Tutorial]\nfinished=1\n";
   static constexpr int until_it_is_loaded = 250;  // frames from the choice of a slot on
+  // Switches on the lights, and waits until the chef has turned to the first television.
+  static void begin_to_choose() {
+    switch_on_the_lights();
+    play("none*40");
+  }
   static obj_menutv& tv(int slot) { return *nth<obj_menutv>(slot - 1); }
 };
 
@@ -68,8 +73,7 @@ TEST_F(Title, WaitingInTheDarkBringsAScareAndRestartsTheGame) {
 
 TEST_F(Title, TheTelevisionOfAnEmptySlotShowsStatic) {
   start_program();
-  switch_on_the_lights();
-  play("none*40");
+  begin_to_choose();
   constexpr int first_static = 5;  // picture of the transition
   for (int i = 0; i < 30; ++i) {
     ASSERT_EQ(tv(1).sprite, tv(1).transspr);
@@ -80,8 +84,8 @@ TEST_F(Title, TheTelevisionOfAnEmptySlotShowsStatic) {
 
 TEST_F(Title, TheChefTurnsByTheMiddlePose) {
   start_program();
-  switch_on_the_lights();
-  play("none*40 right none right none right");
+  begin_to_choose();
+  play("right none right none right");
   constexpr std::string_view prefix = "spr_titlepep";
   std::string poses, last;
   for (int i = 0; i < 60; ++i) {
@@ -97,8 +101,8 @@ TEST_F(Title, TheChefTurnsByTheMiddlePose) {
 TEST_F(Title, ShowsTheProgressOfTheChosenSlot) {
   put(3, played);
   start_program();
-  switch_on_the_lights();
-  play("none*40 right none right none*60");
+  begin_to_choose();
+  play("right none right none*60");
   EXPECT_EQ(tv(1).sprite, tv(1).idlespr);
   EXPECT_EQ(tv(3).sprite, tv(3).selectedspr);
   EXPECT_EQ(title().percvisual, 42);
@@ -110,8 +114,8 @@ TEST_F(Title, ShowsTheProgressOfTheChosenSlot) {
 
 TEST_F(Title, APunchedChefGlaresForAMoment) {
   start_program();
-  switch_on_the_lights();
-  play("none*30 pad:dash pad*3");
+  begin_to_choose();
+  play("pad:dash pad*3");
   EXPECT_EQ(title().sprite, spr_titlepep_punch);
   EXPECT_LT(title().y, title().start_y);
   play("pad*20");
@@ -169,8 +173,7 @@ TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWithAMessage) {
 TEST_F(Title, DeletingASlotTakesTwoSecondsOnYes) {
   put(1, played);
   start_program();
-  switch_on_the_lights();
-  play("none*30");
+  begin_to_choose();
   press("taunt jump");
   EXPECT_EQ(title().state, obj_mainmenu::chooses) << "\"no\" should be selected at first";
   press("taunt left");

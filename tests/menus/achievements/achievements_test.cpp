@@ -139,7 +139,7 @@ TEST_F(Tracker, AllSecretsOfSomeLevelsEarnAnAchievement) {
     store.ini_str.set("Secret", "ruin", found);
     notification_push(Notice::level_ranked, {});
     tracker.step();
-    EXPECT_EQ(achievement_get_struct("secrets1")->unlocked, found == 3);
+    EXPECT_EQ(achievement_get_struct("secrets1")->unlocked, found == 3) << found << " secrets";
   }
 }
 

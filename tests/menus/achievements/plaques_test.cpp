@@ -90,8 +90,8 @@ TEST_F(Plaques, ShowTheirTextsOneAtATimeOnAWalkThroughTheGalleries) {
       ASSERT_LE(captions, 1) << "at " << player().x << " in " << room;
     }
   }
-  constexpr std::size_t medals_in_the_tower = 72;
-  EXPECT_EQ(read.size(), medals_in_the_tower);
+  for (const auto& row : the<obj_achievementtracker>().store_achievements)
+    EXPECT_TRUE(read.contains(row.first) || row.first.starts_with("halloween")) << "never read: " << row.first;
 }
 
 }  // namespace

@@ -22,8 +22,9 @@ struct OptionsScreen : Sitting {
   }
   static void select(const std::string& name) {
     ASSERT_TRUE(has(name)) << name;
-    for (int i = 0; i < 9 && options().optionselected > 0; ++i) press("up");
-    for (int i = 0; i < 9 && entry().name != name; ++i) press("down");
+    constexpr int most_rows = 9;  // on any page
+    for (int i = 0; i < most_rows && options().optionselected > 0; ++i) press("up");
+    for (int i = 0; i < most_rows && entry().name != name; ++i) press("down");
   }
   // Opens each of these entries in turn, as a person would, but only selects the last.
   static void go(std::vector<std::string> names) {

@@ -63,7 +63,8 @@ TEST_F(OptionsScreen, EveryPageCanBeReachedAndHasAllTexts) {
       const bool can_lead_on = page.options[row].type == menu_option::press;
       if (can_lead_on) reached.insert(page_behind_entry());
     }
-  EXPECT_EQ(reached.size(), options().menus.size());
+  for (const menu_record& page : options().menus)
+    EXPECT_TRUE(reached.contains(page.menu_id)) << "no entry leads to page " << page.menu_id;
   EXPECT_FALSE(exists<obj_langerror>()) << the<obj_langerror>().text;
 }
 

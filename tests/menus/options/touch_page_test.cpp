@@ -25,6 +25,7 @@ TEST_F(OptionsScreen, AResetOfTheTouchControlsMovesTheirSlidersAndIsExplainedOnc
   go({"option_mobile", "option_touch", "option_size"});
   const int place = entry().value;
   for (const bool is_first_reset : {true, false}) {
+    SCOPED_TRACE(is_first_reset ? "first reset" : "second reset");
     play("right*17 none");
     EXPECT_EQ(entry().value, place + 17);
     destroy_all<obj_transfotip>();
