@@ -122,7 +122,7 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
 // and other layers.
 void set_terrain(void (*build)(RoomData& room));
 
-// Where the rooms come from that are built by code instead of read from a file.
+// The source of rooms that are built by code instead of read from a file.
 struct RoomSource {
   const std::vector<Room>& (*rooms)() = nullptr;
   RoomData (*build)(Room room) = nullptr;  // throws a RoomError

@@ -1,4 +1,4 @@
-// Where solid ground is: what a Thing can ask about a place.
+// What a Thing can ask about a place: whether it is solid, and what ground is there.
 
 #include "frame/solids.h"
 #include "frame/thing.h"

@@ -38,7 +38,7 @@ void obj_vigilantebossOLD::start_skid() {
   show(spr_playerV_mach2boost);
 }
 
-// He turns round with the skid, and runs back.
+// The gunslinger turns round with the skid, and runs back.
 void obj_vigilantebossOLD::skid() {
   animate();
   movespeed = Approach(movespeed, 0, 0.4);

@@ -110,7 +110,7 @@ void obj_dizirozadOLD::boss_dizirozad_normal() {
   boss_dizirozad_phase3normal();
 }
 
-// He stands or walks on, and attacks only while he stands.
+// The painter stands or walks on, and attacks only while he stands.
 void obj_dizirozadOLD::boss_dizirozad_phase3normal() {
   frame_speed = 0.35;
   if (!grounded) {

@@ -36,7 +36,7 @@ void obj_noisebossOLD::get_off_pogo() {
   state = states::normal;
 }
 
-// He turns round at walls.
+// The prankster turns round at walls.
 void obj_noisebossOLD::fly_with_pogo() {
   if (movespeed < 6) movespeed += 0.5;
   if (scr_solid(x + facing(), y)) scale_x = -scale_x;
@@ -112,7 +112,7 @@ void obj_noisebossOLD::spin_jump(double speed) {
   create_particle(x, y, Puff::dash);
 }
 
-// He steers towards the player, and slows down above him.
+// The prankster steers towards the player, and slows down above him.
 void obj_noisebossOLD::boss_noise_jetpackspin() {
   frame_speed = 0.35;
   constexpr double above_player = 16;  // pixels

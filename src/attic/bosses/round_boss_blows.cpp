@@ -188,7 +188,7 @@ void par_boss::strike_player(double damage, obj_player& player) {
 }
 
 // ---- The last blow -----------------------------------------------------------------------------
-// It holds both fighters in the middle of the room: the winner in the very middle, the loser in front of him.
+// The last blow holds both fighters in the middle of the room: the winner at its centre, the loser in front of him.
 
 static constexpr int last_blow_holds = 180;  // frames
 

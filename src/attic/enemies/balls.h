@@ -5,7 +5,7 @@
 #include "enemies/framework/baddie.h"
 
 // A golf ball. It lies still, or waits for the stroke of a player whose grab dash has teed it up, or moves (`thrown`).
-// It presses timer buttons, and springs, balloons and robots launch it.
+// The ball presses timer buttons. Springs, balloons and robots launch it.
 struct obj_pizzaballOLD : Thing {
   KIND(obj_pizzaballOLD, Thing)
   TOUCHES(Instance)        // things of many families

@@ -87,7 +87,7 @@ static void aim_players_at(const char* door) {
   for (auto& player : all<obj_player>()) player.targetDoor = door;
 }
 
-// Where there is no level to restart, only blocks and enemies come back.
+// Restarts the level. Outside levels, only blocks and enemies come back.
 void obj_pauseOLD::restart_level() {
   global.saveroom.clear();
   global.baddieroom.clear();

@@ -19,7 +19,7 @@ void obj_world5dara::create() {
   depth = 400;
 }
 
-// It falls only in pizza time, and only once a run.
+// The pillar falls only in pizza time, and only once a run.
 void obj_world5dara::room_start() {
   if (!global.panic) return destroy(*this);
   const bool is_first_visit = global.saveroom.add(id());

@@ -12,7 +12,7 @@
 namespace dock {
 enum Dock { top_left, left, bottom_left, top_right, right, bottom_right, top, bottom, count, unknown = -1 };
 
-// Where each of them lies: x is -1 at the left edge, 1 at the right one, 0 halfway; y the same from top to bottom.
+// The place of each dock: x is -1 at the left edge, 0 halfway, and 1 at the right edge; y likewise from top to bottom.
 struct Side {
   int x, y;
 };

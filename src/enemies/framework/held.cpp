@@ -47,7 +47,7 @@ bool is_in_piledriver(const obj_player& who) {
   return who.state == states::superslam || is_held_by_hit_stop;
 }
 
-// Where the enemy hangs now. None: it stays where it is.
+// The place at which the enemy hangs now. None: it stays where it is.
 std::optional<Hold> hold_by(const obj_player& who) {
   constexpr double overhead = 40, lifts = 10;  // pixels above the player, and how much higher each picture lifts it
   const int picture = std::clamp<int>(who.picture(), 0, std::size(whirled) - 1);

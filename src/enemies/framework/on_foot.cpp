@@ -105,7 +105,7 @@ static bool dies_at(const obj_baddie& enemy, double x, double y) {
          (!enemy.breed->swims && enemy.touching<Stream>(x, y + 1));
 }
 
-// Where an enemy is after so many frames, if it falls past the height `y` meanwhile. Walls there stop it.
+// The `x` of an enemy after so many frames at this speed. Walls at the height `y` stop it.
 static double drift(const obj_baddie& enemy, double x, double y, double speed, int frames) {
   for (int frame = 0; frame < frames; ++frame)
     if (!enemy.scr_solid(x + speed, y)) x += speed;

@@ -15,7 +15,7 @@ static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(p
 struct Stretch {
   double start, end;
 };
-// Where a line from a to b begins and ends between two heights, or nothing if it lies above or below them
+// The stretch of a line from a to b that lies between two heights, from left to right. None: it lies outside them.
 static std::optional<Stretch> x_between(double above, double below, Point a, Point b) {
   if (a.y > b.y) std::swap(a, b);
   if (b.y < above || a.y > below) return {};

@@ -5,7 +5,7 @@
 
 DEFINE_KIND(obj_pizzaboy)
 
-// He stands still, and does so again when he gets up.
+// The pizza boy never walks: he stands still, also after getting up.
 void obj_pizzaboy::decide() {
   if (state == states::walk) state = states::idle;
 }
