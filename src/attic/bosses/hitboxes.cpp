@@ -22,7 +22,7 @@ void obj_bosshitbox::touch(obj_player& player) {
 
 void obj_bosshitbox::touch(obj_parryhitbox& box) {
   if (!parryable) return;
-  parry();
+  if (!parried) parry();
   box.parry(*this);
 }
 
@@ -56,28 +56,27 @@ void obj_dynamiteexplosion_boss::animation_end() { remove(*this); }
 
 // ---- A word ------------------------------------------------------------------------------------
 
-static double to_degrees(double radians) { return radians * 180 / std::numbers::pi; }
-static double to_radians(double degrees) { return degrees * std::numbers::pi / 180; }
-
 void obj_wordhitbox::create() {
   sprite = spr_word_projectile;
   dmg = 40;
   parryable = true;
-  constexpr int spread = 4;  // degrees by which it may miss the player
-  if (const auto* player = first<obj_player1>())
-    direction = to_degrees(std::atan2(y - player->y, player->x - x)) + chance.whole(-spread, spread);
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  const double at_player = std::atan2(y - player->y, player->x - x) * 180 / std::numbers::pi;
+  constexpr int spread = 4;  // degrees by which it may miss him
+  direction = at_player + chance.whole(-spread, spread);
 }
 
 void obj_wordhitbox::step() {
-  x += speed * std::cos(to_radians(direction));
-  y -= speed * std::sin(to_radians(direction));
+  const double radians = direction * std::numbers::pi / 180;
+  x += speed * std::cos(radians);
+  y -= speed * std::sin(radians);
   angle = direction;
-  const bool far_outside = std::hypot(x - room_width() / 2, y - room_height() / 2) > 2 * room_width();
-  if (far_outside) remove(*this);
+  const double from_centre = std::hypot(x - room_width() / 2, y - room_height() / 2);
+  if (from_centre > 2 * room_width()) remove(*this);
 }
 
 void obj_wordhitbox::parry() {
-  if (parried) return;
   obj_bosshitbox::parry();
   direction += 180;
   dmg = parried_damage;

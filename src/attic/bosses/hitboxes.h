@@ -18,7 +18,7 @@ struct obj_bosshitbox : Thing {
   void touch(par_boss& boss);
   void touch(obj_parryhitbox& box);
   virtual void player_hurt(double damage, obj_player& player);
-  virtual void parry();  // sends the blow back
+  virtual void parry();  // sends the blow back, once
 };
 
 // The blast of the dynamite that a boss throws.
@@ -31,7 +31,8 @@ struct obj_dynamiteexplosion_boss : obj_bosshitbox {
 // A word that flies at the player. A parry sends it back with more force.
 struct obj_wordhitbox : obj_bosshitbox {
   KIND(obj_wordhitbox, obj_bosshitbox)
-  double direction = 0, speed = 10;
+  double direction = 0;  // degrees, counter-clockwise
+  double speed = 10;     // pixels a frame
   void create() override;
   void step() override;
   void parry() override;
