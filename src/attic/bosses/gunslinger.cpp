@@ -62,7 +62,7 @@ void obj_vigilantebossOLD::run_state() {
     case skids: return skid();
     case dives: return dive();
     case jumps: return jump();
-    case throws: return throw_();
+    case throws: return finish_throw();
     case draws_leg_back: return draw_leg_back();
     case kicks: return kick();
     case leaps_to_slam: return leap_to_slam();

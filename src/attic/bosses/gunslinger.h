@@ -3,24 +3,27 @@
 // on, one attack may run into the next. If the player shoots at him, he shoots back from the next round on. The last
 // round ends in a duel.
 
+#include <optional>
+
 #include "attic/bosses/hitboxes.h"
 #include "attic/bosses/round_boss.h"
 #include "player/moveset/dynamite.h"
 
 struct obj_cloudeffect;
 
-// The duel: both stand at their marks, wait for a flash, and shoot. Each shot is followed by the next flash.
-struct GunslingerDuel {
-  enum { waits_for_cue, cue_shows, shot_fired } stage = waits_for_cue;
-
+// The duel: both stand at their marks, wait for a cue, which is a flash, and shoot. After each shot they wait again.
+class GunslingerDuel {
+ public:
   void wait_for_cue();  // starts the countdown anew
   void count_down(const obj_player& player);
-  bool cue_has_faded() const;
   void hold_player(obj_player& player);  // at his mark, where he can shoot while the cue shows
+  bool cue_has_faded() const;            // and nobody has shot
+  void note_shot() { stage_ = shot_fired; }
 
  private:
-  int frames_until_cue = 0;
-  Ref<obj_cloudeffect> cue;  // the flash
+  enum { waits_for_cue, cue_shows, shot_fired } stage_ = waits_for_cue;
+  int frames_until_cue_ = 0;
+  Ref<obj_cloudeffect> cue_;
   void show_cue();
   void let_player_shoot(obj_player& player);
 };
@@ -64,17 +67,10 @@ struct obj_vigilantebossOLD : par_boss {
     walks_to_mark = states::superattackstart,
     duels = states::superattack,
   };
-  struct Link {  // which moves may follow one of his
-    Move from;
-    std::initializer_list<int> to;
-  };
-  static const Link chains[];
-  static int frames_until_chained(int move);
 
   bool nexthonor = true;          // his `honor` from the next round on
   int normalattack_cooldown = 0;  // frames until he may strike again at a player close by
   int trail_frames = 0;           // frames in which he has left copies of himself behind
-  bool changeside_skid = false;   // ends his change of sides with a skid, and runs back
   int millionpunch_buffer = 0;    // frames for which his fists still fly
 
   // Attacks that run into one another
@@ -88,20 +84,23 @@ struct obj_vigilantebossOLD : par_boss {
     int jumps_after = never;  // so many shots
   } shots;
   struct {
-    int left = 0;                // sticks that he will throw in this jump
+    int left = 0;                // sticks of dynamite that he will throw in this jump
     int frames_until_throw = 0;
     bool shoots_at_it = false;   // fires his revolver after the throw
   } sticks;
-  struct Run {
+  struct RunPlan {
     bool past_player = false;   // to the wall first. He skids there, and runs back
     bool ends_in_jump = false;  // and a kick from the air, in place of a dive kick
   } run_plan;
 
-  void watch_player();
   struct Rate {
     double usual, in_last_phase;
   };
   void animate(Rate rate = {0.35, 0.5});  // sets the speed of his pictures
+  void enter(Move move, Sprite look);     // begins an attack, which makes him forget the blows before it
+  static constexpr double low_jump = 11, high_jump = 14;  // pixels a frame
+  void jump_off(double up);
+  void watch_player();
 
   // Which attack, in gunslinger_choices.cpp
   void walk_before_phase4();
@@ -109,35 +108,36 @@ struct obj_vigilantebossOLD : par_boss {
   void start_changing_side();
   void change_side();
   void choose_attack();
-  void choose_early_attack(int in_phase);  // as in phase 1 or 2
-  void choose_armed();                     // as in phase 3
-  void choose_unarmed();                   // as in phase 4
-  void choose_any_attack();
-  void strike_at_hand();
+  int choose_style() const;  // the phase whose attacks he uses now
+  void begin_early_attack(int in_phase);
+  void begin(Move attack);  // one of those from phase 3 on
+  void strike_if_near();
   void chain_next_attack();  // from phase 5 on, may break this attack off and begin another one
-  void begin(int move);
+  std::optional<Move> choose_next_in_chain() const;
+  static int frames_until_chained(int move);
 
   // Revolver and dynamite, in gunslinger_shots.cpp
   void start_revolver(int count, int jumps_after = never);
   void shoot();
   void fire_next();
   void fire(double damage = 30);
-  void start_jump(int count);  // and throws so many sticks in the air
-  void jump_off(double up);
+  void start_jump(int sticks_to_throw);
   void jump();
+  void start_throw();
   void throw_all_sticks();
-  void throw_stick(double speed, double up);
-  void throw_();
+  void throw_stick(int sticks_behind_it);
+  void finish_throw();
 
   // Runs and kicks, in gunslinger_kicks.cpp
-  void start_run(Run plan);
+  void start_run(RunPlan plan);
   void run();
-  double kick_reach() const;
   bool can_kick_target() const;
-  void attack_out_of_run();
+  void jump_out_of_run();
   void start_skid();
   void skid();
+  void start_dive();
   void dive();
+  void start_kick();
   void draw_leg_back();
   void kick();
 
@@ -147,6 +147,7 @@ struct obj_vigilantebossOLD : par_boss {
     double top_speed, gain;  // pixels a frame, and what he gains of them in each
   };
   void chase(Chase how);
+  void start_slam();
   void leap_to_slam();
   void turn_over();
   void slam();
@@ -175,14 +176,4 @@ struct obj_revolvershot : obj_bosshitbox {
   void touch(obj_dynamite& stick);
   void player_hurt(double damage, obj_player& player) override;
   void parry() override;
-};
-
-// The blow of the gunslinger's flying fists. It strikes again and again while they fly.
-struct obj_millionpunchhitbox : obj_bosshitbox {
-  KIND(obj_millionpunchhitbox, obj_bosshitbox)
-  Ref<par_boss> baddieID;
-  int col_buffer = 0;  // frames until it can strike again
-  void create() override;
-  void step() override;
-  void player_hurt(double damage, obj_player& player) override;
 };

@@ -1,5 +1,5 @@
-// The gunslinger's duel, which ends his last phase: both walk to their marks, wait for a flash, and shoot. After each
-// shot they wait for the next flash, until one of them is beaten.
+// The gunslinger's duel, which ends his last phase. Player and gunslinger are in the same states then:
+// `superattackstart` while they walk to their marks, and `superattack` while they duel.
 
 #include "attic/bosses/gunslinger.h"
 #include "frame/utilities.h"
@@ -8,6 +8,11 @@
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
+
+// ---- To the marks ------------------------------------------------------------------------------
+
+static double players_mark() { return room_width() / 3; }
+static double gunslingers_mark() { return room_width() - room_width() / 3; }
 
 void obj_vigilantebossOLD::begin_duel() {
   targetstunned = 0;
@@ -21,11 +26,7 @@ void obj_vigilantebossOLD::begin_duel() {
   }
 }
 
-static double players_mark() { return room_width() / 3; }
-static double gunslingers_mark() { return room_width() - room_width() / 3; }
-
-// Moves the player to his mark for a frame. Returns whether he stood there already.
-static bool walk_to_players_mark(obj_player& player, double speed) {
+static void walk_to_players_mark(obj_player& player, double speed) {
   const bool stands = player.x == players_mark();
   player.state = states::superattackstart;
   player.hsp = 0;
@@ -34,38 +35,38 @@ static bool walk_to_players_mark(obj_player& player, double speed) {
   player.frame_speed = stands ? 0.35 : step_rate(speed);
   player.sprite = stands ? player.spr_idle : player.spr_move;
   if (!player.grounded) player.sprite = player.spr_fall;
-  return stands;
 }
 
 // Both walk. The duel begins once both stand.
 void obj_vigilantebossOLD::walk_to_mark() {
-  const double before = x;
+  obj_player& player = target();
+  const bool stands_there = x == gunslingers_mark(), player_stands = player.x == players_mark();
   movespeed = std::min(movespeed + 0.5, 8.0);
   hsp = 0;
   x = Approach(x, gunslingers_mark(), movespeed);
   scale_x = way_to_centre();
-  const bool walks = x != before;
-  sprite = walks ? walkspr : idlespr;
+  sprite = stands_there ? idlespr : walkspr;
   if (!grounded) sprite = fallspr;
-  frame_speed = walks ? step_rate(movespeed) : 0.35;
+  frame_speed = stands_there ? 0.35 : step_rate(movespeed);
 
-  obj_player& player = target();
-  const bool player_stands = walk_to_players_mark(player, movespeed);
+  walk_to_players_mark(player, movespeed);
   if (x != gunslingers_mark() || !player_stands) return;
   state = duels;
   player.state = states::superattack;
   duel.wait_for_cue();
 }
 
-// Both stand still until a flash shows. The player wins if he shoots before it has faded.
+// ---- The gunslinger's part ---------------------------------------------------------------------
+
+// The player wins if he shoots before the cue has faded. Otherwise the gunslinger does.
 void obj_vigilantebossOLD::fight_duel() {
   hsp = 0;
   obj_player& player = target();
   duel.count_down(player);
-  pose_in_duel();
   duel.hold_player(player);
+  pose_in_duel();
   if (!duel.cue_has_faded()) return;
-  duel.stage = GunslingerDuel::shot_fired;
+  duel.note_shot();
   show(spr_playerV_revolvershoot);
   constexpr double damage = 150;
   fire(damage);
@@ -95,31 +96,33 @@ void obj_vigilantebossOLD::be_shot(Instance& bullet) {
   hitstate = duels;  // tells `boss_destroy` that he fell in the duel
 }
 
-// ---- The cue, and the player -------------------------------------------------------------------
+// ---- The cue -----------------------------------------------------------------------------------
 
 void GunslingerDuel::wait_for_cue() {
-  stage = waits_for_cue;
-  frames_until_cue = 120 + chance.whole(0, 80);
+  stage_ = waits_for_cue;
+  frames_until_cue_ = 120 + chance.whole(0, 80);
 }
 
 // A shot has hit the player, and he has not got up yet.
 static bool reels_from_shot(const obj_player& player) { return player.in(states::hit, states::thrown); }
 
 void GunslingerDuel::count_down(const obj_player& player) {
-  if (stage != waits_for_cue || reels_from_shot(player)) return;
-  --frames_until_cue;
-  if (frames_until_cue == 0) show_cue();
+  if (stage_ != waits_for_cue || reels_from_shot(player)) return;
+  --frames_until_cue_;
+  if (frames_until_cue_ == 0) show_cue();
 }
 
 void GunslingerDuel::show_cue() {
-  stage = cue_shows;
+  stage_ = cue_shows;
   auto& flash = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
   flash.sprite = spr_taunteffect;
   flash.frame_speed = 0.5;
-  cue = flash;
+  cue_ = flash;
 }
 
-bool GunslingerDuel::cue_has_faded() const { return stage == cue_shows && !cue; }
+bool GunslingerDuel::cue_has_faded() const { return stage_ == cue_shows && !cue_; }
+
+// ---- The player's part -------------------------------------------------------------------------
 
 void GunslingerDuel::hold_player(obj_player& player) {
   const bool is_in_hit_stop = player.state == states::chainsaw;
@@ -132,13 +135,13 @@ void GunslingerDuel::hold_player(obj_player& player) {
   player.hsp = 0;
   player.xscale = 1;
   if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
-  if (stage == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
-  if (stage == cue_shows) let_player_shoot(player);
+  if (stage_ == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
+  if (stage_ == cue_shows) let_player_shoot(player);
 }
 
 void GunslingerDuel::let_player_shoot(obj_player& player) {
   if (!player.key_slap2 && !player.key_jump && !pressed(bind::player_shoot)) return;
-  stage = shot_fired;
+  note_shot();
   make<obj_shotgunbullet>(player.x + 20, player.y);
   player.show(spr_player_pistolshot);
 }

@@ -7,10 +7,6 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_millionpunchhitbox)
-
-static constexpr double above_player = 24;  // pixels to either side
-
 void obj_vigilantebossOLD::chase(Chase how) {
   const bool follows = gap_to_target() > how.stops_within;
   if (follows) scale_x = way_to_target();
@@ -18,20 +14,30 @@ void obj_vigilantebossOLD::chase(Chase how) {
   hsp = follows ? facing() * movespeed : 0;
 }
 
+static constexpr double close_by = 24;  // pixels from the player, to either side
+
 // ---- The body slam: up, over, down, and a rest -------------------------------------------------
+
+void obj_vigilantebossOLD::start_slam() {
+  enter(leaps_to_slam, spr_playerV_jump);
+  scale_x = way_to_target();
+  movespeed = 0;
+  jump_off(high_jump);
+}
 
 void obj_vigilantebossOLD::leap_to_slam() {
   animate();
   chase({.stops_within = 32, .top_speed = 7, .gain = 0.5});
   if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
-  if (vsp <= 0) return;
+  const bool falls = vsp > 0;
+  if (!falls) return;
   state = turns_over;
   vsp = -5;
   show(spr_playerV_bodyslamprep);
 }
 
 void obj_vigilantebossOLD::turn_over() {
-  chase({.stops_within = above_player, .top_speed = 7, .gain = 0.2});
+  chase({.stops_within = close_by, .top_speed = 7, .gain = 0.2});
   if (!at_last_frame()) return;
   state = slams;
   vsp += 14;
@@ -46,8 +52,8 @@ void obj_vigilantebossOLD::slam() {
     state = lies;
     return show(spr_playerV_bodyslamland);
   }
-  chase({.stops_within = above_player, .top_speed = 7, .gain = 0.2});
-  if (gap_to_target() <= above_player) movespeed = 0;
+  chase({.stops_within = close_by, .top_speed = 7, .gain = 0.2});
+  if (gap_to_target() <= close_by) movespeed = 0;
   vsp = 20;
 }
 
@@ -60,17 +66,28 @@ void obj_vigilantebossOLD::lie() {
 
 // ---- Flying fists ------------------------------------------------------------------------------
 
+// The blow of the flying fists. It strikes again and again while they fly.
+struct obj_millionpunchhitbox : obj_bosshitbox {
+  KIND(obj_millionpunchhitbox, obj_bosshitbox)
+  Ref<par_boss> baddieID;
+  int col_buffer = 0;  // frames until it can strike again
+  void create() override;
+  void step() override;
+  void player_hurt(double damage, obj_player& player) override;
+};
+DEFINE_KIND(obj_millionpunchhitbox)
+
 void obj_vigilantebossOLD::start_pummel() {
+  enter(pummels, spr_playerV_crazyrun);
   scale_x = way_to_target();
   movespeed = 4;
   millionpunch_buffer = 180;
   make<obj_millionpunchhitbox>(x, y).baddieID = this;
-  show(spr_playerV_crazyrun);
 }
 
 void obj_vigilantebossOLD::pummel() {
   animate({.usual = 0.6, .in_last_phase = 0.7});
-  chase({.stops_within = 24, .top_speed = 4, .gain = 0.2});
+  chase({.stops_within = close_by, .top_speed = 4, .gain = 0.2});
   --millionpunch_buffer;
   if (millionpunch_buffer <= 0) state = states::normal;
   else chain_next_attack();
@@ -88,7 +105,7 @@ void obj_millionpunchhitbox::step() {
   scale_x = baddieID->scale_x;
   if (col_buffer == 0) return;
   --col_buffer;
-  if (col_buffer == 0) collisioned = false;  // it can strike again
+  if (col_buffer == 0) collisioned = false;
 }
 
 void obj_millionpunchhitbox::player_hurt(double damage, obj_player& player) {
@@ -105,11 +122,11 @@ static int frames_until_next_strike(int phase) {
 }
 
 void obj_vigilantebossOLD::start_uppercut() {
+  enter(uppercuts, spr_playerV_superjump);
   normalattack_cooldown = frames_until_next_strike(phase);
   scale_x = way_to_target();
   movespeed = 2;
-  show(spr_playerV_superjump);
-  jump_off(14);
+  jump_off(high_jump);
 }
 
 void obj_vigilantebossOLD::uppercut() {
@@ -120,12 +137,12 @@ void obj_vigilantebossOLD::uppercut() {
 }
 
 void obj_vigilantebossOLD::start_dash() {
+  enter(dashes, spr_playerV_mach3boost);
   normalattack_cooldown = frames_until_next_strike(phase);
   movespeed = 8;
   if (!grounded) vsp = -4;
   make<obj_superdashcloud>(x, y).scale_x = facing();
   make<obj_crazyrunothereffect>(x, y).faces_like = this;
-  show(spr_playerV_mach3boost);
 }
 
 void obj_vigilantebossOLD::dash() {

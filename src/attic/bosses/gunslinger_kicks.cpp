@@ -6,35 +6,36 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+static constexpr double full_run = 12;  // pixels a frame
+
 // ---- The run -----------------------------------------------------------------------------------
 
-void obj_vigilantebossOLD::start_run(Run plan) {
-  targetstunned = 0;
-  state = runs;
-  show(spr_playerV_mach1);
+void obj_vigilantebossOLD::start_run(RunPlan plan) {
+  enter(runs, spr_playerV_mach1);
   movespeed = 0;
   run_plan = plan;
 }
 
 void obj_vigilantebossOLD::run() {
   frame_speed = 0.6;
-  movespeed = std::min(movespeed + 0.5, 12.0);
+  movespeed = std::min(movespeed + 0.5, full_run);
   hsp = facing() * movespeed;
   if (sprite == spr_playerV_mach1 && at_last_frame()) show(spr_playerV_bootsmove);
   if (grounded && !exists<obj_dashcloud>()) make<obj_dashcloud>(x, y).scale_x = facing();
 
-  constexpr double room_to_skid = 116;  // pixels
   if (run_plan.past_player) {
+    constexpr double room_to_skid = 116;  // pixels
     if (wall_within(room_to_skid)) return start_skid();
   } else if (can_kick_target()) {
-    return attack_out_of_run();
+    if (run_plan.ends_in_jump) return jump_out_of_run();
+    return start_dive();
   }
   if (!bounce_off_wall()) chain_next_attack();
 }
 
 void obj_vigilantebossOLD::start_skid() {
   state = skids;
-  movespeed = 12;
+  movespeed = full_run;
   show(spr_playerV_mach2boost);
 }
 
@@ -47,36 +48,35 @@ void obj_vigilantebossOLD::skid() {
   state = runs;
   show(spr_playerV_bootsmove);
   run_plan.past_player = false;
-  movespeed = 12;
+  movespeed = full_run;
   scale_x = -scale_x;
 }
 
-// ---- The dive kick -----------------------------------------------------------------------------
-
-double obj_vigilantebossOLD::kick_reach() const {
-  if (run_plan.ends_in_jump) return 400;
-  return phase == 1 ? 224 : 380;
-}
+// ---- Kicks out of the run ----------------------------------------------------------------------
 
 bool obj_vigilantebossOLD::can_kick_target() const {
   constexpr double in_view = 540;  // pixels, up or down
-  return grounded && std::abs(target().y - y) <= in_view && gap_to_target() <= kick_reach();
+  double reach = phase == 1 ? 224 : 380;
+  if (run_plan.ends_in_jump) reach = 400;
+  return grounded && std::abs(target().y - y) <= in_view && gap_to_target() <= reach;
 }
 
-// Dives at the player for a kick, or jumps first and kicks from above.
-void obj_vigilantebossOLD::attack_out_of_run() {
-  if (run_plan.ends_in_jump) {
-    state = jumps;
-    movespeed = 12;
-    sticks.left = 0;  // he throws nothing in this jump
-    jump_off(11);
-    return show(spr_playerV_bootsjump);
-  }
+// Jumps, to kick from above: see `jump`.
+void obj_vigilantebossOLD::jump_out_of_run() {
+  state = jumps;
+  movespeed = full_run;
+  sticks.left = 0;  // none are thrown in this jump
+  jump_off(low_jump);
+  show(spr_playerV_bootsjump);
+}
+
+void obj_vigilantebossOLD::start_dive() {
   state = dives;
-  movespeed = phase == 1 ? 12 : 15;
+  movespeed = phase == 1 ? full_run : 15;
   show(spr_playerV_divekickstart);
 }
 
+// A dive kick ends when he has slid to a stop.
 void obj_vigilantebossOLD::dive() {
   animate();
   hsp = facing() * movespeed;
@@ -93,6 +93,11 @@ void obj_vigilantebossOLD::dive() {
 }
 
 // ---- The flying kick ---------------------------------------------------------------------------
+
+void obj_vigilantebossOLD::start_kick() {
+  enter(draws_leg_back, spr_playerV_divekickstart);
+  movespeed = 0;
+}
 
 void obj_vigilantebossOLD::draw_leg_back() {
   animate({.usual = 0.35, .in_last_phase = 0.4});

@@ -2,7 +2,6 @@
 
 #include "attic/bosses/gunslinger.h"
 #include "frame/utilities.h"
-#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -12,22 +11,19 @@ DEFINE_KIND(obj_revolvershot)
 // ---- The revolver ------------------------------------------------------------------------------
 
 void obj_vigilantebossOLD::start_revolver(int count, int jumps_after) {
-  targetstunned = 0;
-  state = shoots;
-  show(spr_playerV_revolverstart);
+  enter(shoots, spr_playerV_revolverstart);
   movespeed = 0;
   shots = {.left = count, .jumps_after = jumps_after};
   const bool jumps_first = jumps_after == 0;
-  if (jumps_first && grounded) vsp = -11;
+  if (jumps_first && grounded) vsp = -low_jump;
 }
 
-static bool has_just_drawn(const par_boss& boss) { return boss.sprite == spr_playerV_revolverstart; }
-
+// Fires at the end of each picture: of the one in which he draws the revolver, and of those of his shots.
 void obj_vigilantebossOLD::shoot() {
   hsp = 0;
   animate();
   if (at_last_frame()) {
-    if (shots.left <= 0 && !has_just_drawn(*this)) {
+    if (shots.left <= 0) {
       sprite = idlespr;
       state = states::normal;
       return;
@@ -38,14 +34,15 @@ void obj_vigilantebossOLD::shoot() {
 }
 
 void obj_vigilantebossOLD::fire_next() {
-  show(grounded || has_just_drawn(*this) ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
+  const bool is_first = shots.fired == 0;
+  show(grounded || is_first ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
   fire();
   --shots.left;
   ++shots.fired;
   const bool jumps_now = shots.fired == shots.jumps_after;
   if (!jumps_now) return;
   show(spr_playerV_airrevolver);
-  jump_off(11);
+  jump_off(low_jump);
 }
 
 void obj_vigilantebossOLD::fire(double damage) {
@@ -81,23 +78,20 @@ void obj_revolvershot::player_hurt(double damage, obj_player& player) {
 }
 
 void obj_revolvershot::parry() {
-  if (parried) return;
   obj_bosshitbox::parry();
   scale_x = -scale_x;
   dmg = parried_damage;
   spd = parried_speed;
 }
 
-// ---- Dynamite ----------------------------------------------------------------------------------
+// ---- Jumps, and dynamite -----------------------------------------------------------------------
 
-void obj_vigilantebossOLD::start_jump(int count) {
-  targetstunned = 0;
-  state = jumps;
-  show(spr_playerV_jump);
+void obj_vigilantebossOLD::start_jump(int sticks_to_throw) {
+  enter(jumps, spr_playerV_jump);
   hsp = movespeed = 0;
-  sticks.left = count;
+  sticks.left = sticks_to_throw;
   sticks.frames_until_throw = 20;
-  jump_off(14);
+  jump_off(high_jump);
 }
 
 void obj_vigilantebossOLD::jump_off(double up) {
@@ -105,7 +99,7 @@ void obj_vigilantebossOLD::jump_off(double up) {
   make<obj_highjumpcloud2>(x, y).scale_x = facing();
 }
 
-// In the air he throws his dynamite, or dives down for a kick.
+// In the air he throws his dynamite. Out of a run, he dives down for a kick instead.
 void obj_vigilantebossOLD::jump() {
   animate();
   hsp = facing() * movespeed;
@@ -114,8 +108,8 @@ void obj_vigilantebossOLD::jump() {
     if (sticks.frames_until_throw <= 0) return throw_all_sticks();
   }
   if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
-  const bool dives_now = sprite == spr_playerV_bootsjump && vsp > 0;
-  if (dives_now) {
+  const bool jumped_out_of_run = sprite == spr_playerV_bootsjump;
+  if (jumped_out_of_run && vsp > 0) {
     state = dives;
     show(spr_playerV_dive);
     vsp = 10;
@@ -124,33 +118,37 @@ void obj_vigilantebossOLD::jump() {
   }
 }
 
-// The first stick flies the fastest and highest.
+// A single stick, at which he then shoots.
+void obj_vigilantebossOLD::start_throw() {
+  enter(throws, spr_playerV_dynamitethrow);
+  sticks.shoots_at_it = true;
+  throw_stick(0);
+}
+
 void obj_vigilantebossOLD::throw_all_sticks() {
   state = throws;
-  sticks.shoots_at_it = false;
   show(spr_playerV_dynamitethrow);
-  for (; sticks.left > 0; --sticks.left) {
-    const int behind_it = sticks.left - 1;
-    throw_stick(6 + 4 * behind_it, 6 + 2 * behind_it);
+  sticks.shoots_at_it = false;
+  while (sticks.left > 0) {
+    --sticks.left;
+    throw_stick(sticks.left);
   }
 }
 
-void obj_vigilantebossOLD::throw_stick(double speed, double up) {
+// The more sticks follow behind this one, the faster and higher it flies.
+void obj_vigilantebossOLD::throw_stick(int sticks_behind_it) {
   auto& stick = make<obj_dynamite>(x, y);
   stick.obj_explosion = &obj_dynamiteexplosion_boss::kind;
   stick.scale_x = facing();
-  stick.movespeed = speed;
-  stick.vsp = -up;
+  stick.movespeed = 6 + 4 * sticks_behind_it;
+  stick.vsp = -6 - 2 * sticks_behind_it;
 }
 
 // The pose of a throw. The sticks fly already.
-void obj_vigilantebossOLD::throw_() {
+void obj_vigilantebossOLD::finish_throw() {
   animate({.usual = 0.4, .in_last_phase = 0.6});
   if (!at_last_frame()) return;
-  if (sticks.shoots_at_it) {
-    sticks.shoots_at_it = false;
-    return start_revolver(1);
-  }
+  if (sticks.shoots_at_it) return start_revolver(1);
   state = jumps;
   sprite = spr_playerV_fall;
 }
