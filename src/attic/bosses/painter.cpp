@@ -25,9 +25,8 @@ void obj_dizirozadOLD::create() {
   player_hurtstates = {{states::handstandjump, 30}, {states::chainsawbump, 50}, {states::mach2, 20},
                        {states::mach3, 30},         {states::freefall, 20},     {states::punch, 20},
                        {states::tumble, 20},        {states::Sjump, 20}};
-  boss_hurtstates = {{states::shoulder, 60},  {states::shoulderbash, 60}, {states::supershoulderbash, 90},
-                     {states::superslam, 200}, {states::punch, 30},        {states::freefall, 70}};
-  boss_unparryablestates = {states::superslam};  // parrying it starts the fist match instead
+  boss_hurtstates = {{runs_to_and_fro, 60}, {bashes, 60}, {rams, 90}, {flies, 200}, {states::punch, 30}, {pounds, 70}};
+  boss_unparryablestates = {flies};  // parrying it starts the fist match instead
 }
 
 int obj_dizirozadOLD::attack_max() const {
@@ -36,35 +35,35 @@ int obj_dizirozadOLD::attack_max() const {
 }
 
 bool obj_dizirozadOLD::attacks() const {
-  return in(states::shoulderbash, states::freefall, states::freefallprep, states::supershoulderbash, states::shoulder,
-            states::superslam, states::fistmatch, states::superattackstart, states::superattackcharge, states::walk);
+  const bool gets_up = state == states::walk;
+  return gets_up || in(bashes, pounds, hangs, rams, runs_to_and_fro, flies, boxes, backs_to_wall, aims);
 }
 
 void obj_dizirozadOLD::step() {
   par_boss::step();
-  colliding = !in(states::superslam, states::fistmatch, states::superattackstart, states::superattackcharge);
+  colliding = !in(flies, boxes, backs_to_wall, aims);
 }
 
 void obj_dizirozadOLD::run_state() {
-  if (in(states::jump, states::charge)) be_safe(2);
+  if (in(jumps, braces)) be_safe(2);
   switch (state) {
     case states::normal:
       if (phase < 3) return boss_dizirozad_normal();
       return boss_dizirozad_phase3normal();
-    case states::jump: return boss_dizirozad_jump();
-    case states::freefallprep: return boss_dizirozad_freefallprep();
-    case states::freefall: return boss_dizirozad_freefall();
-    case states::freefallland: return boss_dizirozad_freefallland();
-    case states::shoulderbash: return boss_dizirozad_shoulderbash();
-    case states::charge: return boss_dizirozad_charge();
-    case states::supershoulderbash: return boss_dizirozad_supershoulderbash();
-    case states::shoulder: return boss_dizirozad_shoulder();
-    case states::shoulderturn: return boss_dizirozad_shoulderturn();
-    case states::superattackstart: return boss_dizirozad_superattackstart();
-    case states::superattackcharge: return boss_dizirozad_superattackcharge();
-    case states::superslam: return boss_dizirozad_superslam();
-    case states::fistmatch: return boss_dizirozad_fistmatch();
-    case states::fistmatchend: return boss_dizirozad_fistmatchend();
+    case jumps: return boss_dizirozad_jump();
+    case hangs: return boss_dizirozad_freefallprep();
+    case pounds: return boss_dizirozad_freefall();
+    case lands: return boss_dizirozad_freefallland();
+    case bashes: return boss_dizirozad_shoulderbash();
+    case braces: return boss_dizirozad_charge();
+    case rams: return boss_dizirozad_supershoulderbash();
+    case runs_to_and_fro: return boss_dizirozad_shoulder();
+    case turns: return boss_dizirozad_shoulderturn();
+    case backs_to_wall: return boss_dizirozad_superattackstart();
+    case aims: return boss_dizirozad_superattackcharge();
+    case flies: return boss_dizirozad_superslam();
+    case boxes: return boss_dizirozad_fistmatch();
+    case walks_apart: return boss_dizirozad_fistmatchend();
     default: return par_boss::run_state();
   }
 }
@@ -76,21 +75,19 @@ void obj_dizirozadOLD::end_round() {
 
 // ---- Between attacks ---------------------------------------------------------------------------
 
-// Whether the painter stands at an end of the arena. While the player flies, only the end away from him counts.
-bool obj_dizirozadOLD::stands_at_end(int away, bool player_flies) const {
-  const bool at_left = x <= left_end(), at_right = x >= right_end();
-  if (!player_flies) return at_left || at_right;
-  return away < 0 ? at_left : at_right;
-}
-
-// Walks to the end of the arena where the player isn't.
+// Walks to the end of the arena where the player isn't. Once on his way, he finishes it, unless the player flies.
 void obj_dizirozadOLD::go_to_far_end() {
   const int away = target().x > room_width() / 2 ? -1 : 1;
+  const bool at_left = x <= left_end(), at_right = x >= right_end();
+  const bool at_far_end = away < 0 ? at_left : at_right;
   const bool player_flies = target().state == states::thrown;
-  if (!stands_at_end(away, player_flies)) {
-    if (player_flies || hsp == 0) hsp = away * normal_spd;
-    return;
-  }
+  const bool may_stay = !player_flies && (at_left || at_right);
+  if (at_far_end || may_stay) return stop_at_end();
+  if (player_flies || hsp == 0) hsp = away * normal_spd;
+}
+
+// Turns round when he arrives, and from then on faces a player in the middle of the arena.
+void obj_dizirozadOLD::stop_at_end() {
   const bool arrives = hsp != 0;
   if (arrives) {
     scale_x = -sign(hsp);
@@ -98,7 +95,7 @@ void obj_dizirozadOLD::go_to_far_end() {
     return;
   }
   const bool player_in_middle = target().x > left_end() && target().x < right_end();
-  if (!player_flies && player_in_middle) scale_x = way_to_target();
+  if (player_in_middle && target().state != states::thrown) scale_x = way_to_target();
 }
 
 // In phases 1 and 2 the painter keeps away from the player.
@@ -131,6 +128,7 @@ void obj_dizirozadOLD::decide_attack() {
   }
   targetstunned = 0;
   attack_cooldown = attack_max();
+  plan = {};
   if (phase == 6) return dizirozad_decide_attack_phase6();
   if (phase == 5) return dizirozad_decide_attack_phase5();
   dizirozad_decide_attack_phase1();
@@ -138,51 +136,49 @@ void obj_dizirozadOLD::decide_attack() {
 
 // How likely he is to bash and not to jump, and to use each trick, in percent.
 struct Likely {
-  int bashes;
+  int bash;
   int crosses = 0, hops = 0, leaps_out = 0, bashes_after_crossing = 0;
 };
-static constexpr Likely tricks[] = {
-    {.bashes = 59},
-    {.bashes = 64, .crosses = 50, .hops = 40},
-    {.bashes = 69, .crosses = 65, .hops = 50},
-    {.bashes = 74, .crosses = 65, .hops = 50, .leaps_out = 100, .bashes_after_crossing = 100},
+static constexpr Likely likely_in_phase[] = {
+    {.bash = 59},
+    {.bash = 64, .crosses = 50, .hops = 40},
+    {.bash = 69, .crosses = 65, .hops = 50},
+    {.bash = 74, .crosses = 65, .hops = 50, .leaps_out = 100, .bashes_after_crossing = 100},
     {},  // phase 5 has other attacks
-    {.bashes = 84, .crosses = 65, .hops = 50, .leaps_out = 40, .bashes_after_crossing = 50},
+    {.bash = 84, .crosses = 65, .hops = 50, .leaps_out = 40, .bashes_after_crossing = 50},
 };
 
 void obj_dizirozadOLD::dizirozad_decide_attack_phase1() {
-  const Likely& likely = tricks[phase - 1];
-  const bool bashes = happens(likely.bashes);
-  bash_plan.leaps_out = happens(likely.leaps_out);
-  jump_plan.bashes_after_crossing = happens(likely.bashes_after_crossing);
-  jump_plan.crosses = happens(likely.crosses);
-  bash_plan.hops_over_player = happens(likely.hops);
-  if (bash_plan.hops_over_player) bash_plan.leaps_out = false;
-  if (!bashes) return start_jump();
-  if (bash_plan.leaps_out) bash_plan.frames_until_leap = 60;
-  start_run(states::shoulderbash);
+  const Likely& likely = likely_in_phase[phase - 1];
+  const bool will_bash = happens(likely.bash);
+  plan.leaps_out = happens(likely.leaps_out);
+  plan.bashes_after_crossing = happens(likely.bashes_after_crossing);
+  plan.crosses = happens(likely.crosses);
+  plan.hops_over_player = happens(likely.hops);
+  if (plan.hops_over_player) plan.leaps_out = false;
+  if (!will_bash) return start_jump();
+  if (plan.leaps_out) frames_until_leap = 60;
+  start_run(bashes);
 }
 
 void obj_dizirozadOLD::dizirozad_decide_attack_phase5() {
-  jump_plan.aims_long = true;
   if (happens(50)) {
-    bash_plan.turns_left = 3;
-    return start_run(chance.one_of({states::charge, states::charge, states::shoulder}));
+    plan.turns_left = 3;
+    return start_run(chance.one_of({braces, braces, runs_to_and_fro}));
   }
-  jump_plan.crosses = jump_plan.bashes_after_crossing = false;
-  jump_plan.aims_left = chance.whole(1, 2);
+  plan.aims_long = true;
+  plan.aims_left = chance.whole(1, 2);
   start_jump();
 }
 
 void obj_dizirozadOLD::dizirozad_decide_attack_phase6() {
   constexpr double nearly_beaten = 500;
-  if (hp <= nearly_beaten) {  // he flies at the player, through all walls
-    state = states::superattackstart;
+  if (hp <= nearly_beaten) {
+    state = backs_to_wall;
     superattack_buffer = 360;
     return show(spr_dizirozad_shoulderstart);
   }
-  jump_plan.aims_long = happens(40);
-  if (jump_plan.aims_long) dizirozad_decide_attack_phase5();
+  if (happens(40)) dizirozad_decide_attack_phase5();
   else dizirozad_decide_attack_phase1();
 }
 
@@ -190,16 +186,16 @@ void obj_dizirozadOLD::dizirozad_decide_attack_phase6() {
 
 void obj_dizirozadOLD::player_hurt(double damage, obj_player& player) {
   if (parries_now(player)) {
-    if (state == states::superslam) start_fistmatch(player);
+    if (state == flies) start_fistmatch(player);
     return;
   }
-  const bool rams = in(states::shoulderbash, states::supershoulderbash, states::shoulder, states::superslam);
+  const bool comes_running = in(bashes, rams, runs_to_and_fro, flies);
   strike_player(damage, player);
   hitstate = states::normal;
   hitvsp = -4;
   hithsp = 0;
-  if (!rams) return;
-  shake(3, 3);  // a ram stuns him, too
+  if (!comes_running) return;
+  shake(3, 3);  // the crash stuns him, too
   hitstate = states::stun;
   stunned = 70;
   hithsp = -8 * facing();

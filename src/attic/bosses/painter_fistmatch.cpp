@@ -21,19 +21,20 @@ static void hold_both(obj_player& player, par_boss& boss) {
 }
 
 void obj_dizirozadOLD::start_fistmatch(obj_player& player) {
-  state = states::fistmatch;
   player.state = states::fistmatch;
   player.sprite = player.spr_idle;
+  player.frame_speed = 0.5;
   player.hitX = player.x;
   player.hitY = player.y;
-  player.frame_speed = 0.5;
   stop(player);
-  hsp = vsp = 0;
-  lastplayerid = player;
+
+  state = boxes;
   sprite = idlespr;
   scale_x = -player.xscale;
   hitX = player.x + 16 * player.xscale;
   hitY = player.y;
+  hsp = vsp = 0;
+  lastplayerid = player;
   constexpr int match_lasts = 360;  // frames
   fistmatch_buffer = match_lasts;
   fist_buffer = 0;
@@ -54,7 +55,7 @@ void obj_dizirozadOLD::boss_dizirozad_fistmatch() {
 void obj_dizirozadOLD::end_fistmatch(obj_player& player) {
   sprite = idlespr;
   player.sprite = player.spr_idle;
-  state = states::fistmatchend;
+  state = walks_apart;
   player.state = states::fistmatchend;
   camera_zoom(1, 0.1);
 }
@@ -62,7 +63,8 @@ void obj_dizirozadOLD::end_fistmatch(obj_player& player) {
 void obj_dizirozadOLD::punch() {
   constexpr int between_punches = 20;  // frames
   fist_buffer = between_punches;
-  if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= 10;
+  constexpr double damage = 10;
+  if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= damage;
   show(spr_dizirozad_shoulderstart);
   make<obj_parryeffect>(x, y);
   burst(*this);
@@ -70,15 +72,18 @@ void obj_dizirozadOLD::punch() {
 
 // Each punch of the player hurts the painter, and delays his next one.
 void obj_dizirozadOLD::let_player_punch(obj_player& player) {
-  if (player.sprite != player.spr_idle) {
+  const bool still_punches = player.sprite != player.spr_idle;
+  if (still_punches) {
     if (player.at_last_frame()) player.sprite = player.spr_idle;
     return;
   }
   if (!player.key_slap2) return;
   player.show(chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
                               player.spr_suplexmash4}));
-  fist_buffer += 8;
-  hp -= 20;
+  constexpr int delay = 8;  // frames
+  constexpr double damage = 20;
+  fist_buffer += delay;
+  hp -= damage;
   make<obj_parryeffect>(x, y);
   scatter(player, 2);
   if (hp <= 0) boss_destroy(player);
@@ -90,7 +95,7 @@ void obj_dizirozadOLD::boss_dizirozad_fistmatchend() {
   bool all_stand = hsp == 0;
   for (auto& player : all<obj_player>()) {
     state_player_arenaround(player);
-    all_stand &= player.hsp == 0;
+    all_stand = all_stand && player.hsp == 0;
   }
   if (!all_stand) return;
   state = states::normal;

@@ -10,10 +10,10 @@
 
 // Jumps at the player, to land where he stands.
 void obj_dizirozadOLD::leap() {
-  state = states::jump;
+  state = jumps;
   show(spr_dizirozad_jump);
   vsp = -18;
-  jump_plan.target_x = target().x;
+  target_x = target().x;
   constexpr double stride = 120, faster = 3;  // for each stride to the player, he is so many pixels a frame faster
   hsp = way_to_target() * std::ceil(gap_to_target() / stride) * faster;
   if (hsp != 0) scale_x = sign(hsp);
@@ -21,7 +21,7 @@ void obj_dizirozadOLD::leap() {
 
 void obj_dizirozadOLD::start_jump() {
   leap();
-  if (jump_plan.crosses) {
+  if (plan.crosses) {
     constexpr double in_air = 72;  // frames
     const double other_end = x < room_width() / 2 ? right_end() : left_end();
     scale_x = way_to_centre();
@@ -30,76 +30,81 @@ void obj_dizirozadOLD::start_jump() {
   make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
 }
 
-bool obj_dizirozadOLD::free_below(double pixels) const {
-  for (double at = 16; at <= pixels; at += 16)
-    if (scr_solid(x, y + at)) return false;
-  return true;
-}
-
-// Whether he is above the place where he wants to pound, or falls already, and is high enough. With a long aim he needs
-// more room, as he hangs in the air first. Such a jump never crosses the arena.
-bool obj_dizirozadOLD::is_time_to_pound() const {
-  constexpr double above = 24, room_to_hang = 102, room_to_fall = 50;  // pixels to the side, and down to the floor
-  const bool is_there = vsp > 3 || std::abs(x - jump_plan.target_x) <= above;
-  if (jump_plan.aims_long) return is_there && free_below(room_to_hang);
-  if (jump_plan.crosses) return false;
-  const bool is_above_player = gap_to_target() <= above;
-  return (is_there || is_above_player) && free_below(room_to_fall);
-}
-
 void obj_dizirozadOLD::boss_dizirozad_jump() {
   frame_speed = 0.35;
   if (sprite == spr_dizirozad_jump && at_last_frame()) sprite = spr_dizirozad_fall;
   if (is_time_to_pound()) return prepare_pound();
   if (!stands()) return;
   hsp = 0;
-  state = states::freefallland;
+  state = lands;
   show(spr_dizirozad_jump);
 }
 
+// ---- The ground pound --------------------------------------------------------------------------
+
+bool obj_dizirozadOLD::free_below(double pixels) const {
+  for (double at = 16; at <= pixels; at += 16)
+    if (scr_solid(x, y + at)) return false;
+  return true;
+}
+
+// Whether he is above his target or falls already, and is high enough. With a long aim, he needs more room to hang in.
+bool obj_dizirozadOLD::is_time_to_pound() const {
+  if (plan.crosses) return false;
+  constexpr double above = 24;                            // pixels to either side
+  constexpr double room_to_fall = 50, room_to_aim = 102;  // pixels down to the floor
+  const bool falls = vsp > 3, is_above_target = std::abs(x - target_x) <= above;
+  if (plan.aims_long) return (falls || is_above_target) && free_below(room_to_aim);
+  const bool is_above_player = gap_to_target() <= above;
+  return (falls || is_above_target || is_above_player) && free_below(room_to_fall);
+}
+
 void obj_dizirozadOLD::prepare_pound() {
-  state = states::freefallprep;
+  state = hangs;
   show(spr_dizirozad_fall);
   hsp = vsp = 0;
-  if (jump_plan.aims_long) aim();
+  if (plan.aims_long) aim();
+}
+
+void obj_dizirozadOLD::boss_dizirozad_freefallprep() {
+  hsp = vsp = grav = 0;
+  if (plan.aims_long) follow_aim();
+  else if (at_last_frame()) pound();
 }
 
 void obj_dizirozadOLD::aim() {
-  jump_plan.target_x = target().x;
-  jump_plan.frames_of_aim = 16;
+  target_x = target().x;
+  frames_of_aim = 16;
 }
 
-// The painter hangs in the air. If he aims long, he slides to above the player meanwhile.
-void obj_dizirozadOLD::boss_dizirozad_freefallprep() {
-  hsp = vsp = grav = 0;
-  if (!jump_plan.aims_long) {
-    if (at_last_frame()) pound();
-    return;
-  }
+// Slides to above his target, and waits there for a moment. Then he aims anew, or pounds.
+void obj_dizirozadOLD::follow_aim() {
   constexpr double slides = 8;  // pixels a frame
-  x = Approach(x, jump_plan.target_x, slides);
-  if (std::abs(x - jump_plan.target_x) >= slides) return;
-  --jump_plan.frames_of_aim;
-  if (jump_plan.frames_of_aim > 0) return;
-  if (jump_plan.aims_left <= 0) return pound();
-  --jump_plan.aims_left;
+  x = Approach(x, target_x, slides);
+  if (std::abs(x - target_x) >= slides) return;
+  --frames_of_aim;
+  if (frames_of_aim > 0) return;
+  if (plan.aims_left <= 0) return pound();
+  --plan.aims_left;
   aim();
 }
 
+static constexpr double pound_speed = 20;  // pixels a frame
+
 void obj_dizirozadOLD::pound() {
-  state = states::freefall;
+  state = pounds;
   show(spr_dizirozad_groundpound);
-  vsp = 20;
+  vsp = pound_speed;
   grounded = false;
 }
 
 void obj_dizirozadOLD::boss_dizirozad_freefall() {
   if (!stands()) {
-    vsp = 20;
+    vsp = pound_speed;
     return;
   }
   shake(3, 3);
-  state = states::freefallland;
+  state = lands;
   show(spr_dizirozad_jump);
   boss_dizirozad_summonbricks();
 }
@@ -107,12 +112,13 @@ void obj_dizirozadOLD::boss_dizirozad_freefall() {
 void obj_dizirozadOLD::boss_dizirozad_freefallland() {
   hsp = 0;
   if (!at_last_frame()) return;
-  if (jump_plan.crosses && jump_plan.bashes_after_crossing) return start_run(states::shoulderbash);
+  if (plan.crosses && plan.bashes_after_crossing) return start_run(bashes);
   state = states::normal;
   show(idlespr);
 }
 
 void obj_dizirozadOLD::boss_dizirozad_summonbricks() const {
   if (phase < 5) return;
-  for (double part : {0.5, 0.2, 0.8}) make<obj_dizirozadbrick>(part * room_width(), -64);
+  constexpr double above_room = 64;  // pixels
+  for (double part : {0.5, 0.2, 0.8}) make<obj_dizirozadbrick>(part * room_width(), -above_room);
 }

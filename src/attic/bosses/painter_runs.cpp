@@ -1,10 +1,4 @@
-// The painter runs, shoulder first. His states meanwhile:
-//
-//   shoulderbash                a run, in which he may hop over the player, or leap into a ground pound
-//   charge, supershoulderbash   he gathers himself, and runs twice as fast
-//   shoulder, shoulderturn      a run that turns before a wall
-//   superattackstart, superattackcharge, superslam
-//                               nearly beaten, he aims from the wall, and flies at the player through everything
+// The painter's runs, shoulder first, and his flight through the walls.
 
 #include "attic/bosses/painter.h"
 #include "frame/utilities.h"
@@ -14,14 +8,16 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-void obj_dizirozadOLD::start_run(int state_of_run) {
-  state = state_of_run;
+static constexpr double bash_speed = 12;  // pixels a frame
+
+void obj_dizirozadOLD::start_run(Move how) {
+  state = how;
   show(spr_dizirozad_shoulderstart);
   scale_x = way_to_target();
-  if (state == states::shoulderbash && bash_plan.hops_over_player) flash_past(0);
+  if (how == bashes && plan.hops_over_player) show_rush(0);
 }
 
-void obj_dizirozadOLD::flash_past(double above) { make<obj_crazyrunothereffect>(x, y - above).faces_like = this; }
+void obj_dizirozadOLD::show_rush(double above) { make<obj_crazyrunothereffect>(x, y - above).faces_like = this; }
 
 // His picture of a run has a start, and then a loop.
 static void show_run(par_boss& painter) {
@@ -45,51 +41,54 @@ void obj_dizirozadOLD::crash(int stun) {
   boss_dizirozad_summonbricks();
 }
 
-// The painter runs, shoulder first. He may hop over the player, or leap out of the run into a ground pound.
+// ---- The bash ----------------------------------------------------------------------------------
+
 void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
-  run(12);
+  run(bash_speed);
   if (wall_within(1)) return crash(100);
-  if (bash_plan.leaps_out) return run_up_to_leap();
+  if (plan.leaps_out) return run_up_to_leap();
+  if (plan.hops_over_player) hop_when_near();
+}
+
+void obj_dizirozadOLD::hop_when_near() {
   constexpr double near = 180, in_view = 540;  // pixels, to the side and up or down
-  const bool near_target = gap_to_target() <= near && std::abs(target().y - y) <= in_view;
-  const bool hops = bash_plan.hops_over_player && grounded && near_target;
-  if (!hops) return;
+  if (!grounded || gap_to_target() > near || std::abs(target().y - y) > in_view) return;
   vsp = -11;
   make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
 }
 
 // The painter leaps when his time to run is over, or a wall comes near.
 void obj_dizirozadOLD::run_up_to_leap() {
-  if (wall_within(32)) bash_plan.frames_until_leap = 0;
-  if (bash_plan.frames_until_leap > 0) {
-    --bash_plan.frames_until_leap;
+  if (wall_within(32)) frames_until_leap = 0;
+  if (frames_until_leap > 0) {
+    --frames_until_leap;
     return;
   }
-  bash_plan.leaps_out = jump_plan.crosses = false;
-  flash_past(5);
+  plan.leaps_out = plan.crosses = false;
+  show_rush(5);
   leap();
 }
 
-// The painter gathers himself for a run twice as fast.
+// ---- Faster, or to and fro ---------------------------------------------------------------------
+
 void obj_dizirozadOLD::boss_dizirozad_charge() {
   hsp = 0;
   frame_speed = 0.35;
   if (!at_last_frame()) return;
-  state = states::supershoulderbash;
+  state = rams;
   show(spr_dizirozad_shoulderloop);
 }
 
 void obj_dizirozadOLD::boss_dizirozad_supershoulderbash() {
-  run(24);
+  run(2 * bash_speed);
   if (wall_within(1)) crash(50);
 }
 
-// A run that turns before the wall, up to three times.
 void obj_dizirozadOLD::boss_dizirozad_shoulder() {
-  run(12);
-  if (bash_plan.turns_left > 0 && wall_within(96)) {
-    --bash_plan.turns_left;
-    state = states::shoulderturn;
+  run(bash_speed);
+  if (plan.turns_left > 0 && wall_within(96)) {
+    --plan.turns_left;
+    state = turns;
     return show(spr_dizirozad_shoulderstart);
   }
   if (wall_within(1)) crash(50);
@@ -99,41 +98,44 @@ void obj_dizirozadOLD::boss_dizirozad_shoulderturn() {
   hsp = Approach(hsp, 0, 0.5);
   if (!at_last_frame()) return;
   scale_x = -scale_x;
-  state = states::shoulder;
+  state = runs_to_and_fro;
   show(spr_dizirozad_shoulderstart);
 }
 
 // ---- Through the walls -------------------------------------------------------------------------
 
-// Backs into the wall on his side, at the player's height.
-void obj_dizirozadOLD::boss_dizirozad_superattackstart() {
+void obj_dizirozadOLD::keep_to_height_of_target() {
   hsp = vsp = 0;
+  y = Approach(y, target().y, 12);
+}
+
+// Backs into the wall on his side.
+void obj_dizirozadOLD::boss_dizirozad_superattackstart() {
+  keep_to_height_of_target();
   show_run(*this);
   const int side = -way_to_centre();
   const double wall = side > 0 ? room_width() - 32 : 32;
   x = Approach(x, wall, 8);
-  y = Approach(y, target().y, 12);
   scale_x = side;
   if (x != wall) return;
-  state = states::superattackcharge;
+  state = aims;
   show(spr_dizirozad_shoulderloop);
   scale_x = -side;
 }
 
-// Stays at the player's height until he flies at him.
 void obj_dizirozadOLD::boss_dizirozad_superattackcharge() {
-  hsp = vsp = 0;
-  y = Approach(y, target().y, 12);
+  keep_to_height_of_target();
   --superattack_buffer;
   if (superattack_buffer > 0) return;
-  state = states::superslam;
+  state = flies;
   show(spr_dizirozad_shoulderloop);
 }
 
 void obj_dizirozadOLD::boss_dizirozad_superslam() {
+  constexpr double speed = 16;  // pixels a frame
   frame_speed = 0.35;
   const double dx = target().x - x, dy = target().y - y, far = std::max(std::hypot(dx, dy), 1.0);
-  hsp = 16 * dx / far;
-  vsp = 16 * dy / far;
+  hsp = speed * dx / far;
+  vsp = speed * dy / far;
   if (hsp != 0) scale_x = sign(hsp);
 }
