@@ -12,14 +12,18 @@ DEFINE_KIND(obj_pf_fakepepgianthead)
 
 void obj_pf_fakepep::arenaintro() {
   begin_fight();
-  state = states::walk;
+  state = hides;
 }
 
 void obj_pf_fakepep::run_state() {
   frame_speed = 0.35;
-  if (state == states::walk) return hide();
-  if (state != states::transitioncutscene) return Boss::run_state();
-  if (at_last_frame()) state = states::walk;  // it has finished melting
+  switch (state) {
+    case hides: return hide();
+    case melts:
+      if (at_last_frame()) state = hides;
+      return;
+    default: return Boss::run_state();
+  }
 }
 
 // The copy stays out of the room, and sends others.
@@ -37,41 +41,40 @@ void obj_pf_fakepep::send_heads() {
   if (fakepepspawn > 0) return;
   constexpr int shortest_pause = 200, longer_by = 100;  // frames
   fakepepspawn = shortest_pause + chance.whole(0, longer_by);
-  make<obj_pf_fakepepgianthead>(0, 0);  // it chooses its side itself
+  make<obj_pf_fakepepgianthead>(0, 0);  // the head chooses its side itself
 }
 
+// Sets what any attack may need, though each one reads only some of it.
 static fakepep_projectile_record any_attack_of_clones() {
   using Record = fakepep_projectile_record;
-  Record attack{
-      .attack = chance.one_of({Record::grab, Record::mach, Record::superjumps, Record::flailing, Record::taunts}),
-      .cooldown = 0};
-  attack.direction = chance.one_of({-1, 1});
-  attack.vsp1 = -12;
-  attack.vsp2 = -14;
-  attack.emptyspot = chance.whole(1, 9);
-  return attack;
+  const auto attack =
+      chance.one_of({Record::grab, Record::mach, Record::superjumps, Record::flailing, Record::taunts});
+  const int direction = chance.one_of({-1, 1});
+  const int gap = chance.whole(1, 9);
+  return {.attack = attack, .cooldown = 0, .direction = direction, .vsp1 = -12, .vsp2 = -14, .emptyspot = gap};
 }
 
 // Clones attack once the copy has been hit. The fewer hits it still stands (`elitehit`), the longer are the pauses.
 void obj_pf_fakepep::send_attackers() {
-  const bool was_hit = elitehit < hits;
-  if (was_hit) --clonespawn;
+  const bool has_been_hit = elitehit < hits;
+  if (has_been_hit) --clonespawn;
   if (clonespawn > 0) return;
   constexpr int longest_pause = 150, shorter_a_hit = 5;  // frames
   clonespawn = longest_pause - shorter_a_hit * elitehit;
-  if (count<obj_fakepepclone>() < 5) send_clones(any_attack_of_clones(), *this);
+  constexpr int most_attackers = 5;
+  if (count<obj_fakepepclone>() < most_attackers) send_clones(any_attack_of_clones(), *this);
 }
 
 void obj_pf_fakepep::send_clones_to_throw() {
   --junkspawn;
   if (junkspawn > 0) return;
-  constexpr int pause = 100;  // frames
-  constexpr int most_clones = 20;
+  constexpr int pause = 100, most_clones = 20;  // frames; clones in the room
   junkspawn = pause;
   if (count<obj_vavazuzclone>() >= most_clones) return;
-  const int side = chance.one_of({-1, 1});
-  auto& clone = make<obj_vavazuzclone>(side < 0 ? 20 : room_width() - 20, 402);
-  clone.scale_x = -side;
+  const bool from_left = chance.one_of({-1, 1}) < 0;
+  constexpr double from_wall = 20, on_roof = 402;  // pixels
+  auto& clone = make<obj_vavazuzclone>(from_left ? from_wall : room_width() - from_wall, on_roof);
+  clone.scale_x = from_left ? 1 : -1;
   clone.important = true;
   create_particle(clone.x, clone.y, Puff::poof);
 }
@@ -92,7 +95,7 @@ void obj_pf_fakepep::watch() {
 }
 
 void obj_pf_fakepep::recoil() {
-  state = states::transitioncutscene;
+  state = melts;
   show(spr_fakevavazuz_deform);
   hsp = 0;
 }
@@ -104,31 +107,35 @@ void obj_pf_fakepep::announce_death() {
 
 // ---- Its heads ---------------------------------------------------------------------------------
 
+static constexpr double outside_walls = 200;  // pixels from the room, where a head begins and ends its way
+
 void obj_pf_fakepepgianthead::create() {
   sprite = spr_giant_head;
   frame_speed = 0.35;
   scale_x = chance.one_of({-1, 1});
-  x = scale_x < 0 ? room_width() + beyond_wall : -beyond_wall;
+  x = scale_x < 0 ? room_width() + outside_walls : -outside_walls;
   y = 325;
 }
 
 void obj_pf_fakepepgianthead::step() {
-  spd = Approach(spd, 7, 0.05);
+  constexpr double top_speed = 7, gain = 0.05;  // pixels a frame
+  spd = Approach(spd, top_speed, gain);
   x += spd * scale_x;
-  const bool gone = scale_x < 0 ? x < -beyond_wall : x > room_width() + beyond_wall;
+  const bool gone = scale_x < 0 ? x < -outside_walls : x > room_width() + outside_walls;
   if (gone) remove(*this);
 }
 
 void obj_pf_fakepepgianthead::touch(obj_junk& junk) {
-  if (junk.thrown) burst(junk);
+  if (junk.thrown) burst_on(junk);
 }
+
 void obj_pf_fakepepgianthead::touch(obj_baddie& enemy) {
   if (!enemy.thrown || enemy.is<obj_pf_fakepep>()) return;
-  burst(enemy);
+  burst_on(enemy);
   for (auto& clone : all<obj_vavazuzclone>()) remove(clone);
 }
 
-void obj_pf_fakepepgianthead::burst(Instance& thrown) {
+void obj_pf_fakepepgianthead::burst_on(Instance& thrown) {
   for (auto& copy : all<obj_pf_fakepep>()) copy.be_dragged_out({x, y});
   remove(thrown);
   remove(*this);

@@ -18,10 +18,12 @@ struct obj_pf_fakepep : Boss {
   void be_dragged_out(Point at);
 
  private:
-  int fakepepspawn = 200;  // frames until the next head
-  int clonespawn = 150;    // frames until the next clones attack
-  int junkspawn = 100;     // frames until the next clone comes that can be thrown
+  enum { hides = states::walk, melts = states::transitioncutscene };  // values of `state`
 
+  // While the copy hides, it sends
+  int fakepepspawn = 200;  // frames until the next head
+  int clonespawn = 150;    // frames until clones attack next
+  int junkspawn = 100;     // frames until the next clone that the player can throw
   void hide();
   void send_heads();
   void send_attackers();
@@ -32,7 +34,7 @@ struct obj_pf_fakepep : Boss {
 struct obj_pf_fakepepgianthead : Instance {
   KIND(obj_pf_fakepepgianthead, Instance)
   TOUCHES(obj_player, obj_junk, obj_baddie)
-  double spd = 1;
+  double spd = 1;  // pixels a frame
   void create() override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
@@ -40,6 +42,5 @@ struct obj_pf_fakepepgianthead : Instance {
   void touch(obj_baddie& enemy);
 
  private:
-  static constexpr double beyond_wall = 200;  // pixels outside the room, where it begins and ends its way
-  void burst(Instance& thrown);
+  void burst_on(Instance& thrown);
 };

@@ -13,47 +13,47 @@ void obj_fakepeplimb::create() {
 }
 
 void obj_fakepeplimb::run_state() {
-  const bool hangs = ceiling && in(states::crouch, states::punch);
+  const bool hangs = ceiling && in(lurks, strikes);
   grav = hangs ? 0 : 0.5;
   switch (state) {
-    case states::crouch: return lurk();
-    case states::punch: return strike();
-    case states::walk: return settle_on_floor();
+    case lurks: return lurk();
+    case strikes:
+      hsp = 0;
+      if (at_last_frame()) end_blow();
+      return;
+    case states::walk:  // after a stun, the limb goes on from the floor
+      ceiling = false;
+      state = lurks;
+      return;
     default: return obj_baddie::run_state();
   }
 }
 
-// A limb that has come to itself after a stun lurks on where it lies, also if it hung from the ceiling before.
-void obj_fakepeplimb::settle_on_floor() {
-  ceiling = false;
-  state = states::crouch;
-}
-
 void obj_fakepeplimb::lurk() {
   hsp = frame = frame_speed = 0;
-  const auto* player = nearest<obj_player>(x, y);
-  constexpr double reach = 200, reach_up = 300;  // pixels
-  const bool near = player && std::abs(player->x - x) < reach && std::abs(player->y - y) < reach_up;
   if (!hidden) --cooldown;
-  const bool strikes = hidden ? near : cooldown <= 0;  // once it has shown itself, it strikes at regular times
-  if (!strikes) return;
-  hidden = false;
+  const bool begins = hidden ? notices_player() : cooldown <= 0;
+  if (begins) begin_blow();
+}
+
+bool obj_fakepeplimb::notices_player() const {
+  constexpr double reach = 200, reach_up = 300;  // pixels
+  const auto* player = nearest<obj_player>(x, y);
+  return player && std::abs(player->x - x) < reach && std::abs(player->y - y) < reach_up;
+}
+
+void obj_fakepeplimb::begin_blow() {
   constexpr int between_blows = 100;  // frames
+  hidden = false;
   cooldown = between_blows;
-  state = states::punch;
+  state = strikes;
   frame_speed = 0.35;
-  auto& blow = strike_out(obj_forkhitbox::kind);
-  blow.mask = sprite;
-  blow.visible = false;
+  blow = strike_out(obj_forkhitbox::kind);
+  blow->mask = sprite;
+  blow->visible = false;
 }
 
-void obj_fakepeplimb::strike() {
-  hsp = 0;
-  if (!at_last_frame()) return;
-  state = states::crouch;
-  hitboxcreate = false;
-  for (auto& blow : all<obj_forkhitbox>())
-    if (blow.ID == Ref<obj_baddie>(this)) remove(blow);
+void obj_fakepeplimb::end_blow() {
+  state = lurks;
+  if (blow) destroy(*blow);
 }
-
-void obj_fakepeplimb::decide() { invincible = true; }  // nothing hurts it

@@ -3,21 +3,26 @@
 
 #include "enemies/framework/baddie.h"
 
-// Strikes a player who comes near, and cannot be hurt.
+// Strikes a player who comes near, and from then on at regular times. Nothing hurts it.
 struct obj_fakepeplimb : obj_baddie {
   KIND(obj_fakepeplimb, obj_baddie)
-  bool hidden = true;    // no player has come near it yet
-  bool ceiling = false;  // hangs from the ceiling
-  int cooldown = 0;      // frames until it strikes again
-
   void create() override;
   void run_state() override;
-  void decide() override;
+  void decide() override { invincible = true; }
+
+ protected:
+  bool ceiling = false;  // hangs from the ceiling
 
  private:
+  enum { lurks = states::crouch, strikes = states::punch };  // values of `state`
+  bool hidden = true;     // no player has come near it yet
+  int cooldown = 0;       // frames until it strikes again
+  Ref<obj_hurtbox> blow;  // the hitbox, while it strikes
+
   void lurk();
-  void strike();
-  void settle_on_floor();
+  bool notices_player() const;
+  void begin_blow();
+  void end_blow();
 };
 struct obj_fakepeplimb2 : obj_fakepeplimb {
   KIND(obj_fakepeplimb2, obj_fakepeplimb)
