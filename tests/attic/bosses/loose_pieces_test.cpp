@@ -1,7 +1,5 @@
 // Blows and helpers of earlier bosses, which nobody uses any more.
 
-#include "attic/bosses/loose_pieces.h"
-
 #include "attic/bosses/limbs.h"
 #include "tests/stage.h"
 
@@ -16,15 +14,16 @@ static TerrainText yard() {
 
 TEST(LoosePieces, EachEndsByItself) {
   const struct {
-    Kind& kind;
+    const char* name;
     int frames;
-  } pieces[] = {{obj_moustachehitbox::kind, 132},  // waits for 10, grows for 120, shrinks for 2
-                {obj_sausageeyes::kind, 120},      // flies to the wall, 4 pixels a frame
-                {obj_zadivadazsword::kind, 34},    // leaves the room, 16 pixels a frame
-                {obj_zadivadazstomp::kind, 90},    // leaves the room, 40 pixels every 5 frames; then the last blast
-                {obj_zerodizazfallout::kind, 1501}};
-  for (const auto& [kind, frames] : pieces) {
-    SCOPED_TRACE(kind.name);
+  } pieces[] = {{"obj_moustachehitbox", 132},  // waits for 10, grows for 120, shrinks for 2
+                {"obj_sausageeyes", 120},      // flies to the wall, 4 pixels a frame
+                {"obj_zadivadazsword", 34},    // leaves the room, 16 pixels a frame
+                {"obj_zadivadazstomp", 90},    // leaves the room, 40 pixels every 5 frames; then the last blast
+                {"obj_zerodizazfallout", 1501}};
+  for (const auto& [name, frames] : pieces) {
+    SCOPED_TRACE(name);
+    Kind& kind = *kind_named(name);
     Stage s(yard());
     make(kind, 500, on_yard);
     int lasted = 0;
@@ -35,11 +34,11 @@ TEST(LoosePieces, EachEndsByItself) {
 
 TEST(LoosePieces, TheCarrierLetsItsEnemyOut) {
   Stage s(yard());
-  make<obj_zerodizazbaddie>(500, on_yard);
+  const AnyRef carrier = make(*kind_named("obj_zerodizazbaddie"), 500, on_yard);
   s.run(20);
   EXPECT_EQ(count<obj_baddie>(), 0);
   s.run(120);
-  EXPECT_FALSE(exists<obj_zerodizazbaddie>());
+  EXPECT_FALSE(carrier.exists());
   EXPECT_EQ(count<obj_baddie>(), 1);
 }
 
