@@ -1,6 +1,7 @@
 // The fight of the five boxes, in one of which the prankster hides
 
 #include "enemies/framework/spawners.h"
+#include "enemies/roster/set_pieces/ice.h"
 #include "enemies/roster/set_pieces/presents.h"
 #include "enemies/roster/set_pieces/sleigh.h"
 #include "global.h"

@@ -8,7 +8,7 @@ DEFINE_KIND(obj_indiancheese)
 DEFINE_KIND(obj_arcprojectile)
 
 void obj_indiancheese::run_state() {
-  if (state == states::totemdance && totemID) dance_round_totem();
+  if (state == states::totemdance && totemID_) dance_round_totem();
   else if (state == states::totemdance) walk_on();
   else if (state == states::ghostpossess && playerid) be_steered();
   else obj_baddie::run_state();
@@ -20,7 +20,13 @@ void obj_indiancheese::turn_round(bool at_ledge) {
   scale_x = -scale_x;
 }
 
-void obj_indiancheese::head_across() { scale_x = totemdir = x > totemID->x ? -1 : 1; }
+void obj_indiancheese::join_dance(const obj_totem& totem) {
+  state = states::totemdance;
+  totemID_ = totem;
+  head_across();
+}
+
+void obj_indiancheese::head_across() { scale_x = totemdir_ = x > totemID_->x ? -1 : 1; }
 
 // Runs to the far side of the totem, dances there, and leaps back.
 void obj_indiancheese::dance_round_totem() {
@@ -34,7 +40,7 @@ void obj_indiancheese::dance_round_totem() {
 // Runs on, also after a leap, until the howler stands on the far side.
 void obj_indiancheese::run_across() {
   constexpr double beside_totem = 64;  // pixels
-  const bool is_there = (x - totemID->x) * totemdir > beside_totem || at_wall(facing());
+  const bool is_there = (x - totemID_->x) * totemdir_ > beside_totem || at_wall(facing());
   hsp = is_there ? 0 : 3 * facing();
   const bool leaps = sprite == spr_indiancheese_jump && !stands();
   if (leaps) hold_last_frame();
@@ -53,11 +59,11 @@ static constexpr double high_throw = 11, low_throw = 8;  // pixels a frame that 
 static constexpr int howls_for = 50, axe_leaves_at = 29;  // frames; the axe: before the end
 
 void obj_indiancheese::rage() {
-  go_on_howling(high_throw, obj_baddiehurtbox::against_players);
+  howl(high_throw, obj_baddiehurtbox::against_players);
   if (ragedash <= 0) end_rage();
 }
 
-void obj_indiancheese::go_on_howling(double axes_rise, obj_baddiehurtbox::Team axes_team) {
+void obj_indiancheese::howl(double rise, obj_baddiehurtbox::Team team) {
   hsp = 0;
   sprite = spr_indiancheese_howl;
   --ragedash;
@@ -66,8 +72,8 @@ void obj_indiancheese::go_on_howling(double axes_rise, obj_baddiehurtbox::Team a
   auto& axe = make<obj_arcprojectile>(x, y);
   axe.scale_x = facing();
   axe.hsp = 6 * facing();
-  axe.vsp = -axes_rise;
-  axe.team = axes_team;
+  axe.vsp = -rise;
+  axe.team = team;
 }
 
 // Goes on with a leap that another object has begun for the howler.
@@ -88,15 +94,15 @@ void obj_indiancheese::start_howling() {
 
 // Obeys a ghost, which can make the howler throw its axe and jump.
 void obj_indiancheese::be_steered() {
-  const Sprite before = sprite;  // tells what the howler is doing. The next call shows another picture
+  const bool howls = sprite == spr_indiancheese_howl, leaps = sprite == spr_indiancheese_jump;
   obj_player& ghost = *playerid;
-  scr_enemy_ghostpossess();
+  scr_enemy_ghostpossess();  // shows another picture
   if (state != states::ghostpossess) return;
-  if (before == spr_indiancheese_howl) {
-    if (ragedash > 0) go_on_howling(low_throw, obj_baddiehurtbox::against_enemies);
+  if (howls) {
+    if (ragedash > 0) howl(low_throw, obj_baddiehurtbox::against_enemies);
   } else if (ghost.key_slap2) {
     start_howling();
-  } else if (before == spr_indiancheese_jump && !stands()) {
+  } else if (leaps && !stands()) {
     sprite = spr_indiancheese_jump;
     hold_last_frame();
   } else if (ghost.input_buffer_jump > 0 && stands()) {
@@ -105,22 +111,23 @@ void obj_indiancheese::be_steered() {
   }
 }
 
+static constexpr int copies_axe_every = 5;  // frames from one red copy of a flying axe to the next
+
 void obj_arcprojectile::create() {
   sprite = spr_arcprojectile_axe;
   frame_speed = 0.4;
-  alarms[0] = 5;  // frames until its next red copy
-  snd_ = sound_event_create_instance("event:/sfx/enemies/axethrow");
-  scr_event_soundeffect(snd_, x, y);
+  alarms[0] = copies_axe_every;
+  scr_event_soundeffect(snd_.event, x, y);
 }
 void obj_arcprojectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[0] = 5;  // frames until its next red copy
+  alarms[0] = copies_axe_every;
 }
 void obj_arcprojectile::step() {
   x += hsp;
   y += vsp;
   if (vsp < 10) vsp += grav;
-  sound_event_instance_set_3d_attributes(snd_, x, y);
+  sound_event_instance_set_3d_attributes(snd_.event, x, y);
   if (outside_room(100)) remove(*this);
 }
 bool obj_arcprojectile::turn_back(const Instance&) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "enemies/framework/hurtboxes.h"
+#include "sound/held.h"
 
 struct obj_totem;
 
@@ -8,23 +9,26 @@ struct obj_totem;
 // and then throws an axe.
 struct obj_indiancheese : obj_baddie {
   KIND(obj_indiancheese, obj_baddie)
-  Ref<obj_totem> totemID;
-  int totemdir = 1;  // the side of the totem to which it is on its way: -1 or 1
+  void join_dance(const obj_totem& totem);
+  void leave_dance() { totemID_.reset(); }
 
   void run_state() override;
   void turn_round(bool at_ledge) override;
   bool may_rage() const override { return sprite == walkspr; }
   void rage() override;
   void charge() override;
-  void head_across();  // turns to the other side of the totem
 
  private:
+  Ref<obj_totem> totemID_;  // the totem round which it dances
+  int totemdir_ = 1;        // the side of the totem to which it is on its way: -1 or 1
+
   void dance_round_totem();
   void run_across();
+  void head_across();  // turns to the other side of the totem
+  // One frame of a howl. Near its end the axe flies, and rises at first by `rise` pixels a frame.
+  void howl(double rise, obj_baddiehurtbox::Team team);
+  void be_steered();     // by a ghost
   void start_howling();  // for a ghost
-  // One frame of a howl. Near its end the axe flies.
-  void go_on_howling(double axes_rise, obj_baddiehurtbox::Team axes_team);
-  void be_steered();  // by a ghost
   void jump();
   void hold_last_frame();  // where the animation would begin again
 };
@@ -36,8 +40,7 @@ struct obj_arcprojectile : obj_baddiehurtbox {
   void alarm(int which) override;
   void step() override;
   bool turn_back(const Instance& parry) override;
-  void clean_up() override { destroy_sounds({snd_}); }
 
  private:
-  SoundEvent snd_;
+  HeldSound snd_{"event:/sfx/enemies/axethrow"};
 };

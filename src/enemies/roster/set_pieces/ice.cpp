@@ -1,4 +1,4 @@
-// The ice in the floor of the fight against the boxes: see presents.h.
+#include "enemies/roster/set_pieces/ice.h"
 
 #include "enemies/roster/set_pieces/presents.h"
 #include "global.h"
@@ -24,12 +24,13 @@ static void send_sliding(obj_player& player) {
 }
 
 void obj_iceblockminiboss::step() {
-  if (!visible) {
-    constexpr int comes_at = 5;  // a value of `global.boxhp`
-    if (global.boxhp > comes_at || !exists<obj_presentbox>()) return;
+  constexpr int hits_left = 5;
+  const bool is_time = global.boxhp <= hits_left && exists<obj_presentbox>();
+  if (!visible && is_time) {
     visible = true;
     for (int i = 0; i < 4; ++i) create_debris(x, y, spr_iceblock_debris);
   }
+  if (!visible) return;
   for (auto& player : all_touching<obj_player>(x, y - 1))
     if (!player.beyond_reach()) send_sliding(player);
 }

@@ -17,7 +17,7 @@ DEFINE_KIND(obj_pineappleprojectilespawn)
 
 void obj_piraneapple::create() {
   obj_baddie::create();
-  alarms[blink_alarm] = 10;
+  alarms[blink_alarm] = blinks_every;
 }
 
 void obj_piraneapple::alarm(int which) {
@@ -25,7 +25,7 @@ void obj_piraneapple::alarm(int which) {
   create_afterimage(x, y, sprite, 0).scale_x = scale_x;
   flash = state == states::walk;
   alarms[flash_ends] = 3;
-  alarms[blink_alarm] = 10;
+  alarms[blink_alarm] = blinks_every;
 }
 
 // Moves the piranha. The `end_step` of all enemies moves it once more: its speeds are chosen for two moves a frame.
@@ -33,15 +33,23 @@ void obj_piraneapple::step() {
   if (current_room() == "rm_editor") return;  // enemies keep still in the level editor
   switch (state) {
     case states::walk: return hunt();
-    case states::transitioncutscene: return leap_out();
+    case leaps_out: return leap_out();
     default: return destroy(*this);  // any blow, such as a parry, has changed its state, and kills it
   }
 }
 
+void obj_piraneapple::be_let_loose(const Instance& sign) {
+  sign_id_ = sign;
+  state = leaps_out;
+  use_collision = false;
+}
+
+// Rises through the ground in which the piranha was buried. Then it falls.
 void obj_piraneapple::leap_out() {
   sprite = spr_piraneapple_leap;
-  use_collision = !touching<obj_solid>();
-  if (!use_collision) {
+  const bool is_in_ground = touching<obj_solid>();
+  use_collision = !is_in_ground;
+  if (is_in_ground) {
     vsp = -11;
     y += vsp;
     return;
@@ -50,21 +58,21 @@ void obj_piraneapple::leap_out() {
   if (grounded) walk_on();
 }
 
-void obj_piraneapple::look_for_ham() {
-  for (auto& ham : all<obj_ham>()) {
-    if (std::abs(ham.x - x) >= 400 || std::abs(ham.y - y) > 20) continue;
-    ham_ = ham;
-    return;
-  }
+// A ham that the piranha has seen, or else the player.
+const Instance* obj_piraneapple::find_prey() {
+  constexpr double sees_across = 400, sees_up_and_down = 20;  // pixels
+  for (auto& ham : all<obj_ham>())
+    if (!ham_ && std::abs(ham.x - x) < sees_across && std::abs(ham.y - y) <= sees_up_and_down) ham_ = ham;
+  if (ham_) return ham_.get();
+  return first<obj_player1>();
 }
 
-// Brakes and turns when the prey is behind it, and gets faster otherwise.
+// Brakes and turns when the prey is behind the piranha, and gets faster otherwise.
 void obj_piraneapple::hunt() {
-  if (!ham_) look_for_ham();
-  const Instance* prey = ham_ ? static_cast<Instance*>(ham_.get()) : first<obj_player1>();
-  const bool behind = prey && (prey->x - x) * facing() < 0;
-  movespeed = behind ? Approach(movespeed, 0, 0.5) : Approach(movespeed, 18, 1);
-  if (behind && movespeed == 0) face(*prey);
+  const Instance* prey = find_prey();
+  const bool is_behind = prey && (prey->x - x) * facing() < 0;
+  movespeed = is_behind ? Approach(movespeed, 0, 0.5) : Approach(movespeed, 18, 1);
+  if (is_behind && movespeed == 0) face(*prey);
   hsp = movespeed * facing();
   if (stands()) vsp = -5;
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_player_mask;
@@ -87,11 +95,9 @@ void obj_piraneapple::touch(Instance& other) {
 
 // A piranha that a sign has let loose leaves no trace: it pays nothing, and is there again on the next visit.
 void obj_piraneapple::destroyed() {
-  const bool comes_from_sign = sign_id != AnyRef();  // even if that is gone
+  const bool comes_from_sign = sign_id_ != AnyRef();  // even if that is gone
   if (!comes_from_sign) obj_baddie::destroyed();
 }
-
-// ---- The sign ----------------------------------------------------------------------------------
 
 void obj_piraneapple_sign::create() {
   sprite = spr_piraneapple_sign;
@@ -101,16 +107,9 @@ void obj_piraneapple_sign::create() {
 void obj_piraneapple_sign::touch(obj_player&) {
   if (active) return;
   active = true;
-  for (auto& place : all<obj_piraneapple_spawn>()) {
-    if (place.trigger != trigger) continue;
-    auto& piranha = make<obj_piraneapple>(place.x, place.y);
-    piranha.state = states::transitioncutscene;  // it leaps out
-    piranha.use_collision = false;
-    piranha.sign_id = this;
-  }
+  for (auto& place : all<obj_piraneapple_spawn>())
+    if (place.trigger == trigger) make<obj_piraneapple>(place.x, place.y).be_let_loose(*this);
 }
-
-// ---- The sleeping piranha ----------------------------------------------------------------------
 
 void obj_pineappleprojectilespawn::create() {
   sprite = spr_pineappleprojectilespawn;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "enemies/framework/baddie.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
@@ -13,7 +15,7 @@ struct obj_ham : Instance {
 struct obj_piraneapple : obj_baddie {
   KIND(obj_piraneapple, obj_baddie)
   TOUCHES(Instance)  // players, thrown enemies, bullets, and whatever every enemy touches
-  AnyRef sign_id;    // the sign that has let it loose, if any
+  void be_let_loose(const Instance& sign);
 
   void create() override;
   void room_start() override { remove_if_beaten(); }
@@ -24,13 +26,16 @@ struct obj_piraneapple : obj_baddie {
 
  private:
   enum Alarms { blink_alarm = own_alarm };  // makes it blink, and leaves a faint copy of it
-  Ref<obj_ham> ham_;  // a ham that it hunts in place of the player
+  static constexpr int blinks_every = 10;   // frames
+  static constexpr int leaps_out = states::transitioncutscene;  // its state until it has landed beside its hole
+  AnyRef sign_id_;    // the sign that has let it loose, if any
+  Ref<obj_ham> ham_;  // a ham that it has seen
   void leap_out();
   void hunt();
-  void look_for_ham();
+  const Instance* find_prey();
 };
 
-// A place where a piranha lies buried
+// A place where a piranha lies buried.
 struct obj_piraneapple_spawn : Instance {
   KIND(obj_piraneapple_spawn, Instance)
   FIELDS(trigger)

@@ -3,15 +3,16 @@
 #include "enemies/framework/remains.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/chargers/noisey.h"
+#include "enemies/roster/set_pieces/ice.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/bullet.h"
 #include "level/objects/passages/doors.h"
+#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_presentbox)
@@ -21,18 +22,19 @@ namespace {
 constexpr int hits_in_all = 20, noiseys_come_at = 10, bombs_come_at = 2;  // values of `global.boxhp`
 
 // The fight gets harder as `global.boxhp` counts down.
-struct Phase {
+struct Difficulty {
   int from;     // the value with which it begins
   int pace;     // frames for which the boxes stay shut, and then as long open
-  int figures;  // that come out of their boxes: the prankster, and then one copy after the other
+  int figures;  // those that come out of their boxes: the prankster, and then one copy after the other
 };
-constexpr Phase phases[] = {{.from = hits_in_all, .pace = 130, .figures = 1}, {.from = 17, .pace = 100, .figures = 2},
-                            {.from = 16, .pace = 80, .figures = 3}, {.from = 15, .pace = 80, .figures = 4},
-                            {.from = 14, .pace = 80, .figures = 5}, {.from = 1, .pace = 5, .figures = 5}};
+constexpr Difficulty difficulties[] = {
+    {.from = hits_in_all, .pace = 130, .figures = 1}, {.from = 17, .pace = 100, .figures = 2},
+    {.from = 16, .pace = 80, .figures = 3}, {.from = 15, .pace = 80, .figures = 4},
+    {.from = 14, .pace = 80, .figures = 5}, {.from = 1, .pace = 5, .figures = 5}};
 
-const Phase& phase() {
-  const Phase* now = phases;
-  for (const Phase& one : phases)
+const Difficulty& difficulty() {
+  const Difficulty* now = difficulties;
+  for (const Difficulty& one : difficulties)
     if (global.boxhp <= one.from) now = &one;
   return *now;
 }
@@ -64,15 +66,6 @@ bool room_has_box(const std::string& name) {
   return false;
 }
 
-void bring_noiseys() {
-  constexpr Point at{480, 288};
-  make<obj_baddiespawner>(at.x, at.y).content = &obj_noisey::kind;
-  for (int i = 0; i < 6; ++i) {
-    const double across = chance_of_looks.real(-25, 25), down = chance_of_looks.real(-25, 25);
-    make<obj_cloudeffect>(at.x + across, at.y + down);
-  }
-}
-
 }  // namespace
 
 void obj_presentbox::create() {
@@ -90,20 +83,14 @@ void obj_presentbox::room_start() {
   if (global.baddieroom.holds(id())) remove(*this);
 }
 
-bool obj_presentbox::is_shut() const { return sprite == spr_presentbox_shut; }
-
-void obj_presentbox::step() {
-  if (global.boxhp <= 0) return destroy_all<obj_presentbox>();
-  if (is_shut()) return wait();
-  obj_player* player = puncher();
-  if (player || is_struck_by_thing()) return take_hit(player);
-  const FigureLooks& looks = figures[character];
-  if (sprite == looks.open) {
-    --outtime;
-    if (outtime <= 0) show(looks.down);
-  } else if (at_last_frame()) {
-    if (sprite == looks.up) open();
-    else begin_round(phase().pace);
+void obj_presentbox::begin_round() {
+  auto& names = global.boxlist;
+  chance.shuffle(names);
+  // The prankster has to be in a box that the room has. Otherwise he would never come out, and the round never end.
+  if (!room_has_box(names[0])) std::iter_swap(names.begin(), std::ranges::find(names, name_of(*this)));
+  for (auto& one : all<obj_presentbox>()) {
+    one.getout = one.outtime = difficulty().pace;
+    one.enter(shut, spr_presentbox_shut);
   }
 }
 
@@ -111,39 +98,49 @@ void obj_presentbox::step() {
 // round.
 void obj_presentbox::wait() {
   character = figure_in(*this);
-  const bool takes_part = character < phase().figures;
+  const bool takes_part = character < difficulty().figures;
   --getout;
-  if (getout == 0 && takes_part) show(figures[character].up);
-  if (global.boxhp == noiseys_come_at && !exists<obj_baddiespawner>()) bring_noiseys();
+  if (getout == 0 && takes_part) enter(comes_up, figures[character].up);
 }
 
-void obj_presentbox::open() {
-  show(figures[character].open);
-  const auto* player = first<obj_player1>();
-  if (player && character == prankster && global.boxhp == bombs_come_at) throw_bomb(*player);
-}
-
-void obj_presentbox::throw_bomb(const obj_player& player) {
-  auto& bomb = make<obj_pizzagoblinbomb>(x, y);
-  bomb.scale_x = player.x < x ? -1 : 1;
+static void throw_bomb(const obj_presentbox& box, const obj_player& player) {
+  auto& bomb = make<obj_pizzagoblinbomb>(box.x, box.y);
+  bomb.scale_x = player.x < box.x ? -1 : 1;
   bomb.movespeed = 10;
   bomb.vsp = -8;
   bomb.light();
 }
 
-obj_player* obj_presentbox::puncher() const {
-  for (auto& player : all_touching<obj_player>())
+void obj_presentbox::show_figure() {
+  enter(open, figures[character].open);
+  const auto* player = first<obj_player1>();
+  if (player && character == prankster && global.boxhp == bombs_come_at) throw_bomb(*this, *player);
+}
+
+// Once in the fight a spawner joins it, which brings clockwork teeth.
+static void bring_noiseys() {
+  if (global.boxhp != noiseys_come_at || exists<obj_baddiespawner>()) return;
+  constexpr Point at{480, 288};
+  make<obj_baddiespawner>(at.x, at.y).content = &obj_noisey::kind;
+  for (int i = 0; i < 6; ++i) {
+    const double across = chance_of_looks.real(-25, 25), down = chance_of_looks.real(-25, 25);
+    make<obj_cloudeffect>(at.x + across, at.y + down);
+  }
+}
+
+static obj_player* puncher_of(const obj_presentbox& box) {
+  for (auto& player : box.all_touching<obj_player>())
     if (player.is(traits::grabs)) return &player;
   return nullptr;
 }
 
-bool obj_presentbox::is_struck_by_thing() const {
-  for (auto& enemy : all_touching<obj_baddie>())
+static bool is_struck_by_thing(const obj_presentbox& box) {
+  for (auto& enemy : box.all_touching<obj_baddie>())
     if (enemy.thrown) return true;
-  return touching<obj_shotgunbullet>();
+  return box.touching<obj_shotgunbullet>();
 }
 
-static void punch_box(obj_player& player) {
+static void bounce_off(obj_player& player) {
   player.state = states::tackle;
   player.show(chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
                              player.spr_suplexmash4, player.spr_punch}));
@@ -151,32 +148,35 @@ static void punch_box(obj_player& player) {
   player.vsp = -3;
 }
 
-void obj_presentbox::take_hit(obj_player* puncher) {
-  if (puncher) punch_box(*puncher);
+void obj_presentbox::take_hit() {
   burst(*this);
   shake(20, 40);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   make<obj_sausageman_dead>(x, y).sprite = figures[character].dead;
-  show(spr_presentbox_shut);
+  enter(shut, spr_presentbox_shut);
   if (character != prankster) return;
-  const int same_pace = phase().pace;  // the next round is no quicker yet
+  begin_round();  // at the old pace: only the round after it is harder
   --global.boxhp;
-  begin_round(same_pace);
 }
 
-void obj_presentbox::begin_round(int pace) {
-  shuffle();
-  for (auto& one : all<obj_presentbox>()) {
-    one.getout = one.outtime = pace;
-    one.show(spr_presentbox_shut);
+void obj_presentbox::step() {
+  if (global.boxhp <= 0) return destroy_all<obj_presentbox>();
+  if (phase_ == shut) {
+    wait();
+    return bring_noiseys();
   }
-}
-
-void obj_presentbox::shuffle() {
-  auto& names = global.boxlist;
-  chance.shuffle(names);
-  // The prankster has to be in a box that the room has. Otherwise he would never come out, and the round never end.
-  if (!room_has_box(names[0])) std::iter_swap(names.begin(), std::ranges::find(names, name_of(*this)));
+  if (obj_player* player = puncher_of(*this)) {
+    bounce_off(*player);
+    return take_hit();
+  }
+  if (is_struck_by_thing(*this)) return take_hit();
+  if (phase_ == open) {
+    --outtime;
+    if (outtime <= 0) enter(goes_down, figures[character].down);
+  } else if (at_last_frame()) {
+    if (phase_ == comes_up) show_figure();
+    else begin_round();
+  }
 }
 
 void obj_presentbox::destroyed() {

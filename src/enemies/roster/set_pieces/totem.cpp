@@ -17,7 +17,6 @@ void obj_totem::create() {
   sprite = spr_totemcheese_inactive;
   frame_speed = 0.35;
   depth = -5;
-  snd = sound_event_create_instance("event:/sfx/enemies/tribaldance");
 }
 
 void obj_totem::step() {
@@ -29,15 +28,10 @@ void obj_totem::step() {
 
   active = totem_count() > 0 || machslidecount >= skids_for_a_dance;
   sprite = active ? spr_totemcheese : spr_totemcheese_inactive;
-  sound_dance();
-}
-
-void obj_totem::sound_dance() {
-  const bool is_heard = sound_event_instance_is_playing(snd);
-  if (active && !is_heard) scr_event_soundeffect(snd, x, y);
-  if (!active && is_heard) sound_event_instance_stop(snd);
+  snd_.sound_while(active, x, y);
+  constexpr double drowns_music = 400;  // pixels within which the dance is louder than the music
   const auto* player = first<obj_player1>();
-  if (active && player && box_distance(*this, *player) <= 400) hush_music();
+  if (active && player && box_distance(*this, *player) <= drowns_music) hush_music();
 }
 
 int obj_totem::totem_count() const {
@@ -47,19 +41,17 @@ int obj_totem::totem_count() const {
 void obj_totem::totem_clear() {
   for (auto& howler : cheeseID) {
     if (howler && howler->state == states::totemdance) continue;
-    if (howler.exists()) howler->totemID.reset();
+    if (howler.exists()) howler->leave_dance();
     howler.reset();
   }
 }
 
 // Makes the howler dance, if there is room for it.
 void obj_totem::totem_add(obj_indiancheese& howler) {
-  const auto slot = std::ranges::find_if(cheeseID, [](const AnyRef& one) { return !one; });
-  if (slot == cheeseID.end()) return;
-  *slot = howler;
-  howler.state = states::totemdance;
-  howler.totemID = this;
-  howler.head_across();
+  const auto place = std::ranges::find_if(cheeseID, [](const AnyRef& one) { return !one; });
+  if (place == cheeseID.end()) return;
+  *place = howler;
+  howler.join_dance(*this);
 }
 
 // Calls howlers that walk near the totem, with their middle inside the ring.
@@ -73,16 +65,17 @@ void obj_totem::recruit() {
 }
 
 void obj_totem::count_skids() {
+  constexpr double sees = 280;  // pixels
   for (auto& player : all<obj_player>()) {
-    const bool boosts = player.sprite == player.spr_machslideboost || player.sprite == player.spr_mach3boost;
-    if (player.state != states::machslide || !boosts || box_distance(*this, player) > 280) continue;
+    const bool turns = player.sprite == player.spr_machslideboost || player.sprite == player.spr_mach3boost;
+    if (player.state != states::machslide || !turns || box_distance(*this, player) > sees) continue;
     machslidebuffer = 30;
     ++machslidecount;
     if (machslidecount == skids_for_a_dance) notification_push(Notice::totem_danced_for, {current_room()});
   }
 }
 
-// ---- The weather -------------------------------------------------------------------------------
+// ---- A cloud and its bolt ----------------------------------------------------------------------
 
 static constexpr int first_bolt_after = 40, bolt_lasts = 25, next_bolt_after = 60;  // frames
 
@@ -90,28 +83,39 @@ void obj_totemcloud::create() {
   show(spr_totemcloud_end);
   frame = frames() - 1;
   depth = -5;
-  snd_ = sound_event_create_instance("event:/sfx/misc/thundercloud");
 }
 
 void obj_totemcloud::step() {
   come_or_go();
-  if (sprite == spr_totemcloud_attack && picture() == strikes_on && !shot) strike();
-  if (at_last_frame() && sprite != spr_totemcloud_idle) end_animation();
+  const bool attacks = sprite == spr_totemcloud_attack, waits = sprite == spr_totemcloud_idle;
+  if (attacks && !shot_ && picture() == strikes_on) strike();
+  if (!waits && at_last_frame()) end_animation();
 }
 
-// Follows the totems with its `trigger`.
+static bool totem_calls(int trigger) {
+  for (auto& totem : all<obj_totem>())
+    if (totem.active && totem.trigger == trigger) return true;
+  return false;
+}
+
 void obj_totemcloud::come_or_go() {
-  bool is_called = false;
-  for (auto& totem : all<obj_totem>()) is_called |= totem.active && totem.trigger == trigger;
+  const bool is_called = totem_calls(trigger);
   if (is_called == active) return;
   active = is_called;
   show(active ? spr_totemcloud_spawn : spr_totemcloud_end);
-  alarms[attacks].stop();
-  sound_event_instance_stop(snd_);
+  alarms[0].stop();
+  sound_event_instance_stop(snd_.event);
+}
+
+// Begins an attack.
+void obj_totemcloud::alarm(int) {
+  show(spr_totemcloud_attack);
+  shot_ = false;
+  if (do_sound) scr_event_soundeffect(snd_.event, x, y);
 }
 
 void obj_totemcloud::strike() {
-  shot = true;
+  shot_ = true;
   auto& bolt = make<obj_totemthunder>(x, y);
   bolt.cloudID = this;
   bolt.depth = depth + 1;
@@ -123,14 +127,8 @@ void obj_totemcloud::end_animation() {
     frame_speed = 0;
     return;
   }
-  if (sprite == spr_totemcloud_spawn) alarms[attacks] = first_bolt_after;
+  if (sprite == spr_totemcloud_spawn) attack_after(first_bolt_after);
   show(spr_totemcloud_idle);
-}
-
-void obj_totemcloud::alarm(int) {
-  show(spr_totemcloud_attack);
-  shot = false;
-  if (do_sound) scr_event_soundeffect(snd_, x, y);
 }
 
 void obj_totemthunder::create() {
@@ -139,9 +137,9 @@ void obj_totemthunder::create() {
   alarms[0] = bolt_lasts;
 }
 void obj_totemthunder::step() {
-  if (!cloudID || !cloudID->active) remove(*this);
+  if (!cloudID || !cloudID->active) remove(*this);  // the cloud has gone
 }
 void obj_totemthunder::alarm(int) {
-  if (cloudID && cloudID->active) cloudID->alarms[obj_totemcloud::attacks] = next_bolt_after;
+  if (cloudID) cloudID->attack_after(next_bolt_after);
   remove(*this);
 }

@@ -3,11 +3,11 @@
 // the clouds with the same `trigger` thunder.
 
 #include <array>
+#include <string>
 
-#include "engine/world.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
-#include "sound/events.h"
+#include "sound/held.h"
 
 struct obj_indiancheese;
 
@@ -19,20 +19,18 @@ struct obj_totem : Instance {
   std::array<Ref<obj_indiancheese>, 2> cheeseID;  // the howlers that dance round it
   int machslidecount = 0;                         // frames of skidding so far
   int machslidebuffer = 0;                        // frames until the skidding is forgotten
-  SoundEvent snd;                                 // sounds while it is active
 
   void create() override;
   void step() override;
-  void clean_up() override { destroy_sounds({snd}); }
-  int totem_count() const;
-  bool has_room() const { return totem_count() < std::ssize(cheeseID); }  // for one more howler
+  int totem_count() const;  // how many howlers dance
 
  private:
+  HeldSound snd_{"event:/sfx/enemies/tribaldance"};
+  bool has_room() const { return totem_count() < std::ssize(cheeseID); }  // for one more howler
   void totem_clear();  // forgets howlers that no longer dance
   void totem_add(obj_indiancheese& howler);
   void recruit();
   void count_skids();
-  void sound_dance();
 };
 
 // A cloud that comes out and throws a bolt again and again, as long as a totem with its `trigger` is active.
@@ -42,23 +40,18 @@ struct obj_totemcloud : Instance {
   static constexpr int strikes_on = 11;  // the frame of its attack in which the bolt comes
   int trigger = 1;
   bool do_sound = true;  // its thunder is heard; of several clouds, one is enough
-  bool active = false;
-  bool shot = false;  // this attack has made its bolt
-  enum Alarms { attacks };
+  bool active = false;   // has come out
 
   void create() override;
   std::string complaint() const override { return missing_partner<obj_totem>(trigger); }
+  void attack_after(int frames) { if (active) alarms[0] = frames; }
   void alarm(int which) override;
   void step() override;
-  void clean_up() override { destroy_sounds({snd_}); }
 
  private:
-  SoundEvent snd_;
-  void show(Sprite look) {
-    sprite = look;
-    frame = 0;
-    frame_speed = 0.35;
-  }
+  bool shot_ = false;  // this attack has made its bolt
+  HeldSound snd_{"event:/sfx/misc/thundercloud"};
+  void show(Sprite look) { sprite = look; frame = 0; frame_speed = 0.35; }
   void come_or_go();
   void strike();
   void end_animation();
