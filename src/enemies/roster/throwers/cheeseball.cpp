@@ -9,8 +9,6 @@
 DEFINE_KIND(obj_cheeseballspawner)
 DEFINE_KIND(obj_cheeseball)
 
-// ---- The giant slime ---------------------------------------------------------------------------
-
 void obj_cheeseballspawner::create() {
   sprite = spr_cheeseballspawner_idle;
   mask = spr_baddiespawner;
@@ -19,16 +17,23 @@ void obj_cheeseballspawner::create() {
 }
 
 void obj_cheeseballspawner::step() {
-  constexpr int spits = 1;  // the frame of the burp in which the ball comes out
   --refresh;
+  if (sprite == spr_cheeseballspawner_idle) look_for_player();
+  else burp();
+}
+
+void obj_cheeseballspawner::look_for_player() {
+  constexpr double sees = 400;  // pixels
   const auto* player = first<obj_player1>();
-  if (sprite == spr_cheeseballspawner_idle) {
-    constexpr double sees = 400;  // pixels
-    if (refresh > 0 || !player || !distance_to_pos(x, y, player->x, player->y, sees, sees)) return;
-    sprite = spr_cheeseballspawner_burp;
-    frame = 0;
-    has_spat_ = false;
-  } else if (!has_spat_ && picture() == spits) {
+  if (refresh > 0 || !player || !distance_to_pos(x, y, player->x, player->y, sees, sees)) return;
+  sprite = spr_cheeseballspawner_burp;
+  frame = 0;
+  has_spat_ = false;
+}
+
+void obj_cheeseballspawner::burp() {
+  constexpr int spits_on = 1;  // the frame of the burp in which the ball comes out
+  if (!has_spat_ && picture() == spits_on) {
     has_spat_ = true;
     spit();
   } else if (at_last_frame()) {
@@ -44,8 +49,6 @@ void obj_cheeseballspawner::spit() {
   ball.scale_x = sign(scale_x);
   ball.vsp = -5;
 }
-
-// ---- The cheese ball ---------------------------------------------------------------------------
 
 void obj_cheeseball::create() {
   sprite = spr_cheeseball_roll;
@@ -64,16 +67,15 @@ void obj_cheeseball::burst() {
 }
 
 void obj_cheeseball::step() {
-  hsp = movespeed_ * scale_x;
+  constexpr int slowest = 4;  // pixels a frame
+  hsp = (slowest + bounces_left_) * scale_x;
   if (stands()) {
-    vsp = touching<obj_tomatoblock>(x, y + 1) ? -11 : -next_bounce_;
-    --next_bounce_;
-    --movespeed_;
+    vsp = touching<obj_tomatoblock>(x, y + 1) ? -11 : -bounces_left_;
+    --bounces_left_;
     crumble(2);
   }
   const bool meets_wall = !scr_slope() && scr_solid(x + scale_x, y);
-  const bool has_bounced_out = next_bounce_ == 0;
-  if (has_bounced_out || meets_wall) return burst();
+  if (bounces_left_ == 0 || meets_wall) return burst();
   scr_collide();
   if (outside_room(100)) remove(*this);
 }

@@ -13,10 +13,12 @@ struct obj_cheeseballspawner : Instance {
 
  private:
   bool has_spat_ = false;  // this burp has brought a ball
+  void look_for_player();
+  void burp();
   void spit();
 };
 
-// A cheese ball that rolls, bounces lower each time, and carries off players whom it meets.
+// A cheese ball that rolls, bounces lower and slower each time, and carries off players whom it meets.
 struct obj_cheeseball : Thing {
   KIND(obj_cheeseball, Thing)
   TOUCHES(obj_player, obj_sidesuperspring)
@@ -26,8 +28,7 @@ struct obj_cheeseball : Thing {
   void touch(obj_sidesuperspring& spring);
 
  private:
-  double movespeed_ = 8;  // pixels a frame
-  int next_bounce_ = 4;   // upward speed of its next bounce, one less each time. At 0 the ball bursts
+  int bounces_left_ = 4;  // at 0 the ball bursts
   void crumble(int pieces);
   void burst();
 };

@@ -30,25 +30,29 @@ void obj_cheeserobot::let_go() {
 // The first case that fits counts.
 void obj_cheeserobot::touch(obj_player& player) {
   if (state == states::grabbed || player.beyond_reach()) return;
-  const bool stomps = player.state == states::jump && player.vsp > 0 && player.y < y && !player.attacking;
-  if (stomps) return be_stomped(player);
-  if (player.state == states::mach1) return meet_jogger(player);
+  const bool falls_on_it = player.vsp > 0 && player.y < y;
+  const bool stomps = player.state == states::jump && falls_on_it && !player.attacking;
   const bool runs_or_carries = player.in(states::mach2, states::grab);
-  if (runs_or_carries && grounded) return meet_runner(player);
   const bool strikes = player.attacking && player.state != states::mach2;  // nothing happens to a runner in the air
-  if (strikes) return meet_striker(player);
   const bool is_busy = player.attacking || player.grabbing || player.in(states::tackle, states::hurt);
-  if (!is_busy && player.y >= y && state != states::stun) bounce_apart(player);
+  const bool walks_into_it = !is_busy && player.y >= y;
+  if (stomps) be_stomped(player);
+  else if (player.state == states::mach1) throw_back(player);
+  else if (runs_or_carries && grounded) be_thrown_up(player);
+  else if (strikes) be_broken(player);
+  else if (walks_into_it && state != states::stun) bounce_apart(player);
 }
 
-void obj_cheeserobot::be_knocked(const obj_player& player, int frames) {
-  face(player);
+static constexpr int long_daze = 200, short_daze = 40;  // frames
+
+void obj_cheeserobot::be_dazed(const obj_player& by, int frames) {
+  face(by);
   be_thrown_back(/*back=*/3, /*up=*/5);
   stunned = frames;
 }
 
 void obj_cheeserobot::be_stomped(obj_player& player) {
-  be_knocked(player, 200);
+  be_dazed(player, long_daze);
   frame = 0;
   make<obj_stompeffect>(player.x, player.y + 50);
   player.vsp = player.key_jump2 ? -14 : -9;
@@ -56,10 +60,9 @@ void obj_cheeserobot::be_stomped(obj_player& player) {
   player.stompAnim = true;
 }
 
-// The pot throws the player back.
-void obj_cheeserobot::meet_jogger(obj_player& player) {
+void obj_cheeserobot::throw_back(obj_player& player) {
   make<obj_bumpeffect>(x, y);
-  be_knocked(player, 40);
+  be_dazed(player, short_daze);
   player.state = states::tackle;
   player.hsp = -4 * player.xscale;
   player.vsp = -4;
@@ -69,11 +72,10 @@ void obj_cheeserobot::meet_jogger(obj_player& player) {
 
 static bool springs_off(const obj_player& player) { return !player.grounded && player.state != states::freefall; }
 
-// The player throws the pot up into the air.
-void obj_cheeserobot::meet_runner(obj_player& player) {
+void obj_cheeserobot::be_thrown_up(obj_player& player) {
   make<obj_bumpeffect>(x, y);
   state = states::stun;
-  stunned = 200;
+  stunned = long_daze;
   hsp = player.xscale;
   vsp = -10;
   frame = 0;
@@ -83,8 +85,7 @@ void obj_cheeserobot::meet_runner(obj_player& player) {
   player.vsp = -10;
 }
 
-// The player breaks the pot.
-void obj_cheeserobot::meet_striker(obj_player& player) {
+void obj_cheeserobot::be_broken(obj_player& player) {
   shot = player.state == states::mach3;
   player.frame = 0;
   player.machpunchAnim = true;
@@ -128,8 +129,8 @@ void obj_cheeserobot::destroyed() {
   make<obj_bangeffect>(x, y + 30);
   leave_remains();
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  const bool was_broken_at_full_speed = shot;
-  if (was_broken_at_full_speed) shake(20, 40);
+  const bool was_broken_at_mach_3 = shot;
+  if (was_broken_at_mach_3) shake(20, 40);
   else shake(5, 20);
   pay_for_pot(*this);
 }
@@ -143,12 +144,12 @@ void obj_invtrash::create() {
 
 void obj_invtrash::run_state() {
   const Throw& how = breed->throws;
-  const bool is_throwing = sprite != idlespr;
+  const bool is_throwing = sprite != idlespr, has_reloaded = bombreset <= 0;
   if (!is_throwing) {
-    if (bombreset <= 0) show(how.look);
+    if (has_reloaded) show(how.look);
   } else if (at_last_frame()) {
     sprite = idlespr;
-  } else if (picture() == how.frame && bombreset <= 0) {
+  } else if (picture() == how.frame && has_reloaded) {
     bombreset = how.reload;
     let_go();
   }

@@ -1,5 +1,5 @@
 #pragma once
-// Kitchenware that throws cheese. It has no contact box.
+// Kitchenware that throws cheese. The usual moves of players do not reach it.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/blasts.h"
@@ -23,11 +23,11 @@ struct obj_cheeserobot : obj_baddie {
   void destroyed() override;
 
  private:
-  void be_knocked(const obj_player& player, int frames);
+  void be_dazed(const obj_player& by, int frames);
   void be_stomped(obj_player& player);
-  void meet_jogger(obj_player& player);
-  void meet_runner(obj_player& player);
-  void meet_striker(obj_player& player);
+  void throw_back(obj_player& player);
+  void be_thrown_up(obj_player& player);
+  void be_broken(obj_player& player);
   void bounce_apart(obj_player& player);
 };
 
@@ -36,5 +36,5 @@ struct obj_invtrash : obj_baddie {
   KIND(obj_invtrash, obj_baddie)
   void create() override;
   void run_state() override;
-  bool attacks(const obj_player&) const override { return false; }
+  bool attacks(const obj_player&) const override { return false; }  // `run_state` throws
 };

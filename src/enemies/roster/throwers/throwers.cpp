@@ -81,14 +81,7 @@ void obj_pepgoblin::decide() {
   invincible = kickbuffer > 0;
 }
 
-// A monkey has one peel at a time. Each peel counts how many its monkey has thrown, from itself on (`banana`), and
-// disappears when that is two.
-static void count_peel_of(const obj_swedishmonkey& monkey) {
-  for (auto& peel : all<Peel>())
-    if (peel.baddieID == monkey) ++peel.banana;
-}
-
-// The monkey throws a banana peel behind its back. An elite's peel hurts.
+// Drops a peel behind the monkey's back. An elite's peel hurts.
 void obj_swedishmonkey::let_go() {
   Kind& kind = elite ? obj_evilbanana::kind : obj_slipnslide::kind;
   auto& peel = static_cast<Peel&>(make(kind, x, y));
@@ -96,12 +89,10 @@ void obj_swedishmonkey::let_go() {
   peel.scale_x = facing();
   peel.hsp = -4 * facing();
   peel.vsp = -5;
-  count_peel_of(*this);
+  // Every peel counts the throws of its monkey from its own on. At two it disappears, so a monkey has one at a time.
+  for (auto& one : all<Peel>())
+    if (one.baddieID == this) ++one.banana;
 }
-
-// ---- The missile thrower -----------------------------------------------------------------------
-
-bool obj_bazookabaddie::attacks(const obj_player&) const { return !bazookaID; }
 
 void obj_bazookabaddie::let_go() {
   auto& missile = make<obj_bazooka>(x + breed->throws.ahead * facing(), y);

@@ -20,10 +20,11 @@ struct obj_noisegoblin : obj_baddie {
   KIND(obj_noisegoblin, obj_baddie)
   void decide() override;
 };
-// Two drumsticks. The fire of the first makes a player breathe fire himself, that of the second hurts him.
+// A drumstick. A player whom its fire hits breathes fire himself.
 struct obj_kentukykenny : obj_baddie {
   KIND(obj_kentukykenny, obj_baddie)
 };
+// A drumstick in other colours, whose fire hurts.
 struct obj_kentukylenny : obj_baddie {
   KIND(obj_kentukylenny, obj_baddie)
   void let_go() override;
@@ -61,8 +62,8 @@ struct obj_spitcheese : obj_baddie {
 // A pressure cooker that fires missiles, one at a time.
 struct obj_bazookabaddie : obj_baddie {
   KIND(obj_bazookabaddie, obj_baddie)
-  Ref<obj_bazooka> bazookaID;
-  bool attacks(const obj_player& player) const override;
+  Ref<obj_bazooka> bazookaID;  // the missile that is under way
+  bool attacks(const obj_player&) const override { return !bazookaID; }
   void let_go() override;
   void leave_remains() override;
 };

@@ -1,4 +1,4 @@
-#include "enemies/roster/throwers/slug.h"
+#include "enemies/roster/throwers/eel.h"
 
 #include "enemies/roster/shots.h"
 #include "frame/solids.h"
@@ -10,21 +10,21 @@ DEFINE_KIND(obj_smokingpizzaslice)
 
 void obj_smokingpizzaslice::run_state() {
   if (cough_rest_ > 0) --cough_rest_;
+  if (state != states::rage) shot_ = false;
   if (state != states::walk) return obj_baddie::run_state();
   if (substate != states::turn) --substate_buffer;
   if (substate_buffer <= 0) change_substate();
   wander();
 }
 
-void obj_smokingpizzaslice::begin(int next) {
-  substate = next;
+void obj_smokingpizzaslice::begin(int next_substate) {
+  substate = next_substate;
   substate_buffer = substate_max;
 }
 
 void obj_smokingpizzaslice::change_substate() {
   int next = substate;
-  while (next == substate)  // draws again until it is another one
-    next = chance.one_of({states::walk, states::idle, states::turn});
+  while (next == substate) next = chance.one_of({states::walk, states::idle, states::turn});
   begin(next);
   if (substate == states::walk) scale_x = chance.one_of({-1, 1});
 }
@@ -40,7 +40,7 @@ void obj_smokingpizzaslice::wander() {
 }
 
 void obj_smokingpizzaslice::creep() {
-  if (touching<obj_solid>()) --y;  // it was placed in the floor, and rises out of it by a pixel a frame
+  if (touching<obj_solid>()) --y;  // an eel that was placed in the floor rises out of it by a pixel a frame
   else scr_enemy_walk();
 }
 
@@ -51,10 +51,9 @@ void obj_smokingpizzaslice::turn() {
   show(idlespr);
 }
 
-// Coughs when a player is in sight. An elite keeps a pause between a shot and a cough: `ragebuffer` counts that after a
-// shot, and `cough_rest_` that after a cough.
+// Coughs when a player is in sight. Shots and coughs keep a pause between them: `ragebuffer` counts that after a shot,
+// and `cough_rest_` that after a cough.
 void obj_smokingpizzaslice::decide() {
-  if (state != states::rage) shot_ = false;
   const bool is_ready = state == states::walk && may_rage() && ragebuffer <= 0;
   const auto* player = first<obj_player1>();
   if (is_ready && player && sees(*player, breed->sight)) cough_at(*player);

@@ -2,12 +2,12 @@
 
 #include "enemies/framework/baddie.h"
 
-// Creeps, rests and turns at random, and coughs at players. An elite also shoots.
+// The smoked eel. It creeps, rests and turns at random, and coughs at players. In a rage it shoots.
 struct obj_smokingpizzaslice : obj_baddie {
   KIND(obj_smokingpizzaslice, obj_baddie)
   static constexpr int substate_max = 180;  // frames
   static constexpr int fires_on = 12;       // the frame of its rage in which the pistol goes off
-  int substate = states::walk;         // what it does while its `state` is `walk`: it creeps, rests or turns
+  int substate = states::walk;  // what it does while its `state` is `walk`: creeps (`walk`), rests (`idle`), or turns
   int substate_buffer = substate_max;  // frames until it does something else; does not count while it turns
 
   void run_state() override;
@@ -20,8 +20,8 @@ struct obj_smokingpizzaslice : obj_baddie {
  private:
   bool shot_ = false;   // has fired in this rage
   int cough_rest_ = 0;  // frames until the next cough
-  void begin(int next);    // this substate, with its full time
-  void change_substate();  // to another one, by chance
+  void begin(int next_substate);  // with its full time
+  void change_substate();         // to another one, by chance
   void wander();
   void cough_at(const obj_player& player);
   void creep();
