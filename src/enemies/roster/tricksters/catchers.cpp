@@ -16,9 +16,9 @@ void Catcher::wind_up(Sprite look) {
   show(look);
 }
 
-void Catcher::take(obj_pizzaball& ball, Sprite look) {
+void Catcher::catch_ball(obj_pizzaball& ball, Sprite balls_look) {
   golfid = ball;
-  ball.sprite = look;
+  ball.sprite = balls_look;
   ball.bigcheeseID = this;  // any catcher, despite the name
 }
 
@@ -32,18 +32,18 @@ void Catcher::hold_ball(Point at) {
   ball.y = at.y;
 }
 
-obj_pizzaball& Catcher::send_ball(double across, double down) {
+obj_pizzaball& Catcher::send_ball(double ahead, double up) {
   obj_pizzaball& ball = *golfid;
   golfid.reset();
   ball.x = x;
   ball.y = y;
   ball.depth = 0;
-  ball.scr_pizzaball_go_to_thrown(across * facing(), down, /*high=*/false);
+  ball.scr_pizzaball_go_to_thrown(ahead * facing(), up, /*high=*/false);
   return ball;
 }
 
 void Catcher::drop_ball() {
-  if (golfid) send_ball(2, -12);
+  if (golfid) send_ball(2, 12);
 }
 
 void Catcher::end_step() {
@@ -62,15 +62,15 @@ void obj_golfburger::touch(obj_pizzaball& ball) {
   const bool is_busy = golfcooldown > 0 || in(states::throwing, states::stun, states::grabbed, states::hit);
   if (is_busy || !ball.is_free()) return;
   wind_up(spr_golfburger_golf);
-  take(ball, ball.stunfallspr);
+  catch_ball(ball, ball.stunfallspr);
   scale_x = shootdir ? sign(shootdir) : -facing();
 }
 
 void obj_golfburger::run_state() {
   if (golfcooldown > 0) --golfcooldown;
   if (state != states::throwing) return obj_baddie::run_state();
+  golfcooldown = 100;  // counts from the end of the swing
   hsp = 0;
-  golfcooldown = 100;
   if (at_last_frame()) return walk_on();
   if (!golfid) return;
   hold_ball({x + 24 * facing(), y - 2});
@@ -78,7 +78,7 @@ void obj_golfburger::run_state() {
   shot = true;
   notification_push(Notice::ball_struck, {own_kind()});
   sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
-  send_ball(14, -7);
+  send_ball(14, 7);
 }
 
 // ---- The big cheese ----------------------------------------------------------------------------
@@ -98,7 +98,7 @@ void obj_bigcheese::touch(obj_pizzaball& ball) {
   const bool lies_still = ball.hsp == 0 && ball.state != states::thrown;
   if (state == states::throwing || !ball.is_free() || lies_still) return;
   wind_up(spr_bigcheese_throw);
-  take(ball, spr_pizzaball_roll);
+  catch_ball(ball, spr_pizzaball_roll);
 }
 
 void obj_bigcheese::run_state() {
@@ -111,43 +111,43 @@ void obj_bigcheese::run_state() {
 
 void obj_bigcheese::throw_on() {
   hsp = 0;
-  const bool still_holds_it = !shot;
-  if (still_holds_it) {
-    if (picture() < hurls_on) carry();
-    else hurl();
-  }
+  if (picture() < hurls_on) carry();
+  else if (!shot) hurl();
   if (at_last_frame()) walk_on();
-}
-
-// What the cheese holds glides into its hands: by a fifth of the way that is left, in each frame.
-Point obj_bigcheese::next_place_of(const Instance& held) const {
-  constexpr int first = 5;  // the frame that belongs to the first place in `hands`
-  constexpr Point hands[] = {{36, -14}, {30, -17},  {19, -19},  {15, -18}, {-9, -16},
-                             {-30, -20}, {-38, -36}, {-70, -50}, {-67, -50}};
-  const Point at = hands[std::clamp<int>(picture() - first, 0, std::size(hands) - 1)];
-  return {held.x + (x + at.x * facing() - held.x) * 0.2, held.y + (y + at.y - held.y) * 0.2};
 }
 
 obj_player* obj_bigcheese::held_player() const { return grip_ ? grip_->held() : nullptr; }
 
+// Where its hands are in the picture of the throw that shows.
+Point obj_bigcheese::hands() const {
+  constexpr int first = 5;  // the frame that belongs to the first of these places
+  constexpr Point places[] = {{36, -14}, {30, -17},  {19, -19},  {15, -18}, {-9, -16},
+                              {-30, -20}, {-38, -36}, {-70, -50}, {-67, -50}};
+  const Point at = places[std::clamp<int>(picture() - first, 0, std::size(places) - 1)];
+  return {x + at.x * facing(), y + at.y};
+}
+
+// What the cheese holds glides into its hands: by a fifth of the way that is left, in each frame.
 void obj_bigcheese::carry() {
+  const Point to = hands();
+  auto nearer = [](double from, double goal) { return from + (goal - from) * 0.2; };
   if (golfid) {
-    hold_ball(next_place_of(*golfid));
+    hold_ball({nearer(golfid->x, to.x), nearer(golfid->y, to.y)});
     golfid->depth = -14;
   }
   if (obj_player* player = held_player()) {
-    const Point at = next_place_of(*player);
-    player->x = at.x;
-    player->y = at.y;
+    player->x = nearer(player->x, to.x);
+    player->y = nearer(player->y, to.y);
     player->xscale = facing();
   }
 }
 
 void obj_bigcheese::hurl() {
+  constexpr double ahead = 12, up = 14;  // pixels a frame
   shot = true;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
   if (golfid) {
-    obj_pizzaball& ball = send_ball(12, -14);
+    obj_pizzaball& ball = send_ball(ahead, up);
     ball.sit = false;
     ball.hitbuffer = 20;
   }
@@ -156,8 +156,8 @@ void obj_bigcheese::hurl() {
     player->state = states::tumble;
     player->x = x;
     player->y = y;
-    player->movespeed = 12;
-    player->vsp = -14;
+    player->movespeed = ahead;
+    player->vsp = -up;
     player->jumpstop = true;
   }
 }

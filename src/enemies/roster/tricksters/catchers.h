@@ -7,7 +7,7 @@
 
 struct obj_grip;
 
-// What both have in common. One that is disturbed drops the ball.
+// What both have in common. A catcher that is disturbed drops the ball.
 struct Catcher : obj_baddie {
   KIND(Catcher, obj_baddie)
   Ref<obj_pizzaball> golfid;  // the ball that it holds
@@ -16,10 +16,10 @@ struct Catcher : obj_baddie {
   void destroyed() override;
 
  protected:
-  void wind_up(Sprite look);
-  void take(obj_pizzaball& ball, Sprite look);
+  void wind_up(Sprite look);  // begins the state `throwing`
+  void catch_ball(obj_pizzaball& ball, Sprite balls_look);
   void hold_ball(Point at);
-  obj_pizzaball& send_ball(double across, double down);  // pixels a frame; across < 0: behind its back
+  obj_pizzaball& send_ball(double ahead, double up);  // with these speeds in pixels a frame
 
  private:
   void drop_ball();
@@ -53,7 +53,7 @@ struct obj_bigcheese : Catcher {
   Ref<obj_grip> grip_;
   Ref<obj_player> hurled_;  // the player whom it has thrown, until he no longer touches it
   obj_player* held_player() const;
-  Point next_place_of(const Instance& held) const;
+  Point hands() const;
   void throw_on();
   void carry();
   void hurl();

@@ -13,17 +13,19 @@ void obj_vavazuzclone::run_state() {
   if (state == states::stun) sound_event_instance_stop(cry_.event);  // a blow ends its cry
   if (state == states::punch) return punch();
   if (state != states::walk) return obj_baddie::run_state();
+  constexpr Sight sight{.width = 700, .height = 500, .without_edge = true, .plumb = true};
   const auto* player = first<obj_player1>();
-  if (player && sees(*player, {.width = 700, .height = 500, .without_edge = true, .plumb = true})) follow(*player);
+  if (player && sees(*player, sight)) follow(*player);
 }
 
 void obj_vavazuzclone::follow(const obj_player& player) {
+  constexpr double reach = 100;              // pixels
+  constexpr double pace = 6, take_off = 11;  // pixels a frame
   if (grounded) face(player);
   if (cooldown > 0) --cooldown;
-  constexpr double reach = 100, pace = 6, jump_speed = 11;  // pixels, and pixels a frame
-  const bool close = grounded && std::abs(player.x - x) < reach;
-  hsp = close ? Approach(hsp, 0, 0.5) : pace * facing();
-  if (close && cooldown <= 0) {
+  const bool is_close = grounded && std::abs(player.x - x) < reach;
+  hsp = is_close ? Approach(hsp, 0, 0.5) : pace * facing();
+  if (is_close && cooldown <= 0) {
     state = states::punch;
     show(spr_pepclone_attack);
     return;
@@ -31,7 +33,7 @@ void obj_vavazuzclone::follow(const obj_player& player) {
   show_steps_or_fall();
   const bool player_is_below = player.y > y + 32;
   if (!grounded || player_is_below || !has_to_jump()) return;
-  vsp = -jump_speed;
+  vsp = -take_off;
   show(spr_player_jump);
 }
 
@@ -43,9 +45,8 @@ void obj_vavazuzclone::show_steps_or_fall() {
 
 // Whether a wall, a platform or a gap is ahead.
 bool obj_vavazuzclone::has_to_jump() const {
-  const bool wall = !scr_slope() && obstacles::wall_ahead(*this);
-  return wall || obstacles::platform_ahead(*this) ||
-         !obstacles::floor_ahead<obj_solid, obj_platform, obj_slope>(*this);
+  if (!scr_slope() && obstacles::wall_ahead(*this)) return true;
+  return obstacles::platform_ahead(*this) || !obstacles::floor_ahead<obj_solid, obj_platform, obj_slope>(*this);
 }
 
 void obj_vavazuzclone::punch() {
@@ -60,8 +61,7 @@ void obj_vavazuzclone::punch() {
   if (!hits && hitboxID) remove(*hitboxID);
   if (!at_last_frame()) return;
   walk_on();
-  constexpr int pause = 100;  // frames
-  cooldown = pause;
+  cooldown = 100;
 }
 
 void obj_vavazuzclone::leave_remains() {

@@ -7,8 +7,8 @@
 struct obj_vavazuzclone : obj_baddie {
   KIND(obj_vavazuzclone, obj_baddie)
   static constexpr int hits_from = 15, hits_until = 23;  // frames of its punch
-  int cooldown = 0;                                      // frames until the next punch
-  Ref<obj_hurtbox> hitboxID;                             // its fist, while it hits
+  int cooldown = 0;           // frames until the next punch
+  Ref<obj_hurtbox> hitboxID;  // its fist, while it hits
 
   void run_state() override;
   void leave_remains() override;

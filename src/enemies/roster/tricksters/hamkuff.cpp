@@ -100,11 +100,33 @@ bool obj_player::is_chained() const { return hamkuffID && hamkuffID->state == st
 // Happens before all steps, so that it does not matter which of the two is older, the player or the hamkuff.
 void obj_hamkuff::begin_step() {
   if (state != states::blockstance) return;
-  if (!prisoner() || (playerid && playerid->is(traits::aboard))) return walk_on();
+  const bool drives_off = playerid && playerid->is(traits::aboard);
+  if (!prisoner() || drives_off) return walk_on();
   face(*prisoner());
   constexpr double in_front = 32, pace_of_rat = 10;  // pixels, and pixels a frame
   if (rat_) drag_towards(*rat_, {x + in_front * facing(), y}, pace_of_rat);
   else hold_player(*playerid);
+}
+
+// Pixels a frame by which the chain moves the player towards the hamkuff. At its end he runs on the spot.
+static double pull_of_chain(double players_pace, double gap) {
+  if (players_pace == 0) return std::min(gap, 1.0);
+  return gap > chain_reach ? players_pace : std::min(players_pace, 2.0);
+}
+
+static void pull(const obj_hamkuff& hamkuff, obj_player& player) {
+  const bool turns = player.state == states::machslide && player.sprite == player.spr_mach3boost;
+  if (turns) {
+    player.hsp_carry = -player.hsp;
+    player.launch = true;  // the chain stays tight while he turns, until he runs off and tears it
+    player.movespeed = std::max(player.movespeed - 0.6, 0.0);
+    return;
+  }
+  const double gap = std::abs(player.x - hamkuff.x);
+  player.hsp_carry = pull_of_chain(std::abs(player.hsp), gap) * sign(hamkuff.x - player.x);
+  if (player.state != states::mach3) return;
+  player.launch = true;  // he runs so fast that he pulls the chain tight
+  player.movespeed = std::min(player.movespeed, 15.0);
 }
 
 void obj_hamkuff::hold_player(obj_player& player) {
@@ -116,28 +138,8 @@ void obj_hamkuff::hold_player(obj_player& player) {
   player.freefallsmash = 0;
   if (!grabsound) sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", player.x, player.y);
   grabsound = true;
-  pull(player);
+  pull(*this, player);
   rein_in(player);
-}
-
-// Pixels a frame by which the chain moves the player towards the hamkuff. At its end he runs on the spot.
-static double pull_of_chain(double players_pace, double gap) {
-  if (players_pace == 0) return std::min(gap, 1.0);
-  return gap > chain_reach ? players_pace : std::min(players_pace, 2.0);
-}
-
-void obj_hamkuff::pull(obj_player& player) {
-  const bool turns = player.state == states::machslide && player.sprite == player.spr_mach3boost;
-  if (turns) {
-    player.hsp_carry = -player.hsp;
-    player.launch = true;  // the chain stays tight while he turns, until he runs off and tears it
-    player.movespeed = std::max(player.movespeed - 0.6, 0.0);
-    return;
-  }
-  player.hsp_carry = pull_of_chain(std::abs(player.hsp), std::abs(player.x - x)) * sign(x - player.x);
-  if (player.state != states::mach3) return;
-  player.launch = true;  // he runs so fast that he pulls the chain tight
-  player.movespeed = std::min(player.movespeed, 15.0);
 }
 
 static void yank(obj_player& player, double across, double down) {
@@ -145,38 +147,41 @@ static void yank(obj_player& player, double across, double down) {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
 }
 
-// Whether the chain yanks the player back now. One who runs pulls on the spot instead.
-static bool must_be_yanked(const obj_hamkuff& hamkuff, const obj_player& player) {
+// Whether the player has gone past the end of the chain. One who runs pulls on the spot instead.
+static bool is_past_end(const obj_hamkuff& hamkuff, const obj_player& player) {
   const bool is_too_far = std::abs(player.x - hamkuff.x) > chain_reach + std::abs(player.movespeed) + 1;
   return is_too_far && !player.in(states::mach3, states::mach2, states::machslide, states::bump);
 }
 
-static void yank_off_wall(const obj_hamkuff& hamkuff, obj_player& player) {
+static bool climbs_away(const obj_hamkuff& hamkuff, const obj_player& player) {
   constexpr double highest = 400;  // pixels above the hamkuff
-  const bool climbs = player.in(states::grind, states::climbwall, states::Sjumpprep, states::Sjump, states::Sjumpland);
-  if (climbs || player.y < hamkuff.y - highest) yank(player, -3 * player.xscale, -4);
+  return player.y < hamkuff.y - highest ||
+         player.in(states::grind, states::climbwall, states::Sjumpprep, states::Sjump, states::Sjumpland);
+}
+
+// Whether the player cannot come back by himself: he hangs behind a wall, or is very far away.
+static bool is_lost(const obj_hamkuff& hamkuff, const obj_player& player) {
+  constexpr double deepest = 100, longest_chain = 350;  // pixels
+  const bool hangs_low = player.y > hamkuff.y + deepest;
+  return (hangs_low && any_on_line<obj_solid>({hamkuff.x, hamkuff.y}, {player.x, player.y})) ||
+         box_distance(hamkuff, player) > longest_chain;
 }
 
 void obj_hamkuff::rein_in(obj_player& player) {
-  constexpr double deepest = 100, longest_chain = 350;  // pixels
-  const bool hangs_behind_wall = player.y > y + deepest && any_on_line<obj_solid>({x, y}, {player.x, player.y});
   const int homewards = sign(x - player.x);
-  const bool is_yanked = must_be_yanked(*this, player);
-  if (is_yanked) yank(player, 3 * homewards, player.vsp);
-  const bool is_stuck = is_yanked && player.touching<obj_solid>(player.x + homewards, player.y);
-  yank_off_wall(*this, player);
-  const bool is_chain_too_long = box_distance(*this, player) > longest_chain;
-  if (hangs_behind_wall || is_stuck || is_chain_too_long) start_hauling(player);
-}
-
-void obj_hamkuff::start_hauling(obj_player& player) {
+  bool is_stuck = false;
+  if (is_past_end(*this, player)) {
+    yank(player, 3 * homewards, player.vsp);
+    is_stuck = player.touching<obj_solid>(player.x + homewards, player.y);
+  }
+  if (climbs_away(*this, player)) yank(player, -3 * player.xscale, -4);
+  if (!is_stuck && !is_lost(*this, player)) return;
   haul_ = obj_grip::take(*this, player, player.spr_machfreefall);
   player.hsp_carry = 0;
   player.flash = true;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
 }
 
-// Hauls the player back to the hamkuff, through everything in between.
 void obj_hamkuff::haul(obj_player& player) {
   drag_towards(player, {x, y}, /*step=*/7);
   const bool is_home = std::abs(player.x - x) <= 20 && std::abs(player.y - y) <= 32;
@@ -227,16 +232,16 @@ void obj_hamkuff::take_rat(Point at) {
 }
 
 void obj_hamkuff::draw_over(double, const draw::Look& look) const {
-  const Instance* other = prisoner();
-  if (state != states::blockstance || !other) return;
+  const Instance* held = prisoner();
+  if (state != states::blockstance || !held) return;
   constexpr Point loose_end{6, 29}, tight_end{15, 33};  // of the chain, in the two pictures of the ham
+  constexpr double link = 24, waist = 16;  // pixels: a link's length, and how far the prisoner's waist is below its y
   const Point end = sprite == spr_hamkuff_chain2 ? tight_end : loose_end;
-  const double start_x = x + end.x * scale_x, start_y = y + end.y;
-  constexpr double link = 24;  // pixels
-  const int links = static_cast<int>(std::hypot(other->x - start_x, other->y - start_y) / link);
-  const double heading = std::atan2(other->y + 16 - start_y, other->x - start_x);
+  const Point start{x + end.x * scale_x, y + end.y};
+  const int links = static_cast<int>(std::hypot(held->x - start.x, held->y - start.y) / link);
+  const double heading = std::atan2(held->y + waist - start.y, held->x - start.x);
+  const draw::Look sausage{.angle = -heading * 180 / std::numbers::pi, .tint = look.tint};
   for (int i = 0; i < links; ++i)
-    draw::sprite(spr_hamkuff_sausage, frame, start_x + link * i * std::cos(heading),
-                 start_y + link * i * std::sin(heading),
-                 {.angle = -heading * 180 / std::numbers::pi, .tint = look.tint});
+    draw::sprite(spr_hamkuff_sausage, frame, start.x + link * i * std::cos(heading),
+                 start.y + link * i * std::sin(heading), sausage);
 }

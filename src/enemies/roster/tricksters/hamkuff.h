@@ -29,10 +29,8 @@ struct obj_hamkuff : obj_baddie {
   void meet_rider(obj_player& player);
   void be_smashed();
   void hold_player(obj_player& player);
-  void pull(obj_player& player);           // slows him down, the more the farther he is
-  void rein_in(obj_player& player);        // yanks him back when he has gone too far
-  void start_hauling(obj_player& player);  // begins to drag him back, when nothing else helps
-  void haul(obj_player& player);           // one frame of that
+  void rein_in(obj_player& player);  // yanks back a player who has gone too far, or begins to haul him
+  void haul(obj_player& player);     // one frame of that: drags him back through everything in between
   void watch_for_rat();
   void take_rat(Point at);
 };

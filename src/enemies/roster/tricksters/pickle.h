@@ -2,12 +2,12 @@
 
 #include "enemies/framework/baddie.h"
 
-// Walks in surges. When a player is level with it, it bows, fades out, appears beside him and strikes. An elite brings
+// The pickle. When a player is level with it, it fades out, appears beside him and strikes. An elite brings
 // an assistant.
 struct obj_pickle : obj_baddie {
   KIND(obj_pickle, obj_baddie)
   bool walked = false;     // this surge has reached its top speed, and slows down
-  bool attacking = false;  // from the bow to the blow, when it is `invincible`
+  bool attacking = false;  // `invincible`, from the moment it begins to fade out to its blow
   bool fade = false;       // in state `chase`: true while it fades out, false while it appears again
   int comes_back_on = 0;   // the side of the player on which it stood, and appears again: -1, 0 or 1
   Ref<obj_pickle> cloneid;  // an elite's assistant, and the assistant's elite

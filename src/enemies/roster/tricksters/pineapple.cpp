@@ -30,8 +30,6 @@ void obj_coolpineapple::decide() {
   if (state != states::backbreaker && taunteffect_inst) remove(*taunteffect_inst);
 }
 
-// ---- Its pose ----------------------------------------------------------------------------------
-
 void obj_coolpineapple::strike_pose() {
   state = states::backbreaker;
   sprite = spr_coolpinea_taunt;
@@ -49,15 +47,15 @@ void obj_coolpineapple::pose() {
   if (taunt_count <= 0) walk_on();
 }
 
-// ---- Its parry ---------------------------------------------------------------------------------
-
 void obj_coolpineapple::touch(obj_baddiecollisionbox& box) {
-  if (box.baddieID && box.baddieID != this && box.baddieID->thrown) start_parry();
+  const auto& enemy = box.baddieID;
+  const bool is_thrown_at_it = enemy && enemy != this && enemy->thrown;
+  if (is_thrown_at_it) start_parry();
 }
 
 void obj_coolpineapple::touch(obj_shotgunbullet& bullet) {
   if (!in(states::backbreaker, states::parry)) return;
-  if (const int side = sign(bullet.x - x)) bullet.spd = std::abs(bullet.spd) * side;
+  if (const int side = sign(bullet.x - x)) bullet.spd = std::abs(bullet.spd) * side;  // away from the pineapple
   start_parry();
 }
 
