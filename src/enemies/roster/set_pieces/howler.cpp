@@ -8,7 +8,7 @@ DEFINE_KIND(obj_indiancheese)
 DEFINE_KIND(obj_arcprojectile)
 
 void obj_indiancheese::run_state() {
-  if (state == states::totemdance && totemID_) dance_round_totem();
+  if (state == states::totemdance && totemID) dance_round_totem();
   else if (state == states::totemdance) walk_on();
   else if (state == states::ghostpossess && playerid) be_steered();
   else obj_baddie::run_state();
@@ -22,11 +22,11 @@ void obj_indiancheese::turn_round(bool at_ledge) {
 
 void obj_indiancheese::join_dance(const obj_totem& totem) {
   state = states::totemdance;
-  totemID_ = totem;
+  totemID = totem;
   head_across();
 }
 
-void obj_indiancheese::head_across() { scale_x = totemdir_ = x > totemID_->x ? -1 : 1; }
+void obj_indiancheese::head_across() { scale_x = totemdir = x > totemID->x ? -1 : 1; }
 
 // Runs to the far side of the totem, dances there, and leaps back.
 void obj_indiancheese::dance_round_totem() {
@@ -40,7 +40,7 @@ void obj_indiancheese::dance_round_totem() {
 // Runs on, also after a leap, until the howler stands on the far side.
 void obj_indiancheese::run_across() {
   constexpr double beside_totem = 64;  // pixels
-  const bool is_there = (x - totemID_->x) * totemdir_ > beside_totem || at_wall(facing());
+  const bool is_there = (x - totemID->x) * totemdir > beside_totem || at_wall(facing());
   hsp = is_there ? 0 : 3 * facing();
   const bool leaps = sprite == spr_indiancheese_jump && !stands();
   if (leaps) hold_last_frame();

@@ -10,7 +10,7 @@ struct obj_totem;
 struct obj_indiancheese : obj_baddie {
   KIND(obj_indiancheese, obj_baddie)
   void join_dance(const obj_totem& totem);
-  void leave_dance() { totemID_.reset(); }
+  void leave_dance() { totemID.reset(); }
 
   void run_state() override;
   void turn_round(bool at_ledge) override;
@@ -19,8 +19,8 @@ struct obj_indiancheese : obj_baddie {
   void charge() override;
 
  private:
-  Ref<obj_totem> totemID_;  // the totem round which it dances
-  int totemdir_ = 1;        // the side of the totem to which it is on its way: -1 or 1
+  Ref<obj_totem> totemID;  // the totem round which it dances
+  int totemdir = 1;        // the side of the totem to which it is on its way: -1 or 1
 
   void dance_round_totem();
   void run_across();

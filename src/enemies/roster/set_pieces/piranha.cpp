@@ -39,7 +39,7 @@ void obj_piraneapple::step() {
 }
 
 void obj_piraneapple::be_let_loose(const Instance& sign) {
-  sign_id_ = sign;
+  sign_id = sign;
   state = leaps_out;
   use_collision = false;
 }
@@ -95,7 +95,7 @@ void obj_piraneapple::touch(Instance& other) {
 
 // A piranha that a sign has let loose leaves no trace: it pays nothing, and is there again on the next visit.
 void obj_piraneapple::destroyed() {
-  const bool comes_from_sign = sign_id_ != AnyRef();  // even if that is gone
+  const bool comes_from_sign = sign_id != AnyRef();  // even if that is gone
   if (!comes_from_sign) obj_baddie::destroyed();
 }
 
