@@ -1,11 +1,8 @@
 // A player who leaves the room below or above: after a picture of a fault, he is back where he entered it. After a lost
 // level, he goes back to the hub, or to the beginning of the lap.
 
-#include "player/core/pit.h"
-
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
-#include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/checkpoint.h"
@@ -15,6 +12,7 @@
 #include "level/objects/passages/hallways.h"
 #include "player/core/frame.h"
 #include "player/core/player.h"
+#include "player/core/technical_difficulty.h"
 #include "presentation/camera.h"
 #include "presentation/palette.h"
 #include "sprites.h"

@@ -1,15 +1,23 @@
+#include "player/core/technical_difficulty.h"
+
 #include "engine/draw.h"
-#include "frame/screen.h"
+#include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "level/cycle/escape/chasers.h"
-#include "player/core/pit.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_technicaldifficulty)
 
-// Chasers go back to where they started: as soon as the picture hides them, and again when the player is back.
+static void hold_players() {
+  for (auto& player : all<obj_player>()) {
+    player.state = states::actor;
+    player.hsp = player.vsp = 0;
+  }
+}
+
+// Ghosts that hunt the player start anew: as soon as the picture hides them, and again when he is back.
 static void send_back_chasers() {
   for (auto& ghost : all<obj_ghostfollow>()) {
     ghost.x = ghost.start_x;
@@ -18,18 +26,13 @@ static void send_back_chasers() {
 }
 
 void obj_technicaldifficulty::create() {
-  alarms[static_returns] = 80;
+  alarms[static_returns] = 80;  // frames
   sound_event_one_shot("event:/sfx/ui/tvswitch");
-  for (auto& player : all<obj_player>()) player.state = states::actor;
+  hold_players();
 }
 
 void obj_technicaldifficulty::step() {
-  if (phase_ != static_clears) {
-    for (auto& player : all<obj_player>()) {
-      player.state = states::actor;
-      player.hsp = player.vsp = 0;
-    }
-  }
+  if (phase_ != static_clears) hold_players();
   constexpr double pace = 0.35;  // pictures of static in a frame
   if (phase_ == static_grows) {
     static_frame_ += pace;
@@ -55,14 +58,17 @@ void obj_technicaldifficulty::alarm(int) {
   playerid->landAnim = false;
 }
 
-void obj_technicaldifficulty::draw_screen() {
-  if (phase_ != picture_shows) return calc_fit(ScreenFit::fills).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
+static void draw_picture(Sprite figure, const draw::Effect& clothes) {
+  constexpr Point place{300, 352};  // of the figure, on its background
   ScreenFit fit = calc_fit();
   fit.fit_integer();
-  draw::clear({216, 104, 160});
-  const auto* player = first<obj_player1>();
-  const draw::Effect clothes = player ? clothes_of(*player) : draw::Effect{};
+  draw::clear({216, 104, 160});  // pink
   fit.draw_sprite_fit(spr_technicaldifficulty_bg, 0, 0, 0);
-  draw::sprite(sprite, 0, fit.get_fit_x(300), fit.get_fit_y(352),
+  draw::sprite(figure, 0, fit.get_fit_x(place.x), fit.get_fit_y(place.y),
                {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes});
+}
+
+void obj_technicaldifficulty::draw_screen() {
+  if (phase_ == picture_shows) draw_picture(sprite, playerid ? clothes_of(*playerid) : draw::Effect{});
+  else calc_fit(ScreenFit::fills).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
 }

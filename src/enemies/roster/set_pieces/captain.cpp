@@ -5,7 +5,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/secrets.h"
-#include "player/core/pit.h"
+#include "player/core/technical_difficulty.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_frontcanongoblin)

@@ -11,7 +11,7 @@
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/titlecard.h"
-#include "player/core/pit.h"
+#include "player/core/technical_difficulty.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
