@@ -1,11 +1,12 @@
 #pragma once
-// The places where a player has been, for objects that follow his path some frames later.
+// The way that a player has gone, for objects that go the same way some frames later.
 //
-//   if (auto place = followqueue.follow(player)) {    // once a step
+//   if (auto place = followqueue.follow(player)) {    // once a frame
 //     x = place->x;
 //     y = place->y;
 //   }
 
+#include <cstddef>
 #include <deque>
 #include <optional>
 
@@ -15,15 +16,14 @@ class Trail {
  public:
   struct Place {
     double x, y, facing, vsp;
-    Sprite sprite, mask;
-    double frame;
+    Sprite mask;
   };
 
-  explicit Trail(std::size_t lag) : lag_(lag) {}
+  explicit Trail(std::size_t lag) : lag_(lag) {}  // in frames
 
-  // Records where the player is, and returns where he was `lag` calls ago.
+  // Records where the player is, and returns where he was `lag` frames ago.
   std::optional<Place> follow(const obj_player& player) {
-    places_.push_back({player.x, player.y, player.xscale, player.vsp, player.sprite, player.mask, player.frame});
+    places_.push_back({player.x, player.y, player.xscale, player.vsp, player.mask});
     if (places_.size() <= lag_) return {};
     const Place oldest = places_.front();
     places_.pop_front();
