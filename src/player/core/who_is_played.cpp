@@ -1,6 +1,5 @@
-// The chef or the rider: they take turns as the first player.
+// The first player: the chef, or the prankster in his place, takes turns with the rider.
 
-#include "global.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -22,7 +21,7 @@ struct Turn {
   const char* voice;
 };
 
-static void begin(const Turn& turn) {
+static void play_as(const Turn& turn) {
   auto* player = first<obj_player1>();
   if (!player) return;
   player->visible = true;
@@ -36,8 +35,9 @@ static void begin(const Turn& turn) {
 }
 
 void scr_switchvavevar() {
-  begin({.rides = true, .state = states::ratmount, .pose = spr_player_ratmountidle, .voice = "event:/sfx/voice/gusok"});
+  play_as({.rides = true, .state = states::ratmount, .pose = spr_player_ratmountidle,
+           .voice = "event:/sfx/voice/gusok"});
 }
 void scr_switchvavazuz() {
-  begin({.rides = false, .state = states::normal, .pose = spr_player_idle, .voice = "event:/sfx/voice/ok"});
+  play_as({.rides = false, .state = states::normal, .pose = spr_player_idle, .voice = "event:/sfx/voice/ok"});
 }

@@ -1,29 +1,12 @@
 // In the air: after a jump, off a ledge, or thrown there.
 
-#include "enemies/framework/baddie.h"
 #include "global.h"
 #include "input/read.h"
-#include "level/objects/blows/bullet.h"
-#include "player/moveset/kicked_bomb.h"
 #include "player/moveset/prankster.h"
 #include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
-#include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-
-constexpr int long_fall = 40, endless_fall = 80;  // frames
-
-// A ceiling ends the rise as soon as the takeoff has been shown.
-static void stop_at_ceiling(obj_player& player) {
-  if (player.jumpstop || player.jumpAnim || !player.scr_solid(player.x, player.y - 1)) return;
-  player.vsp = player.grav;
-  player.jumpstop = true;
-}
-
-static bool shows_long_fall(const obj_player& player) {
-  return player.shows(player.spr_facestomp, player.spr_freefall);
-}
 
 // The keys of this frame steer from the next one on: the speed still comes from the last frame's `move`. Recorded runs
 // depend on it. With `momemtum`, the player moves on for one frame without a key.
@@ -46,14 +29,40 @@ static void steer_in_air(obj_player& player) {
   lose_pace_above(player, 8);
 }
 
+// ---- A long fall -------------------------------------------------------------------------------
+// It shows two poses, one after the other. The player lands hard out of both.
+
+constexpr int long_fall = 40, endless_fall = 80;  // frames
+
+static bool shows_long_fall(const obj_player& player) {
+  return player.shows(player.spr_facestomp, player.spr_freefall);
+}
+
+static void show_long_fall(obj_player& player) {
+  constexpr double fast = 5;  // slower frames of a fall don't count
+  if (player.vsp < 0) player.fallinganimation = 0;
+  if (player.vsp <= fast) return;
+  ++player.fallinganimation;
+  if (player.fallinganimation >= endless_fall) player.sprite = player.spr_freefall;
+  else if (player.fallinganimation >= long_fall) player.sprite = player.spr_facestomp;
+}
+
+static void land_hard(obj_player& player) {
+  if (!player.grounded || !shows_long_fall(player)) return;
+  player.state = states::freefallland;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  player.show(player.spr_bodyslamland);
+  toss_enemies();
+}
+
 // ---- Landing, and the next jump ----------------------------------------------------------------
 
 // A grab dash has ended at a wall, and the player falls off it.
 static bool has_bumped(const obj_player& player) { return player.sprite == player.spr_suplexbump; }
 
 static void jump_again(obj_player& player) {
-  if (!player.can_jump || player.input_buffer_jump <= 0 || player.key_down || player.key_attack) return;
-  if (shows_long_fall(player)) return;
+  const bool wants_to_jump = player.input_buffer_jump > 0 && !player.key_down && !player.key_attack;
+  if (!wants_to_jump || !player.can_jump || shows_long_fall(player)) return;
   player.jump_off();
   player.stompAnim = false;
 }
@@ -61,8 +70,9 @@ static void jump_again(obj_player& player) {
 static void land_on_feet(obj_player& player) {
   player.state = states::normal;
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
-  if (player.key_attack || player.sprite == player.spr_shotgunshoot) player.landAnim = false;
-  if (player.sprite != player.spr_shotgunshoot) player.frame = 0;
+  const bool shoots = player.sprite == player.spr_shotgunshoot;  // this pose is shown to its end
+  if (player.key_attack || shoots) player.landAnim = false;
+  if (!shoots) player.frame = 0;
   if (global.pistol) player.sprite = spr_player_pistolland;
   player.jumpAnim = true;
   player.jumpstop = false;
@@ -77,14 +87,6 @@ static void land_running(obj_player& player) {
   player.movespeed = std::max(player.movespeed, 6.0);
 }
 
-// The landing after a long fall
-static void land_hard(obj_player& player) {
-  player.state = states::freefallland;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
-  player.show(player.spr_bodyslamland);
-  toss_enemies();
-}
-
 static void jump_or_land(obj_player& player) {
   if (player.is_prankster()) cling_or_jump_again(player);
   jump_again(player);  // before the landing, so that a press shortly before it starts the next jump at once
@@ -93,44 +95,29 @@ static void jump_or_land(obj_player& player) {
   if (player.stands() && !leaves_it_to_dash) land_on_feet(player);
 }
 
-// ---- Poses -------------------------------------------------------------------------------------
+// ---- The takeoff -------------------------------------------------------------------------------
 
-static void fall_on(obj_player& player) {
-  if (player.vsp < 0) player.fallinganimation = 0;
-  if (player.vsp <= 5) return;
-  ++player.fallinganimation;
-  if (player.fallinganimation >= endless_fall) player.sprite = player.spr_freefall;
-  else if (player.fallinganimation >= long_fall) player.sprite = player.spr_facestomp;
+// The pose that repeats in the air, after that of a takeoff
+static Sprite pose_after_takeoff(const obj_player& player) {
+  if (player.shows(player.spr_jump, player.spr_suplexcancel, spr_player_backflip, spr_player_groundpoundjump))
+    return player.spr_fall;
+  if (player.sprite == spr_playerN_doublejump) return spr_playerN_doublejumpfall;
+  if (player.sprite == player.spr_airdash1) return player.spr_airdash2;
+  if (player.shows(spr_player_pistolshot, spr_player_pistoljump1)) return spr_player_pistoljump2;
+  if (player.shows(player.spr_shotgunjump, player.spr_shotgunshoot, spr_shotgun_shootair))
+    return player.spr_shotgunfall;
+  if (player.sprite == spr_player_shotgunjump1) return spr_player_shotgunjump2;
+  if (player.sprite == spr_player_Sjumpstart) return spr_player_Sjump;
+  if (player.sprite == player.spr_stompprep) return player.spr_stomp;  // after a taunt, which has reset `stompAnim`
+  return player.sprite;
 }
 
-// Replaces the pose of a takeoff by the one that repeats in the air.
 static void go_on_from_takeoff(obj_player& player) {
   if (player.stompAnim) {
     if (player.ended(player.spr_stompprep)) player.sprite = player.spr_stomp;
-    return;
+  } else if (!player.jumpAnim) {
+    player.sprite = pose_after_takeoff(player);
   }
-  if (player.jumpAnim) return;
-  const Sprite takeoffs[][2] = {  // not constant: each character has poses of his own
-      {player.spr_jump, player.spr_fall},
-      {player.spr_suplexcancel, player.spr_fall},
-      {spr_player_backflip, player.spr_fall},
-      {spr_player_groundpoundjump, player.spr_fall},
-      {spr_playerN_doublejump, spr_playerN_doublejumpfall},
-      {player.spr_airdash1, player.spr_airdash2},
-      {spr_player_pistolshot, spr_player_pistoljump2},
-      {spr_player_pistoljump1, spr_player_pistoljump2},
-      {player.spr_shotgunjump, player.spr_shotgunfall},
-      {spr_shotgun_shootair, player.spr_shotgunfall},
-      {player.spr_shotgunshoot, player.spr_shotgunfall},
-      {spr_player_shotgunjump1, spr_player_shotgunjump2},
-      {spr_player_Sjumpstart, spr_player_Sjump},
-      {player.spr_stompprep, player.spr_stomp},  // after a taunt, which has reset `stompAnim`
-  };
-  for (const auto& [begin, loop] : takeoffs)
-    if (player.sprite == begin) {
-      player.sprite = loop;
-      return;
-    }
 }
 
 // ---- Attacks -----------------------------------------------------------------------------------
@@ -142,25 +129,6 @@ static void begin_slam(obj_player& player) {
   player.pistolanim = {};
   player.show(player.spr_bodyslamstart);
   player.vsp = -6;
-}
-
-// Fires the older revolver (`shoot`), in a short dash. An attack that hits the player in this very frame is parried.
-static void fire_older_revolver(obj_player& player) {
-  if (!player.shoot || !player.key_slap2 || player.shotgunAnim) return;
-  player.state = states::handstandjump;  // also the state of a grab dash
-  player.flash = true;
-  player.show(player.spr_pistolshot);
-  player.movespeed = 5;
-  shake(3, 3);
-  scr_create_parryhitbox(player);
-  if (player.isvavazuz) {
-    auto& bullet = make<obj_shotgunbullet>(player.x + 20 * player.xscale, player.y);
-    bullet.sprite = spr_vavazuzbullet;
-    bullet.pistol = true;
-    bullet.scale_x = player.xscale;
-  } else {
-    make<obj_playerbomb>(player.x, player.y).scale_x = player.xscale;
-  }
 }
 
 static void attack_in_air(obj_player& player) {
@@ -181,14 +149,15 @@ void obj_player::scr_player_jump() {
   steer_in_air(*this);
   if (ladderbuffer > 0) --ladderbuffer;  // twice as fast as in other states: each step counts it down, too
   cut_jump(20);
-  stop_at_ceiling(*this);
+  const bool takes_off = jumpAnim;
+  if (!takes_off) stop_at_ceiling(*this);
 
   jump_or_land(*this);
-  fall_on(*this);
+  show_long_fall(*this);
   go_on_from_takeoff(*this);
   if (scr_check_groundpound(*this)) begin_slam(*this);
   frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
-  if (grounded && shows_long_fall(*this)) land_hard(*this);
+  land_hard(*this);
   attack_in_air(*this);
 
   if (is_chef()) land_running(*this);

@@ -39,7 +39,6 @@ static void tremble_where_hit(obj_player& player) {
 
 // ---- The player's own blow ---------------------------------------------------------------------
 
-// The blow throws the player up.
 static void bounce_off(obj_player& player) {
   player.state = states::jump;
   player.show(player.spr_suplexland);
@@ -48,23 +47,25 @@ static void bounce_off(obj_player& player) {
   player.jumpstop = false;
 }
 
+// Most moves go on after their blow. A grab dash and a finishing blow end with it; a dash in the air and a piledriver
+// throw the player up.
+static void end_spent_move(obj_player& player) {
+  const bool dashed = player.state == states::handstandjump;
+  const bool dashed_in_air = dashed && player.shows(player.spr_suplexdashjumpstart, player.spr_suplexdashjump);
+  if (dashed_in_air || player.sprite == player.spr_piledriverland) return bounce_off(player);
+  if (!dashed && player.state != states::finishingblow) return;
+  player.state = states::normal;
+  player.movespeed = std::abs(player.movespeed);
+}
+
 void obj_player::scr_player_chainsaw() {
   tremble_where_hit(*this);
   if (key_slap2) input_buffer_slap = 0;  // a press during the hit-stop starts no new blow after it
   if (hitLag > 0) return;
-
   x = hitX;
   y = hitY;
   resume_move();
-  // Most moves go on. A grab dash and a finishing blow end here; a dash in the air and a piledriver end in a bounce.
-  const bool dashed = state == states::handstandjump;
-  const bool dashed_in_air = dashed && shows(spr_suplexdashjumpstart, spr_suplexdashjump);
-  if (dashed_in_air || sprite == spr_piledriverland) {
-    bounce_off(*this);
-  } else if (dashed || state == states::finishingblow) {
-    state = states::normal;
-    movespeed = std::abs(movespeed);
-  }
+  end_spent_move(*this);
 }
 
 // ---- A boss's blow -----------------------------------------------------------------------------
@@ -78,7 +79,7 @@ void obj_player::scr_player_hit() {
   frame_speed = 0.35;
   x = hitX;
   y = hitY;
-  if (!scr_solid(x, y - 1)) {  // off the ground, so that he flies
+  if (!scr_solid(x, y - 1)) {  // off the ground, so that the player flies
     --y;
     grounded = false;
   }

@@ -1,4 +1,5 @@
-// The body slam: a hop, a fall that gets faster than any other, and the landing.
+// The body slam: a hop, a fall that gets faster than any other, and the landing. A long fall makes the slam heavy: it
+// breaks metal, and its landing throws enemies off their feet.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blocks/blocks.h"
@@ -10,32 +11,21 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// ---- Steering ----------------------------------------------------------------------------------
-// A slam out of a run or a jump has `momemtum`: it keeps its speed also while no key is pressed.
+// ---- Drifting to the side ----------------------------------------------------------------------
+// Only a pressed key moves a slam to the side. With `momemtum`, it keeps its speed between two presses.
 
-static void wear_off_momentum(obj_player& player) {
+static void brake_against_momentum(obj_player& player) {
   const bool pushes_back = player.move == -player.xscale;
   if (player.momemtum && pushes_back && player.movespeed != 0) player.movespeed -= 0.05;
 }
 
-// In the fall, a turn costs all speed. `dir` is the way in which the present speed was gained.
-static void turn_in_fall(obj_player& player) {
-  const bool has_turned = player.move != 0 && player.move != player.dir;
-  if (!has_turned || player.state != states::freefall) return;
-  player.dir = player.move;
-  player.movespeed = 0;
-}
-
-static void lose_speed_without_key(obj_player& player) {
+static void drift(obj_player& player) {
   if (sunk_to(player.movespeed, 0)) {
     player.movespeed = 0;
     player.momemtum = false;
   }
   const bool keeps_speed = player.move != 0 || player.momemtum;
   if (!keeps_speed || player.scr_solid(player.x + player.hsp, player.y)) player.movespeed = 0;
-}
-
-static void gain_speed_of_slam(obj_player& player) {
   if (player.move == 0) return;
   constexpr double top_speed = 7;
   if (!reached(player.movespeed, top_speed)) player.movespeed += 0.25;
@@ -43,26 +33,14 @@ static void gain_speed_of_slam(obj_player& player) {
   if (player.scr_solid(player.x + player.move, player.y)) player.movespeed = 0;
 }
 
-static void steer_slam(obj_player& player) {
-  wear_off_momentum(player);
-  turn_in_fall(player);
-  lose_speed_without_key(player);
-  gain_speed_of_slam(player);
-}
-
 // ---- The hop -----------------------------------------------------------------------------------
 
-// In the hop, a turn stops the player for two frames: while he turns, and once he faces the other way.
+// A turn stops the player for two frames: while he turns, and once he faces the other way.
 static void turn_in_hop(obj_player& player) {
   const bool turned_last_frame = player.dir != player.xscale, turns_now = player.move == -player.xscale;
-  if (turned_last_frame) {
-    player.dir = player.xscale;
-    player.movespeed = 0;
-  }
-  if (turns_now) {
-    player.movespeed = 0;
-    player.momemtum = false;
-  }
+  player.dir = player.xscale;
+  if (turned_last_frame || turns_now) player.movespeed = 0;
+  if (turns_now) player.momemtum = false;
   if (player.move != 0) player.xscale = player.move;
 }
 
@@ -70,9 +48,10 @@ void obj_player::scr_player_freefallprep() {
   move = key_left + key_right;
   if (!grounded) {
     hsp = move * movespeed;
-    steer_slam(*this);
+    brake_against_momentum(*this);
+    drift(*this);
     turn_in_hop(*this);
-    vsp = std::min(vsp, 0.0);
+    vsp = std::min(vsp, 0.0);  // rises, but does not fall yet
   }
   frame_speed = 0.5;
   if (!at_last_frame()) return;
@@ -81,6 +60,31 @@ void obj_player::scr_player_freefallprep() {
 }
 
 // ---- The fall ----------------------------------------------------------------------------------
+
+// Adds to gravity, once the slam has passed the top of its hop.
+static void speed_up_fall(obj_player& player) {
+  constexpr double falls_from = 2;
+  if (!reached(player.vsp, falls_from)) return;
+  leave_draught(player, downwards);
+  if (player.vsp > fast_fall) player.leave_copy();
+  player.vsp += 0.5;
+}
+
+// A turn costs all speed. `dir` is the way in which the present speed was gained.
+static void turn_in_fall(obj_player& player) {
+  if (player.move == 0 || player.move == player.dir) return;
+  player.dir = player.move;
+  player.movespeed = 0;
+}
+
+static void steer_fall(obj_player& player) {
+  player.move = player.key_left + player.key_right;
+  player.hsp = player.sprite == player.spr_rockethitwall ? 0 : player.move * player.movespeed;
+  brake_against_momentum(player);
+  turn_in_fall(player);
+  drift(player);
+  if (player.move != 0 && player.sprite != player.spr_poundcancel1) player.xscale = player.move;
+}
 
 static void roll_down_slope(obj_player& player) {
   player.state = states::tumble;
@@ -114,21 +118,10 @@ static bool slam_breaks_floor(const obj_player& player) {
 
 void obj_player::scr_player_freefall() {
   landAnim = true;
-  const bool has_passed_top_of_hop = reached(vsp, 2);
-  if (has_passed_top_of_hop) {
-    leave_draught(*this, downwards);
-    if (vsp > fast_fall) leave_copy();
-    vsp += 0.5;
-  }
+  speed_up_fall(*this);
   if (ended(spr_bodyslamstart)) sprite = spr_bodyslamfall;
   if (ended(spr_shotgunjump1)) sprite = spr_shotgunjump3;
-  if (!grounded) {
-    move = key_left + key_right;
-    hsp = sprite == spr_rockethitwall ? 0 : move * movespeed;
-    steer_slam(*this);
-    if (move != 0 && sprite != spr_poundcancel1) xscale = move;
-  }
-
+  if (!grounded) steer_fall(*this);
   gather_force(*this);
   if (has_landed() && !slam_breaks_floor(*this)) {
     if (scr_slope()) roll_down_slope(*this);

@@ -8,21 +8,22 @@
 
 DEFINE_KIND(obj_beatbox)
 
+constexpr int frames_until_dance = 10;  // for which taunt is held
+bool dances(const obj_player& player) { return player.breakdance_pressed >= frames_until_dance; }
+
 static void scatter_notes(obj_player& player) {
   --player.notecreate;
   if (player.notecreate > 0) return;
-  player.notecreate = 10;
+  player.notecreate = 10;  // frames until the next note
   const Point place = somewhere_near(player, 70);
   make<obj_notes>(place.x, place.y);
 }
 
-// While the taunt key is held, the player dances faster and faster, until a music box drops in.
 void go_on_breakdancing(obj_player& player) {
-  constexpr double first_speed = 0.25, speed_with_music = 0.5, top_speed = 0.6;  // pictures a frame
   const bool holds_taunt = player.key_taunt && !player.shotgunAnim && !global.pistol;
   player.breakdance_pressed = holds_taunt ? player.breakdance_pressed + 1 : 0;
-  const bool dances = player.breakdance_pressed >= frames_until_dance;
-  player.breakdance_speed = dances ? Approach(player.breakdance_speed, top_speed, 0.005) : first_speed;
+  constexpr double first_speed = 0.25, speed_with_music = 0.5, top_speed = 0.6;  // pictures a frame
+  player.breakdance_speed = dances(player) ? Approach(player.breakdance_speed, top_speed, 0.005) : first_speed;
   if (!reached(player.breakdance_speed, speed_with_music)) return;
   if (!exists<obj_beatbox>()) {
     make<obj_genericpoofeffect>(player.x, player.y);
@@ -39,6 +40,7 @@ void obj_beatbox::create() {
   scr_event_soundeffect(snd_, x, y);
   sound_event_one_shot_3d("event:/sfx/misc/breakdance", x, y);
 }
+
 void obj_beatbox::step() {
   const auto* player = first<obj_player1>();
   const bool is_over = !player || player->sprite != player->spr_breakdance;

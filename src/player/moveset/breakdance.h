@@ -2,11 +2,11 @@
 
 #include "player/core/player.h"
 
-constexpr int frames_until_dance = 10;  // for which taunt is held
-
+// A player on foot who holds taunt dances, faster and faster, until a music box drops in.
+bool dances(const obj_player& player);
 void go_on_breakdancing(obj_player& player);  // called in every frame on foot
 
-// The music box of the breakdance. It plays as long as the player dances.
+// The music box, which plays as long as the player dances.
 struct obj_beatbox : Thing {
   KIND(obj_beatbox, Thing)
   void create() override;

@@ -1,5 +1,5 @@
-// Carrying what a grab dash has caught. A grabbed enemy attaches itself to the player, and then follows his state and
-// picture.
+// Carrying what a grab dash has caught, which the code calls hauling. A heavy load slows the player down, and out of a
+// full run he whirls his catch round. A grabbed enemy attaches itself to him, and then follows his state and picture.
 
 #include "frame/utilities.h"
 #include "input/read.h"
@@ -8,20 +8,9 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+static bool whirls(const obj_player& player) { return player.sprite == player.spr_swingding; }
+
 // ---- Walking and jumping with a load -----------------------------------------------------------
-
-static void jump_with_load(obj_player& player) {
-  const bool wants_to_jump = player.input_buffer_jump > 0 && !player.key_down && !player.key_attack;
-  if (!wants_to_jump || !player.can_jump || player.sprite == player.spr_swingding) return;
-  player.leap(player.spr_haulingjump);
-  make<obj_highjumpcloud2>(player.x, player.y);
-  if (player.heavy) player.vsp = -6;
-}
-
-static double pace_of_hauling(const obj_player& player) {
-  if (player.sprite != player.spr_swingding) return 0.35;
-  return player.heavy ? 0.1 : 0.5;
-}
 
 static void gain_hauling_pace(obj_player& player) {
   if (player.move == 0) {
@@ -45,7 +34,8 @@ static void haul_on_ground(obj_player& player) {
 
 static void haul_in_air(obj_player& player) {
   if (player.move == -player.xscale) player.movespeed = 2;
-  player.hsp = (player.momemtum ? player.xscale : player.move) * player.movespeed + player.conveyor_speed();
+  const double way = player.momemtum ? player.xscale : player.move;
+  player.hsp = way * player.movespeed + player.conveyor_speed();
   if (player.move == 0) return;
   player.movespeed = Approach(player.movespeed, 6, 0.5);
   if (player.scr_solid(player.x + player.move, player.y)) player.movespeed = 0;
@@ -59,20 +49,25 @@ static void haul(obj_player& player) {
   else haul_in_air(player);
   player.landAnim = true;
   player.cut_jump(20);
-  if (!player.jumpstop && player.jumpAnim && player.scr_solid(player.x, player.y - 1)) {  // at a ceiling
-    player.vsp = player.grav;
-    player.jumpstop = true;
-  }
+  if (player.jumpAnim) stop_at_ceiling(player);
+}
+
+static void jump_with_load(obj_player& player) {
+  const bool wants_to_jump = player.input_buffer_jump > 0 && !player.key_down && !player.key_attack;
+  if (!wants_to_jump || !player.can_jump || whirls(player)) return;
+  player.leap(player.spr_haulingjump);
+  make<obj_highjumpcloud2>(player.x, player.y);
+  if (player.heavy) player.vsp = -6;
 }
 
 // Goes on from one pose to the next, and sometimes past it in the same frame: a load that has been lifted in the air is
 // shown falling at once.
-static void change_hauling(obj_player& player) {
-  const bool stands_or_walks = player.shows(player.spr_haulingidle, player.spr_haulingwalk);
-  if (player.grounded && stands_or_walks)
+static void change_pose_with_load(obj_player& player) {
+  const auto walks = [&player] { return player.shows(player.spr_haulingidle, player.spr_haulingwalk); };
+  if (player.grounded && walks())
     player.sprite = player.move != 0 ? player.spr_haulingwalk : player.spr_haulingidle;
   if (player.ended(player.spr_haulingstart)) player.sprite = player.spr_haulingidle;
-  const bool walks_off_edge = !player.grounded && player.shows(player.spr_haulingidle, player.spr_haulingwalk);
+  const bool walks_off_edge = !player.grounded && walks();
   if (player.ended(player.spr_haulingjump) || walks_off_edge) player.sprite = player.spr_haulingfall;
   if (player.stands() && player.shows(player.spr_haulingfall, player.spr_haulingjump))
     player.sprite = player.spr_haulingland;
@@ -98,8 +93,7 @@ static void whirl(obj_player& player) {
     if (player.heavy) gain_hauling_pace(player);
     player.movespeed = Approach(player.movespeed, 0, 0.25);
   }
-  // A whirl that comes to a speed of exactly 2 ends there, and the player walks on. Any other one goes on until he
-  // stands.
+  // At a speed of exactly 2, the player walks on. A whirl that misses this speed goes on until he stands.
   const bool is_at_walking_speed = std::abs(player.movespeed - 2) <= tolerance;
   if (sunk_to(player.movespeed, 0) || is_at_walking_speed) player.sprite = player.spr_haulingidle;
   ++player.swingdingendcooldown;
@@ -111,24 +105,25 @@ static void whirl(obj_player& player) {
 
 // ---- The end of carrying -----------------------------------------------------------------------
 
+static Sprite pose_of_blow(const obj_player& player) {
+  if (player.key_up) return player.spr_uppercutfinishingblow;
+  return chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
+                        player.spr_finishingblow4, player.spr_finishingblow5});
+}
+
+// A press of slap strikes with the load, or throws it out of the whirl. So does a wall that the whirl has met.
 static void strike(obj_player& player) {
   constexpr int shortest_whirl = 20;  // frames
-  const bool may_strike = player.sprite != player.spr_swingding || player.swingdingendcooldown > shortest_whirl;
+  const bool may_strike = !whirls(player) || player.swingdingendcooldown > shortest_whirl;
   const bool strikes = player.input_buffer_slap > 0 && may_strike;
   if (!strikes && !player.swingdingthrow) return;
   player.input_buffer_slap = 0;
   player.state = states::finishingblow;
   const double signed_speed = player.xscale * player.movespeed;
   player.hsp = player.movespeed = signed_speed;  // in the finishing blow, `movespeed` has a sign
-  if (player.sprite == player.spr_swingding || player.swingdingthrow) {
-    sound_event_instance_stop("event:/sfx/pep/spin");
-    player.show(player.spr_swingdingend);
-  } else if (player.key_up) {
-    player.show(player.spr_uppercutfinishingblow);
-  } else {
-    player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
-                               player.spr_finishingblow4, player.spr_finishingblow5}));
-  }
+  const bool out_of_whirl = whirls(player) || player.swingdingthrow;
+  if (out_of_whirl) sound_event_instance_stop("event:/sfx/pep/spin");
+  player.show(out_of_whirl ? player.spr_swingdingend : pose_of_blow(player));
 }
 
 static void begin_piledriver(obj_player& player) {
@@ -148,15 +143,20 @@ static void leave_footprints(const obj_player& player) {
 }
 
 static void duck_with_load(obj_player& player) {
-  const bool whirls = player.shows(player.spr_swingding, player.spr_swingdingend);
-  if (player.grounded && player.key_down && !whirls) player.duck();
+  const bool is_in_whirl = whirls(player) || player.sprite == player.spr_swingdingend;
+  if (player.grounded && player.key_down && !is_in_whirl) player.duck();
 }
 
-static void notice_lost_enemy(obj_player& player) {
+static void give_up_lost_enemy(obj_player& player) {
   if (!player.grabbingenemy || player.baddiegrabbedID.exists()) return;
   player.state = states::normal;
   player.landAnim = false;
   player.frame = 0;
+}
+
+static double pace_of_hauling(const obj_player& player) {
+  if (!whirls(player)) return 0.35;
+  return player.heavy ? 0.1 : 0.5;
 }
 
 void obj_player::scr_player_grab() {
@@ -165,10 +165,10 @@ void obj_player::scr_player_grab() {
     anger = 100;  // frames for which the player's face still shows the grab
     jumpstop = false;
   }
-  if (sprite == spr_swingding) whirl(*this);
+  if (whirls(*this)) whirl(*this);
   else haul(*this);
   jump_with_load(*this);
-  change_hauling(*this);
+  change_pose_with_load(*this);
   frame_speed = pace_of_hauling(*this);
 
   // Each of these does nothing unless it applies. If several of them end the carrying, the last one counts.
@@ -176,6 +176,6 @@ void obj_player::scr_player_grab() {
   begin_piledriver(*this);
   leave_footprints(*this);
   duck_with_load(*this);
-  notice_lost_enemy(*this);
+  give_up_lost_enemy(*this);
   if (state != states::finishingblow) movespeed = std::abs(movespeed);
 }

@@ -19,8 +19,6 @@ static void stand_still(obj_player& player) {
   player.hsp = 0;
 }
 
-void obj_player::play_once(double speed) { frame_speed = at_last_frame() ? 0 : speed; }
-
 // ---- Through doors -----------------------------------------------------------------------------
 
 // The fade to the next room ends this state. A pizza box starts its fade only when the player has vanished in it.
@@ -85,22 +83,27 @@ void obj_player::scr_player_gottreasure() {
 
 // ---- Scenes ------------------------------------------------------------------------------------
 
+// The player waits out of play, until a menu, a film or a room lets him in.
 void obj_player::scr_player_titlescreen() {
-  if (is<obj_player1>()) targetDoor = "A";
+  targetDoor = "A";
   if (sprite == spr_pepcooter) instance_create_unique<obj_superdashcloud>(x - 100, y);  // he came on his scooter
   sprite = spr_player_idle;
   frame_speed = 0.35;
 }
 
-static void stay_within(obj_player& player, double left, double top, double width, double height) {
-  player.x = std::clamp<double>(player.x, left, left + width);
-  player.y = std::clamp<double>(player.y, top, top + height);
+// Keeps an actor in the room, or in the camera region of the level editor that he is in.
+static void stay_in_scene(obj_player& player) {
+  const auto& region = player.cam;
+  const Point corner = region ? Point{region->x, region->y} : Point{};
+  const double width = region ? region->width : room_width(), height = region ? region->height : room_height();
+  player.x = std::clamp<double>(player.x, corner.x, corner.x + width);
+  player.y = std::clamp<double>(player.y, corner.y, corner.y + height);
 }
 
-// A player whom the gunslinger has shot gets up by himself. Every other scene ends the state `actor`.
-static void get_up_after_duel(obj_player& player) {
-  const bool lies_shot = current_room() == "boss_vigilante" && player.sprite == spr_player_pistolshotend;
-  if (!lies_shot) return;
+// After a won duel, the player holds up his smoking gun for a while. Every other scene ends the state itself.
+static void put_gun_away_after_duel(obj_player& player) {
+  const bool holds_smoking_gun = current_room() == "boss_vigilante" && player.sprite == spr_player_pistolshotend;
+  if (!holds_smoking_gun) return;
   --player.actorbuffer;
   if (player.actorbuffer > 0) return;
   player.landAnim = false;
@@ -111,9 +114,8 @@ void obj_player::scr_player_actor() {
   if (shows(spr_player_givepizza, spr_player_gnomecutscene2)) play_once(frame_speed);
   movespeed = 0;
   if (float_) hsp = vsp = 0;
-  if (cam) stay_within(*this, cam->x, cam->y, cam->width, cam->height);
-  else stay_within(*this, 0, 0, room_width(), room_height());
-  get_up_after_duel(*this);
+  stay_in_scene(*this);
+  put_gun_away_after_duel(*this);
 }
 
 static void pose_for_fight(obj_player& player) {

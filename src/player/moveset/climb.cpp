@@ -27,8 +27,9 @@ static void climb_out(obj_player& player) {
   player.vsp = 0;
   player.ledge_bump(32);
   player.movespeed = player.wallspeed = std::max(player.wallspeed, 6.0);
-  player.state = reached(player.wallspeed, 12) && !player.skateboarding ? states::mach3 : states::mach2;
-  if (player.state == states::mach3) player.sprite = player.spr_mach4;
+  const bool is_at_mach3 = reached(player.wallspeed, 12) && !player.skateboarding;
+  player.state = is_at_mach3 ? states::mach3 : states::mach2;
+  if (is_at_mach3) player.sprite = player.spr_mach4;
 }
 
 static void jump_off_wall(obj_player& player) {
@@ -45,6 +46,13 @@ static void jump_off_wall(obj_player& player) {
   player.walljumpbuffer = 4;
 }
 
+static bool is_at_wall(const obj_player& player) { return player.scr_solid(player.x + player.xscale, player.y); }
+
+// In a shaft, the wall goes on in the next room: neither its end nor a ceiling stops the climb.
+static bool shaft_leads_on(const obj_player& player, double pixels_above) {
+  return player.verticalbuffer > 0 || player.touching<obj_verticalhallway>(player.x, player.y - pixels_above);
+}
+
 // Whether the player is on a slope, which leads him past the ceiling above it
 static bool slope_leads_on(const obj_player& player) {
   const double ahead = player.x + sign(player.hsp), behind = player.x - sign(player.hsp);
@@ -53,17 +61,11 @@ static bool slope_leads_on(const obj_player& player) {
   return slope_rises_ahead || player.touching<obj_slope>(behind, player.y);
 }
 
-// In a shaft, the wall goes on in the next room: neither its end nor a ceiling stops the climb. `above` is in pixels.
-static bool is_in_shaft(const obj_player& player, double above) {
-  return player.verticalbuffer > 0 || player.touching<obj_verticalhallway>(player.x, player.y - above);
-}
-
 static bool hits_head(const obj_player& player) {
   const double above = player.y - 1;
   const bool ceiling =
       player.touching<obj_solid>(player.x, above) && !player.touching<obj_destructibles>(player.x, above);
-  return ceiling && !is_in_shaft(player, 1) && player.scr_solid(player.x + player.xscale, player.y) &&
-         !slope_leads_on(player);
+  return ceiling && is_at_wall(player) && !shaft_leads_on(player, 1) && !slope_leads_on(player);
 }
 
 static void bump_head(obj_player& player) {
@@ -94,13 +96,11 @@ static void end_climb(obj_player& player) {
   const bool holds_on = player.key_attack || player.skateboarding || player.grabclimbbuffer > 0;
   if (!holds_on) let_go_of_wall(player);
 
-  const bool wall_ends = !player.scr_solid(player.x + player.xscale, player.y);
-  if (wall_ends && !is_in_shaft(player, 0) && !is_in_shaft(player, 12)) climb_out(player);
-
+  const bool is_over_wall = !is_at_wall(player) && !shaft_leads_on(player, 0) && !shaft_leads_on(player, 12);
+  if (is_over_wall) climb_out(player);
   constexpr int press_lasts = 15, lately = 7;  // frames
   const bool pressed_jump_lately = player.input_buffer_jump > press_lasts - lately;
   if (pressed_jump_lately) jump_off_wall(player);
-
   const bool runs_on = player.state == states::mach2;  // off the wall, or over its end
   if (!runs_on && hits_head(player)) bump_head(player);
   if (player.verticalbuffer > 0) --player.verticalbuffer;

@@ -1,12 +1,11 @@
 // Ducking, crawling, and the slide on the belly. In these states the player's box is low, and fits under ceilings.
 
 #include "frame/solids.h"
-#include "player/core/player.h"
+#include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-// In pixels a frame
-static constexpr double speed_of_crawl = 4, slowest_slide = 5, speed_after_slide = 8;
+static constexpr double speed_of_crawl = 4, slowest_slide = 5, speed_after_slide = 8;  // pixels a frame
 
 // Goes over to another state. `crouchAnim` and `jumpAnim` say that the player is still going down, or taking off: both
 // are set, so that the next crouch and the next jump show their beginning.
@@ -64,11 +63,10 @@ void obj_player::scr_player_crouch() {
 }
 
 // While the player takes off, letting go of the key halves his speed, and a ceiling ends the rise.
-static void end_low_rise(obj_player& player) {
+static void cut_low_jump(obj_player& player) {
   if (!player.jumpAnim || player.jumpstop) return;
-  if (!player.key_jump2) player.vsp /= 2;
-  else if (player.scr_solid(player.x, player.y - 1)) player.vsp = player.grav;
-  else return;
+  if (player.key_jump2) return stop_at_ceiling(player);
+  player.vsp /= 2;
   player.jumpstop = true;
 }
 
@@ -82,7 +80,7 @@ void obj_player::scr_player_crouchjump() {
   move = key_left + key_right;
   hsp = move * movespeed;
   movespeed = speed_of_crawl;
-  end_low_rise(*this);
+  cut_low_jump(*this);
   if (grounded) land_ducked(*this);
   if (ended(spr_crouchjump)) jumpAnim = false;
   sprite = jumpAnim ? spr_crouchjump : spr_crouchfall;

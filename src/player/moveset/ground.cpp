@@ -29,8 +29,6 @@ static Sprite usual_pose(const obj_player& player, bool walks) {
   return walks ? player.spr_move : player.spr_idle;
 }
 
-static bool dances(const obj_player& player) { return player.breakdance_pressed >= frames_until_dance; }
-
 // The pose for the player's mood. The first rule that applies counts: first what he does, then how he is, then how the
 // fight goes, and at last the room.
 static Sprite pose_on_foot(const obj_player& player, bool walks) {

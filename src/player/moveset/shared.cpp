@@ -110,6 +110,12 @@ void obj_player::cut_jump(double by) {
   jumpstop = true;
 }
 
+void stop_at_ceiling(obj_player& player) {
+  if (player.jumpstop || !player.scr_solid(player.x, player.y - 1)) return;
+  player.vsp = player.grav;
+  player.jumpstop = true;
+}
+
 // The press that a jump uses up, its sound and its speed
 static void rise_in_jump(obj_player& player) {
   player.input_buffer_jump = 0;
@@ -133,6 +139,7 @@ void obj_player::jump_off() {
 
 bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
 
+void obj_player::play_once(double speed) { frame_speed = at_last_frame() ? 0 : speed; }
 void obj_player::forget_poses() {
   jumpAnim = crouchAnim = true;
   landAnim = false;

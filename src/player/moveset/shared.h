@@ -10,6 +10,7 @@ void lose_pace_above(obj_player& player, double speed);  // a little in each fra
 void slow_down_after_turn(obj_player& player);           // to 2, once for each turn; called in every frame
 void drift_back(obj_player& player, double speed);       // slides backwards, and loses that speed bit by bit
 double pace_of_steps(double speed);                      // pictures a frame, on foot and for a rider who crawls
+void stop_at_ceiling(obj_player& player);                // ends the rise of a jump
 
 // ---- What begins another move ------------------------------------------------------------------
 
@@ -22,8 +23,9 @@ struct GrabOrUppercut {
 };
 void attack(obj_player& player, const GrabOrUppercut& with);  // on a press of slap: a grab dash, or with up an uppercut
 
-void shoot_down(obj_player& player);         // with the shotgun, which throws the player up
-void keep_showing_shot(obj_player& player);  // of the shotgun, to its end, whatever else the player does
+void shoot_down(obj_player& player);           // with the shotgun, which throws the player up
+void keep_showing_shot(obj_player& player);    // of the shotgun, to its end, whatever else the player does
+void fire_older_revolver(obj_player& player);  // on a press of slap in the air, if the player has that weapon
 
 // ---- A fast rise, fall or run ------------------------------------------------------------------
 
