@@ -19,7 +19,7 @@ TEST_P(Always, ShowsThePlayedCharacterInEveryState) {
     Stage s(hall_of(200, 40));
     play_as(GetParam(), s.run(3));
     s.player().state = state;
-    EXPECT_EQ(others_seen(s, stand_run_and_look_up), Names()) << states::name(state);
+    EXPECT_EQ(strangers_seen(s, stand_run_and_look_up), nobody) << states::name(state);
   }
 }
 
@@ -45,7 +45,7 @@ TEST_P(Always, ShowsThePlayedCharacterWithEverythingThatTouchesHim) {
     Stage s(hall_of(200, 40));
     play_as(GetParam(), s.run(3));
     make(*kind, s.player().x + 60, s.player().y);
-    EXPECT_EQ(others_seen(s, stand_run_and_look_up), Names()) << kind->name;
+    EXPECT_EQ(strangers_seen(s, stand_run_and_look_up), nobody) << kind->name;
   }
 }
 
@@ -64,7 +64,7 @@ TEST_F(ThePrankster, FindsNoChefInAnyRoom) {
     constexpr int short_visit = 20, long_visit = 900;  // frames. A fight shows most of its pictures late
     const bool may_be_fight = facts_of(room).without_score;
     s.run(may_be_fight ? long_visit : short_visit);
-    EXPECT_EQ(witness.others(), Names()) << room.name();
+    EXPECT_EQ(witness.strangers(), nobody) << room.name();
   }
 }
 

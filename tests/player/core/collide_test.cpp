@@ -24,9 +24,8 @@ struct AmongSolids : testing::Test {
 
 TEST_F(AmongSolids, AStepOfFourPixelsDoesNotStopThePlayerButOneOfFiveDoes) {
   stage.run(1);
-  const double start_x = player.x, start_y = player.y;
-  constexpr double floor = 96;
-  auto& step = make<obj_solid>(96, floor - 4);
+  const double start_x = player.x, start_y = player.y, floor = start_y + floor_below;
+  auto& step = make<obj_solid>(start_x + 80, floor - 4);
   constexpr int frames = 10;
   constexpr double speed = 12, whole_way = frames * speed;
   EXPECT_EQ(run_right(speed, frames), whole_way);
@@ -38,14 +37,14 @@ TEST_F(AmongSolids, AStepOfFourPixelsDoesNotStopThePlayerButOneOfFiveDoes) {
   EXPECT_EQ(player.hsp, 0);
 }
 
-TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
-  struct Case {
+TEST_F(AmongSolids, EachSpecialWallLetsItsOwnMovePass) {
+  const struct {
     Kind& wall;
     int state;
     bool passes;
     Sprite Poses::*pose = &Poses::spr_idle;
     int before_hit_stop = states::normal;  // for `chainsaw`, the state of the hit-stop
-  } const cases[] = {
+  } cases[] = {
       {.wall = obj_solid::kind, .state = states::mach3, .passes = false},
       {.wall = obj_ghostwall::kind, .state = states::ghost, .passes = true},
       {.wall = obj_ghostwall::kind, .state = states::normal, .passes = false},
@@ -56,7 +55,7 @@ TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
       {.wall = obj_mach3solid::kind, .state = states::chainsaw, .passes = true, .before_hit_stop = states::mach3},
       {.wall = obj_mach3solid::kind, .state = states::chainsaw, .passes = false, .before_hit_stop = states::mach2},
   };
-  for (const Case& c : cases) {
+  for (const auto& c : cases) {
     Instance& wall = make(c.wall, player.x, player.y - 20);
     player.state = c.state;
     player.sprite = player.*c.pose;
@@ -69,17 +68,13 @@ TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
 }
 
 TEST_F(AmongSolids, OneWayFloorsHoldAPlayerExceptInSomeStates) {
-  struct Case {
-    Kind& floor;
-    int state;
-    bool holds;
-  } const cases[] = {
+  const struct { Kind& floor; int state; bool holds; } cases[] = {
       {.floor = obj_platform::kind, .state = states::shuttleride, .holds = true},
       {.floor = obj_platform::kind, .state = states::ladder, .holds = false},
       {.floor = obj_grindrail::kind, .state = states::grind, .holds = true},
       {.floor = obj_grindrail::kind, .state = states::shuttleride, .holds = false},
   };
-  for (const Case& c : cases) {
+  for (const auto& c : cases) {
     constexpr int left = 96, height = 64, fall = 12;
     Instance& floor = make(c.floor, left, height);
     floor.sprite = spr_platform;
@@ -98,7 +93,7 @@ TEST_F(AmongSolids, ARunGetsFasterDownhill) {
   stage.run(1);
   constexpr double gentle = 0.1, steep = 0.2, usual_width = 32;
   auto& slope = make<obj_slope>(player.x - usual_width, player.y + floor_below);
-  struct { double width, height, facing, gain; } const cases[] = {
+  const struct { double width, height, facing, gain; } cases[] = {
       {.width = 2, .height = 1, .facing = -1, .gain = gentle},
       {.width = 2, .height = 2, .facing = -1, .gain = steep},
       {.width = 2, .height = 1, .facing = 1, .gain = 0},  // uphill

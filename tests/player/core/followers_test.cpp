@@ -20,24 +20,30 @@ struct Followers : testing::Test {
   }
 };
 
-TEST_F(Followers, EachIsTenFramesBehindTheOneAhead) {
-  auto& nearer = make<obj_followcharacter>();
-  auto& farther = make<obj_followcharacter>();
-  constexpr double speed = 4, gap = 25;
-  constexpr int until_both_keep_their_distance = 110;  // frames
-  glide(until_both_keep_their_distance, speed);
+struct TwoFollowers : Followers {
+  static constexpr double speed = 4;  // pixels a frame
+  obj_followcharacter& nearer = make<obj_followcharacter>();
+  obj_followcharacter& farther = make<obj_followcharacter>();
+  TwoFollowers() { glide(110, speed); }  // until both keep their distance
+};
+
+TEST_F(TwoFollowers, AreEachTenFramesBehindTheOneAhead) {
+  constexpr double gap = 25;
   const double then = player.x;
   glide(10, speed);
   EXPECT_EQ(nearer.x, then - gap);
   EXPECT_EQ(farther.x, nearer.x - 10 * speed - gap);
+}
 
-  player.state = states::door;  // the followers close up at a door
+TEST_F(TwoFollowers, CloseUpAtADoor) {
+  player.state = states::door;
   stage.run(30);
   EXPECT_EQ(nearer.x, player.x);
+}
 
+TEST_F(TwoFollowers, MoveUpWhenTheOneAheadIsGone) {
   destroy(nearer);
-  stage.run(30);
-  EXPECT_EQ(farther.pos, 0) << "the follower behind should move up";
+  EXPECT_EQ(farther.pos, 0);
   EXPECT_FALSE(farther.followid);
 }
 

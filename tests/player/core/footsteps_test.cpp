@@ -1,20 +1,20 @@
 #include "player/core/footsteps.h"
 
+#include <algorithm>
+
 #include "global.h"
-#include "player/core/player.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
 namespace {
 
-TEST(FootstepsTest, TheGroundOfALevelFliesUpUnderThePlayersFeet) {
-  const struct {
-    const char* room;
-    Sprite grain;
-  } grounds[] = {{.room = "badland_1", .grain = spr_sandparticle},
-                 {.room = "plage_entrance", .grain = spr_beachsandparticle},
-                 {.room = "space_6", .grain = spr_planetparticle},
-                 {.room = "freezer_1", .grain = spr_snowparticle}};
+TEST(Footsteps, ThrowUpTheGroundOfTheLevel) {
+  const struct { const char* room; Sprite grain; } grounds[] = {
+      {.room = "badland_1", .grain = spr_sandparticle},
+      {.room = "plage_entrance", .grain = spr_beachsandparticle},
+      {.room = "space_6", .grain = spr_planetparticle},
+      {.room = "freezer_1", .grain = spr_snowparticle},
+  };
   for (const auto& [room, grain] : grounds) {
     Stage stage(room_named(room));
     bool flies = false;
@@ -25,9 +25,9 @@ TEST(FootstepsTest, TheGroundOfALevelFliesUpUnderThePlayersFeet) {
   }
 }
 
-TEST(FootstepsTest, SandDrawsNothingFromTheChanceOfPlay) {
-  auto luck_after_a_walk = [](bool through_sand) {
-    Stage stage{TerrainText{"P...................................", "####################################"}};
+TEST(Footsteps, DrawNothingFromTheChanceOfPlay) {
+  const auto luck_after_a_walk = [](bool through_sand) {
+    Stage stage({"P...................................", "####################################"});
     if (through_sand) make<obj_sandparticle>();
     stage.play("right*40");
     EXPECT_EQ(global.debris_list.empty(), !through_sand);

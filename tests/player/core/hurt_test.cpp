@@ -7,7 +7,6 @@
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
-#include "sprites.h"
 #include "tests/stage.h"
 
 namespace {
@@ -26,14 +25,19 @@ struct Hurt : testing::Test {
   }
 };
 
-TEST_F(Hurt, AHitCostsPointsAndComboTimeOnce) {
-  global.combotime = 60;
+TEST_F(Hurt, AHitTurnsThePlayerToItsSourceAndThrowsHimUp) {
   player.xscale = -1;
   player.scr_hurtplayer(source);
-  player.scr_hurtplayer(source);
   EXPECT_EQ(player.state, states::hurt);
-  EXPECT_EQ(player.sprite, player.spr_hurtjump);  // the hit has turned the player round
-  EXPECT_EQ(player.vsp, -14) << "the hit should throw the player up";
+  EXPECT_EQ(player.xscale, 1);
+  EXPECT_EQ(player.sprite, player.spr_hurtjump);
+  EXPECT_EQ(player.vsp, -14);
+}
+
+TEST_F(Hurt, AHitCostsPointsAndComboTimeOnce) {
+  global.combotime = 60;
+  player.scr_hurtplayer(source);
+  player.scr_hurtplayer(source);
   EXPECT_EQ(global.collect, 1000 - 50);
   EXPECT_EQ(global.combotime, 60 - 25);
   EXPECT_EQ(global.player_damage, 1);

@@ -1,5 +1,4 @@
 #include "player/core/looks.h"
-#include "player/core/player.h"
 #include "sound/sound_event.h"
 #include "sprites.h"
 #include "tests/stage.h"
@@ -9,16 +8,19 @@ namespace {
 struct Looks : testing::Test {
   Stage stage{{"P..", "###"}};
   obj_player1& player = stage.player();
+
+  void become_prankster() {
+    player.character = "N";
+    player.scr_characterspr();
+  }
 };
 
 TEST_F(Looks, ThePranksterIsDrawnAsHimselfInEveryPose) {
   EXPECT_EQ(player.sprite, spr_player_idle);
   EXPECT_NE(player.spr_machfreefall, player.spr_fall);
 
-  player.character = "N";
-  player.scr_characterspr();
+  become_prankster();
   stage.run(1);
-
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
   EXPECT_EQ(player.spr_machfreefall, player.spr_fall);  // he has no picture of his own for this fall
   EXPECT_EQ(player.spr_wallsplat, spr_playerN_wallsplat);
@@ -28,8 +30,7 @@ TEST_F(Looks, ThePranksterIsDrawnAsHimselfInEveryPose) {
 }
 
 TEST_F(Looks, ThePranksterKeepsHisLooksAfterTheRidersTurn) {
-  player.character = "N";
-  player.scr_characterspr();
+  become_prankster();
   scr_switchvavevar();
   EXPECT_EQ(player.state, states::ratmount);
   scr_switchvavazuz();

@@ -1,13 +1,11 @@
-// Each test notes which pictures are drawn. None may show another character in the place of the played one.
-// witness.h has the fixtures `Always` and `ThePrankster`, and what they see; givers.h has the forms.
+// Whatever happens, no picture shows another character in the place of the played one. witness.h has the fixtures
+// `Always` and `ThePrankster`, and what they see; givers.h has the forms.
 
 #include "frame/solids.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
 #include "level/objects/passages/titlecard.h"
 #include "menus/jukebox.h"
-#include "player/core/looks.h"
-#include "presentation/hud/television.h"
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"
 #include "tests/player/core/witness.h"
@@ -15,25 +13,28 @@
 
 namespace {
 
-TEST_P(Always, ShowsThePlayedCharacterInEveryForm) {
-  const Played& who = GetParam();
+// What this character can become. "nothing" is no form.
+std::vector<std::string_view> forms_of(const Played& who) {
+  if (who.rides) return {"nothing", "barrel", "hen", "rocket", "dustbin", "bubble"};
   std::vector<std::string_view> forms = {"nothing"};
   for (const Giver& giver : givers) forms.push_back(giver.form);
   for (const WornForm& worn : worn_forms)
     if (worn.form != "rider") forms.push_back(worn.form);
-  for (const std::string_view form : forms) {
-    const bool can_take = !who.rides || form == "nothing" || std::ranges::count(rider_takes, form);
-    if (!can_take) continue;
+  return forms;
+}
+
+TEST_P(Always, ShowsThePlayedCharacterInEveryForm) {
+  const char* moves =  // a walk, a jump, a grab, a low gap, a taunt, a run and an uppercut
+      "right*30 right+jump*12 right slap right*30 down*20 taunt none*40 right+attack*90 up+slap none*20";
+  for (const std::string_view form : forms_of(GetParam())) {
     Stage s(hall_of(200, 40));
-    play_as(who, s.run(3));
+    play_as(GetParam(), s.run(3));
     give(s, form);
-    const char* moves =  // a walk, a jump, a grab, a low gap, a taunt, a run and an uppercut
-        "right*30 right+jump*12 right slap right*30 down*20 taunt none*40 right+attack*90 up+slap none*20";
-    EXPECT_EQ(others_seen(s, moves), Names()) << form;
+    EXPECT_EQ(strangers_seen(s, moves), nobody) << form;
     s.player().scr_hurtplayer(make<obj_solid>(-500, 0));  // any thing can be the source of a hit
-    EXPECT_EQ(others_seen(s, "none*100"), Names()) << form << ", hurt";
-    s.player().y = room_height() + 400;
-    EXPECT_EQ(others_seen(s, "none*150"), Names()) << form << ", from a pit";
+    EXPECT_EQ(strangers_seen(s, "none*100"), nobody) << form << ", hurt";
+    s.player().y = room_height() + 400;  // below the room
+    EXPECT_EQ(strangers_seen(s, "none*150"), nobody) << form << ", from a pit";
   }
 }
 
@@ -46,18 +47,18 @@ TEST_P(Always, ShowsThePlayedCharacterAtTheExitAndOnTheRankScreen) {
   global.panic = true;
   global.fill = 4000;  // time that is left: more than this test takes
   s.player().x = s.find<obj_exitgate>().x;
-  EXPECT_EQ(others_seen(s, "none*10 up none@rank_room"), Names());
-  const Witness on_the_screen(who);
+  EXPECT_EQ(strangers_seen(s, "none*10 up none@rank_room"), nobody);
+  const Witness on_rank_screen(who);
   s.run(400);
-  EXPECT_EQ(on_the_screen.others(), Names());
+  EXPECT_EQ(on_rank_screen.strangers(), nobody);
   const char* whose = who.rides ? "R" : "N";
-  EXPECT_TRUE(on_the_screen.has_seen(sprite_named(concat(spr_rank_pose_waiting->name, whose))));
+  EXPECT_TRUE(on_rank_screen.has_seen(sprite_named(concat(spr_rank_pose_waiting->name, whose))));
 }
 
 INSTANTIATE_TEST_SUITE_P(Played, Always, testing::ValuesIn(who_is_played),
                          [](const auto& info) { return info.param.name; });
 
-// ---- The whole game ----------------------------------------------------------------------------
+// ---- Outside the levels ------------------------------------------------------------------------
 
 TEST_F(ThePrankster, DancesToTheJukebox) {
   go_to_room(room_named("tower_soundtest"));
@@ -65,7 +66,7 @@ TEST_F(ThePrankster, DancesToTheJukebox) {
   s.player().x = s.find<obj_soundtest_pause>().x;
   const Witness witness(prankster);
   s.play("none*10 up none*60");
-  EXPECT_EQ(witness.others(), Names());
+  EXPECT_EQ(witness.strangers(), nobody);
   EXPECT_TRUE(witness.has_seen(spr_playerN_breakdance));
 }
 
@@ -86,7 +87,7 @@ TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
   open(extras);
   open(credits);
   s.play("none*150");
-  EXPECT_EQ(witness.others(), Names());
+  EXPECT_EQ(witness.strangers(), nobody);
   EXPECT_TRUE(witness.has_seen(spr_pause_cursorN));
   EXPECT_TRUE(witness.has_seen(spr_creditsN));
 }
@@ -96,7 +97,7 @@ TEST_F(ThePrankster, IsOnTheCardsForLevelsAndOutfits) {
   show_new_clothes(3);
   make<obj_titlecard>().titlecard_sprite = spr_titlecard;
   s.run(60);
-  EXPECT_EQ(witness.others(), Names());
+  EXPECT_EQ(witness.strangers(), nobody);
   EXPECT_TRUE(witness.has_seen(spr_titlecardN));
   EXPECT_TRUE(witness.has_seen(spr_newclothesN));
 }

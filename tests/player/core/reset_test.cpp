@@ -1,7 +1,7 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
-#include "player/core/footsteps.h"
 #include "player/core/followers.h"
+#include "player/core/footsteps.h"
 #include "tests/stage.h"
 
 namespace {
@@ -19,7 +19,7 @@ struct Reset : testing::Test {
     global.hats = 3;
     global.saveroom.add(player.id());
     global.lap4rooms.push_back(current_room());
-    make<obj_skorvexe>();  // a chaser
+    make<obj_skorvexe>();           // a chaser
     make<obj_beachsandparticle>();  // two kinds of Footsteps
     make<obj_planetparticle>();
     make<obj_followcharacter>();

@@ -1,4 +1,3 @@
-#include "player/core/player.h"
 #include "tests/stage.h"
 
 TEST(SecondPlayer, WaitsOutsideTheRoom) {

@@ -1,5 +1,3 @@
-#include "player/core/player.h"
-#include "sprites.h"
 #include "tests/sound/heard.h"
 
 struct PlayerSounds : Heard {
@@ -19,19 +17,17 @@ struct PlayerSounds : Heard {
 
 TEST_F(PlayerSounds, EachSpeedHasItsLoopAndAHitStopIsSilent) {
   tracks.add("sfx_pep_mach_1 sfx_pep_mach_2 sfx_pep_mach_3 sfx_pep_mach_4", 0.3);
-  const struct {
-    int state;
-    Sprite sprite;
-    const char* loop;
-  } cases[] = {{states::normal, player.spr_move, ""},
-               {states::mach2, player.spr_mach1, "sfx_pep_mach_1"},
-               {states::mach2, player.spr_mach, "sfx_pep_mach_2"},
-               {states::climbwall, player.spr_machclimbwall, "sfx_pep_mach_2"},
-               {states::mach3, player.spr_mach4, "sfx_pep_mach_3"},
-               {states::mach3, player.spr_crazyrun, "sfx_pep_mach_4"},
-               {states::chainsaw, player.spr_crazyrun, ""},  // the hit-stop
-               {states::normal, player.spr_idle, ""},
-               {states::rocket, player.spr_rocket, "sfx_pep_mach_4"}};
+  const struct { int state; Sprite sprite; const char* loop; } cases[] = {
+      {states::normal, player.spr_move, ""},
+      {states::mach2, player.spr_mach1, "sfx_pep_mach_1"},
+      {states::mach2, player.spr_mach, "sfx_pep_mach_2"},
+      {states::climbwall, player.spr_machclimbwall, "sfx_pep_mach_2"},
+      {states::mach3, player.spr_mach4, "sfx_pep_mach_3"},
+      {states::mach3, player.spr_crazyrun, "sfx_pep_mach_4"},
+      {states::chainsaw, player.spr_crazyrun, ""},  // the hit-stop
+      {states::normal, player.spr_idle, ""},
+      {states::rocket, player.spr_rocket, "sfx_pep_mach_4"},
+  };
   player.grounded = true;
   player.tauntstoredstate = states::mach3;
   for (auto [state, sprite, loop] : cases) {

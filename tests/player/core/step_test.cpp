@@ -9,14 +9,8 @@ namespace {
 constexpr int no_script = states::shuttleride;  // a state in which the player does nothing by himself
 
 struct Step : testing::Test {
-  Stage stage{{"............",
-               "............",
-               "............",
-               "............",
-               "............",
-               "............",
-               "P...........",
-               "############"}};
+  Stage stage{{"............", "............", "............", "............", "............", "............",
+               "P...........", "############"}};
   obj_player1& player = stage.player();
 };
 
@@ -25,17 +19,17 @@ TEST_F(Step, AJumpRisesAboveFourBlocks) {
   double top = floor;
   stage.hold(Key::jump);
   for (int i = 0; i < 60; ++i) top = std::min<double>(top, stage.run(1).player().y);
-  EXPECT_EQ(floor - top, 132);
+  EXPECT_EQ(floor - top, 4 * cell + 4);
   EXPECT_EQ(player.y, floor);
   EXPECT_EQ(player.vsp, player.grav);
 }
 
-// Numbers as a state's script sees them: the press of this frame counts fully.
 TEST_F(Step, APressIsRememberedForAMoment) {
+  constexpr int lasts = 15;  // frames of a press of jump, the first one included
   player.state = no_script;
   stage.run(3).tap(Key::jump, Key::slap).run(1);
-  EXPECT_EQ(player.input_buffer_jump, 14);
-  stage.run(13);
+  EXPECT_EQ(player.input_buffer_jump, lasts - 1);
+  stage.run(lasts - 2);
   EXPECT_EQ(player.input_buffer_jump, 1);
   EXPECT_EQ(player.input_buffer_slap, 0);
   stage.run(1);
@@ -60,10 +54,7 @@ TEST_F(Step, AComboEndsInFrame401) {
     global.combo = 7;
     global.combotime = 60;
     int frames = 0;
-    while (global.combo && frames < never) {
-      stage.run(1);
-      ++frames;
-    }
+    for (; global.combo && frames < never; ++frames) stage.run(1);
     return frames;
   };
   EXPECT_EQ(frames_until_it_ends(), never) << "no combo time should pass in a state that others control";
@@ -89,10 +80,10 @@ TEST_F(Step, ThePlayerStandsUpWhereThereIsRoom) {
 
 TEST_F(Step, AStateWithoutAScriptStaysUntilSomethingElseEndsIt) {
   constexpr int below_all_states = -5, above_all_states = 9999;
-  for (const int state : std::vector<int>{states::shuttleride, states::staggered, below_all_states, above_all_states}) {
+  for (const int state : std::vector<int>{no_script, states::staggered, below_all_states, above_all_states}) {
     player.state = state;
     stage.run(1);
-    EXPECT_EQ(player.state, state);
+    EXPECT_EQ(player.state, state) << states::name(state);
   }
 }
 
@@ -121,7 +112,7 @@ TEST_F(AtSpikes, APlayerWhoCannotBeHurtIsThrownOff) {
 
 TEST_F(AtSpikes, ARideAndNoclipGoOn) {
   player.invtime = 60;
-  for (const int state : std::vector<int>{states::shuttleride, states::debugstate}) {
+  for (const int state : std::vector<int>{no_script, states::debugstate}) {
     player.state = state;
     stage.run(1);
     EXPECT_EQ(player.state, state) << states::name(state);

@@ -2,8 +2,11 @@
 // Checks that no picture shows another character in the place of the one who is played. The sources of the pictures
 // (art/) say who is in them.
 
+#include <algorithm>
 #include <map>
 #include <set>
+#include <string>
+#include <string_view>
 
 #include "engine/files.h"
 #include "menus/character_select.h"
@@ -17,15 +20,14 @@ struct Played {
   bool prankster = false;  // else the chef
   bool rides = false;      // his rider has taken his place
 };
-static constexpr Played prankster{.name = "Prankster", .prankster = true};
+inline constexpr Played prankster{.name = "Prankster", .prankster = true};
 inline constexpr Played who_is_played[] = {
     prankster,
     {.name = "Rider", .rides = true},
     {.name = "PrankstersRider", .prankster = true, .rides = true}};
-// The forms that the rider can take
-inline constexpr std::string_view rider_takes[] = {"bubble", "rocket", "dustbin", "hen", "barrel"};
 
 using Names = std::set<std::string>;
+inline const Names nobody;
 
 // Looks each picture up once, because reading the sources takes long.
 inline const Names& people_in(Sprite shown) {
@@ -46,15 +48,15 @@ class Witness {
   bool has_seen(Sprite picture) const { return seen_.contains(picture); }
   // The names of the pictures that show another character in the played one's place: the chef's face on the television
   // while the rider is played, for example.
-  Names others() const {
+  Names strangers() const {
     Names names;
     for (const Sprite one : seen_) {
       const Names& people = people_in(one);
       // The chef is always the player. The prankster is also a boss, and may be himself in pictures of other things.
       const bool shows_chef = people.contains("chef");
       const bool shows_prankster_as_player = people.contains("prankster") && is_of_player(one);
-      const bool shows_a_player = shows_chef || shows_prankster_as_player;
-      if (shows_a_player && !people.contains(expected_in(one))) names.insert(one->name);
+      const bool shows_played_one = people.contains(expected_in(one));
+      if ((shows_chef || shows_prankster_as_player) && !shows_played_one) names.insert(one->name);
     }
     return names;
   }
@@ -83,10 +85,10 @@ inline void play_as(const Played& who, Stage& s) {
 
 // For tests that are played as each of `who_is_played`
 struct Always : testing::TestWithParam<Played> {
-  Names others_seen(Stage& s, const std::string& keys) const {
+  Names strangers_seen(Stage& s, const std::string& keys) const {
     const Witness witness(GetParam());
     s.play(keys);
-    return witness.others();
+    return witness.strangers();
   }
 };
 
