@@ -9,7 +9,7 @@ static constexpr double speed_of_crawl = 4, slowest_slide = 5, speed_after_slide
 
 // Goes over to another state. `crouchAnim` and `jumpAnim` say that the player is still going down, or taking off: both
 // are set, so that the next crouch and the next jump show their beginning.
-static void begin_anew(obj_player& player, int state) {
+static void enter_state(obj_player& player, int state) {
   player.state = state;
   player.crouchAnim = player.jumpAnim = true;
   player.frame = 0;
@@ -28,17 +28,17 @@ static void show_crouch(obj_player& player) {
 }
 
 static void crawl_off_edge(obj_player& player) {
-  begin_anew(player, states::crouchjump);
+  enter_state(player, states::crouchjump);
   player.jumpAnim = false;  // the player falls without taking off
 }
 
 static void stand_up(obj_player& player) {
-  begin_anew(player, states::normal);
+  enter_state(player, states::normal);
   player.movespeed = 0;
 }
 
 static void jump_low(obj_player& player) {
-  begin_anew(player, states::crouchjump);
+  enter_state(player, states::crouchjump);
   scr_event_soundeffect(player.jumpsnd, player.x, player.y);
   player.vsp = -8;  // a plain jump has `jump_speed`
   player.movespeed = speed_of_crawl;
@@ -71,7 +71,7 @@ static void cut_low_jump(obj_player& player) {
 }
 
 static void land_ducked(obj_player& player) {
-  begin_anew(player, states::crouch);
+  enter_state(player, states::crouch);
   player.jumpstop = false;
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
 }

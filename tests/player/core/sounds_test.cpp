@@ -48,11 +48,11 @@ TEST_F(PlayerSounds, ACancelledSuperJumpFallsSilentAndARealOneIsHeardToItsEnd) {
     return heard(player.superjumpsnd);
   };
   EXPECT_EQ(heard_in(states::Sjumpprep, 10), "sfx_pep_superjump_1");
-  EXPECT_EQ(heard_in(states::normal, 1), "");
-  EXPECT_EQ(heard_in(states::Sjumpprep, 70), "sfx_pep_superjump_2");
+  EXPECT_EQ(heard_in(states::normal, 1), "");  // cancelled
+  EXPECT_EQ(heard_in(states::Sjumpprep, 70), "sfx_pep_superjump_2");  // a longer charge
   EXPECT_EQ(heard_in(states::Sjump, 5), "sfx_pep_superjump_3");
   EXPECT_EQ(heard_in(states::normal, 5), "sfx_pep_superjump_3");
-  EXPECT_EQ(heard_in(states::normal, 60), "");
+  EXPECT_EQ(heard_in(states::normal, 60), "");  // the sound has ended
   EXPECT_EQ(heard_in(states::Sjump, 5), "sfx_pep_superjump_3");  // from a spring, without a charge
 }
 
