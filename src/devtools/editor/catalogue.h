@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "devtools/editor/grid.h"
 #include "engine/sprite.h"
 
 // The corners and edges of a box
@@ -29,13 +30,11 @@ struct ComponentRecord {
 };
 
 // `ID`, `object_index`, `sprite_index` and `mask_index` are named as in the file.
-struct EditorObject {
+struct EditorObject : OnGrid {
   std::string ID;            // by which a level's file names the entry
   std::string name;          // shown to the player
   std::string object_index;  // the kind that a placed object stands for
   Sprite sprite_index, mask_index;  // its picture, and the shape by which the cursor takes hold of it
-  double xoffset = 0, yoffset = 0;  // from the grid to the object's place
-  int snap_tile_val = 32;           // the grid's width in pixels
   std::vector<ComponentRecord> components;  // its handles; most objects have none
   bool keeps_scale_x = false, keeps_scale_y = false;  // a level's file stores the object's scale
 };

@@ -46,9 +46,8 @@ void obj_editorcursor::draw() {
   if (!current_level || !entry || editor.editor_state != editor_states::edit) return;
   const bool is_busy = editor.instance_state != obj_editor::nothing;
   if (is_busy || hovered_object || editor_is_cursor_on_ui(x, y)) return;
-  const Point at = editor.editor_get_world_pos();
-  draw::sprite(entry->sprite_index, 0, snap_tile(at.x, entry->snap_tile_val) + entry->xoffset,
-               snap_tile(at.y, entry->snap_tile_val) + entry->yoffset, {.alpha = 0.6});
+  const Point place = entry->place_for_click(editor.editor_get_world_pos());
+  draw::sprite(entry->sprite_index, 0, place.x, place.y, {.alpha = 0.6});
 }
 
 void obj_editorcursor::draw_screen() { draw::sprite(spr_editor_cursor, 0, x, y); }

@@ -6,8 +6,8 @@
 //   placing    things, one by one        cursor, handles     what takes hold of rooms and things
 //   commands   undo and redo             widgets, panels     buttons, and where they are
 //   saving     new, save and load        foot                messages, and the keys that act
-//   json       reading files that may come from anybody
-//   itemlist   the lists in the panels
+//   grid       where objects may lie     layers              pictures behind and in front of the objects
+//   itemlist   the lists in the panels   json                reading files that may come from anybody
 
 #include "devtools/editor/camera.h"
 #include "devtools/editor/commands.h"

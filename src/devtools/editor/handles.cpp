@@ -4,6 +4,7 @@
 
 #include "devtools/editor/cursor.h"
 #include "devtools/editor/editor.h"
+#include "devtools/editor/grid.h"
 #include "devtools/editor/widgets.h"
 #include "frame/utilities.h"
 #include "sprites.h"

@@ -1,15 +1,16 @@
 #pragma once
-// A level as the editor holds it: rooms, each with its own things and layers. One room is shown; the things of
-// all others are asleep. These levels are no maps of the game's, and nobody plays them yet.
+// A level as the editor holds it: rooms, each with its own objects and layers. One room is shown; the objects of all
+// others are asleep. These levels are no maps of the game's, and nobody plays them yet.
 
 #include <algorithm>
-#include <cstdlib>
+#include <cmath>
 #include <memory>
 #include <set>
 #include <string>
 #include <vector>
 
 #include "devtools/editor/catalogue.h"
+#include "devtools/editor/layers.h"
 #include "engine/world.h"
 
 // Limits for the editor as well as for files, so that each saved level can be loaded again.
@@ -17,8 +18,6 @@ namespace limits {
 inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
 inline constexpr int least_width = screen_width, least_height = screen_height;  // to which a room can be dragged
 inline constexpr int longest_side = 131'072;                                    // of a room, in pixels
-// The greatest depth of a layer. If a file has a deeper one, its layers are numbered anew.
-inline constexpr int deepest = 1000;
 inline constexpr double farthest_place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
 inline double clamp_place(double place) { return std::clamp(place, -farthest_place, farthest_place); }
 inline bool scale_is_allowed(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }
@@ -27,35 +26,18 @@ inline bool scale_is_allowed(double scale) { return std::abs(scale) >= least_sca
 struct EditorRoom;
 
 // A placed object. It stands for a kind of the game, which the editor never makes.
-struct obj_editorobject : Instance {
+struct obj_editorobject : Instance, OnGrid {
   KIND(obj_editorobject, Instance)
-  std::string object;               // the name of that kind
-  std::string ID;                   // of the object's entry in the catalogue
-  int snap_tile_val = 32;           // the grid's width in pixels
-  double xoffset = 0, yoffset = 0;  // from the grid to the object's place
-  bool selected = false;
+  std::string object;  // the name of that kind
+  std::string ID;      // of the object's entry in the catalogue
   std::string record;  // its entry in the file, which is saved as it was if the catalogue does not know its ID
+  bool selected = false;
 
   obj_editorobject() { frame_speed = 0; }
   void draw() override;
   void object_apply_values(const EditorObject& entry);
   void clamp_to_room(const EditorRoom& room);  // an object larger than the room sticks out at the left or top
 };
-
-// A picture that repeats over its room: behind the objects at a positive depth, in front of them at a negative one.
-struct RoomLayer {
-  enum Type { background, tile } layer_type = background;
-  Sprite sprite_index;
-  double image_index = 0;
-  int depth = 1;  // never 0, where the objects lie
-
-  // Moves it by one towards the viewer, or away from him. `layers` are all layers of its room, which make place for it.
-  void move_up(std::vector<RoomLayer>& layers);
-  void move_down(std::vector<RoomLayer>& layers);
-  void draw(const EditorRoom& room) const;
-};
-void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type);  // behind all others
-void put_in_order(std::vector<RoomLayer>& layers);  // numbers them anew if a depth is 0, used twice or too large
 
 struct EditorRoom {
   EditorRoom(double x, double y, std::size_t number);
@@ -73,9 +55,9 @@ struct EditorRoom {
 struct EditorLevel {
   const std::string name = "Default";  // also that of its folder
   std::vector<std::unique_ptr<EditorRoom>> rooms;
-  EditorRoom* current_room = nullptr;
-  std::set<std::string> own_files;  // names of files that it was loaded from or saved to; others are kept
-  bool changed = false;             // has unsaved changes
+  EditorRoom* current_room = nullptr;  // the one that is shown
+  std::set<std::string> own_files;     // names of files that it was loaded from or saved to; others are kept
+  bool changed = false;                // has unsaved changes
 
   EditorRoom& add_room(double x, double y);
 };

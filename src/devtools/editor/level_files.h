@@ -1,6 +1,6 @@
 #pragma once
 // Levels on the disk, beside the saves: a JSON text for each room, "levels/Default/rooms/Room 0.json", closed by a zero
-// byte. They may come from anybody. Nothing that stands in one ever becomes part of a path.
+// byte. These files may come from anybody. Nothing that stands in one ever becomes part of a path.
 
 #include <memory>
 #include <string>

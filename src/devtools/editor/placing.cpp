@@ -22,15 +22,15 @@ Point kept_in_room(Point at, const EditorRoom& room) {
 }
 
 void ObjectEditing::select_nothing() {
-  if (selected_instance) selected_instance->selected = false;
-  selected_instance = nullptr;
+  if (selected_instance_) selected_instance_->selected = false;
+  selected_instance_ = nullptr;
 }
 
 void ObjectEditing::select(obj_editorobject& object) {
   if (object.selected) return;
   select_nothing();
   object.selected = true;
-  selected_instance = object;
+  selected_instance_ = object;
   create_components(object);
 }
 
@@ -40,8 +40,8 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
   switch (instance_state) {
     case nothing: return obey_click(*room, keys, at);
     case moving:
-      if (selected_instance) move_selected(*room, at);
-      if (!selected_instance || !keys.key_place_held) drop_selected(*room);
+      if (selected_instance_) move_selected(*room, at);
+      if (!selected_instance_ || !keys.key_place_held) drop_selected(*room);
       return;
     case resizing: return;  // the handle that is dragged does it
   }
@@ -58,28 +58,28 @@ void ObjectEditing::obey_click(EditorRoom& room, const EditorKeys& keys, Point a
 }
 
 void ObjectEditing::place_or_grab(EditorRoom& room, Point at) {
-  if (!room.holds(at) || first_at<obj_component>(at.x, at.y)) return;
+  const bool is_on_handle = first_at<obj_component>(at.x, at.y);
+  if (!room.holds(at) || is_on_handle) return;
   // While nothing is selected, a click places also on top of another object, so that objects can overlap.
-  obj_editorobject* grabbed = selected_instance ? placed_object_at(at) : nullptr;
+  obj_editorobject* grabbed = selected_instance_ ? placed_object_at(at) : nullptr;
   if (grabbed) begin_move(*grabbed, at);
   else place_new(room, at);
 }
 
 void ObjectEditing::begin_move(obj_editorobject& object, Point at) {
   select(object);
-  instance_oldx = object.x;
-  instance_oldy = object.y;
-  instance_xoffset = object.x - at.x;
-  instance_yoffset = object.y - at.y;
+  instance_oldx_ = object.x;
+  instance_oldy_ = object.y;
+  instance_xoffset_ = object.x - at.x;
+  instance_yoffset_ = object.y - at.y;
   instance_state = moving;
 }
 
 void ObjectEditing::place_new(EditorRoom& room, Point at) {
   if (!selected_object) return;
   if (room.instances.size() >= limits::objects) return the_editor().warn("THIS ROOM IS FULL");
-  const int grid = selected_object->snap_tile_val;
-  auto& object = make<obj_editorobject>(limits::clamp_place(snap_tile(at.x, grid) + selected_object->xoffset),
-                                        limits::clamp_place(snap_tile(at.y, grid) + selected_object->yoffset));
+  const Point place = selected_object->place_for_click(at);
+  auto& object = make<obj_editorobject>(limits::clamp_place(place.x), limits::clamp_place(place.y));
   object.object_apply_values(*selected_object);
   object.object = selected_object->object_index;
   object.ID = selected_object->ID;
@@ -89,22 +89,23 @@ void ObjectEditing::place_new(EditorRoom& room, Point at) {
 }
 
 void ObjectEditing::move_selected(const EditorRoom& room, Point at) {
-  const Point place = kept_in_room({at.x + instance_xoffset, at.y + instance_yoffset}, room);
-  selected_instance->x = place.x;
-  selected_instance->y = place.y;
+  const Point place = kept_in_room({at.x + instance_xoffset_, at.y + instance_yoffset_}, room);
+  selected_instance_->x = place.x;
+  selected_instance_->y = place.y;
 }
 
 // Puts the object on its grid. If that is another place than before the drag, the move can be undone.
 void ObjectEditing::drop_selected(const EditorRoom& room) {
   instance_state = nothing;
-  if (!selected_instance) return;
-  obj_editorobject& object = *selected_instance;
-  object.x = nearest_line(object.x - object.xoffset, object.snap_tile_val) + object.xoffset;
-  object.y = nearest_line(object.y - object.yoffset, object.snap_tile_val) + object.yoffset;
+  if (!selected_instance_) return;  // the player has changed the room or the level during the drag
+  obj_editorobject& object = *selected_instance_;
+  const Point on_grid = object.nearest_place({object.x, object.y});
+  object.x = on_grid.x;
+  object.y = on_grid.y;
   object.clamp_to_room(room);
-  if (object.x != instance_oldx || object.y != instance_oldy)
-    the_editor().change(std::make_unique<MoveObjectCMD>(object, Point{object.x, object.y},
-                                                        Point{instance_oldx, instance_oldy}));
+  const Point place{object.x, object.y}, old_place{instance_oldx_, instance_oldy_};
+  if (place.x != old_place.x || place.y != old_place.y)
+    the_editor().change(std::make_unique<MoveObjectCMD>(object, place, old_place));
 }
 
 // ---- Animations --------------------------------------------------------------------------------
@@ -113,24 +114,17 @@ void ObjectEditing::start_animation(obj_editorobject& object) {
   ds_list_add_unique(animated_, Ref<obj_editorobject>(object));
 }
 
-static bool is_hovered(const obj_editorobject& object) {
-  return first<obj_editorcursor>()->hovered_object == AnyRef(object);
-}
-
-// An object that has just been placed shrinks to its size. One under the cursor is see-through.
-static void animate(obj_editorobject& object) {
+// An object that has just been placed shrinks to its size. One under the cursor is see-through. Returns false once the
+// object is at rest.
+static bool animate(obj_editorobject& object) {
+  const bool is_hovered = first<obj_editorcursor>()->hovered_object == AnyRef(object);
   object.draw_scale_x += (1 - object.draw_scale_x) / 2;
   object.draw_scale_y += (1 - object.draw_scale_y) / 2;
-  object.alpha = is_hovered(object) ? Wave(0.6, 0.8, 2, 0) : Approach(object.alpha, 1, 0.1);
-}
-
-static bool is_at_rest(const obj_editorobject& object) {
-  return !is_hovered(object) && object.alpha >= 1 && std::abs(object.draw_scale_x - 1) <= 0.001;
+  object.alpha = is_hovered ? Wave(0.6, 0.8, 2, 0) : Approach(object.alpha, 1, 0.1);
+  return is_hovered || object.alpha < 1 || std::abs(object.draw_scale_x - 1) > 0.001;
 }
 
 // Goes over the animated objects only: a room may hold thousands.
 void ObjectEditing::run_animations() {
-  for (const auto& object : animated_)
-    if (object) animate(*object);
-  keep_if(animated_, [](const Ref<obj_editorobject>& object) { return object && !is_at_rest(*object); });
+  keep_if(animated_, [](const Ref<obj_editorobject>& object) { return object && animate(*object); });
 }

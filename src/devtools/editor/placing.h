@@ -1,7 +1,6 @@
 #pragma once
-// Placing, selecting, moving and deleting the things of a room.
+// Placing, selecting, moving and deleting the objects of a room.
 
-#include <cmath>
 #include <vector>
 
 #include "devtools/editor/input.h"
@@ -9,14 +8,8 @@
 
 struct ObjectEditing {
   const EditorObject* selected_object = nullptr;  // the catalogue's entry that a click places
-  Ref<obj_editorobject> selected_instance;        // the placed object that has the handles
-  enum Doing { nothing, moving, resizing } instance_state = nothing;  // what a drag does to the selected object
+  enum Doing { nothing, moving, resizing } instance_state = nothing;  // what a drag does to the placed object
 
-  // While a drag moves it
-  double instance_oldx = 0, instance_oldy = 0;        // the object's place before the drag
-  double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to the object
-
-  void select(obj_editorobject& object);
   void select_nothing();
   void start_animation(obj_editorobject& object);  // a new object shrinks to its size, a hovered one is see-through
 
@@ -26,17 +19,19 @@ struct ObjectEditing {
   void run_animations();
 
  private:
+  Ref<obj_editorobject> selected_instance_;             // the placed object that has the handles
+  double instance_oldx_ = 0, instance_oldy_ = 0;        // its place before the drag that moves it
+  double instance_xoffset_ = 0, instance_yoffset_ = 0;  // from the cursor to it during that drag
   std::vector<Ref<obj_editorobject>> animated_;
+
   void obey_click(EditorRoom& room, const EditorKeys& keys, Point at);
   void place_or_grab(EditorRoom& room, Point at);
-  void begin_move(obj_editorobject& object, Point at);
   void place_new(EditorRoom& room, Point at);
+  void select(obj_editorobject& object);
+  void begin_move(obj_editorobject& object, Point at);
   void move_selected(const EditorRoom& room, Point at);
   void drop_selected(const EditorRoom& room);
 };
 
 obj_editorobject* placed_object_at(Point at);  // the one in front
 Point kept_in_room(Point at, const EditorRoom& room);  // the nearest place to which a drag may go
-// The line of the grid before a coordinate, and the one that is nearest to it
-inline double snap_tile(double value, double grid) { return std::floor(value / grid) * grid; }
-inline double nearest_line(double value, double grid) { return snap_tile(value + grid / 2, grid); }
