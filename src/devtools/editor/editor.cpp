@@ -2,8 +2,8 @@
 
 #include "devtools/editor/handles.h"
 #include "devtools/editor/level_files.h"
+#include "devtools/editor/panels.h"
 #include "devtools/editor/table.h"
-#include "devtools/editor/widgets.h"
 #include "frame/freeze.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
@@ -22,7 +22,7 @@ obj_editor& the_editor() { return *first<obj_editor>(); }
 void obj_editor::create() {
   depth = 1;
   get_editor_data();
-  app::set_leave_guard(asks_before_losing);
+  app::set_leave_guard(ask_before_losing);
   if (const auto* general = editor_data.category("General"); general && !general->objects.empty())
     selected_object = &general->objects.front();
   if (editor_data.categories.empty())

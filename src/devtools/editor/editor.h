@@ -16,10 +16,8 @@
 #include "devtools/editor/saving.h"
 #include "engine/app.h"
 
-// The panels that `toggle_panel` opens. The toolbar is always there, and has no number.
-namespace panels {
-enum { main_menu, objects, backgrounds, tiles, settings, rooms, room_settings, background_picker };
-}
+// What the editor does now
+enum class editor_states { starting, edit, menu, resize_room, save, load };
 
 // The controller: runs the parts above, frame by frame.
 struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandHistory, LevelSaving, FootLine {
@@ -50,5 +48,3 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
 };
 
 obj_editor& the_editor();
-
-void build_editor_panels();  // for the size that the screen has

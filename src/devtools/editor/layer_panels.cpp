@@ -9,15 +9,16 @@
 
 // ---- Changes -----------------------------------------------------------------------------------
 
-static std::vector<RoomLayer>& layers_of(EditorRoom& room, int list_ID) {
-  return list_ID == lists::tiles ? room.tiles : room.backgrounds;
+// The layers of the edited room that this list shows
+static std::vector<RoomLayer>& layers_in(const obj_itemlist& list) {
+  EditorRoom& room = *get_current_room();
+  return list.ID == lists::tiles ? room.tiles : room.backgrounds;
 }
 
 // Finds the layer of the selected row by its depth, which no other layer of the list has.
-static RoomLayer* selected_layer(obj_itemlist& list) {
-  EditorRoom* room = get_current_room();
-  if (!room || !list.has_item(list.selected_item)) return nullptr;
-  auto& layers = layers_of(*room, list.ID);
+static RoomLayer* selected_layer(const obj_itemlist& list) {
+  if (!get_current_room() || !list.has_item(list.selected_item)) return nullptr;
+  auto& layers = layers_in(list);
   const auto found = std::ranges::find(layers, list.items[list.selected_item].depth, &RoomLayer::depth);
   return found == layers.end() ? nullptr : &*found;
 }
@@ -27,34 +28,31 @@ static void layers_changed(obj_itemlist& list) {
   current_level->changed = true;
 }
 
-static void room_layer_add(int list_ID) {
-  EditorRoom* room = get_current_room();
-  if (!room) return;
-  auto& layers = layers_of(*room, list_ID);
+static void room_layer_add(obj_itemlist& list) {
+  if (!get_current_room()) return;
+  auto& layers = layers_in(list);
   if (layers.size() >= limits::layers) return the_editor().warn("THIS ROOM HAS ALL THE LAYERS THAT IT CAN HAVE");
-  add_layer(layers, list_ID == lists::tiles ? RoomLayer::tile : RoomLayer::background);
-  layers_changed(list_of(list_ID));
-}
-
-static void room_layer_delete(int list_ID) {
-  auto& list = list_of(list_ID);
-  const RoomLayer* layer = selected_layer(list);
-  if (!layer) return;
-  const int depth = layer->depth;
-  std::erase_if(layers_of(*get_current_room(), list_ID), [=](const RoomLayer& one) { return one.depth == depth; });
+  add_layer(layers, list.ID == lists::tiles ? RoomLayer::tile : RoomLayer::background);
   layers_changed(list);
 }
 
-static void move_layer(int list_ID, void (RoomLayer::*move)(std::vector<RoomLayer>&)) {
-  auto& list = list_of(list_ID);
+static void room_layer_delete(obj_itemlist& list) {
+  const RoomLayer* layer = selected_layer(list);
+  if (!layer) return;
+  auto& layers = layers_in(list);
+  layers.erase(layers.begin() + (layer - layers.data()));
+  layers_changed(list);
+}
+
+static void move_layer(obj_itemlist& list, void (RoomLayer::*move)(std::vector<RoomLayer>&)) {
   RoomLayer* layer = selected_layer(list);
   if (!layer) return;
-  (layer->*move)(layers_of(*get_current_room(), list_ID));
+  (layer->*move)(layers_in(list));
   list.search_depth = layer->depth;  // so that the layer stays selected
   layers_changed(list);
 }
-static void room_layer_move_up(int list_ID) { move_layer(list_ID, &RoomLayer::move_up); }
-static void room_layer_move_down(int list_ID) { move_layer(list_ID, &RoomLayer::move_down); }
+static void room_layer_move_up(obj_itemlist& list) { move_layer(list, &RoomLayer::move_up); }
+static void room_layer_move_down(obj_itemlist& list) { move_layer(list, &RoomLayer::move_down); }
 
 static std::string name_of(const RoomLayer& layer) {
   const bool is_in_front = layer.depth < 0;
@@ -79,19 +77,19 @@ static void room_layer_item_dirty(obj_itemlist& list, std::vector<RoomLayer> lay
 static obj_itemlist& build_layers(int panel_ID, int list_ID) {
   static constexpr struct {
     const char* name;
-    void (*act)(int list_ID);
+    void (*act)(obj_itemlist& list);
   } rows[] = {{"Add", room_layer_add}, {"Remove", room_layer_delete},
               {"Move Up", room_layer_move_up}, {"Move Down", room_layer_move_down}};
   auto& panel = make_drawer(panel_ID);
   for (int i = 0; i < std::ssize(rows); ++i) {
-    auto& button = make_button(panel, small_button * i, small_button, small_button);
+    auto& button = make_button(panel, small_button * i);
     button.name = rows[i].name;
     button.icon = spr_editor_layericons;
     button.icon_index = i;
-    button.on_left_click = [act = rows[i].act, list_ID] { act(list_ID); };
+    button.on_left_click = [act = rows[i].act, list_ID] { act(list_of(list_ID)); };
   }
   auto& list = make_list(panel, list_ID, small_button, 0);
-  list.on_dirty = [&list] { room_layer_item_dirty(list, layers_of(*get_current_room(), list.ID)); };
+  list.on_dirty = [&list] { room_layer_item_dirty(list, layers_in(list)); };
   return list;
 }
 

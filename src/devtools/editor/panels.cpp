@@ -5,7 +5,7 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-constexpr double toolbar_width = 64, button_size = 64;
+constexpr double toolbar_width = 64;
 
 // Depths: a smaller one lies in front. The debug console lies at -500, too, but its lines end above the menu.
 constexpr double drawer_depth = -100, backdrop_depth = -400, toolbar_depth = -450, menu_depth = -500;
@@ -44,8 +44,11 @@ static Button& put_on(obj_panel& panel, Sprite look, double x, double y, double 
   return button;
 }
 
-obj_button& make_button(obj_panel& panel, double y, double width, double height) {
-  return put_on<obj_button>(panel, spr_button, 0, y, width, height);
+obj_button& make_button(obj_panel& panel, double y, double size) {
+  return put_on<obj_button>(panel, spr_button, 0, y, size, size);
+}
+obj_button& make_wide_button(obj_panel& panel, double y) {
+  return put_on<obj_button>(panel, spr_button, 0, y, panel.sprite->width, small_button);
 }
 
 obj_itemlist& make_list(obj_panel& panel, int ID, double x, double y) {
@@ -65,9 +68,10 @@ obj_itemlist& list_of(int ID) {
 static void build_toolbar() {
   auto& toolbar = make_panel(no_ID, spr_panel_toolbar, 0, toolbar_depth);
   toolbar.state = obj_panel::open;
-  int icon = 0;  // its picture has a frame for each button, in the same order
+  constexpr double size = toolbar_width;
+  int icon = 0;  // the icons' picture has a frame for each button, in the same order
   const auto add_button = [&](const char* name, double y, std::function<void()> act) {
-    auto& button = make_button(toolbar, y, button_size, button_size);
+    auto& button = make_button(toolbar, y, size);
     button.name = name;
     button.icon = spr_editor_toolbaricons;
     button.icon_index = icon;
@@ -76,14 +80,14 @@ static void build_toolbar() {
   };
   const auto toggles = [](int panel) { return [panel] { toggle_panel(panel); }; };
   add_button("Objects", 0, toggles(panels::objects));
-  add_button("Tiles", button_size, [] {
+  add_button("Tiles", size, [] {
     toggle_panel(panels::tiles);
     the_editor().warn("TILES ARE NOT THERE YET: THESE LAYERS SHOW NOTHING, AND ARE NOT SAVED");
   });
-  add_button("Backgrounds", 2 * button_size, toggles(panels::backgrounds));
-  add_button("Rooms", 3 * button_size, toggles(panels::rooms));
-  add_button("Settings", 4 * button_size, toggles(panels::settings));
-  add_button("Menu", panel_height() - button_size, toggles(panels::main_menu));  // at the foot
+  add_button("Backgrounds", 2 * size, toggles(panels::backgrounds));
+  add_button("Rooms", 3 * size, toggles(panels::rooms));
+  add_button("Settings", 4 * size, toggles(panels::settings));
+  add_button("Menu", panel_height() - size, toggles(panels::main_menu));  // at the foot
 }
 
 // ---- Objects -----------------------------------------------------------------------------------
@@ -104,12 +108,6 @@ static void pick_object(obj_itemlist& list, int row) {
   toggle_panel(panels::objects);  // closes it
 }
 
-static void draw_object(const obj_itemlist& list, double x, double y, const ListItem& item) {
-  constexpr double margin = 4, picture = 32, text = margin + picture + margin;
-  draw_thumbnail(item.picture, x + margin, y + (list.item_height - picture) / 2, picture);
-  write_in_row(x + text, y, list.item_height, item.name, list.width() - text - margin);
-}
-
 static void build_objects() {
   auto& panel = make_drawer(panels::objects);
   auto& list = make_list(panel, lists::objects, small_button, 0);
@@ -117,7 +115,7 @@ static void build_objects() {
   if (!editor_data.categories.empty()) list.value = editor_data.categories.front().name;
   double y = 0;
   for (const EditorCategory& category : editor_data.categories) {
-    auto& button = make_button(panel, y, small_button, small_button);
+    auto& button = make_button(panel, y);
     button.name = category.name;
     button.on_left_click = [&list, name = category.name] {
       list.value = name;
@@ -129,7 +127,9 @@ static void build_objects() {
   list.on_dirty = [&list] { fill_objects(list); };
   list.on_item_click = [&list](int row) { pick_object(list, row); };
   list.on_item_draw = [&list](double x, double y, const ListItem& item, bool /*lit*/) {
-    draw_object(list, x, y, item);
+    constexpr double margin = 4, picture = 32, text = margin + picture + margin;
+    draw_thumbnail(item.picture, x + margin, y + (list.item_height - picture) / 2, picture);
+    write_in_row(x + text, y, list.item_height, item.name, list.width() - text - margin);
   };
 }
 
@@ -138,7 +138,7 @@ static void build_objects() {
 static void build_rooms() {
   auto& panel = make_drawer(panels::rooms);
   auto& list = make_list(panel, lists::rooms, 0, small_button);
-  auto& add = make_button(panel, 0, panel.sprite->width, small_button);
+  auto& add = make_wide_button(panel, 0);
   add.icon = spr_editor_layericons;
   add.on_left_click = [&list] {
     if (!current_level) return;
@@ -183,9 +183,9 @@ static void build_settings() {
 
 static void build_room_settings() {
   auto& panel = make_drawer(panels::room_settings);
-  auto& test = make_button(panel, 0, panel.sprite->width, small_button);
+  auto& test = make_wide_button(panel, 0);
   test.text = "Test Room";  // not there yet
-  auto& resize = make_button(panel, small_button, panel.sprite->width, small_button);
+  auto& resize = make_wide_button(panel, small_button);
   resize.text = "Resize Room";
   resize.on_left_click = [] {
     toggle_panel(panels::room_settings);  // closes it

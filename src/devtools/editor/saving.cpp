@@ -3,27 +3,26 @@
 #include <algorithm>
 
 #include "devtools/editor/editor.h"
-#include "devtools/editor/itemlist.h"
 #include "devtools/editor/json.h"
 #include "devtools/editor/level_files.h"
+#include "devtools/editor/panels.h"
 #include "devtools/editor/question.h"
-#include "devtools/editor/widgets.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 
 bool LevelSaving::warn_of_changes(const char* action) {
   if (!current_level) return false;
-  finish_writes();
-  const bool was_warned = warning_frames_ > 0 && warned_of_ == action;
-  warning_frames_ = 0;  // a warning counts once
+  files::finish();
+  watch_writes();  // a save that has just failed leaves the level with unsaved changes
+  const auto last = std::exchange(warning_, {});  // a warning counts once
+  const bool was_warned = last.frames > 0 && last.action == action;
   if (!current_level->changed || was_warned) return false;
-  warned_of_ = action;
-  warning_frames_ = 180;
+  warning_ = {.action = action, .frames = 180};
   the_editor().warn(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"));
   return true;
 }
 
-bool asks_before_losing(std::function<void()> goes_on, std::function<void()> stays) {
+bool ask_before_losing(std::function<void()> goes_on, std::function<void()> stays) {
   if (!current_level || !current_level->changed) return false;
   const auto leave = [goes_on] {
     current_level->changed = false;
@@ -42,14 +41,23 @@ static void give_up_level(obj_editor& editor) {
 }
 
 void LevelSaving::new_level() {
-  const bool must_wait = warn_of_changes("\"NEW\"");
-  if (must_wait) return;
+  const bool has_warned = warn_of_changes("\"NEW\"");
+  if (has_warned) return;
   give_up_level(the_editor());
   current_level = new_empty_level();
   the_editor().editor_state = editor_states::edit;
   mark_lists_dirty();
-  toggle_panel(panels::main_menu);
+  toggle_panel(panels::main_menu);  // closes it
 }
+
+// Begins to save or to load.
+void LevelSaving::begin(editor_states work) {
+  files::finish();  // waits for files that are being written or renamed
+  saved_editor_state_ = std::exchange(the_editor().editor_state, work);
+  save_step_ = preparation;
+}
+
+static std::string counted_rooms(std::size_t rooms) { return concat(rooms, rooms == 1 ? " ROOM" : " ROOMS"); }
 
 // ---- Saving ------------------------------------------------------------------------------------
 //
@@ -57,12 +65,9 @@ void LevelSaving::new_level() {
 // player how it went, once all files are written.
 
 void LevelSaving::save_level() {
-  editor_states& state = the_editor().editor_state;
+  const editor_states state = the_editor().editor_state;
   if (!current_level || state == editor_states::save || state == editor_states::load) return;
-  files::finish();
-  saved_editor_state = state;
-  state = editor_states::save;
-  save_step = preparation;
+  begin(editor_states::save);
   writes_.clear();
 }
 
@@ -76,66 +81,53 @@ static files::Job write_room(EditorLevel& level, std::size_t number) {
 }
 
 void LevelSaving::save_level_update() {
-  const int room = save_step;
-  ++save_step;
+  const int room = save_step_;
+  ++save_step_;
   if (room == preparation) return;  // the files are written from the next frame on
-  if (room < std::ssize(current_level->rooms)) {
-    writes_.push_back(write_room(*current_level, room));
-    return;
-  }
-  the_editor().editor_state = saved_editor_state;
+  if (room < std::ssize(current_level->rooms)) return writes_.push_back(write_room(*current_level, room));
+  the_editor().editor_state = saved_editor_state_;
   current_level->changed = false;  // later changes are not in these files
 }
 
 void LevelSaving::watch_writes() {
   obj_editor& editor = the_editor();
-  const bool still_saves = editor.editor_state == editor_states::save;
-  if (writes_.empty() || still_saves || !std::ranges::all_of(writes_, &files::Job::done)) return;
-  const auto bad = std::ranges::find_if(writes_, [](auto& job) { return job.result().found != files::Found::whole; });
-  if (bad == writes_.end()) {
-    // Files of an older level would be loaded among these rooms.
-    for (const files::Path& file : foreign_files(*current_level)) files::keep_aside(file);
-    editor.say(concat("SAVED ", writes_.size(), writes_.size() == 1 ? " ROOM TO " : " ROOMS TO ",
-                      rooms_folder(*current_level).string()));
-  } else {
-    editor.warn(concat("NOT SAVED. ", outside::shown(bad->result().fault)));
+  const bool goes_on = editor.editor_state == editor_states::save || !std::ranges::all_of(writes_, &files::Job::done);
+  if (writes_.empty() || goes_on) return;
+  const auto written = std::exchange(writes_, {});
+  const auto bad = std::ranges::find_if(written, [](auto& job) { return job.result().found != files::Found::whole; });
+  if (bad != written.end()) {
     current_level->changed = true;
+    return editor.warn(concat("NOT SAVED. ", outside::shown(bad->result().fault)));
   }
-  writes_.clear();
-}
-
-// A save that still goes on may fail, and leave the level with unsaved changes.
-void LevelSaving::finish_writes() {
-  files::finish();
-  watch_writes();
+  // Files of an older level would be loaded among these rooms.
+  for (const files::Path& file : foreign_files(*current_level)) files::keep_aside(file);
+  editor.say(concat("SAVED ", counted_rooms(written.size()), " TO ", rooms_folder(*current_level).string()));
 }
 
 // ---- Loading -----------------------------------------------------------------------------------
 //
 // `load_level` begins. Then `load_level_update` lists the files, and reads one in each frame. At last
-// `take_over_loaded` puts the rooms in the place of the open level.
-
-struct LevelSaving::Loading {
-  std::vector<files::Path> files;
-  std::vector<std::unique_ptr<EditorRoom>> rooms;  // the rooms that are loaded so far
-  std::set<std::string> read;                      // the files that they came from
-  std::string fault;                               // the error of the first file that could not be read
-  ~Loading() {
-    for (const auto& room : rooms) remove_objects(*room);
-  }
-  std::size_t left_out() const { return files.size() - read.size(); }  // faulty files, and those beyond the limit
-  std::string passed_over() const;
-};
+// `take_over_loaded` puts the new level in the place of the open one.
 
 void LevelSaving::load_level() {
   if (!current_level) return;
-  const bool must_wait = warn_of_changes("F4");
-  if (must_wait) return;
-  files::finish();  // waits for files that are being renamed
-  saved_editor_state = the_editor().editor_state;
-  the_editor().editor_state = editor_states::load;
-  save_step = preparation;
-  loading_ = std::make_shared<Loading>();
+  const bool has_warned = warn_of_changes("F4");
+  if (has_warned) return;
+  begin(editor_states::load);
+  loading_ = {.level = std::make_unique<EditorLevel>()};
+}
+
+void LevelSaving::load_level_update() {
+  const int file = save_step_;
+  ++save_step_;
+  if (file == preparation) {
+    loading_.files = room_files(*current_level);
+    if (loading_.files.empty()) trace("Couldn't find any rooms");
+  } else if (file < std::ssize(loading_.files) && loading_.level->rooms.size() < limits::rooms) {
+    load_file(loading_.files[file]);
+  } else {
+    take_over_loaded();
+  }
 }
 
 static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_t number) {
@@ -147,51 +139,33 @@ static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_
   return read_room(file.text, number);
 }
 
-void LevelSaving::load_level_update() {
-  Loading& loading = *loading_;
-  const int next = save_step;
-  ++save_step;
-  if (next == preparation) {
-    loading.files = room_files(*current_level);
-    if (loading.files.empty()) trace("Couldn't find any rooms");
-    return;
-  }
-  if (next == std::ssize(loading.files) || loading.rooms.size() == limits::rooms) return take_over_loaded();
-  const files::Path& path = loading.files[next];
-  const std::string name = outside::shown(path.filename().string());
+void LevelSaving::load_file(const files::Path& path) {
+  EditorLevel& level = *loading_.level;
+  const std::string file = path.filename().string(), name = outside::shown(file);
   trace("Loading file: ", name);
   try {
-    loading.rooms.push_back(read_file(path, loading.rooms.size()));
-    loading.read.insert(path.filename().string());
+    level.rooms.push_back(read_file(path, level.rooms.size()));
+    level.own_files.insert(file);
   } catch (const std::runtime_error& fault) {
     complain(name, ": ", fault.what());
-    if (loading.fault.empty()) loading.fault = concat(name, ": ", fault.what());
+    if (loading_.fault.empty()) loading_.fault = concat(name, ": ", fault.what());
   }
-}
-
-// How the message about a load goes on if files were not read
-std::string LevelSaving::Loading::passed_over() const {
-  std::string text;
-  if (left_out()) text = concat(". ", left_out(), " NOT READ");
-  if (!fault.empty()) text += ", FIRST " + fault;
-  return text;
 }
 
 void LevelSaving::take_over_loaded() {
-  const std::shared_ptr<Loading> loading = std::exchange(loading_, nullptr);
+  auto loaded = std::exchange(loading_, {});
   obj_editor& editor = the_editor();
-  editor.editor_state = saved_editor_state;
-  const std::size_t read = loading->rooms.size();
-  if (!read) {
-    const std::string folder = rooms_folder(*current_level).string();
-    return editor.warn(concat("NO ROOMS IN ", folder, loading->passed_over()));
-  }
+  editor.editor_state = saved_editor_state_;
+  const std::size_t rooms = loaded.level->rooms.size();
+  const std::size_t left_out = loaded.files.size() - rooms;  // faulty files, and those beyond the limit
+  std::string passed_over;
+  if (left_out > 0) passed_over = concat(". ", left_out, " NOT READ");
+  if (!loaded.fault.empty()) passed_over += ", FIRST " + loaded.fault;
+  if (rooms == 0) return editor.warn(concat("NO ROOMS IN ", rooms_folder(*current_level).string(), passed_over));
 
   give_up_level(editor);
-  current_level = std::make_unique<EditorLevel>();
-  current_level->rooms = std::move(loading->rooms);
-  current_level->own_files = loading->read;
+  current_level = std::move(loaded.level);
   editor.change_room(*current_level->rooms.front());
   mark_lists_dirty();
-  editor.say(concat("LOADED ", read, read == 1 ? " ROOM" : " ROOMS", loading->passed_over()), loading->left_out() > 0);
+  editor.say(concat("LOADED ", counted_rooms(rooms), passed_over), left_out > 0);
 }

@@ -7,10 +7,10 @@
 #include <string>
 #include <vector>
 
+#include "devtools/editor/level.h"
 #include "engine/files.h"
 
-// What the editor does now
-enum class editor_states { starting, edit, menu, resize_room, save, load };
+enum class editor_states;  // see editor.h
 
 struct LevelSaving {
   void new_level();
@@ -22,25 +22,29 @@ struct LevelSaving {
   void load_level_update();
   void watch_writes();  // tells whether the last save has succeeded, once its files are written
   bool is_writing() const { return !writes_.empty(); }
-  void age_warning() { if (warning_frames_ > 0) --warning_frames_; }
-  void drop_warning() { warning_frames_ = 0; }  // because it spoke of earlier changes
+  void age_warning() { if (warning_.frames > 0) --warning_.frames; }
+  void drop_warning() { warning_ = {}; }  // because it spoke of earlier changes
 
  private:
-  editor_states saved_editor_state{};     // the state before saving or loading, which comes back
   static constexpr int preparation = -1;  // the first step of both. After it, a room is saved or loaded in each frame
-  int save_step = preparation;            // then the room or the file that is next
+  int save_step_ = preparation;           // then the room or the file that is next
+  editor_states saved_editor_state_{};    // the state before saving or loading, which comes back
   std::vector<files::Job> writes_;        // of the last save, until its result is told
-  struct Loading;
-  std::shared_ptr<Loading> loading_;
-  void finish_writes();
-  void take_over_loaded();
+  struct {
+    std::vector<files::Path> files;
+    std::unique_ptr<EditorLevel> level;  // with the rooms that are read so far
+    std::string fault;                   // the error of the first file that could not be read
+  } loading_;
+  struct {
+    std::string action;  // the key or the button that would lose unsaved changes
+    int frames = 0;      // for which the action goes ahead if the player repeats it
+  } warning_;
 
-  // Warns the player of an action that would lose unsaved changes. Returns true if the action has to wait: it may go
-  // ahead when he soon repeats it. `action` is the key or the button of which the warning speaks.
-  bool warn_of_changes(const char* action);
-  std::string warned_of_;   // the action that was warned of
-  int warning_frames_ = 0;  // frames in which repeating it loses the changes
+  void begin(editor_states work);
+  void load_file(const files::Path& path);
+  void take_over_loaded();
+  bool warn_of_changes(const char* action);  // returns whether it has warned: then the action has to wait
 };
 
 // Asks before the player leaves unsaved work. Returns false if there is none, and nothing was asked. See `app::leave`.
-bool asks_before_losing(std::function<void()> goes_on, std::function<void()> stays);
+bool ask_before_losing(std::function<void()> goes_on, std::function<void()> stays);
