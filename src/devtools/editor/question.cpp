@@ -1,5 +1,8 @@
 #include "devtools/editor/question.h"
 
+#include <algorithm>
+#include <optional>
+
 #include "devtools/editor/input.h"
 #include "engine/draw.h"
 #include "engine/input.h"
@@ -30,17 +33,23 @@ void ask_in_editor(std::string text, std::function<void()> agreed, std::function
   question.declined = std::move(declined);
 }
 
-void EditorQuestion::step() {
+// The answer at this place of the screen, if there is one
+static std::optional<int> answer_at(Point at) {
   constexpr double half_width = 60, half_height = 24;  // pixels around the middle of an answer
+  const double across = at.x - draw::width() / 2.0;
+  const double down = at.y - draw::height() / 2.0 - answers::below_middle;
+  if (std::abs(down) > half_height || std::abs(std::abs(across) - answers::beside_middle) > half_width) return {};
+  return across > 0 ? obj_question::decline : obj_question::agree;
+}
+
+// The mouse chooses an answer only when it moves or clicks. Otherwise the keys do.
+void EditorQuestion::step() {
   const input::Snapshot& now = input::now();
-  const double across = now.mouse_x - draw::width() / 2.0;
-  const double down = now.mouse_y - draw::height() / 2.0 - answers::below_middle;
-  const bool points_at_answer =
-      std::abs(down) <= half_height && std::abs(std::abs(across) - answers::beside_middle) <= half_width;
+  const std::optional<int> pointed_at = answer_at({now.mouse_x, now.mouse_y});
   const bool moved = now.mouse_x != mouse_x_, clicked = now.mouse_went_down & left_button;
   mouse_x_ = now.mouse_x;
-  if (points_at_answer && (moved || clicked)) select = across > 0 ? decline : agree;
-  if (points_at_answer && clicked) answer();
+  if (pointed_at && (moved || clicked)) select = *pointed_at;
+  if (pointed_at && clicked) answer();
   else obj_question::step();
 }
 

@@ -1,11 +1,11 @@
 #pragma once
-// The drawing table: the room with its layers and its grid, under and over the placed things.
+// The drawing table: the room with its grid and its layers, which lie under and over the placed objects.
 
 #include "devtools/editor/level.h"
 
 void draw_table(const EditorRoom* room, double zoom);  // without a room, the table is empty
 
-// Draws the room's layers that lie before its things.
+// Draws the layers in front of the objects.
 struct obj_editorforeground : Instance {
   KIND(obj_editorforeground, Instance)
   void create() override { depth = -1; }

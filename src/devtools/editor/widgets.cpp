@@ -29,7 +29,7 @@ void obj_uiparent::draw_screen() { draw_self(); }
 
 // ---- Layers and panels -------------------------------------------------------------------------
 
-void toggle_menu_layer(int layer) {
+void toggle_menu_layer(MenuLayer layer) {
   for (auto& element : all<obj_uiparent>()) element.active = element.menu_layer == layer;
 }
 
@@ -67,23 +67,24 @@ static Point hidden_place(const obj_panel& panel) {
 void obj_panel::step() {
   if (!active) return;
   const Point to = state == closed ? hidden_place(*this) : Point{start_x, start_y};
-  x += (to.x - x) * 0.4;
-  y += (to.y - y) * 0.4;
+  constexpr double share = 0.4;  // of the way that is left, in each frame
+  x += (to.x - x) * share;
+  y += (to.y - y) * share;
 }
 
 // ---- Buttons -----------------------------------------------------------------------------------
 
+obj_button::obj_button() : on_left_click([] { trace("left click"); }), on_right_click([] { trace("right click"); }) {}
+
 void obj_button::step() {
   if (!active) return;
-  const auto& editor = the_editor();
   hovered = first<obj_editorcursor>()->hovered_object == AnyRef(*this);
   frame = hovered ? look_hovered : look_calm;
-  const bool left_click = editor.keys.key_place, right_click = editor.keys.key_delete;
-  if (!hovered || (!left_click && !right_click)) return;
+  const EditorKeys& keys = the_editor().keys;
+  if (!hovered || (!keys.key_place && !keys.key_delete)) return;
   frame = look_pressed;
-  const auto& act = left_click ? on_left_click : on_right_click;
-  if (act) act();
-  else trace(left_click ? "left click" : "right click");
+  if (keys.key_place) on_left_click();
+  else on_right_click();
 }
 
 void obj_button::end_step() {
@@ -106,10 +107,10 @@ static void draw_tooltip(const obj_button& button) {
 
 void obj_button::draw_screen() {
   draw_self();
-  const Box around = box();
-  const double width = this->width(), height = this->height();
-  if (!text.empty()) write_in_row(around.left + 4, around.top, height, text, width - 8);
-  if (icon) draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2);
-  if (thumbnail) draw_thumbnail(thumbnail, around.left + 4, around.top + 4, std::min(width, height) - 8);
+  constexpr double margin = 4;
+  const double left = box().left, top = box().top, width = this->width(), height = this->height();
+  if (!text.empty()) write_in_row(left + margin, top, height, text, width - 2 * margin);
+  if (icon) draw::sprite(icon, icon_index, left + width / 2, top + height / 2);
+  if (thumbnail) draw_thumbnail(thumbnail, left + margin, top + margin, std::min(width, height) - 2 * margin);
   if (hovered && !name.empty()) draw_tooltip(*this);
 }

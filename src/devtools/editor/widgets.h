@@ -9,22 +9,22 @@
 #include "engine/world.h"
 
 // Each widget lies in a layer, of which one is shown. No widget lies in the empty one: showing it hides them all.
-inline constexpr int panel_layer = 0, empty_layer = 1;
+enum MenuLayer { panel_layer, empty_layer };
 
 inline constexpr int no_ID = -1;  // of a panel or list without a number
 
 struct obj_uiparent : Instance {
   KIND(obj_uiparent, Instance)
   obj_uiparent() { frame_speed = 0; }
-  int menu_layer = panel_layer;
+  MenuLayer menu_layer = panel_layer;
   bool active = false;  // else hidden, and out of the pointer's reach
   void begin_step() override { visible = active; }
   void draw() override {}
   void draw_screen() override;
 
   // Its size on the screen in pixels
-  int width() const { return box().width() + 1; }
-  int height() const { return box().height() + 1; }
+  int width() const { return box().columns(); }
+  int height() const { return box().rows(); }
 };
 
 struct obj_panel : obj_uiparent {
@@ -47,15 +47,16 @@ struct obj_button : obj_uiparent {
   int icon_index = 0;  // the icon's frame
   Sprite thumbnail;    // shrunk to fit the button
   bool hovered = false;
-  std::function<void()> on_left_click, on_right_click;
+  std::function<void()> on_left_click, on_right_click;  // until they are set, a click only leaves a line in the log
+  obj_button();
   void step() override;
   void end_step() override;
   void draw_screen() override;
 };
 
-void toggle_menu_layer(int layer);  // shows this layer, and hides all others
-void toggle_panel(int ID);          // opens it and closes the others; closes all if it is open
-bool editor_is_cursor_on_ui(double x, double y);
+void toggle_menu_layer(MenuLayer layer);  // shows this layer, and hides all others
+void toggle_panel(int ID);  // opens one of `panels` (panels.h) and closes the others; closes all if it is open
+bool editor_is_cursor_on_ui(double x, double y);  // a place on the screen
 
 // Writes a text at half the height of a row, cut to `width`.
 void write_in_row(double x, double top, double height, std::string text, double width);
