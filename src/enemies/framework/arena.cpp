@@ -1,7 +1,9 @@
 #include "enemies/framework/arena.h"
 
+#include <algorithm>
+
 #include "engine/draw.h"
-#include "engine/files.h"
+#include "engine/log.h"
 #include "frame/languages.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
@@ -21,19 +23,22 @@ DEFINE_KIND(obj_arena_pizzaportal)
 void obj_arenaspawn::create() { depth = -100; }
 
 void obj_arenaspawn::room_start() {
-  if (global.saveroom.holds(id())) return remove(*this);
-  for (auto& enemy : all<obj_baddie>()) {
-    if (!enemy.arena) continue;
-    if (enemy.wave < 0) {
-      log_line(placed_name(enemy) + ": there is no wave before the first");
-      enemy.wave = 0;
-    }
-    maxwave = std::max(maxwave, enemy.wave);
-    enemy.maxhp = enemy.hp;
-    baddielist.push_back({enemy.wave, enemy});
-    put_to_sleep(enemy);
-  }
+  const bool was_won = global.saveroom.holds(id());
+  if (was_won) return remove(*this);
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.arena) hold_back(enemy);
   for (auto& door : all<obj_arenadoor>()) maxwave = std::max(maxwave, door.last_wave());
+}
+
+void obj_arenaspawn::hold_back(obj_baddie& enemy) {
+  if (enemy.wave < 0) {
+    log_line(placed_name(enemy) + ": there is no wave before the first");
+    enemy.wave = 0;
+  }
+  maxwave = std::max(maxwave, enemy.wave);
+  enemy.maxhp = enemy.hp;
+  baddielist.push_back({enemy.wave, enemy});
+  put_to_sleep(enemy);
 }
 
 void obj_arenaspawn::step() {
@@ -59,10 +64,9 @@ void obj_arenaspawn::begin() {
 }
 
 void obj_arenaspawn::start_wave() {
-  for (const Waiting& one : baddielist) {
-    if (one.wave != wave || !one.enemy.exists()) continue;
-    auto& portal = make<obj_arena_pizzaportal>(one.enemy.get()->x, one.enemy.get()->y);
-    portal.stored_id = one.enemy;
+  for (const auto& [its_wave, enemy] : baddielist) {
+    if (its_wave != wave || !enemy.exists()) continue;
+    make<obj_arena_pizzaportal>(enemy.get()->x, enemy.get()->y).stored_id = enemy;
   }
   for (auto& door : all<obj_arenadoor>()) door.serve(wave);
   state = wavefight;
@@ -92,7 +96,8 @@ void obj_arenaspawn::destroyed() {
 void obj_arenaspawn::draw_screen() {
   if (state != roundintro) return;
   draw::pen = {.font = global.bigfont.get(), .align_x = draw::Align::centre};
-  const Point at{screensizer().actual_width / 2 + chance_of_looks.real(-1, 1), 500 + chance_of_looks.real(-1, 1)};
+  constexpr double height = 500;  // of the text, which trembles
+  const Point at{screensizer().actual_width / 2 + chance_of_looks.real(-1, 1), height + chance_of_looks.real(-1, 1)};
   draw::text(at.x, at.y, embed_value_string(lang_get_value("arena_round"), {wave + 1}));
 }
 
@@ -104,8 +109,8 @@ void obj_arenagate::create() {
 }
 
 void obj_arenagate::step() {
-  if (!closes_ || touching<obj_player>() || touching<obj_baddie>()) return;
-  closes_ = false;
+  if (!shall_close_ || touching<obj_player>() || touching<obj_baddie>()) return;
+  shall_close_ = false;
   sprite = spr_arenagate_close;
   frame = 0;
   auto& block = make<obj_solid>(x, y);
@@ -117,7 +122,7 @@ void obj_arenagate::step() {
 }
 
 void obj_arenagate::open() {
-  closes_ = false;
+  shall_close_ = false;
   if (!block_inst_) return;
   remove(*block_inst_.get());
   sprite = spr_arenagate_open;
@@ -126,7 +131,8 @@ void obj_arenagate::open() {
 }
 
 void obj_arenagate::animation_end() {
-  if (sprite == spr_arenagate_close) {
+  const bool is_shut = block_inst_.exists();
+  if (is_shut) {
     frame = frames() - 1;
     frame_speed = 0;
   } else {
@@ -136,7 +142,7 @@ void obj_arenagate::animation_end() {
 
 // ---- Doors -------------------------------------------------------------------------------------
 
-static constexpr int door_pause = 10;  // frames until the door opens for the next enemy
+bool obj_arenadoor::is_open() const { return sprite == spr_arenadoor_open; }
 
 void obj_arenadoor::create() {
   sprite = spr_arenadoor;
@@ -148,22 +154,18 @@ void obj_arenadoor::room_start() {
     auto& wave = waves_.emplace_back();
     for (const std::string& name : string_split(names, ' ')) {
       if (name.empty()) continue;
-      if (Kind* kind = kind_named(name))
-        wave.push_back(kind);
-      else
-        log_line(placed_name(*this) + ": there is no kind " + name);
+      if (Kind* kind = kind_named(name)) wave.push_back(kind);
+      else log_line(placed_name(*this) + ": there is no kind " + name);
     }
   }
 }
 
 void obj_arenadoor::serve(int wave) {
-  to_come_ = wave < static_cast<int>(waves_.size()) ? waves_[wave] : std::deque<Kind*>();
-  if (!to_come_.empty()) alarms[0] = door_pause;
+  to_come_ = wave < std::ssize(waves_) ? waves_[wave] : std::deque<Kind*>();
+  if (!to_come_.empty()) alarms[opens] = pause;
 }
 
-bool obj_arenadoor::is_done() const {
-  return to_come_.empty() && sprite == spr_arenadoor && !alarms[0].running();
-}
+bool obj_arenadoor::is_done() const { return to_come_.empty() && !is_open() && !alarms[opens].running(); }
 
 void obj_arenadoor::alarm(int) {
   if (to_come_.empty()) return;
@@ -173,7 +175,7 @@ void obj_arenadoor::alarm(int) {
 }
 
 void obj_arenadoor::step() {
-  if (sprite != spr_arenadoor_open) return;
+  if (!is_open()) return;
   constexpr int wide_open = 4;  // frame
   if (picture() == wide_open && !has_let_one_out_) {
     has_let_one_out_ = true;
@@ -182,7 +184,7 @@ void obj_arenadoor::step() {
   }
   if (!at_last_frame()) return;
   sprite = spr_arenadoor;
-  alarms[0] = door_pause;
+  alarms[opens] = pause;
 }
 
 // ---- Portals -----------------------------------------------------------------------------------
@@ -190,13 +192,13 @@ void obj_arenadoor::step() {
 void obj_arena_pizzaportal::create() {
   sprite = spr_arena_pizzaportal_appear;
   frame_speed = 0.35;
-  alarms[0] = 60;  // frames until its enemy comes out
+  alarms[0] = 60;  // frames until its enemy comes in
 }
 
 void obj_arena_pizzaportal::alarm(int) {
   if (stored_id.exists()) {
     obj_baddie& enemy = *stored_id.get();
-    enemy.boundbox = false;
+    enemy.boundbox = false;  // so that it makes a new contact box
     wake(enemy);
     create_particle(enemy.x, enemy.y, Puff::poof);
   }

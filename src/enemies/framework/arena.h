@@ -3,6 +3,8 @@
 // run they stay open.
 
 #include <deque>
+#include <string>
+#include <vector>
 
 #include "enemies/framework/baddie.h"
 
@@ -27,6 +29,7 @@ struct obj_arenaspawn : Instance {
 
  private:
   int round_count_ = 10;  // frames until the first wave, while its number is on the screen
+  void hold_back(obj_baddie& enemy);
   void begin();
   void start_wave();
   bool wave_is_beaten() const;
@@ -39,12 +42,12 @@ struct obj_arenagate : Instance {
   void create() override;
   void step() override;
   void animation_end() override;
-  void close() { closes_ = true; }
+  void close() { shall_close_ = true; }  // as soon as nobody stands in it
   void open();
 
  private:
-  bool closes_ = false;  // told to close, which it does as soon as nobody stands in it
-  AnyRef block_inst_;
+  bool shall_close_ = false;
+  AnyRef block_inst_;  // the wall that fills the gate while it is shut
 };
 
 // Throws out enemies, one after another. `objectlist` names their kinds: commas separate the waves, blanks the
@@ -57,15 +60,18 @@ struct obj_arenadoor : Instance {
   int last_wave() const { return static_cast<int>(objectlist.size()) - 1; }
   void create() override;
   void room_start() override;
-  void serve(int wave);
-  bool is_done() const;  // all its enemies of this wave have come out, and it has shut
+  void serve(int wave);  // begins to throw out the enemies of this wave
+  bool is_done() const;  // all of them have come out, and it has shut
+  enum Alarms { opens };
   void alarm(int which) override;
   void step() override;
 
  private:
-  std::vector<std::deque<Kind*>> waves_;
-  std::deque<Kind*> to_come_;     // the rest of this wave
-  bool has_let_one_out_ = false;  // since it has opened
+  std::vector<std::deque<Kind*>> waves_;  // the kinds that `objectlist` names
+  std::deque<Kind*> to_come_;             // those of the current wave that are still behind the door
+  bool has_let_one_out_ = false;          // since it has opened
+  static constexpr int pause = 10;        // frames for which it stays shut before it opens for an enemy
+  bool is_open() const;
 };
 
 // Lets one enemy of the wave in, a second after it has appeared.

@@ -11,18 +11,22 @@
 // `sight` is an area round the enemy. breed.h explains its fields.
 bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
   const double ahead = (player.x - x) * facing(), below = player.y - y;
-  const bool at_edge = below == -sight.above || below == sight.below;
-  const bool level = below >= -sight.above && below <= sight.below && !(sight.without_edge && at_edge);
   const bool near = ahead < sight.width && ahead > -sight.behind;
+  const bool level = below >= -sight.above && below <= sight.below;
+  if (!near || !level) return false;
   const bool is_plumb = ahead == 0;  // right above or below
-  return level && near && (!is_plumb || sight.plumb) && !(sight.needs_clear_way && scr_solid_line(*this, player));
+  const bool at_edge = below == -sight.above || below == sight.below;
+  if (is_plumb && !sight.plumb) return false;
+  if (at_edge && sight.without_edge) return false;
+  return !sight.needs_clear_way || !scr_solid_line(*this, player);
 }
 
 static bool wants_to_rage(const obj_baddie& enemy, const obj_player& player) {
   const Rage& rage = enemy.breed->rage;
-  const bool knows_rage = rage.look && (enemy.elite || (rage.in_heat && global.stylethreshold >= 3));
-  return knows_rage && enemy.ragebuffer <= 0 && rage.from.hold(enemy.state) && enemy.may_rage() &&
-         enemy.sees(player, rage.sight);
+  constexpr int highest_heat = 3;
+  const bool is_angry = enemy.elite || (rage.in_heat && global.stylethreshold >= highest_heat);
+  if (!rage.look || !is_angry || enemy.ragebuffer > 0) return false;
+  return rage.from.hold(enemy.state) && enemy.may_rage() && enemy.sees(player, rage.sight);
 }
 
 // An enemy without a sight throws at any distance.
@@ -30,27 +34,30 @@ static bool throws_blindly(const obj_baddie& enemy) { return enemy.breed->sight.
 
 static bool wants_to_throw(const obj_baddie& enemy, const obj_player& player) {
   const Throw& how = enemy.breed->throws;
-  if (!how.exists() || enemy.bombreset > 0) return false;
-  const bool rests = enemy.state == states::idle && enemy.sprite != enemy.scaredspr && how.also_at_rest;
-  const bool is_free = (enemy.state == states::walk || rests) && (enemy.grounded || how.also_in_air);
-  if (!is_free || how.spares.hold(player.state) || !enemy.attacks(player)) return false;
+  if (!how.exists() || enemy.bombreset > 0 || how.spares.hold(player.state)) return false;
+  const bool rests = enemy.state == states::idle && enemy.sprite != enemy.scaredspr;
+  const bool is_free = enemy.state == states::walk || (rests && how.also_at_rest);
+  const bool has_footing = enemy.grounded || how.also_in_air;
+  if (!is_free || !has_footing || !enemy.attacks(player)) return false;
   return throws_blindly(enemy) || enemy.sees(player, enemy.breed->sight);
+}
+
+static void start_throw(obj_baddie& enemy, const obj_player& player) {
+  const Throw& how = enemy.breed->throws;
+  enemy.state = states::throw_;
+  if (how.aims) sound_event_one_shot_3d(how.aims, enemy.x, enemy.y);
+  if (!how.without_aiming) enemy.sprite = how.look;
+  if (throws_blindly(enemy)) return;  // it keeps its frame, and the direction in which it faces
+  enemy.frame = 0;
+  if (how.turns) enemy.face(player);
 }
 
 void obj_baddie::look_for_player() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   if (ragebuffer > 0) --ragebuffer;
-  if (wants_to_rage(*this, *player)) return start_rage(*player);
-  if (!wants_to_throw(*this, *player)) return;
-
-  const Throw& how = breed->throws;
-  state = states::throw_;
-  if (how.aims) sound_event_one_shot_3d(how.aims, x, y);
-  if (!how.without_aiming) sprite = how.look;
-  if (throws_blindly(*this)) return;  // it keeps its frame, and the direction in which it faces
-  frame = 0;
-  if (how.turns) face(*player);
+  if (wants_to_rage(*this, *player)) start_rage(*player);
+  else if (wants_to_throw(*this, *player)) start_throw(*this, *player);
 }
 
 // ---- Throwing ----------------------------------------------------------------------------------
@@ -96,7 +103,7 @@ void obj_baddie::start_rage(const obj_player& player) {
   ragedash = breed->rage.length;
   if (!breed->rage.flares) return;
   flash = true;
-  alarms[rage_copy] = 5;
+  alarms[rage_copy] = 5;  // frames until the first copy of its trail
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }
 

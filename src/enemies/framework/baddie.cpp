@@ -33,7 +33,7 @@ void obj_baddie::create() {
   paletteselect = breed->paletteselect;
   bombreset = breed->throws.first_after;
   frame_speed = 0.35;
-  // A room sets these three after `create`. What an old room has set only before it is lost here.
+  // A map sets these three once more after `create`, but for values that it marks as "early": those are lost here.
   escape = false;
   elite = breed->elite;
   important = breed->important;
@@ -85,21 +85,17 @@ void obj_baddie::run_state() {
     case states::grabbed: return scr_enemy_grabbed();
     case states::throw_: return scr_pizzagoblin_throw();  // for every kind that throws
     case states::chase: return scr_enemy_chase();
-    case states::charge:
-      charge();
-      hsp += rail_speed();
-      return;
-    case states::rage:
-      rage();
-      hsp += rail_speed();
-      return;
+    case states::charge: charge(); break;
+    case states::rage: rage(); break;
     case states::pummel: return scr_enemy_pummel();  // a player beats it where it stands
     case states::staggered: return scr_enemy_staggered();
     case states::lungeattack: return scr_enemy_lungeattack();      // a player's lunge pushes it along
     case states::ghostpossess: return scr_enemy_ghostpossess();    // a ghost steers it
     case states::secrethide: return scr_enemy_secret();            // it hides behind a secret block
     case states::zadivadazjump: return scr_enemy_zadivadazjump();  // the last boss has thrown it out
+    default: return;  // its class handles the state
   }
+  hsp += rail_speed();  // a rail carries along an enemy that charges or rages
 }
 
 static void show_birds(obj_baddie& enemy) {
@@ -114,13 +110,10 @@ static void reload(obj_baddie& enemy) {
   if (enemy.bombreset > 0 && reloads) --enemy.bombreset;
 }
 
-// The birds over an enemy, its depth and its flash depend on the state that its script has left it in.
-static void update_signs_of_state(obj_baddie& enemy) {
+// Clears what only belongs to a stun or a grab, once the enemy has left that state.
+static void clear_after_state(obj_baddie& enemy) {
   if (enemy.state != states::stun) enemy.thrown = enemy.birdcreated = false;
   if (enemy.state != states::grabbed) enemy.depth = 0;
-  show_birds(enemy);
-  Alarm& flash_ends = enemy.alarms[obj_baddie::flash_ends];
-  if (enemy.flash && !flash_ends.running()) flash_ends = 9;  // frames
 }
 
 // An enemy that has taken fright does not attack.
@@ -134,7 +127,9 @@ void obj_baddie::step() {
   if (current_room() == "rm_editor") return;  // in the level editor enemies stand still
   run_state();
   if (!alive()) return;
-  update_signs_of_state(*this);
+  clear_after_state(*this);
+  show_birds(*this);
+  if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;  // frames
   react_to_player();
   decide();
   if (breed->flies) hover();
@@ -151,19 +146,20 @@ void obj_baddie::make_contact_box() {
 }
 
 void obj_baddie::alarm(int which) {
+  constexpr int next_copy = 5;  // frames, in the trail of a thrown or a raging enemy
   switch (which) {
     case tremor_ends: stun = false; return;
-    case flight_copy: {  // the trail of a thrown enemy
-      const double off = chance_of_looks.real(-20, 20);
-      make<obj_machalleffect>(x + off, y + off);
-      if (state == states::stun && hsp != 0 && thrown) alarms[flight_copy] = 5;
-      return;
-    }
     case flash_ends: flash = false; return;
     case bang: make<obj_bangeffect>(x, y); return;
+    case flight_copy: {
+      const double aside = chance_of_looks.real(-20, 20);
+      make<obj_machalleffect>(x + aside, y + aside);
+      if (state == states::stun && hsp != 0 && thrown) alarms[flight_copy] = next_copy;
+      return;
+    }
     case rage_copy:
       create_red_afterimage(x, y + lowered(), sprite, frame - 1, scale_x).playerid = this;
-      if (state == states::rage) alarms[rage_copy] = 5;
+      if (state == states::rage) alarms[rage_copy] = next_copy;
       return;
   }
 }
@@ -179,13 +175,13 @@ static bool dies_inside(const obj_baddie& enemy, const obj_solid& wall) {
   return !was_put_there && !wall_breaks;
 }
 
-// Whether the enemy walks on top of an older one of its kind.
-static bool covers(const obj_baddie& enemy, const obj_baddie& other) {
-  auto moves = [](const obj_baddie& one) {
+// Of two enemies of a kind that walk the same way on the same spot, the older one steps back.
+static bool steps_back_from(const obj_baddie& enemy, const obj_baddie& other) {
+  auto walks = [](const obj_baddie& one) {
     return one.hsp != 0 && !one.in(states::grabbed, states::stun, states::turn);
   };
-  return &enemy.own_kind() == &other.own_kind() && enemy.facing() == other.facing() && enemy.birth() < other.birth() &&
-         moves(enemy) && moves(other);
+  const bool are_alike = &enemy.own_kind() == &other.own_kind() && enemy.facing() == other.facing();
+  return are_alike && enemy.birth() < other.birth() && walks(enemy) && walks(other);
 }
 
 void obj_baddie::touch(Instance& other) {
@@ -196,17 +192,18 @@ void obj_baddie::touch(Instance& other) {
     const bool is_driven = state == states::grabbed && holder()->within(states::superslam);
     if (is_driven) destroy(*this);  // a piledriver into a doorway kills, too
   } else if (const auto* baddie = other.as<obj_baddie>()) {
-    if (covers(*this, *baddie)) hsp = -baddie->facing();
+    if (steps_back_from(*this, *baddie)) hsp = -baddie->facing();
   }
 }
 
 // ---- Its end step ------------------------------------------------------------------------------
 
-// The last boss throws out enemies that rise through the floor (states::zadivadazjump). One that was struck on its way
-// collides again. Bosses switch that themselves.
+// The last boss throws out enemies, which rise through the floor.
+static bool rises_through_floor(const obj_baddie& enemy) { return enemy.state == states::zadivadazjump; }
+
+// An enemy that was struck while it rose collides again. Bosses switch that themselves.
 static void collide_again(obj_baddie& enemy) {
-  const bool rises = enemy.state == states::zadivadazjump;
-  if (!rises && !enemy.breed->own_hits && exists<Fight>()) enemy.use_collision = true;
+  if (!rises_through_floor(enemy) && !enemy.breed->own_hits && exists<Fight>()) enemy.use_collision = true;
 }
 
 // Takes in what players and things have done to the enemy since its step.
@@ -217,15 +214,13 @@ static void follow_up_blows(obj_baddie& enemy) {
   if (!flies_off) enemy.linethrown = false;
 }
 
-static void count_down(obj_baddie& enemy) {
+// Eases the enemy back into its shape, and counts down the frames for which a blow protects it from the next.
+static void recover(obj_baddie& enemy) {
+  enemy.xscale = Approach(enemy.xscale, 1, 0.03);
+  enemy.yscale = Approach(enemy.yscale, 1, 0.03);
   enemy.invtime = std::max(enemy.invtime - 1, 0);
   enemy.stompbuffer = std::max(enemy.stompbuffer - 1, 0);
   if (!enemy.thrown) enemy.killbyenemybuffer = std::max(enemy.killbyenemybuffer - 1, 0);
-}
-
-static void ease_into_shape(obj_baddie& enemy) {
-  enemy.xscale = Approach(enemy.xscale, 1, 0.03);
-  enemy.yscale = Approach(enemy.yscale, 1, 0.03);
 }
 
 // Moves the enemy by its own speeds, unless a player or its class moves it.
@@ -236,12 +231,10 @@ static void move_by_itself(obj_baddie& enemy) {
   enemy.landed = enemy.grounded && fell;
 }
 
-// A charge has its own sound, and its own speed of the animation. The last blow at a boss (`phase1hurt`) has its own
-// speed, too.
-static void end_charge(obj_baddie& enemy) {
-  if (enemy.state == states::charge) return;
-  if (!enemy.breed->keeps_frame_speed && enemy.state != states::phase1hurt) enemy.frame_speed = 0.35;
-  sound_event_instance_stop(enemy.chargesnd);
+// A charge and the last blow at a boss (`phase1hurt`) have their own speed of the animation.
+static void animate_as_usual(obj_baddie& enemy) {
+  const bool has_own_speed = enemy.breed->keeps_frame_speed || enemy.in(states::charge, states::phase1hurt);
+  if (!has_own_speed) enemy.frame_speed = 0.35;
 }
 
 static void raise_dust_of_steps(obj_baddie& enemy) {
@@ -258,11 +251,9 @@ static void raise_dust_of_steps(obj_baddie& enemy) {
 static void heed_taunts(obj_baddie& enemy) {
   const auto* player = first<obj_player1>();
   if (!player || enemy.breed->ignores_taunts) return;
-  const bool throws = enemy.state == states::throw_, is_taunted = player->state == states::backbreaker;
-  if (!is_taunted) {
-    if (!throws) enemy.provoked = false;
-    return;
-  }
+  const bool throws = enemy.state == states::throw_, taunts = player->state == states::backbreaker;
+  if (!taunts && !throws) enemy.provoked = false;
+  if (!taunts) return;
   enemy.stunned = enemy.scaredbuffer = 0;
   if (throws || enemy.provoked || enemy.bombreset <= 0) return;
   enemy.bombreset = 0;
@@ -271,7 +262,7 @@ static void heed_taunts(obj_baddie& enemy) {
 
 // An enemy that falls or is thrown out of the room dies. One that has strayed out of it is back on the next visit.
 static void leave_room(obj_baddie& enemy) {
-  if (enemy.state == states::zadivadazjump || enemy.breed->stays_in_room) return;
+  if (rises_through_floor(enemy) || enemy.breed->stays_in_room) return;
   auto is_beyond = [&](int margin) {
     return enemy.x > room_width() + margin || enemy.x < -margin || enemy.y < -margin;
   };
@@ -292,9 +283,9 @@ void obj_baddie::end_step() {
   }
   if (thrown) break_enemy_blocks(*this);  // before the move, which they would stop
   move_by_itself(*this);
-  ease_into_shape(*this);
-  count_down(*this);
-  end_charge(*this);
+  recover(*this);
+  animate_as_usual(*this);
+  if (state != states::charge) sound_event_instance_stop(chargesnd);
   raise_dust_of_steps(*this);
   heed_taunts(*this);
   leave_room(*this);
@@ -311,7 +302,6 @@ double obj_baddie::lowered() const {
   constexpr double too_high = 25;  // pixels: the place of the body in the pictures of stunned enemies
   const bool lies = state == states::stun && !thrown;
   const bool hangs_stunned = state == states::supergrab && sprite == stunfallspr;
-  const bool was_thrown_out = state == states::zadivadazjump;  // by the last boss
-  const bool shows_stun = lies || hangs_stunned || was_thrown_out;
+  const bool shows_stun = lies || hangs_stunned || rises_through_floor(*this);
   return shows_stun ? too_high : 0;
 }
