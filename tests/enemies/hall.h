@@ -9,3 +9,4 @@ inline const TerrainText hall = {"#........................................#",
                                  "#........................................#",
                                  "#....................P...................#",
                                  "##########################################"};
+inline constexpr double hall_y = 5 * cell - floor_below;  // the `y` of an enemy that stands there

@@ -4,27 +4,28 @@
 #include "enemies/roster/throwers/throwers.h"
 #include "tests/enemies/hall.h"
 
-// A hall in which every kind of spawner works, and a rancher shoots.
+// A hall in which every kind of spawner works, and a rancher shoots at the player.
 struct SpawnerRoom {
-  static constexpr double on_floor = 114;  // y
+  static constexpr double first_spawner = 450, apart = 150, players_place = 900, ranchers_place = 1200;  // x
   Stage stage{hall};
   SpawnerRoom() {
-    double x = 300;
+    double x = first_spawner;
     for (Kind* kind : all_kinds()) {
       if (kind->parent != &Spawner::kind) continue;
-      x += 150;
-      auto& spawner = static_cast<Spawner&>(make(*kind, x, on_floor));
+      auto& spawner = static_cast<Spawner&>(make(*kind, x, hall_y));
       if (!spawner.content) spawner.content = &obj_pizzagoblin::kind;
+      x += apart;
     }
-    make<obj_rancher>(1200, on_floor);
+    make<obj_rancher>(ranchers_place, hall_y);
   }
-  // Runs the room, in which all enemies die every 500 frames. Returns how many instances it has then.
+  // Runs the room, and kills all its enemies now and then. Returns how many instances it has at the end.
   int instances_after(int frames) {
-    for (int i = 0; i < frames; ++i) {
-      if (i % 500 == 0)
+    constexpr int between_kills = 500;
+    for (int frame = 0; frame < frames; ++frame) {
+      if (frame % between_kills == 0)
         for (auto& enemy : all<obj_baddie>()) destroy(enemy);
       stage.player().state = states::normal;  // keeps him alive in front of the rancher
-      stage.player().x = 900;
+      stage.player().x = players_place;
       stage.run(1);
     }
     return static_cast<int>(Instance::kind.members.size());

@@ -16,7 +16,7 @@ RoomData arena_room(Room room) {
   RoomData data = room_of_terrain(room, hall);
   auto place = [&](Kind& kind, double x, std::vector<PlacedField> fields) {
     const int number = static_cast<int>(data.placed.size()) + 1;
-    data.placed.push_back({.object = number, .kind = &kind, .kind_name = kind.name, .x = x, .y = 114,
+    data.placed.push_back({.object = number, .kind = &kind, .kind_name = kind.name, .x = x, .y = hall_y,
                            .fields = std::move(fields)});
   };
   place(obj_arenaspawn::kind, begins_at, {});

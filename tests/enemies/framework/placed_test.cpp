@@ -16,8 +16,8 @@ struct GuardRoom {
       return PlacedField{.name = field, .text = {.text = "true"}, .early = when == only_before_create};
     };
     RoomData room = room_of_terrain(room_named("guard_room"), hall);
-    room.placed.push_back({.object = 1, .kind = &obj_forknight::kind, .kind_name = "obj_forknight", .x = 200, .y = 114,
-                           .fields = {switched_on("elite"), switched_on("escape")}});
+    room.placed.push_back({.object = 1, .kind = &obj_forknight::kind, .kind_name = "obj_forknight",
+                           .x = 200, .y = hall_y, .fields = {switched_on("elite"), switched_on("escape")}});
     add_room(room);
     go_to_room(room.room);
     stage.run(2);

@@ -8,7 +8,7 @@ namespace {
 
 TEST(Spawners, BringANewEnemyOnceTheLastIsGone) {
   Stage stage(hall);
-  auto& spawner = make<obj_baddiespawner>(400, SpawnerRoom::on_floor);
+  auto& spawner = make<obj_baddiespawner>(400, hall_y);
   spawner.content = &obj_cheeseslime::kind;
   constexpr int first_comes_within = 40, next_comes_after = 90, next_comes_within = 130;  // frames
   stage.run(first_comes_within);
