@@ -22,15 +22,15 @@ Point kept_in_room(Point at, const EditorRoom& room) {
 }
 
 void ObjectEditing::select_nothing() {
-  if (selected_instance_) selected_instance_->selected = false;
-  selected_instance_ = nullptr;
+  if (selected_instance) selected_instance->selected = false;
+  selected_instance = nullptr;
 }
 
 void ObjectEditing::select(obj_editorobject& object) {
   if (object.selected) return;
   select_nothing();
   object.selected = true;
-  selected_instance_ = object;
+  selected_instance = object;
   create_components(object);
 }
 
@@ -40,8 +40,8 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
   switch (instance_state) {
     case nothing: return obey_click(*room, keys, at);
     case moving:
-      if (selected_instance_) move_selected(*room, at);
-      if (!selected_instance_ || !keys.key_place_held) drop_selected(*room);
+      if (selected_instance) move_selected(*room, at);
+      if (!selected_instance || !keys.key_place_held) drop_selected(*room);
       return;
     case resizing: return;  // the handle that is dragged does it
   }
@@ -61,17 +61,17 @@ void ObjectEditing::place_or_grab(EditorRoom& room, Point at) {
   const bool is_on_handle = first_at<obj_component>(at.x, at.y);
   if (!room.holds(at) || is_on_handle) return;
   // While nothing is selected, a click places also on top of another object, so that objects can overlap.
-  obj_editorobject* grabbed = selected_instance_ ? placed_object_at(at) : nullptr;
+  obj_editorobject* grabbed = selected_instance ? placed_object_at(at) : nullptr;
   if (grabbed) begin_move(*grabbed, at);
   else place_new(room, at);
 }
 
 void ObjectEditing::begin_move(obj_editorobject& object, Point at) {
   select(object);
-  instance_oldx_ = object.x;
-  instance_oldy_ = object.y;
-  instance_xoffset_ = object.x - at.x;
-  instance_yoffset_ = object.y - at.y;
+  instance_oldx = object.x;
+  instance_oldy = object.y;
+  instance_xoffset = object.x - at.x;
+  instance_yoffset = object.y - at.y;
   instance_state = moving;
 }
 
@@ -89,21 +89,21 @@ void ObjectEditing::place_new(EditorRoom& room, Point at) {
 }
 
 void ObjectEditing::move_selected(const EditorRoom& room, Point at) {
-  const Point place = kept_in_room({at.x + instance_xoffset_, at.y + instance_yoffset_}, room);
-  selected_instance_->x = place.x;
-  selected_instance_->y = place.y;
+  const Point place = kept_in_room({at.x + instance_xoffset, at.y + instance_yoffset}, room);
+  selected_instance->x = place.x;
+  selected_instance->y = place.y;
 }
 
 // Puts the object on its grid. If that is another place than before the drag, the move can be undone.
 void ObjectEditing::drop_selected(const EditorRoom& room) {
   instance_state = nothing;
-  if (!selected_instance_) return;  // the player has changed the room or the level during the drag
-  obj_editorobject& object = *selected_instance_;
+  if (!selected_instance) return;  // the player has changed the room or the level during the drag
+  obj_editorobject& object = *selected_instance;
   const Point on_grid = object.nearest_place({object.x, object.y});
   object.x = on_grid.x;
   object.y = on_grid.y;
   object.clamp_to_room(room);
-  const Point place{object.x, object.y}, old_place{instance_oldx_, instance_oldy_};
+  const Point place{object.x, object.y}, old_place{instance_oldx, instance_oldy};
   if (place.x != old_place.x || place.y != old_place.y)
     the_editor().change(std::make_unique<MoveObjectCMD>(object, place, old_place));
 }

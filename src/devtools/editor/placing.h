@@ -19,9 +19,9 @@ struct ObjectEditing {
   void run_animations();
 
  private:
-  Ref<obj_editorobject> selected_instance_;             // the placed object that has the handles
-  double instance_oldx_ = 0, instance_oldy_ = 0;        // its place before the drag that moves it
-  double instance_xoffset_ = 0, instance_yoffset_ = 0;  // from the cursor to it during that drag
+  Ref<obj_editorobject> selected_instance;             // the placed object that has the handles
+  double instance_oldx = 0, instance_oldy = 0;        // its place before the drag that moves it
+  double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to it during that drag
   std::vector<Ref<obj_editorobject>> animated_;
 
   void obey_click(EditorRoom& room, const EditorKeys& keys, Point at);

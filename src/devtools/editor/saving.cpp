@@ -53,8 +53,8 @@ void LevelSaving::new_level() {
 // Begins to save or to load.
 void LevelSaving::begin(editor_states work) {
   files::finish();  // waits for files that are being written or renamed
-  saved_editor_state_ = std::exchange(the_editor().editor_state, work);
-  save_step_ = preparation;
+  saved_editor_state = std::exchange(the_editor().editor_state, work);
+  save_step = preparation;
 }
 
 static std::string counted_rooms(std::size_t rooms) { return concat(rooms, rooms == 1 ? " ROOM" : " ROOMS"); }
@@ -81,11 +81,11 @@ static files::Job write_room(EditorLevel& level, std::size_t number) {
 }
 
 void LevelSaving::save_level_update() {
-  const int room = save_step_;
-  ++save_step_;
+  const int room = save_step;
+  ++save_step;
   if (room == preparation) return;  // the files are written from the next frame on
   if (room < std::ssize(current_level->rooms)) return writes_.push_back(write_room(*current_level, room));
-  the_editor().editor_state = saved_editor_state_;
+  the_editor().editor_state = saved_editor_state;
   current_level->changed = false;  // later changes are not in these files
 }
 
@@ -118,8 +118,8 @@ void LevelSaving::load_level() {
 }
 
 void LevelSaving::load_level_update() {
-  const int file = save_step_;
-  ++save_step_;
+  const int file = save_step;
+  ++save_step;
   if (file == preparation) {
     loading_.files = room_files(*current_level);
     if (loading_.files.empty()) trace("Couldn't find any rooms");
@@ -155,7 +155,7 @@ void LevelSaving::load_file(const files::Path& path) {
 void LevelSaving::take_over_loaded() {
   auto loaded = std::exchange(loading_, {});
   obj_editor& editor = the_editor();
-  editor.editor_state = saved_editor_state_;
+  editor.editor_state = saved_editor_state;
   const std::size_t rooms = loaded.level->rooms.size();
   const std::size_t left_out = loaded.files.size() - rooms;  // faulty files, and those beyond the limit
   std::string passed_over;

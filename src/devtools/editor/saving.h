@@ -27,8 +27,8 @@ struct LevelSaving {
 
  private:
   static constexpr int preparation = -1;  // the first step of both. After it, a room is saved or loaded in each frame
-  int save_step_ = preparation;           // then the room or the file that is next
-  editor_states saved_editor_state_{};    // the state before saving or loading, which comes back
+  int save_step = preparation;           // then the room or the file that is next
+  editor_states saved_editor_state{};    // the state before saving or loading, which comes back
   std::vector<files::Job> writes_;        // of the last save, until its result is told
   struct {
     std::vector<files::Path> files;
