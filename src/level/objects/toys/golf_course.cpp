@@ -40,9 +40,8 @@ void obj_golfhoop::room_start() {
 void obj_golfhoop::destroyed() {
   global.saveroom.add(id());
   sound_event_one_shot_3d("event:/sfx/misc/collect", x, y);
-  constexpr int combo_time = 0;  // a hoop feeds the heat, not the combo
-  pay_for_piece(50, {x, y}, combo_time);
-  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;
+  pay_for_piece(50, {x, y}, /*combo_time=*/0);
+  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;  // the older HUD shakes
   create_particle(x, y, Puff::poof);
 }
 void obj_golfhoop::draw() { draw_repeated(*this, x, y, 0.2); }
@@ -69,11 +68,10 @@ void obj_pizzaballblock::give_way() {
 
 // ---- The magnet --------------------------------------------------------------------------------
 
-void obj_magnet::create() {
+obj_magnet::obj_magnet() {
   sprite = spr_sirnose_idle;
   frame_speed = 0.35;
   depth = -6;
-  snd_ = sound_event_create_instance("event:/sfx/misc/sniff");
 }
 
 void obj_magnet::step() {
@@ -86,43 +84,43 @@ void obj_magnet::step() {
     state = sniffs;
     cooldown = 200;
   }
-
-  if (sprite != spr_sirnose_suck) sound_event_instance_stop(snd_);
-  else if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
+  sucking.sound_while(sprite == spr_sirnose_suck, x, y);
 }
 
 void obj_magnet::sniff_about() {
-  sprite = cooldown > 0 ? spr_sirnose_cooldown : spr_sirnose_idle;
   if (cooldown > 0) {
+    sprite = spr_sirnose_cooldown;
     --cooldown;
     return;
   }
-  for (auto& ball : all<obj_pizzaball>()) {
-    const bool is_near = distance_to_pos(x, y, ball.x, ball.y, 200, 150);
-    if (!is_near || !ball.is_free()) continue;
-    state = pulls;
-    ball.state = states::magnetpull;
-    hsp = ball.hsp;  // kept for `pull`: the nose itself does not move
-    vsp = ball.vsp;
-    ballID = ball;
-    return;
-  }
+  sprite = spr_sirnose_idle;
+  constexpr int across = 200, up_or_down = 150;  // pixels within which it smells a ball
+  for (auto& ball : all<obj_pizzaball>())
+    if (ball.is_free() && distance_to_pos(x, y, ball.x, ball.y, across, up_or_down)) return take_hold_of(ball);
 }
 
-// What is left of the ball's flight carries it past the magnet at first. The magnet goes on pulling while a player
-// stands over the ball with his club.
+void obj_magnet::take_hold_of(obj_pizzaball& ball) {
+  state = pulls;
+  ballID = ball;
+  ball.state = states::magnetpull;
+  hsp = ball.hsp;
+  vsp = ball.vsp;
+}
+
+// The ball's own flight carries it past the magnet at first. The magnet goes on pulling while a player stands over the
+// ball with his club.
 void obj_magnet::pull(obj_pizzaball& ball) {
   if (ball.state == states::magnetpull) {
     ball.sprite = spr_pizzaball_roll;
     hsp = Approach(hsp, 0, 1);
     vsp = Approach(vsp, 0, 1);
   }
-  ball.x = Approach(ball.x, x, 8);
-  ball.y = Approach(ball.y, y, 8);
   ball.hsp = hsp;
   ball.vsp = vsp;
+  ball.x = Approach(ball.x, x, 8);
+  ball.y = Approach(ball.y, y, 8);
   if (ball.x != x) scale_x = sign(x - ball.x);
-  const bool arrived = ball.x == x && ball.y == y;
-  if (arrived && sprite == spr_sirnose_suck) sound_event_one_shot_3d("event:/sfx/misc/sniffbump", x, y);
-  sprite = arrived ? spr_sirnose_idle : spr_sirnose_suck;
+  const bool has_arrived = ball.x == x && ball.y == y;
+  if (has_arrived && sprite == spr_sirnose_suck) sound_event_one_shot_3d("event:/sfx/misc/sniffbump", x, y);
+  sprite = has_arrived ? spr_sirnose_idle : spr_sirnose_suck;
 }

@@ -1,9 +1,9 @@
 #pragma once
-// The parts of a golf hole. The ball looks for them, so that they cost no time by themselves.
+// The parts of a golf hole. The ball finds those that it touches. Only the magnet looks for the ball.
 
 #include "level/cycle/run/run.h"
 #include "level/objects/toys/barrier.h"
-#include "sound/events.h"
+#include "sound/held.h"
 
 struct obj_pizzaball;
 
@@ -40,20 +40,20 @@ struct obj_pizzaballblock : Barrier, SideGame {
   void give_way() override;
 };
 
-// A nose that sucks the ball in, and keeps it until a player strikes it away. The nose itself never moves: its `hsp`
-// and `vsp` keep what is left of the ball's flight.
-struct obj_magnet : Thing {
-  KIND(obj_magnet, Thing)
-  enum { sniffs, pulls } state = sniffs;
+// A nose that sucks the ball in, and keeps it until a player strikes it away.
+struct obj_magnet : Instance {
+  KIND(obj_magnet, Instance)
   int cooldown = 0;  // frames until it looks for a ball again
-  Ref<obj_pizzaball> ballID;
 
-  void create() override;
+  obj_magnet();
   void step() override;
-  void clean_up() override { destroy_sounds({snd_}); }
 
  private:
-  SoundEvent snd_;
+  enum { sniffs, pulls } state = sniffs;
+  Ref<obj_pizzaball> ballID;  // the ball that it pulls
+  double hsp = 0, vsp = 0;    // what is left of the ball's own flight, in pixels a frame
+  HeldSound sucking{"event:/sfx/misc/sniff"};
   void sniff_about();
+  void take_hold_of(obj_pizzaball& ball);
   void pull(obj_pizzaball& ball);
 };

@@ -10,14 +10,15 @@
 #include "sprites.h"
 
 void obj_pizzaball::scr_pizzaball_go_to_thrown(double across, double launch_speed, bool high) {
-  instance_create_unique<obj_pizzaball_golfhit>(0, 0);
+  instance_create_unique<obj_pizzaball_golfhit>(0, 0);  // shows the strokes, at a place of its own
   state = states::thrown;
   substate = in_flight;
   bigcheeseID.reset();
   hitbuffer = 8;
   hitspeed = std::abs(across);
   if (across != 0) scale_x = sign(across);
-  jumpspeed = std::max(std::abs(launch_speed), high ? 12.0 : 0);
+  jumpspeed = std::abs(launch_speed);
+  if (high) jumpspeed = std::max(jumpspeed, 12.0);
   vsp = -jumpspeed;
   bounced = false;
 }
@@ -29,17 +30,16 @@ void obj_pizzaball::scr_pizzaball_thrown() {
 }
 
 void obj_pizzaball::fly_on() {
-  const bool is_flat = sprite == spr_pizzaball_hitwall || sprite == spr_pizzaball_hitwall2;
-  const bool shows_bump = is_flat && !at_last_frame();
-  if (!shows_bump) sprite = spr_pizzaball_roll;
+  const bool is_flattened = sprite == spr_pizzaball_hitwall || sprite == spr_pizzaball_hitwall2;
+  if (!is_flattened || at_last_frame()) sprite = spr_pizzaball_roll;
   frame_speed = 0.5;
   hsp = facing() * hitspeed;
   break_blocks();  // before the ball can bounce off them
   if (stands()) land();
-  const bool hits_wall = hsp != 0 && at_wall(hsp);
-  if (!hits_wall) return;
-  flatten(spr_pizzaball_hitwall, 0.5);
-  scale_x = -scale_x;
+  if (hsp != 0 && at_wall(hsp)) {
+    flatten(spr_pizzaball_hitwall, 0.5);
+    scale_x = -scale_x;
+  }
 }
 
 void obj_pizzaball::roll_out() {
@@ -63,27 +63,27 @@ void obj_pizzaball::land() {
   vsp = -jumpspeed;
 }
 
-// Shows a bump, which leaves the ball that share of its speed.
+// A bump, which leaves the ball this share of its speed.
 void obj_pizzaball::flatten(Sprite look, double speed_left) {
   sound_event_one_shot_3d("event:/sfx/misc/golfbump", x, y);
   show(look);
   hitspeed *= speed_left;
 }
 
-// Breaks the blocks of this kind that the ball would touch after any of these moves.
+// Breaks the blocks of this kind that the ball would touch if it were moved by any of these steps.
 template <class Block>
-static void break_after(const obj_pizzaball& ball, std::initializer_list<Point> moves) {
-  for (Point move : moves)
-    for (auto& block : ball.all_touching<Block>(ball.x + move.x, ball.y + move.y)) destroy(block);
+static void break_beside(const obj_pizzaball& ball, std::initializer_list<Point> steps) {
+  for (Point step : steps)
+    for (auto& block : ball.all_touching<Block>(ball.x + step.x, ball.y + step.y)) destroy(block);
 }
 
-// Blocks of the course always break. Others break only in flight, and also when the ball just passes beside them.
+// Blocks of the course always break. Others break only after a stroke, but also when the ball just passes by.
 void obj_pizzaball::break_blocks() {
   break_enemy_blocks(*this);
-  break_after<obj_destroyablegolf>(*this, {{hsp, 0}, {0, vsp}});
+  break_beside<obj_destroyablegolf>(*this, {{hsp, 0}, {0, vsp}});
   if (state != states::thrown) return;
   const double ahead = facing();
-  break_after<obj_destructibles>(*this, {{ahead, 0}, {hsp + ahead, 0}, {0, vsp + 1}, {0, vsp - 1}, {0, 1}, {0, -1}});
+  break_beside<obj_destructibles>(*this, {{ahead, 0}, {hsp + ahead, 0}, {0, vsp + 1}, {0, vsp - 1}, {0, 1}, {0, -1}});
 }
 
 // Blurred copies behind the ball, and an icon at the edge of the screen while it is out of sight.

@@ -36,8 +36,8 @@ void obj_player::scr_player_golf() {
   landAnim = jumpAnim = false;
   movespeed = 0;
   frame_speed = 0.35;
-  global.combotime = global.heattime = 60;  // he may take his time
+  global.combotime = global.heattime = full_combotime;  // the combo waits for the stroke
   if (sprite == spr_golfidle) aim_and_swing(*this, ball);
-  const bool has_ball = golfid && (!ball || ball->in(states::golf, states::thrown));
-  if (ended(spr_golfswing) || !has_ball) state = states::normal;
+  const bool lost_ball = !golfid || (ball && !ball->in(states::golf, states::thrown));
+  if (lost_ball || ended(spr_golfswing)) state = states::normal;
 }

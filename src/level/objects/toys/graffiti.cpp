@@ -15,9 +15,9 @@ obj_graffiti::obj_graffiti() {
 void obj_graffiti::room_start() { frame = global.saveroom.holds(id()) ? 1 : 0; }
 
 void obj_graffiti::touched_by(obj_player& player) {
-  if (player.state != states::backbreaker) return;
-  const bool is_first_time = global.saveroom.add(id());
-  if (!is_first_time) return;
+  const bool taunts = player.state == states::backbreaker;
+  if (!taunts || global.saveroom.holds(id())) return;
+  global.saveroom.add(id());
   frame = 1;
   player.state = states::graffiti;
   player.show(player.isvavevar ? spr_player_ratmounttaunt : player.spr_victory);

@@ -2,7 +2,7 @@
 
 #include "level/cycle/finds/pickup.h"
 
-// A wall that the player paints by taunting in front of it.
+// A wall that the player paints by taunting in front of it. Its second picture is the painted wall.
 struct obj_graffiti : Pickup {
   KIND(obj_graffiti, Pickup)
   obj_graffiti();

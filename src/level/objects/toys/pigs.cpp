@@ -15,21 +15,17 @@ obj_pigcitizen::obj_pigcitizen() {
 
 void obj_pigcitizen::step() {
   const auto* player = first<obj_player1>();
-  if (!player || player->state != states::backbreaker) state = strolls;
+  const bool player_taunts = player && player->state == states::backbreaker;
+  if (!player_taunts) state = strolls;
   else if (state == strolls && bbox_in_camera(50)) pose(*player);
-  if (state != strolls) return;  // a posing pig stands still, even in the air, and keeps its speeds
+  if (state == poses) return;  // stands still, even in the air, and keeps its speeds
   stroll();
   scr_collide();
 }
 
 void obj_pigcitizen::stroll() {
   --randombuffer;
-  if (randombuffer <= 0) {
-    randombuffer = global.panic ? chance.whole(40, 160) : chance.whole(80, 130);
-    scale_x = chance.one_of({-1, 1});
-    const bool walks = chance.whole(0, 100) > 50;  // as often as not
-    movespeed = walks ? 1 : 0;
-  }
+  if (randombuffer <= 0) choose_way();
   if (global.panic) {
     sprite = male ? spr_pigcitizen_male_panic : spr_pigcitizen_female_panic;
     frame_speed = 0.35;
@@ -42,6 +38,13 @@ void obj_pigcitizen::stroll() {
   const double ahead = x + facing();
   if (touching<obj_solid>(ahead, y) && !touching<obj_slope>(ahead, y)) scale_x = -scale_x;
   hsp = facing() * movespeed;
+}
+
+void obj_pigcitizen::choose_way() {
+  randombuffer = global.panic ? chance.whole(40, 160) : chance.whole(80, 130);
+  scale_x = chance.one_of({-1, 1});
+  const bool walks = chance.whole(0, 100) > 50;
+  movespeed = walks ? 1 : 0;
 }
 
 void obj_pigcitizen::pose(const obj_player& player) {

@@ -7,8 +7,6 @@ struct obj_pigcitizen : Thing {
   KIND(obj_pigcitizen, Thing)
   FIELDS(male)
   bool male = true;
-  enum { strolls, poses } state = strolls;
-  double movespeed = 0;  // pixels a frame
 
   obj_pigcitizen();
   void create() override { randombuffer = chance.whole(80, 120); }
@@ -16,7 +14,10 @@ struct obj_pigcitizen : Thing {
   void draw() override;
 
  private:
+  enum { strolls, poses } state = strolls;
+  double movespeed = 0;  // pixels a frame
   int randombuffer = 0;  // frames until it chooses its way anew
   void stroll();
+  void choose_way();
   void pose(const obj_player& player);
 };

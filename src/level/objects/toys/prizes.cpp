@@ -28,7 +28,8 @@ obj_freemilk::obj_freemilk() {
 }
 
 void obj_freemilk::touch(obj_player& player) {
-  if (!global.noisejetpack || playerid || player.beyond_reach()) return;
+  const bool has_eaten_pepper = global.noisejetpack;
+  if (!has_eaten_pepper || playerid || player.beyond_reach()) return;
   playerid = player;
   player.state = states::actor;
   player.show(player.spr_firemouthend);
@@ -41,14 +42,14 @@ void obj_freemilk::touch(obj_player& player) {
 }
 
 static void put_out_pepper(const obj_freemilk& milk) {
-  global.noisejetpack = false;  // which the pepper drives
+  global.noisejetpack = false;
   sound_event_one_shot_3d("event:/sfx/misc/cow", milk.x, milk.y);
 }
 
 // The milk shows a number, in place of the icon that `pay_points` sends to the score.
 static void pay_for_milk(const obj_freemilk& milk) {
   global.collect += 1000;
-  global.combotime = 60;
+  global.combotime = full_combotime;
   make<obj_smallnumber>(milk.x, milk.y).number = "1000";
 }
 
@@ -80,15 +81,16 @@ void obj_weaponmachine::room_start() {
 
 // Looks one move ahead: once the player's head has hit the machine, he no longer rises.
 static bool will_hit_from_below(const obj_player& player, const Instance& machine) {
-  return player.vsp < 0 && player.box().top > machine.box().bottom &&
-         player.overlaps(machine, player.x, player.y + player.vsp - 1);  // one pixel more: he need only touch it
+  const bool rises_below = player.vsp < 0 && player.box().top > machine.box().bottom;
+  const double next_y = player.y + player.vsp;
+  return rises_below && player.overlaps(machine, player.x, next_y - 1);  // a pixel more: it is enough to touch it
 }
 
 void obj_weaponmachine::step() {
   constexpr int price = 4;
+  const bool runs = frame_speed > 0, is_paid = global.pizzacoin >= price;
   const auto* player = first<obj_player1>();
-  const bool runs = frame_speed > 0;
-  if (runs || global.pizzacoin < price || !player || !will_hit_from_below(*player, *this)) return;
+  if (runs || !is_paid || !player || !will_hit_from_below(*player, *this)) return;
   global.pizzacoin -= price;
   frame_speed = 0.35;
 }
@@ -129,7 +131,7 @@ void obj_nuketerminal::destroyed() {
   instance_create_unique<obj_wartimer>(x, y);
   first<obj_wartimer>()->addseconds += minutes * 60 + seconds;  // the timer rings as it adds them
   for (int piece = 0; piece < spr_warterminal_debris->frames; ++piece)
-    create_debris(x + 32, y + 32, spr_warterminal_debris).frame = piece;
+    create_debris(x + cell, y + cell, spr_warterminal_debris).frame = piece;
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   notification_push(Notice::block_broken, {current_room()});
 }
@@ -144,8 +146,8 @@ void obj_asteroid::destroyed() {
   global.saveroom.add(id());
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   for (int i = 0; i < 2; ++i) sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);  // two at once are louder
-  pay_for_piece(100, {x, y}, /*combo_time=*/60);
-  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;
+  pay_for_piece(100, {x, y}, full_combotime);
+  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;  // the older HUD shakes
   shake(4, 4);
   notification_push(Notice::counted_block_broken, {own_kind()});
   for (int i = 0; i < 10; ++i) {

@@ -1,19 +1,20 @@
 #pragma once
-// Small things that a player uses up, each in one level: milk, a machine, terminals and asteroids.
+// Small things that a player uses up, each in one level: milk, a machine for coins, terminals and asteroids.
 
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
 
-// Milk, which puts out the pepper that makes the player fly. It works every time, and pays the first time.
+// Milk, which ends the flight of a player who has eaten pepper. It works every time, and pays the first time.
 struct obj_freemilk : Instance {
   KIND(obj_freemilk, Instance)
   TOUCHES(obj_player)
-  Ref<obj_player> playerid;  // the player who drinks
-
   obj_freemilk();
   void touch(obj_player& player);
   void step() override;
   void animation_end() override;
+
+ private:
+  Ref<obj_player> playerid;  // the player who drinks
 };
 
 // A machine that takes four coins from a player who jumps against it from below, and gives nothing.

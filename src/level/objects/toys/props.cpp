@@ -34,19 +34,20 @@ void obj_beedeco::create() {
   sprite = spr_beedeco;
   frame_speed = 0.35;
   Chance& luck = chance_of_looks;
-  across_ = {.reach = luck.real(80, 100), .period = luck.real(2, 3), .offset = luck.real(13, 15)};
-  down_ = {.reach = luck.real(8, 10), .period = luck.real(0.8, 1), .offset = luck.real(4, 5)};
+  across = {.reach = luck.real(80, 100), .period = luck.real(2, 3), .offset = luck.real(13, 15)};
+  down = {.reach = luck.real(8, 10), .period = luck.real(0.8, 1), .offset = luck.real(4, 5)};
   timer = frame_clock.ms();
 }
 void obj_beedeco::step() {
   const auto* player = first<obj_player1>();
-  sprite = player && player->state == states::backbreaker ? spr_beedecotaunt : spr_beedeco;
-  if (sprite == spr_beedecotaunt) return;
+  const bool player_taunts = player && player->state == states::backbreaker;
+  sprite = player_taunts ? spr_beedecotaunt : spr_beedeco;
+  if (player_taunts) return;
   timer += 20;  // a little faster than the clock
   auto swung = [&](const Swing& by) { return Wave(-by.reach, by.reach, by.period, by.offset, timer); };
   const double before = x;
-  x = start_x + swung(across_);
-  y = start_y + swung(down_);
+  x = start_x + swung(across);
+  y = start_y + swung(down);
   if (x != before) scale_x = sign(x - before);
 }
 
@@ -54,12 +55,13 @@ void obj_olivebubbledeco::create() {
   sprite = spr_olivebubbledeco;
   frame_speed = 0.35;
   alpha = 0.75;
-  around_ = chance_of_looks.whole(0, 360);
+  degrees = chance_of_looks.whole(0, 360);
 }
 void obj_olivebubbledeco::step() {
-  around_ = (around_ + 2) % 360;
-  x = start_x + 8 * std::cos(around_ * std::numbers::pi / 180);
-  y = start_y - 8 * std::sin(around_ * std::numbers::pi / 180);
+  degrees = (degrees + 2) % 360;
+  const double angle_on_circle = degrees * std::numbers::pi / 180;
+  x = start_x + 8 * std::cos(angle_on_circle);
+  y = start_y - 8 * std::sin(angle_on_circle);
 }
 void obj_olivebubbledeco::touch(obj_player&) {
   for (int piece = 0; piece < 3; ++piece) create_debris(x, y, spr_olivebubbledeco_debris).frame = piece;
@@ -89,10 +91,6 @@ void obj_ratprop::step() {
 }
 
 obj_pizzamech::obj_pizzamech() { sprite = spr_pizzamech; }
-void obj_pizzamech::room_start() {
-  obj_movingplatform::room_start();
-  if (!poweredon) active = false;
-}
 void obj_pizzamech::begin_step() {
   if (poweredon) obj_movingplatform::begin_step();
   else active = false;

@@ -4,14 +4,14 @@
 #include "level/objects/movers/platforms.h"
 #include "player/core/player.h"
 
-// Knits, and panics in pizza time.
+// An old woman who knits, and panics in pizza time.
 struct obj_grandma : Instance {
   KIND(obj_grandma, Instance)
   obj_grandma();
   void step() override;
 };
 
-// Flies round its place, and holds still for a taunt.
+// A bee that flies around its place, and holds still while the player taunts.
 struct obj_beedeco : Instance {
   KIND(obj_beedeco, Instance)
   void create() override;
@@ -21,9 +21,9 @@ struct obj_beedeco : Instance {
   struct Swing {
     double reach;   // pixels to either side
     double period;  // seconds
-    double offset;  // periods
+    double offset;  // periods by which it is ahead
   };
-  Swing across_{}, down_{};
+  Swing across{}, down{};
   double timer = 0;  // its own clock, milliseconds
 };
 
@@ -36,7 +36,7 @@ struct obj_olivebubbledeco : Instance {
   void touch(obj_player&);
 
  private:
-  int around_ = 0;  // its place on a small circle, in degrees
+  int degrees = 0;  // its place on a small circle
 };
 
 // A rat that walks up and down on its hind legs, with breaks.
@@ -56,7 +56,6 @@ struct obj_pizzamech : obj_movingplatform {
   FIELDS(poweredon)
   bool poweredon = false;
   obj_pizzamech();
-  void room_start() override;
   void begin_step() override;
 };
 
@@ -67,7 +66,7 @@ struct obj_cheeseboat : Thing {
   void step() override { scr_collide(); }
 };
 
-// Crosses the sky once a run.
+// The shadow of a dragon, which crosses the sky once a run.
 struct obj_cheesedragonshadow : Instance {
   KIND(obj_cheesedragonshadow, Instance)
   obj_cheesedragonshadow();
@@ -75,11 +74,11 @@ struct obj_cheesedragonshadow : Instance {
   void step() override;
 };
 
-// A mascot. It disappears when the player comes near, or when he takes too long to find it.
+// A mascot that disappears when the player comes near, or takes too long to find it.
 struct obj_KLV : Instance {
   KIND(obj_KLV, Instance)
   FIELDS(timer)
-  int timer = 0;  // it leaves when the level's clock has passed this minute
+  int timer = 0;  // the minute of the level's clock after which it is gone
   obj_KLV();
   void room_start() override;
   void step() override;

@@ -21,15 +21,13 @@ void obj_ufoexterior::room_start() {
 }
 
 void obj_ufoexterior::step() {
-  if (frames_ == 0) sound_event_one_shot_3d("event:/sfx/misc/ufo", x, y);
-  ++frames_;
+  if (vsp == 0) sound_event_one_shot_3d("event:/sfx/misc/ufo", x, y);  // as it takes off
   y += vsp;
   vsp -= 0.25;
-  if (frames_ % 3 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x);
-  const bool is_gone = y < -400;
-  if (!is_gone) return;
-  constexpr Point place_in_sky{500, 154};
-  make<obj_alienbyebye>(place_in_sky.x, place_in_sky.y);
+  ++blur_effect;
+  if (blur_effect % 3 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x);
+  if (y >= -400) return;  // not gone yet
+  make<obj_alienbyebye>(500, 154);
   global.saveroom.add(id());
   global.escaperoom.add(id());
   remove(*this);
@@ -41,6 +39,7 @@ obj_alienbyebye::obj_alienbyebye() {
   depth = 200;
 }
 
+// The alien's place is one in the picture of the sky, which moves along with the view.
 void obj_alienbyebye::draw() {
   const Layer* sky = layer_named("Backgrounds_still1");
   draw::sprite(sprite, frame, x + (sky ? sky->x : view.x), y + (sky ? sky->y : view.y));

@@ -6,13 +6,13 @@
 // A flying saucer. It takes off as soon as it is seen, once a lap.
 struct obj_ufoexterior : Instance {
   KIND(obj_ufoexterior, Instance)
-  double vsp = 0;  // pixels a frame, below 0 upwards
   obj_ufoexterior();
   void room_start() override;
   void step() override;
 
  private:
-  int frames_ = 0;  // since it took off
+  double vsp = 0;       // pixels a frame, below 0 upwards
+  int blur_effect = 0;  // frames, of which every third one leaves a blurred copy
 };
 
 // The alien whom the saucer has left behind, seen in the sky.
@@ -27,7 +27,7 @@ struct obj_alienbyebye : Instance {
 struct obj_alienpickup : Pickup {
   KIND(obj_alienpickup, Pickup)
   FIELDS(content)
-  Kind* content = nullptr;  // what it turns into
+  Kind* content = nullptr;
 
   obj_alienpickup();
   std::string complaint() const override { return content ? "" : "has no content"; }

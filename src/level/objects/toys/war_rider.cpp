@@ -20,14 +20,14 @@ obj_vavevar_war::obj_vavevar_war() {
 }
 
 void obj_vavevar_war::step() {
-  const bool has_fired = sprite == spr_vavevar_war2;
-  if (has_fired) return recoil();
+  if (has_fired_) return recoil();
   const auto* player = first<obj_player1>();
   const bool player_is_near = player && distance_to_pos(x, y, player->x, player->y, 250, 150);
   if (player_is_near) fire();
 }
 
 void obj_vavevar_war::fire() {
+  has_fired_ = true;
   sprite = spr_vavevar_war2;
   frame = 0;
   depth = -100;
@@ -53,39 +53,41 @@ obj_vavevar_warmissile::obj_vavevar_warmissile() {
 
 static constexpr double degree = std::numbers::pi / 180;
 
-// In degrees, counter-clockwise
-static double direction_to(const Instance& target, const Instance& from) {
-  return std::atan2(from.y - target.y, target.x - from.x) / degree;
-}
-
 void obj_vavevar_warmissile::step() {
   if (!baddieID) baddieID = nearest<obj_baddie>(x, y);
-  if (baddieID) angle = cycle(angle_rotate(angle, direction_to(*baddieID, *this), 2), 0, 360);
+  if (baddieID) {
+    const double direction = std::atan2(y - baddieID->y, baddieID->x - x) / degree;
+    angle = cycle(angle_rotate(angle, direction, 2), 0, 360);
+  }
   x += 6 * std::cos(angle * degree);
   y -= 6 * std::sin(angle * degree);
   ++frames_;
   if (frames_ % 6 == 0) create_particle(x, y, Puff::step);
-  auto* enemy = touching<obj_baddie>();
-  if (enemy) {
+  if (auto* enemy = touching<obj_baddie>()) {
     sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
     destroy(*enemy);
+    destroy(*this);
+  } else if (outside_room()) {
+    destroy(*this);
   }
-  if (enemy || outside_room()) destroy(*this);
 }
 
 void obj_vavevar_warmissile::destroyed() {
   make<obj_playerexplosion>(x, y);
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
-  // The missile was the rat. It falls to the right only if it flew up to the right, and otherwise always to the left.
-  const bool flew_up_right = angle <= 90;
-  const int direction = flew_up_right ? 1 : -1;
+  drop_rat();
+  constexpr int margin = 78;  // pixels beyond the view in which the blast can still be felt
+  if (outside_view(margin)) return;
+  for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
+}
+
+// The rat falls to the right only if it flew up to the right, and otherwise always to the left.
+void obj_vavevar_warmissile::drop_rat() {
+  const int direction = angle <= 90 ? 1 : -1;
   auto& rat = make<obj_sausageman_dead>(x, y);
   rat.sprite = spr_lonebrick_hurt;
   rat.depth = -200;
   rat.hsp = 8 * direction;
   rat.vsp = -12;
   rat.scale_x = -direction;
-  constexpr int margin = 78;  // pixels beyond the view in which the blast can still be felt
-  if (outside_view(margin)) return;
-  for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
 }

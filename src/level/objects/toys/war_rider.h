@@ -9,6 +9,7 @@ struct obj_vavevar_war : Thing {
   void step() override;
 
  private:
+  bool has_fired_ = false;
   void fire();
   void recoil();
 };
@@ -24,4 +25,5 @@ struct obj_vavevar_warmissile : Instance {
 
  private:
   int frames_ = 0;  // since it was fired
+  void drop_rat();
 };

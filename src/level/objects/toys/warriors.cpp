@@ -10,21 +10,17 @@
 DEFINE_KIND(obj_toppinwarriorbutton)
 DEFINE_KIND(obj_toppinwarrior)
 
-namespace {
-struct WarriorLooks {
-  Sprite idle, pose, run, hurt;
-};
-}  // namespace
-static const WarriorLooks warrior_looks[] = {
-    {spr_toppinwarrior1_idle, spr_toppinwarrior1_pose, spr_toppinwarrior1_run, spr_toppinwarrior1_hurt},
-    {spr_toppinwarrior2_idle, spr_toppinwarrior2_pose, spr_toppinwarrior2_run, spr_toppinwarrior2_hurt},
-    {spr_toppinwarrior3_idle, spr_toppinwarrior3_pose, spr_toppinwarrior3_run, spr_toppinwarrior3_hurt},
-    {spr_toppinwarrior4_idle, spr_toppinwarrior4_pose, spr_toppinwarrior4_run, spr_toppinwarrior4_hurt},
-    {spr_toppinwarrior5_idle, spr_toppinwarrior5_pose, spr_toppinwarrior5_run, spr_toppinwarrior5_hurt},
-};
-
-static const WarriorLooks& looks_of(const obj_toppinwarrior& warrior) {
-  return warrior_looks[warrior.toppinwarrior - 1];
+static const auto& looks_of(const obj_toppinwarrior& warrior) {
+  static const struct {
+    Sprite idle, pose, run, hurt;
+  } looks[] = {
+      {spr_toppinwarrior1_idle, spr_toppinwarrior1_pose, spr_toppinwarrior1_run, spr_toppinwarrior1_hurt},
+      {spr_toppinwarrior2_idle, spr_toppinwarrior2_pose, spr_toppinwarrior2_run, spr_toppinwarrior2_hurt},
+      {spr_toppinwarrior3_idle, spr_toppinwarrior3_pose, spr_toppinwarrior3_run, spr_toppinwarrior3_hurt},
+      {spr_toppinwarrior4_idle, spr_toppinwarrior4_pose, spr_toppinwarrior4_run, spr_toppinwarrior4_hurt},
+      {spr_toppinwarrior5_idle, spr_toppinwarrior5_pose, spr_toppinwarrior5_run, spr_toppinwarrior5_hurt},
+  };
+  return looks[warrior.toppinwarrior - 1];
 }
 
 static void raise_clouds(const Instance& at) {
@@ -40,7 +36,7 @@ obj_toppinwarriorbutton::obj_toppinwarriorbutton() {
 }
 
 std::string obj_toppinwarriorbutton::complaint() const {
-  return has_valid_number() ? "" : "calls none of the warriors 1 to 5";
+  return toppinwarrior < 1 || toppinwarrior > 5 ? "calls none of the warriors 1 to 5" : "";
 }
 
 void obj_toppinwarriorbutton::room_start() {
@@ -48,8 +44,8 @@ void obj_toppinwarriorbutton::room_start() {
 }
 
 void obj_toppinwarriorbutton::step() {
-  const bool is_up = sprite == spr_toppinwarriorbutton;
-  if (!is_up || !has_valid_number() || !touching<obj_player>(x, y - 1)) return;
+  const bool is_pressed = alarms[warrior_appears].running();
+  if (is_pressed || !complaint().empty() || !touching<obj_player>(x, y - 1)) return;
   sprite = spr_toppinwarriorbutton_pressed;
   alarms[warrior_appears] = 30;
 }
@@ -81,16 +77,17 @@ void obj_toppinwarrior::end_step() {
   obj_followcharacter::end_step();
   const auto* player = first<obj_player1>();
   if (!player) return;
-  depth = 9 + toppinwarrior;
   visible = player->visible;
+  depth = 9 + toppinwarrior;
   const bool moves = x != before;
   if (moves) scale_x = sign(x - before);
   else if (player->hsp == 0) scale_x = player->xscale;
 
-  const WarriorLooks& looks = looks_of(*this);
-  sprite = moves ? looks.run : looks.idle;
-  if (player->state == states::backbreaker) sprite = looks.pose;
-  if (sprite == looks.run && visible && scr_solid(x, y + 1)) raise_dust();
+  const auto& looks = looks_of(*this);
+  const bool poses = player->state == states::backbreaker, runs = moves && !poses;
+  if (poses) sprite = looks.pose;
+  else sprite = runs ? looks.run : looks.idle;
+  if (runs && visible && scr_solid(x, y + 1)) raise_dust();
 }
 
 void obj_toppinwarrior::raise_dust() {

@@ -14,9 +14,6 @@ struct obj_toppinwarriorbutton : Instance {
   void room_start() override;
   void step() override;
   void alarm(int which) override;
-
- private:
-  bool has_valid_number() const { return toppinwarrior >= 1 && toppinwarrior <= 5; }
 };
 
 // Follows the player, and poses when he taunts. It does not fight.
