@@ -16,22 +16,20 @@ obj_trapghost::obj_trapghost() {
 }
 
 void obj_trapghost::create() {
-  if (first<obj_trapghost>() != this) return remove(*this);
-  snd_loop_ = sound_event_create_instance("event:/sfx/kingghost/loop");
-  snd_move_ = sound_event_create_instance("event:/sfx/kingghost/move");
+  if (first<obj_trapghost>() != this) remove(*this);  // there is one already
 }
 
 void obj_trapghost::room_start() {
   alpha = 0;
-  fades_in_ = false;
-  const bool haunts_one_room = room_facts().letters == "trickytreat";
-  if (haunts_one_room) persistent = false;
+  fades_in = false;
+  if (room_facts().letters == "trickytreat") persistent = false;  // the ghost of this street stays in its room
   if (room_facts().after_level) remove(*this);
 }
 
+// While the ghost is too far from the player, a trap near him calls it anew in every frame. Its sound then goes on.
 void obj_trapghost::call_to(obj_trap& trap) {
-  const bool is_on_the_way = trapid.get() == &trap && sound_event_instance_is_playing(snd_move_);
-  if (!is_on_the_way) sound_event_instance_play(snd_move_);
+  const bool calls_again = trapid.get() == &trap;
+  if (!calls_again || !sound_event_instance_is_playing(snd_move.event)) sound_event_instance_play(snd_move.event);
   state = dashes_to_trap;
   trapid = trap;
 }
@@ -40,43 +38,31 @@ void obj_trapghost::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   const double away = box_distance(*this, *player);
-  if (!trapid) state = follows;
-  if (state != follows) {
-    const bool is_left_behind = away > trapid->player_distance_threshold;
-    if (is_left_behind && !trapid->keeps_ghost()) leave_trap();
+  const bool keeps_trap = trapid && (away <= trapid->player_distance_threshold || trapid->keeps_ghost());
+  if (!keeps_trap) leave_trap();
+  switch (state) {
+    case follows: follow(*player); break;
+    case dashes_to_trap: dash(); break;
+    case sits_in_trap: trapid->threaten(*player); break;
   }
-  if (state == follows) follow(*player);
-  else if (state == dashes_to_trap) dash();
-  else trapid->threaten(*player);
-
   visible = state != sits_in_trap;
-  if (away <= 200) fades_in_ = true;
-  fade_in();
-  sound();
+  if (away <= 200) fades_in = true;
+  if (fades_in) alpha = Approach(alpha, target_alpha, 0.01);
+  leave_copy();
+  snd_loop.sound_while(state == follows, x, y);
+  sound_event_instance_set_3d_attributes(snd_move.event, x, y);
 }
 
 void obj_trapghost::leave_trap() {
-  if (state == sits_in_trap) trapid->sprite = trapid->spr_idle;
+  if (trapid && state == sits_in_trap) trapid->sprite = trapid->spr_idle;
   state = follows;
 }
 
-void obj_trapghost::fade_in() {
-  if (fades_in_) alpha = Approach(alpha, target_alpha, 0.01);
-  ++frames_;
-  if (frames_ % 2 == 0 && visible && reached(alpha, target_alpha))
-    create_blur_afterimage(x, y, sprite, frame, scale_x).alpha = alpha;
-}
-
-void obj_trapghost::sound() {
-  for (const SoundEvent& event : {snd_loop_, snd_move_}) sound_event_instance_set_3d_attributes(event, x, y);
-  if (state != follows) sound_event_instance_stop(snd_loop_);
-  else if (!sound_event_instance_is_playing(snd_loop_)) sound_event_instance_play(snd_loop_);
-}
-
 void obj_trapghost::follow(const obj_player& player) {
+  constexpr double behind = 100, above = 100, share = 0.05;  // pixels, and the share of the way that it goes in a frame
   sprite = spr_kingghost;
-  x += (player.x - 100 * player.xscale - x) * 0.05;
-  y += (player.y - 100 - y) * 0.05;
+  x += (player.x - behind * player.xscale - x) * share;
+  y += (player.y - above - y) * share;
   if (player.x != x) scale_x = sign(player.x - x);
 }
 
@@ -92,4 +78,10 @@ void obj_trapghost::dash() {
   y += dy * share;
   if (dx != 0) scale_x = sign(dx);
   if (arrives) state = sits_in_trap;
+}
+
+void obj_trapghost::leave_copy() {
+  ++blur_effect;
+  const bool is_seen = visible && reached(alpha, target_alpha);
+  if (is_seen && blur_effect % 2 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x).alpha = alpha;
 }

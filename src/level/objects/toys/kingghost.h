@@ -1,15 +1,17 @@
 #pragma once
-// The king ghost and the traps that he haunts. A trap calls him in its `step`. In his own `step`, he makes the trap in
-// which he sits threaten the player. The trap moves in its `end_step`.
+// The king ghost and the traps that it haunts. In each frame, a trap near the player calls the ghost (`step`). Then the
+// ghost makes the trap in which it sits threaten the player (`threaten`). At last the traps move (`end_step`).
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
+#include "sound/held.h"
 
+// A trap that the ghost can haunt.
 struct obj_trap : Thing {
   KIND(obj_trap, Thing)
   TOUCHES(obj_player)
-  double ghost_distance_threshold = 400;   // pixels between places: it calls the ghost if the player is nearer
-  double player_distance_threshold = 700;  // pixels between boxes: the ghost leaves it if the player is further away
+  double ghost_distance_threshold = 400;   // pixels: the trap calls the ghost if the player is nearer to the trap
+  double player_distance_threshold = 700;  // pixels: the ghost leaves it if the player is further from the ghost
   double xoffset = 0, yoffset = 0;         // where the ghost sits, from the trap's place
   Sprite spr_idle;
 
@@ -20,7 +22,7 @@ struct obj_trap : Thing {
   void step() override;
   virtual void touch(obj_player&) {}
   virtual void threaten(const obj_player&) {}  // runs in every frame in which the ghost sits in it
-  virtual bool keeps_ghost() const { return false; }
+  virtual bool keeps_ghost() const { return false; }  // however far away the player is
 
  protected:
   bool haunted_at(double at_x, double at_y) const;  // the trap would touch the ghost if it were there
@@ -35,7 +37,7 @@ struct obj_tvtrap : obj_trap {
   bool keeps_ghost() const override { return true; }
 };
 
-// Strikes a player who comes near.
+// A knight that strikes a player who comes near.
 struct obj_knighttrap : obj_trap {
   KIND(obj_knighttrap, obj_trap)
   enum { rests, strikes } state = rests;
@@ -51,7 +53,7 @@ struct obj_knighttrap : obj_trap {
   void rest(Sprite look);
 };
 
-// Falls on a player who passes below, and is hauled up again.
+// An anchor that falls on a player who passes below, and is hauled up again.
 struct obj_anchortrap : obj_trap {
   KIND(obj_anchortrap, obj_trap)
   enum { hangs, falls, is_hauled_up } state = hangs;
@@ -66,7 +68,7 @@ struct obj_anchortrap : obj_trap {
   void fall();
 };
 
-// Kicks a player who touches it, so that he tumbles.
+// A trap that kicks a player who touches it, so that he tumbles.
 struct obj_pinballtrap : obj_trap {
   KIND(obj_pinballtrap, obj_trap)
   obj_pinballtrap();
@@ -80,27 +82,25 @@ struct obj_pinballtrap : obj_trap {
   bool kicks() const;
 };
 
-// The king ghost. There is only one, who follows the player from room to room.
+// The king ghost. There is only one, which follows the player from room to room.
 struct obj_trapghost : Instance, PartOfLevel {
   KIND(obj_trapghost, Instance)
   enum { follows, dashes_to_trap, sits_in_trap } state = follows;
-  Ref<obj_trap> trapid;
+  Ref<obj_trap> trapid;  // the trap that called it last
 
   obj_trapghost();
   void create() override;
   void room_start() override;
   void step() override;
-  void clean_up() override { destroy_sounds({snd_loop_, snd_move_}); }
   void call_to(obj_trap& trap);
 
  private:
   static constexpr double target_alpha = 0.6;
-  bool fades_in_ = false;  // the player has come near it in this room
-  int frames_ = 0;         // since it was made; every second one leaves a blurred copy
-  SoundEvent snd_loop_, snd_move_;
+  bool fades_in = false;  // the player has come near it in this room
+  int blur_effect = 0;    // frames, of which every second one leaves a blurred copy
+  HeldSound snd_loop{"event:/sfx/kingghost/loop"}, snd_move{"event:/sfx/kingghost/move"};
   void leave_trap();
   void follow(const obj_player& player);
   void dash();
-  void fade_in();
-  void sound();
+  void leave_copy();
 };
