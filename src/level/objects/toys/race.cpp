@@ -36,21 +36,15 @@ void obj_racestart::room_start() {
 }
 
 void obj_racestart::touch(obj_player&) {
-  if (start || global.saveroom.holds(id()) || !complaint().empty()) return;
+  const bool is_used_up = start || global.saveroom.holds(id());
+  if (is_used_up || !complaint().empty()) return;
   start = true;
   global.horse = true;
   sprite = spr_racestart_start;
   frame = 0;
   sound_event_one_shot_3d("event:/sfx/misc/racestart", x, y);
   for (auto& finish : all<obj_raceend>()) finish.start = true;
-  for (auto& horse : all<obj_horsey>()) {
-    horse.hsp = hsp * spd;
-    horse.vsp = vsp * spd;
-    horse.spd = spd;
-    horse.icon = make<obj_objecticontracker>(horse.x, horse.y);
-    horse.icon->objectID = horse;
-    horse.icon->sprite = spr_icon_horsey;
-  }
+  for (auto& horse : all<obj_horsey>()) horse.start_race({hsp, vsp}, spd);
 }
 
 void obj_racestart::animation_end() {
@@ -108,6 +102,15 @@ void obj_horsey::room_start() {
   }
 }
 
+void obj_horsey::start_race(Point direction, double speed) {
+  spd = speed;
+  hsp = direction.x * spd;
+  vsp = direction.y * spd;
+  icon = make<obj_objecticontracker>(x, y);
+  icon->objectID = this;
+  icon->sprite = spr_icon_horsey;
+}
+
 void obj_horsey::end_race(Race outcome) {
   state = outcome;
   hsp = vsp = spd = 0;
@@ -116,11 +119,13 @@ void obj_horsey::end_race(Race outcome) {
   if (icon) remove(*icon);
 }
 
-bool obj_horsey::come_to(Point place) {
-  hsp = vsp = 0;
-  x = Approach(x, place.x, spd);
-  y = Approach(y, place.y, spd);
-  return x == place.x && y == place.y;
+void obj_horsey::step() {
+  if (spd == 0) return;
+  x += hsp;
+  y += vsp;
+  ++blur_effect;
+  if (blur_effect % 6 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x).spd = 0.05;
+  follow_track();
 }
 
 // The piece at the horse that has not turned it yet, of any direction: all of them are kinds of obj_horseyright.
@@ -130,24 +135,21 @@ static obj_horseyright* next_piece(const obj_horsey& horse) {
   return nullptr;
 }
 
-void obj_horsey::step() {
-  if (spd == 0) return;
-  x += hsp;
-  y += vsp;
-  ++blur_effect;
-  if (blur_effect % 6 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x).spd = 0.05;
-  if (auto* finish = touching<obj_raceend>()) run_to(*finish);
-  else if (auto* piece = next_piece(*this)) be_turned_by(*piece);
+// Where the horse meets the finish or a direction piece, it first goes to the very middle.
+void obj_horsey::follow_track() {
+  auto* finish = touching<obj_raceend>();
+  auto* piece = finish ? nullptr : next_piece(*this);
+  if (!finish && !piece) return;
+  const Point goal = finish ? above_finish(*finish, height_at_arrival) : middle(piece->box());
+  hsp = vsp = 0;
+  x = Approach(x, goal.x, spd);
+  y = Approach(y, goal.y, spd);
+  if (x != goal.x || y != goal.y) return;
+  if (finish) win(*finish);
+  else take_turn(*piece);
 }
 
-void obj_horsey::run_to(obj_raceend& finish) {
-  const bool arrived = come_to(above_finish(finish, height_at_arrival));
-  if (arrived) win(finish);
-}
-
-void obj_horsey::be_turned_by(obj_horseyright& piece) {
-  const bool arrived = come_to(middle(piece.box()));
-  if (!arrived) return;
+void obj_horsey::take_turn(obj_horseyright& piece) {
   piece.used = true;
   hsp = piece.hsp * spd;
   vsp = piece.vsp * spd;

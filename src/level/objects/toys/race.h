@@ -15,7 +15,6 @@ struct obj_racestart : Instance, SideGame {
   TOUCHED_BY(obj_player)
   double hsp = 1, vsp = 0;  // direction in which the horse sets off
   double spd = 1;           // the horse's speed, pixels a frame
-  bool start = false;       // the race has been started in this visit
 
   obj_racestart();
   std::string complaint() const override;
@@ -23,6 +22,9 @@ struct obj_racestart : Instance, SideGame {
   void touch(obj_player&);
   void animation_end() override;
   void room_end() override;
+
+ private:
+  bool start = false;  // the race has been started in this visit
 };
 
 // The finish. Whether the player or the horse comes first decides the race.
@@ -39,20 +41,21 @@ struct obj_raceend : Instance {
 // The horse. It goes through everything, from one direction piece to the next.
 struct obj_horsey : Instance, SideGame {
   KIND(obj_horsey, Instance)
-  enum Race { runs, has_won, has_lost } state = runs;
-  double hsp = 0, vsp = 0, spd = 0;  // pixels a frame; `spd` is 0 while there is no race
-  Ref<obj_objecticontracker> icon;
+  enum Race { runs, has_won, has_lost } state = runs;  // it `runs` before the race, too
+  double spd = 0;                                      // pixels a frame; 0 while there is no race
 
   obj_horsey();
   void room_start() override;
   void step() override;
+  void start_race(Point direction, double speed);
   void end_race(Race outcome);
 
  private:
-  int blur_effect = 0;  // frames, of which every sixth one leaves a blurred copy
-  void run_to(obj_raceend& finish);
-  void be_turned_by(obj_horseyright& piece);
-  bool come_to(Point place);  // goes a step towards the place; true: it has arrived
+  double hsp = 0, vsp = 0;  // pixels a frame
+  int blur_effect = 0;      // frames, of which every sixth one leaves a blurred copy
+  Ref<obj_objecticontracker> icon;
+  void follow_track();
+  void take_turn(obj_horseyright& piece);
   void win(obj_raceend& finish);
 };
 
