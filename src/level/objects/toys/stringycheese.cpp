@@ -52,7 +52,8 @@ void obj_stringycheese::reach() {
   if (shootbuffer > 0) --shootbuffer;
   if (shootbuffer > 0) return;
   auto* player = touching<obj_player>(handx, handy);
-  if (player && !player->in(states::hook, states::stringfall) && !player->beyond_reach()) grab(*player);
+  if (!player || player->beyond_reach() || player->in(states::hook, states::stringfall)) return;
+  grab(*player);
 }
 
 // Pieces fall off a ball of cheese or a trash can when the player is torn out of it.
@@ -100,14 +101,13 @@ static void tear_off(obj_player& player) {
 void obj_stringycheese::carry(obj_player& player) {
   drawhandx = handx = player.x;
   drawhandy = handy = player.y;
-  const bool is_torn = player.y < y - 200;
-  if (is_torn) {
+  constexpr int longest = 200;  // pixels above the cheese
+  if (player.y < y - longest) {
     tear_off(player);
     return release();
   }
   count_stuck_frames(player);
-  constexpr int one_second = 60;  // frames
-  if (idlebuffer > one_second) {
+  if (idlebuffer > 60) {
     shootbuffer = 20;
     let_go(player);
     return release();
@@ -126,12 +126,6 @@ void obj_stringycheese::count_stuck_frames(const obj_player& player) {
   idlebuffer = is_stuck ? idlebuffer + 1 : 0;
   previousx = player.x;
   previousy = player.y;
-}
-
-// Clears `stringid`, so that a player who comes out of a hit-stop or a teleporter is not on the string any more.
-void obj_stringycheese::release() {
-  state = reaches;
-  if (playerid) playerid->stringid.reset();
 }
 
 // The string gives way under the player's weight, until it slings him up. On the ground it pulls him home by 4 pixels a
@@ -161,22 +155,28 @@ void obj_stringycheese::sling(obj_player& player) {
   send_flying(player);
   make<obj_speedlinesup>(player.x, player.y).playerid = player;
   state = rests;
-  rest_left_ = 80;
+  shootbuffer = 80;
   notification_push(Notice::cheese_flung, {current_room(), *this, player});
+}
+
+// Clears `stringid`, so that a player who comes out of a hit-stop or a teleporter is not on the string any more.
+void obj_stringycheese::release() {
+  state = reaches;
+  if (playerid) playerid->stringid.reset();
 }
 
 void obj_stringycheese::rest() {
   drawhandx = handx = Approach(handx, x - 40, 4);
   drawhandy = handy = Approach(handy, y + 5, 4);
-  --rest_left_;
-  if (rest_left_ > 0) return;
+  --shootbuffer;
+  if (shootbuffer > 0) return;
   state = reaches;
   shootbuffer = 30;
 }
 
 // ---- Its picture -------------------------------------------------------------------------------
 
-// A string of cheese joins the three lumps of its arm.
+// A string of cheese with a dark edge joins the three lumps of its arm.
 void obj_stringycheese::draw_body_and_arm() {
   for (auto [colour, width] : {std::pair(Colour{36, 26, 56}, 9), std::pair(Colour{255, 208, 74}, 6)}) {
     draw::pen.colour = colour;
@@ -190,17 +190,18 @@ void obj_stringycheese::draw_body_and_arm() {
 void obj_stringycheese::draw() {
   draw_body_and_arm();
   Sprite face = spr_mrpinch_face2, hand = spr_mrpinch_handgrab;
-  double facing = 1;
+  double hand_faces = 1;
   if (state == reaches) {
     face = spr_mrpinch_face1;
     hand = spr_mrpinch_handopen;
-    if (drawhandx > x) facing = -1;
+    if (drawhandx > x) hand_faces = -1;
   } else if (state == rests) {
     face = spr_mrpinch_face3;
     hand = spr_mrpinch_handrest;
   } else if (playerid) {
-    facing = playerid->xscale;
+    hand_faces = playerid->xscale;
   }
   draw::sprite(face, 0, x, y);
-  draw::sprite(hand, cycle(0.35 * frame_clock.frame(), 0, hand->frames), drawhandx, drawhandy, {.scale_x = facing});
+  const double hand_frame = cycle(0.35 * frame_clock.frame(), 0, hand->frames);
+  draw::sprite(hand, hand_frame, drawhandx, drawhandy, {.scale_x = hand_faces});
 }
