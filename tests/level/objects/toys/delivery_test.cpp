@@ -21,12 +21,10 @@ void expect_no_delivery() {
 
 // The chef serves the first gnome, and the rider the other four.
 TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
-  // Places in the two rooms
-  const std::string past_first_house = "right>900";
-  const std::string past_booths = "right>950", past_last_house = "right>1400", at_spare_pizza = "right>1620",
-                    back_before_last_house = "left<1100";
+  const std::string past_first_house = "right>900", past_booths = "right>950", past_last_house = "right>1400",
+                    to_spare_pizza = "right>1620", back_past_last_house = " left<1100";
   Visit v("deliveries_a");
-  v.play("none?actor none?normal");
+  v.play("none?actor none?normal");  // the cook gives the player his first pizza
   EXPECT_TRUE(global.pizzadelivery);
   EXPECT_FALSE(exists<obj_cutscene_handler>());
 
@@ -46,7 +44,7 @@ TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   EXPECT_EQ(count<obj_pizzakinparent>(), 5);
   EXPECT_EQ(v.find<obj_gnome_checklist>().gnome_check, (std::array{true, true, true, true, true}));
 
-  v.play(at_spare_pizza + " " + back_before_last_house);
+  v.play(to_spare_pizza + back_past_last_house);
   EXPECT_EQ(global.pizzasdelivered, 5) << "a served gnome should not take another pizza";
   v.play("left?actor none?normal");  // through the booths, which bring the chef back
   EXPECT_FALSE(v.player().isvavevar);
@@ -67,16 +65,17 @@ TEST(Deliveries, ThePizzaChefReleasesAPlayerWhoLeavesHisRoom) {
 
 TEST(Deliveries, TheClockRunsOnInOtherRoomsAndEndsASecondAfterItShowsZero) {
   Visit v("deliveries_b");
-  v.stand_at(v.find<obj_deliverypizzabox>()).run(1);
+  const auto& box = v.find<obj_deliverypizzabox>();
+  const int seconds = box.minutes * 60 + box.seconds;
+  v.stand_at(box).run(1);
   v.come_again(room_named("rides_b"));
-  constexpr int seconds = 90;
   constexpr int just_before_the_end = 5;  // frames
   v.run((seconds + 1) * 60 - just_before_the_end);
   EXPECT_TRUE(exists<obj_deliveryfollower>());
   EXPECT_TRUE(exists<obj_clock>());
   v.run(just_before_the_end - 1);
   expect_no_delivery();
-  EXPECT_TRUE(v.run(60).find<obj_deliveryfolloweranim>().at_last_frame());
+  EXPECT_TRUE(v.run(60).find<obj_deliveryfolloweranim>().at_last_frame()) << "the gnome should stay behind";
   v.come_again(room_named("deliveries_b"));
   EXPECT_EQ(count<obj_deliverypizzabox>(), 2) << "the lost pizza should not come back in this run";
 }
@@ -89,15 +88,11 @@ TEST(Deliveries, EndWithTheRun) {
   expect_no_delivery();
 }
 
-// Shows what follows the loss of a pizza: a taxi takes the player to the cook.
-void be_driven_to_cook(Visit& v) {
+// Shows what follows the loss of a pizza: a taxi takes the player to the cook, who thrashes him.
+void pay_for_lost_pizza(Visit& v) {
   make<obj_vavevar>(400, Visit::standing);
   do_dialog_cutscene({cutscene_taxi_start(v.player()), cutscene_taxi_end(v.player(), room_named("rides_a"))});
   v.play("none@rides_a none?normal");
-}
-
-// The cook thrashes the player who comes without his pizza.
-void be_thrashed(Visit& v) {
   make<obj_vavevar>(v.player().x + 200, Visit::standing);
   meet_pizza_chef();
   v.play("none?actor none?normal none*200");
@@ -107,8 +102,7 @@ TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   Visit v("rides_b");
   constexpr int points = 51, costs = 50;
   global.collect = points;
-  be_driven_to_cook(v);
-  be_thrashed(v);
+  pay_for_lost_pizza(v);
   EXPECT_LE(global.collect, points - costs);
   EXPECT_EQ(global.player_damage, 0) << "the thrashing should not count as a hit";
   EXPECT_FALSE(exists<obj_cutscene_handler>());

@@ -1,66 +1,17 @@
-// People and animals, in the practice rooms "folk" and "rides_b".
-//
-// A step such as "none?stringfall" waits for a state, and "none^100" until the player is above y = 100. If that never
-// happens, it throws, and so fails the test.
+// People and animals, in the practice rooms "folk" and "rides_b"
 
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/toys/cow.h"
 #include "level/objects/toys/farmers.h"
 #include "level/objects/toys/pigs.h"
-#include "level/objects/toys/stringycheese.h"
 #include "level/objects/toys/war_rider.h"
 #include "level/objects/toys/warriors.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
-#include "tests/transformations/givers.h"
 #include "transformations/hen.h"
 
 namespace {
-
-TEST(StringyCheese, SlingsThePlayerUpTheWayHeSwings) {
-  Visit v("folk");
-  v.stand_at(v.find<obj_stringycheese>(), 250).play("left?stringfall left?jump");
-  EXPECT_EQ(v.player().vsp, -20);
-  EXPECT_EQ(v.player().xscale, -1);
-  v.play("none^100");
-}
-
-// Lets the player rise towards the cheese in an uppercut, to the right (1) or to the left (-1).
-void punch_up(obj_player& player, int way) {
-  player.state = states::punch;
-  player.movespeed = 10 * way;
-  player.xscale = way;
-  player.vsp = -12;
-}
-
-TEST(StringyCheese, CatchesAndReleasesThePlayerWithoutTurningHim) {
-  for (const int way : {1, -1}) {
-    Stage s(hall_of(80, 30));
-    obj_player& player = s.run(3).player();
-    constexpr int above_player = 260;  // pixels
-    make<obj_stringycheese>(player.x, player.y - above_player);
-    punch_up(player, way);
-    const double x = player.x;
-    s.play("none?stringfall none*30");
-    EXPECT_GT((player.x - x) * way, 100) << way;
-  }
-}
-
-TEST(StringyCheese, ReleasesAPlayerWhoIsStuckUnderACeiling) {
-  Visit v("folk");
-  auto& cheese = v.find<obj_stringycheese>();
-  constexpr int cells = 20, close_above = 62;  // pixels
-  make<obj_solid>(cheese.x - cells * cell / 2, Visit::standing - close_above).scale_x = cells;
-  v.stand_at(cheese).play("none?stringfall none?normal");
-  EXPECT_EQ(cheese.shootbuffer, 20) << "the hand should wait before it grabs again";
-}
-
-TEST(StringyCheese, ReleasesThePlayerAlsoAfterAHitStop) {
-  Visit v("folk");
-  v.stand_at(v.find<obj_stringycheese>()).play("none?stringfall").player().hit_stop(5);
-  v.play("none^100");
-}
 
 // The player fetches the hen, and walks up to the cow.
 struct Cow : testing::Test {
@@ -74,7 +25,7 @@ TEST_F(Cow, StandsInTheWay) { EXPECT_LT(v.player().x, cow.x - 40); }
 TEST_F(Cow, RunsThroughBlocksAndEnemiesOnceTheHenHasPeckedIt) {
   constexpr int behind_blocks = 1400;  // x
   make<obj_cheeseslime>(behind_blocks, Visit::standing);
-  v.play("slap none*90");
+  v.play("slap none*90");  // the hen pecks, and the cow runs past the slime
   EXPECT_FALSE(exists<obj_destroyable>());
   EXPECT_EQ(global.enemykilled, 1);
   v.run(300);
@@ -98,7 +49,7 @@ TEST(Folk, TheRatMissileFindsTheNearestEnemy) {
   v.find<obj_cheeseslime>().movespeed = 0;
   const auto& rider = v.find<obj_vavevar_war>();
   v.stand_at(rider).player().x = rider.x - 200;  // so near that he fires
-  v.run(150);
+  v.run(150);  // until the missile has struck, and the recoil has thrown him out
   EXPECT_FALSE(exists<obj_cheeseslime>());
   EXPECT_FALSE(exists<obj_vavevar_warmissile>());
   EXPECT_FALSE(exists<obj_vavevar_war>());

@@ -12,7 +12,7 @@
 
 namespace {
 
-// The ball lies near x = 330, with water on its left. The stroke ends when the ball is back from there.
+// There is water on the left of the ball. The stroke ends when the ball is back from there.
 const std::string up_to_ball = "right>330", stroke_into_water = "slap none?golf left none*10 slap none*120";
 
 // The keys of a player who follows the ball, grabs it, and strikes it to the right
@@ -26,13 +26,15 @@ std::string next_keys(const obj_player& player, const obj_pizzaball& ball) {
   return can_grab_it ? to_ball + "+slap none*10" : to_ball;
 }
 
-// Plays until the ball is in the hole. Adds the enemies that have caught it to `catchers`.
-void play_hole(Visit& v, std::set<std::string>& catchers) {
-  for (int frames = 0; frames < 6000 && exists<obj_pizzaball>(); ++frames) {
+// Plays until the ball is in the hole. Returns the kinds of enemies that have caught it on its way.
+std::set<std::string> play_hole(Visit& v) {
+  std::set<std::string> catchers;
+  for (int steps = 0; steps < 6000 && exists<obj_pizzaball>(); ++steps) {
     const auto& ball = v.find<obj_pizzaball>();
     if (ball.bigcheeseID) catchers.insert(ball.bigcheeseID->own_kind().name);
     v.play(next_keys(v.player(), ball));
   }
+  return catchers;
 }
 
 TEST(GolfHole, IsPlayedInParAndStaysOpen) {
@@ -40,14 +42,12 @@ TEST(GolfHole, IsPlayedInParAndStaysOpen) {
   v.play(up_to_ball + " " + stroke_into_water);
   EXPECT_TRUE(v.find<obj_pizzaball>().sit) << "the ball should be back from the water";
   EXPECT_EQ(v.find<obj_pizzaball_golfhit>().hit, 1);
-  std::set<std::string> catchers;
-  play_hole(v, catchers);
-  EXPECT_EQ(catchers, (std::set<std::string>{"obj_bigcheese", "obj_golfburger"}));
+  EXPECT_EQ(play_hole(v), (std::set<std::string>{"obj_bigcheese", "obj_golfburger"}));
   ASSERT_FALSE(exists<obj_pizzaball>());
   EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank1);
   EXPECT_FALSE(exists<obj_golfhoop>());
   const int before = global.collect;
-  v.run(300);
+  v.run(300);  // until the tally has paid
   EXPECT_EQ(global.collect, before + 400);
   EXPECT_FALSE(exists<obj_pizzaball_golfhit>());
   v.come_again();
@@ -58,10 +58,10 @@ TEST(GolfHole, IsPlayedInParAndStaysOpen) {
 TEST(GolfHole, PaysNothingForTooManyStrokesButOpensTheWay) {
   Visit v("golf");
   v.play(up_to_ball);
-  for (int splashes = 0; splashes < 12; ++splashes) v.play("right+" + stroke_into_water + " left<330 none*5");
-  ASSERT_EQ(global.golfhit, 12);
-  std::set<std::string> catchers;
-  play_hole(v, catchers);
+  constexpr int too_many = 12;
+  for (int strokes = 0; strokes < too_many; ++strokes) v.play("right+" + stroke_into_water + " left<330 none*5");
+  ASSERT_EQ(global.golfhit, too_many);
+  play_hole(v);
   EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank4);
   EXPECT_EQ(v.find<obj_pizzaball_rank>().collect, 0);
   EXPECT_FALSE(exists<obj_pizzaballblock>());

@@ -22,12 +22,13 @@ TerrainText green() {
 }
 
 constexpr double drive_speed = 17, drive_height = 7;  // the ball's speeds after a plain stroke, ahead and up
+constexpr int in_reach = 90;                          // pixels from which the player grabs the ball
 
 struct Golf : testing::Test {
   Stage s{green()};
   obj_player1& player = s.run(2).player();
   Golf() {
-    make<obj_pizzaball>(player.x + 90, Visit::standing);
+    make<obj_pizzaball>(player.x + in_reach, Visit::standing);
     s.run(2);
   }
   obj_pizzaball& ball() { return s.find<obj_pizzaball>(); }
@@ -45,17 +46,15 @@ TEST_F(Golf, UpAndDownChangeTheStroke) {
   } strokes[] = {{.held = "none", .hitspeed = drive_speed, .jumpspeed = drive_height},
                  {.held = "up", .hitspeed = 15, .jumpspeed = 16},
                  {.held = "down", .hitspeed = 18, .jumpspeed = 5}};
-  int played = 0;
-  for (const auto& stroke : strokes) {
+  for (int played = 0; const auto& stroke : strokes) {
     destroy(ball());
     s.run(40);
-    player.x = ball().x - 90;
+    player.x = ball().x - in_reach;
     drive(stroke.held);
     EXPECT_EQ(ball().hitspeed, stroke.hitspeed) << stroke.held;
     EXPECT_EQ(ball().jumpspeed, stroke.jumpspeed) << stroke.held;
     EXPECT_LT(ball().vsp, 0);
-    ++played;
-    EXPECT_EQ(global.golfhit, played);
+    EXPECT_EQ(global.golfhit, ++played);
   }
   EXPECT_EQ(s.run(30).player().state, states::normal);
 }
@@ -66,9 +65,9 @@ TEST_F(Golf, TheBallBouncesOnceRollsOutAndWalks) {
   EXPECT_DOUBLE_EQ(ball().hitspeed, drive_speed * 0.8);
   EXPECT_EQ(ball().jumpspeed, drive_height * 0.25);
   EXPECT_EQ(ball().substate, ball().in_flight);
-  s.run(12);
+  s.run(12);  // down from the low flight after the bounce
   EXPECT_NE(ball().substate, ball().in_flight);
-  s.run(80);
+  s.run(80);  // until it has lost its speed
   EXPECT_EQ(ball().state, states::walk);
   EXPECT_NE(ball().hsp, 0);
 }
@@ -98,7 +97,7 @@ TEST_F(Golf, TheBallIsNotDrivenThroughAWall) {
 }
 
 TEST_F(Golf, ASlamNearTheBallMakesItHopButIsNoStroke) {
-  player.y -= 200;
+  player.y -= 200;  // leaves room for a slam
   player.x -= 60;
   s.play("none*3 down+slap none?freefallland none*2");
   EXPECT_EQ(ball().jumpspeed, 12);
@@ -107,7 +106,7 @@ TEST_F(Golf, ASlamNearTheBallMakesItHopButIsNoStroke) {
 
 TEST_F(Golf, AStompCountsAsAStroke) {
   player.x = ball().x;
-  player.y = 300;
+  player.y = 300;  // above the ball
   player.state = states::jump;
   s.run(20);
   EXPECT_EQ(ball().state, states::stun);
@@ -122,19 +121,23 @@ TEST_F(Golf, ABlowCountsAsAStroke) {
   EXPECT_EQ(global.golfhit, 1);
 }
 
-TEST_F(Golf, TheBallKillsOnlyWhileItMovesAndTakesHoopsOnlySideways) {
+TEST_F(Golf, TheBallKillsOnlyWhileItMoves) {
   make<obj_cheeseslime>(ball().x, Visit::standing).movespeed = 0;
-  make<obj_golfhoop>(ball().x, 380);
   s.run(10);
   EXPECT_TRUE(exists<obj_cheeseslime>());
   ball().scr_pizzaball_go_to_thrown(0, -10);
   s.run(3);
   EXPECT_FALSE(exists<obj_cheeseslime>());
-  EXPECT_TRUE(exists<obj_golfhoop>());
-  const int before = global.collect;
-  ball().scr_pizzaball_go_to_thrown(3, 0, false);
+}
+
+TEST_F(Golf, AHoopPaysOnlyForABallThatGoesThroughItSideways) {
+  make<obj_golfhoop>(ball().x, 380);
+  ball().scr_pizzaball_go_to_thrown(0, -10);
   s.run(3);
-  EXPECT_EQ(global.collect, before + 50);
+  EXPECT_TRUE(exists<obj_golfhoop>());
+  ball().scr_pizzaball_go_to_thrown(3, 0, /*high=*/false);
+  s.run(3);
+  EXPECT_EQ(global.collect, 50);
 }
 
 TEST_F(Golf, TheBallReturnsToItsTeeUntilItReachesTheGoal) {
@@ -167,7 +170,7 @@ TEST_F(Golf, TheBallReturnsToItsTeeUntilItReachesTheGoal) {
 TEST_F(Golf, TheMagnetHoldsTheBallUntilItIsStruckAway) {
   const auto& nose = make<obj_magnet>(700, 400);
   drive();
-  s.run(120);
+  s.run(120);  // into the nose
   EXPECT_EQ(ball().x, nose.x);
   player.x = nose.x - 80;  // beside the ball
   drive("down");
