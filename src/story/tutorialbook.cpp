@@ -4,7 +4,7 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/seller.h"
+#include "level/cycle/hub/notice.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_tutorialbook)

@@ -9,7 +9,7 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/run/displays.h"
+#include "level/cycle/hub/progress_displays.h"
 #include "tests/stage.h"
 
 namespace {

@@ -62,6 +62,7 @@ struct obj_bossdoor : obj_door, WayIn, GateWindow {
   void step() override;
   void touch(obj_player&) {}  // this door lets the player in from `step`
   void draw() override;
+  void fall_in() { state = falls, y -= 300; }  // from above, onto its place
 
  private:
   void fall();

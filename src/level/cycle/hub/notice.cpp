@@ -1,9 +1,8 @@
-// The notice that there is something to buy, from the thin man or the tailor
+#include "level/cycle/hub/notice.h"
 
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/marks.h"
-#include "level/cycle/hub/seller.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/tips.h"

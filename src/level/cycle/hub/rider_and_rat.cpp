@@ -17,8 +17,7 @@ DEFINE_KIND(obj_gusbrickhurt)
 DEFINE_KIND(obj_gusbrickhub)
 DEFINE_KIND(obj_vavevar_kidsparty)
 
-// ---- They chase each other ---------------------------------------------------------------------
-// Two of this kind run about: the rider, and his rat with the picture `spr_brickchase`.
+// ---- The chase ---------------------------------------------------------------------------------
 
 void obj_gusbrickchase::create() {
   Tenant::create();
@@ -53,20 +52,18 @@ void obj_gusbrickchase::make_noise() {
   if (!sound_event_instance_is_playing(noise)) sound_event_instance_play(noise);
 }
 
-// ---- They fight --------------------------------------------------------------------------------
+// ---- The fight ---------------------------------------------------------------------------------
 
 void obj_gusbrickfightball::create() {
   Tenant::create();
-  timer = frame_clock.ms();
   alarms[puff_alarm] = 1;
   alarms[blow_alarm] = 6;
 }
 
 void obj_gusbrickfightball::step() {
-  timer += sway_clock;
-  constexpr double reach = 150, period = 4;
-  constexpr double periods_ahead = 15;  // whole ones, so the ball starts from the middle
-  x = Wave(start_x - reach, start_x + reach, period, periods_ahead, timer);
+  constexpr Swing across{.reach = 150, .period = 4, .offset = 15};
+  timer += timer_step;
+  x = across.place(start_x, timer);
 }
 
 void obj_gusbrickfightball::alarm(int which) {
@@ -91,21 +88,22 @@ void obj_gusbrickfightball::strike() {
   }
 }
 
-// ---- They hide ---------------------------------------------------------------------------------
+// ---- The hiding place --------------------------------------------------------------------------
 
 static bool looks_at(const obj_player& player, const Instance& pair) {
-  return distance(pair, player) <= 100 && (pair.x - player.x) * player.xscale >= 0;
+  constexpr double seen_from = 100;  // pixels
+  const bool faces_them = (pair.x - player.x) * player.xscale >= 0;
+  return faces_them && distance(pair, player) <= seen_from;
 }
 
-// The pair looks back at a player who looks at them.
 void obj_gusbrickhub::step() {
   const auto* player = first<obj_player1>();
-  if (!player || !looks_at(*player, *this)) sprite = spr_gusbrickscared;
-  else if (player->xscale == 1) sprite = spr_gusbricknotscaredL;  // to the left
-  else sprite = spr_gusbricknotscared;
+  const bool are_seen = player && looks_at(*player, *this);
+  if (!are_seen) sprite = spr_gusbrickscared;
+  else sprite = player->xscale == 1 ? spr_gusbricknotscaredL : spr_gusbricknotscared;  // both look back at the player
 }
 
-// ---- The rider in pizza time -------------------------------------------------------------------
+// ---- Pizza time --------------------------------------------------------------------------------
 
 void obj_vavevar_kidsparty::create() {
   Tenant::create();
@@ -114,8 +112,9 @@ void obj_vavevar_kidsparty::create() {
 }
 
 void obj_vavevar_kidsparty::step() {
+  constexpr double near_x = 300, near_y = 200;  // pixels between the player and the place where the rider lands
   const auto* player = first<obj_player1>();
-  const bool player_is_near = player && distance_to_pos(player->x, player->y, start_x, start_y, 300, 200);
+  const bool player_is_near = player && distance_to_pos(player->x, player->y, start_x, start_y, near_x, near_y);
   if (global.panic && player_is_near) active = true;
   visible = active;
   if (active) y = Approach(y, start_y, 4);

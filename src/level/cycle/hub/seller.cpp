@@ -6,6 +6,7 @@
 #include "global.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/hub/notice.h"
 #include "level/cycle/run/run.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -27,7 +28,7 @@ void obj_radav_forsale::room_start() {
   if (boss_door_is_bought(save)) return become_door(stands);
   if (spare_money() >= price()) make<obj_mrsticknotification>();
   met_ = saved().flag(save, "first");
-  if (met_) call_seller();  // he waits at the spot
+  if (met_) call_seller();  // the seller waits at the spot
 }
 
 void obj_radav_forsale::step() {
@@ -41,7 +42,7 @@ void obj_radav_forsale::step() {
 }
 
 obj_radav& obj_radav_forsale::call_seller() {
-  auto& seller = make<obj_radav>(x + 50, y + 50);
+  auto& seller = make<obj_radav>(x + 50, y + 50);  // the middle of the door
   seller.spot = this;
   return seller;
 }
@@ -61,19 +62,16 @@ void obj_radav_forsale::become_door(DoorComes how) {
   obj_door& door = leads_to_a_hall ? make<obj_door>(x, y) : make<obj_bossdoor>(x, y);
   door.targetRoom = targetRoom;
   door.group_arr = group_arr;
-  if (auto* gate = door.as<obj_bossdoor>()) fit_gate(*gate, how);
-  else if (how == falls_in) create_particle(x + 50, y + 50, Puff::poof);  // a plain door does not fall
+  if (auto* gate = door.as<obj_bossdoor>()) {
+    gate->sprite = gate_sprite;
+    gate->bgsprite = bgsprite;
+    gate->save = save;
+    if (how == falls_in) gate->fall_in();
+  } else if (how == falls_in) {
+    create_particle(x + 50, y + 50, Puff::poof);  // a plain door does not fall
+  }
   door.room_start();
   remove(*this);
-}
-
-void obj_radav_forsale::fit_gate(obj_bossdoor& gate, DoorComes how) const {
-  gate.sprite = gate_sprite;
-  gate.bgsprite = bgsprite;
-  gate.save = save;
-  if (how == stands) return;
-  gate.state = gate.falls;
-  gate.y -= 300;
 }
 
 // ---- The seller --------------------------------------------------------------------------------
@@ -95,7 +93,7 @@ void obj_radav::fly_in() {
 }
 
 void obj_radav::step() {
-  if (state_ == waiting) return haggle();
+  if (state_ == waiting) return serve();
   ++flown_;
   if (state_ == coming) fly_to_spot();
   else fly_away();
@@ -119,7 +117,7 @@ void obj_radav::fly_away() {
   if (outside_view(100)) remove(*this);
 }
 
-void obj_radav::haggle() {
+void obj_radav::serve() {
   const auto* player = first<obj_player1>();
   if (!player || !spot) return;
   if (!arrow_) arrow_ = scr_create_uparrowhitbox(*this);
@@ -127,10 +125,12 @@ void obj_radav::haggle() {
   const bool asks = player->grounded && player->key_up2 && overlaps(*player) && !leaving_room();
   if (!asks) return;
   frame = 0;
-  if (spare_money() < spot->price()) {
-    sprite = spr_radav_refuse;
-    return sound_event_one_shot_3d("event:/sfx/voice/mrstick", x, y);
-  }
+  if (spare_money() >= spot->price()) return sell();
+  sprite = spr_radav_refuse;
+  sound_event_one_shot_3d("event:/sfx/voice/mrstick", x, y);
+}
+
+void obj_radav::sell() {
   spot->be_bought();
   remove(*arrow_.get());
   state_ = leaving;

@@ -1,34 +1,15 @@
 #pragma once
-// The thin man, who sells the boss doors, and the notice that tells of him.
+// The thin man, who sells the boss doors.
+
+#include <string>
+#include <vector>
 
 #include "engine/room.h"
 
-struct obj_radav_forsale;
-struct obj_transfotip;
+struct obj_radav;
 
-// The thin man at the place of a floor's boss door, which he sells once and for ever.
-struct obj_radav : Instance {
-  KIND(obj_radav, Instance)
-  Ref<obj_radav_forsale> spot;
-
-  obj_radav();
-  void fly_in();
-  void step() override;
-  void animation_end() override;
-  void draw() override;
-
- private:
-  enum { waiting, coming, leaving } state_ = waiting;
-  int flown_ = 0;  // frames of the present flight
-  AnyRef arrow_;
-
-  void haggle();
-  void fly_to_spot();
-  void fly_away();
-};
-
-// The spot where a boss door will stand once it is bought. Placed like the door: the floor lies 96 below its upper left
-// corner.
+// The spot where a floor's boss door will stand once it is bought. Placed like the door: the floor lies 96 below its
+// upper left corner.
 struct obj_radav_forsale : Instance {
   KIND(obj_radav_forsale, Instance)
   FIELDS(save, maxscore, group_arr, gate_sprite, bgsprite, targetRoom)
@@ -51,21 +32,26 @@ struct obj_radav_forsale : Instance {
   obj_radav& call_seller();
   enum DoorComes { stands, falls_in };
   void become_door(DoorComes how);
-  void fit_gate(struct obj_bossdoor& gate, DoorComes how) const;
 };
 
-// A notice that slides in when there is something to buy (notice.cpp). Its `sprite` tells who sells: the thin man or
-// the tailor.
-struct obj_mrsticknotification : Instance {
-  KIND(obj_mrsticknotification, Instance)
-  obj_mrsticknotification();
-  void create() override;
+// The thin man himself. He waits at the spot until its door is bought.
+struct obj_radav : Instance {
+  KIND(obj_radav, Instance)
+  Ref<obj_radav_forsale> spot;
+
+  obj_radav();
+  void fly_in();
   void step() override;
-  void clean_up() override;
-  void draw() override {}
-  void draw_screen() override;
+  void animation_end() override;
+  void draw() override;
 
  private:
-  int age_ = 0;  // frames
-  Ref<obj_transfotip> tip_;
+  enum { waiting, coming, leaving } state_ = waiting;
+  int flown_ = 0;  // frames of the present flight
+  AnyRef arrow_;
+
+  void fly_to_spot();
+  void fly_away();
+  void serve();
+  void sell();
 };

@@ -1,7 +1,6 @@
 // People in the rooms beside the tower's floors who do more than their rows in tower_people.cpp say
 
 #include "frame/holidays.h"
-#include "frame/savesystem.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/cycle/hub/tower_people.h"
@@ -26,15 +25,15 @@ void obj_zurazi::create() {
 }
 
 void obj_radovevacafe::draw() {
-  constexpr Point gunslinger{-23, 66};  // pixels from the lady to his place at her table
-  const Sprite his_look = sprite == spr_radoveva2 ? spr_vigilanteradoveva2 : spr_vigilanteradoveva1;
-  draw::sprite(his_look, frame, x + gunslinger.x, y + gunslinger.y);
+  constexpr Point to_gunslinger{-23, 66};  // pixels from the lady to his place at her table
+  const bool both_are_angry = sprite == spr_radoveva2;
+  const Sprite gunslinger = both_are_angry ? spr_vigilanteradoveva2 : spr_vigilanteradoveva1;
+  draw::sprite(gunslinger, frame, x + to_gunslinger.x, y + to_gunslinger.y);
   draw_self();
 }
 
 void obj_noisewashingmachinetower::step() {
-  const bool has_landed = grounded && vsp > 0;
-  if (has_landed) {
+  if (stands()) {
     sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
     sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
     vsp = -11;
@@ -54,33 +53,20 @@ void obj_meatballtower::toss(const obj_player& player) {
 
 void obj_meatballtower::step() {
   const auto* player = first<obj_player1>();
-  const bool player_slams = player && player->state == states::freefallland;
-  const bool has_landed = tossed && grounded && vsp > 0;
-  if (has_landed) tossed = false;
-  else if (!tossed && player_slams) toss(*player);
-  else if (!tossed && touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
+  if (tossed) tossed = !stands();
+  else if (player && player->state == states::freefallland) toss(*player);
+  else if (touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
   sprite = tossed ? spr_meatball_dead : spr_meatball_roll;
   hsp = tossed ? 0 : 5 * facing();
   scr_collide();
 }
 
-void obj_cheesedragontower::create() {
-  Tenant::create();
-  timer = frame_clock.ms();
-}
-
 void obj_cheesedragontower::step() {
-  // The dragon sways up and down twice while it flies to and fro once: a figure of eight. Both sways are whole periods
-  // ahead, so each is in the middle when `timer` is 0.
-  constexpr struct {
-    double reach;          // pixels to either side
-    double period;         // seconds by `timer`
-    double periods_ahead;
-  } across{.reach = 200, .period = 12, .periods_ahead = 15}, down{.reach = 50, .period = 6, .periods_ahead = 5};
-  timer += sway_clock;  // 1.2 times the length of a frame, so the dragon is a little faster than its periods say
-  const double next_x =
-      Wave(start_x - across.reach, start_x + across.reach, across.period, across.periods_ahead, timer);
+  // Down and up twice while the dragon flies to and fro once: a figure of eight
+  constexpr Swing across{.reach = 200, .period = 12, .offset = 15}, down{.reach = 50, .period = 6, .offset = 5};
+  timer += timer_step;
+  const double next_x = across.place(start_x, timer);
   if (next_x != x) scale_x = next_x > x ? -1 : 1;  // its picture looks to the left
   x = next_x;
-  y = Wave(start_y - down.reach, start_y + down.reach, down.period, down.periods_ahead, timer);
+  y = down.place(start_y, timer);
 }

@@ -6,7 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
-#include "level/cycle/hub/seller.h"
+#include "level/cycle/hub/notice.h"
 #include "level/cycle/hub/tower_people.h"
 #include "level/cycle/run/record.h"
 #include "level/objects/passages/doors.h"
@@ -15,29 +15,30 @@
 
 DEFINE_KIND(obj_mrdizade)
 
-static constexpr int price = obj_mrdizade::maxscore;
+static bool player_can_pay_tailor() { return spare_money() >= obj_mrdizade::maxscore; }
 
 void obj_mrdizade::room_start() {
   if (tailor_is_paid() || !boss_door_is_bought(section_of_floor(5))) return destroy(*this);
   uparrowID = scr_create_uparrowhitbox(*this);
-  if (spare_money() >= price) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
+  if (player_can_pay_tailor()) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
 }
 
 void obj_mrdizade::step() {
   const auto* player = first<obj_player1>();
-  showmoney = sprite == spr_mrdizade_idle && touching<obj_player>();
+  const bool has_outfit = sprite == spr_mrdizade_idle;  // the tailor smiles once it is given away
+  showmoney = has_outfit && touching<obj_player>();
   const bool is_asked = showmoney && player && player->key_up2;
-  if (is_asked && spare_money() >= price) be_paid();
+  if (is_asked && player_can_pay_tailor()) give_outfit();
 }
 
-void obj_mrdizade::be_paid() {
+void obj_mrdizade::give_outfit() {
   sprite = spr_mrdizade_smile;
   sound_event_one_shot_3d("event:/sfx/misc/kashing", x, y);
   if (uparrowID) remove(*uparrowID.get());
   pay_tailor();
   gamesave_async_save();
   notification_push(Notice::tailor_paid, {current_room()});
-  destroy_all<obj_pigtotal>();
+  destroy_all<obj_pigtotal>();  // nothing is left to buy
   destroy_all<obj_mrsticknotification>();
 }
 
@@ -48,5 +49,5 @@ void obj_mrdizade::draw() {
   const double sway = Wave(-5, 5, 2, 0), tag_y = y - 130 + sway;
   draw::sprite(spr_stickmoney, 0, x, tag_y);
   draw::pen = {.font = global.moneyfont.get(), .align_x = draw::Align::right, .align_y = draw::Align::middle};
-  draw::text(x + 20, tag_y, std::to_string(price));
+  draw::text(x + 20, tag_y, std::to_string(maxscore));
 }

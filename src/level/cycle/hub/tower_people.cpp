@@ -3,13 +3,10 @@
 #include "engine/draw.h"
 #include "frame/holidays.h"
 #include "frame/savesystem.h"
-#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/run/record.h"
 #include "player/core/player.h"
-#include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -91,11 +88,9 @@ void Tenant::step() {
 }
 
 void Tenant::draw() {
+  draw::Look look{.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha};
   const auto* player = first<obj_player1>();
-  const bool matches = player && own_row(*this, tenancies).dresses_alike;
-  const draw::Effect to_match =
-      matches ? clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture) : draw::Effect{};
-  draw::sprite(in_his_looks(sprite), frame, x, y,
-               {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha,
-                .effect = to_match});
+  if (player && own_row(*this, tenancies).dresses_alike)
+    look.effect = clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture);
+  draw::sprite(in_his_looks(sprite), frame, x, y, look);
 }

@@ -2,6 +2,7 @@
 // The people who live in the tower. None of them speaks, hurts or stands in the way, and some are away at times.
 
 #include "frame/thing.h"
+#include "frame/utilities.h"
 #include "sound/events.h"
 
 struct obj_player;
@@ -14,20 +15,28 @@ struct Tenant : Thing {
   void step() override;
   void draw() override;
 };
-inline constexpr double sway_clock = 20;  // milliseconds a frame, by which tenants that sway count their time
+
+// How a tenant swings to and fro. It counts the time by a `timer` of its own, which runs a little fast.
+struct Swing {
+  double reach;   // pixels to either side of the middle
+  double period;  // seconds
+  double offset;  // periods ahead
+  double place(double middle, double ms) const { return Wave(middle - reach, middle + reach, period, offset, ms); }
+};
+inline constexpr double timer_step = 20;  // milliseconds that such a timer counts in a frame
 
 // ---- The rider and his rat, floor by floor (rider_and_rat.cpp) ---------------------------------
 
-// The rider or his rat, who chase each other: its `sprite` tells which.
+// One of the two as they chase each other. The `sprite` tells which: `spr_brickchase` is the rat.
 struct obj_gusbrickchase : Tenant {
   KIND(obj_gusbrickchase, Tenant)
-  SoundEvent snd, sniffsnd;  // of the rider's steps, and of the rat
-  bool steppy = false;  // the animation shows its last picture, with which a puff of dust rises
   void create() override;
   void step() override;
   void clean_up() override { destroy_sounds({snd, sniffsnd}); }
 
  private:
+  SoundEvent snd, sniffsnd;  // the rider's steps, and the rat's sniffing
+  bool steppy = false;       // this round of the animation has raised its puff of dust
   void make_noise();
 };
 
@@ -35,12 +44,12 @@ struct obj_gusbrickchase : Tenant {
 struct obj_gusbrickfightball : Tenant {
   KIND(obj_gusbrickfightball, Tenant)
   enum Alarms { puff_alarm, blow_alarm };
-  double timer = 0;  // milliseconds
   void create() override;
   void alarm(int which) override;
   void step() override;
 
  private:
+  double timer = frame_clock.ms();
   void puff();
   void strike();
 };
@@ -57,9 +66,11 @@ struct obj_gusbrickhub : Tenant {
 // The rider, who lets himself down from the ceiling in pizza time.
 struct obj_vavevar_kidsparty : Tenant {
   KIND(obj_vavevar_kidsparty, Tenant)
-  bool active = false;  // the player has come near
   void create() override;
   void step() override;
+
+ private:
+  bool active = false;  // the player has come near, and the rider is on his way down
 };
 
 // ---- In the side rooms (side_room_people.cpp) --------------------------------------------------
@@ -99,23 +110,25 @@ struct obj_meatballtower : Tenant {
   void toss(const obj_player& player);
 };
 
+// A dragon that flies a figure of eight.
 struct obj_cheesedragontower : Tenant {
   KIND(obj_cheesedragontower, Tenant)
-  double timer = 0;  // milliseconds, by which the dragon flies a figure of eight
-  void create() override;
   void step() override;
+
+ private:
+  double timer = frame_clock.ms();
 };
 
 // The tailor, who gives an outfit to a player with enough money (tailor.cpp).
 struct obj_mrdizade : Tenant {
   KIND(obj_mrdizade, Tenant)
-  static constexpr int maxscore = 90;  // dollars that the player must have
-  bool showmoney = false;
-  AnyRef uparrowID;
+  static constexpr int maxscore = 90;  // dollars that he wants to see. The player keeps them
+  bool showmoney = false;              // a player stands before him, and sees the price
   void room_start() override;
   void step() override;
   void draw() override;
 
  private:
-  void be_paid();
+  AnyRef uparrowID;
+  void give_outfit();
 };

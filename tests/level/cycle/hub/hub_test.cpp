@@ -3,8 +3,9 @@
 #include "level/cycle/hub/elevators.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/hub/props.h"
+#include "level/cycle/hub/notice.h"
 #include "level/cycle/hub/seller.h"
-#include "level/cycle/run/displays.h"
+#include "level/cycle/hub/progress_displays.h"
 #include "sprites.h"
 #include "tests/level/cycle/small_tower.h"
 

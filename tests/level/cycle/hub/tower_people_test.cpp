@@ -7,6 +7,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/hub/notice.h"
 #include "level/cycle/hub/seller.h"
 #include "level/objects/passages/titlecard.h"
 #include "sprites.h"

@@ -1,5 +1,7 @@
 #pragma once
-// What the hub shows of the save.
+// What shows the player in the tower how far he has come.
+
+#include <string>
 
 #include "engine/room.h"
 #include "frame/marks.h"
@@ -9,13 +11,15 @@
 struct obj_startgate_treasure : Instance {
   KIND(obj_startgate_treasure, Instance)
   FIELDS(level, treasureindex)
-  std::string level;
-  int treasureindex = 0;
-  bool found = false;
+  std::string level;      // its key in the save
+  int treasureindex = 0;  // the frame that shows its treasure
 
   obj_startgate_treasure();
   void room_start() override;
   void draw() override;
+
+ private:
+  bool found_ = false;
 };
 
 // A board that tells how much is missing for a floor's boss door. A room file places it 32 above the ground.
@@ -30,7 +34,7 @@ struct obj_grannypizzasign : Speaker {
   bool speaks() const override { return bubble.text_state != Bubble::hidden; }
 
  private:
-  bool was_read_ = false;
+  bool was_read_ = false;  // the player stood before it in the last frame
 
   void write_board();
 };

@@ -1,4 +1,4 @@
-#include "level/cycle/run/displays.h"
+#include "level/cycle/hub/progress_displays.h"
 
 #include "frame/languages.h"
 #include "frame/progress.h"
@@ -7,6 +7,7 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/record.h"
 #include "player/core/player.h"
+#include "sprites.h"
 
 DEFINE_KIND(obj_startgate_treasure)
 DEFINE_KIND(obj_grannypizzasign)
@@ -20,12 +21,12 @@ obj_startgate_treasure::obj_startgate_treasure() {
 
 void obj_startgate_treasure::room_start() {
   if (global.panic) return remove(*this);
-  found = read_record(level).treasure;
+  found_ = read_record(level).treasure;
 }
 
 void obj_startgate_treasure::draw() {
   draw_self();
-  if (found) draw::sprite(spr_treasure1, treasureindex, x - 18, y - 34 + Wave(-5, 5, 2, 0));
+  if (found_) draw::sprite(spr_treasure1, treasureindex, x - 18, y - 34 + Wave(-5, 5, 2, 0));
 }
 
 // ---- The floor board ---------------------------------------------------------------------------
@@ -35,16 +36,24 @@ obj_grannypizzasign::obj_grannypizzasign() {
   depth = 102;
 }
 
+void obj_grannypizzasign::room_start() {
+  if (global.panic) return remove(*this);
+  write_board();
+}
+
+void obj_grannypizzasign::step() {
+  const bool is_read = touching<obj_player1>();
+  const bool comes_up = is_read && !was_read_;
+  was_read_ = is_read;
+  if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // the player may have paid since
+  bubble.step(is_read, is_cut_off());
+}
+
 // In a room that is none of the five floors, the board tells of the first.
 static int floor_of_room() {
   for (int floor = 2; floor <= 5; ++floor)
     if (current_room() == concat("tower_", floor)) return floor;
   return 1;
-}
-
-void obj_grannypizzasign::room_start() {
-  if (global.panic) return remove(*this);
-  write_board();
 }
 
 static const char* words_of_board(bool paid, int missing) {
@@ -57,17 +66,8 @@ void obj_grannypizzasign::write_board() {
   const auto levels = levels_of_floor(floor);
   int freed = 0;
   for (const char* level : levels) freed += count_of(read_record(level).toppins);
-  const int price = global.stickreq[floor - 1];
-  const int missing = price - spare_money();
+  const int missing = global.stickreq[floor - 1] - spare_money();
   const bool paid = boss_door_is_bought(section_of_floor(floor));
   const std::string words = lang_get_value_newline(words_of_board(paid, missing));
   bubble.say(embed_value_string(words, {concat(freed), concat(Toppins{}.size() * levels.size()), concat(missing)}));
-}
-
-void obj_grannypizzasign::step() {
-  const bool read = touching<obj_player1>();
-  const bool comes_up = read && !was_read_;
-  was_read_ = read;
-  if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // the player may have paid since
-  bubble.step(read, is_cut_off());
 }
