@@ -1,93 +1,55 @@
-#include "frame/utilities.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/elevators.h"
-#include "level/cycle/hub/money.h"
-#include "level/cycle/hub/props.h"
-#include "level/cycle/hub/notice.h"
-#include "level/cycle/hub/seller.h"
 #include "level/cycle/hub/progress_displays.h"
-#include "sprites.h"
+#include "level/cycle/hub/props.h"
+#include "level/cycle/hub/seller.h"
+#include "tests/level/cycle/hub/earn.h"
 #include "tests/level/cycle/small_tower.h"
 
 namespace {
 
-struct Hub : testing::Test, SmallTower {
-  // Each toppin is worth 10 dollars.
-  void save_toppins(int how_many) {
-    constexpr int a_level = 5;  // their keys: "entrance1" to "entrance5", then "medieval1"
-    for (int i = 0; i < how_many; ++i) saved.set("Toppin", concat(tower_levels[i / a_level], i % a_level + 1), 1);
-  }
-  Room floor_with(const char* name, Put thing) { return lay(name, {door_a, thing}); }
-};
+struct Hub : testing::Test, SmallTower {};
 
-// A floor on which the way to a boss is for sale, for 100 dollars
-struct Shop : Hub {
-  const Room fight = lay("boss_dizirozad", {door_a});
-  const Room floor =
-      floor_with("tower_shop", {"obj_radav_forsale", 800, 96, {{"maxscore", "100"}, {"targetRoom", "boss_dizirozad"}}});
-  const std::string to_the_spot = "right>845 ";             // the middle of the door, also while it is not there yet
-  const std::string until_the_seller_stands = "none*110 ";  // he flies in
-
-  void meet_seller() {
-    visit(floor);
-    s.play(to_the_spot + until_the_seller_stands);
-  }
-};
-
-TEST_F(Shop, TheSellerComesWithThePlayerAndRefusesTooLittleMoney) {
-  save_toppins(9);
-  visit(floor);
-  EXPECT_FALSE(exists<obj_radav>());
-  s.play(to_the_spot + until_the_seller_stands + "up none");
-  EXPECT_EQ(s.find<obj_radav>().sprite, spr_radav_refuse);
-  EXPECT_FALSE(saved.has("w1radav", "unlocked"));
+TEST_F(Hub, AGateDoesNotTakeAPlayerOnAPogoStick) {
+  s.player().character = "N";
+  s.player().scr_characterspr();
+  s.play("attack*3");
+  s.play("attack+up attack");
+  EXPECT_EQ(s.player().state, states::pogo);
+  s.play("none?normal up none@trial_1");
 }
 
-TEST_F(Shop, TheSellerIsPaidOnceAndHisDoorFallsIntoItsPlace) {
-  meet_seller();
-  save_toppins(10);
-  visit(floor);
-  EXPECT_TRUE(exists<obj_radav>()) << "the seller should wait for a player who has met him";
-  EXPECT_TRUE(exists<obj_mrsticknotification>());
-  s.play(to_the_spot + "none*10 up none up none*10 up none");
-  EXPECT_EQ(s.player().state, states::normal) << "a falling door should let nobody in";
-  EXPECT_EQ(count<obj_bossdoor>(), 1);
-  EXPECT_EQ(global.pigtotal - global.pigreduction, 0);
+TEST_F(Hub, PizzaTimeTurnsTheFloorIntoRubble) {
+  global.kestrune = global.panic = true;
+  global.fill = 500;
+  visit(lay("tower_ruined", {door_a,
+                             {"obj_startgate", 500, 144},
+                             {"obj_doornexthub", 700, 96},
+                             {"obj_hubelevator", 900, 96},
+                             {"obj_radav_forsale", 300, 96},
+                             {"obj_startgate_treasure", 1300, 60},
+                             {"obj_grannypizzasign", 1400, 32}}));
+  EXPECT_EQ(count<obj_rubble>(), 2);
+  EXPECT_EQ(make<obj_rubble>(200, floor_y + 22).y, floor_y) << "rubble should lie on the floor";
+  for (const Kind* kind : {&Passage::kind, &obj_hubelevator::kind, &obj_radav::kind, &obj_pigtotal::kind,
+                           &obj_startgate_treasure::kind, &obj_grannypizzasign::kind})
+    EXPECT_EQ(count(*kind), 0) << kind->name;
 }
 
-TEST_F(Shop, ABoughtDoorLeadsToTheFight) {
-  save_toppins(10);
-  meet_seller();
-  s.play("up none");
-  visit(floor);
-  EXPECT_FALSE(exists<obj_radav>());
-  global.bossintro = true;
-  s.play(to_the_spot + "none*10 up none@boss_dizirozad none?normal");
-  EXPECT_EQ(global.leveltosave, "b_dizirozad");
-  EXPECT_EQ(global.leveltorestart, fight);
-  EXPECT_EQ(s.player().backtohubroom, floor);
-  EXPECT_FALSE(global.bossintro) << "another boss's intro should not count";
-}
-
-TEST_F(Hub, AGatesPriceDoesNotDependOnTheSavedOne) {
-  save_toppins(30);
-  saved.set("w1radav", "reduction", 120);
-  saved.set("w2radav", "reduction", 1);
-  const int earned = 300, first_door = 100, second_door = 150;
-  EXPECT_EQ(spare_money(), earned - first_door - second_door);
-}
-
-TEST_F(Hub, MoneyDoesNotGoBelowZero) {
-  save_toppins(9);
-  saved.set("w1radav", "reduction", 100);
-  EXPECT_EQ(spare_money(), 0);
+TEST_F(Hub, TheBoardShowsHowManyToppinsAndDollarsAreMissing) {
+  earn(7 * dollars_a_toppin);
+  visit(lay("tower_board", {door_a, {"obj_grannypizzasign", 300, 32}}));
+  const Bubble& bubble = s.find<obj_grannypizzasign>().bubble;
+  EXPECT_NE(bubble.text_state, Bubble::hidden);
+  for (const char* told : {"7 of 20", "30 dollars"})
+    EXPECT_NE(bubble.text.find(told), std::string::npos) << bubble.text;
 }
 
 TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
   lay("tower_between", {door_a});
   lay("tower_above", {door_a});
-  const Room floor = floor_with(
-      "tower_below", {"obj_doornexthub", 250, 96, {{"targetRoom", "tower_between"}, {"targetRoom2", "tower_above"}}});
+  const Fields first_and_later_rides = {{"targetRoom", "tower_between"}, {"targetRoom2", "tower_above"}};
+  const Room floor = lay("tower_below", {door_a, {"obj_doornexthub", 250, 96, first_and_later_rides}});
   visit(floor);
   s.play("up none*60");
   EXPECT_EQ(current_room(), floor) << "the elevator should be shut without the key";
@@ -103,17 +65,8 @@ TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
   s.play("up none@tower_above none?normal");
 }
 
-TEST_F(Hub, AGateDoesNotTakeAPlayerOnAPogoStick) {
-  s.player().character = "N";
-  s.player().scr_characterspr();
-  s.play("attack*3");
-  s.play("attack+up attack");
-  EXPECT_EQ(s.player().state, states::pogo);
-  s.play("none?normal up none@trial_1");
-}
-
 // Three floors with the quick elevator, an option. The way up to the third is not open yet.
-struct QuickElevator : Hub {
+struct QuickElevator : testing::Test, SmallTower {
   static constexpr double comes_out_at = 310;
   const std::string open_list = "up none ", next_floor = "up none ", ride = "jump none", cancel = "slap none";
   const std::vector<RoomScripts> game_scripts = set_room_scripts({});  // the rooms of this test have none
@@ -149,32 +102,6 @@ TEST_F(QuickElevator, GoesToOpenFloorsOnly) {
   EXPECT_EQ(s.player().state, states::normal);
   EXPECT_TRUE(s.player().visible);
   EXPECT_EQ(s.player().x, comes_out_at);
-}
-
-TEST_F(Hub, PizzaTimeTurnsTheFloorIntoRubble) {
-  global.kestrune = global.panic = true;
-  global.fill = 500;
-  visit(lay("tower_ruined", {door_a,
-                             {"obj_startgate", 500, 144},
-                             {"obj_doornexthub", 700, 96},
-                             {"obj_hubelevator", 900, 96},
-                             {"obj_radav_forsale", 300, 96},
-                             {"obj_startgate_treasure", 1300, 60},
-                             {"obj_grannypizzasign", 1400, 32}}));
-  EXPECT_EQ(count<obj_rubble>(), 2);
-  EXPECT_EQ(make<obj_rubble>(200, floor_y + 22).y, floor_y) << "rubble should lie on the floor";
-  for (const Kind* kind : {&Passage::kind, &obj_hubelevator::kind, &obj_radav::kind, &obj_pigtotal::kind,
-                           &obj_startgate_treasure::kind, &obj_grannypizzasign::kind})
-    EXPECT_EQ(count(*kind), 0) << kind->name;
-}
-
-TEST_F(Hub, TheBoardShowsHowManyToppinsAndDollarsAreMissing) {
-  save_toppins(7);
-  visit(floor_with("tower_board", {"obj_grannypizzasign", 300, 32}));
-  const Bubble& bubble = s.find<obj_grannypizzasign>().bubble;
-  EXPECT_NE(bubble.text_state, Bubble::hidden);
-  for (const char* told : {"7 of 20", "30 dollars"})
-    EXPECT_NE(bubble.text.find(told), std::string::npos) << bubble.text;
 }
 
 }  // namespace

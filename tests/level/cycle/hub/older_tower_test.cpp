@@ -14,34 +14,37 @@ namespace {
 struct OlderTower : testing::Test {
   Visit s{"stories"};
   const Ini& game = savesystem().ini_str;
+
+  void use_laundry() { s.stand_at(s.find<obj_laundrymachine>()).play("up*3"); }
 };
 
 TEST_F(OlderTower, TheHatIsWantedFoundAndWashed) {
   EXPECT_EQ(count<FlagTreasure>(), 1) << "only the bottle should be there from the start";
-  s.stand_at(s.find<obj_laundrymachine>()).play("up*3");
-  EXPECT_FALSE(game.flag("cutscene", "hat3"));
+  use_laundry();
+  EXPECT_FALSE(game.flag("cutscene", "hat3")) << "there should be no hat to wash yet";
   global.hatcutscene1 = global.levelcomplete = true;
   s.come_again();
   EXPECT_EQ(count<FlagTreasure>(), 5);
-  s.stand_at(s.find<obj_hattreasure>()).run(160);
-  s.stand_at(s.find<obj_laundrymachine>()).play("up*3");
-  EXPECT_TRUE(game.flag("cutscene", "hat2"));
-  EXPECT_TRUE(game.flag("cutscene", "hat3"));
+  s.stand_at(s.find<obj_hattreasure>()).run(160);  // holds it up
+  EXPECT_TRUE(game.flag("cutscene", "hat2")) << "the hat should be found";
+  use_laundry();
+  EXPECT_TRUE(game.flag("cutscene", "hat3")) << "the hat should be washed";
   s.come_again();
   EXPECT_EQ(count<FlagTreasure>(), 1);
 }
 
 TEST_F(OlderTower, TheSensorShutsTheGateUntilItIsSprayed) {
+  constexpr int right_of_sensor = 80, gate_moves = 30;  // pixels, and frames
   auto& sensor = s.find<obj_factorysensor>();
   auto& gate = s.find<obj_factorygate>();
   s.stand_at(sensor).play("taunt none*30");
   EXPECT_EQ(gate.sprite, spr_factorygate_opened);
-  s.stand_at(sensor, 80).run(2);
-  s.stand_at(sensor).run(30);
+  s.stand_at(sensor, right_of_sensor).run(2);
+  s.stand_at(sensor).run(gate_moves);
   EXPECT_EQ(gate.sprite, spr_factorygate_close);
-  global.graffiticutscene = true;
+  global.graffiticutscene = true;  // the player has found the paint
   s.play("taunt none*120");
-  s.stand_at(sensor, 80).run(30);
+  s.stand_at(sensor, right_of_sensor).run(gate_moves);
   EXPECT_EQ(gate.sprite, spr_factorygate_opened);
   EXPECT_TRUE(game.flag("cutscene", "factorygraffiti"));
 }

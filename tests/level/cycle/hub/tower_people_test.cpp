@@ -6,11 +6,10 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/money.h"
 #include "level/cycle/hub/notice.h"
-#include "level/cycle/hub/seller.h"
 #include "level/objects/passages/titlecard.h"
 #include "sprites.h"
+#include "tests/level/cycle/hub/earn.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
@@ -24,6 +23,7 @@ struct Tenants : testing::Test {
     go_to_room(room_named(room));
     s.run(1);
   }
+  // Puts the player beside the room's first T, and returns that T.
   template <class T>
   T& approach(double beside, int facing = 1) {
     T& tenant = s.find<T>();
@@ -44,13 +44,12 @@ struct Tenants : testing::Test {
       for (const auto& tenant : all<Tenant>()) meet(tenant);
     }
   }
-  using Homes = std::map<std::string, std::string>;  // the names of the tenants of each room
+  using Homes = std::map<std::string, std::string>;  // the kinds of the tenants of each room
   Homes at_home() {
     Homes homes;
     visit_all([&](const Tenant& tenant) {
-      const std::string kind = tenant.own_kind().name;
-      std::string& names = homes[current_room().name()];
-      names += (names.empty() ? "" : " ") + kind.substr(std::string("obj_").size());
+      std::string& kinds = homes[current_room().name()];
+      kinds += concat(kinds.empty() ? "" : " ", tenant.own_kind().name);
     });
     return homes;
   }
@@ -58,23 +57,20 @@ struct Tenants : testing::Test {
     global.holiday = holidays::halloween;
     global.forcehalloween = true;
   }
-  void free_toppins(int count) {  // each is worth 10 dollars
-    for (int i = 0; i < count; ++i) game.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
-  }
 };
 
 TEST_F(Tenants, EachIsAtHomeAtHisTimes) {
-  Homes homes{{"tower_1", "gusbrickchase gusbrickchase"},
-              {"tower_2", "gusbrickfightball"},
-              {"tower_3", "gusbrickhurt"},
-              {"tower_5", "gusbrickhub"},
-              {"tower_ruinsecret", "dizirozadvengeful"},
-              {"tower_ravine", "vigilanteunsure"},
-              {"tower_pizzaland", "noisevengeful cheesedragontower"},
-              {"tower_radovevacafe", "radovevacafe"},
-              {"tower_graffiti", "skorvtower"},
-              {"tower_laundryroom", "noisewashingmachinetower"},
-              {"tower_mansion", "meatballtower"}};
+  Homes homes{{"tower_1", "obj_gusbrickchase obj_gusbrickchase"},
+              {"tower_2", "obj_gusbrickfightball"},
+              {"tower_3", "obj_gusbrickhurt"},
+              {"tower_5", "obj_gusbrickhub"},
+              {"tower_ruinsecret", "obj_dizirozadvengeful"},
+              {"tower_ravine", "obj_vigilanteunsure"},
+              {"tower_pizzaland", "obj_noisevengeful obj_cheesedragontower"},
+              {"tower_radovevacafe", "obj_radovevacafe"},
+              {"tower_graffiti", "obj_skorvtower"},
+              {"tower_laundryroom", "obj_noisewashingmachinetower"},
+              {"tower_mansion", "obj_meatballtower"}};
   EXPECT_EQ(at_home(), homes);
 
   // The rider and his rat move on as the player gets further up.
@@ -85,18 +81,18 @@ TEST_F(Tenants, EachIsAtHomeAtHisTimes) {
   EXPECT_EQ(at_home(), homes);
 
   begin_halloween();
-  for (const char* room : {"tower_5", "tower_ruinsecret", "tower_ravine"}) homes[room] = "halloweennpc";
-  homes["tower_pizzaland"] = "halloweennpc cheesedragontower";
+  for (const char* room : {"tower_5", "tower_ruinsecret", "tower_ravine"}) homes[room] = "obj_halloweennpc";
+  homes["tower_pizzaland"] = "obj_halloweennpc obj_cheesedragontower";
   EXPECT_EQ(at_home(), homes);
 }
 
 TEST_F(Tenants, OnlyAFewStayInPizzaTime) {
   global.panic = true;
   global.fill = 9000;
-  EXPECT_EQ(at_home(), (Homes{{"tower_pizzaland", "cheesedragontower"},
-                              {"tower_radovevacafe", "radovevacafe"},
-                              {"tower_graffiti", "skorvtower"},
-                              {"tower_mansion", "meatballtower"}}));
+  EXPECT_EQ(at_home(), (Homes{{"tower_pizzaland", "obj_cheesedragontower"},
+                              {"tower_radovevacafe", "obj_radovevacafe"},
+                              {"tower_graffiti", "obj_skorvtower"},
+                              {"tower_mansion", "obj_meatballtower"}}));
 }
 
 TEST_F(Tenants, HavePicturesThatTheTowerHasLoaded) {
@@ -162,7 +158,7 @@ TEST_F(Tenants, ReactToAPlayerWhoComesNear) {
   EXPECT_EQ(approach<obj_skorvtower>(28).facing(), -1) << "a guest should not turn for a player right before him";
 }
 
-TEST_F(Tenants, ASlamThrowsTheMeatballUp) {
+TEST_F(Tenants, AMeatballIsThrownUpByASlamAndRollsOn) {
   enter("tower_mansion");
   auto& meatball = approach<obj_meatballtower>(-300);
   s.play("jump*12 down none?freefallland none*10");
@@ -188,7 +184,7 @@ struct Tailor : Tenants {
 };
 
 TEST_F(Tailor, ComesAfterTheLastSellerAndGivesNothingToAPoorPlayer) {
-  free_toppins((spent + price) / 10 - 1);
+  earn(spent + price - dollars_a_toppin);
   enter("tower_5");
   EXPECT_FALSE(exists<obj_mrdizade>());
   buy_last_door();
@@ -201,7 +197,7 @@ TEST_F(Tailor, ComesAfterTheLastSellerAndGivesNothingToAPoorPlayer) {
 
 TEST_F(Tailor, GivesHisOutfitForTheSightOfTheMoneyAndIsGone) {
   buy_last_door();
-  free_toppins((spent + price) / 10);
+  earn(spent + price);
   enter("tower_5");
   EXPECT_EQ(s.find<obj_mrsticknotification>().sprite, spr_mrdizade_notification);
   ask();
