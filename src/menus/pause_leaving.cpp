@@ -6,7 +6,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/run/losing.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/run.h"
 #include "menus/pause.h"
 #include "player/core/player.h"

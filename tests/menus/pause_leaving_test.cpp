@@ -2,8 +2,8 @@
 #include "bosses/fight/controller.h"
 #include "frame/loadingscreen.h"
 #include "global.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/endlevelfade.h"
-#include "level/cycle/run/losing.h"
 #include "menus/achievements/achievements.h"
 #include "tests/menus/sitting.h"
 

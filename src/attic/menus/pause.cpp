@@ -9,7 +9,7 @@
 #include "input/read.h"
 #include "level/culling.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/cycle/run/losing.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"
 #include "menus/options/keyconfig.h"

@@ -3,7 +3,7 @@
 #include "frame/loadingscreen.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
-#include "level/cycle/run/losing.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"

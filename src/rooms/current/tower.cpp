@@ -15,7 +15,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/hub/seller.h"
-#include "level/cycle/run/losing.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"

@@ -1,8 +1,8 @@
-// The way back into the hub: the screen turns dark, and the player falls out of the sky.
+#include "level/cycle/run/back_to_hub.h"
 
+#include "engine/draw.h"
 #include "frame/loadingscreen.h"
 #include "frame/utilities.h"
-#include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
@@ -17,8 +17,9 @@ void obj_backtohub_fadeout::create() {
 }
 
 void obj_backtohub_fadeout::step() {
-  if (darkens) darken();
-  else brighten();
+  if (phase_ == darkening) return darken();
+  if (phase_ == dropping_player) drop_player();
+  brighten();
 }
 
 void obj_backtohub_fadeout::darken() {
@@ -29,28 +30,29 @@ void obj_backtohub_fadeout::darken() {
     textures_offload({"hubgroup"}).dark = true;
     return;
   }
-  darkens = false;
+  phase_ = dropping_player;
   forget_run();
   scr_room_goto(aim_at_hub());
 }
 
-void obj_backtohub_fadeout::brighten() {
+void obj_backtohub_fadeout::drop_player() {
   auto* player = first<obj_player1>();
-  if (player && !player_is_placed) {
-    player_is_placed = true;
-    if (player->targetDoor != "HUB") {  // nobody knows where he left the hub: he falls onto the door
-      player->backtohubstartx = player->x;
-      player->backtohubstarty = player->y;
-    }
-    drop_into_hub(*player);
+  if (!player) return;
+  phase_ = brightening;
+  if (player->targetDoor != "HUB") {  // nobody knows where he left the hub: he falls onto the door
+    player->backtohubstartx = player->x;
+    player->backtohubstarty = player->y;
   }
+  drop_into_hub(*player);
+}
+
+void obj_backtohub_fadeout::brighten() {
   fadealpha -= 0.03;
   if (sunk_to(fadealpha, 0)) remove(*this);
 }
 
 void obj_backtohub_fadeout::draw_screen() {
-  draw::pen.colour = black;
-  draw::pen.alpha = fadealpha;
+  draw::pen = {.colour = black, .alpha = fadealpha};
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
@@ -67,12 +69,6 @@ void drop_into_hub(obj_player& player) {
   player.tint = white;
 }
 
-static void fall_to_floor(obj_player& player) {
-  constexpr double falls = 20;  // pixels a frame
-  player.frame_speed = 0.35;
-  player.y = std::min(player.y + falls, player.backtohubstarty);
-}
-
 static void strike_floor(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
   create_particle(player.x, player.y, Puff::landing);
@@ -85,9 +81,11 @@ static void strike_floor(obj_player& player) {
 // The player falls through every floor above, bounces once, and lies there for a moment.
 void obj_player::scr_player_backtohub() {
   hsp = movespeed = 0;
-  const bool still_falls = sprite != spr_slipbanan2;
-  if (still_falls) {
-    fall_to_floor(*this);
+  const bool has_struck = sprite == spr_slipbanan2;
+  if (!has_struck) {
+    constexpr double fall_speed = 20;
+    frame_speed = 0.35;
+    y = std::min(y + fall_speed, backtohubstarty);
     if (y < backtohubstarty) return;
     strike_floor(*this);
   }

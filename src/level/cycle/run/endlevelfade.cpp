@@ -1,5 +1,6 @@
 #include "level/cycle/run/endlevelfade.h"
 
+#include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/cycle/finds/toppins.h"
 #include "level/cycle/run/run.h"
@@ -11,37 +12,17 @@
 DEFINE_KIND(obj_endlevelfade)
 DEFINE_KIND(obj_whiteclear)
 
-static void whiten(double alpha) {
-  draw::pen.alpha = alpha;
-  draw::rectangle(0, 0, draw::width(), draw::height());
-}
-
 void obj_endlevelfade::go_to_rank(const RunResult& of_run, bool toppins_cheer) {
-  constexpr int frames_to_rank = 235;
-  leads_to_rank_ = true;
   target_ = room_named("rank_room");
   result = of_run;
-  with_toppins_ = toppins_cheer;
-  alarms[changes_room] = frames_to_rank;
+  toppins_cheer_ = toppins_cheer;
+  alarms[changes_room] = 235;
 }
 
-void obj_endlevelfade::go_without_rank(Room room) {
-  constexpr int frames_to_room = 120;
+void obj_endlevelfade::go_without_rank(Room room, std::string tip) {
   target_ = room;
-  alarms[changes_room] = frames_to_room;
-}
-
-void obj_endlevelfade::step() {
-  constexpr int seen_at_the_gate = 60;  // frames for which the player is seen before the picture whitens
-  ++age_;
-  if (current_room() == "rank_room") {  // the rank screen appears out of the white
-    white_ = Approach(white_, 0, 0.1);
-    if (sunk_to(white_, 0)) remove(*this);
-  } else if (!leads_to_rank_) {
-    white_ = Approach(white_, 1, 0.1);
-  } else if (age_ >= seen_at_the_gate) {
-    white_ = Approach(white_, 1, 0.02);
-  }
+  tip_ = std::move(tip);
+  alarms[changes_room] = 120;
 }
 
 static void aim_at_first_door(Room room) {
@@ -52,49 +33,67 @@ static void aim_at_first_door(Room room) {
 }
 
 void obj_endlevelfade::alarm(int) {
-  const bool arrives = room_loads(target_);
-  if (arrives) aim_at_first_door(target_);
+  if (room_loads(target_)) aim_at_first_door(target_);
   else target_ = aim_at_hub();  // the target's file is missing or damaged
   scr_room_goto(target_);
-  const bool rank_screen_ends_run = leads_to_rank_ && arrives;
-  if (!rank_screen_ends_run) end_run();
-}
-
-void obj_endlevelfade::end_run() const {
+  if (leads_to_rank()) return;  // the rank screen ends the run
   scr_playerreset();
   make<obj_whiteclear>();
   forget_run();
-  if (!tip.empty()) create_transformation_tip(tip);
+  if (!tip_.empty()) create_transformation_tip(tip_);
+}
+
+static bool on_rank_screen() { return current_room() == "rank_room"; }
+
+void obj_endlevelfade::step() {
+  constexpr int seen_at_the_gate = 60;  // frames for which the player is seen before the picture whitens
+  ++age_;
+  if (on_rank_screen()) {  // which appears out of the white
+    white_ = Approach(white_, 0, 0.1);
+    if (sunk_to(white_, 0)) remove(*this);
+  } else if (!leads_to_rank()) {
+    white_ = Approach(white_, 1, 0.1);
+  } else if (age_ >= seen_at_the_gate) {
+    white_ = Approach(white_, 1, 0.02);
+  }
+}
+
+static void whiten(double alpha) {
+  draw::pen.alpha = alpha;
+  draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
 void obj_endlevelfade::draw_screen() {
   whiten(white_);
   const auto* player = first<obj_player1>();
-  if (!leads_to_rank_ || !player || current_room() == "rank_room") return;
-
-  constexpr double goes_for = 15;  // frames in which the player fades: the rank screen appears out of pure white
-  const double shown = std::min(white_, alarms[changes_room].left() / goes_for);
-  const double zoom = draw::width() / view.width;
-  const double at_x = (player->x - view.x) * zoom, at_y = (player->y - view.y) * zoom;
-  draw::sprite(player->likeness(player->sprite), player->frame, at_x, at_y,
-               {.scale_x = player->xscale * zoom, .scale_y = zoom, .alpha = shown, .effect = clothes_of(*player)});
-  if (with_toppins_) draw_toppins(at_x, at_y, shown);
+  if (player && leads_to_rank() && !on_rank_screen()) draw_player(*player);
 }
 
-// Draws the freed toppins in a row under the player, where they hop for joy.
-void obj_endlevelfade::draw_toppins(double player_x, double player_y, double alpha) const {
+// Draws the player in front of the white. In the end he fades, too: the rank screen appears out of pure white.
+void obj_endlevelfade::draw_player(const obj_player& player) const {
+  constexpr double fades_for = 15;  // frames
+  const double alpha = std::min(white_, alarms[changes_room].left() / fades_for);
+  const double zoom = draw::width() / view.width;
+  const Point place{(player.x - view.x) * zoom, (player.y - view.y) * zoom};
+  draw::sprite(player.likeness(player.sprite), player.frame, place.x, place.y,
+               {.scale_x = player.xscale * zoom, .scale_y = zoom, .alpha = alpha, .effect = clothes_of(player)});
+  if (toppins_cheer_) draw_toppins(place, alpha);
+}
+
+// Draws the freed toppins in a row under the player, where they hop for joy, one after the other.
+void obj_endlevelfade::draw_toppins(Point player, double alpha) const {
   constexpr double apart = 56, margin = 40;
   const double half = (count_of(result.toppins) - 1) * apart / 2;  // of the row's width
   const double leftmost = half + margin, rightmost = std::max(draw::width() - half - margin, leftmost);
-  const double row_y = std::min(player_y + 70, draw::height() - 56.0);
-  double row_x = std::clamp(player_x, leftmost, rightmost) - half;
+  const double row_y = std::min(player.y + 70, draw::height() - 56.0);
+  double next_x = std::clamp(player.x, leftmost, rightmost) - half;
   constexpr double pace = 0.16, delay = 0.9;  // of the hops, and from one toppin to the next: radians
   constexpr double highest = 14, cheers_above = 4;
   for (int i = 0; i < 5; ++i) {
     if (!result.toppins[i]) continue;
     const double hop = std::max(std::sin(age_ * pace - i * delay), 0.0) * highest;
-    draw::sprite(toppin_picture(i, hop > cheers_above), age_ * 0.35, row_x, row_y - hop, {.alpha = alpha});
-    row_x += apart;
+    draw::sprite(toppin_picture(i, hop > cheers_above), age_ * 0.35, next_x, row_y - hop, {.alpha = alpha});
+    next_x += apart;
   }
 }
 

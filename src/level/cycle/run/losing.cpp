@@ -5,6 +5,7 @@
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/escape.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/record.h"
 #include "level/cycle/run/run.h"
@@ -15,7 +16,7 @@
 
 void remove_pursuers_and_clocks() {
   for (const Kind* kind : {&obj_zerodizaz::kind, &obj_skorvexe::kind, &CarryingGhost::kind, &Countdown::kind})
-    for (Instance& pursuer : all(*kind)) remove(pursuer);
+    for (Instance& each : all(*kind)) remove(each);
 }
 
 void give_up_run() {

@@ -52,43 +52,26 @@ static const char* letter_of_fight() {
 }
 
 RunResult result_of_run(bool boss) {
-  const LevelRecord before = read_record(global.leveltosave);
-  return RunResult{.level = global.leveltosave,
-                   .boss = boss,
-                   .rank = rank_number(boss ? letter_of_fight() : letter_of_level()),
-                   .score = global.collect + global.collectN,
-                   .best_before = before.score,
-                   .secrets = std::min(global.secretfound, 3),
-                   .treasure = global.treasure,
-                   .toppins = freed_toppins(),
-                   .laps = global.laps,
-                   .minutes = static_cast<int>(global.level_minutes),
-                   .seconds = static_cast<int>(global.level_seconds),
-                   .hats = global.hats,
-                   .extrahats = global.extrahats};
+  return {.level = global.leveltosave, .boss = boss,
+          .rank = rank_number(boss ? letter_of_fight() : letter_of_level()),
+          .score = global.collect + global.collectN, .best_before = read_record(global.leveltosave).score,
+          .secrets = std::min(global.secretfound, 3), .treasure = global.treasure, .toppins = freed_toppins(),
+          .laps = global.laps,
+          .minutes = static_cast<int>(global.level_minutes), .seconds = static_cast<int>(global.level_seconds),
+          .hats = global.hats, .extrahats = global.extrahats};
 }
 
-// The entrance hall has the gate at the end of the way out.
+// ---- Ends without a letter ---------------------------------------------------------------------
+
+// The entrance hall has the gate at the end of the way out of the tower.
 static bool leaves_tower() { return current_room() == "tower_entrancehall"; }
-// The first time, that way leads to the ending.
-static bool ends_tower() { return leaves_tower() && !global.exitrank; }
 
-void scr_play_rank_music() {
-  if (ends_tower() || current_room() == "tower_tutorial1") return;  // neither has a letter
-  // The music's parameter for each letter, from D to P
-  constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};
-  sound_event_instance_play(global.snd_rank);
-  sound_event_instance_set_parameter(global.snd_rank, "rank", jingles[rank_number(global.rank)]);
-}
-
-// ---- The three ways in which a run ends --------------------------------------------------------
-
-// Ends the escape, turns all players to the way out, saves, and makes the fade.
+// Ends the escape and saves the run. The caller says where the fade leads.
 static obj_endlevelfade& leave_level() {
   global.panic = false;
   remove_pursuers_and_clocks();
   for (auto& player : all<obj_player>()) {
-    player.state = states::door;
+    player.state = states::door;  // turned to the gate
     player.show(player.spr_lookdoor);
     player.hsp = player.vsp = player.movespeed = 0;
   }
@@ -97,6 +80,9 @@ static obj_endlevelfade& leave_level() {
   gamesave_async_save();
   return make<obj_endlevelfade>();
 }
+
+// The first way out of the tower leads to the ending.
+static bool ends_tower() { return leaves_tower() && !global.exitrank; }
 
 static void end_tower() {
   const int best = std::max({read_record("exit").score, global.collect, 1});  // above 0: the player has been out once
@@ -112,17 +98,23 @@ static void end_tower() {
 static void end_tutorial() {
   Ini& game = savesystem().ini_str;
   game.set("Tutorial", "finished", 1);
-  auto& fade = leave_level();
-  fade.go_without_rank(room_named("tower_entrancehall"));
-  if (global.laps < 1 || game.flag("Tutorial", "beans")) return;
-  game.set("Tutorial", "beans", 1);  // the fifth lap is unlocked
-  global.lap5_unlock = true;
-  fade.tip = lang_get_value("tutorial_lapunlock");
+  std::string tip;
+  if (global.laps > 0 && !game.flag("Tutorial", "beans")) {  // its second lap unlocks the fifth of a level
+    game.set("Tutorial", "beans", 1);
+    global.lap5_unlock = true;
+    tip = lang_get_value("tutorial_lapunlock");
+  }
+  leave_level().go_without_rank(room_named("tower_entrancehall"), tip);
 }
 
-// Lets the achievements hear the news at once, so that they are saved with this run.
-static void deliver_notifications() {
-  for (auto& listener : all<Listener>()) listener.step();
+// ---- The end with a letter ---------------------------------------------------------------------
+
+static void scr_play_rank_music() {
+  if (ends_tower() || current_room() == "tower_tutorial1") return;  // neither has a letter
+  // The music's parameter for each letter, from D to P
+  constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};
+  sound_event_instance_play(global.snd_rank);
+  sound_event_instance_set_parameter(global.snd_rank, "rank", jingles[rank_number(global.rank)]);
 }
 
 static void tell_achievements(bool boss) {
@@ -133,7 +125,7 @@ static void tell_achievements(bool boss) {
   }
   notification_push(Notice::level_ranked,
                     {global.leveltosave, global.secretfound, global.level_minutes, global.level_seconds});
-  deliver_notifications();
+  for (auto& listener : all<Listener>()) listener.step();  // at once, so that achievements are saved with this run
 }
 
 // Ends the combo. Its points count already: the icons only bring the number on the screen up to date.
@@ -168,7 +160,7 @@ void scr_do_rank(RunEnd how) {
   stop_music();
   scr_play_rank_music();
   tell_achievements(how.boss);
-  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::thrown_out].stop();
+  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::thrown_out].stop();  // the clock of a fight
   cash_combo();
   leave_level().go_to_rank(result, how.toppinvisible);
 }

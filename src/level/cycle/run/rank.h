@@ -1,5 +1,7 @@
 #pragma once
-// The end of a run: its letter, and what is kept of it.
+// The end of a run: its letter, and what the rank screen shows of it.
+
+#include <string>
 
 #include "level/cycle/run/record.h"
 
@@ -14,11 +16,8 @@ void scr_do_rank(RunEnd how = {});
 // Whether this run has done what rank P asks for, besides the points of an S.
 bool scr_is_p_rank();
 
-void scr_play_rank_music();
-
 inline constexpr int hats_at_start = 6;  // health cards with which a fight begins
 
-// What the rank screen shows.
 struct RunResult {
   std::string level;
   bool boss = false;

@@ -8,8 +8,8 @@
 #include "level/cycle/escape/lap_marks.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/endlevelfade.h"
-#include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -102,9 +102,5 @@ void obj_rank::alarm(int) {
   global.exitrank = false;
   global.levelcomplete = true;
   scr_room_goto(aim_at_hub());
-  // The hub appears out of black, with the player already in it.
-  auto& dawn = make<obj_backtohub_fadeout>();
-  dawn.fadealpha = 1;
-  dawn.darkens = false;
-  dawn.player_is_placed = true;
+  make<obj_backtohub_fadeout>().begin_in_hub();
 }

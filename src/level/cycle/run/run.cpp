@@ -4,8 +4,8 @@
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/endlevelfade.h"
-#include "level/cycle/run/losing.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/titlecard.h"
@@ -64,7 +64,7 @@ bool in_escape() {
 bool leaving_room() {
   if (exists<obj_fadeout>() || exists<obj_titlecard>() || exists<obj_endlevelfade>()) return true;
   const auto* way_to_hub = first<obj_backtohub_fadeout>();
-  return (way_to_hub && way_to_hub->darkens) || requested_room();
+  return (way_to_hub && way_to_hub->darkens()) || requested_room();
 }
 
 void remember_place_in_hub() {
