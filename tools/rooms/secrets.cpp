@@ -36,7 +36,6 @@ std::string way_through(Room secret) {
 Leg play_secret(Room secret, int rounds_before) {
   begin_run({.level = "secretworld", .name = "trial"});
   auto& chain = make<obj_randomsecret>();
-  chain.start = true;
   chain.rooms = {secret};
   global.laps = rounds_before;
   chain.begin_round();

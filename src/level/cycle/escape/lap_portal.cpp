@@ -77,7 +77,7 @@ void obj_lapportal::step() {
 // In a random run a lap is a round of random rooms. The portal of the secret world begins such a run.
 void obj_lapportal::send_on() {
   sent_ = true;
-  if (starts_secret_world()) make<obj_randomsecret>().start = true;
+  if (starts_secret_world()) make<obj_randomsecret>();
   else begin_lap();
   if (auto* random_run = first<obj_randomsecret>()) random_run->begin_round();
   else leave_by_portal(targetRoom, "LAP");

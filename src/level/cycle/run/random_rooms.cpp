@@ -1,5 +1,5 @@
 // Prepares each room of a random run for a player who comes without its level. What he needs there stands in the room's
-// obj_secretportalstart: its wishes.
+// obj_secretportalstart. A room without one needs nothing.
 
 #include "global.h"
 #include "level/cycle/escape/laps.h"
@@ -30,11 +30,10 @@ static void open_metal_walls() {
     if (!metal.is<obj_secretmetalblock>()) remove(metal);
 }
 
-static void clear_room(const obj_secretportalstart* wishes) {
+static void clear_room(const obj_secretportalstart* needs) {
   clear_out(&Footsteps::kind);
-  const bool keeps_side_games = wishes && wishes->side_games;
-  if (!keeps_side_games) clear_side_games();
-  if (wishes) std::ranges::for_each(wishes->without, clear_out);
+  if (!needs || !needs->side_games) clear_side_games();
+  if (needs) std::ranges::for_each(needs->without, clear_out);
   open_metal_walls();
 }
 
@@ -72,27 +71,23 @@ static void store_form_of_room(obj_player& player, int form) {
   player.sprite = player.spr_idle;  // not the last picture of the other character
 }
 
-static int form_of_room(const obj_secretportalstart* wishes) {
-  const int form = wishes ? states::named(wishes->form) : -1;
-  return form >= 0 ? form : states::normal;
-}
-
-static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
+static void prepare(obj_player& player, const obj_secretportalstart* needs) {
   leave_level_behind(player);
   player.xscale = 1;
-  const int form = form_of_room(wishes);
+  const int named = needs ? states::named(needs->form) : -1;  // -1: no form
+  const int form = named >= 0 ? named : states::normal;
   change_character(player, form == states::ratmount);
   store_form_of_room(player, form);
-  global.noisejetpack = wishes && wishes->jetpack;
-  if (!wishes) return;
-  if (wishes->shotgun && global.laps == 0) player.carry_shotgun();
-  if (wishes->with) make(*wishes->with, player.x, player.y);
+  global.noisejetpack = needs && needs->jetpack;
+  if (!needs) return;
+  if (needs->shotgun && global.laps == 0) player.carry_shotgun();
+  if (needs->with) make(*needs->with, player.x, player.y);
 }
 
 void obj_randomsecret::room_start() {
-  const auto* wishes = first<obj_secretportalstart>();
-  clear_room(wishes);
+  const auto* needs = first<obj_secretportalstart>();
+  clear_room(needs);
   if (current_room() != home()) clear_out(&obj_lapportal::kind);
   auto* player = first<obj_player1>();
-  if (player && player->targetDoor == "RUSH") prepare(*player, wishes);
+  if (player && player->targetDoor == "RUSH") prepare(*player, needs);
 }

@@ -1,5 +1,7 @@
 #include "level/cycle/run/random_runs.h"
 
+#include <functional>
+
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
@@ -20,28 +22,28 @@
 
 DEFINE_KIND(obj_randomsecret)
 
+// Secret rooms are named like "beach_secret1", but "kidsparty_basementsecret" is none.
+static bool is_secret_of_tower(Room room) {
+  const std::string family = room.name().substr(0, room.name().find('_'));
+  const bool is_secret = facts_of(room).letters == family + "secret";
+  const Level* level = level_of(room);
+  return is_secret && level && std::ranges::count(tower_levels, std::string_view(level->key));
+}
+
 std::vector<Room> secret_rooms() {
   std::vector<Room> rooms = rooms_with_files();
-  std::erase_if(rooms, [](Room room) {
-    const Level* level = level_of(room);
-    const bool of_tower = level && std::ranges::count(tower_levels, std::string_view(level->key));
-    const auto prefix = room.name().substr(0, room.name().find('_'));    // not the key: "plage" has "beach_secret1"
-    const bool is_secret = facts_of(room).letters == prefix + "secret";  // unlike "kidsparty_basementsecret"
-    return !of_tower || !is_secret;
-  });
+  std::erase_if(rooms, std::not_fn(is_secret_of_tower));
   return rooms;
 }
 
 // ---- Both modes --------------------------------------------------------------------------------
 
-void obj_randomsecret::create() {
-  constexpr int seconds_at_first = 3 * 60;
-  set(seconds_at_first);
-}
+void obj_randomsecret::create() { set(3 * 60); }
 
 Room obj_randomsecret::home() const { return room_named(is_rush() ? "pizzarush_entrance" : "secret_entrance"); }
 
 void obj_randomsecret::begin_round() {
+  start = true;
   if (rooms.empty()) {
     rooms = is_rush() ? pillar_rooms() : secret_rooms();
     std::erase_if(rooms, [](Room room) { return !room_has_file(room); });
@@ -61,11 +63,11 @@ static void lead_to(Room room) {
 
 // Secrets pay extra in a random run, because the player comes without what their level gives.
 static void pay_for_secret(const obj_player& player) {
-  constexpr int bonus = 400, icons = 4;
+  constexpr int bonus = 400, icons = 4, icon_width = 30;
   global.collect += bonus;
   feed_combo(40);
   for (int icon = 0; icon < icons; ++icon)
-    create_collect(player.x + icon * 30 - 45, player.y, some_topping(), bonus / icons);
+    create_collect(player.x + icon * icon_width - 1.5 * icon_width, player.y, some_topping(), bonus / icons);
   make<obj_smallnumber>(player.x, player.y).number = std::to_string(bonus);
 }
 
@@ -73,13 +75,9 @@ void obj_randomsecret::lead_on() {
   const auto* player = first<obj_player1>();
   const bool leaves_secret = !is_rush() && current_room() != home();
   if (player && leaves_secret) pay_for_secret(*player);
-  if (left_in_round_ > 0) lead_to_next_room();
-  else lead_to(home());
-}
-
-void obj_randomsecret::lead_to_next_room() {
+  if (left_in_round_ == 0) return lead_to(home());
   --left_in_round_;
-  constexpr int for_secret = 10, for_level = 90;  // seconds: for a secret a little less than a practised player needs
+  constexpr int for_level = 90, for_secret = 10;  // seconds: for a secret a little less than a practised player needs
   addseconds += is_rush() ? for_level : for_secret;
   lead_to(rooms.back());
   rooms.pop_back();
@@ -87,25 +85,21 @@ void obj_randomsecret::lead_to_next_room() {
 
 // ---- The rush ----------------------------------------------------------------------------------
 
-static bool exit_starts_rush() { return current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>(); }
-
 bool exit_is_rush_door() {
   const auto* random_run = first<obj_randomsecret>();
-  if (!random_run) return exit_starts_rush();
+  if (!random_run) return current_room() == "pizzarush_entrance" && !exists<obj_endlevelfade>();
   return random_run->is_rush() && current_room() != random_run->home();  // at home it ends the run
 }
 
-static constexpr double rush_fill = 180 * fill_a_second;  // what pizza time shows in the rush: three minutes
+static constexpr double rush_fill = 3 * 60 * fill_a_second;  // three minutes, which the bar of pizza time shows
 
 static void start_rush() {
   global.leveltosave = "pizzarush";
-  constexpr int points_for_rank_s = 140000;
-  global.srank = points_for_rank_s;
+  global.srank = 140000;
   set_lower_thresholds();
   begin_pizza_time(rush_fill, usual_points_clock);
   auto& rush = make<obj_randomsecret>();
   rush.mystery = true;
-  rush.start = true;
   rush.begin_round();
 }
 

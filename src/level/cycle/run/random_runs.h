@@ -9,12 +9,12 @@
 
 struct obj_player;
 
-std::vector<Room> secret_rooms();  // of all levels
+std::vector<Room> secret_rooms();  // of all levels of the tower
 
 // Leads through the rooms and is the clock. After a round of twenty rooms the player comes home, and may go on.
 struct obj_randomsecret : Countdown {
   KIND(obj_randomsecret, Countdown)
-  bool start = false;       // the player has set out, and the clock runs
+  bool start = false;       // the first round has begun, and the clock runs
   bool mystery = false;     // this is the rush, not the secret world
   std::vector<Room> rooms;  // still to come, the next one last
   void create() override;
@@ -22,15 +22,14 @@ struct obj_randomsecret : Countdown {
   void step() override;
 
   bool is_rush() const { return mystery; }
-  Room home() const;  // the room in which the mode begins, and to which each round leads back
-  void begin_round();
-  void lead_on();  // to the next room, or home
+  Room home() const;   // the room in which the mode begins, and to which each round leads back
+  void begin_round();  // the first one starts the clock
+  void lead_on();      // to the next room, or home
 
  private:
-  int left_in_round_ = 0;
-  void lead_to_next_room();
+  int left_in_round_ = 0;  // rooms until the way home
 };
 
 // In the rush an exit gate ends no run: the first one starts the clock, the others lead to the next level.
-bool exit_is_rush_door();  // whether the exit gate of this room is one of those
+bool exit_is_rush_door();  // whether the exit gate of the present room does so
 void enter_rush_door(obj_player& player);
