@@ -2,17 +2,14 @@
 
 #include <numbers>
 
-#include "level/cycle/run/award.h"
+#include "level/cycle/run/rank_drawing.h"
 #include "level/cycle/run/rank_screen.h"
 #include "sprites.h"
-
-using award::Scatter;
-using award::scattered;
 
 struct Backdrop {
   Colour ground, stripe;
   int rays = 0;      // of light behind the chef
-  int toppings = 0;  // that come down like confetti
+  int toppings = 0;  // to come down like confetti
   int drops = 0;     // of rain
 };
 static constexpr Backdrop backdrops[] = {  // for each letter, from D to P
@@ -39,8 +36,8 @@ static void draw_stripes(int age) {
 
 // Two beams from above, which sway across the chef.
 static void draw_searchlights(Point chef, int age) {
-  constexpr double lamp_beside = 220, lamp_y = -80;            // where a beam begins
-  constexpr double foot_beside = 70, half_foot = 190, sway = 40;  // where it meets the ground
+  constexpr double lamp_beside = 220, lamp_y = -80;               // the upper end of a beam
+  constexpr double foot_beside = 70, half_foot = 190, sway = 40;  // its lower end
   const double ground = draw::height();
   for (const double side : {-1, 1}) {
     const double foot = chef.x + side * std::sin(age * 0.15) * sway - side * foot_beside;
@@ -51,7 +48,7 @@ static void draw_searchlights(Point chef, int age) {
 // Rays that shoot out of the chef as the letter lands, and then turn around him: the more there are, the faster.
 static void draw_rays(Point chef, int rays, int age) {
   constexpr int grow_for = 25;  // frames
-  const double length = (draw::width() + draw::height()) * award::share(age, obj_rank::letter_lands, grow_for);
+  const double length = (draw::width() + draw::height()) * how_far(age, obj_rank::letter_lands, grow_for);
   const auto end_at = [&](double turns) {
     const double angle = turns * 2 * std::numbers::pi;
     return Point{chef.x + std::cos(angle) * length, chef.y + std::sin(angle) * length};
@@ -66,44 +63,46 @@ static void draw_rays(Point chef, int rays, int age) {
 }
 
 void obj_rank::draw_backdrop() const {
-  const Backdrop& backdrop = age < letter_lands ? before_the_letter : backdrops[result.rank];
-  award::fill(backdrop.ground);
+  const bool letter_is_there = age >= letter_lands;
+  const Backdrop& backdrop = letter_is_there ? backdrops[result.rank] : before_the_letter;
+  draw::pen = {.colour = backdrop.ground};
   draw::rectangle(0, 0, draw::width(), draw::height());
-  award::fill(backdrop.stripe);
+  draw::pen = {.colour = backdrop.stripe};
   draw_stripes(age);
 
   const Point chef{draw::width() / 2.0 - 250, draw::height() / 2.0 - 35};
-  award::fill({255, 244, 200}, 0.16);
-  if (age < letter_lands) draw_searchlights(chef, age);
-  else draw_rays(chef, backdrop.rays, age);
+  draw::pen = {.colour = {255, 244, 200}, .alpha = 0.16};
+  if (letter_is_there) draw_rays(chef, backdrop.rays, age);
+  else draw_searchlights(chef, age);
 }
 
-// ---- Weather -----------------------------------------------------------------------------------
+// ---- Weather, which begins as the letter lands -------------------------------------------------
 
 // The height of a piece that falls through the picture again and again. The first time it comes from farther above.
-static double fallen(int piece, double speed, int frames) {
+static double height_of_piece(int piece, double speed, int age) {
   constexpr double margin = 40;  // pixels above and below the picture
   const double way = draw::height() + 2 * margin;
+  const int frames = age - obj_rank::letter_lands;
   const double y = frames * speed * (1 + scattered(piece, Scatter::speed)) - scattered(piece, Scatter::y) * way;
   return (y < 0 ? y : cycle(y, 0, way)) - margin;
 }
 
-static void rain_toppings(int toppings, int frames, int age) {
+static void rain_toppings(int toppings, int age) {
   constexpr Sprite pictures[] = {spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
                                  spr_collecticon5};
   constexpr double speed = 2.2, sway = 24;
   for (int i = 0; i < toppings; ++i) {
     const double x = scattered(i, Scatter::x) * draw::width() + std::sin(age * 0.04 + i) * sway;
     const double spin = scattered(i, Scatter::spin) * 8 - 4;  // degrees a frame
-    draw::sprite(pictures[i % std::size(pictures)], 0, x, fallen(i, speed, frames), {.angle = age * spin});
+    draw::sprite(pictures[i % std::size(pictures)], 0, x, height_of_piece(i, speed, age), {.angle = age * spin});
   }
 }
 
-static void rain_drops(int drops, int frames) {
+static void rain_drops(int drops, int age) {
   constexpr double speed = 9, length = 24, down_a_step_left = 6;  // the wind blows to the left
-  award::fill({176, 200, 236}, 0.6);
+  draw::pen = {.colour = {176, 200, 236}, .alpha = 0.6};
   for (int i = 0; i < drops; ++i) {
-    const double top = fallen(i, speed, frames);
+    const double top = height_of_piece(i, speed, age);
     const double left = scattered(i, Scatter::x) * (draw::width() + 100) - top / down_a_step_left;
     draw::line(left, top, left - length / down_a_step_left, top + length, 2);
   }
@@ -111,7 +110,6 @@ static void rain_drops(int drops, int frames) {
 
 void obj_rank::draw_weather() const {
   if (age < letter_lands) return;
-  const Backdrop& backdrop = backdrops[result.rank];
-  rain_toppings(backdrop.toppings, age - letter_lands, age);
-  rain_drops(backdrop.drops, age - letter_lands);
+  rain_toppings(backdrops[result.rank].toppings, age);
+  rain_drops(backdrops[result.rank].drops, age);
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Helpers that draw the rank screen.
+// What the files that draw the rank screen share.
 
 #include <algorithm>
 #include <cmath>
@@ -8,18 +8,15 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 
-namespace award {
-
 // How far something has come, 0 to 1, that begins at the age `from` and lasts `frames`.
-inline double share(int age, int from, int frames) { return std::clamp(1.0 * (age - from) / frames, 0.0, 1.0); }
+inline double how_far(int age, int from, int frames) { return std::clamp(1.0 * (age - from) / frames, 0.0, 1.0); }
 
-inline void write(const draw::Font* font, draw::Align align, double x, double y, std::string_view text,
-                  Colour colour = white, double scale = 1) {
+// Writes a line whose middle lies at the height `y`.
+inline void write_line(const draw::Font* font, draw::Align align, double x, double y, std::string_view text,
+                       Colour colour = white, double scale = 1) {
   draw::pen = {.colour = colour, .font = font, .align_x = align, .align_y = draw::Align::middle};
   draw::text(x, y, text, scale);
 }
-
-inline void fill(Colour colour, double alpha = 1) { draw::pen = {.colour = colour, .alpha = alpha}; }
 
 // A scattered number, 0 to 1, which is the same for a piece in every frame. Each piece has one of each sort. The
 // factors mean nothing: any large ones scatter well.
@@ -27,5 +24,3 @@ enum class Scatter { x = 1, y, speed, spin };
 inline double scattered(int piece, Scatter sort) {
   return cycle(std::sin(piece * 12.9898 + static_cast<int>(sort) * 78.233) * 43758.5, 0, 1);
 }
-
-}  // namespace award
