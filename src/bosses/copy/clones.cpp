@@ -123,7 +123,7 @@ void obj_fakepepclone::draw_between() const {
 void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
   hsp = vsp = 0;
   const bool melts_on_ceiling = sprite == spr_fakevavazuz_deformdown;
-  if (is_liquid()) drip(melts_on_ceiling ? 0 : feet_below);
+  if (is_liquid()) drip(melts_on_ceiling ? on_ceiling : on_floor);
   if (!at_last_frame()) return;
   if (sprite != spr_fakevavazuz_reform) return remove(*this);
   switch (move()) {
@@ -203,8 +203,7 @@ void obj_fakepepclone::scr_fakepepclone_Sjump() {
   state = states::walk;
   attacked_ = true;
   vsp = 0;
-  constexpr bool on_ceiling = true;
-  splash(20, on_ceiling);
+  splash(on_ceiling);
 }
 
 static constexpr int last_place = 10;  // in a row of clones

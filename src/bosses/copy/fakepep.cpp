@@ -297,8 +297,9 @@ void obj_fakepepboss::end_leap() {
 // The copy splashes against the floor or the ceiling, and flies back.
 void obj_fakepepboss::bounce_back() {
   const bool up = flies_up(sprite);
-  drip(up ? 0 : feet_below, 10);
-  splash(up ? 20 : 30, up);
+  const Place place = up ? on_ceiling : on_floor;
+  drip(place, 10);
+  splash(place);
   state = states::Sjumpprep;
   show(up ? spr_fakevavazuz_superjumpdownstart : spr_fakevavazuz_superjumpstart);
   constexpr int crouches = 7;  // drawing: a bounce needs no longer start

@@ -10,6 +10,7 @@
 // The copy of the chef. It inherits from `SharedMoves` the moves that it shares with its clones.
 struct obj_fakepepboss : Boss, SharedMoves {
   KIND(obj_fakepepboss, Boss)
+  using Boss::show;        // both parents have one
   bool miniflash = false;  // lit in this frame: the copy blinks while it walks
 
   obj_fakepepboss();
@@ -32,8 +33,6 @@ struct obj_fakepepboss : Boss, SharedMoves {
   void draw_over(double shown_y, const draw::Look& look) const override;
 
  private:
-  void show(Sprite look) { SharedMoves::show(look); }  // both parents have one
-
   // ---- Its moves (fakepep.cpp) ------------------------------------------------------------------
   bool formed_ = true;       // false: the copy is a puddle, or about to melt
   int superjumpbounce_ = 0;  // turns left in the super jump

@@ -16,7 +16,7 @@ static void notice_chef(obj_fakepepboss& copy) {
   repeat_last(copy);
   copy.hold_players(spr_player_gnomecutscene1);
   if (copy.introbuffer > 0) return;
-  copy.Boss::show(spr_fakevavazuz_intro2);
+  copy.show(spr_fakevavazuz_intro2);
   copy.introbuffer = 70;
   copy.hold_players(spr_player_gnomecutscene2);
 }
@@ -24,7 +24,7 @@ static void notice_chef(obj_fakepepboss& copy) {
 static void stare(obj_fakepepboss& copy) {
   repeat_last(copy);
   if (copy.introbuffer > 0) return;
-  copy.Boss::show(spr_fakevavazuz_intro3);
+  copy.show(spr_fakevavazuz_intro3);
   copy.introbuffer = 130;
   const obj_player& player = copy.target();
   sound_event_one_shot_3d("event:/sfx/voice/fakepepscream", copy.x, copy.y);
@@ -35,7 +35,7 @@ static void stare(obj_fakepepboss& copy) {
 static void scream(obj_fakepepboss& copy) {
   constexpr int screams = 4;  // drawings that repeat
   repeat_last(copy, screams);
-  if (copy.introbuffer <= 0) copy.Boss::show(spr_fakevavazuz_intro4);
+  if (copy.introbuffer <= 0) copy.show(spr_fakevavazuz_intro4);
 }
 
 static void show_where_to_grab(obj_fakepepboss& copy) {

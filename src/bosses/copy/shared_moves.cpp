@@ -68,7 +68,7 @@ void SharedMoves::scr_fakepepboss_grabdash() {
 void SharedMoves::seize(obj_player& player) {
   state_ = states::grabthrow;
   show(spr_fakevavazuz_grabattack);
-  playerID = player;
+  playerID_ = player;
   player.state = states::grabthrow;
   player.sprite = player.spr_hurt;
   player.hsp = player.vsp = player.movespeed = 0;
@@ -77,16 +77,16 @@ void SharedMoves::seize(obj_player& player) {
 void SharedMoves::scr_fakepepboss_grabthrow() {
   constexpr int lets_go = 4;  // drawing
   body_.hsp = Approach(body_.hsp, 0, 1);
-  if (playerID) {
-    playerID->x = body_.x + 20 * body_.facing();
-    playerID->y = body_.y;
+  if (playerID_) {
+    playerID_->x = body_.x + 20 * body_.facing();
+    playerID_->y = body_.y;
     if (body_.picture() >= lets_go) throw_player();
   }
   if (body_.at_last_frame()) state_ = states::walk;
 }
 
 void SharedMoves::throw_player() {
-  obj_player& player = *playerID;
+  obj_player& player = *playerID_;
   free_player();
   player.xscale = -body_.facing();
   if (player.scr_solid(player.x, player.y)) player.x = body_.x;
@@ -95,8 +95,8 @@ void SharedMoves::throw_player() {
 }
 
 void SharedMoves::free_player() {
-  if (playerID && playerID->state == states::grabthrow) playerID->state = playerID->plain_state();
-  playerID = nullptr;
+  if (playerID_ && playerID_->state == states::grabthrow) playerID_->state = playerID_->plain_state();
+  playerID_ = nullptr;
 }
 
 // ---- The body slam -----------------------------------------------------------------------------
@@ -236,30 +236,30 @@ void SharedMoves::start_taunt(double vsp) {
 }
 
 // Jumps, and begins to fall. Then hangs in the air in a pose that sends words, and falls on.
-void SharedMoves::scr_fakepepboss_backbreaker(Words taunt) {
+void SharedMoves::scr_fakepepboss_backbreaker(Words words) {
   const bool poses = body_.sprite != spr_fakevavazuz_jump && body_.sprite != spr_fakevavazuz_fall;
   const bool picture_ends = body_.at_last_frame();
   if (poses && !picture_ends) body_.vsp = 0;
   if (picture_ends) body_.sprite = spr_fakevavazuz_fall;
   const bool falls = body_.sprite == spr_fakevavazuz_fall && body_.vsp > 0;
-  if (falls && !taunted_) send_words(taunt);
+  if (falls && !taunted_) send_words(words);
   if (body_.stands()) state_ = states::walk;
 }
 
-void SharedMoves::send_words(Words taunt) {
+void SharedMoves::send_words(Words words) {
   taunted_ = true;
   show(chance.one_of({spr_fakevavazuz_supertaunt1, spr_fakevavazuz_supertaunt2, spr_fakevavazuz_supertaunt3}));
   shake(3, 5);
   sound_event_one_shot_3d("event:/sfx/fakepep/taunt", body_.x, body_.y);
   make<obj_baddietaunteffect>(body_.x, body_.y);
-  auto& words = make<obj_fakepeptauntspawner>(body_.x, body_.y);
-  words.singleshot = taunt == single_word;
-  if (words.singleshot) words.dir = body_.facing() > 0 ? words.down_right : words.down_left;
+  auto& sender = make<obj_fakepeptauntspawner>(body_.x, body_.y);
+  if (words == single_word) sender.send_single(body_.facing());
 }
 
 // ---- Effects -----------------------------------------------------------------------------------
 
-void SharedMoves::drip(double below, int pieces) const {
+void SharedMoves::drip(Place place, int pieces) const {
+  const double below = place == on_ceiling ? 0 : feet_below;
   for (int i = 0; i < pieces; ++i) {
     const double aside = chance_of_looks.real(-20, 20);
     create_debris(body_.x + aside, body_.y + below, spr_fakevavazuz_debris);
@@ -278,10 +278,11 @@ void SharedMoves::rise_with_force(int frames) const {
   if (body_.vsp < 0) force.scale_y = -1;
 }
 
-void SharedMoves::splash(double below, bool on_ceiling) const {
+void SharedMoves::splash(Place place) const {
+  const double below = place == on_ceiling ? 20 : 30;
   auto& goo = make<obj_explosioneffect>(body_.x, body_.y + below);
   goo.sprite = spr_fakepepsplasheffect;
   goo.frame_speed = 0.35;
   goo.depth = -20;
-  if (on_ceiling) goo.scale_y = -1;
+  if (place == on_ceiling) goo.scale_y = -1;
 }

@@ -1,40 +1,40 @@
-// The sounds of the moves that the copy and its clones share. Some of them have two parts.
+// The sounds of the moves that the copy and its clones share. A sound follows the body, and fades out with its move.
 
 #include "bosses/copy/shared_moves.h"
 #include "sprites.h"
 
-// Sounds as long as it is wanted, and fades out then.
-static void sound_and_fade(const HeldSound& sound, bool wanted, const Instance& body) {
+static void sound_during(bool move, const HeldSound& sound, const Instance& body) {
   constexpr bool at_once = false;
-  sound.sound_while(wanted, body.x, body.y, at_once);
+  sound.sound_while(move, body.x, body.y, at_once);
 }
 
-// One part is for the start, and one for the flight. The second part ends by itself.
+// Two of the sounds have a second part, which begins in the middle of the move. It ends by itself.
+static constexpr double first_part = 0, second_part = 1;  // values of the parameter "state"
+
+// The first part is for the start, the second for the flight.
 static void sound_super_jump(const HeldSound& sound, int state, const Instance& body) {
   const bool flies = state == states::Sjump;
   const bool jumps = flies || state == states::Sjumpprep;
-  const bool rings_out = !jumps && sound_event_instance_get_parameter(sound.event, "state") >= 1;
-  if (rings_out) return;
-  sound_and_fade(sound, jumps, body);
-  if (jumps) sound_event_instance_set_parameter(sound.event, "state", flies);
+  const bool rings_out = !jumps && sound_event_instance_get_parameter(sound.event, "state") >= second_part;
+  if (!rings_out) sound_during(jumps, sound, body);
+  if (jumps) sound_event_instance_set_parameter(sound.event, "state", flies ? second_part : first_part);
 }
 
-// One part is for the pull at the head, and one for the moment in which it comes off.
+// The first part is for the pull at the head, the second for the moment in which it comes off.
 static void sound_head(const HeldSound& sound, const Instance& body) {
-  constexpr int first_part = 6, second_part = 13;  // drawings of the throw
-  const bool comes_off = body.sprite == spr_fakevavazuz_throwhead && body.frame >= first_part;
-  if (!comes_off) return sound_and_fade(sound, false, body);
-  const bool is_off = body.frame >= second_part;
-  const bool would_begin_late = is_off && !sound_event_instance_is_playing(sound.event);
-  if (!would_begin_late) sound_and_fade(sound, true, body);
-  sound_event_instance_set_parameter(sound.event, "state", is_off);
+  constexpr int pull_begins = 6, head_is_off = 13;  // drawings of the throw
+  const bool pulls = body.sprite == spr_fakevavazuz_throwhead && body.frame >= pull_begins;
+  const bool is_off = pulls && body.frame >= head_is_off;
+  const bool has_ended = is_off && !sound_event_instance_is_playing(sound.event);
+  if (!has_ended) sound_during(pulls, sound, body);
+  if (pulls) sound_event_instance_set_parameter(sound.event, "state", is_off ? second_part : first_part);
 }
 
 void SharedMoves::update_sounds() {
   sound_event_instance_set_3d_attributes(snd_grab_.event, body_.x, body_.y);
-  sound_and_fade(snd_bodyslam_, state_ == states::jump || state_ == states::freefall, body_);
-  sound_and_fade(snd_mach_, state_ == states::mach2, body_);
+  sound_during(state_ == states::jump || state_ == states::freefall, snd_bodyslam_, body_);
+  sound_during(state_ == states::mach2, snd_mach_, body_);
   sound_super_jump(snd_superjump_, state_, body_);
   sound_head(snd_headoff_, body_);
-  sound_and_fade(snd_flailing_, body_.sprite == spr_fakevavazuz_flailing, body_);
+  sound_during(body_.sprite == spr_fakevavazuz_flailing, snd_flailing_, body_);
 }

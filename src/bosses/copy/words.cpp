@@ -1,5 +1,7 @@
 #include "bosses/copy/words.h"
 
+#include <numbers>
+
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
@@ -9,34 +11,39 @@
 DEFINE_KIND(obj_fakepeptauntspawner)
 DEFINE_KIND(obj_fakepepprojectile)
 
-static void send_word(obj_fakepeptauntspawner& sender) {
-  const double degrees = 180 + 45 * sender.dir, angle = degrees * std::numbers::pi / 180;  // 0 is to the right
-  const double across = std::cos(angle), down = -std::sin(angle);
-  auto& word = make<obj_fakepepprojectile>(sender.x + 50 * across, sender.y + 50 * down);
-  word.hsp = 5 * across;
-  word.vsp = 5 * down;
-  word.spawnerID = &sender;
-  if (word.touching<obj_solid>()) remove(word);
-}
-
-static void burst_words(obj_fakepeptauntspawner& sender) {
-  for (auto& word : all<obj_fakepepprojectile>()) {
-    if (word.spawnerID != AnyRef(&sender)) continue;
-    create_particle(word.x, word.y, Puff::poof);
-    remove(word);
-  }
+void obj_fakepeptauntspawner::send_single(int way) {
+  singleshot_ = true;
+  dir_ = way > 0 ? down_right : down_left;
 }
 
 void obj_fakepeptauntspawner::alarm(int which) {
-  if (which == bursts) {
-    burst_words(*this);
-    return remove(*this);
+  if (which == bursts) return burst_words();
+  send_word();
+  ++dir_;
+  constexpr int to_next_word = 5, to_burst = 140;  // frames
+  const bool was_last_word = singleshot_ || dir_ == directions;
+  if (was_last_word) alarms[bursts] = to_burst;
+  else alarms[shoots] = to_next_word;
+}
+
+void obj_fakepeptauntspawner::send_word() {
+  const double degrees = 180 + 45 * dir_, angle = degrees * std::numbers::pi / 180;  // 0 is to the right
+  const double across = std::cos(angle), down = -std::sin(angle);
+  constexpr double from_sender = 50, speed = 5;  // pixels, and pixels a frame
+  auto& word = make<obj_fakepepprojectile>(x + from_sender * across, y + from_sender * down);
+  word.hsp = speed * across;
+  word.vsp = speed * down;
+  word.spawnerID = this;
+  if (word.touching<obj_solid>()) remove(word);
+}
+
+void obj_fakepeptauntspawner::burst_words() {
+  for (auto& word : all<obj_fakepepprojectile>()) {
+    if (word.spawnerID != AnyRef(this)) continue;
+    create_particle(word.x, word.y, Puff::poof);
+    remove(word);
   }
-  send_word(*this);
-  ++dir;
-  const bool ring_is_complete = dir == directions;
-  if (ring_is_complete || singleshot) alarms[bursts] = 140;
-  else alarms[shoots] = 5;
+  remove(*this);
 }
 
 obj_fakepepprojectile::obj_fakepepprojectile() {

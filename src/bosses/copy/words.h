@@ -3,18 +3,21 @@
 
 #include "player/core/player.h"
 
-// Sends a ring of words, or a single one (`singleshot`). They bounce around until they burst all at once.
+// Sends a ring of words, one after the other, or a single word. They bounce around until they burst all at once.
 struct obj_fakepeptauntspawner : Instance {
   KIND(obj_fakepeptauntspawner, Instance)
-  enum { left, down_left, down, down_right, directions = 8 };
-  int dir = left;  // of the next word, in eighths of a circle, counter-clockwise
-  bool singleshot = false;
   obj_fakepeptauntspawner() { visible = false; }
+  void send_single(int way);  // in place of the ring: one word, down to the right (1) or to the left (-1)
   void create() override { alarms[shoots] = 1; }
   void alarm(int which) override;
 
  private:
   enum Alarms { shoots, bursts };
+  enum { left, down_left, down, down_right, directions = 8 };
+  int dir_ = left;  // of the next word, in eighths of a circle, counter-clockwise
+  bool singleshot_ = false;
+  void send_word();
+  void burst_words();
 };
 
 // One of these words
@@ -22,7 +25,7 @@ struct obj_fakepepprojectile : Thing {
   KIND(obj_fakepepprojectile, Thing)
   TOUCHES(obj_player)
   enum Alarms { next_copy };
-  AnyRef spawnerID;  // the sender of its ring, with which it bursts
+  AnyRef spawnerID;  // the sender, with whose other words it bursts
   obj_fakepepprojectile();
   void create() override { alarms[next_copy] = 1; }
   void alarm(int which) override;
