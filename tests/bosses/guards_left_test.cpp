@@ -78,7 +78,8 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
         else exit_fight(s);
         EXPECT_EQ(current_room(), restarts ? arena(guard) : room_named(guard.hall));
         EXPECT_EQ(view.width, usual_view);
-        EXPECT_FALSE(exists<obj_bossdark>() || exists<obj_blackoutline>() || exists<obj_superattackeffect>());
+        for (const char* darkness : {"obj_bossdark", "obj_blackoutline", "obj_superattackeffect"})
+          EXPECT_EQ(count(*kind_named(darkness)), 0) << darkness;
         EXPECT_FALSE(global.pistol);
         if (restarts) expect_new_fight(s);
       }

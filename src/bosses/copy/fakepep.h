@@ -22,7 +22,7 @@ struct obj_fakepepboss : Boss, SharedMoves {
   void run_state() override;
   void watch() override;
   void decide() override;
-  bool open() const override { return visible && state == states::stun && !thrown && !savedthrown; }
+  bool open() const override { return visible && awaits_grab(); }
   bool hurts() const override;
   void touch(obj_player& player) override;
   void recoil() override;

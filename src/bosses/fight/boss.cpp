@@ -34,7 +34,8 @@ void Boss::create() {
 std::string Boss::complaint() const {
   for (const char* name : row->layers)
     if (name && !layer_named(name)) return concat("misses the layer ", name);
-  return !leaves_key() || exists<obj_bosskeyspawn>() ? "" : "has no place for its key (obj_bosskeyspawn)";
+  const bool lacks_place = leaves_key() && !exists<obj_bosskeyspawn>();
+  return lacks_place ? "has no place for its key (obj_bosskeyspawn)" : "";
 }
 
 void Boss::room_start() {
@@ -73,9 +74,8 @@ void Boss::decide() {
 
 // A boss that was thrown gets up as soon as it lands.
 void Boss::end_flight() {
-  if (state != states::stun) savedthrown = false;
-  else if (thrown) savedthrown = true;
-  if (!savedthrown || !stands()) return;
+  savedthrown_ = state == states::stun && (thrown || savedthrown_);
+  if (!savedthrown_ || !stands()) return;
   stunned = 1;  // the boss gets up in the next frame
   fell_down();
 }
@@ -91,6 +91,8 @@ void Boss::alarm(int which) {
   }
 }
 
+static constexpr int frames_of_blink = 5;
+
 // The flicker lasts until some time after the first hop. The pause before the next attack begins when it is over.
 void Boss::flicker_once() {
   cooldown = row->rest_in(phase);
@@ -100,7 +102,7 @@ void Boss::flicker_once() {
     return;
   }
   alpha = alpha == 1 ? 0.5 : 1;
-  alarms[flicker] = 5;
+  alarms[flicker] = frames_of_blink;
 }
 
 void Boss::blink() {
@@ -143,14 +145,15 @@ void Boss::recoil() {
   touchedground = false;
   hsp -= 5 * facing();
   flickertime = 11;
-  alarms[flicker] = 5;
+  alarms[flicker] = frames_of_blink;
 }
 
 bool Boss::recover() {
   if (grounded) hsp = Approach(hsp, 0, row->brake);
   if (flickertime <= 0) return false;
   sprite = row->hops;
-  if (!stands() || flickertime <= 2) return true;
+  constexpr int last_blinks = 2;  // without a hop
+  if (!stands() || flickertime <= last_blinks) return true;
   hsp = Approach(hsp, 0, row->hop_brake);
   create_particle(x, y + row->hop_dust_y, Puff::landing);
   vsp = -5;
@@ -171,19 +174,20 @@ static void fly_straight_on(Boss& boss, double least_speed) {
 }
 
 // A struck boss flies straight ahead, faster if the player ran at full speed, or in an arc after a punch or a slam.
+static void fly_off(Boss& boss) {
+  const int blow = boss.holder()->tauntstoredstate;  // the move with which the player struck
+  const bool flies_in_arc = blow == states::punch || blow == states::freefall || blow == states::superslam;
+  if (flies_in_arc) fly_in_arc(boss);
+  else fly_straight_on(boss, blow == states::mach3 ? 25 : 15);
+}
+
 void Boss::scr_enemy_hit() {
   if (in_rush() && zadivadaz_subhp > 0) return scr_boss_grabbed();  // a series of blows comes before the hit
   const bool was_bumped = mach2;  // by a running player. The framework forgets it when the boss is let go
   obj_baddie::scr_enemy_hit();
   if (!alive() || state != states::stun) return;
-  if (was_bumped) {  // the boss does not fly, but is dazed for longer
-    stunned *= 5;
-    return;
-  }
-  const int blow = holder()->tauntstoredstate;  // the move with which the player struck
-  const bool flies_in_arc = blow == states::punch || blow == states::freefall || blow == states::superslam;
-  if (flies_in_arc) fly_in_arc(*this);
-  else fly_straight_on(*this, blow == states::mach3 ? 25 : 15);
+  if (was_bumped) stunned *= 5;  // the boss does not fly, but is dazed for longer
+  else fly_off(*this);
 }
 
 void Boss::touch(obj_player& player) {
@@ -192,9 +196,10 @@ void Boss::touch(obj_player& player) {
     const int before = player.state;
     player.scr_hurtplayer(*this);
     if (player.state == states::hurt && before != states::hurt) has_hurt(player);
-  } else if (ends_in_scene() && blinks() && (player.instakillmove || player.state == states::handstandjump)) {
-    last_touch(player);
+    return;
   }
+  const bool strikes = player.instakillmove || player.state == states::handstandjump;
+  if (strikes && ends_in_scene() && blinks()) last_touch(player);
 }
 
 // A hit that the boss survives looks and sounds like a death, so that the framework calls this for it, too.
@@ -206,7 +211,7 @@ void Boss::destroyed() {
 
 // In the rush a hit is four pips: the blows of a grab take three, and the throw at its end the fourth. The bar has room
 // for two hits. It is full with four hits left, half full with three, and full again with two.
-int Boss::pips_of_many_blows() const {
+int Boss::pips_in_rush() const {
   if (elitehit <= 0) return 0;
   const int of_this_hit = zadivadaz_subhp + 1, of_next_hit = zadivadaz_maxsubhp + 1;
   const bool next_hit_is_on_bar = elitehit % 2 == 0;
@@ -279,6 +284,23 @@ void Boss::throw_pieces(Sprite pieces) const {
     piece.vsp = chance_of_looks.real(-10, 10);
     piece.frame_speed = 0.4;
   }
+}
+
+void Boss::send_flying(const obj_player& player, double up, int hit_stop) {
+  state = states::hit;
+  hitLag = hit_stop;
+  hitX = x;
+  hitY = y;
+  hithsp = 25 * player.xscale;
+  hitvsp = -up;
+  mach2 = false;  // it was not just bumped by a running player
+}
+
+void Boss::end_wound(obj_player& player) {
+  player.hurted = player.inv_frames = false;
+  player.alpha = 1;
+  for (int blinking : {obj_player::blink_off, obj_player::blink_on, obj_player::safety_ends, obj_player::hurt_ends})
+    player.alarms[blinking].stop();
 }
 
 void Boss::knock_back(obj_player& player, double speed, double up) {

@@ -29,6 +29,9 @@
 // Other enemies are drawn lower while they are stunned, bosses are not: in all their pictures the feet stand on the
 // floor. Walls do not kill them. Their animations run at 0.35 whatever a script says, unless `keeps_frame_speed`.
 
+#include <cmath>
+#include <string>
+
 #include "bosses/fight/boss_effects.h"
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
@@ -57,6 +60,10 @@ struct BossRow {
     int every;  // frames between two copies
   } copies[2] = {};  // states in which it leaves red copies of itself behind
   const char* layers[4] = {"Backgrounds_1"};  // layers of its room that its code changes
+  struct {
+    double lowest = HUGE_VAL;  // y below which it would sink into the floor
+    double above_player = 0;   // pixels by which it is raised if it has to share the player's place
+  } struck_at;  // where a large boss stays while the player strikes it
 
   int rest_in(int phase) const { return phase > 1 ? rest.in_phase_2 : rest.in_phase_1; }
 };
@@ -69,22 +76,27 @@ struct Boss : obj_baddie {
   TOUCHED_BY(obj_parryhitbox)
 
   const BossRow* row = nullptr;
+  int cooldown = 0;    // frames of walking until it attacks
+  double camzoom = 1;  // share of the view that shows: 0.5 is twice as close
+
+  // Its hits. `elitehit`, which the framework counts, is what is left of `hits` in this phase.
   int phase = 1;
-  // `elitehit`, which the framework counts, is what is left of `hits` in this phase. `wastedhits` is what is gone.
-  int hits = 1;                // those of its row, except for the copy in the rush
-  int wastedhits = 0;
-  int prevhp = 0;              // `elitehit` of the frame before: if it was higher, the boss has been hit
-  int cooldown = 0;            // frames of walking until it attacks
-  int flickertime = 0;         // blinks left after a hit
-  bool touchedground = false;  // has hopped since the hit: from then on `flickertime` counts down
-  bool savedthrown = false;    // was thrown in this stun, which ends where it lands
-  bool skipintro = false;      // the player knows the entrance: play the short one
-  bool zadivadaz = false;      // is fought as in the rush. Scripts ask `in_rush`
-  int zadivadaz_maxsubhp = 3;  // pips that a series of blows takes in all
-  int zadivadaz_subhp = 3;     // and those that are left of them
-  double camzoom = 1;          // share of the view that shows: 0.5 is twice as close
-  int introbuffer = 80;        // frames until the entrance goes on
+  int hits = 1;         // those of its row, except for the copy in the rush
+  int wastedhits = 0;   // those that are gone
+  int prevhp = 0;       // `elitehit` of the frame before: if it was higher, the boss has been hit
+  int flickertime = 0;  // blinks left after a hit
+
+  // Its entrance
+  bool skipintro = false;  // the player knows it: play the short one
+  int introbuffer = 80;    // frames until it goes on
   Ref<obj_bossspotlight> spotlightID;
+
+  // The rush: the last rounds on the tower's roof, in which each grab begins a series of blows. The guards come back
+  // there without their phases and scenes.
+  bool zadivadaz = false;                       // is fought as in the rush. Scripts ask `in_rush`
+  static constexpr int zadivadaz_maxsubhp = 3;  // pips that a series of blows takes in all
+  int zadivadaz_subhp = zadivadaz_maxsubhp;     // those that are left of them
+  bool in_rush() const { return zadivadaz; }
 
   // ---- What most bosses override: see above ----------------------------------------------------
   virtual bool open() const { return false; }
@@ -101,7 +113,7 @@ struct Boss : obj_baddie {
   virtual bool glows() const { return false; }             // from the second phase on
   virtual bool hides_bars() const { return false; }        // both health bars, during a scene
   virtual bool leaves_key() const { return true; }         // then its room needs a place for the key
-  virtual int boss_func() const { return elitehit; }       // pips left on its bar
+  virtual int boss_func() const { return elitehit; }       // pips left on its bar, except in the rush
   virtual int blows() const { return 20 - 2 * elitehit; }  // those that follow a grab in the rush
 
   // ---- Moments to which a few bosses react in their own way -------------------------------------
@@ -110,17 +122,17 @@ struct Boss : obj_baddie {
   virtual void fell_down() {}            // its flight has ended, and it gets up in the next frame
   virtual void last_touch(obj_player& player) { scr_boss_do_hurt_phase2(player); }  // see `ends_in_scene`
   virtual void struck_down() {}          // the last blow of a phase has landed
+  virtual void take_last_punch(obj_player& player);  // the blow after a grab, or the last of a series (boss_grab.cpp)
 
   // ---- Helpers for a boss's scripts ------------------------------------------------------------
-  // The rush: the last rounds on the tower's roof, in which each grab begins a series of blows. The guards come back
-  // there without their phases and scenes.
-  bool in_rush() const { return zadivadaz; }
   obj_player1& target() const { return *first<obj_player1>(); }
   int way_to_target() const { return sign(target().x - x); }
+  bool awaits_grab() const { return state == states::stun && !thrown && !savedthrown_; }  // stunned, not thrown since
   bool wall_ahead(double by) const;         // ignores slopes and blocks that break
   bool recover();                           // a frame of hops and flicker after a hit; false when that is over
   void start_phase(int next);               // restores all hits, with a flash and a short stop
   void throw_pieces(Sprite pieces) const;   // four, all around the boss
+  void send_flying(const obj_player& player, double up, int hit_stop);  // away from the player, after the hit-stop
   static void end_wound(obj_player& player);                            // a player who was hurt blinks no longer
   static void knock_back(obj_player& player, double speed, double up);  // towards the middle of the room
 
@@ -129,23 +141,19 @@ struct Boss : obj_baddie {
   void set_backdrop(const char* layer, Sprite picture, double hspeed = 0) const;
   static void music_state(double state);  // goes on to another part of the fight's music
 
-  // The players' part in an entrance: they stand still where they came in, and show `pose`. Without one, their last
-  // pose goes on.
+  // During an entrance, the players stand still where they came in, and show `pose`, or go on with their last one.
   virtual void hold_players(Sprite pose = {}) const;
   void begin_fight(Sprite pose = {});  // opens the spotlight, and frees the players: at once, or after `pose`
 
-  // ---- What all bosses do ----------------------------------------------------------------------
-  void scr_boss_genericintro(Sprite look);  // a frame of the short entrance
-  void scr_boss_grabbed();                  // the player's blows begin (boss_grab.cpp)
-  int pips_of_many_blows() const;           // pips left on its bar in the rush
-
-  // The close-up of a phase's last blow (boss_last_blow.cpp). It is the same in every phase, whatever number these
-  // names have.
+  // The close-up of any phase's last blow, despite the numbers in these names (boss_last_blow.cpp)
   static constexpr int usual_build_up = 100;  // frames for which the view closes in
   void scr_boss_do_hurt_phase2(obj_player& player, int build_up = usual_build_up);  // begins it
-  void scr_boss_phase1hurt();                                                       // a frame of it
-  void be_shot_down(Sprite look);  // begins the close-up when a phase's last hit is a bullet
-  bool hang_on_shot();             // a frame of that close-up, for states::phase1hurt; false when it is over
+  void be_shot_down(Sprite look);  // begins it when the last hit is a bullet
+  bool hang_on_shot();             // then, in states::phase1hurt, a frame of it; false when it is over
+
+  // ---- What all bosses do ----------------------------------------------------------------------
+  void scr_boss_grabbed();  // the player's blows begin (boss_grab.cpp)
+  int pips() const { return in_rush() ? pips_in_rush() : boss_func(); }  // left on its bar
 
   // What the engine and the enemies' framework call, in the order of a boss's life
   void create() override;
@@ -167,11 +175,16 @@ struct Boss : obj_baddie {
 
  protected:
   enum Alarms { copy = rage_copy, flash_on = own_alarm, flicker, bosses_own };  // each boss's own start there
+  bool touchedground = false;  // has hopped since the hit: from then on `flickertime` counts down
 
  private:
+  bool savedthrown_ = false;          // was thrown in this stun, which ends where it lands
   int buildup_ = 0;                   // frames left of the close-up, or until the blow in it
   Ref<obj_player> buildup_playerID_;  // the player who strikes it
 
+  void scr_boss_genericintro(Sprite look);  // a frame of the short entrance
+  void scr_boss_phase1hurt();               // a frame of the last blow's close-up, if it is by a fist
+  int pips_in_rush() const;
   void end_flight();
   void notice_hit();
   void flicker_once();

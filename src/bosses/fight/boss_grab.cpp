@@ -2,9 +2,6 @@
 // whole series of blows comes first, and the view closes in. The player's field `zadivadaz` says that he fights there.
 
 #include "bosses/fight/boss.h"
-#include "bosses/final/clock.h"
-#include "bosses/final/finale.h"
-#include "bosses/final/keeper.h"
 #include "bosses/final/rush.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
@@ -31,15 +28,18 @@ static void throw_stars_and_gibs(const Boss& boss, int of_each) {
     }
 }
 
-// The keeper of the clock is so big that he would sink into the floor.
-static void keep_off_floor(Boss& boss) {
-  constexpr double stands_at = 369;  // his y on the floor
-  if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min<double>(boss.y, stands_at);
+// Places the boss where the player's fist will meet it.
+static void hold_before_fist(Boss& boss, const obj_player& player) {
+  boss.x = player.x + player.supergrabx;
+  boss.y = player.y + player.supergraby;
 }
 
+static void keep_off_floor(Boss& boss) { boss.y = std::min<double>(boss.y, boss.row->struck_at.lowest); }
+
 static bool is_near_wall(const obj_player& player) {
-  const double right = room_width() - player.x, left = player.x;
-  return (player.xscale > 0 ? right : left) < 100;
+  constexpr double near_by = 100;  // pixels
+  const double to_wall_ahead = player.xscale > 0 ? room_width() - player.x : player.x;
+  return to_wall_ahead < near_by;
 }
 
 static void scatter_copies(const obj_player& player) {
@@ -160,56 +160,18 @@ static void tremble_with_boss(obj_player& player, Boss& boss) {
 
 // ---- The last blow -----------------------------------------------------------------------------
 
-// Keeps the alarm clock, which is larger than other bosses, out of the arena's walls, floor and ceiling.
-static void keep_in_arena(Boss& boss) {
-  if (!boss.is<obj_zerodizazboss>()) return;
-  constexpr double left = 66, from_right = 76, top = 65, bottom = 382;
-  boss.x = std::clamp<double>(boss.x, left, room_width() - from_right);
-  boss.y = std::clamp<double>(boss.y, top, bottom);
-}
-
-static void begin_finale(obj_player& player, Boss& boss) {
-  boss.state = player.state = states::finale;
-  make<obj_zadivadaz_finalecutscene>(room_width() / 2, room_height() / 2);
-  make<obj_zadivadaz_whitefade>(0, 0);
-  player.camzoom = 1;
-}
-
-static void place_before_fist(Boss& boss, const obj_player& player) {
-  boss.x = player.x + player.supergrabx;
-  boss.y = player.y + player.supergraby;
-  if (boss.touching<obj_solid>()) {  // the player's own place is free
-    boss.x = player.x;
-    boss.y = player.y - (boss.is<obj_zerodizazboss_p3>() ? 32 : 0);
+void Boss::take_last_punch(obj_player& player) {
+  hold_before_fist(*this, player);
+  if (touching<obj_solid>()) {  // the player's own place is free
+    x = player.x;
+    y = player.y - row->struck_at.above_player;
   }
-  keep_off_floor(boss);
-  keep_in_arena(boss);
-}
-
-static void finish_boss(obj_player& player, Boss& boss) {
-  GamepadSetVibration(0, 1, 1, 0.8);
-  const bool last_hit = boss.elitehit <= 1;
-  if (last_hit && boss.is<obj_zerodizazboss_p3>()) return begin_finale(player, boss);
-  place_before_fist(boss, player);
-  if (last_hit) boss.destroyable = true;
+  keep_off_floor(*this);
+  if (elitehit <= 1) destroyable = true;
   player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
                              spr_player_finishingpunch4}));
   player.supergrabstate = states::finishingblow;
   player.shot = false;  // the boss is still to be thrown
-}
-
-// Sends the boss flying after a hit-stop.
-static void send_flying(Boss& boss, const obj_player& player) {
-  boss.scale_x = -player.xscale;
-  boss.zadivadaz_subhp = 0;
-  boss.hitX = boss.x;
-  boss.hitY = boss.y;
-  boss.hithsp = 25 * player.xscale;
-  boss.hitvsp = -5;
-  boss.linethrown = true;
-  boss.mach2 = false;
-  boss.state = states::hit;
-  boss.hitLag = player.zadivadaz ? 15 : 5;
 }
 
 static void throw_boss(obj_player& player, Boss& boss) {
@@ -219,11 +181,14 @@ static void throw_boss(obj_player& player, Boss& boss) {
   GamepadSetVibration(player.is<obj_player1>() ? 0 : 1, 0.8, 0.8, 0.65);
   player.movespeed = -8 * player.xscale;
   player.tauntstoredstate = states::mach3;  // the boss flies as after a blow at full speed
-  send_flying(boss, player);
+  boss.scale_x = -player.xscale;
+  boss.zadivadaz_subhp = 0;
+  boss.linethrown = true;
+  boss.send_flying(player, 5, player.zadivadaz ? 15 : 5);
   const Point at = between(player, boss);
   auto& bang = make<obj_explosioneffect>(at.x, at.y);
   bang.sprite = spr_bombexplosion;
-  bang.frame = 8;
+  bang.frame = 8;  // without the beginning of the explosion
   throw_stars_and_gibs(boss, 2);
   scatter_copies(player);
 }
@@ -249,8 +214,7 @@ static void raise_fist(obj_player& player, Boss& boss) {
   player.hsp = Approach(player.hsp, 0, 0.2);
   player.vsp = 0;
   boss.frame_speed = 0.35;
-  boss.x = player.x + player.supergrabx;
-  boss.y = player.y + player.supergraby;
+  hold_before_fist(boss, player);
   keep_off_floor(boss);
 }
 
@@ -267,28 +231,28 @@ static void pummel_boss(obj_player& player, Boss& boss) {
   if (!blow_lands) return;
   bring_closer(player);
   if (player.zadivadaz) show_bang(player, boss);
-  if (player.punchcount > 0) strike_boss(player, boss);
-  else finish_boss(player, boss);
+  if (player.punchcount > 0) return strike_boss(player, boss);
+  GamepadSetVibration(0, 1, 1, 0.8);
+  boss.take_last_punch(player);
 }
 
 void obj_player::scr_player_supergrab() {
   auto* boss = baddiegrabbedID ? baddiegrabbedID.get()->as<Boss>() : nullptr;
-  const bool last_blow = supergrabstate == states::finishingblow;
-  const bool has_thrown_boss = last_blow && shot;  // it may be gone by now
+  const bool has_struck_last = supergrabstate == states::finishingblow;
+  const bool has_thrown_boss = has_struck_last && shot;  // it may be gone by now
   if (!boss && !has_thrown_boss) {
     state = states::normal;
     return;
   }
-  const double zoom_goal = last_blow ? 1 : 0.5;
+  const double zoom_goal = has_struck_last ? 1 : 0.5;
   camzoom = zadivadaz ? camzoom + (zoom_goal - camzoom) * 0.08 : 1;
   invtime = 30;
-  if (supergrabstate == states::punch) {
-    pummel_boss(*this, *boss);
-  } else if (supergrabstate == states::hit) {
-    tremble_with_boss(*this, *boss);
-  } else {
-    if (!has_thrown_boss) throw_boss(*this, *boss);
-    recoil_from_boss(*this);
+  switch (supergrabstate) {
+    case states::punch: pummel_boss(*this, *boss); break;
+    case states::hit: tremble_with_boss(*this, *boss); break;
+    default:
+      if (!has_thrown_boss) throw_boss(*this, *boss);
+      recoil_from_boss(*this);
   }
   zoom_view(camzoom);
 }

@@ -1,8 +1,8 @@
 // The last blow of a phase, in a close-up: by the player's fist, or by a bullet. It is the same in every phase,
 // whatever number is in the names of the state and the scripts.
 
+#include "bosses/fight/blackout.h"
 #include "bosses/fight/boss.h"
-#include "bosses/fight/boss_effects.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "presentation/camera.h"
@@ -10,11 +10,11 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-void Boss::end_wound(obj_player& player) {
-  player.hurted = player.inv_frames = false;
-  player.alpha = 1;
-  for (int blinking : {obj_player::blink_off, obj_player::blink_on, obj_player::safety_ends, obj_player::hurt_ends})
-    player.alarms[blinking].stop();
+static constexpr double close_up = 0.5, whole_view = 1;  // shares of the view that show
+
+// Brings the view a part of the way to this share: half of it, if `part` is 2.
+static void ease_zoom(Boss& boss, double share, int part) {
+  boss.zoom(boss.camzoom + (share - boss.camzoom) / part);
 }
 
 // ---- By the fist -------------------------------------------------------------------------------
@@ -34,10 +34,7 @@ void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
   camzoom = 1;
   scale_x = -player.xscale;
   use_collision = false;  // the boss hangs beside the player, even inside a wall
-  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
-  instance_create_unique<obj_superattackeffect>(0, 0);
-  instance_create_unique<obj_blackoutline>(view.x, view.y);
-  make<obj_bossdark>();
+  begin_blackout();
 }
 
 static void show_star_at_fist(const obj_player& player) {
@@ -77,20 +74,6 @@ static void throw_back(obj_player& player) {
   player.hit_stop(hit_stop_of_blow);
 }
 
-// Sends the boss flying once the hit-stop is over.
-static void fling(Boss& boss, const obj_player& player) {
-  boss.use_collision = true;
-  boss.frame_speed = 0.35;
-  boss.grabbedby = player.is<obj_player2>() ? 2 : 1;
-  boss.hitX = boss.x;
-  boss.hitY = boss.y;
-  boss.hithsp = 25 * player.xscale;
-  boss.hitvsp = -8;
-  boss.hitLag = hit_stop_of_blow;
-  boss.mach2 = false;
-  boss.state = states::hit;
-}
-
 static void begin_blow(obj_player& player) {
   player.state = states::finishingblow;
   player.frame = player.hsp = player.vsp = player.movespeed = 0;
@@ -99,11 +82,14 @@ static void begin_blow(obj_player& player) {
 
 static void land_last_blow(Boss& boss, obj_player& player) {
   end_blackout();
-  boss.zoom(1);
+  boss.zoom(whole_view);
   show_blow(boss, player);
   throw_back(player);
   for (int i = 0; i < 2; ++i) boss.check_grabbed_solid(player);  // out of walls: the first try may end in another one
-  fling(boss, player);
+  boss.use_collision = true;
+  boss.frame_speed = 0.35;
+  boss.set_holder(player);
+  boss.send_flying(player, 8, hit_stop_of_blow);
   boss.struck_down();
 }
 
@@ -111,19 +97,19 @@ static void land_last_blow(Boss& boss, obj_player& player) {
 void Boss::scr_boss_phase1hurt() {
   if (!buildup_playerID_) return walk_on();
   obj_player& player = *buildup_playerID_;
+  constexpr double reach = 60;  // pixels from the player to the boss
   frame_speed = hsp = vsp = 0;
-  x = player.x + 60 * player.xscale;
+  x = player.x + reach * player.xscale;
   y = player.y;
   if (buildup_ > 0) {
     --buildup_;
     constexpr int star_to_blow = 40;  // frames from the star at the player's fist to the blow
     if (buildup_ == star_to_blow) show_star_at_fist(player);
-    zoom(camzoom + (0.5 - camzoom) / 10);
+    ease_zoom(*this, close_up, 10);
     return hold_back(player);
   }
-  destroy_all<obj_superattackeffect>();
-  destroy_all<obj_blackoutline>();
-  zoom(camzoom + (1 - camzoom) / 2);
+  hide_portrait();
+  ease_zoom(*this, whole_view, 2);
   if (player.state != states::finishingblow) begin_blow(player);
   constexpr int fist_lands = 4;  // drawing of the player's blow
   if (player.picture() >= fist_lands) land_last_blow(*this, player);
@@ -132,10 +118,7 @@ void Boss::scr_boss_phase1hurt() {
 // ---- By a bullet -------------------------------------------------------------------------------
 
 void Boss::be_shot_down(Sprite look) {
-  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
-  instance_create_unique<obj_superattackeffect>(0, 0);
-  instance_create_unique<obj_blackoutline>(view.x, view.y);
-  instance_create_unique<obj_bossdark>(0, 0);
+  begin_blackout();
   state = states::phase1hurt;
   sprite = look;
   buildup_ = usual_build_up;
@@ -156,7 +139,7 @@ static void stand_still(obj_player& player) {
 }
 
 static void close_in_on(Boss& boss) {
-  boss.zoom(boss.camzoom + (0.5 - boss.camzoom) / 5);
+  ease_zoom(boss, close_up, 5);
   view.x = std::clamp(boss.x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
   view.y = std::clamp(boss.y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
 }
@@ -164,7 +147,7 @@ static void close_in_on(Boss& boss) {
 static void end_close_up(Boss& boss) {
   end_blackout();
   make<obj_zadivadaz_whitefade>(0, 0);
-  boss.zoom(1);
+  boss.zoom(whole_view);
   for (auto& player : all<obj_player>()) player.state = player.plain_state();
 }
 
@@ -184,5 +167,5 @@ bool Boss::hang_on_shot() {
 
 // A restart or an exit may interrupt the close-up.
 void Boss::room_end() {
-  if (state == states::phase1hurt) zoom(1);
+  if (state == states::phase1hurt) zoom(whole_view);
 }

@@ -1,5 +1,6 @@
 #include "bosses/fight/controller.h"
 
+#include "bosses/fight/blackout.h"
 #include "bosses/fight/boss.h"
 #include "bosses/fight/boss_key.h"
 #include "bosses/fight/cards.h"
@@ -113,7 +114,7 @@ static bool is_chase() { return current_room() == "boss_fakepephallway"; }
 int obj_bosscontroller::scr_boss_hp() const {
   const auto* boss = first<Boss>();
   if (!boss) return is_chase() ? 1 : 0;
-  return boss->in_rush() ? boss->pips_of_many_blows() : boss->boss_func();
+  return boss->pips();
 }
 
 void obj_bosscontroller::scr_bosscontroller_normal() {
@@ -210,7 +211,7 @@ void obj_bosscontroller::throw_next_hat() {
 
 void obj_bosscontroller::draw_screen() {
   if (state == states::arenaintro) return cards_.draw(*this);
-  const bool scene_hides_bars = exists<obj_blackoutline>() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0;
+  const bool scene_hides_bars = portrait_shows() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0;
   if (scene_hides_bars) return;
   draw_bars();
   pip_effects_.play();

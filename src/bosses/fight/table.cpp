@@ -26,8 +26,7 @@ Breed as_boss(Breed breed) {
   return as_fighter(breed);
 }
 
-static constexpr Weaknesses of_bosses{
-    .stompable = false, .shakestun = false, .parryable = false, .destroyable = false};
+static constexpr Weaknesses of_bosses{.stompable = false, .shakestun = false, .parryable = false, .destroyable = false};
 
 const Breeds boss_breeds = {
     as_boss({.kind = &obj_dizirozad::kind,
@@ -66,18 +65,6 @@ const Breeds boss_breeds = {
              .looks = {.idlespr = spr_zerodizaz, .walkspr = spr_zerodizaz, .stunfallspr = spr_zerodizaz_hurt,
                        .scaredspr = spr_zerodizaz, .spr_dead = spr_zerodizaz_hurt},
              .heavy = true}),
-    // The rider, whom the player throws at a boss on the tower's roof
-    as_fighter({.kind = &obj_vavevargrabbable::kind,
-                .weaknesses = {.stompable = false, .killbyenemy = false, .groundpound = false, .shakestun = false,
-                               .instantkillable = false, .parryable = false, .supertauntable = false},
-                .looks = {.idlespr = spr_lonevavevar_grabbable, .walkspr = spr_lonevavevar_grabbable,
-                          .stunfallspr = spr_lonevavevar_dashjump, .scaredspr = spr_lonevavevar_grabbable,
-                          .spr_dead = spr_lonevavevar_dashjump},
-                .state = states::zadivadazjump,
-                .spr_palette = spr_vavevar_palette,
-                .wears_pattern = true,
-                .bump_proof = true,
-                .important = true}),
     as_boss({.kind = &obj_zerodizazboss_p2::kind,
              .weaknesses = of_bosses,
              .looks = {.idlespr = spr_zadivadaz_idle, .walkspr = spr_zadivadaz_giddy,
@@ -96,6 +83,18 @@ const Breeds boss_breeds = {
              .dust_below = 78,
              .keeps_frame_speed = true,
              .heavy = true}),
+    // The rider, whom the player throws at a boss on the tower's roof
+    as_fighter({.kind = &obj_vavevargrabbable::kind,
+                .weaknesses = {.stompable = false, .killbyenemy = false, .groundpound = false, .shakestun = false,
+                               .instantkillable = false, .parryable = false, .supertauntable = false},
+                .looks = {.idlespr = spr_lonevavevar_grabbable, .walkspr = spr_lonevavevar_grabbable,
+                          .stunfallspr = spr_lonevavevar_dashjump, .scaredspr = spr_lonevavevar_grabbable,
+                          .spr_dead = spr_lonevavevar_dashjump},
+                .state = states::zadivadazjump,
+                .spr_palette = spr_vavevar_palette,
+                .wears_pattern = true,
+                .bump_proof = true,
+                .important = true}),
 };
 
 static const BossRow boss_rows[] = {
@@ -108,8 +107,7 @@ static const BossRow boss_rows[] = {
      .cry = "event:/sfx/voice/dizirozadscared",
      .cry_chance = 33,
      .card_from = -32,
-     .copies = {{.in = {states::shoulderbash}, .every = 10},
-                {.in = {states::freefall}, .every = 5}},
+     .copies = {{.in = {states::shoulderbash}, .every = 10}, {.in = {states::freefall}, .every = 5}},
      .layers = {"Backgrounds_1", "Backgrounds_2", "Backgrounds_scroll"}},
     {.kind = &obj_vigilanteboss::kind,
      .hits = 9,
@@ -166,7 +164,8 @@ static const BossRow boss_rows[] = {
      .hop_dust_y = 33,
      .rest = {.in_phase_1 = 40, .in_phase_2 = 40},
      .copies = {{.in = {states::jump, states::swinging}, .every = 5},
-                {.in = {states::punch, states::stomp}, .every = 5}}},
+                {.in = {states::punch, states::stomp}, .every = 5}},
+     .struck_at = {.lowest = 369, .above_player = 32}},
 };
 
 const BossRow& boss_row(const Kind& kind) {

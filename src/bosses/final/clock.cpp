@@ -311,3 +311,11 @@ void obj_zerodizazboss::was_hit() {
   x -= 30 * facing();
   if (elitehit <= 0) end_round();
 }
+
+// The clock is larger than other bosses. It stays out of the arena's walls, floor and ceiling.
+void obj_zerodizazboss::take_last_punch(obj_player& player) {
+  Boss::take_last_punch(player);
+  constexpr double left = 66, from_right = 76, top = 65, bottom = 382;
+  x = std::clamp<double>(x, left, room_width() - from_right);
+  y = std::clamp<double>(y, top, bottom);
+}

@@ -29,6 +29,7 @@ struct obj_zerodizazboss : Boss {
   bool leaves_key() const override { return false; }
   std::string complaint() const override;
   void was_hit() override;
+  void take_last_punch(obj_player& player) override;
   void arenaintro() override;
   void hold_players(Sprite pose = {}) const override;
 

@@ -1,6 +1,7 @@
 #include "bosses/final/keeper.h"
 
 #include "bosses/fight/controller.h"
+#include "bosses/final/finale.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
@@ -76,6 +77,15 @@ bool obj_zerodizazboss_p3::open() const {
 
 void obj_zerodizazboss_p3::was_hit() {
   currentattack_ = laugh_ = vulnerable_buffer_ = 0;
+}
+
+// The keeper's last hit begins the finale.
+void obj_zerodizazboss_p3::take_last_punch(obj_player& player) {
+  if (elitehit > 1) return Boss::take_last_punch(player);
+  state = player.state = states::finale;
+  make<obj_zadivadaz_finalecutscene>(room_width() / 2, room_height() / 2);
+  make<obj_zadivadaz_whitefade>(0, 0);
+  player.camzoom = 1;
 }
 
 // ---- Between attacks ---------------------------------------------------------------------------

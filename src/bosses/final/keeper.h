@@ -10,6 +10,7 @@ struct obj_zerodizazboss_p3 : Boss {
   void watch() override;
   bool open() const override;
   void was_hit() override;
+  void take_last_punch(obj_player& player) override;
   bool chimes() const override { return false; }
 
  private:

@@ -24,7 +24,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void touch(obj_junk& junk);
   void touch(obj_shotgunbullet& bullet);
   bool take_bullet(obj_pistolbullet& bullet) override;
-  bool open() const override { return state == states::stun && !thrown && !savedthrown; }
+  bool open() const override { return awaits_grab(); }
   bool chimes() const override { return false; }
   bool leaves_key() const override { return false; }
   int boss_func() const override;  // none until the keeper has landed

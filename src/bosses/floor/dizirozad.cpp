@@ -106,7 +106,7 @@ bool obj_dizirozad::open() const {
   const bool has_crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
   const bool shrugs_it_off = has_crashed && must_stare();
   switch (state) {
-    case states::stun: return !thrown && !savedthrown && !shrugs_it_off;
+    case states::stun: return awaits_grab() && !shrugs_it_off;
     case states::freefallland: return landbuffer_ > 0 && landbuffer2_ <= 0;
     case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;  // while he falls
     case states::contemplate: return true;

@@ -35,7 +35,6 @@ void obj_vigilanteboss::start_duel() {
   hsp = vsp = 0;
   sprite = spr_playerV_idle;
   flickertime = 0;
-  touchedground = false;
   alarms[flicker].stop();
   alpha = 1;
   scale_x = -1;

@@ -33,7 +33,7 @@ struct obj_noiseboss : Boss {
       snd_groundpound_{"event:/sfx/pep/groundpound"}, snd_balloon_{"event:/sfx/noise/balloon"},
       snd_droptrap_{"event:/sfx/noise/droptrap"};
 
-  bool bows() const { return state == states::walk || (state == states::stun && !thrown && !savedthrown); }
+  bool bows() const { return state == states::walk || awaits_grab(); }
   bool rides() const { return state == states::mach2 || sprite == spr_playerN_machslideboost; }
   int rest() const { return phase == 1 ? 100 : 80; }  // frames of the bow after a stunt
   void pound() const;

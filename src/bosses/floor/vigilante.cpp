@@ -288,7 +288,7 @@ void obj_vigilanteboss::was_hit() {
   if (elitehit < 5 && !in_rush()) instance_create_unique<obj_johnecheese_spawner>(0, 0);
 }
 
-bool obj_vigilanteboss::open() const { return state == states::stun && !thrown && !savedthrown; }
+bool obj_vigilanteboss::open() const { return awaits_grab(); }
 
 void obj_vigilanteboss::touch(obj_junk& junk) {
   if (!junk.thrown || state == states::stun) return;

@@ -1,0 +1,85 @@
+#include "bosses/fight/blackout.h"
+
+#include "engine/draw.h"
+#include "frame/marks.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "presentation/music.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+struct obj_bossdark : Truce {
+  KIND(obj_bossdark, Truce)
+  obj_bossdark() {
+    depth = -6;
+    alpha = 0;
+  }
+  void step() override {
+    alpha = Approach(alpha, 0.75, 0.01);
+    hush_music();
+  }
+  void draw() override {
+    constexpr double margin = 100;  // pixels around the room
+    draw::pen = {.colour = black, .alpha = alpha};
+    draw::rectangle(-margin, -margin, room_width() + 2 * margin, room_height() + 2 * margin);
+  }
+};
+DEFINE_KIND(obj_bossdark)
+
+// The band, which widens across the view.
+struct obj_blackoutline : Instance {
+  KIND(obj_blackoutline, Instance)
+  obj_blackoutline() {
+    sprite = spr_blackoutline_band;
+    depth = -6.5;  // behind the player and the boss
+    scale_x = 0;
+  }
+  void end_step() override {
+    x = view.x;
+    y = view.y + view.height / 2;
+    scale_x += 0.07;
+  }
+};
+DEFINE_KIND(obj_blackoutline)
+
+// The portrait, which slides in from the side behind the player.
+struct obj_superattackeffect : Instance {
+  KIND(obj_superattackeffect, Instance)
+  obj_superattackeffect() { sprite = spr_superattackeffect; }
+  void create() override {
+    const auto* player = first<obj_player1>();
+    if (player && player->xscale < 0) scale_x = -1;
+  }
+  void step() override {
+    constexpr double from_edge = 48;  // pixels at which the portrait comes to rest
+    x += (from_edge - x) / 10;
+  }
+  void draw() override {}
+  void draw_screen() override {
+    const auto* player = first<obj_player1>();
+    const Sprite portrait = in_his_looks(sprite);
+    const double side = scale_x > 0 ? x : draw::width() - x, top = (draw::height() - portrait->height) / 2.0;
+    draw::sprite(portrait, 0, side, top,
+                 {.scale_x = scale_x, .effect = player ? clothes_of(*player) : draw::Effect{}});
+  }
+};
+DEFINE_KIND(obj_superattackeffect)
+
+void begin_blackout() {
+  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
+  instance_create_unique<obj_superattackeffect>(0, 0);
+  instance_create_unique<obj_blackoutline>(view.x, view.y);
+  instance_create_unique<obj_bossdark>(0, 0);
+}
+
+bool portrait_shows() { return exists<obj_blackoutline>(); }
+
+void hide_portrait() {
+  destroy_all<obj_superattackeffect>();
+  destroy_all<obj_blackoutline>();
+}
+
+void end_blackout() {
+  destroy_all<obj_bossdark>();
+  hide_portrait();
+}
