@@ -79,10 +79,8 @@ static void begin_chase(obj_fakepepboss& copy) {
   copy.hsp = 0;
   if (!exists<obj_fakepepsolid>()) return remove(copy);  // without that wall the fight is won
   destroy_all<obj_fakepepsolid>();
-  for (auto& card : all<obj_hppickup>()) {
-    scr_collect_hat(card, true);
-    remove(card);
-  }
+  constexpr bool into_next_room = true;
+  for (auto& card : all<obj_hppickup>()) card.scr_collect_hat(into_next_room);
   copy.set_backdrop("Backgrounds_Ring", bg_fakepep_chase);
 }
 

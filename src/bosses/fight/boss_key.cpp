@@ -12,20 +12,44 @@ DEFINE_KIND(obj_bosskeyspawn)
 DEFINE_KIND(obj_bosskeynoise)
 DEFINE_KIND(obj_bosskey)
 
+bool obj_bosskeyspawn::was_key_taken() const { return savesystem().ini_str.flag(save, "bosskey"); }
+
+void obj_bosskeyspawn::drop_key() const {
+  constexpr double above_room = -100;
+  auto& key = make<obj_bosskey>(x, above_room);
+  key.save = save;
+  key.y_to = y;
+}
+
 obj_bosskey::obj_bosskey() {
   sprite = spr_bosskey;
   frame_speed = 0.35;
 }
 
-static constexpr double above_head = 50;  // pixels from whoever holds the key up to it
-
 void obj_bosskey::step() {
   const auto* thief = first<obj_bosskeynoise>();
   const bool thief_has_come = thief && thief->x <= start_x;
-  if (state == is_taken && thief_has_come) state = is_stolen;
-  if (state == drops_in) drop();
-  if (state == is_stolen) follow(thief);
+  if (state_ == is_taken && thief_has_come) state_ = is_stolen;
+  if (state_ == falls || state_ == bounces) fall();
+  if (state_ == is_stolen) follow(thief);
 }
+
+void obj_bosskey::fall() {
+  y += vsp_;
+  vsp_ = std::min(vsp_ + 0.5, 20.0);
+  if (y < y_to || vsp_ < 0) return;
+  const bool has_bounced = state_ == bounces;
+  y = y_to;
+  vsp_ = -8;
+  state_ = has_bounced ? lies : bounces;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  shake(3, 5);
+  auto& dust = make<obj_explosioneffect>(x, y);
+  dust.frame_speed = 0.4;
+  dust.sprite = has_bounced ? spr_groundpoundeffect : spr_highjumpcloud2;
+}
+
+static constexpr double above_head = 50;  // pixels from whoever holds the key up to it
 
 void obj_bosskey::follow(const obj_bosskeynoise* thief) {
   constexpr double out_of_sight = -100;  // once the thief has left with the key
@@ -33,24 +57,9 @@ void obj_bosskey::follow(const obj_bosskeynoise* thief) {
   y = thief ? thief->y - above_head : out_of_sight;
 }
 
-void obj_bosskey::drop() {
-  y += vsp;
-  vsp = std::min(vsp + 0.5, 20.0);
-  if (y < y_to || vsp < 0) return;
-  y = y_to;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  shake(3, 5);
-  auto& dust = make<obj_explosioneffect>(x, y);
-  dust.frame_speed = 0.4;
-  dust.sprite = touchedground_ ? spr_groundpoundeffect : spr_highjumpcloud2;
-  vsp = -8;
-  if (touchedground_) state = lies;
-  touchedground_ = true;
-}
-
 void obj_bosskey::touch(obj_player& player) {
-  if (state != lies) return;
-  state = is_taken;
+  if (state_ != lies) return;
+  state_ = is_taken;
   player.state = states::gottreasure;
   player.show(player.spr_gottreasure);
   player.hsp = player.vsp = player.movespeed = 0;

@@ -5,12 +5,14 @@
 
 #include "player/core/player.h"
 
-// The place where the key lands. `save` is the section of the boss's gate in the save file.
+// The place where the key lands
 struct obj_bosskeyspawn : Instance {
   KIND(obj_bosskeyspawn, Instance)
   FIELDS(save)
-  std::string save = "w1radav";
+  std::string save = "w1radav";  // section of the boss's gate in the save file
   obj_bosskeyspawn() { visible = false; }
+  bool was_key_taken() const;  // now or in an earlier fight
+  void drop_key() const;
 };
 
 // A thief who hops through the room and takes the key along. The player's hats are counted once the thief is gone.
@@ -22,13 +24,12 @@ struct obj_bosskeynoise : Instance {
   void step() override;
 };
 
-// The key. It drops in and bounces once. The player holds it up, and the thief may snatch it.
+// The key. It falls in and bounces once. The player holds it up, and the thief may snatch it.
 struct obj_bosskey : Instance {
   KIND(obj_bosskey, Instance)
   TOUCHES(obj_player)
-  enum { drops_in, lies, is_taken, is_stolen } state = drops_in;  // in this order
-  double vsp = 0, y_to = 0;  // pixels a frame, and where it lands
-  std::string save = "w1radav";
+  std::string save = "w1radav";  // as in its place
+  double y_to = 0;               // where it lands
   obj_bosskey();
   void step() override;
   void touch(obj_player& player);
@@ -36,7 +37,8 @@ struct obj_bosskey : Instance {
 
  private:
   enum Alarms { shows_rank };
-  bool touchedground_ = false;  // has bounced
-  void drop();
+  enum { falls, bounces, lies, is_taken, is_stolen } state_ = falls;  // in this order
+  double vsp_ = 0;
+  void fall();
   void follow(const obj_bosskeynoise* thief);
 };

@@ -4,7 +4,6 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "presentation/palette.h"
@@ -27,34 +26,30 @@ obj_hppickup::obj_hppickup() {
 
 // A card falls in from above. If that place is in a wall, the card starts under the ceiling, and away from the sides.
 void obj_hppickup::create() {
+  constexpr double under_ceiling = 16, from_side = 96;
   if (!touching<obj_solid>()) return;
-  y = 16;
+  y = under_ceiling;
   create_particle(x, y, Puff::poof);
-  if (touching<obj_solid>()) x = std::clamp<double>(x, 96, room_width() - 96);
-}
-
-void obj_hppickup::step() { scr_collide(); }
-
-void obj_hppickup::touch(obj_player&) {
-  scr_collect_hat(*this);
-  remove(*this);
+  if (touching<obj_solid>()) x = std::clamp<double>(x, from_side, room_width() - from_side);
 }
 
 void obj_hppickup::draw() {
   draw::sprite(in_his_looks(sprite), frame, x, y, {.alpha = alpha, .effect = players_clothes()});
 }
 
-void scr_collect_hat(const Instance& card, bool persist) {
-  auto* fight = first<obj_bosscontroller>();
-  if (!fight) return;
-  sound_event_one_shot_3d("event:/sfx/misc/cardcollect", card.x, card.y);
-  if (fight->has_free_gap()) {
-    make<obj_hpeffect>(card.x, card.y).persistent = persist;
-    return;
-  }
+static void count_extra_hat(const obj_hppickup& card) {
   scr_sound_multiple("event:/sfx/misc/collect", card.x, card.y);
   ++global.extrahats;
   make<obj_smallnumber>(card.x, card.y).number = "+1";
+}
+
+void obj_hppickup::scr_collect_hat(bool persist) {
+  if (const auto* fight = first<obj_bosscontroller>()) {
+    sound_event_one_shot_3d("event:/sfx/misc/cardcollect", x, y);
+    if (fight->has_free_gap()) make<obj_hpeffect>(x, y).persistent = persist;
+    else count_extra_hat(*this);
+  }
+  remove(*this);
 }
 
 // ---- A card on its way -------------------------------------------------------------------------
@@ -64,18 +59,23 @@ obj_hpeffect::obj_hpeffect() {
   frame_speed = 0.35;
 }
 
-// Flies to the next gap in the player's bar, or to the player himself once the fight is over (`finish`).
+void obj_hpeffect::fly_to(Point goal) {
+  const double way = std::hypot(goal.x - x, goal.y - y);
+  const double share = way > spd ? spd / way : 1;  // of the way, in this frame
+  x += (goal.x - x) * share;
+  y += (goal.y - y) * share;
+}
+
 void obj_hpeffect::step() {
   auto* fight = first<obj_bosscontroller>();
   if (!fight) return remove(*this);
   const auto* player = first<obj_player1>();
-  const Point to = finish && player ? Point{player->x, player->y} : fight->next_gap();
-  const double way = std::hypot(to.x - x, to.y - y);
-  const double share = way > spd ? spd / way : 1;  // of the way, in this frame
-  x += (to.x - x) * share;
-  y += (to.y - y) * share;
-  const bool has_arrived = std::abs(x - to.x) < 18 && std::abs(y - to.y) < 18;
-  if (finish || !has_arrived) return;  // `touch` ends the flight to the player
+  if (finish && player) return fly_to({player->x, player->y});  // `touch` ends this flight
+  const Point gap = fight->next_gap();
+  fly_to(gap);
+  constexpr double close_by = 18;  // pixels
+  const bool has_arrived = std::abs(x - gap.x) < close_by && std::abs(y - gap.y) < close_by;
+  if (!has_arrived) return;
   fight->gain_pip({x - view.x, y - view.y});
   remove(*this);
 }

@@ -11,25 +11,26 @@ struct obj_hppickup : Thing {
   TOUCHES(obj_player)
   obj_hppickup();
   void create() override;
-  void step() override;
-  void touch(obj_player&);
+  void step() override { scr_collide(); }
+  void touch(obj_player&) { scr_collect_hat(); }
   void draw() override;
+  // The player takes the card. It counts as an extra hat if the bar is full. `persist`: it may arrive in the next room
+  void scr_collect_hat(bool persist = false);
 };
 
-// A card that was taken. It flies to a gap in the player's health bar. After the fight (`finish`) it flies to the
-// player himself, and becomes a hat.
+// A card on its way to a gap in the player's health bar. After the fight, each pip of the bar flies to the player
+// himself (`finish`), and becomes a hat.
 struct obj_hpeffect : Instance, PartOfRun {
   KIND(obj_hpeffect, Instance)
   TOUCHES(obj_player)
   double spd = 10;  // pixels a frame
-  bool finish = false;
+  bool finish = false;  // flies to the player
   obj_hpeffect();
   void step() override;
   void touch(obj_player&);
   void draw() override {}
   void draw_screen() override;
-};
 
-// The player takes a health card. It counts as an extra hat if the bar is full. `persist`: it may arrive in the next
-// room.
-void scr_collect_hat(const Instance& card, bool persist = false);
+ private:
+  void fly_to(Point goal);
+};

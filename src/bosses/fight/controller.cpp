@@ -8,14 +8,13 @@
 #include "bosses/final/uprising.h"
 #include "bosses/floor/bullet_catcher.h"
 #include "frame/notifications.h"
-#include "frame/savesystem.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/rank.h"
 #include "presentation/music.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_bosscontroller)
@@ -23,11 +22,8 @@ DEFINE_KIND(obj_bosscontroller)
 // ---- The room ----------------------------------------------------------------------------------
 
 obj_bosscontroller::obj_bosscontroller()
-    : bossspr(spr_vs_portrait_noise),
-      playerspr(spr_vs_portrait_player),
-      vstitle(spr_vs_title_noise),
-      backdrop(spr_vs_flames),
-      boss_hpsprite(spr_pip_dizirozad) {
+    : bossspr(spr_vs_portrait_noise), playerspr(spr_vs_portrait_player), vstitle(spr_vs_title_noise),
+      backdrop(spr_vs_flames), boss_hpsprite(spr_pip_dizirozad) {
   frame_speed = 0;
 }
 
@@ -40,13 +36,12 @@ void obj_bosscontroller::create() {
 void obj_bosscontroller::room_start() {
   persistent = false;
   player_maxhp = player_hp;
-  boss_prevhp = boss_hp = scr_boss_hp();
+  boss_prevhp = boss_hp = count_boss_pips();
   cards_.begin(*this);
   destroy_all<obj_pigtotal>();
   const bool has_seen_cards = global.bossintro;
   global.bossintro = true;
-  const bool is_fight = current_room() != "rank_room";
-  if (is_fight && has_seen_cards) skip_cards();
+  if (has_seen_cards && !room_facts().after_level) skip_cards();
 }
 
 // Begins the fight without the versus cards.
@@ -68,13 +63,6 @@ void obj_bosscontroller::room_end() {
   persistent = player && (player->targetRoom == "boss_fakepephallway" || player->targetRoom == "boss_fakepepkey");
 }
 
-bool obj_bosscontroller::is_against_copy() const { return boss_hpsprite == spr_pip_fakepep; }
-
-draw::Effect obj_bosscontroller::players_colours() {
-  const auto* player = first<obj_player1>();
-  return clothes(chefs_palette(), player ? player->paletteselect : 1, global.palettetexture);
-}
-
 void obj_bosscontroller::start_fight_music() {
   const auto* controller = first<obj_music>();
   if (controller && controller->music) sound_event_instance_play(controller->music->event);
@@ -90,7 +78,7 @@ void obj_bosscontroller::step() {
   frame += 0.35;
   const auto* boss = first<Boss>();
   alpha = boss && boss->hides_bars() ? 0 : Approach(alpha, 1, 0.1);
-  for (auto& health : all<obj_hppickup>()) health.alpha = alpha;
+  for (auto& card : all<obj_hppickup>()) card.alpha = alpha;  // cards and cans fade with the bars
   for (auto& can : all<obj_targetguy>()) can.alpha = alpha;
   switch (state) {
     case states::arenaintro: return scr_bosscontroller_intro();
@@ -109,27 +97,19 @@ void obj_bosscontroller::scr_bosscontroller_intro() {
 // ---- The fight ---------------------------------------------------------------------------------
 
 // The chase is still a part of the fight with the copy, whose bar keeps one pip until the next room.
-static bool is_chase() { return current_room() == "boss_fakepephallway"; }
+bool obj_bosscontroller::is_chase() { return current_room() == "boss_fakepephallway"; }
 
-int obj_bosscontroller::scr_boss_hp() const {
+int obj_bosscontroller::count_boss_pips() {
   const auto* boss = first<Boss>();
-  if (!boss) return is_chase() ? 1 : 0;
-  return boss->pips();
+  if (boss) return boss->pips();
+  return is_chase() ? 1 : 0;
 }
 
 void obj_bosscontroller::scr_bosscontroller_normal() {
-  boss_hp = scr_boss_hp();
-  follow_bar();
+  update_boss_pips();
   if (bossdead || exists<obj_bossplayerdeath>()) return;
   if (is_won()) celebrate();
   else if (player_hp <= 0) make<obj_bossplayerdeath>();
-}
-
-// In some rooms a missing boss is no victory: the fight goes on, or the player already gets his rank.
-static bool can_be_won_here() {
-  const bool fight_goes_on = is_chase() || current_room() == "boss_zerodizaz";
-  const bool player_gets_rank = current_room() == "rank_room";
-  return !fight_goes_on && !player_gets_rank;
 }
 
 // Whether the player has no time to celebrate yet.
@@ -140,9 +120,12 @@ static bool is_busy(const obj_player1& player) {
   return holds_smoking_gun || recoils_from_last_blow || comes_in;
 }
 
+// In some rooms a missing boss is no victory: the fight goes on, or the player already gets his rank.
 bool obj_bosscontroller::is_won() const {
   const auto* player = first<obj_player1>();
-  return !bossID.exists() && player && !is_busy(*player) && can_be_won_here();
+  if (bossID.exists() || !player || is_busy(*player)) return false;
+  const bool fight_goes_on = is_chase() || current_room() == "boss_zerodizaz";
+  return !fight_goes_on && !room_facts().after_level;
 }
 
 void obj_bosscontroller::celebrate() {
@@ -157,10 +140,7 @@ void obj_bosscontroller::celebrate() {
   player.show(spr_player_levelcomplete);
   player.frame_speed = 0.35;
   player.state = states::arenaintro;
-  for (auto& health : all<obj_hppickup>()) {
-    scr_collect_hat(health);
-    remove(health);
-  }
+  for (auto& card : all<obj_hppickup>()) card.scr_collect_hat();
   stop_music();
 }
 
@@ -168,14 +148,12 @@ void obj_bosscontroller::celebrate() {
 
 void obj_bosscontroller::drop_key() {
   const auto* spot = first<obj_bosskeyspawn>();
-  if (!spot || savesystem().ini_str.flag(spot->save, "bosskey")) return start_victory();
+  if (!spot || spot->was_key_taken()) return start_victory();
   if (auto* player = first<obj_player1>(); player && player->state == states::arenaintro) {
     player->state = states::normal;
     player->isvavevar = false;  // the chef takes the key, not the rider
   }
-  auto& key = make<obj_bosskey>(spot->x, -100);
-  key.save = spot->save;
-  key.y_to = spot->y;
+  spot->drop_key();
 }
 
 static constexpr double speed_of_hats = 16;  // pixels a frame
@@ -200,9 +178,9 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
 // The last pip on the player's bar flies to him as a hat.
 void obj_bosscontroller::throw_next_hat() {
   victory_buffer_ = 25;
-  const Point at = scr_bosscontroller_get_health_pos(player_hp, player_grid, player_maxhp).value_or(Point{});
+  const Point from = place_of_pip(player_hp);
   --player_hp;
-  auto& hat = make<obj_hpeffect>(at.x + view.x, at.y + view.y);
+  auto& hat = make<obj_hpeffect>(from.x, from.y);
   hat.spd = speed_of_hats;
   hat.finish = true;
 }
@@ -212,7 +190,5 @@ void obj_bosscontroller::throw_next_hat() {
 void obj_bosscontroller::draw_screen() {
   if (state == states::arenaintro) return cards_.draw(*this);
   const bool scene_hides_bars = portrait_shows() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0;
-  if (scene_hides_bars) return;
-  draw_bars();
-  pip_effects_.play();
+  if (!scene_hides_bars) draw_bars();
 }

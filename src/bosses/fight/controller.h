@@ -8,7 +8,6 @@
 #include "states.h"
 
 struct obj_hpeffect;
-struct obj_player1;
 
 struct obj_bosscontroller : Fight {
   KIND(obj_bosscontroller, Fight)
@@ -24,10 +23,10 @@ struct obj_bosscontroller : Fight {
   PipGrid boss_grid{.x = 762};
   int boss_maxhp = 8;
 
-  PipGrid player_grid{.columnmax = 3, .x = 64};
+  // The health of both, in pips
   int player_hp = 6, player_maxhp = 6;
-  int boss_hp = 0;      // pips that the boss has left
-  int boss_prevhp = 0;  // pips that its bar shows
+  int boss_hp = 0;
+  int boss_prevhp = 0;  // those that the boss's bar shows, which gains them one by one
 
   obj_bosscontroller();
   void create() override;
@@ -38,40 +37,42 @@ struct obj_bosscontroller : Fight {
   void draw() override {}
   void draw_screen() override;
 
-  void skip_cards();
   void start_victory();  // gives the player a hat for each pip that he has left
   static draw::Effect players_colours();
   bool is_against_copy() const;  // the chef's copy, which wears the player's colours
 
-  // The player's bar (health_bars.cpp)
+  // The player's bar (controller_pips.cpp)
   void lose_pips() override;
   void gain_pip(Point at);    // `at`: on the screen, for the burst
   bool has_free_gap() const;  // a gap that no flying health card will fill
-  Point next_gap() const;     // place of the first gap, in the room
+  Point next_gap() const { return place_of_pip(player_hp + 1); }
 
  private:
   VersusCards cards_;
   int victory_buffer_ = 0;  // frames until the next pip becomes a hat
 
+  void skip_cards();
   void scr_bosscontroller_intro();
   void scr_bosscontroller_normal();
   void scr_bosscontroller_victory();
   static void start_fight_music();
-  int scr_boss_hp() const;
+  static bool is_chase();  // the copy's giant head chases the player through the hallway
+  static int count_boss_pips();
   bool is_won() const;
   void celebrate();
   void drop_key();
   void throw_next_hat();
 
-  // Both bars (health_bars.cpp)
+  // Both bars (controller_pips.cpp)
   PipEffects pip_effects_;
   int boss_prevhpbuffer_ = 0;  // frames until the boss's bar gains the next pip
-  void follow_bar();           // lets the boss's bar show what has changed
+  HealthBar player_bar() const;
+  HealthBar boss_bar() const;
+  void draw_bars();
+  void update_boss_pips();
   void lose_boss_pips();
   void gain_boss_pip();
   void lose_flying_card(obj_hpeffect& card);
   void drop_players_pip(Point at, int way);  // `way`: see `PipEffects`
-  PipGrid boss_grid_here() const;            // on a screen of this width
-  draw::Effect boss_colours(int layer) const;
-  void draw_bars() const;
+  Point place_of_pip(int pip) const;         // of the player, in the room
 };

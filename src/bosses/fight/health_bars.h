@@ -1,23 +1,31 @@
 #pragma once
-// The health bars of a boss fight: rows of pips, in layers that lie on each other.
+// The health bars of a boss fight: rows of pips, in layers that lie on each other. All places are on the screen.
 
 #include <optional>
 #include <vector>
 
 #include "engine/draw.h"
 
-// The places of a bar's pips. The first pip is number 1.
+// The places of a bar's pips
 struct PipGrid {
-  int rowmax = 2, columnmax = 4;
-  double x = 0, y = 50;  // place of the first pip, on a screen of 960 x 540
-  static constexpr double xpad = 44, ypad = 42;
-
-  int slots() const { return rowmax * columnmax; }  // pips of a layer
+  int rows = 2, columns = 4;  // of a layer
+  double x = 0, y = 50;       // place of the first pip
+  int slots() const { return rows * columns; }  // pips of a layer
 };
-// Place of a pip on the screen, or nothing if a bar with this capacity has no layer for it.
-std::optional<Point> scr_bosscontroller_get_health_pos(int pip, const PipGrid& grid, int capacity);
 
-// Pips that fall off a bar, and the bursts where pips appear. All places are on the screen.
+// What a bar shows
+struct HealthBar {
+  Sprite pip;
+  int hp, capacity;  // pips that are left, and those of a full bar
+  PipGrid grid;
+  draw::Effect (*colours_of)(int layer);
+};
+// Place of a pip, or nothing if the bar has no layer for it. The first pip is number 1.
+std::optional<Point> scr_bosscontroller_get_health_pos(const HealthBar& bar, int pip);
+// Draws lost pips of the lowest layer in black. Those of other layers do not show.
+void scr_bosscontroller_draw_health(const HealthBar& bar, double frame, double alpha);
+
+// Pips that fall off a bar, and the bursts where pips appear.
 class PipEffects {
  public:
   // `way`: falls to the right (1) or to the left (-1)
