@@ -26,9 +26,9 @@ void obj_bossplayerdeath::create() {
 }
 
 void obj_bossplayerdeath::step() {
-  if (state_ == leaves) return;
+  if (state_ == is_gone) return;
   fade_ = Approach(fade_, 1, 0.03);
-  if (fade2start_) fade2_ = Approach(fade2_, 1, 0.06);
+  if (state_ == fades) fade2_ = Approach(fade2_, 1, 0.06);
   auto& player = *first<obj_player1>();
   player.state = states::actor;
   player.visible = true;
@@ -69,34 +69,35 @@ void obj_bossplayerdeath::end_step() {
 }
 
 void obj_bossplayerdeath::alarm(int which) {
-  if (which == player_fades) fade2start_ = true;
-  if (which == loading_starts) {
-    textures_offload({"hubgroup"});
-    alarms[loading_is_over] = 1;  // the game stands still while it loads
-  }
-  if (which == loading_is_over) leave();
+  if (which == player_fades) state_ = fades;
+  if (which == loading_is_over) leave_arena();
+  if (which != loading_starts) return;
+  textures_offload({"hubgroup"});
+  alarms[loading_is_over] = 1;  // the game stands still while it loads
 }
 
 // Sets back what the fight has changed, because no `scr_playerreset` runs on this way out.
-void obj_bossplayerdeath::leave() {
+void obj_bossplayerdeath::leave_arena() {
   start_run();
   zoom_view(1);
   for (auto& camera : all<obj_camera>()) camera.lock = false;
   sound_set_parameter("clones", 0);
   first<obj_player1>()->pistolanim = {};
   make<obj_backtohub_fadeout>().fadealpha = 1;
-  state_ = leaves;
+  state_ = is_gone;
+}
+
+static void cover_screen(double darkness) {
+  draw::pen = {.colour = black, .alpha = darkness};
+  draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
 void obj_bossplayerdeath::draw_screen() {
-  const double zoom = draw::width() / view.width;
   const auto& player = *first<obj_player1>();
-  auto darken = [](double alpha) {
-    draw::pen = {.colour = black, .alpha = alpha};
-    draw::rectangle(0, 0, draw::width(), draw::height());
-  };
-  darken(fade_);
-  draw::sprite(player.likeness(player.sprite), player.frame, (player.x - view.x) * zoom, (player.y - view.y) * zoom,
+  const double zoom = draw::width() / view.width;
+  const Point on_screen{(player.x - view.x) * zoom, (player.y - view.y) * zoom};
+  cover_screen(fade_);
+  draw::sprite(player.likeness(player.sprite), player.frame, on_screen.x, on_screen.y,
                {.scale_x = player.xscale * zoom, .scale_y = zoom, .angle = player.angle, .effect = clothes_of(player)});
-  darken(fade2_);
+  cover_screen(fade2_);
 }

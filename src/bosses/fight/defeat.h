@@ -18,13 +18,12 @@ struct obj_bossplayerdeath : Truce, BarsPause {
 
  private:
   enum Alarms { loading_starts, loading_is_over, player_fades };
-  enum { flies, slides, leaves } state_ = flies;  // what the player does
-  double fade_ = 0;          // darkness over the arena, in front of which the player stays visible: 0 to 1
-  double fade2_ = 0;         // a second darkness, over the player too: 0 to 1
-  bool fade2start_ = false;  // the second darkness grows
-  double deathspeed_ = 10;   // pixels a frame, backwards
+  enum { flies, slides, fades, is_gone } state_ = flies;  // what the player does
+  double fade_ = 0;         // darkness behind the player: 0 to 1
+  double fade2_ = 0;        // darkness over the player, while he fades: 0 to 1
+  double deathspeed_ = 10;  // pixels a frame, backwards
 
   void fly(obj_player1& player);
   void slide(obj_player1& player);
-  void leave();
+  void leave_arena();
 };
