@@ -68,7 +68,7 @@ void SharedMoves::scr_fakepepboss_grabdash() {
 void SharedMoves::seize(obj_player& player) {
   state_ = states::grabthrow;
   show(spr_fakevavazuz_grabattack);
-  playerID_ = player;
+  playerID = player;
   player.state = states::grabthrow;
   player.sprite = player.spr_hurt;
   player.hsp = player.vsp = player.movespeed = 0;
@@ -77,16 +77,16 @@ void SharedMoves::seize(obj_player& player) {
 void SharedMoves::scr_fakepepboss_grabthrow() {
   constexpr int lets_go = 4;  // drawing
   body_.hsp = Approach(body_.hsp, 0, 1);
-  if (playerID_) {
-    playerID_->x = body_.x + 20 * body_.facing();
-    playerID_->y = body_.y;
+  if (playerID) {
+    playerID->x = body_.x + 20 * body_.facing();
+    playerID->y = body_.y;
     if (body_.picture() >= lets_go) throw_player();
   }
   if (body_.at_last_frame()) state_ = states::walk;
 }
 
 void SharedMoves::throw_player() {
-  obj_player& player = *playerID_;
+  obj_player& player = *playerID;
   free_player();
   player.xscale = -body_.facing();
   if (player.scr_solid(player.x, player.y)) player.x = body_.x;
@@ -95,8 +95,8 @@ void SharedMoves::throw_player() {
 }
 
 void SharedMoves::free_player() {
-  if (playerID_ && playerID_->state == states::grabthrow) playerID_->state = playerID_->plain_state();
-  playerID_ = nullptr;
+  if (playerID && playerID->state == states::grabthrow) playerID->state = playerID->plain_state();
+  playerID = nullptr;
 }
 
 // ---- The body slam -----------------------------------------------------------------------------

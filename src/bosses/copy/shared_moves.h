@@ -46,7 +46,7 @@ class SharedMoves {
   Thing& body_;
   int& state_;
   int grabstart_ = 0;           // frames of backing off until the grab
-  Ref<obj_player> playerID_;    // the player in its grip
+  Ref<obj_player> playerID;    // the player in its grip
   int bodyslamlandbuffer_ = 0;  // frames left on the floor after a slam
   Place machdir_ = on_floor;    // where the run is on its way round
   int machcooldown_ = 0;        // frames until the run slows down

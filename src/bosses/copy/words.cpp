@@ -12,22 +12,22 @@ DEFINE_KIND(obj_fakepeptauntspawner)
 DEFINE_KIND(obj_fakepepprojectile)
 
 void obj_fakepeptauntspawner::send_single(int way) {
-  singleshot_ = true;
-  dir_ = way > 0 ? down_right : down_left;
+  singleshot = true;
+  dir = way > 0 ? down_right : down_left;
 }
 
 void obj_fakepeptauntspawner::alarm(int which) {
   if (which == bursts) return burst_words();
   send_word();
-  ++dir_;
+  ++dir;
   constexpr int to_next_word = 5, to_burst = 140;  // frames
-  const bool was_last_word = singleshot_ || dir_ == directions;
+  const bool was_last_word = singleshot || dir == directions;
   if (was_last_word) alarms[bursts] = to_burst;
   else alarms[shoots] = to_next_word;
 }
 
 void obj_fakepeptauntspawner::send_word() {
-  const double degrees = 180 + 45 * dir_, angle = degrees * std::numbers::pi / 180;  // 0 is to the right
+  const double degrees = 180 + 45 * dir, angle = degrees * std::numbers::pi / 180;  // 0 is to the right
   const double across = std::cos(angle), down = -std::sin(angle);
   constexpr double from_sender = 50, speed = 5;  // pixels, and pixels a frame
   auto& word = make<obj_fakepepprojectile>(x + from_sender * across, y + from_sender * down);

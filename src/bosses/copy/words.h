@@ -14,8 +14,8 @@ struct obj_fakepeptauntspawner : Instance {
  private:
   enum Alarms { shoots, bursts };
   enum { left, down_left, down, down_right, directions = 8 };
-  int dir_ = left;  // of the next word, in eighths of a circle, counter-clockwise
-  bool singleshot_ = false;
+  int dir = left;  // of the next word, in eighths of a circle, counter-clockwise
+  bool singleshot = false;
   void send_word();
   void burst_words();
 };

@@ -74,8 +74,8 @@ void Boss::decide() {
 
 // A boss that was thrown gets up as soon as it lands.
 void Boss::end_flight() {
-  savedthrown_ = state == states::stun && (thrown || savedthrown_);
-  if (!savedthrown_ || !stands()) return;
+  savedthrown = state == states::stun && (thrown || savedthrown);
+  if (!savedthrown || !stands()) return;
   stunned = 1;  // the boss gets up in the next frame
   fell_down();
 }

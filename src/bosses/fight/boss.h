@@ -127,7 +127,7 @@ struct Boss : obj_baddie {
   // ---- Helpers for a boss's scripts ------------------------------------------------------------
   obj_player1& target() const { return *first<obj_player1>(); }
   int way_to_target() const { return sign(target().x - x); }
-  bool awaits_grab() const { return state == states::stun && !thrown && !savedthrown_; }  // stunned, not thrown since
+  bool awaits_grab() const { return state == states::stun && !thrown && !savedthrown; }  // stunned, not thrown since
   bool wall_ahead(double by) const;         // ignores slopes and blocks that break
   bool recover();                           // a frame of hops and flicker after a hit; false when that is over
   void start_phase(int next);               // restores all hits, with a flash and a short stop
@@ -178,7 +178,7 @@ struct Boss : obj_baddie {
   bool touchedground = false;  // has hopped since the hit: from then on `flickertime` counts down
 
  private:
-  bool savedthrown_ = false;          // was thrown in this stun, which ends where it lands
+  bool savedthrown = false;          // was thrown in this stun, which ends where it lands
   int buildup_ = 0;                   // frames left of the close-up, or until the blow in it
   Ref<obj_player> buildup_playerID_;  // the player who strikes it
 

@@ -18,8 +18,8 @@ void repeat_last(Instance& who, int drawings) {
 // ---- The spotlight -----------------------------------------------------------------------------
 
 void obj_bossspotlight::step() {
-  if (expand) radius_ += 15;
-  if (!objectID.exists() || radius_ > std::hypot(view.width, view.height)) return remove(*this);
+  if (expand) radius += 15;
+  if (!objectID.exists() || radius > std::hypot(view.width, view.height)) return remove(*this);
   const Boss& lit = *objectID.get();
   x = lit.x;
   y = lit.y;
@@ -44,7 +44,7 @@ void obj_bossspotlight::draw() {
   const int width = static_cast<int>(view.width), height = static_cast<int>(view.height);
   if (surface_.width() != width || surface_.height() != height) surface_ = draw::Picture(width, height);
   const int left = pixel(view.x), top = pixel(view.y);
-  paint_dark_with_hole(surface_, {x - left, y - top}, radius_);
+  paint_dark_with_hole(surface_, {x - left, y - top}, radius);
   draw::picture(surface_, left, top);
 }
 

@@ -21,7 +21,7 @@ struct obj_bossspotlight : Instance {
   void draw() override;
 
  private:
-  double radius_ = 130;
+  double radius = 130;
   draw::Picture surface_;  // the darkness around the light, as large as the view
 };
 
