@@ -19,7 +19,7 @@ DEFINE_KIND(obj_oldhud)
 bool older_hud_gives_way() { return is_bossroom() || exists<Speaker>(); }
 bool older_hud_shows_chef(const obj_player& player) { return player.character == "P" && player.isvavazuz; }
 
-// ---- The picture -------------------------------------------------------------------------------
+// ---- Pictures and their texts ------------------------------------------------------------------
 
 // `step` calls all that follows only while there is a television.
 static obj_tv& the_tv() { return *first<obj_tv>(); }
@@ -41,6 +41,45 @@ void obj_oldhud::announce(const char* key, Sprite picture, int frames, double sp
   show(picture, frames, speed);
 }
 
+void obj_oldhud::show_hurt() {
+  if (!chose) the_tv().message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
+  chose = true;
+  the_tv().showtext = true;
+  show(spr_oldhud_tv_hurt);
+}
+
+static const char* name_of(const obj_player& player) {
+  if (player.isvavevar) return "name_vavevar";
+  return older_hud_shows_chef(player) ? "name_vavazuz" : "name_dozav";
+}
+
+// Tells the player how often he was hurt.
+void obj_oldhud::show_hurt_count(const obj_player& player, int hurts) {
+  shout(embed_value_string(lang_get_value("shout_hurtcount"), {lang_get_value(name_of(player)), concat(hurts)}));
+  const Sprite picture = chance_of_looks.one_of(
+      {spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3, spr_oldhud_tv_hurtcount4});
+  constexpr int while_it_is_read = 150;  // frames
+  show(picture, while_it_is_read);
+}
+
+// Shows another picture after each hit.
+void obj_oldhud::show_combo() {
+  sprite = spr_oldhud_tv_combo;
+  frame_speed = still;
+  if (global.combo != oldcombo) frame = chance_of_looks.whole(0, 3);
+  imageindexstore = std::min(global.combo - 1, 3);
+}
+
+// On the title, the text names the chosen file.
+void obj_oldhud::name_chosen_file() {
+  constexpr int until_next_frame = 2;
+  show(spr_oldhud_tv_idle, until_next_frame);
+  the_tv().showtext = false;
+  if (global.title_slot > 0) shout(embed_value_string(lang_get_value("shout_file"), {concat(global.title_slot)}));
+}
+
+// ---- Which picture shows -----------------------------------------------------------------------
+
 // A rank that the score has just reached is announced once a level.
 struct RankNews {
   int LevelGlobals::*cost;
@@ -55,7 +94,8 @@ static constexpr RankNews rank_news[] = {
 };
 
 // The best rank that the score has reached and nobody has announced yet; nullptr if there is none.
-static const RankNews* news_of_rank() {
+static const RankNews* news_of_rank(const obj_player& player) {
+  if (player.character != "P") return nullptr;
   for (const RankNews& news : rank_news) {
     const int cost = global.*news.cost;
     if (cost > 0 && global.collect > cost && !(the_tv().*news.shown)) return &news;
@@ -63,80 +103,45 @@ static const RankNews* news_of_rank() {
   return nullptr;
 }
 
-// Counts the hurts once they are over, and returns whether there was a new one.
-bool obj_oldhud::count_hurts(const obj_player& player) {
-  if (player.is(traits::in_pain)) return false;
+// Counts new hurts once their pain is over. After every third one the player is told: then it returns how many there
+// are, otherwise 0.
+int obj_oldhud::count_hurts(const obj_player& player) {
+  if (player.is(traits::in_pain)) return 0;
   const bool hurt_again = global.vavazuz_damage > hurtcountP || global.vavevar_damage > hurtcountG;
   hurtcountP = global.vavazuz_damage;
   hurtcountG = global.vavevar_damage;
-  return hurt_again;
-}
-
-void obj_oldhud::show_hurt() {
-  if (!chose) the_tv().message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
-  chose = true;
-  the_tv().showtext = true;
-  show(spr_oldhud_tv_hurt, for_a_moment);
-}
-
-static const char* name_of(const obj_player& player) {
-  if (player.isvavevar) return "name_vavevar";
-  return older_hud_shows_chef(player) ? "name_vavazuz" : "name_dozav";
-}
-
-void obj_oldhud::show_hurt_count(const obj_player& player, int hurts) {
-  shout(embed_value_string(lang_get_value("shout_hurtcount"), {lang_get_value(name_of(player)), concat(hurts)}));
-  const Sprite picture = chance_of_looks.one_of(
-      {spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3, spr_oldhud_tv_hurtcount4});
-  show(picture, 150);
-}
-
-// Shows what matters most now: the first of these that is true.
-void obj_oldhud::choose_picture(const obj_player& player, bool hurt_again) {
-  const RankNews* rank = player.character == "P" ? news_of_rank() : nullptr;
   const int hurts = player.isvavevar ? hurtcountG : hurtcountP;
-  const bool is_third_hurt = hurt_again && hurts > 0 && hurts % 3 == 0;
-
-  if (exists<obj_itspizzatime>()) {
-    announce("shout_exit", spr_oldhud_tv_escape, for_news, 0.25);
-  } else if (rank) {
-    the_tv().*rank->shown = true;
-    announce(rank->key, rank->picture, for_news, still);
-  } else if (player.shows(spr_player_levelcomplete)) {
-    chose = true;
-    show(spr_oldhud_tv_victory, for_a_moment);
-  } else if (player.is(traits::in_pain)) {
-    show_hurt();
-  } else if (player.in(states::timesup, states::ejected)) {
-    show(spr_oldhud_tv_timesup, for_a_moment);
-  } else if (global.miniboss) {
-    show(spr_oldhud_tv_idle, for_a_moment);
-  } else if (is_third_hurt) {
-    show_hurt_count(player, hurts);
-  } else if (player.state == states::skateboard) {
-    announce("shout_sweet", spr_oldhud_tv_skateboard, for_a_moment);
-  } else {
-    show_calm_picture();
-  }
+  return hurt_again && hurts % 3 == 0 ? hurts : 0;
 }
 
 static bool combo_runs() { return global.combo > 0 && global.combotime > 0; }
 
-// With nothing else to tell, the picture shows the combo and its end. On the title, the text names the chosen file.
-void obj_oldhud::show_calm_picture() {
-  const bool is_calm = sprite == spr_oldhud_tv_idle || sprite == spr_oldhud_tv_combo;
-  if (combo_runs() && is_calm) {
-    show(spr_oldhud_tv_combo, alarm0, still);
-    if (global.combo != oldcombo) frame = chance_of_looks.whole(0, 3);
-    imageindexstore = std::min(global.combo - 1, 3);
-  } else if (global.combotime <= 0 && sprite == spr_oldhud_tv_combo) {
+// Shows what matters most now: the first of these that is true. If none is, the picture stays.
+void obj_oldhud::choose_picture(const obj_player& player, int hurts_to_tell) {
+  if (exists<obj_itspizzatime>()) return announce("shout_exit", spr_oldhud_tv_escape, for_news, alarmed);
+  if (const RankNews* rank = news_of_rank(player)) {
+    the_tv().*rank->shown = true;
+    return announce(rank->key, rank->picture, for_news, still);
+  }
+  if (player.shows(spr_player_levelcomplete)) {
+    chose = true;
+    return show(spr_oldhud_tv_victory);
+  }
+  if (player.is(traits::in_pain)) return show_hurt();
+  if (player.in(states::timesup, states::ejected)) return show(spr_oldhud_tv_timesup);
+  if (global.miniboss) return show(spr_oldhud_tv_idle);
+  if (hurts_to_tell > 0) return show_hurt_count(player, hurts_to_tell);
+  if (player.state == states::skateboard) return announce("shout_sweet", spr_oldhud_tv_skateboard);
+
+  const bool shows_combo = sprite == spr_oldhud_tv_combo;
+  const bool is_calm = shows_combo || sprite == spr_oldhud_tv_idle;
+  if (combo_runs() && is_calm) return show_combo();
+  if (shows_combo && global.combotime <= 0) {
     show(spr_oldhud_tv_comboend, for_a_moment, still);
     frame = imageindexstore;
-  } else if (current_room() == "Mainmenu") {
-    show(spr_oldhud_tv_idle, 2);
-    the_tv().showtext = global.title_slot > 0;
-    if (global.title_slot > 0) shout(embed_value_string(lang_get_value("shout_file"), {concat(global.title_slot)}));
+    return;
   }
+  if (current_room() == "Mainmenu") name_chosen_file();
 }
 
 // Ends the text when its picture is over, or when the time of a text by `tv_shout` is up.
@@ -158,10 +163,7 @@ void obj_oldhud::create() {
   sprite = spr_oldhud_tv_idle;
   frame_speed = usual_speed;
   oldcombo = global.combo;
-  auto* tv = first<obj_tv>();
-  if (!tv) return;
-  tv->shownranka = tv->shownrankb = tv->shownrankc = false;
-  tv->showtext = false;
+  for (auto& tv : all<obj_tv>()) tv.shownranka = tv.shownrankb = tv.shownrankc = tv.showtext = false;
 }
 
 // Hides what this HUD replaces.
@@ -174,18 +176,18 @@ static void hide_newer_hud() {
 void obj_oldhud::step() {
   golf = false;  // a ball sets it again in this frame
   const bool tower_hides_it = room_facts().tower && !global.panic;
-  visible = (!room_facts().menu || current_room() == "Mainmenu") && !tower_hides_it;
+  const bool menu_hides_it = room_facts().menu && current_room() != "Mainmenu";
+  visible = !tower_hides_it && !menu_hides_it;
   const auto* player = first<obj_player1>();
   if (!player || !exists<obj_tv>()) return;
-  constexpr int covered = 200;  // pixels from the room's upper right corner, across and down
-  const bool covers_player = player->y < covered && player->x > room_width() - covered;
+  const bool covers_player = player->y < older_hud_corner && player->x > room_width() - older_hud_corner;
   alpha = covers_player ? 0.5 : 1;
   depth = the_tv().depth + 1;
 
-  const bool hurt_again = count_hurts(*player);
+  const int hurts_to_tell = count_hurts(*player);
   take_over_tips();
   move_text(the_tv());
-  choose_picture(*player, hurt_again);
+  choose_picture(*player, hurts_to_tell);
   if (player->state == states::keyget) {
     shout(lang_get_value("shout_key"));
     alarm0 = for_a_moment;
@@ -208,19 +210,18 @@ static void draw_combo_meter(double x, double y) {
 
 void obj_oldhud::draw_television() const {
   const double x = draw::width() - 128, y = 74;  // the middle of the picture
+  constexpr double beside = 40, meter_below = 88, golf_below = 120;  // pixels from there
   draw::sprite(sprite, frame, x, y, {.alpha = alpha});
-  draw::pen.align_y = draw::Align::middle;
+  const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,
+                         .align_y = draw::Align::middle});
   if (sprite == spr_oldhud_tv_idle) draw::text(x, y, std::to_string(global.miniboss ? global.boxhp : global.collect));
-  if (sprite == spr_oldhud_tv_combo && global.combo > 0) draw::text(x + 40, y, std::to_string(global.combo));
-  if (golf) draw::text(x, y + 120, embed_value_string(lang_get_value("shout_golf"), {concat(global.golfhit)}));
-  if (global.oldhud_combometer) draw_combo_meter(x, y + 88);
+  if (sprite == spr_oldhud_tv_combo && global.combo > 0) draw::text(x + beside, y, std::to_string(global.combo));
+  if (golf) draw::text(x, y + golf_below, embed_value_string(lang_get_value("shout_golf"), {concat(global.golfhit)}));
+  if (global.oldhud_combometer) draw_combo_meter(x, y + meter_below);
 }
 
 void obj_oldhud::draw_screen() {
   if (older_hud_gives_way()) return;
-  draw::pen.font = lang_get_font("bigfont");
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.align_y = draw::Align::bottom;
   draw_text();
   if (current_room() != "Mainmenu") draw_television();
 }

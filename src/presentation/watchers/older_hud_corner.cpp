@@ -69,11 +69,10 @@ static bool limps(const obj_player& player) { return player.shows(player.spr_hur
 static bool is_in_a_hurry(const obj_player&) { return global.panic || global.skorvchallenge || global.miniboss; }
 static bool draws_shotgun(const obj_player& player) { return player.shows(player.spr_shotgunpullout); }
 
-// The face of the first row that is true shows: `chef` for the chef, `other` for everybody else. A row without the
-// face that is needed does not count.
+// The first of these that is true chooses the face. A row without the face that is needed does not count.
 static constexpr struct {
   bool (*is_true)(const obj_player& player);
-  Sprite chef, other;
+  Sprite chef, prankster;
 } older_faces[] = {
     {throws_thunder, spr_oldhud_face_knightthunder, spr_oldhud_faceN_knightthunder},
     {looks_knightly, spr_oldhud_face_knight, spr_oldhud_faceN_knight},
@@ -94,14 +93,13 @@ static constexpr struct {
     {draws_shotgun, spr_oldhud_face_combo, spr_oldhud_faceN_combo},
 };
 
-static Sprite face_of(const obj_player& player) {
+static Sprite face_of(const obj_player& player, const HealthDisplay& health) {
   if (player.state == states::gameover) return spr_oldhud_face_gameover;
   const bool chef = older_hud_shows_chef(player);
-  const auto* camera = first<obj_camera>();
-  const bool heals = camera && camera->playerhealthup && camera->healthshaketime > 0;
+  const bool heals = health.playerhealthup && health.healthshaketime > 0;
   if (chef && heals) return spr_oldhud_face_happy;
   for (const auto& row : older_faces) {
-    const Sprite face = chef ? row.chef : row.other;
+    const Sprite face = chef ? row.chef : row.prankster;
     if (face && row.is_true(player)) return face;
   }
   return chef ? spr_oldhud_face_idle : spr_oldhud_faceN_idle;
@@ -120,37 +118,21 @@ void HealthDisplay::watch_health() {
   healthold = global.hp;
 }
 
-// ---- The upper left corner, and the time -------------------------------------------------------
-
-void obj_oldhuddraw::create() {
-  persistent = true;
-  sprite = spr_oldhud_face_idle;  // all faces have as many frames as this one
-  frame_speed = 0.35;
+static void draw_health_pizza(double x, double y) {
+  constexpr int full_health = 8;
+  const int lost_health = full_health - std::clamp(global.hp, 0, full_health);
+  draw::sprite(spr_oldhud_pizzahealth, lost_health, x, y);
 }
 
-// The first picture of a room is drawn before the first `step` in it, so the score has to be hidden here, too.
-void obj_oldhuddraw::room_start() {
-  if (auto* camera = first<obj_camera>()) camera->visible = false;
-}
-
-void obj_oldhuddraw::step() {
-  visible = hud_on() && hud_in_room();
-  destroy_all<obj_negativenumber>();  // they belong to the newer score, which the camera draws
-  auto* camera = first<obj_camera>();
-  const auto* player = first<obj_player1>();
-  if (!camera || !player) return;
-  depth = camera->depth + 1;
-  camera->visible = false;
-  const bool covers_player = player->x < 200 && player->y < 200;
-  camera->alpha = covers_player ? 0.5 : 1;  // of this corner, too: it takes the place of the camera's score
-}
+// ---- Speed and time ----------------------------------------------------------------------------
 
 static constexpr int full_speed = 5;  // steps of the speed's bar
 
 // The bar of the prankster shows only how fast his pogo stick is.
 static int steps_of_pogo(double speed) {
-  if (speed >= 14) return full_speed;
-  return speed >= 10 ? 3 : 0;
+  constexpr double fast = 10, fastest = 14;  // pixels a frame
+  if (speed >= fastest) return full_speed;
+  return speed >= fast ? 3 : 0;
 }
 
 static int steps_of_speed(const obj_player& player) {
@@ -178,21 +160,43 @@ static void draw_time() {
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
   if (seconds <= 30) draw::pen.colour = {255, 0, 0};
-  draw::text(draw::width() / 2.0 + chance_of_looks.whole(-1, 1), 32 + chance_of_looks.whole(-1, 1), text);
+  const int tremble_y = chance_of_looks.whole(-1, 1), tremble_x = chance_of_looks.whole(-1, 1);
+  draw::text(draw::width() / 2.0 + tremble_x, 32 + tremble_y, text);
+}
+
+// ---- Frame by frame ----------------------------------------------------------------------------
+
+void obj_oldhuddraw::create() {
+  persistent = true;
+  sprite = spr_oldhud_face_idle;  // all faces have as many frames as this one
+  frame_speed = 0.35;
+}
+
+// The first picture of a room is drawn before the first `step` in it, so the score has to be hidden here, too.
+void obj_oldhuddraw::room_start() {
+  if (auto* camera = first<obj_camera>()) camera->visible = false;
+}
+
+void obj_oldhuddraw::step() {
+  visible = hud_on() && hud_in_room();
+  destroy_all<obj_negativenumber>();  // they belong to the newer score, which the camera draws
+  auto* camera = first<obj_camera>();
+  const auto* player = first<obj_player1>();
+  if (!camera || !player) return;
+  depth = camera->depth + 1;
+  camera->visible = false;
+  const bool covers_player = player->x < older_hud_corner && player->y < older_hud_corner;
+  camera->alpha = covers_player ? 0.5 : 1;  // of this corner, too: it takes the place of the camera's score
 }
 
 void obj_oldhuddraw::draw_screen() {
   const auto* player = first<obj_player1>();
   const auto* camera = first<obj_camera>();
   if (!player || !camera || older_hud_gives_way()) return;
-  const double opacity = camera->alpha;
   constexpr Point health{220, 80}, face{80, 64}, speed{80, 128}, key{40, 168};
-  if (global.pizzadelivery) {
-    constexpr int full_health = 8;
-    const int lost_health = full_health - std::clamp(global.hp, 0, full_health);
-    draw::sprite(spr_oldhud_pizzahealth, lost_health, health.x + camera->healthshake, health.y);
-  }
-  draw::sprite(face_of(*player), frame, face.x, face.y, {.alpha = opacity, .effect = clothes_of(*player)});
+  const double opacity = camera->alpha;
+  if (global.pizzadelivery) draw_health_pizza(health.x + camera->healthshake, health.y);
+  draw::sprite(face_of(*player, *camera), frame, face.x, face.y, {.alpha = opacity, .effect = clothes_of(*player)});
   draw_speed(*player, frame, speed, opacity);
   draw_time();
   if (global.key_inv) draw::sprite(spr_oldhud_key, 0, key.x, key.y, {.alpha = opacity});

@@ -54,28 +54,25 @@ void obj_oldhud::move_text(obj_tv& tv) {
 }
 
 void obj_oldhud::break_lines(const std::string& message) {
-  if (message == broken.of_message && draw::width() == broken.of_width) return;
-  broken = {.of_message = message, .of_width = draw::width()};
   constexpr int margins = 80;
   draw::pen.font = lang_get_font("bigfont");
-  std::string& lines = broken.lines;
-  std::size_t last = 0;  // where the last line begins
+  lines.clear();
+  std::string line;
   for (const std::string& word : string_split(message, ' ')) {
-    const bool is_first = lines.size() == last;  // of its line
-    const bool fits = is_first || draw::text_width(lines.substr(last) + ' ' + word) <= broken.of_width - margins;
-    if (!fits) {
-      lines += '\n';
-      last = lines.size();
-    } else if (!is_first) {
-      lines += ' ';
-    }
-    lines += word;
+    const std::string longer = line.empty() ? word : line + ' ' + word;
+    const bool fits = line.empty() || draw::text_width(longer) <= draw::width() - margins;
+    if (!fits) lines += line + '\n';
+    line = fits ? longer : word;
   }
+  lines += line;
 }
 
 void obj_oldhud::draw_text() const {
   constexpr int lower_edge = 32;  // pixels below `yi`
   const int tremble = chance_of_looks.whole(-1, 1);
-  draw::text((draw::width() - screen_width) / 2.0 + xi + tremble, draw::height() - screen_height + yi + lower_edge,
-             broken.lines);
+  const double x = (draw::width() - screen_width) / 2.0 + xi + tremble;
+  const double y = draw::height() - screen_height + yi + lower_edge;
+  const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,
+                         .align_y = draw::Align::bottom});
+  draw::text(x, y, lines);
 }
