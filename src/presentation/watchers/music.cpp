@@ -16,74 +16,76 @@
 
 DEFINE_KIND(obj_music)
 
-// ---- The rooms ----------------------------------------------------------------------------------
+// ---- The music that begins in a room ------------------------------------------------------------
 
-static const Level::Music tower{.event = "event:/music/hub", .in_secrets = "event:/music/pillarmusic"};
-
-// The music that begins in a room, and plays on until a room with other music. That of a level is in its record.
+// Each plays on until a room with other music. That of a level is in its record.
 static const struct {
-  const char* room;
   Level::Music music;
-} rooms[] = {
-    {"tower_entrancehall", tower},
-    {"tower_johngutterhall", tower},
-    {"tower_1", tower},
-    {"tower_2", tower},
-    {"tower_3", tower},
-    {"tower_4", tower},
-    {"tower_5", tower},
+  std::vector<const char*> rooms;
+} music_outside_levels[] = {
+    {{.event = "event:/music/hub", .in_secrets = "event:/music/pillarmusic"},
+     {"tower_entrancehall", "tower_johngutterhall", "tower_1", "tower_2", "tower_3", "tower_4", "tower_5"}},
+    {{.event = "event:/music/pillarmusic"},
+     {"tower_1up", "tower_2up", "tower_3up", "tower_4up", "tower_finalhallwaytitlecard", "boss_fakepepkey"}},
+    {{.event = "event:/sfx/misc/pillarmusic"}, {"rm_levelselect", "tower_soundtestlevel"}},
+    {{.event = "event:/sfx/misc/windloop"}, {"tower_outside"}},
+    {{.event = "event:/music/w5/finalhallway"}, {"tower_zerodizazhall"}},
 
-    {"characterselect", {.event = "event:/music/boss/noise"}},
-    {"rm_levelselect", {.event = "event:/sfx/misc/pillarmusic"}},
-    {"Endingroom", {.event = "event:/music/ending"}},
-    {"Creditsroom", {.event = "event:/music/credits"}},
-    {"Johnresurrectionroom", {.event = "event:/music/ending"}},
-    {"Longintro", {.event = "event:/music/intro", .states = {{any_room, 0}}}},
-    {"Mainmenu", {.event = "event:/music/title", .states = {{any_room, 0}}}},
-    {"tower_finalhallwaytitlecard", {.event = "event:/music/pillarmusic"}},
-    {"tower_zerodizazhall", {.event = "event:/music/w5/finalhallway"}},
-    {"tower_outside", {.event = "event:/sfx/misc/windloop"}},
-    {"tower_soundtestlevel", {.event = "event:/sfx/misc/pillarmusic"}},
-    {"tower_1up", {.event = "event:/music/pillarmusic"}},
-    {"tower_2up", {.event = "event:/music/pillarmusic"}},
-    {"tower_3up", {.event = "event:/music/pillarmusic"}},
-    {"tower_4up", {.event = "event:/music/pillarmusic"}},
-    {"boss_dizirozad", {.event = "event:/music/boss/dizirozad"}},
-    {"boss_vigilante", {.event = "event:/music/boss/vigilante"}},
-    {"boss_noise", {.event = "event:/music/boss/noise"}},
-    {"boss_fakepep", {.event = "event:/music/boss/fakepep"}},
-    {"boss_fakepephallway", {.event = "event:/music/boss/fakepepambient"}},
-    {"boss_fakepepkey", {.event = "event:/music/pillarmusic"}},
-    {"boss_zerodizaz",
-     {.event = "event:/music/boss/zerodizaz", .states = {{"boss_zerodizaz", 0}, {"boss_zerodizazhub", 5}}}},
+    {{.event = "event:/music/intro", .states = {{any_room, 0}}}, {"Longintro"}},
+    {{.event = "event:/music/title", .states = {{any_room, 0}}}, {"Mainmenu"}},
+    {{.event = "event:/music/ending"}, {"Endingroom", "Johnresurrectionroom"}},
+    {{.event = "event:/music/credits"}, {"Creditsroom"}},
+
+    {{.event = "event:/music/boss/dizirozad"}, {"boss_dizirozad"}},
+    {{.event = "event:/music/boss/vigilante"}, {"boss_vigilante"}},
+    {{.event = "event:/music/boss/noise"}, {"boss_noise", "characterselect"}},
+    {{.event = "event:/music/boss/fakepepambient"}, {"boss_fakepephallway"}},
+    {{.event = "event:/music/boss/fakepep"}, {"boss_fakepep"}},
+    {{.event = "event:/music/boss/zerodizaz", .states = {{"boss_zerodizaz", 0}, {"boss_zerodizazhub", 5}}},
+     {"boss_zerodizaz"}},
 };
 
-// The band that plays the tower's tune, by room: 0 to 4, one for each floor.
-static const std::vector<RoomRule> hub_floors = {
-    {"tower_2", 1}, {"tower_2up", 1}, {"tower_cheftask2", 1}, {"tower_ravine", 1},
-    {"tower_3", 2}, {"tower_3up", 2}, {"tower_cheftask3", 2}, {"tower_pizzaland", 2},
-    {"tower_4", 3}, {"tower_4up", 3}, {"tower_cheftask4", 3}, {"tower_graffiti", 3}, {"tower_radovevacafe", 3},
-    {"tower_5", 4}, {"tower_cheftask5", 4}, {"tower_laundryroom", 4}, {"tower_mansion", 4},
-    {any_room, 0},
-};
-
-static bool applies_here(const RoomRule& rule) {
-  return rule.room == std::string_view(any_room) || current_room() == rule.room;
-}
+// ---- What a room changes in its music -----------------------------------------------------------
 
 // Sets the parameter by the first rule that applies.
 static void set_by_room(const SoundEvent& event, const char* parameter, const std::vector<RoomRule>& rules) {
+  const auto applies_here = [](const RoomRule& rule) {
+    return rule.room == std::string_view(any_room) || current_room() == rule.room;
+  };
   const auto rule = std::ranges::find_if(rules, applies_here);
   if (rule != rules.end()) sound_event_instance_set_parameter(event, parameter, rule->value);
 }
 
-// ---- Playing a track ----------------------------------------------------------------------------
-
-// Plays a track unless it plays already: a second start would be heard on top of the first.
-static void play_on(const SoundEvent& event) {
-  if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
-  sound_event_instance_set_paused(event, false);
+// The tower has one tune, which another band plays on each floor: 0 to 4.
+static void choose_band(const SoundEvent& tune) {
+  static const std::vector<RoomRule> bands = {
+      {"tower_2", 1}, {"tower_2up", 1}, {"tower_cheftask2", 1}, {"tower_ravine", 1},
+      {"tower_3", 2}, {"tower_3up", 2}, {"tower_cheftask3", 2}, {"tower_pizzaland", 2},
+      {"tower_4", 3}, {"tower_4up", 3}, {"tower_cheftask4", 3}, {"tower_graffiti", 3}, {"tower_radovevacafe", 3},
+      {"tower_5", 4}, {"tower_cheftask5", 4}, {"tower_laundryroom", 4}, {"tower_mansion", 4},
+      {any_room, 0},
+  };
+  set_by_room(tune, "hub", bands);
 }
+
+static void muffle_in_jail(const SoundEvent&) { sound_set_parameter("musicmuffle", current_room() == "street_jail"); }
+
+static void begin_riders_part(const SoundEvent& tune) {
+  const auto* player = first<obj_player1>();
+  const bool rides = player && player->isvavevar;
+  constexpr int riders_part = 2;
+  if (rides && current_room() == "forest_G1") sound_event_instance_set_parameter(tune, "state", riders_part);
+}
+
+// Music that changes by more than the rules for its "state"
+static constexpr struct {
+  std::string_view event;
+  void (*follow_room)(const SoundEvent& event);
+} further_changes[] = {
+    {"event:/music/hub", choose_band},
+    {"event:/music/w4/street", muffle_in_jail},
+    {"event:/music/w3/forest", begin_riders_part},
+};
 
 // ---- Rooms --------------------------------------------------------------------------------------
 
@@ -98,7 +100,8 @@ void obj_music::create() {
     SoundEvent in_secrets = music.in_secrets ? sound_event_create_instance(music.in_secrets) : nullptr;
     music_map[room] = {music.event, sound_event_create_instance(music.event), in_secrets, &music.states};
   };
-  for (const auto& row : rooms) begins_in(row.room, row.music);
+  for (const auto& row : music_outside_levels)
+    for (const char* room : row.rooms) begins_in(room, row.music);
   for (const Level& level : all_levels())
     for (const char* room : {level.first_room, level.music.also_begins_in})
       if (room && level.music.event) begins_in(room, level.music);
@@ -114,27 +117,22 @@ void obj_music::room_start() {
   if (starts_its_own && music) music->stop();
 }
 
-// Tells the music where in its level, or in the tower, the player is.
-static void set_parameters(const music_entry& music) {
-  const std::string_view event = music.event_name;
-  set_by_room(music.event, "state", *music.states);
-  if (event == tower.event) set_by_room(music.event, "hub", hub_floors);
-  const bool is_in_jail = current_room() == "street_jail";
-  if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", is_in_jail);
-  const auto* player = first<obj_player1>();
-  const bool riders_part_begins = current_room() == "forest_G1" && player && player->isvavevar;
-  constexpr int riders_part = 2;
-  if (event == "event:/music/w3/forest" && riders_part_begins)
-    sound_event_instance_set_parameter(music.event, "state", riders_part);
-}
-
 // Begins the room's own music, unless it plays already. In a room without any, the music of the room before goes on.
 void obj_music::follow_room() {
   const auto own = music_map.find(current_room().name());
   const bool has_own_music = own != music_map.end();
   const bool plays_already = has_own_music && music && music->event_name == own->second.event_name;
   if (has_own_music && !plays_already) begin_music(own->second);
-  if (music) set_parameters(*music);
+  if (!music) return;
+  set_by_room(music->event, "state", *music->states);
+  for (const auto& row : further_changes)
+    if (row.event == music->event_name) row.follow_room(music->event);
+}
+
+// Plays a track unless it plays already: a second start would be heard on top of the first.
+static void play_on(const SoundEvent& event) {
+  if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
+  sound_event_instance_set_paused(event, false);
 }
 
 void obj_music::begin_music(music_entry& next) {
@@ -164,14 +162,18 @@ void obj_music::begin_pillars_music() const {
   else sound_event_instance_stop(pillarmusicID);
 }
 
+static bool pillar_is_seen() {
+  for (const auto& pillar : all<obj_hungrypillar>())
+    if (!pillar.outside_view()) return true;
+  return false;
+}
+
 // The pillar's music is heard in place of the level's while the view shows a pillar.
 void obj_music::watch_pillar() {
-  const bool before = pillar_on_camera_;
-  pillar_on_camera_ = false;
-  for (auto& pillar : all<obj_hungrypillar>())
-    if (!pillar.outside_view()) pillar_on_camera_ = true;
   if (exists<obj_hungrypillar>()) sound_event_instance_set_paused(pillarmusicID, false);
-  if (pillar_on_camera_ != before) sound_set_parameter("pillarfade", pillar_on_camera_);
+  const bool is_seen = pillar_is_seen();
+  if (is_seen != pillar_on_camera_) sound_set_parameter("pillarfade", is_seen);
+  pillar_on_camera_ = is_seen;
 }
 
 // ---- Every frame --------------------------------------------------------------------------------
@@ -195,27 +197,24 @@ void obj_music::apply_hush() {
 
 // ---- What plays ---------------------------------------------------------------------------------
 
-std::vector<SoundEvent> obj_music::tunes() const {
-  std::vector<SoundEvent> heard = {panicmusicID, kidspartychaseID, beans, beans2, consequences};
-  for (const auto& [room, entry] : music_map) {
-    heard.push_back(entry.event);
-    heard.push_back(entry.event_secret);
-  }
-  std::erase_if(heard, [](const SoundEvent& event) {
-    return !event || !event->playing() || sound_event_instance_get_paused(event);
+// Keeps only the tracks that are heard, or will be from the end of this frame on.
+static std::vector<SoundEvent> heard_among(std::vector<SoundEvent> tracks) {
+  std::erase_if(tracks, [](const SoundEvent& track) {
+    return !sound_event_instance_is_playing(track) || sound_event_instance_get_paused(track);
   });
-  return heard;
+  return tracks;
+}
+
+std::vector<SoundEvent> obj_music::tunes() const {
+  std::vector<SoundEvent> tracks = {panicmusicID, kidspartychaseID, beans, beans2, consequences};
+  for (const auto& [room, entry] : music_map) tracks.insert(tracks.end(), {entry.event, entry.event_secret});
+  return heard_among(tracks);
 }
 
 std::vector<SoundEvent> obj_music::pause_music() {
-  std::vector<SoundEvent> played = {pillarmusicID, panicmusicID, kidspartychaseID};
-  if (music) {
-    played.push_back(music->event);
-    played.push_back(music->event_secret);
-  }
-  std::erase_if(played, [](const SoundEvent& event) {
-    return !sound_event_instance_is_playing(event) || sound_event_instance_get_paused(event);
-  });
-  for (const SoundEvent& event : played) sound_event_instance_set_paused(event, true);
-  return played;
+  std::vector<SoundEvent> tracks = {pillarmusicID, panicmusicID, kidspartychaseID};
+  if (music) tracks.insert(tracks.end(), {music->event, music->event_secret});
+  const std::vector<SoundEvent> heard = heard_among(tracks);
+  for (const SoundEvent& track : heard) sound_event_instance_set_paused(track, true);
+  return heard;
 }

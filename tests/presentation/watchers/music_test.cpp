@@ -12,6 +12,7 @@
 // music that a totem takes away.
 struct Music : Heard {
   obj_music& controller = make<obj_music>();
+  static constexpr int a_second = 60;      // in frames
   static constexpr int changes_over = 65;  // frames after which the music before has faded out
 
   Music() {
@@ -23,22 +24,22 @@ struct Music : Heard {
     stage.run(1);
   }
 
-  void enter(const char* name) {
+  void enter(const char* name) {  // an empty room with the name of one of the game's
     RoomData room;
     room.room = room_named(name);
     add_room(room);
     go_to_room(room.room);
-    stage.run(2);
+    stage.run(entering);
   }
+  static constexpr int entering = 2;  // frames
 
   void start_pizza_time() {
     global.panic = true;
     global.fill = 250 * fill_a_second;
-    stage.run(60);
+    stage.run(a_second);
   }
 
-  // Goes on as after so many portals. From the second on, a portal starts the tracks of all long laps, and the music
-  // chooses one of them.
+  // From the second on, a portal starts the tracks of all long laps, and the music chooses one of them.
   void take_portals(int portals) {
     global.lap = true;
     global.laps = portals;
@@ -62,18 +63,14 @@ struct Music : Heard {
   }
 
   std::string heard_now() {
+    std::vector<SoundEvent> events = {controller.pillarmusicID, controller.panicmusicID, controller.kidspartychaseID};
+    for (auto& [room, entry] : controller.music_map) events.insert(events.end(), {entry.event, entry.event_secret});
+    for (const SoundEvent& event : controller.long_laps()) events.push_back(event);
     std::string names;
-    auto add = [&](const SoundEvent& event) {
-      std::string name = event ? heard(event) : "";
+    for (const SoundEvent& event : events) {
+      const std::string name = event ? heard(event) : "";
       if (!name.empty()) names += (names.empty() ? "" : " ") + name;
-    };
-    for (auto& [room, entry] : controller.music_map) {
-      add(entry.event);
-      add(entry.event_secret);
     }
-    for (const SoundEvent& event : {controller.pillarmusicID, controller.panicmusicID, controller.kidspartychaseID})
-      add(event);
-    for (const SoundEvent& event : controller.long_laps()) add(event);
     return names;
   }
 };
@@ -83,9 +80,9 @@ TEST_F(Music, PlaysOnThroughTheRoomsOfALevel) {
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
   enter("medieval_4");
   enter("medieval_6");
-  stage.run(60);
+  stage.run(a_second);
   EXPECT_EQ(heard_now(), "music_w1_medieval_2");
-  constexpr double since_first_room = (3 * 2 + 60) / 60.0;  // seconds: three rooms were entered, in 2 frames each
+  constexpr double since_first_room = 1 + 3 * entering / 60.0;  // seconds
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), since_first_room, 0.05);
 }
 
@@ -93,7 +90,7 @@ TEST_F(Music, TheTowersMusicIsAnotherOneOnEachFloor) {
   enter("tower_entrancehall");
   EXPECT_EQ(heard_now(), "music_hub_1");
   enter("tower_2");
-  stage.run(60);
+  stage.run(a_second);
   EXPECT_EQ(heard_now(), "music_hub_2");
   enter("tower_2up");
   EXPECT_EQ(heard_now(), "music_pillarmusic");
@@ -109,8 +106,8 @@ TEST_F(Music, TheWarBeginsInSilence) {
 
 TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelsMusicGoesOnWhereItStopped) {
   enter("medieval_1");
-  stage.run(300);
-  double left_at = sound_event_instance_get_timeline_pos(controller.music->event);
+  stage.run(300);  // so that the music is somewhere in its middle
+  const double left_at = sound_event_instance_get_timeline_pos(controller.music->event);
   enter_secret("medieval_secret1");
   EXPECT_EQ(heard_now(), "music_w1_medievalsecret");
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event_secret), left_at, 0.05);
@@ -121,16 +118,16 @@ TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelsMusicGoesOnWhereItStopped) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), left_at, 0.05);
 }
 
-TEST_F(Music, ThePillarIsHeardWhileItIsSeen) {
+TEST_F(Music, ThePillarIsHeardWhileItIsSeenAndNotInPizzaTime) {
+  constexpr int fades_over = 40;  // frames, from the level's music to the pillar's
   enter("dungeon_1");
   auto& pillar = make<obj_hungrypillar>(5000, 0);
   pillar.mask = sprite_named("spr_player_mask");
   sound_event_instance_play(controller.pillarmusicID);
-  stage.run(40);
+  stage.run(fades_over);
   EXPECT_EQ(global.pillarmult, 0);
-  pillar.x = 100;
-  pillar.y = 100;
-  stage.run(40);
+  pillar.x = pillar.y = 100;
+  stage.run(fades_over);
   EXPECT_EQ(global.pillarmult, 1);
   destroy(pillar);
   start_pizza_time();
@@ -205,26 +202,24 @@ TEST_F(Music, AHuntInterruptsTheMusicUntilNoMonsterIsLeft) {
   stage.run(10);
   EXPECT_EQ(heard_now(), "music_w5_kidspartychase_1");
   destroy(monster);
-  constexpr int fades_out = 11;  // frames
-  stage.run(fades_out);
+  stage.run(11);  // while the music of the hunt fades out
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
 }
-
-// A player who slides around a totem makes it dance.
-static void let_dance(obj_totem& totem) { totem.machslidecount = totem.machslidebuffer = 100; }
 
 TEST_F(Music, GetsQuieterNearADancingTotem) {
   auto& player = make<obj_player1>(0, 0);
   tracks.add("sfx_enemies_tribaldance");
-  auto& totem = make<obj_totem>(300, 0);
+  constexpr int near = 300, far = 800;  // pixels
+  auto& totem = make<obj_totem>(near, 0);
   player.mask = totem.mask = sprite_named("spr_player_mask");
-  stage.run(20);
+  constexpr int gets_quieter = 12;  // frames
+  stage.run(gets_quieter);
   EXPECT_EQ(global.totemmult, 0);
-  let_dance(totem);
-  stage.run(12);
+  totem.machslidecount = totem.machslidebuffer = 100;  // as when a player slides around it, which makes it dance
+  stage.run(gets_quieter);
   EXPECT_EQ(global.totemmult, 0.5);
-  totem.x = 800;
-  stage.run(12);
+  totem.x = far;
+  stage.run(gets_quieter);
   EXPECT_EQ(global.totemmult, 0);
 }
 

@@ -1,6 +1,6 @@
 // The music on walks through the real rooms, checked in every frame
 
-#include <set>
+#include <optional>
 
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -49,26 +49,22 @@ struct Walk : testing::Test {
     return newest;
   }
 
-  // Checks the rooms' music: only one event may sound at a time. Each room has one for itself and one for its secrets.
-  // Returns the track that is heard.
-  std::string check_events() {
-    std::set<std::string> events;
-    std::string newest = "silence";
+  // Returns the track that is heard of the rooms' music, and checks that there is only one.
+  std::string track_now() {
+    std::string track = "silence";
     for (auto& [room, entry] : stage->find<obj_music>().music_map)
       for (const SoundEvent& event : {entry.event, entry.event_secret}) {
         const auto voice = audible_voice(event);
         if (!voice) continue;
-        newest = audio::name(audio::sound(*voice));
-        const bool is_new = events.insert(event->name).second;
-        EXPECT_TRUE(is_new) << newest << " twice in " << current_room().name();
+        EXPECT_EQ(track, "silence") << "sounds together with " << event->name << " in " << current_room().name();
+        track = audio::name(audio::sound(*voice));
         check_position(event->name, audio::position(*voice));
       }
-    EXPECT_LE(events.size(), 1) << current_room().name();
-    return newest;
+    return track;
   }
 
   void listen() {
-    const std::string track = check_events();
+    const std::string track = track_now();
     if (heard.ends_with(track)) return;
     if (!heard.empty()) heard += ' ';
     heard += track;
@@ -100,12 +96,11 @@ TEST_F(Walk, UpTheTowerTheMusicGoesOnInANewArrangementOnEachFloor) {
 
 TEST_F(Walk, ASecretOnlyInterruptsALevelsMusic) {
   begin_in("entrance_1", "music_w1_entrance music_w1_entrancesecret");
-  // To the third room, up the wall there, and from its top into the secret's portal. `>600` holds the keys until the
-  // player is right of 600, `^1042` until he is above 1042.
-  walk("none?normal right+attack@entrance_2 right+attack@entrance_3 right+attack>600 right+attack+jump?climbwall "
-       "right+attack^1042 right+attack>1152 "
-       "right+attack+jump@entrance_secret3");
-  walk("none?normal none*60");
+  walk("none?normal right+attack@entrance_2 right+attack@entrance_3");
+  // Up the wall there, and from its top into the secret's portal. `>600` holds the keys until the player is right of
+  // 600, `^1042` until he is above 1042.
+  walk("right+attack>600 right+attack+jump?climbwall right+attack^1042 right+attack>1152");
+  walk("right+attack+jump@entrance_secret3 none?normal none*60");
   enter_last_portal();  // the way back
   walk("none@entrance_3 none?normal");
   EXPECT_EQ(heard, "music_w1_entrance music_w1_entrancesecret music_w1_entrance");
