@@ -1,6 +1,7 @@
 // Moves the view: it follows the player, looks ahead of him, and shakes.
 
 #include "frame/marks.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -52,15 +53,14 @@ struct Lead {
 };
 // Pixels ahead for each pixel that the player runs in a frame
 static constexpr double on_foot = 12.5, on_the_rat = 17.5;
+static constexpr double top_speed = 16;  // pixels a frame
 
 // In a scene the player is in the middle. Only on the way to the last fight the view runs ahead.
 static Lead lead_in_scene(const obj_player& player) {
-  const bool walks_to_last_fight = player.state == states::actor && current_room() == "tower_zerodizazhall";
+  const bool walks_to_last_fight = player.state == states::actor && is_last_hall(current_room());
   if (walks_to_last_fight) return {.ahead = 150, .speed = 8};
   return {.ahead = 0, .speed = 10};
 }
-
-static constexpr double top_speed = 16;  // pixels a frame
 
 // `velocity` is the player's, and `now` how far the view looks ahead already.
 static Lead lead_at_top_speed(double velocity, double now) {
@@ -77,29 +77,29 @@ static Lead lead_in_hit_stop(const obj_player& player, double now) {
 }
 
 // The view moves ahead of a running player slowly, and back fast.
-static Lead lead_for(const obj_player& player, double now) {
+static Lead lead_in_play(const obj_player& player, double now) {
   constexpr double slowly = 0.3;
-  const int state = player.state;
-  const bool in_hit_stop = state == states::chainsaw;
-  const bool in_scene = player.cutscene && !in_hit_stop;
-  if (in_scene || on_secret_portal(player)) return lead_in_scene(player);
-  if (in_hit_stop) return lead_in_hit_stop(player, now);
+  if (player.in(states::mach2, states::mach3))
+    return {.ahead = player.xscale * player.movespeed * on_foot, .speed = slowly};
+  const double velocity = player.xscale * std::abs(player.hsp);
+  const bool rat_runs = player.in(states::ratmount, states::ratmountjump) && player.ratmount_movespeed > 2 &&
+                        player.key_attack;
+  if (rat_runs) return {.ahead = velocity * on_the_rat, .speed = slowly};
+  const bool goes_up = player.in(states::climbwall, states::Sjump);
+  if (std::abs(player.hsp) >= top_speed && !goes_up) return lead_at_top_speed(velocity, now);
+  return {.ahead = 0, .speed = player.state == states::machslide ? 10.0 : 6.0};
+}
 
-  const bool runs = state == states::mach2 || state == states::mach3;
-  if (runs) return {.ahead = player.xscale * player.movespeed * on_foot, .speed = slowly};
-  const double speed = std::abs(player.hsp);
-  const bool rat_runs = (state == states::ratmount || state == states::ratmountjump) &&
-                        player.ratmount_movespeed > 2 && player.key_attack;
-  if (rat_runs) return {.ahead = player.xscale * speed * on_the_rat, .speed = slowly};
-  const bool goes_up = state == states::climbwall || state == states::Sjump;
-  if (speed >= top_speed && !goes_up) return lead_at_top_speed(player.xscale * speed, now);
-  return {.ahead = 0, .speed = state == states::machslide ? 10.0 : 6.0};
+static Lead lead_for(const obj_player& player, double now) {
+  const bool in_hit_stop = player.state == states::chainsaw;
+  const bool in_scene = player.cutscene && !in_hit_stop;  // a hit-stop sets `cutscene`, too
+  if (in_scene || on_secret_portal(player)) return lead_in_scene(player);
+  return in_hit_stop ? lead_in_hit_stop(player, now) : lead_in_play(player, now);
 }
 
 // ---- The view ----------------------------------------------------------------------------------
 
 static constexpr double above_target = 50;  // pixels from the player, or another target, up to the view's middle
-static constexpr double close_enough = 4;   // pixels from a target to the place where a glide ends
 
 void obj_camera::place_view() {
   const auto* player = first<obj_player1>();
@@ -108,10 +108,16 @@ void obj_camera::place_view() {
   else follow(*player);
 }
 
-// Keeps a view that begins at `edge` inside the part of the room that begins at `start`.
-static double within(double edge, double view_size, double start, double size) {
-  return std::clamp(edge, start, start + std::max(size - view_size, 0.0));
-}
+// The part of the room that the view does not leave: all of it, unless stated otherwise.
+struct Limits {
+  double x = 0, y = 0, width = room_width(), height = room_height();
+
+  // Returns the nearest place to which the view's upper left corner may go.
+  Point nearest(Point corner) const {
+    return {std::clamp(corner.x, x, x + std::max(width - view.width, 0.0)),
+            std::clamp(corner.y, y, y + std::max(height - view.height, 0.0))};
+  }
+};
 
 // Returns a random shift for a shaking of this strength.
 static int shaken(double strength) {
@@ -119,15 +125,15 @@ static int shaken(double strength) {
   return most > 0 ? chance_of_looks.whole(-most, most) : 0;
 }
 
-// Places the view. A room that is smaller lies in the middle of it. The view shakes more up and down than to the sides,
-// and does so even when the room is too low to move in.
-static void show_around(double left, double top, double shake) {
-  left += shaken(shake);
-  top += shaken(shake);
-  if (room_width() < view.width) left = (room_width() - view.width) / 2;
-  if (room_height() < view.height) top = (room_height() - view.height) / 2;
-  view.x = left;
-  view.y = top + shaken(shake);
+// Places the view's upper left corner. A room that is smaller lies in the middle of the view. The view shakes more up
+// and down than to the sides, and does so even when the room is too low to move in.
+static void show_from(Point corner, double shake) {
+  corner.x += shaken(shake);
+  corner.y += shaken(shake);
+  if (room_width() < view.width) corner.x = (room_width() - view.width) / 2;
+  if (room_height() < view.height) corner.y = (room_height() - view.height) / 2;
+  view.x = corner.x;
+  view.y = corner.y + shaken(shake);
 }
 
 void obj_camera::follow(const obj_player& player) {
@@ -138,30 +144,26 @@ void obj_camera::follow(const obj_player& player) {
     x = (x + targetgolf->x) / 2;
     y = (y + targetgolf->y) / 2;
   }
-  double left = x - view.width / 2, top = y - view.height / 2 - above_target;
-  // The view stays in the player's region, or else in the room, unless it has to show a ball, too.
-  if (bound_camera && player.cam) {
-    left = within(left + chargecamera, view.width, player.cam->x, player.cam->width);
-    top = within(top, view.height, player.cam->y, player.cam->height);
-  } else if (!targetgolf) {
-    left = within(left + chargecamera, view.width, 0, room_width());
-    top = within(top, view.height, 0, room_height());
-  }
-  cx = left + view.width / 2;
-  cy = top + view.height / 2;
-  show_around(left, top, shake_mag);
+  Point corner{x - view.width / 2, y - view.height / 2 - above_target};
+  const Point ahead{corner.x + chargecamera, corner.y};
+  // The view stays in the player's region, or else in the room. Only with a ball it may leave the room.
+  const bool has_region = bound_camera && player.cam;
+  if (has_region) corner = Limits{player.cam->x, player.cam->y, player.cam->width, player.cam->height}.nearest(ahead);
+  else if (!targetgolf) corner = Limits{}.nearest(ahead);
+  cx = corner.x + view.width / 2;
+  cy = corner.y + view.height / 2;
+  show_from(corner, shake_mag);
 }
 
 void obj_camera::glide() {
+  bool has_arrived = true;  // also when the target is gone
   if (followtarget) {
     const Point goal{followtarget.get()->x, followtarget.get()->y - above_target};
     cx = Approach(cx, goal.x, followspeed);
     cy = Approach(cy, goal.y, followspeed);
-    const bool has_arrived = std::abs(cx - goal.x) <= close_enough && std::abs(cy - goal.y) <= close_enough;
-    if (has_arrived) state = follows;
-  } else {
-    state = follows;
+    constexpr double close_enough = 4;  // pixels
+    has_arrived = std::abs(cx - goal.x) <= close_enough && std::abs(cy - goal.y) <= close_enough;
   }
-  show_around(within(cx - view.width / 2, view.width, 0, room_width()),
-              within(cy - view.height / 2, view.height, 0, room_height()), shake_mag);
+  if (has_arrived) state = follows;
+  show_from(Limits{}.nearest({cx - view.width / 2, cy - view.height / 2}), shake_mag);
 }

@@ -51,23 +51,23 @@ TEST_F(CameraTest, LooksAheadSlowlyAndBackQuickly) {
   EXPECT_EQ(camera.chargecamera, farthest - 5 * back_in_a_slide - 5 * back_a_frame);
 }
 
-TEST_F(CameraTest, AHitStopHoldsTheView) {
+TEST_F(CameraTest, AHitStopHoldsTheViewUnlessThePlayerIsAtTopSpeed) {
   hold_state(states::mach3, 12, 200);
   const double ahead = camera.chargecamera;
   player.cutscene = true;  // the rules of play set this during a hit-stop
-  // At top speed the player will run on at once, so the view moves on, too: by 2 pixels a frame.
-  struct { double speed, view_moves; } const blows[] = {{.speed = 12, .view_moves = 0}, {.speed = 18, .view_moves = 10}};
-  for (const auto& blow : blows) {
+  const auto after_hit_stop_at = [&](double speed) {
     camera.chargecamera = ahead;
-    player.tauntstoredmovespeed = blow.speed;
+    player.tauntstoredmovespeed = speed;
     hold_state(states::chainsaw, 0, 5);
-    EXPECT_EQ(camera.chargecamera, ahead + blow.view_moves) << blow.speed;
-  }
+    return camera.chargecamera;
+  };
+  EXPECT_EQ(after_hit_stop_at(12), ahead);
+  EXPECT_EQ(after_hit_stop_at(18), ahead + 5 * 2) << "the player will run on at once, so the view should move on, too";
 }
 
 TEST_F(CameraTest, ARoomSmallerThanTheViewLiesInItsMiddle) {
   stage.enter("small");
-  constexpr int width = 4 * 32, height = 2 * 32;  // of the room
+  constexpr int width = 4 * cell, height = 2 * cell;  // of the room
   EXPECT_EQ(view.x, (width - screen_width) / 2);
   EXPECT_EQ(view.y, (height - screen_height) / 2);
 }
