@@ -2,7 +2,6 @@
 
 #include <cstdio>
 
-#include "engine/app.h"
 #include "engine/draw.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -12,6 +11,22 @@
 #include "presentation/hud/hud.h"
 
 DEFINE_KIND(obj_globaltimer)
+
+void obj_globaltimer::create() {
+  if (count<obj_globaltimer>() > 1) return destroy(*this);
+  persistent = true;
+  depth = -600;
+  global.file_minutes = global.file_seconds = global.level_minutes = global.level_seconds = 0;
+  open_timer_block();
+}
+
+// An option for speedruns lets the clock run, and show, in a pause.
+static bool is_stopped_by_pause() { return global.pause && !global.option_speedrun_timer; }
+
+// Rooms between the levels, in which nobody plays
+static bool is_interlude() {
+  return in_one_of({"Finalintro", "Johnresurrectionroom", "Creditsroom", "rank_room", "hub_loadingscreen"});
+}
 
 // ---- Counting ----------------------------------------------------------------------------------
 
@@ -23,29 +38,11 @@ static void count_frame(double& minutes, double& seconds) {
   }
 }
 
-// Rooms between the levels, in which nobody plays
-static bool is_interlude() {
-  return in_one_of({"Finalintro", "Johnresurrectionroom", "Creditsroom", "rank_room", "hub_loadingscreen"});
-}
-
-static bool clock_stands_still() {
-  return exists<obj_endlevelfade>() || is_interlude() || current_room() == "Endingroom";
-}
-
 void obj_globaltimer::step() {
-  if (global.pause && !global.option_speedrun_timer) return;
-  if (clock_stands_still()) return;
+  const bool is_over = exists<obj_endlevelfade>() || current_room() == "Endingroom";  // the level, or the game
+  if (is_over || is_interlude() || is_stopped_by_pause()) return;
   count_frame(global.file_minutes, global.file_seconds);
   count_frame(global.level_minutes, global.level_seconds);
-}
-
-void obj_globaltimer::create() {
-  if (count<obj_globaltimer>() > 1) return destroy(*this);
-  persistent = true;
-  depth = -600;
-  global.file_minutes = global.file_seconds = global.level_minutes = global.level_seconds = 0;
-  use_timer_buffer = app::has_switch("livesplit");
-  if (use_timer_buffer && !ls_buffer) open_timer_block();
 }
 
 // ---- On screen ---------------------------------------------------------------------------------
@@ -71,14 +68,15 @@ static std::string chosen_time() {
 }
 
 static bool room_shows_time() {
-  return !is_interlude() && !in_one_of({"Loadiingroom", "Realtitlescreen", "Longintro", "Mainmenu", "characterselect"});
+  const bool is_menu = in_one_of({"Loadiingroom", "Realtitlescreen", "Longintro", "Mainmenu", "characterselect"});
+  return !is_menu && !is_interlude() && !exists<obj_titlecard>();
 }
 
 void obj_globaltimer::draw_screen() {
-  if (!global.option_timer || !hud_on() || exists<obj_titlecard>() || !room_shows_time()) return;
-  if (global.pause && !global.option_speedrun_timer) return;
+  if (!global.option_timer || !hud_on() || !room_shows_time() || is_stopped_by_pause()) return;
   const std::string text = chosen_time();
   draw::pen.font = global.smallfont.get();
   draw::pen.align_y = draw::Align::bottom;
-  draw::text(draw::width() - (text.size() - 1) * draw::text_width("A"), draw::height() - 8, text);
+  const double width = (text.size() - 1) * draw::text_width("A");  // the colons and the point are narrow
+  draw::text(draw::width() - width, draw::height() - 8, text);
 }

@@ -2,10 +2,12 @@
 // Counts the play time of the save file and of the level, shows it, and passes it on to external speedrun timers.
 
 #include <memory>
+#include <string>
 
 #include "engine/world.h"
 
 // The data for an external speedrun timer, which finds this block in our memory by the marker and reads it during play.
+// Every field keeps its place: docs/speedrun.md lists them for those who write such a timer.
 struct TimerBlock {
   unsigned char marker[32];
   unsigned char unused[32];
@@ -19,7 +21,6 @@ static_assert(sizeof(TimerBlock) == 2048);
 
 struct obj_globaltimer : Instance {
   KIND(obj_globaltimer, Instance)
-  bool use_timer_buffer = false;  // the game was started with --livesplit
   inline static std::unique_ptr<TimerBlock> ls_buffer;  // keeps its address as long as the program runs
 
   void create() override;
@@ -28,7 +29,8 @@ struct obj_globaltimer : Instance {
   void draw_screen() override;
 
  private:
-  static void open_timer_block();
+  bool use_timer_buffer = false;  // the game was started with --livesplit
+  void open_timer_block();        // timer_block.cpp
 };
 
 std::string timer_text(double minutes, double seconds);  // 01:15:05.2
