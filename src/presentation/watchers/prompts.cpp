@@ -7,23 +7,24 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
+// Shows the first prompt of the list, if there is one.
 void obj_tv::begin_prompt() {
-  if (tvprompts_list.empty()) {
-    bubblespr = {};
-    return;
-  }
+  bubblespr = {};
+  if (tvprompts_list.empty()) return;
   const tv_prompt& next = tvprompts_list.front();
-  prompt = next.text;
-  promptspd = next.speed;
-  promptx = promptxstart;
-  constexpr int after_bubble = 2;  // frames
-  prompt_buffer = prompt.empty() ? prompt_max : after_bubble;
-  bubblespr = prompt.empty() ? Sprite() : spr_tv_bubbleopen;
-  bubbleindex = 0;
+  state = prompts;
   tvsprite = in_his_looks(next.picture);
   sprite = next.kind == tv_prompt::normal ? spr_tv_open : tvsprite;
   frame = 0;
-  state = prompts;
+
+  prompt = next.text;
+  promptspd = next.speed;
+  promptx = promptxstart;
+  bubbleindex = 0;
+  const bool has_text = !prompt.empty();
+  if (has_text) bubblespr = spr_tv_bubbleopen;
+  constexpr int after_bubble = 2;  // frames
+  prompt_buffer = has_text ? after_bubble : prompt_max;
 }
 
 static bool is_in_use(Sprite bubble) { return bubble && bubble != spr_tv_bubbleclosed; }
@@ -65,20 +66,21 @@ void obj_tv::move_speech_bubble() {
   if (was_open) run_text(*this);
 }
 
+// Draws the inside of the speech bubble, which cuts off the text at its edges.
+static void draw_inside(draw::Picture& inside, double text_x, const std::string& text) {
+  constexpr int width = 290, height = 102, text_y = 50;
+  if (!inside) inside = draw::Picture(width, height);
+  const draw::Into into(inside);
+  draw::clear({0, 0, 0, 0});
+  const draw::With with({.colour = black, .font = lang_get_font("creditsfont"), .align_y = draw::Align::middle});
+  draw::text(text_x, text_y, text);
+}
+
 void obj_tv::draw_prompt() {
   if (!bubblespr) return;
-  constexpr double bubble_x = -448, bubble_y = 53, inside_x = -610;  // from the screen's upper right corner
-  constexpr int inside_width = 290, inside_height = 102, text_y = 50;
-  draw::sprite(bubblespr, bubbleindex, draw::width() + bubble_x, bubble_y, {.angle = 1, .alpha = alpha});
+  constexpr Point bubble{-448, 53}, inside{-610, 0};  // from the screen's upper right corner
+  draw::sprite(bubblespr, bubbleindex, draw::width() + bubble.x, bubble.y, {.angle = 1, .alpha = alpha});
   if (bubblespr != spr_tv_bubble) return;
-  if (!promptsurface) promptsurface = draw::Picture(inside_width, inside_height);
-  {
-    draw::Into into(promptsurface);
-    draw::clear({0, 0, 0, 0});
-    draw::pen.font = lang_get_font("creditsfont");
-    draw::pen.colour = black;
-    draw::pen.align_y = draw::Align::middle;
-    draw::text(promptx - promptx_at_left_edge, text_y, prompt);
-  }
-  draw::picture(promptsurface, draw::width() + inside_x, 0);
+  draw_inside(promptsurface, promptx - promptx_at_left_edge, prompt);
+  draw::picture(promptsurface, draw::width() + inside.x, inside.y);
 }

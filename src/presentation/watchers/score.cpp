@@ -19,12 +19,14 @@
 
 // ---- The end of a combo ------------------------------------------------------------------------
 
-// Sends the points that the last combo has not paid yet to the score at once, 10 with each icon.
+// Sends the points that the combo before has not paid yet to the score at once.
 static void settle(obj_comboend& old) {
   constexpr int points_an_icon = 10;
+  constexpr int above = 100, around = 60;  // pixels from the player
   const auto* player = first<obj_player1>();
   while (player && old.comboscore > 0) {
-    const Point at{player->x + chance_of_looks.whole(-60, 60), player->y - 100 + chance_of_looks.whole(-60, 60)};
+    const Point at{player->x + chance_of_looks.whole(-around, around),
+                   player->y - above + chance_of_looks.whole(-around, around)};
     create_collect(at.x, at.y, some_topping(), points_an_icon);
     old.comboscore -= points_an_icon;
   }
@@ -56,7 +58,8 @@ void obj_camera::watch_combo() {
 
 // ---- The score ---------------------------------------------------------------------------------
 
-// The score as it is shown. Points are part of it once their icon has landed.
+// The score as it is shown: without the points of the combo that runs, those that ended combos still have to pay, and
+// those whose icon is on its way.
 static int landed_points() {
   int points = global.collect - global.comboscore;
   for (const auto& end : all<obj_comboend>()) points -= end.comboscore;
@@ -70,12 +73,11 @@ enum { d_rank, c_rank, b_rank, a_rank, s_rank, p_rank };
 static std::array<int, 5> rank_costs() { return {0, global.crank, global.brank, global.arank, global.srank}; }
 
 static int rank_of(int points) {
-  if (global.srank == 0) return d_rank;  // outside levels
+  if (global.srank == 0) return d_rank;
   if (points >= global.srank) return scr_is_p_rank() ? p_rank : s_rank;
-  int rank = d_rank;
-  for (int next : {c_rank, b_rank, a_rank})
-    if (points >= rank_costs()[next]) ++rank;
-  return rank;
+  if (points >= global.arank) return a_rank;
+  if (points >= global.brank) return b_rank;
+  return points >= global.crank ? c_rank : d_rank;
 }
 
 // The share of the points from this rank to the next that the player has, 0 to 1.
@@ -87,9 +89,10 @@ static double progress_to_next_rank(int points, int rank) {
 }
 
 static bool shows_score(const obj_camera& camera) {
+  if (!camera.visible || is_bossroom()) return false;
   const auto* player = first<obj_player1>();
-  return camera.visible && !is_bossroom() && !exists<Speaker>() && !exists<obj_endlevelfade>() &&
-         !(player && player->state == states::gameover);
+  const bool has_lost = player && player->state == states::gameover;
+  return !has_lost && !exists<Speaker>() && !exists<obj_endlevelfade>();
 }
 
 // Shakes the score while icons land, and moves it away from a player who is in its corner of the room.
@@ -97,7 +100,8 @@ static void move_score(ScoreDisplay& score) {
   constexpr double corner_width = 250, corner_height = 169;  // pixels
   const auto* player = first<obj_player1>();
   const bool in_the_way = player && player->x < corner_width && player->y < corner_height;
-  score.hud_posY = Approach(score.hud_posY, in_the_way ? -300 : 0, 15);
+  constexpr double away = -300, speed = 15;
+  score.hud_posY = Approach(score.hud_posY, in_the_way ? away : 0, speed);
 
   const int most = pixel(score.collect_shake);
   score.jitter_x = chance_of_looks.whole(-most, most);
@@ -106,8 +110,8 @@ static void move_score(ScoreDisplay& score) {
 
 // Each new number is painted in other colours.
 static std::vector<int> colours_for_digits(int number) {
-  std::vector<int> colours;
-  for (int rest = number; rest > 0 || colours.empty(); rest /= 10) colours.push_back(chance_of_looks.whole(0, 3));
+  std::vector<int> colours(std::to_string(number).size());
+  for (int& colour : colours) colour = chance_of_looks.whole(0, 3);
   return colours;
 }
 

@@ -38,17 +38,17 @@ static Sprite usual_picture() {
   }
   if (rides) return in_his_looks(global.panic ? spr_tv_vavevarescape : spr_tv_vavevar);
   if (global.panic) return in_his_looks(spr_tv_escape);
-  return in_his_looks(global.combo >= 3 ? spr_tv_combo : spr_tv_idle);
+  constexpr int cheered = 3;  // hits of a combo
+  return in_his_looks(global.combo >= cheered ? spr_tv_combo : spr_tv_idle);
+}
+
+static bool is_gag(Sprite picture) {
+  constexpr Sprite gags[] = {spr_tv_idleanim1, spr_tv_idleanim2, spr_tv_idleanim1N, spr_tv_idleanim2N};
+  return std::ranges::count(gags, picture) > 0;
 }
 
 static bool at_mach3(const obj_player& player) {
   return player.state == states::mach3 || player.sprite == player.spr_mach3boost;
-}
-
-static bool is_gag(Sprite picture) {
-  for (const Sprite gag : {spr_tv_idleanim1, spr_tv_idleanim2, spr_tv_idleanim1N, spr_tv_idleanim2N})
-    if (picture == gag) return true;
-  return false;
 }
 
 // Shows a face for the speed of a player who is in no form.
@@ -65,8 +65,8 @@ void obj_tv::show_idle() {
   const bool still_opens = sprite == spr_tv_open && !at_last_frame();
   if (sprite == spr_tv_off || still_opens) return;
   show_usual_picture();
-  const bool makes_way_for_face = state != idle;
-  if (!makes_way_for_face) begin_prompt();
+  const bool face_comes = state != idle;  // that of the player's speed
+  if (!face_comes) begin_prompt();
 }
 
 // Shows the usual picture. When nothing has happened for a while, a gag takes its place and plays once.
@@ -74,13 +74,11 @@ void obj_tv::show_usual_picture() {
   const Sprite usual = usual_picture();
   const bool calm = usual == spr_tv_idle || usual == spr_tv_idleN;
   const bool plays_gag = calm && is_gag(sprite);
-  if (!plays_gag) {
-    sprite = usual;
-    if (calm) wait_for_gag();
-  } else if (at_last_frame()) {
-    sprite = usual;
-    idleanim = 240 + 60 * chance_of_looks.whole(-1, 2);  // three to six seconds
-  }
+  if (plays_gag && !at_last_frame()) return;
+  sprite = usual;
+  constexpr int a_second = 60;  // frames
+  if (plays_gag) idleanim = a_second * chance_of_looks.whole(3, 6);
+  else if (calm) wait_for_gag();
 }
 
 void obj_tv::wait_for_gag() {
@@ -100,12 +98,11 @@ void obj_tv::end_noise() {
 
 // Whether the player still has the speed of which a face tells. A hit-stop does not end his run.
 static bool keeps_speed(const obj_player& player, Sprite face) {
-  const bool goes_on_after_hit =
-      player.state == states::chainsaw &&
-      (player.tauntstoredstate == states::mach3 || player.tauntstoredstate == states::climbwall);
-  if (goes_on_after_hit) return true;
+  const bool runs_on = player.within(states::mach3) || player.within(states::climbwall);
+  const bool in_hit_stop = player.state == states::chainsaw;
+  if (in_hit_stop && runs_on) return true;
   if (face == spr_tv_mach4) return player.mach4mode;
-  return at_mach3(player) || player.state == states::climbwall;
+  return runs_on || at_mach3(player);
 }
 
 void obj_tv::show_expression() {
@@ -139,12 +136,14 @@ void obj_tv::create() {
   johnface_sprite = spr_tv_johnface;
 }
 
+// Sets the pictures of the room's level, and the points for its ranks.
 void obj_tv::room_start() {
   timer_tower = room_facts().tower && room_facts().letters != "towertutorial";
   const Level* level = level_named(global.leveltosave);
   tv_bg_index = level ? level->television : 0;
   set_rank_thresholds();
-  if (current_room() == "custom_lvl_room") alarms[room_is_built] = 4;  // frames
+  const bool builds_room = current_room() == "custom_lvl_room";  // that of the level editor, with points of its own
+  if (builds_room) alarms[room_is_built] = 4;  // frames
 }
 
 void obj_tv::alarm(int which) {
@@ -158,7 +157,8 @@ void obj_tv::make_way_for_player() {
   const auto* player = first<obj_player1>();
   const bool in_corner = player && player->x > room_width() - corner_width && player->y < corner_height;
   const bool behind_bubble = player && bubblespr && player->x > bubble_left && player->y < bubble_bottom;
-  hud_posY = Approach(hud_posY, in_corner || behind_bubble ? -300 : 0, 15);
+  constexpr double away = -300, speed = 15;
+  hud_posY = Approach(hud_posY, in_corner || behind_bubble ? away : 0, speed);
 }
 
 void obj_tv::step() {

@@ -1,6 +1,7 @@
 #include "presentation/watchers/draw_controller.h"
 
 #include "enemies/framework/baddie.h"
+#include "global.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
 #include "tests/stage.h"
@@ -21,22 +22,20 @@ struct DrawnTest : testing::Test {
     enemy.tint = {255, 0, 0};
   }
   Colour at(int x, int y) { return stage.picture().at(x - pixel(view.x), y - pixel(view.y)); }
-  // Who is seen there, as a letter that can be read when a test fails: 'p' the blue player, 'e' a red enemy, 'E' a
-  // yellow elite one, 'u' a figure without a tint, '-' nobody
-  char seen(int x, int y) {
+  std::string seen(int x, int y) {
     const Colour colour = at(x, y);
-    if (colour.r && colour.g && colour.b) return 'u';
-    if (colour.r && colour.g) return 'E';
-    if (colour.r) return 'e';
-    return colour.b ? 'p' : '-';
+    if (colour.r && colour.g && colour.b) return "somebody without a tint";
+    if (colour.r && colour.g) return "an elite enemy";  // yellow
+    if (colour.r) return "the enemy";
+    return colour.b ? "the player" : "nobody";
   }
 };
 
 TEST_F(DrawnTest, ThePlayerIsInFrontOfAnEnemyExceptLateInAPiledriver) {
   enemy.x = player.x - 10;
   constexpr int only_enemy = 475, both = 490, y = 280;  // points in their boxes
-  EXPECT_EQ(seen(only_enemy, y), 'e');
-  EXPECT_EQ(seen(both, y), 'p');
+  EXPECT_EQ(seen(only_enemy, y), "the enemy");
+  EXPECT_EQ(seen(both, y), "the player");
 
   enemy.state = states::grabbed;
   enemy.grabbedby = 1;
@@ -44,9 +43,9 @@ TEST_F(DrawnTest, ThePlayerIsInFrontOfAnEnemyExceptLateInAPiledriver) {
   player.baddiegrabbedID = enemy;
   constexpr int turned_over = 5;  // the picture from which on the enemy is on the near side
   player.frame = turned_over - 1;
-  EXPECT_EQ(seen(both, y), 'p');
+  EXPECT_EQ(seen(both, y), "the player");
   player.frame = turned_over;
-  EXPECT_EQ(seen(both, y), 'e');
+  EXPECT_EQ(seen(both, y), "the enemy");
 
   player.flash = true;  // white covers player and enemy
   EXPECT_EQ(at(both, y), white);
@@ -56,22 +55,22 @@ TEST_F(DrawnTest, AHurtPlayerBlinksEveryThreeFrames) {
   remove(enemy);
   player.hurted = true;
   player.alarms[obj_player::blink_off] = 1;
-  std::string shown;  // a letter a frame. The player's own step takes off his tint
+  std::string shown;  // the first letter of what is seen in each frame. The player's own step takes off his tint
   for (int i = 0; i < 12; ++i) {
     stage.run(1);
-    shown += seen(pixel(player.x) + 10, pixel(player.y) + 10);
+    shown += seen(pixel(player.x) + 10, pixel(player.y) + 10).front();
   }
-  EXPECT_EQ(shown, "---uuu---uuu");
+  EXPECT_EQ(shown, "nnnsssnnnsss") << "n: nobody, s: somebody";
 }
 
 TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
   remove(player);
   enemy.state = states::stun;
   constexpr int x = 490, top_of_box = 275, foot_of_box = 300;
-  EXPECT_EQ(seen(x, top_of_box), '-');
-  EXPECT_EQ(seen(x, foot_of_box), 'e');
+  EXPECT_EQ(seen(x, top_of_box), "nobody");
+  EXPECT_EQ(seen(x, foot_of_box), "the enemy");
   enemy.elite = true;
-  EXPECT_EQ(seen(x, foot_of_box), 'E');
+  EXPECT_EQ(seen(x, foot_of_box), "an elite enemy");
 }
 
 // Right at a light a colour loses 0.4 of full brightness, and more with the distance. At 0.6 of the light's reach it is

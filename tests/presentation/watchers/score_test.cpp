@@ -30,10 +30,10 @@ struct ScoreTest : testing::Test {
     global.combo = 0;
     global.combotime = 0;
   }
-  int frames_until_quiet() {
-    constexpr int patience = 1000;  // frames
+  // Plays until the last icon has landed, and returns the frames that it took: at most 1000.
+  int wait_for_icons() {
     int frames = 0;
-    for (; frames < patience && (exists<obj_comboend>() || !global.collect_list.empty()); ++frames) stage.run(1);
+    for (; frames < 1000 && (exists<obj_comboend>() || !global.collect_list.empty()); ++frames) stage.run(1);
     return frames;
   }
 };
@@ -49,7 +49,7 @@ TEST_F(ScoreTest, TheNumberRisesAsIconsLandAndEndsAtTheRealScore) {
   stage.run(played);
   EXPECT_GT(camera.lastcollect, 500);
   EXPECT_LT(camera.lastcollect, 1734);
-  EXPECT_NEAR(frames_until_quiet(), all_icons_take - played, 30);
+  EXPECT_NEAR(wait_for_icons(), all_icons_take - played, 30);
   stage.run(1);
   EXPECT_EQ(camera.lastcollect, 1734);
 }
@@ -62,7 +62,7 @@ TEST_F(ScoreTest, ACombosPointsSurviveTheNextCombosEndAndAChangeOfRoom) {
   EXPECT_EQ(count<obj_comboend>(), 1);
   stage.enter("next");
   EXPECT_FALSE(global.collect_list.empty());
-  frames_until_quiet();
+  wait_for_icons();
   stage.run(1);
   EXPECT_EQ(camera.lastcollect, 1300);
 }
