@@ -1,6 +1,8 @@
 #pragma once
 // What several films share
 
+#include "engine/world.h"
+
 // Counts down by one frame. Returns false if none was left: the waiting is over.
 inline bool wait_on(int& frames) {
   if (frames == 0) return false;
@@ -8,8 +10,17 @@ inline bool wait_on(int& frames) {
   return true;
 }
 
+// Shows another picture, from its first frame on or from a later one.
+inline void show(Instance& who, Sprite picture, double frame = 0) {
+  who.sprite = picture;
+  who.frame = frame;
+}
+
 // Takes the players out of the game while a film runs.
 void park_players();
+
+// Covers the screen with a colour, by a share of 0 to 1. A fade may go on above 1: the screen stays covered meanwhile.
+void cover_screen(Colour colour, double share);
 
 // Covers with black what a screen of another shape shows beside or above the film's picture.
 void hide_margins();

@@ -17,26 +17,36 @@
 #include "story/films/film.h"
 
 DEFINE_KIND(obj_johnresurrection)
-DEFINE_KIND(obj_johnresurrection_vavazuz)
-DEFINE_KIND(obj_johnresurrection_divovu)
-DEFINE_KIND(obj_johnresurrection_zadivadaz)
 DEFINE_KIND(obj_johnresurrection_pillar)
-DEFINE_KIND(obj_johnresurrection_treasure)
 
-void start_Johnresurrectionroom() { app::set_caption(lang_get_value("caption_johnresurrection")); }
+static constexpr double usual_speed = 0.35, walking_speed = 0.5;  // pictures of an animation a frame
 
-static void show(Instance& who, Sprite picture, double frame = 0) {
-  who.sprite = picture;
-  who.frame = frame;
+static void stay_on_last_frame(Instance& who) {
+  who.frame = who.frames() - 1;
+  who.frame_speed = 0;
 }
 
 // ---- The figures -------------------------------------------------------------------------------
 
-obj_johnresurrection_vavazuz::obj_johnresurrection_vavazuz() {
-  sprite = spr_player_idle;
-  frame_speed = 0.35;
-  depth = -10;
-}
+struct obj_johnresurrection_vavazuz : Instance {  // the chef
+  KIND(obj_johnresurrection_vavazuz, Instance)
+  double hsp = 0, vsp = 0;  // of his hop
+
+  obj_johnresurrection_vavazuz() {
+    sprite = spr_player_idle;
+    frame_speed = usual_speed;
+    depth = -10;
+  }
+  void step() override;
+  void draw() override;
+  void walk();
+  void hop();
+
+ private:
+  int steppy = 1;  // frames until his next step raises dust
+};
+DEFINE_KIND(obj_johnresurrection_vavazuz)
+
 void obj_johnresurrection_vavazuz::step() {
   if (sprite != spr_player_move) return;
   if (wait_on(steppy)) return;
@@ -51,66 +61,94 @@ void obj_johnresurrection_vavazuz::draw() {
   if (view.x >= 0) return;
   draw::pen.colour = black;  // hide him left of the room, where he comes from
   draw::rectangle(view.x, view.y, -view.x, view.height);
-  draw::pen = {};
+}
+void obj_johnresurrection_vavazuz::walk() {
+  sprite = spr_player_move;
+  frame_speed = walking_speed;
+}
+void obj_johnresurrection_vavazuz::hop() {
+  hsp = Approach(hsp, 0, 0.1);
+  vsp += 0.5;
+  x += hsp;
+  y = std::min(y + vsp, start_y);
 }
 
-obj_johnresurrection_divovu::obj_johnresurrection_divovu() {
-  sprite = spr_johnresurrection_divovu;
-  frame_speed = 0.35;
-}
-obj_johnresurrection_zadivadaz::obj_johnresurrection_zadivadaz() {
-  sprite = spr_zadivadaz_phase3_intro1;  // the keeper lies where he has fallen
-  frame_speed = 0.35;
-}
-void obj_johnresurrection_zadivadaz::animation_end() {
-  if (sprite == spr_zadivadaz_phase3_intro2) {
-    frame = frames() - 1;
-    frame_speed = 0;
+struct obj_johnresurrection_divovu : Instance {  // the janitor
+  KIND(obj_johnresurrection_divovu, Instance)
+  obj_johnresurrection_divovu() {
+    sprite = spr_johnresurrection_divovu;
+    frame_speed = usual_speed;
   }
-}
+};
+DEFINE_KIND(obj_johnresurrection_divovu)
+
+struct obj_johnresurrection_zadivadaz : Instance {  // the keeper of the clock
+  KIND(obj_johnresurrection_zadivadaz, Instance)
+  double hsp = 0, vsp = 0;  // of his fall
+  obj_johnresurrection_zadivadaz() {
+    sprite = spr_zadivadaz_phase3_intro1;  // he lies where he has fallen
+    frame_speed = usual_speed;
+  }
+  void animation_end() override {
+    if (sprite == spr_zadivadaz_phase3_intro2) stay_on_last_frame(*this);
+  }
+};
+DEFINE_KIND(obj_johnresurrection_zadivadaz)
 
 obj_johnresurrection_pillar::obj_johnresurrection_pillar() {
   sprite = spr_johnresurrection_pillar;
-  frame_speed = 0.35;
+  frame_speed = usual_speed;
   depth = -20;
 }
+void obj_johnresurrection_pillar::step() { fade = Approach(fade, 0, 0.1); }
 void obj_johnresurrection_pillar::animation_end() {
-  if (sprite == spr_johnresurrected_pillar4) {
-    frame = frames() - 1;
-    frame_speed = 0;
-  }
+  if (sprite == spr_johnresurrected_pillar4) stay_on_last_frame(*this);
 }
 void obj_johnresurrection_pillar::draw() {
   draw::pen = {.colour = black, .alpha = std::min(blackfade, 1.0)};
   draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
-  draw::pen = {};
   draw::sprite(sprite, frame, x, y);
   draw::sprite(sprite, frame, x, y, {.alpha = std::min(fade, 1.0), .effect = draw::flat(white)});
 }
-
-// ---- A treasure on its way ---------------------------------------------------------------------
-
-obj_johnresurrection_treasure::obj_johnresurrection_treasure() {
-  sprite = spr_treasure1;
-  frame_speed = 0;
-  depth = -5;
+void obj_johnresurrection_pillar::take_treasure() {
+  fade = 1.6;
+  blackfade += 1 / 18.0;  // the room is black before the last treasures arrive
 }
+
+// A treasure on its way from the chef to the pillar
+struct obj_johnresurrection_treasure : Instance {
+  KIND(obj_johnresurrection_treasure, Instance)
+  TOUCHES(obj_johnresurrection_pillar)
+  double hsp = 0, vsp = 0, vsp_max = 16;
+  int dir = 1;  // 1: it sets out downwards, and its way bends upwards. -1: the other way round
+
+  obj_johnresurrection_treasure() {
+    sprite = spr_treasure1;
+    frame_speed = 0;
+    depth = -5;
+  }
+  void step() override;
+  void touch(obj_johnresurrection_pillar& pillar);
+};
+DEFINE_KIND(obj_johnresurrection_treasure)
+
 void obj_johnresurrection_treasure::step() {
   const auto* pillar = first<obj_johnresurrection_pillar>();
   if (!pillar || outside_room(600)) return remove(*this);
   x = Approach(x, pillar->x, hsp);
   y += vsp;
-  vsp = Approach(vsp, vsp_max * -dir, 0.5);  // against the direction in which it set out
+  vsp = Approach(vsp, vsp_max * -dir, 0.5);
   hsp = Approach(hsp, 7, 0.5);
 }
 void obj_johnresurrection_treasure::touch(obj_johnresurrection_pillar& pillar) {
-  pillar.fade = 1.6;
-  pillar.blackfade += 1 / 18.0;  // the room is black before the last treasures arrive
+  pillar.take_treasure();
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   remove(*this);
 }
 
 // ---- The scene ---------------------------------------------------------------------------------
+
+void start_Johnresurrectionroom() { app::set_caption(lang_get_value("caption_johnresurrection")); }
 
 void obj_johnresurrection::create() {
   Ini& save = savesystem().ini_str;
@@ -120,40 +158,21 @@ void obj_johnresurrection::create() {
   if (treasure) notification_push(Notice::all_treasures_shown, {});
 }
 
-void obj_johnresurrection::step() {
-  park_players();
-  whitefade_ = Approach(whitefade_, 0, 0.1);
-  if (!is_over_) return play();
-  fade_ = Approach(fade_, 1, 0.01);
-  if (reached(fade_, 1) && !exists<obj_fadeout>()) leave();
-}
-
-void obj_johnresurrection::leave() {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named("Creditsroom");
-    player.targetDoor = "A";
-  }
-  make<obj_fadeout>(0, 0);
-}
-
 static auto& the_chef() { return *first<obj_johnresurrection_vavazuz>(); }
 static auto& the_janitor() { return *first<obj_johnresurrection_divovu>(); }
 static auto& the_keeper() { return *first<obj_johnresurrection_zadivadaz>(); }
 static auto& the_pillar() { return *first<obj_johnresurrection_pillar>(); }
 
-void obj_johnresurrection::go_on(State next, int frames) {
-  state = next;
-  frames_left_ = frames;
-}
-
-void obj_johnresurrection::play() {
+void obj_johnresurrection::step() {
+  park_players();
+  whitefade = Approach(whitefade, 0, 0.1);
   switch (state) {
     case chef_walks_up: return walk_up();
     case chef_thinks: return think();
     case chef_frowns: return frown();
     case chef_goes: return go_away();
-    case treasures_fly: return throw_all();
-    case treasures_arrive: return wait_for_treasures();
+    case treasures_fly: return throw_treasures();
+    case treasures_arrive: return revive_pillar();
     case pillar_lives: return wake_keeper();
     case keeper_gets_up: return let_keeper_get_up();
     case pillar_winds_up: return wind_up();
@@ -163,24 +182,29 @@ void obj_johnresurrection::play() {
     case keeper_glints: return let_keeper_glint();
     case all_is_quiet: return be_quiet();
     case all_cheer: return cheer();
+    case scene_ends: return leave();
   }
+}
+
+void obj_johnresurrection::go_on(State next, int frames) {
+  state = next;
+  cutscenebuffer = frames;
 }
 
 void obj_johnresurrection::walk_up() {
   auto& chef = the_chef();
-  chef.sprite = spr_player_move;
-  chef.frame_speed = 0.5;
+  chef.walk();
   const double before_janitor = the_janitor().x - 100;
   chef.x = Approach(chef.x, before_janitor, 5);
   if (chef.x != before_janitor) return;
-  chef.frame_speed = 0.35;
+  chef.frame_speed = usual_speed;
   show(chef, spr_player_idle);
   go_on(chef_thinks, 100);
 }
 
 void obj_johnresurrection::think() {
-  if (wait_on(frames_left_)) return;
-  if (treasure) return hurl_treasures();
+  if (wait_on(cutscenebuffer)) return;
+  if (treasure) return burst_with_treasures();
   show(the_chef(), spr_player_idlefrown);
   go_on(chef_frowns, 50);
 }
@@ -188,67 +212,51 @@ void obj_johnresurrection::think() {
 void obj_johnresurrection::frown() {
   auto& chef = the_chef();
   if (chef.at_last_frame()) chef.frame = chef.frames() - 1;
-  if (!wait_on(frames_left_)) go_on(chef_goes);
-}
-
-// The treasures burst out of the chef, and throw him back. The first one sets out upwards.
-void obj_johnresurrection::hurl_treasures() {
-  auto& chef = the_chef();
-  floor_ = chef.y;
-  chef.hsp = -4;
-  chef.vsp = -5;
-  show(chef, spr_player_bump);
-  treasure_dir_ = 1;
-  auto& first_one = throw_treasure();
-  first_one.dir = -1;
-  first_one.vsp_max = 12;
-  first_one.vsp = -12;
-  go_on(treasures_fly, 10);
+  if (!wait_on(cutscenebuffer)) go_on(chef_goes);
 }
 
 void obj_johnresurrection::go_away() {
   auto& chef = the_chef();
   chef.scale_x = -1;
-  chef.sprite = spr_player_move;
-  chef.frame_speed = 0.5;
+  chef.walk();
   chef.x -= 5;
-  is_over_ = chef.x < -200;
+  if (chef.x < -200) go_on(scene_ends);
 }
 
-// Throws the treasures upwards and downwards in turn.
-void obj_johnresurrection::throw_all() {
-  if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
-  hop();
-  if (wait_on(frames_left_)) return;
-  if (treasure_index_ == spr_treasure1->frames) return go_on(treasures_arrive, 60);
-  auto& next = throw_treasure();
-  next.dir = treasure_dir_;
-  next.vsp = 16 * treasure_dir_;
-  treasure_dir_ = -treasure_dir_;
-  frames_left_ = 8;
-}
-
-obj_johnresurrection_treasure& obj_johnresurrection::throw_treasure() {
-  auto& thrown = make<obj_johnresurrection_treasure>(the_chef().x, the_chef().y);
-  thrown.frame = treasure_index_;
-  ++treasure_index_;
-  return thrown;
-}
-
-void obj_johnresurrection::hop() {
+// The treasures burst out of the chef, and throw him back. The first one sets out upwards.
+void obj_johnresurrection::burst_with_treasures() {
   auto& chef = the_chef();
-  chef.hsp = Approach(chef.hsp, 0, 0.1);
-  chef.vsp += 0.5;
-  chef.x += chef.hsp;
-  chef.y = std::min<double>(chef.y + chef.vsp, floor_);
+  chef.hsp = -4;
+  chef.vsp = -5;
+  show(chef, spr_player_bump);
+  treasure_dir = 1;
+  throw_treasure(-1, 12);
+  go_on(treasures_fly, 10);
 }
 
-void obj_johnresurrection::wait_for_treasures() {
-  if (!wait_on(frames_left_)) revive();
+// Throws the treasures downwards and upwards in turn.
+void obj_johnresurrection::throw_treasures() {
+  if (!sound_event_instance_is_playing(snd.event)) sound_event_instance_play(snd.event);
+  the_chef().hop();
+  if (wait_on(cutscenebuffer)) return;
+  if (treasure_index == spr_treasure1->frames) return go_on(treasures_arrive, 60);
+  throw_treasure(treasure_dir, 16);
+  treasure_dir = -treasure_dir;
+  cutscenebuffer = 8;
 }
 
-void obj_johnresurrection::revive() {
-  whitefade_ = 2;
+void obj_johnresurrection::throw_treasure(int dir, double speed) {
+  auto& thrown = make<obj_johnresurrection_treasure>(the_chef().x, the_chef().y);
+  thrown.frame = treasure_index;
+  ++treasure_index;
+  thrown.dir = dir;
+  thrown.vsp = speed * dir;
+  thrown.vsp_max = speed;
+}
+
+void obj_johnresurrection::revive_pillar() {
+  if (wait_on(cutscenebuffer)) return;
+  whitefade = 2;
   the_pillar().blackfade = 0;
   show(the_janitor(), spr_johnresurrected_divovu1);
   show(the_pillar(), spr_johnresurrected_pillar2);
@@ -257,7 +265,7 @@ void obj_johnresurrection::revive() {
 }
 
 void obj_johnresurrection::wake_keeper() {
-  if (wait_on(frames_left_)) return;
+  if (wait_on(cutscenebuffer)) return;
   auto& keeper = the_keeper();
   keeper.scale_x = -keeper.scale_x;
   constexpr int straightens = 15;  // the picture in which he begins to stand up
@@ -266,7 +274,7 @@ void obj_johnresurrection::wake_keeper() {
 }
 
 void obj_johnresurrection::let_keeper_get_up() {
-  if (wait_on(frames_left_)) return;
+  if (wait_on(cutscenebuffer)) return;
   show(the_pillar(), spr_johnresurrected_pillar3);
   the_pillar().hsp = 6;
   go_on(pillar_winds_up);
@@ -277,12 +285,12 @@ void obj_johnresurrection::wind_up() {
   auto& pillar = the_pillar();
   pillar.x += pillar.hsp;
   pillar.hsp = Approach(pillar.hsp, 0, 0.2);
-  const bool ended_turn_before = ends_turn_;
-  ends_turn_ = pillar.at_last_frame();
-  if (!ends_turn_ || ended_turn_before) return;
+  const bool was_counted = shot;
+  shot = pillar.at_last_frame();
+  if (!shot || was_counted) return;
   pillar.frame_speed += 0.1;
   if (pillar.frame_speed <= 2) return;
-  pillar.frame_speed = 0.35;
+  pillar.frame_speed = usual_speed;
   show(pillar, spr_johnresurrected_pillar4);
   go_on(pillar_strikes);
 }
@@ -298,7 +306,7 @@ void obj_johnresurrection::strike() {
   }
   make<obj_explosioneffect>(keeper.x, keeper.y).sprite = spr_bombexplosion;
   show(keeper, spr_zadivadaz_phase3stunned);
-  keeper.frame_speed = 0.35;
+  keeper.frame_speed = usual_speed;
   keeper.x = the_pillar().x + 64;
   keeper.y = the_pillar().y - 128;
   keeper.depth = 0;
@@ -343,9 +351,9 @@ void obj_johnresurrection::let_keeper_glint() {
 }
 
 void obj_johnresurrection::be_quiet() {
-  if (wait_on(frames_left_)) return;
+  if (wait_on(cutscenebuffer)) return;
   show(the_pillar(), spr_johnresurrected_pillar2);
-  the_pillar().frame_speed = 0.35;
+  the_pillar().frame_speed = usual_speed;
   show(the_janitor(), spr_johnresurrected_divovu2);
   sound_event_one_shot("event:/sfx/misc/cheers");
   show(the_chef(), spr_player_smirk);
@@ -353,13 +361,20 @@ void obj_johnresurrection::be_quiet() {
 }
 
 void obj_johnresurrection::cheer() {
-  if (!wait_on(frames_left_)) is_over_ = true;
+  if (!wait_on(cutscenebuffer)) go_on(scene_ends);
+}
+
+void obj_johnresurrection::leave() {
+  fade = Approach(fade, 1, 0.01);
+  if (!reached(fade, 1) || exists<obj_fadeout>()) return;
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room_named("Creditsroom");
+    player.targetDoor = "A";
+  }
+  make<obj_fadeout>(0, 0);
 }
 
 void obj_johnresurrection::draw_screen() {
-  for (const auto& [colour, share] : {std::pair(black, fade_), std::pair(white, whitefade_)}) {
-    draw::pen = {.colour = colour, .alpha = std::min(share, 1.0)};
-    draw::rectangle(0, 0, draw::width(), draw::height());
-  }
-  draw::pen = {};
+  cover_screen(black, fade);
+  cover_screen(white, whitefade);
 }
