@@ -22,11 +22,7 @@ struct LastLight : obj_genericfade {
   KIND(LastLight, obj_genericfade)
   LastLight() { depth = -10000; }
   void draw() override {}
-  void draw_screen() override {
-    draw::pen = {.colour = color, .alpha = std::min(fade, 1.0)};
-    draw::rectangle(0, 0, draw::width(), draw::height());
-    draw::pen = {};
-  }
+  void draw_screen() override { cover_screen(color, fade); }
 };
 DEFINE_KIND(LastLight)
 
@@ -42,7 +38,7 @@ static void end_film() {
 void obj_longintro::create() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
   draw::pen.font = lang_get_font("creditsfont");
-  text_ = scr_compile_icon_text(lang_get_value("menu_skip"));
+  text = scr_compile_icon_text(lang_get_value("menu_skip"));
   begin_scene(first_scene);
   park_players();
 }
@@ -55,17 +51,22 @@ void obj_longintro::begin_scene(int number) {
 
 void obj_longintro::step() {
   park_players();
-  if (scene >= 0) {  // the logos are skipped one by one
+  if (scene >= 0) {  // each logo before that is skipped by itself
     scr_menu_getinput(*this);
     const bool pressed = key_jump || key_start;
     if (pressed && showtext) return go_to_room(room_named("Mainmenu"));
     if (pressed) offer_to_skip();
   }
-  time_is_up = !wait_on(scenebuffer);  // which ends most scenes, see `Scene::over`
+  play_scene();
+}
+
+void obj_longintro::play_scene() {
+  const bool time_is_up = scenebuffer == 0;
   current_scene().moves(*this);
-  if (!current_scene().over(*this)) return;
-  const bool was_last = &current_scene() == &scenes().back();
-  if (was_last) end_film();
+  if (!time_is_up) --scenebuffer;
+  const bool is_over = time_is_up && current_scene().may_end(*this);
+  if (!is_over) return;
+  if (scene == last_scene) end_film();
   else begin_scene(scene + 1);
 }
 
@@ -82,8 +83,7 @@ static void draw_tapping_finger() {
 void obj_longintro::draw_screen() {
   if (!showtext) return;
   draw::pen.font = lang_get_font("creditsfont");
-  scr_draw_text_arr(16, draw::height() - 48, text_);
-  draw::pen = {};
+  scr_draw_text_arr(16, draw::height() - 48, text);
   const auto* touch = first<obj_touch>();
   const bool uses_touch = touch && touch->visible && !touch->isoncontroller;
   if (uses_touch) draw_tapping_finger();

@@ -6,6 +6,7 @@
 #include "presentation/music.h"
 #include "sound/events.h"
 #include "sprites.h"
+#include "story/films/film.h"
 #include "story/films/logos.h"
 #include "story/films/longintro.h"
 
@@ -13,26 +14,33 @@ using Film = obj_longintro;
 
 // ---- Placing the pictures ----------------------------------------------------------------------
 
+static constexpr Point screen_centre{screen_width / 2, screen_height / 2};
+static constexpr double pavement = 386;
+
 static void clear() {
   for (auto& prop : all<obj_introprop>()) remove(prop);
 }
 
-static obj_introprop& picture(Sprite sprite, double depth, Point at = {}, double drift = 0) {
-  auto& prop = make_introprop(sprite, at.x, at.y, depth);
-  prop.hsp = drift;
+struct Placing {
+  double depth = 0;
+  Point at = {}, drift = {};  // pixels, and pixels a frame
+};
+static obj_introprop& place(Sprite sprite, const Placing& how) {
+  auto& prop = make_introprop(sprite, how.at.x, how.at.y, how.depth);
+  prop.hsp = how.drift.x;
+  prop.vsp = how.drift.y;
   return prop;
 }
 
-static obj_introprop& pattern(Sprite sprite, double depth, Point at, Point drift) {
-  auto& prop = make<obj_tiledintroprop>(at.x, at.y);
+// Repeats the picture all over the screen.
+static obj_introprop& place_pattern(Sprite sprite, const Placing& how) {
+  auto& prop = make<obj_tiledintroprop>(how.at.x, how.at.y);
   prop.sprite = sprite;
-  prop.depth = depth;
-  prop.hsp = drift.x;
-  prop.vsp = drift.y;
+  prop.depth = how.depth;
+  prop.hsp = how.drift.x;
+  prop.vsp = how.drift.y;
   return prop;
 }
-
-static constexpr double pavement = 386;
 
 static obj_playerprop& runner(Sprite sprite, double x, double fake_hsp) {
   auto& prop = make<obj_playerprop>(x, pavement);
@@ -41,11 +49,6 @@ static obj_playerprop& runner(Sprite sprite, double x, double fake_hsp) {
   prop.fake_hsp = fake_hsp;
   prop.alarms[obj_playerprop::trail] = 1;
   return prop;
-}
-
-static void show(obj_introprop& prop, Sprite sprite) {
-  prop.sprite = sprite;
-  prop.frame = 0;
 }
 
 // Covers the picture with a colour, whose strength rises to its peak and falls again. Above 1 it covers everything.
@@ -62,67 +65,65 @@ static void flash(const Flash& how) {
   fade.deccel = how.down;
   fade.color = how.colour;
 }
-static bool flashes_are_full() {
-  for (auto& fade : all<obj_genericfade>())
-    if (fade.fadein) return false;
-  return true;
-}
 
-// The layers of the road and of what lies behind it
+// ---- The road, and what lies behind it ---------------------------------------------------------
+
 static bool is_scenery(const Layer& layer) { return layer.name.starts_with("Backgrounds_"); }
 static void show_road(bool shown) {
   for (Layer& layer : all_layers())
     if (is_scenery(layer)) layer.visible = shown;
 }
-
 static void stop_road() {
   for (Layer& layer : all_layers())
     if (is_scenery(layer)) layer.hspeed = 0;
 }
-
-static constexpr int boss_lasts = 40;  // frames
-
-// Puts the next portrait over the others. They slide in from above and from below in turn.
-static void show_next_boss(Film& film) {
-  film.boss = picture(film.bossarr.back(), film.boss->depth - 1, {0, 1.0 * room_height() * film.bossdir});
-  film.bossarr.pop_back();
-  film.bossdir = -film.bossdir;
-  film.scenebuffer = boss_lasts;
-}
+static double road_speed() { return std::abs(layer("Backgrounds_6").hspeed); }
+static void put_tower_back() { layer("Backgrounds_4").x = 0; }  // it drifts away behind the road
 
 // ---- Moving the pictures -----------------------------------------------------------------------
 
 static void hover(obj_introprop& who, double reach, double seconds) {
   who.y = Wave(who.start_y - reach, who.start_y + reach, seconds, 0);
 }
-static void glide(obj_introprop& who, double x, double y, double share) {
-  who.x += (x - who.x) * share;
-  who.y += (y - who.y) * share;
+static void glide(obj_introprop& who, Point to, double share) {
+  who.x += (to.x - who.x) * share;
+  who.y += (to.y - who.y) * share;
 }
-static void move(obj_introprop& who, double x, double y) {
-  who.x += x;
-  who.y += y;
-}
-static void chase(Film& film, double chef, double clock) {
-  film.vavazuz->x += chef;
-  film.zerodizaz->x += clock;
-  hover(*film.zerodizaz, 30, 3);
+static void tremble(obj_introprop& who, Point around, int reach) {
+  who.x = around.x + chance_of_looks.whole(-reach, reach);
+  who.y = around.y + chance_of_looks.whole(-reach, reach);
 }
 static void hold_last_frame(obj_introprop& who) {
   if (who.frame >= who.sprite->frames - 1) who.frame_speed = 0;
 }
 
-// Throws `who` into the air once `by` runs into him.
-static void run_over(obj_introprop& who, Sprite standing, Sprite hurt, const obj_introprop& by) {
-  if (who.sprite != standing) {
-    who.vsp = std::min(who.vsp + 0.5, 20.0);
-    return;
+void obj_longintro::chase(const Chase& pace) {
+  vavazuz->x += pace.chef;
+  zerodizaz->x += pace.clock;
+  hover(*zerodizaz, 30, 3);
+}
+
+// Throws `victim` into the air once `racer` reaches it. It falls from then on, and looks `hurt`.
+static void run_over(obj_introprop& victim, Sprite hurt, const obj_introprop& racer) {
+  const bool falls = victim.sprite == hurt;
+  if (falls) {
+    victim.vsp = std::min(victim.vsp + 0.5, 20.0);
+  } else if (racer.x >= victim.x - 25) {
+    make<obj_bangeffect>(racer.x + 16, racer.y);
+    show(victim, hurt);
+    victim.hsp = 8;
+    victim.vsp = -11;
   }
-  if (by.x < who.x - 25) return;
-  make<obj_bangeffect>(by.x + 16, by.y);
-  show(who, hurt);
-  who.hsp = 8;
-  who.vsp = -11;
+}
+
+static constexpr int boss_lasts = 40;  // frames
+
+// Puts the next portrait over the others. They slide in from above and from below in turn.
+void obj_longintro::show_next_boss() {
+  boss = place(bossarr.back(), {.depth = boss->depth - 1, .at = {0, 1.0 * room_height() * bossdir}});
+  bossarr.pop_back();
+  bossdir = -bossdir;
+  scenebuffer = boss_lasts;
 }
 
 // Skips the silence before the first note, so that the last one meets the chef's punch.
@@ -134,29 +135,33 @@ static void play_tune(const SoundEvent& tune) {
 
 // ---- The scenes --------------------------------------------------------------------------------
 
-static bool when_logo_is_gone(const Film& film) { return film.time_is_up && !exists<obj_logoprop>(); }
-static bool when_flash_is_full(const Film& film) { return film.time_is_up && flashes_are_full(); }
+static bool logo_is_gone(const Film&) { return !exists<obj_logoprop>(); }
+static bool flash_is_full(const Film&) {
+  for (auto& fade : all<obj_genericfade>())
+    if (fade.fadein) return false;
+  return true;
+}
 
-static const Film::Scene all_scenes[] = {
-    // The logos
+const Film::Scene Film::scenes[] = {
+    // The logos: scenes -2 and -1
     {.shows = [](Film&) { make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1; },
-     .over = when_logo_is_gone},
+     .may_end = logo_is_gone},
     {.shows = [](Film&) {
        auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
        logo.sprite = spr_intro_sound;
        logo.scale_x = logo.scale_y = 0.5;
      },
-     .over = when_logo_is_gone},
+     .may_end = logo_is_gone},
 
-    // The chef carries the last pizza of the day past the tower
+    // From scene 0 on: the chef carries the last pizza of the day past the tower
     {.lasts = 360,
      .shows = [](Film& film) {
        flash({.from = 1.2, .peak = 1, .down = 0.03, .colour = black});
-       film.vavazuzpizza = picture(spr_introasset1, 0, {-100, 0});  // the chef with his pizza
-       film.tower = picture(spr_introasset2, 1, {80, 0});
-       film.clouds = picture(spr_introasset3, 2);
-       film.moon = picture(spr_introasset4, 3);
-       film.bg = picture(spr_introasset5, 4);
+       film.vavazuzpizza = place(spr_introasset1, {.at = {-100, 0}});
+       film.tower = place(spr_introasset2, {.depth = 1, .at = {80, 0}});
+       film.clouds = place(spr_introasset3, {.depth = 2});
+       film.moon = place(spr_introasset4, {.depth = 3});
+       place(spr_introasset5, {.depth = 4});  // the night sky
        if (const auto* music = first<obj_music>(); music && music->music) play_tune(music->music->event);
      },
      .moves = [](Film& film) {
@@ -166,70 +171,67 @@ static const Film::Scene all_scenes[] = {
        film.clouds->x += 0.1;
      }},
     {.lasts = 160,
-     .shows = [](Film& film) {
+     .shows = [](Film&) {
        clear();
-       film.vavazuz = picture(spr_introasset9, 0, {-70, 0});  // the chef in close-up
-     },
-     .moves = [](Film& film) { film.vavazuz->x += 0.2; }},
+       place(spr_introasset9, {.at = {-70, 0}, .drift = {0.2, 0}});  // the chef in close-up
+     }},
     {.lasts = 185,
      .shows = [](Film&) {
        clear();
-       picture(spr_intro_table, 0);
-       picture(spr_introasset10, 2);  // the chef at the table
-       picture(spr_introasset3, 3);   // clouds
-       picture(spr_introasset5, 4);   // the night sky
+       place(spr_intro_table, {});
+       place(spr_introasset10, {.depth = 2});  // the chef at the table
+       place(spr_introasset3, {.depth = 3});   // clouds
+       place(spr_introasset5, {.depth = 4});   // the night sky
      }},
 
-    // Something rings
+    // From scene 3 on: something rings
     {.lasts = 115,
      .shows = [](Film& film) {
        clear();
-       picture(spr_dramalines, 0);
-       film.vavazuz = picture(spr_introasset11, 1);  // the chef, surprised
-       film.bg2 = picture(spr_intro_surprisedsplit2, 5);
-       film.bg1 = picture(spr_intro_surprisedsplit1, 6);
-       picture(spr_intro_surprisedsplit3, 7);
+       place(spr_dramalines, {});
+       place(spr_introasset11, {.depth = 1});  // the chef, surprised
+       film.bg2 = place(spr_intro_surprisedsplit2, {.depth = 5});
+       film.bg1 = place(spr_intro_surprisedsplit1, {.depth = 6});
+       place(spr_intro_surprisedsplit3, {.depth = 7});
      },
      .moves = [](Film& film) {
-       glide(*film.bg1, -200, 0, 0.04);
-       glide(*film.bg2, 200, 0, 0.04);
+       glide(*film.bg1, {-200, 0}, 0.04);
+       glide(*film.bg2, {200, 0}, 0.04);
      }},
-
-    // The clock
     {.shows = [](Film& film) {
        clear();
-       film.zerodizaz = picture(spr_intro_zerodizaz1, 1, {0, 400});
-       picture(spr_introasset12, 4);  // the sky behind the clock
+       film.zerodizaz = place(spr_intro_zerodizaz1, {.depth = 1, .at = {0, 400}});
+       place(spr_introasset12, {.depth = 4});  // the sky behind the clock
      },
-     .moves = [](Film& film) { glide(*film.zerodizaz, 0, 0, 0.04); },
-     .over = [](const Film& film) { return film.zerodizaz->y < 2; }},
+     .moves = [](Film& film) { glide(*film.zerodizaz, {}, 0.04); },
+     .may_end = [](const Film& film) { return film.zerodizaz->y < 2; }},
     {.lasts = 130,
      .shows = [](Film&) {
        clear();
-       picture(spr_intro_zerodizaz2, 1);
-       picture(spr_introasset15, 4);  // darkness behind its grin
+       place(spr_intro_zerodizaz2, {.depth = 1});
+       place(spr_introasset15, {.depth = 4});  // darkness behind its grin
      }},
     {.lasts = 120,
-     .shows = [](Film& film) {
+     .shows = [](Film&) {
        clear();
-       film.vavazuz = picture(spr_intro_pepscared, 1);
-       film.bg = picture(spr_intro_spiralBG, 4);
+       place(spr_intro_pepscared, {.depth = 1});
+       place(spr_intro_spiralBG, {.depth = 4});
      }},
 
-    // What the clock orders, and what happens if it comes late
+    // From scene 7 on: what the clock orders, and what happens if it comes late
     {.lasts = 190,
      .shows = [](Film& film) {
        clear();
-       film.plot = picture(spr_intro_plot1, 1);
-       pattern(spr_intro_plotzerodizazBG, 3, {480, 270}, {1, -1});
-       pattern(spr_intro_plot1BG, 4, {480, 270}, {-1, 1});
+       film.plot = place(spr_intro_plot1, {.depth = 1});
+       place_pattern(spr_intro_plotzerodizazBG, {.depth = 3, .at = screen_centre, .drift = {1, -1}});
+       place_pattern(spr_intro_plot1BG, {.depth = 4, .at = screen_centre, .drift = {-1, 1}});
      }},
     {.lasts = 100,
      .shows = [](Film& film) {
        clear();
-       film.plot = picture(spr_intro_plot2, 1);
-       film.plot_detail = picture(spr_introasset13, 1);  // the figure in the foreground
-       film.bg = pattern(spr_intro_plot2BG, 4, {}, {0, -0.2});
+       film.plot = place(spr_intro_plot2, {.depth = 1});
+       film.plot_detail = place(spr_introasset13, {.depth = 1});  // the figure in the foreground
+       film.bg = place_pattern(spr_intro_plot2BG, {.depth = 4, .drift = {0, -0.2}});
      }},
     {.lasts = 120,
      .shows = [](Film& film) {
@@ -238,159 +240,153 @@ static const Film::Scene all_scenes[] = {
        show(*film.bg, spr_intro_plot3BG);
        film.bg->vsp = -6;
      },
-     .moves = [](Film& film) {
-       film.plot_detail->x = chance_of_looks.whole(-1, 1);
-       film.plot_detail->y = chance_of_looks.whole(-1, 1);
-     }},
-    {.shows = [](Film&) { flash({.down = 0.05}); }, .over = when_flash_is_full},
+     .moves = [](Film& film) { tremble(*film.plot_detail, {}, 1); }},
+    {.shows = [](Film&) { flash({.down = 0.05}); }, .may_end = flash_is_full},
 
-    // The chef runs after the clock
+    // From scene 11 on: the chef runs after the clock
     {.lasts = 170,
      .shows = [](Film& film) {
        clear();
        film.vavazuz = runner(spr_player_mach, -130, 12);
-       film.zerodizaz = picture(spr_zerodizaz, 0, {-130, 200});
+       film.zerodizaz = place(spr_zerodizaz, {.at = {-130, 200}});
        show_road(true);
      },
-     .moves = [](Film& film) { chase(film, 1.5, 2.5); }},
+     .moves = [](Film& film) { film.chase({.chef = 1.5, .clock = 2.5}); }},
     {.lasts = 180,
      .shows = [](Film& film) {
        clear();
-       film.vavazuz = picture(spr_intro_running, -15, {-50, 100});
-       film.bg = picture(spr_introasset8, -14, {0, -100});
-       pattern(spr_intro_skyfrombottom1, -13, {0, 100}, {-1, 1});
+       film.vavazuz = place(spr_intro_running, {.depth = -15, .at = {-50, 100}});
+       place(spr_introasset8, {.depth = -14, .at = {0, -100}, .drift = {-0.2, 0.1}});  // the tower from below
+       place_pattern(spr_intro_skyfrombottom1, {.depth = -13, .at = {0, 100}, .drift = {-1, 1}});
      },
      .moves = [](Film& film) {
        film.vavazuz->x = Approach(film.vavazuz->x, 0, 3);
        film.vavazuz->y = Approach(film.vavazuz->y, 0, 5);
-       move(*film.bg, -0.2, 0.1);
      }},
     {.lasts = 60,
      .shows = [](Film& film) {
        clear();
        film.vavazuz = runner(spr_player_mach, 200, 12);
-       film.zerodizaz = picture(spr_zerodizaz, 0, {400, 200});
+       film.zerodizaz = place(spr_zerodizaz, {.at = {400, 200}});
      },
-     .moves = [](Film& film) { chase(film, 1, 2); }},
+     .moves = [](Film& film) { film.chase({.chef = 1, .clock = 2}); }},
     // The two of the last scene run on, until the chef reaches the slimes.
     {.shows = [](Film& film) {
        show(*film.vavazuz, spr_player_mach4);
-       film.slime1 = picture(spr_slimeidle, 0, {1300, pavement});
-       film.slime2 = picture(spr_slimeidle, 0, {1400, pavement});
+       film.slime1 = place(spr_slimeidle, {.at = {1300, pavement}});
+       film.slime2 = place(spr_slimeidle, {.at = {1400, pavement}});
      },
      .moves = [](Film& film) {
-       chase(film, 3, 5);
-       const double pace = std::abs(layer("Backgrounds_6").hspeed);
-       film.slime1->x -= pace;
-       film.slime2->x -= pace;
+       film.chase({.chef = 3, .clock = 5});
+       film.slime1->x -= road_speed();
+       film.slime2->x -= road_speed();
      },
-     .over = [](const Film& film) { return film.vavazuz->x >= film.slime1->x - 40; }},
+     .may_end = [](const Film& film) { return film.vavazuz->x >= film.slime1->x - 40; }},
     {.lasts = 140,
-     .shows = [](Film& film) {
+     .shows = [](Film&) {
        stop_road();
        clear();
-       picture(spr_intro_machrun, -15);
-       film.bg = picture(spr_introasset8, -14, {0, -100});
-       pattern(spr_intro_skyfrombottom2, -13, {0, -100}, {-1, 1});
+       place(spr_intro_machrun, {.depth = -15});
+       place(spr_introasset8, {.depth = -14, .at = {0, -100}, .drift = {-0.2, 0.1}});  // the tower from below
+       place_pattern(spr_intro_skyfrombottom2, {.depth = -13, .at = {0, -100}, .drift = {-1, 1}});
        flash({.from = 1.5});
-     },
-     .moves = [](Film& film) { move(*film.bg, -0.2, 0.1); }},
+     }},
 
-    // The chef and the rider
+    // From scene 16 on: the chef and the rider
     {.lasts = 100,
      .shows = [](Film& film) {
        clear();
-       layer("Backgrounds_4").x = 0;
-       film.vavazuz = picture(spr_intro_styleshot1, 0);
+       put_tower_back();
+       film.vavazuz = place(spr_intro_styleshot1, {});
      },
      .moves = [](Film& film) { hold_last_frame(*film.vavazuz); }},
     {.lasts = 100,
-     .shows = [](Film& film) { film.vavevar = picture(spr_intro_styleshot2, -1, {0, 300}); },
+     .shows = [](Film& film) { film.vavevar = place(spr_intro_styleshot2, {.depth = -1, .at = {0, 300}}); },
      .moves = [](Film& film) {
        hold_last_frame(*film.vavazuz);
-       glide(*film.vavevar, 0, 0, 0.3);
+       glide(*film.vavevar, {}, 0.3);
      }},
 
-    // The rider and the thin man are run over
+    // From scene 18 on: the rider and the thin man are run over
     {.shows = [](Film& film) {
        clear();
-       layer("Backgrounds_4").x = 0;
+       put_tower_back();
        film.vavazuz = runner(spr_player_mach4, -700, 0);
-       film.zerodizaz = picture(spr_zerodizaz, 0, {-700, 200});
+       film.zerodizaz = place(spr_zerodizaz, {.at = {-700, 200}});
        auto& reader = make<obj_playerprop>(room_width() / 2, pavement);
        reader.sprite = spr_intro_vavevarmap;
        reader.spr_palette = spr_vavevar_palette;
        film.vavevar = reader;
-       film.radav = picture(spr_intro_radav1, 0, {0.55 * room_width(), 200});
+       film.radav = place(spr_intro_radav1, {.at = {0.55 * room_width(), 200}});
      },
      .moves = [](Film& film) {
-       chase(film, 14, 20);
-       run_over(*film.vavevar, spr_intro_vavevarmap, spr_lonevavevar_hurt, *film.vavazuz);
-       if (film.radav->sprite == spr_intro_radav1) {
+       film.chase({.chef = 14, .clock = 20});
+       run_over(*film.vavevar, spr_lonevavevar_hurt, *film.vavazuz);
+       const bool flies_ahead = film.radav->sprite == spr_intro_radav1;
+       if (flies_ahead) {
          film.radav->x += 2;
          hover(*film.radav, 10, 1);
        }
-       run_over(*film.radav, spr_intro_radav1, spr_intro_radav2, *film.zerodizaz);
+       run_over(*film.radav, spr_intro_radav2, *film.zerodizaz);
      },
-     .over = [](const Film& film) {
+     .may_end = [](const Film& film) {
        return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300;
      }},
-    {.shows = [](Film&) { flash({.peak = 2}); }, .over = when_flash_is_full},
+    {.shows = [](Film&) { flash({.peak = 2}); }, .may_end = flash_is_full},
 
-    // The chef and the clock face to face
+    // From scene 20 on: the chef and the clock face to face
     {.lasts = 115,
-     .shows = [](Film& film) {
+     .shows = [](Film&) {
        clear();
        show_road(false);
-       film.zerodizaz = picture(spr_animeshot1, 1, {}, -0.2);  // the clock from the side
-       picture(spr_animeshot2, 2, {}, -0.2);  // the chef from the side
-       pattern(spr_animeshot3, 5, {}, {0.6, 0});
+       place(spr_animeshot1, {.depth = 1, .drift = {-0.2, 0}});  // the clock from the side
+       place(spr_animeshot2, {.depth = 2, .drift = {-0.2, 0}});  // the chef from the side
+       place_pattern(spr_animeshot3, {.depth = 5, .drift = {0.6, 0}});
      }},
     {.lasts = 140,
-     .shows = [](Film& film) {
+     .shows = [](Film&) {
        clear();
-       film.vavazuz = picture(spr_animeshot4, 0, {}, -0.6);  // the chef's eyes
-       pattern(spr_animeshot5, 4, {}, {0.6, 0});
+       place(spr_animeshot4, {.drift = {-0.6, 0}});  // the chef's eyes
+       place_pattern(spr_animeshot5, {.depth = 4, .drift = {0.6, 0}});
      }},
 
-    // The bosses of the tower, floor by floor
+    // From scene 22 on: the bosses of the tower, floor by floor
     {.lasts = boss_lasts,
      .shows = [](Film& film) {
        clear();
-       film.boss = picture(spr_intro_dizirozad, 0, {0, -1.0 * room_height()});
+       film.boss = place(spr_intro_dizirozad, {.at = {0, -1.0 * room_height()}});
        film.bossarr = {spr_intro_fakevavazuz, spr_intro_noise, spr_intro_vigilante};
        film.bossdir = 1;
      },
      .moves = [](Film& film) {
        film.boss->y = Approach(film.boss->y, 0, 25);
-       if (film.time_is_up && film.boss->y == 0 && !film.bossarr.empty()) show_next_boss(film);
+       const bool was_seen = film.scenebuffer == 0 && film.boss->y == 0;
+       if (was_seen && !film.bossarr.empty()) film.show_next_boss();
      },
-     .over = [](const Film& film) { return film.time_is_up && film.boss->y == 0; }},
+     .may_end = [](const Film& film) { return film.boss->y == 0; }},
     {.lasts = 150},  // the last boss stays
 
-    // The chef's punch, and the title
+    // From scene 24 on: the chef's punch, and the title
     {.shows = [](Film& film) {
        clear();
-       film.vavazuz = picture(spr_intro_punch, 0);
-       pattern(spr_intro_vavazuzversus, 4, {}, {0, 3});
+       film.vavazuz = place(spr_intro_punch, {});
+       place_pattern(spr_intro_vavazuzversus, {.depth = 4, .drift = {0, 3}});
      },
-     .over = [](const Film& film) { return film.vavazuz->frame >= film.vavazuz->sprite->frames - 1; }},
+     .may_end = [](const Film& film) { return film.vavazuz->frame >= film.vavazuz->sprite->frames - 1; }},
     {.lasts = 100,
      .shows = [](Film& film) {
        clear();
-       film.title = picture(spr_intro_title, -1, {480, 270});
-       auto& paper = picture(spr_intro_white, 0);
-       paper.scale_x = 960.0 / paper.sprite->width;  // fills the screen
-       paper.scale_y = 540.0 / paper.sprite->height;
+       film.title = place(spr_intro_title, {.depth = -1, .at = screen_centre});
+       auto& paper = place(spr_intro_white, {});
+       paper.scale_x = 1.0 * screen_width / paper.sprite->width;
+       paper.scale_y = 1.0 * screen_height / paper.sprite->height;
      },
      .moves = [](Film& film) {
-       const double reach = std::floor(std::max(film.scenebuffer * 0.1 - 2, 0.0));  // from 8 pixels to none
-       film.title->x = film.title->start_x + chance_of_looks.whole(-reach, reach);
-       film.title->y = film.title->start_y + chance_of_looks.whole(-reach, reach);
+       const int frames_left = film.scenebuffer - 1;  // after this one
+       const int reach = static_cast<int>(std::max(frames_left * 0.1 - 2, 0.0));  // from 7 pixels to none
+       tremble(*film.title, screen_centre, reach);
      }},
     {.moves = [](Film& film) { film.title->alpha = Approach(film.title->alpha, 0, 0.05); },
-     .over = [](const Film& film) { return sunk_to(film.title->alpha, 0); }},
+     .may_end = [](const Film& film) { return sunk_to(film.title->alpha, 0); }},
     {.lasts = 80},
 };
-
-std::span<const Film::Scene> obj_longintro::scenes() { return all_scenes; }

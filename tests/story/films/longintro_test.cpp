@@ -2,12 +2,15 @@
 
 #include "story/films/longintro.h"
 
+#include <stdexcept>
+
 #include "frame/utilities.h"
+#include "sprites.h"
 #include "tests/menus/sitting.h"
 
 namespace {
 
-struct OpeningFilm : Sitting {
+struct IntroFilm : Sitting {
   void SetUp() override {
     input::reset();
     start_game();
@@ -17,27 +20,37 @@ struct OpeningFilm : Sitting {
   static void wait_for_scene(int scene) {
     wait_until([scene] { return film().scene >= scene; });
   }
+  // The place of the first picture that shows this sprite
+  static double x_of(Sprite sprite) {
+    for (const auto& picture : all<obj_introprop>())
+      if (picture.sprite == sprite) return picture.x;
+    throw std::logic_error(std::string("the film does not show ") + sprite->name);
+  }
 };
 
-TEST_F(OpeningFilm, ChangesItsScenesInTime) {
+TEST_F(IntroFilm, ChangesItsScenesInTime) {
   wait_for_scene(0);
   constexpr int ten_scenes = 1619;  // frames
   play(concat("none*", ten_scenes - 1));
   EXPECT_EQ(film().scene, 9);
   play("none");
   EXPECT_EQ(film().scene, 10);
-  wait_for_scene(14);
-  EXPECT_LT(film().vavazuz->x, film().slime1->x - 40) << "the slimes should appear far ahead of the chef";
 }
 
-TEST_F(OpeningFilm, IsShownOnlyOnce) {
+TEST_F(IntroFilm, TheSlimesAppearFarAheadOfTheChef) {
+  constexpr int scene_with_slimes = 14, distance_at_its_end = 40;  // pixels
+  wait_for_scene(scene_with_slimes);
+  EXPECT_LT(x_of(spr_player_mach4), x_of(spr_slimeidle) - distance_at_its_end);
+}
+
+TEST_F(IntroFilm, IsShownOnlyOnce) {
   wait_until([] { return exists<obj_mainmenu>(); }, "none*4");
   go_to_room(room_named("Realtitlescreen"));  // as after the ending
   play("none*3");
   EXPECT_EQ(current_room().name(), "Mainmenu");
 }
 
-TEST_F(OpeningFilm, IsSkippedOnlyByASecondPress) {
+TEST_F(IntroFilm, IsSkippedOnlyByASecondPress) {
   press("jump");  // shortens the first logo
   EXPECT_FALSE(film().showtext);
   wait_for_scene(0);
@@ -46,7 +59,7 @@ TEST_F(OpeningFilm, IsSkippedOnlyByASecondPress) {
   play("none*120");
   EXPECT_FALSE(film().showtext);
   press("jump");
-  EXPECT_EQ(current_room().name(), "Longintro");
+  EXPECT_EQ(current_room().name(), "Longintro") << "the first press should have been forgotten";
   press("jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*60");
