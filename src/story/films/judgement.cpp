@@ -67,7 +67,7 @@ static std::string total(double value) {
 void obj_endingrank::create() {
   sprite = spr_finaljudgement;
   frame_speed = 0.35;
-  sound_event_instance_play(music_.event);
+  sound_event_instance_play(music.event);
   const auto* controller = first<obj_music>();
   if (controller && controller->music) sound_event_instance_stop(controller->music->event);
   alarms[silence] = 1;
@@ -95,22 +95,22 @@ void obj_endingrank::judge() {
   percentage = get_percentage(save) + count_finished_challenges(save);
   std::string before = save.text("Game", "finalrank", "none");
   if (std::ranges::find(verdicts, before, &Verdict::name) == std::end(verdicts)) before = "none";
-  judgement = judgement_of(percentage, global.file_minutes, before);
-  bg_index_ = static_cast<int>(std::ranges::find(verdicts, judgement, &Verdict::name) - verdicts);
+  const std::string judgement = judgement_of(percentage, global.file_minutes, before);
+  bg_index = static_cast<int>(std::ranges::find(verdicts, judgement, &Verdict::name) - verdicts);
   save.set("Game", "finalrank", judgement);
   const bool slime_lives = !save.flag("Game", "zurazi");
   if (slime_lives) save.set("Game", "finalzurazi", 1);  // it shows beside the save on the title
   gamesave_async_save();
-  text_ = totals_of(save);
+  text = totals_of(save);
 }
 
 // ---- The ceremony ------------------------------------------------------------------------------
 
 void obj_endingrank::step() {
-  ++bg_x_;
-  --bg_y_;
+  ++bg_x;
+  --bg_y;
   scr_menu_getinput(*this);
-  if (brown_) brownfade_ = Approach(brownfade_, 1, 0.06);
+  if (brown) brownfade = Approach(brownfade, 1, 0.06);
   switch (state) {
     case ponders: return ponder();
     case darkens: return darken();
@@ -124,7 +124,7 @@ void obj_endingrank::step() {
 
 void obj_endingrank::ponder() {
   fade = Approach(fade, 0, 0.1);
-  if (!wait_on(frames_left_)) state = darkens;
+  if (!wait_on(introbuffer)) state = darkens;
 }
 
 void obj_endingrank::darken() {
@@ -133,7 +133,7 @@ void obj_endingrank::darken() {
   if (!reached(fade, black_for_a_while)) return;
   state = counts;
   fade = 1;
-  frames_left_ = suspense;
+  introbuffer = suspense;
 }
 
 // Counts on, faster the more is left, with a tick for each whole number.
@@ -143,33 +143,33 @@ void obj_endingrank::raise_number() {
   percvisual = Approach(percvisual, percentage, std::max(0.08 * (1 + std::floor(left / 10)), 0.1));
   if (static_cast<int>(percvisual) == before) return;
   constexpr double an_octave_higher = 101;  // per cent at which the tick has risen so far
-  sound_event_instance_set_parameter(snd_.event, "state", percvisual / an_octave_higher);
-  sound_event_instance_play(snd_.event);
+  sound_event_instance_set_parameter(snd.event, "state", percvisual / an_octave_higher);
+  sound_event_instance_play(snd.event);
 }
 
 void obj_endingrank::count_up() {
   if (percvisual < percentage) return raise_number();
-  if (wait_on(frames_left_)) return;
-  sound_event_instance_stop(snd_.event);
-  sound_event_instance_set_parameter(music_.event, "state", 1);
-  sprite = verdicts[bg_index_].picture;
+  if (wait_on(introbuffer)) return;
+  sound_event_instance_stop(snd.event);
+  sound_event_instance_set_parameter(music.event, "state", 1);
+  sprite = verdicts[bg_index].picture;
   frame = 0;
-  frames_left_ = for_the_picture;
+  introbuffer = for_the_picture;
   state = reveals;
 }
 
 void obj_endingrank::reveal() {
   fade = Approach(fade, 0, 0.1);
-  if (wait_on(frames_left_)) return;
+  if (wait_on(introbuffer)) return;
   state = adds_up;
-  brown_ = true;
-  frames_left_ = for_a_line;
+  brown = true;
+  introbuffer = for_a_line;
 }
 
 void obj_endingrank::add_up() {
-  if (wait_on(frames_left_)) return;
-  frames_left_ = for_a_line;
-  if (lines_ < std::ssize(text_)) ++lines_;
+  if (wait_on(introbuffer)) return;
+  introbuffer = for_a_line;
+  if (text_pos < std::ssize(text)) ++text_pos;
   else state = waits;
 }
 
@@ -191,10 +191,9 @@ void obj_endingrank::leave() {
 void obj_endingrank::draw_screen() {
   const double left = (draw::width() - screen_width) / 2.0, top = (draw::height() - screen_height) / 2.0;
   draw_verdict(left, top, {});
-  if (brown_) draw_verdict(left, top, {.alpha = brownfade_ * 0.6, .effect = draw::flat(Colour{96, 56, 24})});
+  if (brown) draw_verdict(left, top, {.alpha = brownfade * 0.6, .effect = draw::flat(Colour{96, 56, 24})});
   draw_totals();
-  draw::pen = {.colour = black, .alpha = std::min(fade, 1.0)};
-  draw::rectangle(0, 0, draw::width(), draw::height());
+  cover_screen(black, fade);
   if (state == counts) draw_percentage();
   if (state == ponders || state == darkens) hide_margins();
   draw::pen = {};
@@ -203,15 +202,15 @@ void obj_endingrank::draw_screen() {
 // Draws the inspector over drifting tiles that fill the screen.
 void obj_endingrank::draw_verdict(double left, double top, const draw::Look& look) const {
   const int size = spr_endingrank_bg->width;
-  for (double at_x = std::fmod(bg_x_, size) - size; at_x < draw::width(); at_x += size)
-    for (double at_y = std::fmod(bg_y_, size) - size; at_y < draw::height(); at_y += size)
-      draw::sprite(spr_endingrank_bg, bg_index_, at_x, at_y, look);
+  for (double at_x = std::fmod(bg_x, size) - size; at_x < draw::width(); at_x += size)
+    for (double at_y = std::fmod(bg_y, size) - size; at_y < draw::height(); at_y += size)
+      draw::sprite(spr_endingrank_bg, bg_index, at_x, at_y, look);
   draw::sprite(sprite, frame, left, top, look);
 }
 
 void obj_endingrank::draw_totals() const {
   draw::pen = {.font = lang_get_font("bigfont")};
-  for (int i = 0; i < lines_; ++i) draw::text(48, 48 + 32 * i, text_[i]);
+  for (int i = 0; i < text_pos; ++i) draw::text(48, 48 + 32 * i, text[i]);
 }
 
 void obj_endingrank::draw_percentage() const {

@@ -1,9 +1,11 @@
 #include "story/films/opening.h"
 
+#include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
+#include "sound/events.h"
 #include "sprites.h"
 #include "story/films/film.h"
 #include "story/films/introprop.h"
@@ -20,7 +22,7 @@ void obj_introscooter::step() {
     case dark: return darken();
     case tower: return show_tower();
     case flash: return turn_white();
-    case leaves: return leave();
+    case dark_again: return leave();
   }
 }
 
@@ -50,7 +52,7 @@ void obj_introscooter::show_tower() {
 
 void obj_introscooter::turn_white() {
   whitefade = Approach(whitefade, 1, 0.1);
-  if (!wait_on(introbuffer)) state = leaves;
+  if (!wait_on(introbuffer)) state = dark_again;
 }
 
 void obj_introscooter::leave() {
