@@ -6,6 +6,8 @@
 #include <map>
 #include <set>
 #include <sstream>
+#include <string>
+#include <vector>
 
 #include "engine/draw/indexed.h"
 #include "engine/files.h"
@@ -40,14 +42,11 @@ struct Artist : testing::Test {
                        end)");
   }
   Names draw_again() { return draw_changes(art, pictures).drawn; }  // returns the sprites that have changed
-  std::map<std::string, std::string> files_there() const {
-    std::map<std::string, std::string> all;
-    for (const auto& entry : std::filesystem::directory_iterator(pictures)) {
-      std::ostringstream text;
-      text << std::ifstream(entry.path()).rdbuf();
-      all[entry.path().filename()] = text.str();
-    }
-    return all;
+  std::map<std::string, std::string> built_files() const {  // their texts, by their names
+    std::map<std::string, std::string> texts;
+    for (const auto& entry : std::filesystem::directory_iterator(pictures))
+      texts[entry.path().filename()] = files::read(entry.path()).text;
+    return texts;
   }
 };
 
@@ -59,10 +58,10 @@ TEST_F(Artist, DrawsOnlyWhatHasChangedAndWritesTheFilesOfAFreshBuild) {
   set_ball(2);
   EXPECT_EQ(draw_again(), Names{"spr_ball"});
 
-  const auto step_by_step = files_there();
+  const auto step_by_step = built_files();
   std::filesystem::remove_all(pictures);
   draw_changes(art, pictures);
-  EXPECT_EQ(files_there(), step_by_step);
+  EXPECT_EQ(built_files(), step_by_step);
 }
 
 // The sign is as wide as its word has capitals.
@@ -124,16 +123,16 @@ TEST_F(ArtistOfWalls, PacksOnlyThePageOfAChangedSprite) {
 TEST_F(ArtistOfWalls, StoresEqualPicturesOnce) {
   set_last_wall(2);
   EXPECT_EQ(pack_again(), Names{});
-  EXPECT_FALSE(files_there().contains("things_2.png"));
+  EXPECT_FALSE(built_files().contains("things_2.png"));
 }
 
 TEST_F(Artist, ReplacesLostFilesOfTheLastBuild) {
   draw_again();
-  const auto whole = files_there();
+  const auto whole = built_files();
   for (const char* file : {"keys.txt", "index.txt", "things_0.png"}) {
     std::filesystem::remove(pictures / file);
     draw_again();
-    EXPECT_EQ(files_there(), whole) << file;
+    EXPECT_EQ(built_files(), whole) << file;
   }
 }
 

@@ -1,8 +1,6 @@
 #include <gtest/gtest.h>
 
 #include <cstdlib>
-#include <fstream>
-#include <sstream>
 
 #include "tests/shell.h"
 
@@ -12,9 +10,7 @@ TEST(Bench, FindsNoNumberAboveItsLimit) {
   GTEST_SKIP() << "the sanitizers need additional memory";
 #endif
   std::filesystem::create_directories(files::save_folder());
-  const files::Path said = files::save_folder() / "said";
-  const int result = std::system((word(files::data("build/bench")) + " --counts >" + word(said) + " 2>&1").c_str());
-  std::ostringstream text;
-  text << std::ifstream(said).rdbuf();
-  EXPECT_EQ(result, 0) << text.str();
+  const files::Path report = files::save_folder() / "bench.txt";
+  const std::string command = word(files::data("build/bench")) + " --counts >" + word(report) + " 2>&1";
+  EXPECT_EQ(std::system(command.c_str()), 0) << files::read(report).text;
 }

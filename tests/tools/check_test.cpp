@@ -16,6 +16,13 @@
 
 static PlacedField field(const char* name, const char* value) { return {name, {value, {}}}; }
 
+static void put(RoomData& room, int number, const char* kind, Point at, const std::vector<PlacedField>& fields = {},
+                double scale = 1) {
+  room.placed.push_back({.object = number, .kind = kind_named(kind), .kind_name = kind, .x = at.x, .y = at.y,
+                         .scale_x = scale, .fields = fields});
+}
+static int next_number(const RoomData& room) { return static_cast<int>(room.placed.size()) + 1; }
+
 TEST(Rooms, HoldNoTraps) {
   for (Room room : rooms_with_files())
     if (room_file(room).find("/legacy/") == std::string::npos)
@@ -46,21 +53,12 @@ TEST(Rooms, TrapsAreFound) {
       {.kind = "obj_doorB", .column = 2, .row = 2, .faults = {"is in a wall"}},
       {.kind = "obj_doorC", .column = 5, .row = 2, .faults = {"is above a pit"}},
       // Four hallways: to door C, by the marker there; to a missing door; to nowhere; into the step beside door A
-      {.kind = "obj_hallway",
-       .column = 5,
-       .row = 2,
-       .fields = {to_trap, to_B},
+      {.kind = "obj_hallway", .column = 5, .row = 2, .fields = {to_trap, to_B},
        .faults = {"has the targetDoor B, but leads to door C, which its marker says", "comes out above a pit"}},
-      {.kind = "obj_hallway",
-       .column = 6,
-       .row = 0,
-       .fields = {to_trap, to_D},
+      {.kind = "obj_hallway", .column = 6, .row = 0, .fields = {to_trap, to_D},
        .faults = {"leads to letter D of trap, which has none"}},
       {.kind = "obj_hallway", .column = 6, .row = 0, .faults = {"leads nowhere"}},
-      {.kind = "obj_hallway",
-       .column = 6,
-       .row = 0,
-       .fields = {to_trap, speed, deep},
+      {.kind = "obj_hallway", .column = 6, .row = 0, .fields = {to_trap, speed, deep},
        .faults = {"has no field speed", "depth: \"deep\" is not a number", "comes out in a wall"}},
       {.kind = "obj_typo", .column = 0, .row = 0, .faults = {"is of no kind that there is"}},
       {.kind = "obj_baddie", .column = 0, .row = 0, .faults = {"has no picture"}},
@@ -69,13 +67,8 @@ TEST(Rooms, TrapsAreFound) {
   };
   std::vector<std::string> wanted;
   for (const auto& one : things) {
-    const int number = static_cast<int>(data.placed.size()) + 1;
-    data.placed.push_back({.object = number,
-                           .kind = kind_named(one.kind),
-                           .kind_name = one.kind,
-                           .x = one.column * cell,
-                           .y = one.row * cell,
-                           .fields = one.fields});
+    const int number = next_number(data);
+    put(data, number, one.kind, {one.column * cell, one.row * cell}, one.fields);
     for (const std::string& fault : one.faults)
       wanted.push_back("trap: object " + std::to_string(number) + " (" + one.kind + ") " + fault);
   }
@@ -97,25 +90,20 @@ struct Mistake {
   double scale = 1;
   std::string complaint;
 };
-constexpr int beside_each_other = 3 * cell;
+constexpr int spacing = 3 * cell;
 
 // A corridor with these things side by side. Their numbers begin with 1.
 Room room_with(std::span<const Mistake> mistakes) {
-  const std::string air(40, '.');
-  RoomData data = room_of_terrain(room_named("mistakes"), {air, air, air, std::string(40, '#')});
+  const std::string air(40, '.'), floor(40, '#');
+  RoomData data = room_of_terrain(room_named("mistakes"), {air, air, air, floor});
+  constexpr double above_floor = 2 * cell;
   int number = 0;
   for (const Mistake& one : mistakes) {
     ++number;
-    data.placed.push_back({.object = number,
-                           .kind = kind_named(one.kind),
-                           .kind_name = one.kind,
-                           .x = 1.0 * beside_each_other * number,
-                           .y = 64,
-                           .scale_x = one.scale,
-                           .fields = one.fields});
+    put(data, number, one.kind, {1.0 * spacing * number, above_floor}, one.fields, one.scale);
   }
   constexpr int entrance = 99;  // the number of the door by which the player comes in, at the left end
-  data.placed.push_back({.object = entrance, .kind = &obj_doorA::kind, .kind_name = "obj_doorA", .x = 0, .y = 64});
+  put(data, entrance, "obj_doorA", {0, above_floor});
   add_room(data);
   return data.room;
 }
@@ -128,7 +116,7 @@ std::vector<std::string> walk_through(Room room, int things) {
   s.player().persistent = true;
   set_log_listener([](std::string_view line) { logged.emplace_back(line); });
   go_to_room(room);
-  const int past_last = beside_each_other * (things + 2);
+  const int past_last = spacing * (things + 2);
   s.run(1).play(concat("right>", past_last));
   set_log_listener(nullptr);
   EXPECT_TRUE(s.player().visible);
@@ -150,17 +138,14 @@ std::vector<std::string> reports_about(int number, const std::vector<std::string
 TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
   const std::vector<Mistake> mistakes = {
       {.kind = "obj_hallway", .complaint = "leads nowhere"},
-      {.kind = "obj_baddiespawner",
-       .fields = {field("content", "obj_typo")},
+      {.kind = "obj_baddiespawner", .fields = {field("content", "obj_typo")},
        .complaint = "there is no kind \"obj_typo\""},
       {.kind = "obj_conveyorspawner", .fields = {field("objectlist", "")}, .complaint = "has an empty objectlist"},
-      {.kind = "obj_conveyorspawner",
-       .fields = {field("objectlist", "obj_dashpad,obj_typo")},
+      {.kind = "obj_conveyorspawner", .fields = {field("objectlist", "obj_dashpad,obj_typo")},
        .complaint = "there is no kind \"obj_typo\""},
       {.kind = "obj_conveyorspawner", .scale = 0, .complaint = "has a scale of 0"},
       {.kind = "obj_teleporter", .fields = {field("start", "true")}, .complaint = "has no way out with trigger 0"},
-      {.kind = "obj_toxicbutton",
-       .fields = {field("trigger", "3")},
+      {.kind = "obj_toxicbutton", .fields = {field("trigger", "3")},
        .complaint = "has no obj_toxicspray with trigger 3"},
       {.kind = "obj_hiddenobject", .complaint = "has no obj_hiddenobjecttrigger with trigger 0"},
       {.kind = "obj_baddiebutton", .complaint = "has no obj_baddiegate with trigger 1"},
@@ -183,8 +168,7 @@ TEST(Rooms, ReportToysWithoutTheThingsThatTheyNeed) {
     std::vector<std::string> faults;
     std::vector<PlacedField> fields = {};
   } toys[] = {
-      {.kind = obj_taxi::kind,
-       .faults = {"leads to ferry, which has no obj_stopsign"},
+      {.kind = obj_taxi::kind, .faults = {"leads to ferry, which has no obj_stopsign"},
        .fields = {field("targetRoom", "ferry")}},
       {.kind = obj_spaceshuttle::kind, .faults = {"leads to toy_trap, which has no obj_spaceshuttlestop"}},
       {.kind = obj_pizzaballblock::kind, .faults = {"has no ball", "has no goal"}},
@@ -194,8 +178,8 @@ TEST(Rooms, ReportToysWithoutTheThingsThatTheyNeed) {
   RoomData data = room_of_terrain(room_named("toy_trap"), {"..........", "..........", "##########"});
   Faults wanted;
   for (const auto& toy : toys) {
-    const int number = static_cast<int>(data.placed.size()) + 1;
-    data.placed.push_back({.object = number, .kind = &toy.kind, .kind_name = toy.kind.name, .fields = toy.fields});
+    const int number = next_number(data);
+    put(data, number, toy.kind.name, {}, toy.fields);
     for (const std::string& fault : toy.faults)
       wanted.push_back(concat("toy_trap: object ", number, " (", toy.kind.name, ") ", fault));
   }

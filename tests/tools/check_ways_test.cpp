@@ -1,4 +1,5 @@
 // Whether the room checker finds the places of a level that a player cannot reach, leave or run through
+
 #include "level/objects/passages/hallways.h"
 #include "tests/stage.h"
 #include "tests/tools/small_level.h"
@@ -53,25 +54,25 @@ Faults faults_of(const TerrainText& rows) {
 
 TEST(LevelCheck, FindsPlacesThatCannotBeReachedOrLeft) {
   const struct {
-    const char* why;
+    const char* what;
     TerrainText rows;
     const char* fault = nullptr;  // the end of the first fault; null: there is none
   } cases[] = {
-      {.why = "a gap that a run clears",
+      {.what = "a gap that a run clears",
        .rows = {"..................",
                 ".AX..............I",
                 "####..........####"}},
-      {.why = "a gap that is too wide",
+      {.what = "a gap that is too wide",
        .rows = {"........................................",
                 ".AX....................................I",
                 "####................................####"},
        .fault = "(obj_hungrypillar) cannot be reached from the gate"},
-      {.why = "a mini pillar shuts the way back",
+      {.what = "a mini pillar shuts the way back",
        .rows = {"##############",
                 ".AX...m......I",
                 "##############"},
        .fault = "(obj_exitgate) cannot be reached from the pillar"},
-      {.why = "a platform that leads up but not down again",
+      {.what = "a platform that leads up but not down again",
        .rows = {"..............",
                 "######==######",
                 "..............",
@@ -83,7 +84,7 @@ TEST(LevelCheck, FindsPlacesThatCannotBeReachedOrLeft) {
   };
   for (const auto& one : cases) {
     const Faults faults = faults_of(one.rows);
-    EXPECT_TRUE(begin_as_expected(faults, one.fault)) << one.why << ": " << shown(faults);
+    EXPECT_TRUE(begin_as_expected(faults, one.fault)) << one.what << ": " << shown(faults);
   }
 }
 
@@ -118,33 +119,33 @@ TEST(LevelCheck, NamesWhatALevelLacks) {
 TEST(LevelCheck, FindsWallsThatStopAFullRunHome) {
   const std::string air(40, '.'), ground(40, '#');
   const struct {
-    const char* why;
+    const char* what;
     std::string upper, lower;  // the rows above the ground
     std::size_t reports;
   } cases[] = {
-      {.why = "a wall with a square foot",
+      {.what = "a wall with a square foot",
        .upper = "...............######...................",
        .lower = ".AX............######..................I",
        .reports = 1},
-      {.why = "a wall with a slanted foot",
+      {.what = "a wall with a slanted foot",
        .upper = "...............######...................",
        .lower = ".AX............######\\................I",
        .reports = 0},
-      {.why = "a post of two cells",
+      {.what = "a post of two cells",
        .upper = "...............#........................",
        .lower = ".AX............#.......................I",
        .reports = 1},
-      {.why = "a step",
+      {.what = "a step",
        .upper = air,
        .lower = ".AX............######..................I",
        .reports = 0},
-      {.why = "behind the exit gate",
+      {.what = "behind the exit gate",
        .upper = "##......................................",
        .lower = "##.AX..................................I",
        .reports = 0},
   };
   for (const auto& one : cases)
-    EXPECT_EQ(faults_of({air, air, air, air, one.upper, one.lower, ground}).size(), one.reports) << one.why;
+    EXPECT_EQ(faults_of({air, air, air, air, one.upper, one.lower, ground}).size(), one.reports) << one.what;
 }
 
 TEST(LevelCheck, FindsHighWallsThatCannotBeRunUp) {
@@ -154,35 +155,35 @@ TEST(LevelCheck, FindsHighWallsThatCannotBeRunUp) {
   const std::string shaft = "####......##############################";
   const std::string hall = "####...................................#";
   const struct {
-    const char* why;
+    const char* what;
     std::string wall;  // repeated so often below the floor on which the pillar stands
     int height;
     TerrainText foot;
     bool is_reported = false;
   } cases[] = {
-      {.why = "a wall with a square foot",
+      {.what = "a wall with a square foot",
        .wall = ledge,
        .height = 4,
        .foot = {"#.XA................####################"},
        .is_reported = true},
-      {.why = "a wall with a slanted foot",
+      {.what = "a wall with a slanted foot",
        .wall = ledge,
        .height = 4,
        .foot = {"#.XA..............//####################"}},
-      {.why = "a wall that a jump clears",
+      {.what = "a wall that a jump clears",
        .wall = ledge,
        .height = 3,
        .foot = {"#.XA................####################"}},
-      {.why = "a wall with a step",
+      {.what = "a wall with a step",
        .wall = ledge,
        .height = 2,
        .foot = {"#...............====####################", ledge, "#.XA................####################"}},
-      {.why = "the far wall of a shaft",
+      {.what = "the far wall of a shaft",
        .wall = shaft,
        .height = 5,
        .foot = {hall, "####................................XA.#"},
        .is_reported = true},
-      {.why = "the far wall of a shaft, slanted",
+      {.what = "the far wall of a shaft, slanted",
        .wall = shaft,
        .height = 5,
        .foot = {hall, "####\\\\..............................XA.#"}},
@@ -194,7 +195,7 @@ TEST(LevelCheck, FindsHighWallsThatCannotBeRunUp) {
     rows.push_back(ground);
     const Faults faults = faults_of(rows);
     const auto is_about_wall = [](const std::string& fault) { return fault.ends_with("stops a full run up it"); };
-    EXPECT_EQ(std::ranges::any_of(faults, is_about_wall), one.is_reported) << one.why << ": " << shown(faults);
+    EXPECT_EQ(std::ranges::any_of(faults, is_about_wall), one.is_reported) << one.what << ": " << shown(faults);
   }
 }
 

@@ -19,9 +19,10 @@ struct Credits : testing::Test {
     global.credits_arr = std::move(lines);
     return make<obj_credits>();
   }
-  int frames_left() {
+  int frames_to_the_end() {
+    constexpr int patience = 5000;
     int frames = 0;
-    for (; exists<obj_credits>() && frames < 5000; ++frames) stage.run(1);
+    for (; exists<obj_credits>() && frames < patience; ++frames) stage.run(1);
     return frames;
   }
 };
@@ -36,18 +37,19 @@ TEST_F(Credits, NamesAlternateBetweenTwoColumnsAndAHeadingTakesBoth) {
 
 TEST_F(Credits, EndOnceTheirLastRowHasLeftTheScreen) {
   const struct {
+    const char* what;
     Lines lines;
     int rows;  // that the lines fill
-  } cases[] = {{.lines = {}, .rows = 0},
-               {.lines = {""}, .rows = 1},
-               {.lines = {std::string(1'000'000, 'x')}, .rows = 1},  // no line wraps, however long
-               {.lines = {"a", "b", "c"}, .rows = 2}};
-  for (const auto& [lines, rows] : cases) {
-    SCOPED_TRACE(lines.size());
+  } cases[] = {{.what = "nothing", .lines = {}, .rows = 0},
+               {.what = "an empty line", .lines = {""}, .rows = 1},
+               {.what = "an endless line, which does not wrap", .lines = {std::string(1'000'000, 'x')}, .rows = 1},
+               {.what = "three names", .lines = {"a", "b", "c"}, .rows = 2}};
+  for (const auto& [what, lines, rows] : cases) {
+    SCOPED_TRACE(what);
     const auto& credits = roll(lines);
     constexpr int row_height = 32, speed = 2;  // pixels, and pixels a frame
     const double way = rows ? credits.scroll_y + rows * row_height : 0;
-    EXPECT_EQ(frames_left(), way / speed);
+    EXPECT_EQ(frames_to_the_end(), way / speed);
   }
 }
 
@@ -57,7 +59,7 @@ TEST_F(Credits, TheJumpKeyFadesThemOutAndCallsSkippedOnce) {
   stage.play("none*100 jump none jump");
   constexpr int fade = 10;   // frames
   constexpr int played = 3;  // of them, since the first press
-  EXPECT_EQ(frames_left(), fade - played);
+  EXPECT_EQ(frames_to_the_end(), fade - played);
   EXPECT_EQ(told, 1);
 }
 

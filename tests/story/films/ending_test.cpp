@@ -17,104 +17,103 @@
 namespace {
 
 struct Ending : testing::Test {
+  Stage s{room_named("tower_1")};
+
   // Runs until `happened()`, but for at most so many frames. Returns how many it took.
-  static int run_until(Stage& s, int most, auto happened) {
+  int run_until(int most, auto happened) {
     int frames = 0;
     for (; frames < most && !happened(); ++frames) s.run(1);
     return frames;
   }
-  static void wait_for_room(Stage& s, const char* room, int seconds) {
-    run_until(s, seconds * 60, [&] { return current_room() == room; });
+  void wait_for_room(const char* room, int seconds) {
+    run_until(seconds * 60, [&] { return current_room() == room; });
     ASSERT_EQ(current_room().name(), room);
   }
-  // To the moment when only a press of jump leads on
-  static void watch_to_end_of_credits(Stage& s) {
+  void go_to(const char* room) {
+    go_to_room(room_named(room));
+    s.run(1);
+  }
+  // Watches until only a press of jump leads on. Skips all photographs.
+  void watch_credits() {
     const auto& ending = s.find<obj_ending>();
     const auto at_end = [&] { return ending.state >= obj_ending::waits; };
     for (int second = 0; second < 300 && !at_end(); ++second) {
-      if (photograph() >= 0) s.tap(Key::jump);  // skips all photographs
-      run_until(s, 60, at_end);
+      if (photograph() >= 0) s.tap(Key::jump);
+      run_until(60, at_end);
     }
     ASSERT_EQ(ending.state, obj_ending::waits);
   }
-  // From the moment when the tower is seen: before that, the pictures are loaded
-  static obj_ending& watch_tower(Stage& s) {
-    go_to_room(room_named("Endingroom"));
-    s.run(1);
-    run_until(s, 600, [] { return exists<obj_ending>(); });
+  // Begins when the tower is seen: before that, the pictures are loaded.
+  obj_ending& watch_tower() {
+    go_to("Endingroom");
+    run_until(600, [] { return exists<obj_ending>(); });
     return s.find<obj_ending>();
   }
   // Runs until the tower, which trembles by a pixel, has sunk to this height. Returns how many frames it took.
-  static int run_until_tower_at(Stage& s, const obj_ending& ending, double height) {
-    return run_until(s, 2000, [&] { return ending.towerID->y >= height; });
+  int run_until_tower_at(const obj_ending& ending, double height) {
+    return run_until(2000, [&] { return ending.towerID->y >= height; });
   }
-  // The end of the music would lead on, too.
-  static void remove_music(Stage& s) { s.find<obj_music>().music = nullptr; }
   // The photograph that the credits show, or -1
   static int photograph() {
     const auto* card = first<obj_endingcard>();
     return card ? card->picture_frame : -1;
   }
   // Watches the film about the pillar to its end. Each treasure that arrives makes the room behind the pillar darker.
-  static int treasures_that_arrive(Stage& s) {
+  int treasures_that_arrive() {
     int arrived = 0;
     double darkness = 0;
-    for (int frames = 0; frames < 3000 && current_room() == "Johnresurrectionroom"; ++frames) {
+    run_until(3000, [&] {
       const auto* pillar = first<obj_johnresurrection_pillar>();
       const double now = pillar ? pillar->blackfade : 0;
       if (now > darkness) ++arrived;
       darkness = now;
-      s.run(1);
-    }
+      return current_room() != "Johnresurrectionroom";
+    });
     return arrived;
+  }
+  void expect_revival(bool has_all_treasures) {
+    for (const char* level : tower_levels) savesystem().ini_str.set("Treasure", level, 1);
+    if (!has_all_treasures) savesystem().ini_str.set("Treasure", "dungeon", 0);
+    go_to("Johnresurrectionroom");
+    EXPECT_EQ(s.find<obj_johnresurrection>().treasure, has_all_treasures);
+    EXPECT_EQ(treasures_that_arrive(), has_all_treasures ? spr_treasure1->frames : 0);
+    EXPECT_EQ(current_room().name(), "Creditsroom");
+    EXPECT_EQ(savesystem().ini_str.flag("Game", "dara"), has_all_treasures);
+    EXPECT_EQ(global.johnresurrection, has_all_treasures);
+  }
+  // Plays the ending of a save with this verdict.
+  bool gives_an_outfit(const char* verdict) {
+    savesystem().ini_str_options = {};
+    savesystem().ini_str.set("Game", "finalrank", verdict);
+    make<obj_achievementtracker>();
+    go_to("Endingroom");
+    s.run(60);
+    return savesystem().ini_str_options.flag("Palettes", "pizza");
   }
 };
 
-TEST_F(Ending, ThePillarIsRevivedOnlyWithAllTreasures) {
-  for (const bool all : {true, false}) {
-    Stage s(room_named("tower_1"));
-    for (const char* level : tower_levels)
-      savesystem().ini_str.set("Treasure", level, all || level != std::string("dungeon") ? 1 : 0);
-    go_to_room(room_named("Johnresurrectionroom"));
-    s.run(1);
-    EXPECT_EQ(s.find<obj_johnresurrection>().treasure, all);
-    EXPECT_EQ(treasures_that_arrive(s), all ? spr_treasure1->frames : 0);
-    EXPECT_EQ(current_room().name(), "Creditsroom");
-    EXPECT_EQ(savesystem().ini_str.flag("Game", "dara"), all);
-    EXPECT_EQ(global.johnresurrection, all);
-  }
-}
+TEST_F(Ending, AllTreasuresReviveThePillar) { expect_revival(true); }
+TEST_F(Ending, ThePillarStaysBrokenIfOneTreasureIsMissing) { expect_revival(false); }
 
-TEST_F(Ending, AnOutfitIsGivenForTheFirstEndingOfASave) {
-  for (const char* rank : {"none", "yousuck"}) {
-    Stage s(room_named("tower_1"));
-    savesystem().ini_str_options = {};
-    savesystem().ini_str.set("Game", "finalrank", rank);
-    make<obj_achievementtracker>();
-    go_to_room(room_named("Endingroom"));
-    s.run(60);
-    EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", "pizza"), rank == std::string("none"));
-  }
-}
+TEST_F(Ending, TheFirstOneOfASaveGivesAnOutfit) { EXPECT_TRUE(gives_an_outfit("none")); }
+TEST_F(Ending, ALaterOneGivesNoOutfit) { EXPECT_FALSE(gives_an_outfit("yousuck")); }
 
 TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
-  Stage s(room_named("tower_1"));
-  const auto& ending = watch_tower(s);
+  const auto& ending = watch_tower();
   const double place = ending.towerID->start_y;
   constexpr int trembles = 90;  // frames
   s.run(trembles);
   EXPECT_NEAR(ending.towerID->y, place, 1);
   const double below_its_place = place + 2;  // where no trembling brings it
-  run_until_tower_at(s, ending, below_its_place);
+  run_until_tower_at(ending, below_its_place);
   constexpr int way = 200;  // pixels
-  EXPECT_NEAR(run_until_tower_at(s, ending, below_its_place + way), way, 3);
+  EXPECT_NEAR(run_until_tower_at(ending, below_its_place + way), way, 3);
 }
 
 TEST_F(Ending, GoesOnWhenTheTowerIsOutOfSight) {
-  Stage s(room_named("tower_1"));
-  const auto& ending = watch_tower(s);
+  const auto& ending = watch_tower();
   const double deepest = room_height() + 200;
-  run_until_tower_at(s, ending, deepest - 2);
+  run_until_tower_at(ending, deepest - 2);
   EXPECT_EQ(ending.state, obj_ending::sinks);
   s.run(50);
   const auto* film = first<obj_ending>();
@@ -122,11 +121,10 @@ TEST_F(Ending, GoesOnWhenTheTowerIsOutOfSight) {
 }
 
 TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
-  Stage s(room_named("tower_1"));
   global.credits_arr = {"a short list"};
-  go_to_room(room_named("Creditsroom"));
+  go_to("Creditsroom");
   const auto run_to = [&](int picture) {
-    return run_until(s, 3000, [&] { return photograph() == picture; });
+    return run_until(3000, [&] { return photograph() == picture; });
   };
   constexpr int shown = 20 * 60, fade = 34;  // frames
   run_to(0);
@@ -141,22 +139,21 @@ TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
 }
 
 TEST_F(Ending, EndsWithAVerdictOnTheSave) {
-  Stage s(room_named("tower_1"));
   global.file_minutes = 300;
-  go_to_room(room_named("Endingroom"));
-  s.run(1);
-  wait_for_room(s, "Johnresurrectionroom", 20);
-  wait_for_room(s, "Creditsroom", 30);
-  watch_to_end_of_credits(s);
-  remove_music(s);
-  s.play("none*900");
+  go_to("Endingroom");
+  wait_for_room("Johnresurrectionroom", 20);
+  wait_for_room("Creditsroom", 30);
+  watch_credits();
+  s.find<obj_music>().music = nullptr;  // the end of the music would lead on, too
+  constexpr int quarter_of_a_minute = 900;  // frames
+  s.run(quarter_of_a_minute);
   EXPECT_EQ(s.find<obj_ending>().state, obj_ending::waits) << "the ending should wait for the jump key";
-  s.play("jump none*200 jump none*60");
+  s.play("jump none*200 jump none*60");  // past the last picture
   ASSERT_TRUE(exists<obj_endingrank>());
   EXPECT_EQ(savesystem().ini_str.text("Game", "finalrank", ""), "yousuck");
-  s.run(1500);
+  run_until(1500, [&] { return s.find<obj_endingrank>().state == obj_endingrank::waits; });
   s.play("jump none*10");
-  wait_for_room(s, "Mainmenu", 10);
+  wait_for_room("Mainmenu", 10);
 }
 
 // Looks at the screen twice a second.
@@ -187,7 +184,6 @@ struct Watcher {
 // Plays from the last blow to the title with a few presses of jump. The escape between the two films is left out.
 TEST_F(Ending, ChangesThePictureAtLeastEveryTwoSeconds) {
   constexpr int two_seconds = 4;  // looks
-  Stage s(room_named("tower_1"));
   draw::add_pictures(files::data("pictures"));
   const struct {
     const char *first, *last;  // rooms
