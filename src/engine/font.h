@@ -36,6 +36,7 @@ class Font {
   };
   struct Pictures;  // of the letters
   const Letter* find(char32_t letter) const;
+  void draw_line(std::string_view line, double x, double y, const Look& look) const;
   void use_drawn_letters(const std::vector<char32_t>& codes, const Art& drawn);
   void use_own_letters(const std::vector<char32_t>& codes, Sprite strip);
   void finish();
