@@ -1,9 +1,9 @@
 // Pictures on the graphics card, into which the game can draw.
 
-#include <algorithm>
+#include <memory>
 #include <vector>
 
-#include "engine/draw/art.h"
+#include "engine/draw/device.h"
 
 namespace draw {
 
@@ -12,25 +12,24 @@ Picture::Picture(int width, int height)
 int Picture::width() const { return texture_ ? texture_->width : 0; }
 int Picture::height() const { return texture_ ? texture_->height : 0; }
 
-// The pictures that are being drawn into, the innermost last.
-struct Opened {
-  Picture picture;                // a copy, so that the picture lasts as long as it is the target
+// What each open `Into` block draws into, the innermost last
+struct OpenPicture {
+  Picture picture;  // a copy, so that the picture lasts as long as it is the target
   device::Target target_before;
 };
-static std::vector<Opened> opened;
+static std::vector<OpenPicture> open_pictures;
 Into::Into(Picture& picture) {
-  const device::Target before = device::set_target({picture.texture().get(), {}});
-  opened.push_back({picture, before});
+  open_pictures.push_back({picture, device::set_target({.texture = picture.texture().get()})});
 }
 Into::~Into() {
-  device::set_target(opened.back().target_before);
-  opened.pop_back();
+  device::set_target(open_pictures.back().target_before);
+  open_pictures.pop_back();
 }
 
 Pixels pixels(const Picture& picture) {
-  Pixels pixels(picture.width(), picture.height());
-  if (ready() && picture) device::read(*picture.texture(), pixels);
-  return pixels;
+  Pixels image(picture.width(), picture.height());
+  if (ready() && picture) device::read(*picture.texture(), image);
+  return image;
 }
 
 }  // namespace draw

@@ -1,6 +1,9 @@
+// PNG files, read and written with the library spng.
+
 #include <spng.h>
 
 #include <cstdio>
+#include <memory>
 #include <stdexcept>
 
 #include "engine/draw/art.h"
@@ -9,16 +12,18 @@
 namespace draw {
 namespace {
 
+// An open file. Every fault throws a std::runtime_error that names the file.
 struct PngFile {
+  enum Use { reading = 0, writing = SPNG_CTX_ENCODER };
   std::string name;
   std::unique_ptr<std::FILE, int (*)(std::FILE*)> file;
   std::unique_ptr<spng_ctx, void (*)(spng_ctx*)> png;
   spng_ihdr header{};
 
-  PngFile(const std::string& name, const char* mode, int flags)
-      : name(name), file(std::fopen(name.c_str(), mode), std::fclose), png(spng_ctx_new(flags), spng_ctx_free) {
-    const bool writes = flags == SPNG_CTX_ENCODER;
-    if (!file) throw std::runtime_error((writes ? "cannot write " : "cannot read ") + name);
+  PngFile(const std::string& name, Use use)
+      : name(name), file(std::fopen(name.c_str(), use == writing ? "wb" : "rb"), std::fclose),
+        png(spng_ctx_new(use), spng_ctx_free) {
+    if (!file) throw std::runtime_error((use == writing ? "cannot write " : "cannot read ") + name);
     check(spng_set_png_file(png.get(), file.get()));
   }
   void check(int fault) const {
@@ -27,21 +32,23 @@ struct PngFile {
 };
 
 struct PngReader : PngFile {
-  explicit PngReader(const std::string& name) : PngFile(name, "rb", 0) {
+  explicit PngReader(const std::string& name) : PngFile(name, reading) {
     spng_set_image_limits(png.get(), 4 * device::page_side, device::page_side);  // wide enough for strips of letters
     check(spng_get_ihdr(png.get(), &header));
   }
-  Pixels pixels() {
-    Pixels image(static_cast<int>(header.width), static_cast<int>(header.height));
-    const std::size_t size = image.rows.size() * sizeof(Colour);
-    check(spng_decode_image(png.get(), image.rows.data(), size, SPNG_FMT_RGBA8, SPNG_DECODE_TRNS));
-    return image;
+  template <class Picture>  // Pixels or Indexed
+  Picture read(spng_format format, int flags) {
+    Picture picture{static_cast<int>(header.width), static_cast<int>(header.height)};
+    auto& rows = picture.rows;
+    rows.resize(std::size_t{header.width} * header.height);
+    check(spng_decode_image(png.get(), rows.data(), rows.size() * sizeof rows[0], format, flags));
+    return picture;
   }
+  Pixels read_pixels() { return read<Pixels>(SPNG_FMT_RGBA8, SPNG_DECODE_TRNS); }
 };
 
 struct PngWriter : PngFile {
-  PngWriter(const std::string& name, int width, int height, spng_color_type type)
-      : PngFile(name, "wb", SPNG_CTX_ENCODER) {
+  PngWriter(const std::string& name, int width, int height, spng_color_type type) : PngFile(name, writing) {
     header = {.width = std::uint32_t(width), .height = std::uint32_t(height), .bit_depth = 8,
               .color_type = std::uint8_t(type)};
     check(spng_set_ihdr(png.get(), &header));
@@ -56,7 +63,7 @@ struct PngWriter : PngFile {
 
 }  // namespace
 
-Pixels read_png(const std::string& file) { return PngReader(file).pixels(); }
+Pixels read_png(const std::string& file) { return PngReader(file).read_pixels(); }
 
 void save_png(const Pixels& pixels, const std::string& file) {
   PngWriter(file, pixels.width, pixels.height, SPNG_COLOR_TYPE_TRUECOLOR_ALPHA).write(pixels.rows);
@@ -64,10 +71,9 @@ void save_png(const Pixels& pixels, const std::string& file) {
 
 Indexed read_indexed_png(const std::string& file) {
   PngReader in(file);
-  if (in.header.color_type != SPNG_COLOR_TYPE_INDEXED || in.header.bit_depth != 8) return indexed(in.pixels());
-  Indexed picture{static_cast<int>(in.header.width), static_cast<int>(in.header.height)};
-  picture.rows.resize(std::size_t{in.header.width} * in.header.height);
-  in.check(spng_decode_image(in.png.get(), picture.rows.data(), picture.rows.size(), SPNG_FMT_PNG, 0));
+  const bool has_table = in.header.color_type == SPNG_COLOR_TYPE_INDEXED && in.header.bit_depth == 8;
+  if (!has_table) return indexed(in.read_pixels());
+  Indexed picture = in.read<Indexed>(SPNG_FMT_PNG, 0);
   spng_plte table;
   spng_trns alphas{};
   in.check(spng_get_plte(in.png.get(), &table));

@@ -11,7 +11,7 @@
 namespace draw::device {
 namespace {
 
-// The bits of `Fill` under names for the programs
+// Lines that give the programs the bits of `Fill`: "#define FLAT 4u"
 std::string names_of_fills() {
   std::string names;
   for (auto [name, bit] : {std::pair("FROM_PAGE", from_page), {"FROM_PICTURE", from_picture}, {"FLAT", device::flat},
@@ -68,30 +68,32 @@ vec4 page_pixel(ivec3 place) {
 
 #ifdef FULL
 uniform sampler2D picture0, picture1, picture2, picture3;
-// In a quad from a picture, the layer is the number of that picture in the batch.
-vec4 picture_pixel(ivec2 place) {
-  if (filling.x == 0u) return texelFetch(picture0, place, 0);
-  if (filling.x == 1u) return texelFetch(picture1, place, 0);
-  if (filling.x == 2u) return texelFetch(picture2, place, 0);
+vec4 picture_pixel(uint number, ivec2 place) {
+  if (number == 0u) return texelFetch(picture0, place, 0);
+  if (number == 1u) return texelFetch(picture1, place, 0);
+  if (number == 2u) return texelFetch(picture2, place, 0);
   return texelFetch(picture3, place, 0);
+}
+
+// The pattern's pixel for this place of the sprite's page. Without a pattern it is transparent.
+vec4 pattern_pixel(ivec2 place) {
+  ivec2 corner = ivec2(dyes.zw), size = ivec2(sizes.zw);
+  if (size.x == 0) return vec4(0);
+  return page_pixel(ivec3(corner + (place + ivec2(shift)) % size, filling.w));
 }
 
 // Finds the pixel's colour in the palette's first column, and returns that of the same row in the wanted column. In the
 // rows of cloth, a pattern replaces it.
 vec4 recoloured(vec4 pixel, ivec2 place) {
-  ivec3 palette = ivec3(dyes.xy, filling.z), pattern = ivec3(dyes.zw, filling.w);  // where they begin in their pages
+  ivec3 palette = ivec3(dyes.xy, filling.z);  // where it begins
   int column = int(sizes.x), rows = int(sizes.y);
-  ivec2 pattern_size = ivec2(sizes.zw);
   const int first_row_of_cloth = 1, last_row_of_cloth = 2;  // in every palette
   for (int row = 0; row < rows; ++row) {
-    ivec3 looked_for = palette + ivec3(0, row, 0);
-    vec4 source = page_pixel(looked_for);
-    if (source.a == 0.0 || source.rgb != pixel.rgb) continue;
-    vec4 dyed = page_pixel(looked_for + ivec3(column, 0, 0));
-    bool is_cloth = row >= first_row_of_cloth && row <= last_row_of_cloth;
-    if (pattern_size.x != 0 && is_cloth) {
-      ivec2 on_cloth = (place + ivec2(shift)) % pattern_size;
-      vec4 cloth = page_pixel(pattern + ivec3(on_cloth, 0));
+    vec4 replaced = page_pixel(palette + ivec3(0, row, 0));
+    if (replaced.a == 0.0 || replaced.rgb != pixel.rgb) continue;
+    vec4 dyed = page_pixel(palette + ivec3(column, row, 0));
+    if (row >= first_row_of_cloth && row <= last_row_of_cloth) {
+      vec4 cloth = pattern_pixel(place);
       if (cloth.a != 0.0) dyed = cloth;
     }
     return vec4(dyed.rgb, pixel.a);
@@ -101,16 +103,16 @@ vec4 recoloured(vec4 pixel, ivec2 place) {
 #endif
 
 void main() {
-  uint fill = filling.y;
+  uint layer = filling.x, fill = filling.y;  // in a quad from a picture, the layer is that picture's number
   ivec2 place = clamp(ivec2(floor(at)), edges.xy, edges.zw);
   vec4 pixel = vec4(1);
-  if ((fill & FROM_PAGE) != 0u) pixel = page_pixel(ivec3(place, filling.x));
+  if ((fill & FROM_PAGE) != 0u) pixel = page_pixel(ivec3(place, layer));
 #ifdef FULL
   if ((fill & RECOLOURED) != 0u) pixel = recoloured(pixel, place);
 #endif
   pixel.rgb *= pixel.a;
 #ifdef FULL
-  if ((fill & FROM_PICTURE) != 0u) pixel = picture_pixel(place);  // premultiplied already
+  if ((fill & FROM_PICTURE) != 0u) pixel = picture_pixel(layer, place);  // premultiplied already
 #endif
   if ((fill & FLAT) != 0u) pixel = vec4(pixel.a);
   if ((fill & ROUND) != 0u && length(across - 0.5) > 0.5) discard;
@@ -119,7 +121,7 @@ void main() {
 })";
 
 const char* const show_vertex = R"(
-uniform float flip_y;
+uniform float flip_y;  // 1, or -1 for the window, whose rows OpenGL counts from below
 out vec2 at;
 void main() {
   at = vec2(gl_VertexID & 1, gl_VertexID >> 1);
@@ -134,7 +136,7 @@ void main() {
   colour = vec4(texture(picture0, at).rgb * (1.0 - over.a) + over.rgb, 1);
 })";
 
-void compile(unsigned program, unsigned kind, const std::string& source) {
+void add_shader(unsigned program, unsigned kind, const std::string& source) {
   const std::string version =
       epoxy_is_desktop_gl()
           ? "#version 330 core\n"
@@ -144,9 +146,9 @@ void compile(unsigned program, unsigned kind, const std::string& source) {
   const unsigned shader = glCreateShader(kind);
   glShaderSource(shader, 1, &text, nullptr);
   glCompileShader(shader);
-  int good = 0;
-  glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
-  if (!good) {
+  int compiled = 0;
+  glGetShaderiv(shader, GL_COMPILE_STATUS, &compiled);
+  if (!compiled) {
     char log[2000] = "";
     glGetShaderInfoLog(shader, sizeof log, nullptr, log);
     throw std::runtime_error(std::string("the graphics driver refuses a program: ") + log);
@@ -155,10 +157,10 @@ void compile(unsigned program, unsigned kind, const std::string& source) {
   glDeleteShader(shader);
 }
 
-unsigned program(const std::string& vertex, const std::string& fragment) {
+unsigned make_program(const std::string& vertex, const std::string& fragment) {
   const unsigned program = glCreateProgram();
-  compile(program, GL_VERTEX_SHADER, vertex);
-  compile(program, GL_FRAGMENT_SHADER, fragment);
+  add_shader(program, GL_VERTEX_SHADER, vertex);
+  add_shader(program, GL_FRAGMENT_SHADER, fragment);
   glLinkProgram(program);
   glUseProgram(program);
   glUniform1i(glGetUniformLocation(program, "pages"), pages_unit);
@@ -168,17 +170,17 @@ unsigned program(const std::string& vertex, const std::string& fragment) {
   return program;
 }
 
-QuadProgram quad_program(const std::string& kind) {
-  const unsigned name = program(quad_vertex, kind + quad_fragment);
+QuadProgram make_quad_program(const std::string& defines) {
+  const unsigned name = make_program(quad_vertex, defines + quad_fragment);
   return {name, glGetUniformLocation(name, "target_size")};
 }
 
 }  // namespace
 
-QuadProgram make_plain_program() { return quad_program(""); }
-QuadProgram make_full_program() { return quad_program("#define FULL\n"); }
+QuadProgram make_plain_program() { return make_quad_program(""); }
+QuadProgram make_full_program() { return make_quad_program("#define FULL\n"); }
 ShowProgram make_show_program() {
-  const unsigned name = program(show_vertex, show_fragment);
+  const unsigned name = make_program(show_vertex, show_fragment);
   return {name, glGetUniformLocation(name, "flip_y")};
 }
 

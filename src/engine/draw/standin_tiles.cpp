@@ -10,9 +10,9 @@ constexpr Colour earth{104, 88, 104}, joint{92, 76, 94}, grass{132, 200, 120}, p
 constexpr int last = cell - 1;  // the last pixel of a tile, across and down
 constexpr int turf = 5;         // pixels of grass on top of the ground, the lowest of which is a line of ink
 
-// What lies open to the air. The column of a plain ground tile adds up its open sides, the row its open corners.
-enum OpenSide { top = 1, right = 2, bottom = 4, left = 8 };
-enum OpenCorner { top_right = 1, bottom_right = 2, bottom_left = 4, top_left = 8 };
+// Bits of the sides and of the corners of a tile that lie open to the air
+enum Side { top = 1, right = 2, bottom = 4, left = 8 };
+enum Corner { top_right = 1, bottom_right = 2, bottom_left = 4, top_left = 8 };
 bool has(int bits, int bit) { return bits & bit; }
 
 // The inside of the ground: a wall of bricks, in which each row is shifted by half a brick
@@ -58,43 +58,34 @@ Colour slope(int x, int y, const SlopePart& part) {
   return depth < turf ? ink : earth_or_joint(x, y);
 }
 
-// Whether a post stands so many pixels from an end of a platform
-bool is_post(int from_end) { return from_end >= 3 && from_end < 7; }
+// The platforms of a tileset, by the sides at which they end
+constexpr int platforms[] = {left | right, left, 0, right};
 
 // A thin plank, through which the player can jump from below. Under each end hangs a short post.
-Colour platform(int x, int y, bool is_left_end, bool is_right_end) {
-  constexpr int thickness = 8, posts_end = 14;  // pixels from the top
-  constexpr int board = 16;                     // pixels from joint to joint
+Colour platform(int x, int y, int ends) {
+  int from_end = cell;  // pixels to the nearest end
+  if (has(ends, left)) from_end = x;
+  if (has(ends, right)) from_end = std::min(from_end, last - x);
+  constexpr int thickness = 8, board = 16;  // pixels: board is the way from joint to joint
   if (y < thickness) {
-    const bool at_end = (is_left_end && x == 0) || (is_right_end && x == last);
-    const bool is_line = y == 0 || y == thickness - 1 || x % board == board - 1 || at_end;
-    return is_line ? ink : plank;
+    const bool at_joint = x % board == board - 1 || from_end == 0;
+    return y == 0 || y == thickness - 1 || at_joint ? ink : plank;
   }
-  const bool at_post = (is_left_end && is_post(x)) || (is_right_end && is_post(last - x));
-  return at_post && y < posts_end ? ink : air;
+  constexpr Box post{3, thickness, 6, 13};  // counted from the end
+  return post.holds(from_end, y) ? ink : air;
 }
 }  // namespace
 
-// A pixel of the tile in this column and row of a level's tileset, which has these rows:
-//
-//    0 to 15   ground with open sides and corners, see `OpenSide`
-//   16 and 17  slopes in 12 columns, platforms in 4
-//   18         ground with one open side: four tiles for each side
-//   19 to 22   ground without an open side
-//   23 to 25   slopes and platforms as in row 16
-static Colour tile_pixel(int column, int row, int x, int y) {
-  if (row <= 15) return ground(x, y, column, row);
-  if (row == 18) {
-    const int open_side = 1 << column / 4;  // a bit of OpenSide: each side has four tiles
-    return ground(x, y, open_side, 0);
-  }
-  if (row >= 19 && row <= 22) return ground(x, y, 0, 0);
+// Rows of a level's tileset. All others hold slopes and, in the last four columns, platforms.
+constexpr int last_open_row = 15;  // up to here, the column adds up the open sides, and the row the open corners
+constexpr int one_side_row = 18;   // ground with one open side: four tiles for each side
+constexpr int first_closed_row = 19, last_closed_row = 22;  // ground without an open side
 
-  // Rows 16, 17 and 23 to 25
-  if (column < slope_tiles) return slope(x, y, slopes[column]);
-  enum { alone, left_end, middle, right_end };
-  const int part = column - slope_tiles;
-  return platform(x, y, part == alone || part == left_end, part == alone || part == right_end);
+static Colour tile_pixel(int column, int row, int x, int y) {
+  if (row <= last_open_row) return ground(x, y, column, row);
+  if (row == one_side_row) return ground(x, y, 1 << column / 4, 0);
+  if (row >= first_closed_row && row <= last_closed_row) return ground(x, y, 0, 0);
+  return column < slope_tiles ? slope(x, y, slopes[column]) : platform(x, y, platforms[column - slope_tiles]);
 }
 
 Art stand_in_tiles() {

@@ -8,7 +8,7 @@
 
 namespace {
 
-// Draws one thing into the world.
+// Draws into the world what its test tells it to.
 struct Painter : Instance {
   KIND(Painter, Instance)
   std::function<void()> act;
@@ -92,16 +92,22 @@ TEST_F(Drawing, EachInstanceBeginsWithAFreshPen) {
   draw::frame();
 }
 
-TEST_F(Drawing, TheViewIsRoundedOnceAndMayBeScaled) {
-  paint(0, [] { fill(red, 20, 20); });
-  make<Painter>(40, 20).act = [] { draw::sprite(spr_solid, 0, 40, 20); };
+TEST_F(Drawing, ShapesAndSpritesAreShiftedByTheSameWholePixels) {
+  paint(0, [] {
+    fill(red, 20, 20);
+    draw::sprite(spr_solid, 0, 40, 20);
+  });
   view = {10.4, -3.6, 64, 64};
-  draw::Pixels whole = seen();
-  const int shift_x = 10, shift_y = -4;  // the view's place, rounded
-  EXPECT_EQ(whole.at(20 - shift_x, 20 - shift_y), red);
-  EXPECT_EQ(whole.at(19 - shift_x, 20 - shift_y), black);
-  EXPECT_EQ(whole.at(39 - shift_x, 20 - shift_y), black);
-  EXPECT_NE(whole.at(40 - shift_x, 20 - shift_y), black) << "a sprite moves with the ground beside it";
+  const draw::Pixels picture = seen();
+  const auto at = [&](int x, int y) { return picture.at(x - 10, y + 4); };  // the view's place, rounded
+  EXPECT_EQ(at(19, 20), black) << "left of the square";
+  EXPECT_EQ(at(20, 20), red);
+  EXPECT_EQ(at(39, 20), black) << "left of the sprite";
+  EXPECT_NE(at(40, 20), black);
+}
+
+TEST_F(Drawing, ALargerViewShowsThingsSmaller) {
+  paint(0, [] { fill(red, 20, 20); });
   view = {0, 0, 128, 128};  // twice as large as the picture: the square from 20 to 27 shows from 10 to 13
   EXPECT_EQ(seen().at(13, 13), red);
   EXPECT_EQ(seen().at(14, 14), black);
@@ -135,7 +141,7 @@ TEST_F(Drawing, AStillOutlivesTheFramesAfterIt) {
     draw::picture(still.world, 32, 0);
     fill(blue);
   };
-  seen();
+  draw::frame();
   EXPECT_EQ(seen().at(0, 0), blue);
   EXPECT_EQ(seen().at(32, 0), red);
 }
