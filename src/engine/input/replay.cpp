@@ -5,6 +5,7 @@
 #include <cstring>
 #include <fstream>
 #include <map>
+#include <optional>
 #include <random>
 #include <sstream>
 #include <stdexcept>
@@ -28,25 +29,30 @@ static const std::string first_line = "recorded run, " + std::to_string(sizeof(i
 constexpr std::int64_t second = 60;  // frames
 
 namespace {
+struct Recording {
+  files::Path file;
+  std::ofstream out;
+};
 struct Change {
   std::int64_t frame;
   input::Snapshot input;
 };
-struct Run {
-  std::int64_t frame = 0;
-  input::Snapshot last;  // the input of the frame before
-
-  // While it is recorded
-  files::Path file;
-  std::ofstream out;
-  std::string fault;
-
-  // While it is played
-  bool played = false;
+struct Playback {
+  std::uint64_t seed = 0;
+  Date date;
+  bool has_input = false;  // the file goes on to the frames
   std::vector<Change> changes;
   std::size_t next_change = 0;
   std::map<std::int64_t, std::uint64_t> world_hashes;  // by the frame
   std::int64_t ends_at = 0;
+};
+
+struct Run {
+  std::int64_t frame = 0;
+  input::Snapshot last;  // the input of the frame before
+  std::optional<Recording> recording;
+  std::string fault;  // why the recording is incomplete; empty if it is not
+  std::optional<Playback> playback;
 } run;
 }  // namespace
 
@@ -70,44 +76,46 @@ static void begin(std::uint64_t seed, Date date) {
 
 // Notes and logs the first time that the file cannot be written.
 static void report_fault() {
-  if (run.out || !run.fault.empty()) return;
-  run.fault = run.file.string() + " cannot be written: " + std::strerror(errno);
+  if (run.recording->out || !run.fault.empty()) return;
+  run.fault = run.recording->file.string() + " cannot be written: " + std::strerror(errno);
   log_line(run.fault);
 }
 const std::string& fault() { return run.fault; }
 
-void record(const files::Path& file) {
-  run = {};
-  run.file = file;
-  run.out.open(file, std::ios::binary);
-  report_fault();
-  const std::uint32_t seed = std::random_device{}();
-  const Date date = frame_clock.today();
-  run.out << first_line << "\nseed " << seed << "\ndate " << date.year << ' ' << date.month << ' ' << date.day << '\n';
-
+static void write_saved_files(std::ostream& out) {
   std::error_code error;
   fs::recursive_directory_iterator entry(files::save_folder(), error), end;
   for (; !error && entry != end; entry.increment(error)) {
     if (!entry->is_regular_file(error)) continue;
     const std::string text = files::read(entry->path()).text;
-    run.out << "file " << text.size() << ' ' << entry->path().lexically_relative(files::save_folder()).string() << '\n'
-            << text << '\n';
+    out << "file " << text.size() << ' ' << entry->path().lexically_relative(files::save_folder()).string() << '\n'
+        << text << '\n';
   }
-  run.out << "input" << std::endl;
+}
+
+void record(const files::Path& file) {
+  run = {};
+  run.recording = {file, std::ofstream(file, std::ios::binary)};
+  report_fault();
+  const std::uint32_t seed = std::random_device{}();
+  const Date date = frame_clock.today();
+  std::ofstream& out = run.recording->out;
+  out << first_line << "\nseed " << seed << "\ndate " << date.year << ' ' << date.month << ' ' << date.day << '\n';
+  write_saved_files(out);
+  out << "input" << std::endl;
   report_fault();
   if (!run.fault.empty()) throw std::runtime_error(run.fault);
   begin(seed, date);
 }
 
-static void write_frame(const input::Snapshot& input) {
-  unsigned char was[sizeof input], is[sizeof input];
-  std::memcpy(was, &run.last, sizeof input);
-  std::memcpy(is, &input, sizeof input);
+static void write_frame(std::ostream& out, const input::Snapshot& input) {
+  const auto* was = reinterpret_cast<const unsigned char*>(&run.last);
+  const auto* is = reinterpret_cast<const unsigned char*>(&input);
   std::ostringstream line;
   for (std::size_t i = 0; i < sizeof input; ++i)
     if (is[i] != was[i]) line << ' ' << i << '=' << int(is[i]);
-  if (line.tellp() > 0) run.out << run.frame << line.str() << std::endl;  // flushed: the game may crash next
-  if (run.frame % second == 0) run.out << run.frame << " world " << hash_of_world() << std::endl;
+  if (line.tellp() > 0) out << run.frame << line.str() << std::endl;  // flushed: the game may crash next
+  if (run.frame % second == 0) out << run.frame << " world " << hash_of_world() << std::endl;
   report_fault();
 }
 
@@ -129,11 +137,7 @@ static void read_file(std::istream& line, std::istream& in, const files::Path& f
   std::ofstream(folder / inside, std::ios::binary) << text;
 }
 
-static void repair(bool& truth) {
-  unsigned char byte = 0;
-  std::memcpy(&byte, &truth, 1);
-  truth = byte != 0;
-}
+static void repair(bool& flag) { flag = *reinterpret_cast<const unsigned char*>(&flag) != 0; }
 
 // A damaged file may hold any bytes, but a text has to end with a zero, and a bool has to be 0 or 1.
 static void repair(input::Snapshot& input) {
@@ -141,7 +145,7 @@ static void repair(input::Snapshot& input) {
   repair(input.focused);
   for (input::PadState& pad : input.pads) repair(pad.connected);
   for (input::Touch& finger : input.touches)
-    for (bool* truth : {&finger.down, &finger.went_down, &finger.went_up}) repair(*truth);
+    for (bool* flag : {&finger.down, &finger.went_down, &finger.went_up}) repair(*flag);
 }
 
 // Sets one byte of the input: "BYTE=VALUE".
@@ -154,20 +158,22 @@ static void change(input::Snapshot& input, const std::string& word) {
   reinterpret_cast<unsigned char*>(&input)[place] = static_cast<unsigned char>(value);
 }
 
-static void read_frame(const std::string& number, std::istream& line, input::Snapshot& input) {
+// Reads what follows the number of a frame: the changes of its input, or the hash of all places.
+static void read_frame(const std::string& number, std::istream& line, Playback& playback) {
   std::int64_t frame = 0;
   if (!(std::istringstream(number) >> frame)) throw std::runtime_error("\"" + number + "\" is no frame");
   if (line.eof()) throw std::runtime_error("nothing follows the frame \"" + number + "\"");
-  run.ends_at = frame;
+  playback.ends_at = frame;
+  input::Snapshot input = playback.changes.empty() ? input::Snapshot() : playback.changes.back().input;
   for (std::string word; line >> word;) {
     if (word == "world") {
-      line >> run.world_hashes[frame];
+      line >> playback.world_hashes[frame];
       return;
     }
     change(input, word);
   }
   repair(input);
-  run.changes.push_back({frame, input});
+  playback.changes.push_back({frame, input});
 }
 
 static bool begins_as_a_run(std::istream& in) {
@@ -175,15 +181,9 @@ static bool begins_as_a_run(std::istream& in) {
   return in.read(text.data(), std::ssize(text)) && text == first_line + '\n';
 }
 
-struct Beginning {
-  std::uint64_t seed = 0;
-  Date date;
-  bool has_input = false;  // the file goes on to the frames
-};
-// Reads all lines after the first: the player's files into `folder`, and the frames into `run`.
-static Beginning read_run(std::istream& in, const files::Path& folder) {
-  Beginning read;
-  input::Snapshot input;
+// Reads all lines after the first, and writes the player's files into `folder`.
+static Playback read_run(std::istream& in, const files::Path& folder) {
+  Playback read;
   for (std::string text; std::getline(in, text);) {
     std::istringstream line(text);
     std::string word;
@@ -192,51 +192,50 @@ static Beginning read_run(std::istream& in, const files::Path& folder) {
     else if (word == "date") line >> read.date.year >> read.date.month >> read.date.day;
     else if (word == "file") read_file(line, in, folder);
     else if (word == "input") read.has_input = true;
-    else read_frame(word, line, input);
+    else read_frame(word, line, read);
   }
   return read;
 }
 
 void play(const files::Path& file) {
-  run = {};
-  run.played = true;
+  stop();  // closes a recording, which may be this file
   std::ifstream in(file, std::ios::binary);
   if (!in) throw std::runtime_error(file.string() + ": " + std::strerror(errno));
   if (!begins_as_a_run(in)) throw std::runtime_error(file.string() + " is no run of this version of the game");
-  const Beginning beginning = read_run(in, files::use_empty_save_folder());
-  if (!beginning.has_input) throw std::runtime_error(file.string() + " ends before its first frame");
-  begin(beginning.seed, beginning.date);
+  Playback playback = read_run(in, files::use_empty_save_folder());
+  if (!playback.has_input) throw std::runtime_error(file.string() + " ends before its first frame");
+  begin(playback.seed, playback.date);
+  run.playback = std::move(playback);
 }
 
 // ---- Frame by frame ----------------------------------------------------------------------------
 
-static void compare_worlds() {
-  auto written = run.world_hashes.find(run.frame);
-  if (written == run.world_hashes.end() || written->second == hash_of_world()) return;
+static void compare_worlds(Playback& playback) {
+  auto written = playback.world_hashes.find(run.frame);
+  if (written == playback.world_hashes.end() || written->second == hash_of_world()) return;
   log_line("the run differs from the recorded one since frame " +
            std::to_string(std::max<std::int64_t>(run.frame - second, 0)) + " or a little later");
-  run.world_hashes.clear();  // one report is enough
+  playback.world_hashes.clear();  // one report is enough
 }
 
-static input::Snapshot read_input() {
-  compare_worlds();
-  const bool changes_now = run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame;
-  if (!changes_now) return run.last;
-  ++run.next_change;
-  return run.changes[run.next_change - 1].input;
+static input::Snapshot read_input(Playback& playback) {
+  compare_worlds(playback);
+  const bool has_more = playback.next_change < playback.changes.size();
+  if (!has_more || playback.changes[playback.next_change].frame != run.frame) return run.last;
+  ++playback.next_change;
+  return playback.changes[playback.next_change - 1].input;
 }
 
 input::Snapshot next(const input::Snapshot& person) {
-  const bool is_recorded = run.out.is_open();
-  if (!is_recorded && !run.played) return person;
+  if (!run.recording && !run.playback) return person;
   files::finish();  // otherwise the speed of the disk decides in which frame a file arrives
-  if (is_recorded) write_frame(person);
-  run.last = run.played ? read_input() : person;
+  if (run.recording) write_frame(run.recording->out, person);
+  run.last = run.playback ? read_input(*run.playback) : person;
   ++run.frame;
   return run.last;
 }
 
 void stop() { run = {}; }
-bool over() { return run.played && run.frame > run.ends_at; }
+bool over() { return run.playback && run.frame > run.playback->ends_at; }
 
 }  // namespace replay

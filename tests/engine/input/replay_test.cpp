@@ -33,6 +33,12 @@ struct Replay : testing::Test {
     replay::stop();
     frame_clock = {};
   }
+  // Writes a run without a frame, and these lines at its end.
+  void write_run(const std::string& lines = "") {
+    replay::record(file);
+    replay::stop();
+    std::ofstream(file, std::ios::app) << lines;
+  }
 };
 
 struct Place {
@@ -63,11 +69,11 @@ TEST_F(Replay, ARecordedRunReplaysTheSame) {
   files::write(files::save_folder() / saved_speed, "[a]\nspeed=\"3\"\n");
   files::finish();
 
-  std::vector<input::Snapshot> person(200);
+  std::vector<input::Snapshot> person(200);  // frames
   for (std::size_t i = 0; i < person.size(); ++i) {
     person[i].down[key::right] = i % 50 < 30;
     person[i].went_down['Z'] = i % 7 == 0;
-    person[i].window_x = static_cast<float>(i) / 3;
+    person[i].window_x = static_cast<float>(i) / 3;  // changes in every frame
   }
   replay::record(file);
   const auto first_time = walk(person);
@@ -82,8 +88,7 @@ TEST_F(Replay, ARecordedRunReplaysTheSame) {
 }
 
 TEST_F(Replay, ARunThatWritesOutsideItsFolderIsRefused) {
-  replay::record(file);
-  replay::stop();
+  write_run();
   std::string text = files::read(file).text;
   text.insert(text.find("input\n"), "file 4 saves/../../../outside.ini\nhere\n");
   std::ofstream(file) << text;
@@ -92,7 +97,7 @@ TEST_F(Replay, ARunThatWritesOutsideItsFolderIsRefused) {
 
 TEST_F(Replay, ADamagedRunIsRefused) {
   const struct {
-    const char *what, *text;
+    const char *what, *lines;
   } damages[] = {
       {"an unknown word", "inpu\n"},
       {"a frame too far away", "99999999999999999999 1=1\n"},
@@ -100,29 +105,23 @@ TEST_F(Replay, ADamagedRunIsRefused) {
       {"a file that is cut off", "file 99 saves/a.ini\ncut off"},
   };
   for (const auto& damage : damages) {
-    replay::record(file);
-    replay::stop();
-    std::ofstream(file, std::ios::app) << damage.text;
+    write_run(damage.lines);
     EXPECT_THROW(replay::play(file), std::runtime_error) << damage.what;
   }
 }
 
 TEST_F(Replay, ARunWithoutItsFramesIsRefused) {
-  replay::record(file);
-  replay::stop();
+  write_run();
   const std::string text = files::read(file).text;
   std::ofstream(file) << text.substr(0, text.find("input\n"));
   EXPECT_THROW(replay::play(file), std::runtime_error);
 }
 
 TEST_F(Replay, TypedTextInADamagedRunStillEnds) {
-  replay::record(file);
-  replay::stop();
-  std::ofstream run(file, std::ios::app);
-  run << 0;
-  // An A in every byte, also in the zero that closes the text
-  for (std::size_t i = 0; i < sizeof(input::Snapshot); ++i) run << ' ' << i << '=' << int('A');
-  run << std::endl;
+  std::string first_frame = "0";
+  for (std::size_t byte = 0; byte < sizeof(input::Snapshot); ++byte)  // also the zero that closes the text
+    first_frame += " " + std::to_string(byte) + "=" + std::to_string(int('A'));
+  write_run(first_frame + "\n");
   replay::play(file);
   input::set(replay::next({}));
   std::string seen;
