@@ -1,5 +1,6 @@
 #include "engine/input.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -14,8 +15,8 @@ struct State {
   std::bitset<256> by_person;  // the keys that the person holds
   std::bitset<256> by_code;    // the keys of `hold_keys`
   std::array<double, pad::slots> dead_zones{};
-  Question question;  // number 0: none is open
-  int questions = 0;
+  std::optional<Question> question;  // unset: none is open
+  int questions = 0;                 // so far
   std::optional<Answer> answer;
 } state;
 }  // namespace
@@ -33,7 +34,7 @@ static void apply_typing(std::string& text, const char* typed) {
 }
 
 static void feed_question() {
-  Question& question = state.question;
+  Question& question = *state.question;
   Snapshot& now = state.now;
   apply_typing(question.text, now.typed.data());
   const bool confirmed = now.went_down[key::enter];
@@ -51,7 +52,7 @@ void set(const Snapshot& snapshot) {
   ++turns;
   state.now = snapshot;
   state.by_person = snapshot.down;
-  if (state.question.number) feed_question();
+  if (state.question) feed_question();
 }
 
 static std::uint8_t last_of(const std::bitset<256>& pressed, std::uint8_t otherwise) {
@@ -59,26 +60,20 @@ static std::uint8_t last_of(const std::bitset<256>& pressed, std::uint8_t otherw
     if (pressed[key]) return static_cast<std::uint8_t>(key);
   return otherwise;
 }
-// Finds the presses and releases between two frames, by what was down in each: a bit for each key or button, or a bool
-// for a finger.
-template <class Bits>
-static void find_changes(const Bits& before, const Bits& now, Bits& went_down, Bits& went_up) {
-  const Bits changed = static_cast<Bits>(before ^ now);
-  went_down = static_cast<Bits>(changed & now);
-  went_up = static_cast<Bits>(changed & before);
+// Finds the presses and releases of the keys, a pad or a finger since the frame in which `before` was down.
+template <class Device, class Bits>
+static void find_changes(const Bits& before, Device& device) {
+  const Bits changed = static_cast<Bits>(before ^ device.down);
+  device.went_down = static_cast<Bits>(changed & device.down);
+  device.went_up = static_cast<Bits>(changed & before);
 }
 void set_held(Snapshot held) {
   const Snapshot& before = state.now;
-  find_changes(state.by_person, held.down, held.went_down, held.went_up);
-  find_changes(before.mouse_down, held.mouse_down, held.mouse_went_down, held.mouse_went_up);
-  for (std::size_t i = 0; i < held.pads.size(); ++i) {
-    PadState& pad = held.pads[i];
-    find_changes(before.pads[i].down, pad.down, pad.went_down, pad.went_up);
-  }
-  for (std::size_t i = 0; i < held.touches.size(); ++i) {
-    Touch& finger = held.touches[i];
-    find_changes(before.touches[i].down, finger.down, finger.went_down, finger.went_up);
-  }
+  find_changes(state.by_person, held);
+  for (std::size_t i = 0; i < held.pads.size(); ++i) find_changes(before.pads[i].down, held.pads[i]);
+  for (std::size_t i = 0; i < held.touches.size(); ++i) find_changes(before.touches[i].down, held.touches[i]);
+  held.mouse_went_down = held.mouse_down & ~before.mouse_down;
+  held.mouse_went_up = before.mouse_down & ~held.mouse_down;
   held.last_key = last_of(held.went_down, before.last_key);
   set(held);
 }
@@ -116,18 +111,18 @@ void hold_keys(const std::bitset<256>& keys) {
 // ---- Pads --------------------------------------------------------------------------------------
 
 static bool is_slot(int slot) { return slot >= 0 && slot < pad::slots; }
-static const PadState& pad(int slot) {
+static const PadState& pad_in(int slot) {
   static const PadState none;
   return is_slot(slot) ? state.now.pads[slot] : none;
 }
-bool pad_connected(int slot) { return pad(slot).connected; }
+bool pad_connected(int slot) { return pad_in(slot).connected; }
 static bool has_button(int buttons, int button) { return buttons >> button & 1; }  // a bit for each
-bool pad_down(int slot, int button) { return has_button(pad(slot).down, button); }
-bool pad_pressed(int slot, int button) { return has_button(pad(slot).went_down, button); }
-bool pad_released(int slot, int button) { return has_button(pad(slot).went_up, button); }
+bool pad_down(int slot, int button) { return has_button(pad_in(slot).down, button); }
+bool pad_pressed(int slot, int button) { return has_button(pad_in(slot).went_down, button); }
+bool pad_released(int slot, int button) { return has_button(pad_in(slot).went_up, button); }
 double pad_axis(int slot, pad::Axis axis) {
   if (!is_slot(slot)) return 0;
-  const double value = pad(slot).axis[axis];
+  const double value = pad_in(slot).axis[axis];
   return std::abs(value) < state.dead_zones[slot] ? 0 : value;
 }
 void set_dead_zone(int slot, double zone) {
@@ -146,11 +141,11 @@ void type_into(std::string& text) { apply_typing(text, state.now.typed.data()); 
 int ask_text(std::string_view caption, std::string_view start) {
   ++state.questions;
   state.question = {state.questions, std::string(caption), std::string(start)};
-  return state.question.number;
+  return state.questions;
 }
-const Question* open_question() { return state.question.number ? &state.question : nullptr; }
+const Question* open_question() { return state.question ? &*state.question : nullptr; }
 void answer(Answer given) {
-  if (given.question == state.question.number) state.question = {};
+  if (state.question && state.question->number == given.question) state.question.reset();
   state.answer = std::move(given);
 }
 std::optional<Answer> take_answer(int question) {

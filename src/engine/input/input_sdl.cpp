@@ -4,31 +4,35 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <cmath>
+#include <array>
+#include <string>
+#include <utility>
 
 #include "engine/app.h"
 #include "engine/draw.h"
 #include "engine/input/key_codes.h"
 #include "engine/input/pads_sdl.h"
 #include "engine/platform.h"
-#include "engine/room.h"
 #include "engine/utf8.h"
 
 namespace {
 
+struct MouseButtons {
+  std::uint8_t down = 0, went_down = 0, went_up = 0;  // bits: left, right, middle
+};
 struct Finger {
   SDL_TouchID screen = 0;
   SDL_FingerID id = 0;
-  bool down = false;
   float x = 0, y = 0;  // 0 to 1 across the window
 };
 
 input::Snapshot gathered;
+MouseButtons mouse_buttons;
+std::array<Finger, 4> fingers;  // those of `gathered.touches`, which knows whether each is down
 std::string typed;
 // The code that the key at each place of the keyboard holds down. The layout may change before the key
 // comes up, and two keys may hold one code, such as both Shifts.
 std::array<std::uint8_t, SDL_NUM_SCANCODES> held_at;
-std::array<Finger, 4> fingers;
 
 }  // namespace
 
@@ -44,10 +48,9 @@ static void key_pressed(const SDL_KeyboardEvent& event) {
 }
 
 static void key_released(const SDL_KeyboardEvent& event) {
-  const std::uint8_t code = held_at[event.keysym.scancode];
-  held_at[event.keysym.scancode] = 0;
+  const std::uint8_t code = std::exchange(held_at[event.keysym.scancode], 0);
   const bool is_still_held = std::ranges::count(held_at, code);  // such as by the other Shift
-  if (!code || is_still_held || !gathered.down[code]) return;
+  if (is_still_held || !gathered.down[code]) return;
   gathered.down[code] = false;
   gathered.went_up[code] = true;
 }
@@ -61,32 +64,30 @@ void platform::show_keyboard(bool shown) {
 
 // ---- Fingers and mouse -------------------------------------------------------------------------
 
-// The finger that an event is about. One that has just come down takes the place of one that is up. nullptr if there is
-// none, or if more fingers are down than the game follows.
-static Finger* finger_of(const SDL_TouchFingerEvent& event) {
-  const auto is_it = [&](const Finger& one) {
-    return one.down && one.screen == event.touchId && one.id == event.fingerId;
-  };
-  const auto is_up = [](const Finger& one) { return !one.down; };
-  auto found = std::ranges::find_if(fingers, is_it);
-  if (found == fingers.end() && event.type == SDL_FINGERDOWN) found = std::ranges::find_if(fingers, is_up);
-  return found == fingers.end() ? nullptr : &*found;
+// The place in `fingers` of the one that an event is about. A finger that has just come down takes the place of one
+// that is up. -1 if there is none, or if more fingers are down than the game follows.
+static int place_of_finger(const SDL_TouchFingerEvent& event) {
+  for (int i = 0; i < std::ssize(fingers); ++i)
+    if (gathered.touches[i].down && fingers[i].screen == event.touchId && fingers[i].id == event.fingerId) return i;
+  if (event.type != SDL_FINGERDOWN) return -1;
+  const auto up = std::ranges::find(gathered.touches, false, &input::Touch::down);
+  return up == gathered.touches.end() ? -1 : static_cast<int>(up - gathered.touches.begin());
 }
 
 static void finger_event(const SDL_TouchFingerEvent& event) {
   const SDL_TouchDeviceType device = SDL_GetTouchDeviceType(event.touchId);
   const bool is_touchpad = device == SDL_TOUCH_DEVICE_INDIRECT_RELATIVE || device == SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE;
   if (is_touchpad) return;
-  Finger* finger = finger_of(event);
-  if (!finger) return;
-  input::Touch& touch = gathered.touches[finger - fingers.data()];
-  *finger = {event.touchId, event.fingerId, event.type != SDL_FINGERUP, event.x, event.y};
-  touch.down = finger->down;
+  const int place = place_of_finger(event);
+  if (place < 0) return;
+  fingers[place] = {event.touchId, event.fingerId, event.x, event.y};
+  input::Touch& touch = gathered.touches[place];
+  touch.down = event.type != SDL_FINGERUP;
   touch.went_down |= event.type == SDL_FINGERDOWN;
   touch.went_up |= event.type == SDL_FINGERUP;
 }
 
-static void mouse_button(const SDL_MouseButtonEvent& event) {
+static void mouse_event(const SDL_MouseButtonEvent& event) {
   std::uint8_t bit = 0;
   switch (event.button) {
     case SDL_BUTTON_LEFT: bit = 1; break;
@@ -95,11 +96,11 @@ static void mouse_button(const SDL_MouseButtonEvent& event) {
     default: return;
   }
   if (event.type == SDL_MOUSEBUTTONDOWN) {
-    gathered.mouse_down |= bit;
-    gathered.mouse_went_down |= bit;
+    mouse_buttons.down |= bit;
+    mouse_buttons.went_down |= bit;
   } else {
-    gathered.mouse_down &= ~bit;
-    gathered.mouse_went_up |= bit;
+    mouse_buttons.down &= ~bit;
+    mouse_buttons.went_up |= bit;
   }
 }
 
@@ -113,20 +114,19 @@ static Point in_picture(float window_x, float window_y) {
 
 // ---- Events ------------------------------------------------------------------------------------
 
+template <class Device>  // the keys, the mouse or a finger
+static void release(Device& device) {
+  device.went_up |= device.down;
+  device.down = {};
+}
 static void release_all() {
   held_at = {};
-  gathered.went_up |= gathered.down;
-  gathered.down.reset();
-  gathered.mouse_went_up |= gathered.mouse_down;
-  gathered.mouse_down = 0;
-  for (std::size_t i = 0; i < fingers.size(); ++i) {
-    fingers[i].down = false;
-    gathered.touches[i].went_up |= gathered.touches[i].down;
-    gathered.touches[i].down = false;
-  }
+  release(gathered);
+  release(mouse_buttons);
+  for (input::Touch& touch : gathered.touches) release(touch);
 }
 
-static void take(const SDL_Event& event) {
+static void gather(const SDL_Event& event) {
   switch (event.type) {
     case SDL_QUIT: return app::close_window();
     case SDL_WINDOWEVENT:
@@ -148,7 +148,7 @@ static void take(const SDL_Event& event) {
       gathered.window_y = static_cast<float>(event.motion.y);
       return;
     case SDL_MOUSEBUTTONDOWN:
-    case SDL_MOUSEBUTTONUP: return mouse_button(event.button);
+    case SDL_MOUSEBUTTONUP: return mouse_event(event.button);
     case SDL_MOUSEWHEEL: gathered.wheel = static_cast<std::int8_t>(gathered.wheel + event.wheel.y); return;
   }
 }
@@ -160,27 +160,17 @@ void platform::take_events() {
     SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);
   }
   SDL_Event event;
-  while (SDL_PollEvent(&event)) take(event);
+  while (SDL_PollEvent(&event)) gather(event);
 }
 
-// What a snapshot says of the keys, the buttons of a pad or the mouse, or a finger: a bit for each, or a bool
-template <class Bits>
-struct Presses {
-  Bits &down, &went_down, &went_up;
-};
-template <class Device>
-static auto presses(Device& device) {
-  return Presses<decltype(device.down)>{device.down, device.went_down, device.went_up};
-}
-static Presses<std::uint8_t> mouse_presses(input::Snapshot& input) {
-  return {input.mouse_down, input.mouse_went_down, input.mouse_went_up};
-}
+// ---- The frame's snapshot ----------------------------------------------------------------------
 
-// Gives a frame the presses and releases that were gathered, and keeps the rest for the next frame. A key that was
-// tapped since the last frame is down in this one and goes up in the next, so that neither a test for "down" nor one
-// for "pressed" misses it.
-template <class Bits>
-static void hand_over(Presses<Bits> gathered, Presses<Bits> frame) {
+// Divides presses and releases between a frame, which begins as a copy of what was gathered, and the next one. A key
+// that was tapped since the last frame is down in this one and goes up in the next, so that neither a test for "down"
+// nor one for "pressed" misses it.
+template <class Device>  // the keys, the mouse, a pad or a finger
+static void hand_over(Device& gathered, Device& frame) {
+  using Bits = decltype(frame.down);
   // `bits & ~others`, written so that it works for a bool, too
   auto without = [](Bits bits, Bits others) { return static_cast<Bits>(bits ^ (bits & others)); };
   const Bits tapped = without(frame.went_down, frame.down);  // pressed, and up again by now
@@ -190,37 +180,35 @@ static void hand_over(Presses<Bits> gathered, Presses<Bits> frame) {
   gathered.went_up = tapped;
 }
 
-static void update_places() {
-  const Point mouse = in_picture(gathered.window_x, gathered.window_y);
-  gathered.mouse_x = static_cast<float>(mouse.x);
-  gathered.mouse_y = static_cast<float>(mouse.y);
-  const app::Size window = app::window_size();
-  for (std::size_t i = 0; i < fingers.size(); ++i) {
-    const Point finger = in_picture(fingers[i].x * window.width, fingers[i].y * window.height);
-    gathered.touches[i].x = static_cast<float>(finger.x);
-    gathered.touches[i].y = static_cast<float>(finger.y);
-  }
-}
-
 input::Snapshot platform::take_input() {
-  update_places();
-  const app::Size window = app::window_size();
-  gathered.focused = app::focused();
-  gathered.window_width = static_cast<std::uint16_t>(window.width);
-  gathered.window_height = static_cast<std::uint16_t>(window.height);
-
-  // What does not fit waits for the next frame.
-  const std::size_t length = utf8::whole_letters(typed, gathered.typed.size() - 1);
-  gathered.typed = {};
-  typed.copy(gathered.typed.data(), length);
+  input::Snapshot frame = gathered;
+  gathered.wheel = 0;
+  const std::size_t length = utf8::whole_letters(typed, frame.typed.size() - 1);  // the rest waits for the next frame
+  typed.copy(frame.typed.data(), length);
   typed.erase(0, length);
 
-  input::Snapshot taken = gathered;
-  hand_over(presses(gathered), presses(taken));
-  hand_over(mouse_presses(gathered), mouse_presses(taken));
-  for (std::size_t i = 0; i < taken.pads.size(); ++i) hand_over(presses(gathered.pads[i]), presses(taken.pads[i]));
-  for (std::size_t i = 0; i < taken.touches.size(); ++i)
-    hand_over(presses(gathered.touches[i]), presses(taken.touches[i]));
-  gathered.wheel = 0;
-  return taken;
+  hand_over(gathered, frame);
+  for (std::size_t i = 0; i < frame.pads.size(); ++i) hand_over(gathered.pads[i], frame.pads[i]);
+
+  MouseButtons mouse = mouse_buttons;
+  hand_over(mouse_buttons, mouse);
+  frame.mouse_down = mouse.down;
+  frame.mouse_went_down = mouse.went_down;
+  frame.mouse_went_up = mouse.went_up;
+  const Point pointer = in_picture(frame.window_x, frame.window_y);
+  frame.mouse_x = static_cast<float>(pointer.x);
+  frame.mouse_y = static_cast<float>(pointer.y);
+
+  const app::Size window = app::window_size();
+  for (std::size_t i = 0; i < fingers.size(); ++i) {
+    hand_over(gathered.touches[i], frame.touches[i]);
+    const Point finger = in_picture(fingers[i].x * window.width, fingers[i].y * window.height);
+    frame.touches[i].x = static_cast<float>(finger.x);
+    frame.touches[i].y = static_cast<float>(finger.y);
+  }
+
+  frame.focused = app::focused();
+  frame.window_width = static_cast<std::uint16_t>(window.width);
+  frame.window_height = static_cast<std::uint16_t>(window.height);
+  return frame;
 }

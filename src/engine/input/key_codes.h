@@ -2,4 +2,5 @@
 
 #include <SDL_keyboard.h>
 
-int code_of(const SDL_Keysym& key);  // a code of engine/input.h; 0 if the key has none
+// The code of engine/input.h for a key: by what is printed on it or else by its place. 0 if it has none.
+int code_of(const SDL_Keysym& key);

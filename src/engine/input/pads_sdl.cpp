@@ -3,25 +3,26 @@
 #include "engine/input/pads_sdl.h"
 
 #include <algorithm>
+#include <utility>
 
-#include "engine/files.h"
+#include "engine/log.h"
 #include "engine/platform.h"
 
 namespace {
 struct Pad {
   SDL_GameController* device = nullptr;
-  SDL_JoystickID id = -1;  // stays with the pad, while SDL's device numbers shift
-  double left = 0, right = 0;  // the last rumble that was sent, 0 to 1 each
-  Uint32 rumble_sent = 0;  // when it was last sent, in ms
+  SDL_JoystickID id = -1;            // stays with the pad, while SDL's device numbers shift
+  std::pair<double, double> rumble;  // the last that was sent: left and right, 0 to 1 each
+  Uint32 rumble_sent = 0;            // when, in ms
 };
 std::array<Pad, pad::slots> pads;
 }  // namespace
 
-// In the order of SDL's buttons; -1: the game does not know it
-constexpr int pad_buttons[SDL_CONTROLLER_BUTTON_MAX] = {
-    pad::face1, pad::face2, pad::face3, pad::face4, pad::select, -1 /* guide */, pad::start, pad::stick_left,
-    pad::stick_right, pad::shoulder_left, pad::shoulder_right, pad::up, pad::down, pad::left, pad::right,
-    -1, -1, -1, -1, -1, -1,
+constexpr int unused = -1;  // a button that the game does not know
+constexpr int pad_buttons[SDL_CONTROLLER_BUTTON_MAX] = {  // in the order of SDL's buttons. The sixth is "guide"
+    pad::face1, pad::face2, pad::face3, pad::face4, pad::select, unused, pad::start, pad::stick_left, pad::stick_right,
+    pad::shoulder_left, pad::shoulder_right, pad::up, pad::down, pad::left, pad::right,
+    unused, unused, unused, unused, unused, unused,
 };
 
 static int slot_of(SDL_JoystickID id) {
@@ -38,12 +39,12 @@ static void add_pad(int device, input::Snapshot& gathered) {
   }
   const bool is_known = slot_of(SDL_JoystickGetDeviceInstanceID(device)) >= 0;
   if (is_known) return;
-  const auto free = std::find_if(pads.begin(), pads.end(), [](Pad& pad) { return !pad.device; });
-  if (free == pads.end()) return;
+  const auto slot = std::ranges::find(pads, nullptr, &Pad::device);
+  if (slot == pads.end()) return;
   SDL_GameController* controller = SDL_GameControllerOpen(device);
   if (!controller) return;
-  *free = {.device = controller, .id = SDL_JoystickGetDeviceInstanceID(device)};
-  gathered.pads[free - pads.begin()] = {.connected = true};
+  *slot = {.device = controller, .id = SDL_JoystickGetDeviceInstanceID(device)};
+  gathered.pads[slot - pads.begin()] = {.connected = true};
 }
 
 static void remove_pad(int slot, input::Snapshot& gathered) {
@@ -82,19 +83,19 @@ void take_pad_event(const SDL_Event& event, input::Snapshot& gathered) {
   if (event.type == SDL_CONTROLLERDEVICEREMOVED) return remove_pad(slot, gathered);
   if (event.type == SDL_CONTROLLERAXISMOTION) return set_axis(pad, event.caxis.axis, event.caxis.value);
   const int button = pad_buttons[event.cbutton.button];
-  if (button >= 0) set_button(pad, button, event.type == SDL_CONTROLLERBUTTONDOWN);
+  if (button != unused) set_button(pad, button, event.type == SDL_CONTROLLERBUTTONDOWN);
 }
 
 // Each order lasts for a moment and is renewed as long as needed, so that a pad stops if the game hangs.
 void platform::rumble(int slot, double left, double right) {
   constexpr Uint32 lasts = 300, renewed_after = 150;  // ms
   Pad& pad = pads[slot];
+  if (!pad.device) return;
+  const std::pair rumble{left, right};
   const Uint32 now = SDL_GetTicks();
-  const bool is_same = pad.left == left && pad.right == right, is_still = left <= 0 && right <= 0;
-  const bool last_order_holds = is_same && (is_still || now - pad.rumble_sent < renewed_after);
-  if (!pad.device || last_order_holds) return;
-  pad.left = left;
-  pad.right = right;
+  const bool is_still = left <= 0 && right <= 0, is_recent = now - pad.rumble_sent < renewed_after;
+  if (rumble == pad.rumble && (is_still || is_recent)) return;
+  pad.rumble = rumble;
   pad.rumble_sent = now;
   auto strength = [](double part) { return static_cast<Uint16>(std::clamp(part, 0.0, 1.0) * 0xFFFF); };
   SDL_GameControllerRumble(pad.device, strength(left), strength(right), lasts);

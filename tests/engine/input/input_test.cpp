@@ -5,12 +5,21 @@
 #include "tests/person.h"
 
 // From an event of the operating system to what the next frame sees of it.
-struct FromTheSystem : Person {};
+struct FromTheSystem : Person {
+  struct Key {
+    SDL_Scancode place;
+    SDL_Keycode label;
+  };
+  static constexpr Key z{SDL_SCANCODE_Z, SDLK_z};
+  static constexpr Key left_shift{SDL_SCANCODE_LSHIFT, SDLK_LSHIFT}, right_shift{SDL_SCANCODE_RSHIFT, SDLK_RSHIFT};
+  static void press(Key one) { key(true, one.place, one.label); }
+  static void let_go(Key one) { key(false, one.place, one.label); }
+};
 
 TEST_F(FromTheSystem, ATapBetweenTwoFramesIsOnePress) {
-  key(true, SDL_SCANCODE_Z, SDLK_z);
+  press(z);
   platform::take_events();  // a hit-stop: pictures go on, frames do not
-  key(false, SDL_SCANCODE_Z, SDLK_z);
+  let_go(z);
   next_frame();
   EXPECT_TRUE(input::down('Z'));
   EXPECT_TRUE(input::pressed('Z'));
@@ -25,53 +34,53 @@ TEST_F(FromTheSystem, ATapBetweenTwoFramesIsOnePress) {
 }
 
 TEST_F(FromTheSystem, AKeyCountsByItsLabelOrElseByItsPlace) {
-  struct {
-    const char* what;
-    SDL_Scancode place;
-    SDL_Keycode says;
+  constexpr int minus = 189;
+  const struct {
+    const char* name;
+    Key key;
     int code;
   } keys[] = {
-      {"German Z", SDL_SCANCODE_Y, SDLK_z, 'Z'},
-      {"Greek zeta", SDL_SCANCODE_Z, 0x3B6, 'Z'},
-      {"French 1, which says &", SDL_SCANCODE_1, SDLK_AMPERSAND, '1'},
-      {"German sharp s", SDL_SCANCODE_MINUS, 0xDF, 189},
-      {"left Shift", SDL_SCANCODE_LSHIFT, SDLK_LSHIFT, key::shift},
-      {"right Shift", SDL_SCANCODE_RSHIFT, SDLK_RSHIFT, key::shift},
-      {"F12", SDL_SCANCODE_F12, SDLK_F12, key::f12},
-      {"7 on the number pad", SDL_SCANCODE_KP_7, SDLK_KP_7, key::pad_0 + 7},
+      {"German Z", {SDL_SCANCODE_Y, SDLK_z}, 'Z'},
+      {"Greek zeta", {SDL_SCANCODE_Z, U'ζ'}, 'Z'},
+      {"French 1, which says &", {SDL_SCANCODE_1, SDLK_AMPERSAND}, '1'},
+      {"German sharp s", {SDL_SCANCODE_MINUS, U'ß'}, minus},
+      {"left Shift", left_shift, key::shift},
+      {"right Shift", right_shift, key::shift},
+      {"F12", {SDL_SCANCODE_F12, SDLK_F12}, key::f12},
+      {"7 on the number pad", {SDL_SCANCODE_KP_7, SDLK_KP_7}, key::pad_0 + 7},
   };
-  for (auto& one : keys) {
-    key(true, one.place, one.says);
+  for (const auto& one : keys) {
+    press(one.key);
     next_frame();
-    EXPECT_TRUE(input::pressed(one.code)) << one.what;
-    key(false, one.place, one.says);
+    EXPECT_TRUE(input::pressed(one.code)) << one.name;
+    let_go(one.key);
     next_frame();
-    EXPECT_TRUE(input::released(one.code)) << one.what;
+    EXPECT_TRUE(input::released(one.code)) << one.name;
   }
 }
 
 TEST_F(FromTheSystem, AKeyComesUpAlsoAfterAChangeOfTheKeyboardLayout) {
-  key(true, SDL_SCANCODE_Y, SDLK_z);
-  key(false, SDL_SCANCODE_Y, SDLK_y);
+  press({SDL_SCANCODE_Y, SDLK_z});
+  let_go({SDL_SCANCODE_Y, SDLK_y});
   next_frame();
   next_frame();
   EXPECT_FALSE(input::down('Z'));
 }
 
 TEST_F(FromTheSystem, ShiftIsDownUntilBothShiftsAreUp) {
-  key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
-  key(true, SDL_SCANCODE_RSHIFT, SDLK_RSHIFT);
-  key(false, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
+  press(left_shift);
+  press(right_shift);
+  let_go(left_shift);
   next_frame();
   next_frame();
   EXPECT_TRUE(input::down(key::shift));
-  key(false, SDL_SCANCODE_RSHIFT, SDLK_RSHIFT);
+  let_go(right_shift);
   next_frame();
   EXPECT_FALSE(input::down(key::shift));
 }
 
 TEST_F(FromTheSystem, AWindowWithoutFocusHoldsNoKey) {
-  key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
+  press({SDL_SCANCODE_RIGHT, SDLK_RIGHT});
   next_frame();
   lose_focus();
   next_frame();
@@ -80,13 +89,14 @@ TEST_F(FromTheSystem, AWindowWithoutFocusHoldsNoKey) {
 }
 
 TEST_F(FromTheSystem, FingersKeepTheirPlaceAndCrossTheBlackBars) {
-  // A window of 960 x 540 that shows the picture at half its size
+  // A window of 960 x 540 that shows the picture at half its size, from a quarter to three quarters of its sides
   draw::set_fit({.scale_x = 0.5, .scale_y = 0.5});
-  finger(SDL_FINGERDOWN, 11, 0.25f, 0.25f);
-  finger(SDL_FINGERDOWN, 12, 0.5f, 0.5f);
+  constexpr SDL_FingerID first = 11, second = 12;
+  finger(SDL_FINGERDOWN, first, 0.25f, 0.25f);
+  finger(SDL_FINGERDOWN, second, 0.5f, 0.5f);
   next_frame();
-  finger(SDL_FINGERUP, 11, 0.25f, 0.25f);
-  finger(SDL_FINGERMOTION, 12, 0.75f, 0.5f);
+  finger(SDL_FINGERUP, first, 0.25f, 0.25f);
+  finger(SDL_FINGERMOTION, second, 0.75f, 0.5f);
   const input::Snapshot& now = next_frame();
   draw::set_fit({});
   EXPECT_TRUE(now.touches[0].went_up);
@@ -95,14 +105,14 @@ TEST_F(FromTheSystem, FingersKeepTheirPlaceAndCrossTheBlackBars) {
   EXPECT_FALSE(now.touches[1].went_down);
   EXPECT_EQ(now.touches[0].x, 0);
   EXPECT_EQ(now.touches[1].x, screen_width);
-  finger(SDL_FINGERUP, 12, 0, 0);
+  finger(SDL_FINGERUP, second, 0, 0);
 }
 
 TEST_F(FromTheSystem, TypedTextWaitsUntilItIsTaken) {
-  const std::string text = "player_room tower_1 \xC3\xA9t\xC3\xA9 A";
+  const std::string text = "player_room tower_1 été A";
   type(text);
   type(text);  // two of them are more than one frame can carry
-  key(true, SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE);
+  press({SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE});
   std::string seen;
   for (int i = 0; i < 4; ++i) {
     next_frame();
@@ -127,25 +137,28 @@ TEST_F(FromTheSystem, APadKeepsItsSlotWhenAnotherLeaves) {
   EXPECT_FALSE(input::pad_down(0, pad::face1));
 }
 
-TEST_F(FromTheSystem, EightPadsPlayAndAnUnknownJoystickIsReported) {
+TEST_F(FromTheSystem, EightPadsPlayAndANinthDoesNot) {
+  std::array<VirtualPad, pad::slots + 1> pads;
+  next_frame();
+  for (int slot = 0; slot < pad::slots; ++slot) EXPECT_TRUE(input::pad_connected(slot)) << slot;
+  pads.back().press(SDL_CONTROLLER_BUTTON_A);
+  next_frame();
+  for (int slot = 0; slot < pad::slots; ++slot) EXPECT_FALSE(input::pad_pressed(slot, pad::face1)) << slot;
+}
+
+TEST_F(FromTheSystem, AnUnknownJoystickIsReportedAndTakesNoSlot) {
   static std::string log;
   set_log_listener([](std::string_view line) { log += line; });
   constexpr int axes = 2, buttons = 3, hats = 0;
   const int strange = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_THROTTLE, axes, buttons, hats);
-  {
-    std::array<VirtualPad, 9> pads;
-    next_frame();
-    for (int slot = 0; slot < pad::slots; ++slot) EXPECT_TRUE(input::pad_connected(slot)) << slot;
-    pads[8].press(SDL_CONTROLLER_BUTTON_A);
-    next_frame();
-    for (int slot = 0; slot < pad::slots; ++slot) EXPECT_FALSE(input::pad_pressed(slot, pad::face1)) << slot;
-  }
+  next_frame();
   SDL_JoystickDetachVirtual(strange);
   set_log_listener(nullptr);
   EXPECT_NE(log.find("no button layout is known for the joystick"), log.npos) << log;
+  EXPECT_FALSE(input::pad_connected(0));
 }
 
-TEST_F(FromTheSystem, SticksHaveADeadZoneAndTriggersPressOnlyOnce) {
+TEST_F(FromTheSystem, AStickRestsInsideItsDeadZone) {
   VirtualPad one;
   next_frame();
   input::set_dead_zone(0, 0.4);
@@ -154,12 +167,15 @@ TEST_F(FromTheSystem, SticksHaveADeadZoneAndTriggersPressOnlyOnce) {
   next_frame();
   EXPECT_EQ(input::pad_axis(0, pad::left_x), 0);
   EXPECT_EQ(input::pad_axis(0, pad::left_y), -1);
+}
 
-  // A trigger is pressed from 0.35 of its way on, and let go only below 0.2, so this is one press. A virtual trigger
-  // rests in the middle of its way: -1 is let go, 1 is fully pressed.
+// A trigger is pressed from 0.35 of its way on, and let go only below 0.2.
+TEST_F(FromTheSystem, AHalfHeldTriggerIsPressedOnce) {
+  VirtualPad one;
+  next_frame();
   int presses = 0;
   for (double way : {0.3, 0.4, 0.3, 0.4, 0.25, 0.5}) {
-    one.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, way * 2 - 1);
+    one.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, way * 2 - 1);  // a virtual trigger goes from -1 to 1
     next_frame();
     presses += input::pad_pressed(0, pad::trigger_right);
   }
