@@ -2,9 +2,11 @@
 
 bool Grid::lie_in_same_cells(const Box& a, const Box& b) {
   const Layer& layer = layer_of(a);
-  auto same = [&](int p, int q) { return p >> layer.shift == q >> layer.shift; };
-  return &layer == &layer_of(b) && same(a.left, b.left) && same(a.top, b.top) && same(a.right, b.right) &&
-         same(a.bottom, b.bottom);
+  if (&layer != &layer_of(b)) return false;
+  auto cells_of = [shift = layer.shift](const Box& box) {
+    return Box{box.left >> shift, box.top >> shift, box.right >> shift, box.bottom >> shift};
+  };
+  return cells_of(a) == cells_of(b);
 }
 
 std::uint32_t Grid::take_free_link() {
@@ -36,15 +38,12 @@ Grid::KindBits Grid::kinds_in(const Cell& cell) const {
 void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
   if (slot >= entries_.size()) entries_.resize(slot + 1);
   Entry& entry = entries_[slot];
-  if (entry.who) {
-    if (lie_in_same_cells(entry.box, box)) {
-      entry.box = box;
-      return;
-    }
-    take_out(slot);
+  if (entry.who && lie_in_same_cells(entry.box, box)) {
+    entry.box = box;
+    return;
   }
-  entry.box = box;
-  entry.who = &who;
+  take_out(slot);
+  entry = {.box = box, .who = &who};
   const int kind = who.own_kind().number;
   Layer& layer = layer_of(box);
   ++layer.count;
