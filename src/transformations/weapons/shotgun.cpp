@@ -22,12 +22,12 @@ DEFINE_KIND(obj_shotgunback)
 
 obj_shotgun::obj_shotgun() {
   sprite = spr_shotgun;
-  hint_x = -8;
+  hand_x = -8;
 }
 
 void obj_shotgun::room_start() {
   if (global.saveroom.holds(id())) return remove(*this);
-  if (const auto* player = first<obj_player1>(); player && player->character == "N") sprite = spr_minigun;
+  if (const auto* player = first<obj_player1>(); player && player->is_prankster()) sprite = spr_minigun;
 }
 
 void obj_player::carry_shotgun() {
@@ -35,7 +35,7 @@ void obj_player::carry_shotgun() {
   instance_create_unique<obj_shotgunback>(x, y);
 }
 
-// Starts the clock and the music of the war, which wait for the first shotgun.
+// The level "war" waits for the first shotgun. Then its clock and its music start.
 static void begin_war() {
   constexpr int seconds = 40;
   if (auto* clock = instance_create_unique<obj_wartimer>(0, 0)) clock->set(seconds);
@@ -68,12 +68,6 @@ void obj_player::scr_player_shotgun() {
 
 // ---- Firing the shotgun ------------------------------------------------------------------------
 
-static void make_blast(Point at, Sprite look, double facing) {
-  auto& blast = make<obj_shotgunblast>(at.x, at.y);
-  blast.sprite = blast.bulletID->sprite = look;
-  blast.scale_x = blast.bulletID->scale_x = facing;
-}
-
 void scr_shotgunshoot(obj_player& player) {
   player.input_buffer_shoot = 0;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", player.x, player.y);
@@ -83,7 +77,7 @@ void scr_shotgunshoot(obj_player& player) {
   player.jumpAnim = true;
   if (player.grounded) player.movespeed = 0;
   constexpr Point muzzle{46, 6};  // from a player who faces right
-  make_blast({player.x + muzzle.x * player.xscale, player.y + muzzle.y}, spr_shotgunblast, player.xscale);
+  make<obj_shotgunblast>(player.x + muzzle.x * player.xscale, player.y + muzzle.y).aim(spr_shotgunblast, player.xscale);
 }
 
 // Fires downwards. This replaces the hop at the start of a body slam.
@@ -91,7 +85,7 @@ void shoot_down(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
   player.show(player.spr_shotgunjump1);
   player.vsp = -11;
-  make_blast({player.x, player.y}, spr_shotgunblastdown, player.xscale);
+  make<obj_shotgunblast>(player.x, player.y).aim(spr_shotgunblastdown, player.xscale);
 }
 
 // Fires the weapon that the player carries.
@@ -112,15 +106,16 @@ static void end_shot(obj_player& player) {
   player.movespeed = std::max(player.movespeed, 0.0);
 }
 
-// `movespeed` may be negative here: the player then walks backwards.
+// The player can walk while he shoots, also backwards: then `movespeed` is negative.
 void obj_player::scr_player_shotgunshoot() {
+  constexpr double fastest_ahead = 4, fastest_back = -8;
   frame_speed = 0.4;
   move = key_left + key_right;
   hsp = xscale * movespeed;
   if (meets_wall(*this, hsp)) movespeed = 0;
   if (move == 0) movespeed = Approach(movespeed, 0, 0.1);
-  else if (move == xscale) movespeed = Approach(movespeed, 4, 0.25);
-  else movespeed = Approach(movespeed, -8, 0.2);
+  else if (move == xscale) movespeed = Approach(movespeed, fastest_ahead, 0.25);
+  else movespeed = Approach(movespeed, fastest_back, 0.2);
   if (at_last_frame()) end_shot(*this);
   constexpr int last_pictures = 3;  // in which the next shot can follow, on a press of slap
   if (input_buffer_slap > 0 && frame > frames() - last_pictures) scr_shotgunshoot(*this);
@@ -137,6 +132,11 @@ void obj_shotgunblast::create() {
   bulletID->visible = false;
   notification_push(Notice::shotgun_fired, {current_room()});
   sound_event_one_shot_3d("event:/sfx/pep/shotgunshot", x, y);
+}
+
+void obj_shotgunblast::aim(Sprite look, double facing) {
+  sprite = bulletID->sprite = look;
+  scale_x = bulletID->scale_x = facing;
 }
 
 void obj_shotgunblast::step() {

@@ -2,7 +2,7 @@
 // The shotgun is not a form: `shotgunAnim` says that the player carries it, and his usual moves fire it.
 
 #include "level/cycle/run/run.h"
-#include "transformations/weapons/lying.h"
+#include "transformations/weapons/lying_weapon.h"
 
 struct obj_shotgunbullet;
 
@@ -15,13 +15,16 @@ struct obj_shotgun : LyingWeapon {
   void touch(obj_player& player) override;
 };
 
-// The blast of a shot. It strikes during the first four frames of its sprite.
+// The blast of a shot. It strikes during the first four pictures of its sprite.
 struct obj_shotgunblast : Instance {
   KIND(obj_shotgunblast, Instance)
-  Ref<obj_shotgunbullet> bulletID;
   void create() override;
+  void aim(Sprite look, double facing);
   void step() override;
   void animation_end() override;
+
+ private:
+  Ref<obj_shotgunbullet> bulletID;  // strikes in its place, unseen
 };
 
 // The shotgun on the player's back

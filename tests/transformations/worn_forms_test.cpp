@@ -11,6 +11,7 @@ namespace {
 TEST(WornForms, KeepSpeedAndDirectionInATeleporter) {
   for (const WornForm& worn : worn_forms)
     for (const int way : {1, -1}) {
+      SCOPED_TRACE(concat(worn.form, ", way ", way));
       Stage s(hall_of(120, 12));
       obj_player& player = s.run(3).player();
       player.xscale = way;
@@ -19,35 +20,38 @@ TEST(WornForms, KeepSpeedAndDirectionInATeleporter) {
       const double speed = player.hsp;
       make<obj_teleporter>(player.x, player.y + 20).start = true;
       make<obj_teleporter>(player.x + 300 * way, player.y + 20);
-      constexpr int frames_to_other_side = 39;  // after them, the second teleporter has let go of the player
-      s.run(frames_to_other_side);
-      EXPECT_EQ(states::name(player.state), states::name(state)) << worn.form;
-      EXPECT_NEAR(player.hsp, speed, 2) << worn.form;
+      s.run(39);  // until the second teleporter has let go of the player
+      EXPECT_EQ(states::name(player.state), states::name(state));
+      EXPECT_NEAR(player.hsp, speed, 2);
     }
 }
 
-TEST(WornForms, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
-  const std::pair<std::string_view, void (*)(obj_player&)> ends[] = {
+TEST(WornForms, AllEndInARestartAndAllButTheRidersInAFallOrAPortal) {
+  const struct {
+    std::string_view what;
+    void (*befalls)(obj_player&);
+    bool rider_stays = true;
+  } ends[] = {
       {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
       {"a portal", [](obj_player& player) {
          make<obj_secretportal>(player.x, player.y).targetRoom = room_named("entrance_secret3");
        }},
-      {"a restart", [](obj_player&) { scr_playerreset(); }},
+      {"a restart", [](obj_player&) { scr_playerreset(); }, false},
   };
   for (const WornForm& worn : worn_forms)
-    for (const auto& [end, act] : ends) {
-      SCOPED_TRACE(concat(worn.form, " after ", end));
+    for (const auto& end : ends) {
+      SCOPED_TRACE(concat(worn.form, " after ", end.what));
       Stage s(room_named("box_chimney"));
       obj_player& player = s.run(3).player();
       player.backtohubstartx = player.x;  // where a restart puts him
       player.backtohubstarty = player.y;
       give(s, worn.form);
       s.play("up+slap none*2");  // the rider kicks his rat, a gun fires, and the others do nothing
-      act(player);
+      end.befalls(player);
       s.run(300);
-      const bool rides = worn.form == "rider" && end != "a restart";
-      EXPECT_EQ(states::name(player.state), rides ? "ratmount" : "normal");
-      EXPECT_EQ(player.vedir, rides);
+      const bool still_rides = worn.form == "rider" && end.rider_stays;
+      EXPECT_EQ(states::name(player.state), still_rides ? "ratmount" : "normal");
+      EXPECT_EQ(player.vedir, still_rides) << "only a rider has his rat with him";
       EXPECT_FALSE(player.instakillmove);
       EXPECT_FALSE(exists<FlungRat>()) << "a kicked rat should be gone";
       EXPECT_FALSE(exists<obj_brickcomeback>()) << "no rat should be on its way back";
