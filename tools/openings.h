@@ -1,36 +1,9 @@
 #pragma once
-// What random input does not find by itself in the practice rooms
 
-#include <algorithm>
+#include "engine/world.h"
 
-#include "engine/sprite.h"
-#include "states.h"
-
-// True for a state that has a script, but to which nothing in a practice room leads.
-inline bool is_out_of_reach(int state) {
-  using namespace states;
-  constexpr int out_of_reach[] = {
-      // Scenes, rides and the two ends of a level
-      titlescreen, actor, victory, gottreasure, policecar, timesup, gameover, ejected, backtohub,
-      transitioncutscene, portal, freefallprep, gotoplayer, debugstate,
-      // Bosses
-      arenaintro, bossintro, supergrab, playersuperattack, hit, thrown, bossdefeat,
-      // Gimmicks of single levels
-      graffiti, hookshot, tackle,
-      // Moves of the chef that nothing begins
-      pummel, crouchslide,
-      // Moves of earlier plans, from src/attic/player, which nothing begins either
-      pizzathrow, smirk, stringjump, hook, current, boulder, runonball, blockstance, estampede, dashtumble,
-      machfreefall, faceplant, mach1, shoulderbash, revolver, dynamite, grabbed, knightpepattack, ghostpossess, ridecow,
-      stringfling, skateboard, meteorpep, bombpep, noisejetpack, cheesepepfling, cheesepeplaunch, cheeseballclimbwall,
-      cheesepepstickside, cheesepepstickup, chainsawbump, chainsawpogo, shotgunjump, shotguncrouch, shotguncrouchjump,
-      shotgundash, shotgunfreefall, pistol, pistolaim, ratmountattack, ratmountspit, ratmounttumble,
-  };
-  return std::ranges::count(out_of_reach, state) > 0;
-}
-
-// Situations that random keys hardly ever find. The player is put beside the room's first thing of this kind, which is
-// made if there is none. He plays `keys` before the random ones begin.
+// Situations in the practice rooms that random keys hardly ever find. The player is put beside the first thing of this
+// kind, which is made if there is none. He plays `keys` before the random ones begin.
 struct Opening {
   const char *room, *kind;
   Point beside;      // from the thing to the player, in pixels. Found by trying

@@ -1,13 +1,28 @@
 #pragma once
 
+#include <algorithm>
 #include <bit>
 #include <cstdio>
 #include <map>
 #include <set>
 #include <string>
 
-#include "player/core/dispatch.h"
-#include "tools/openings.h"
+#include "frame/added_rows.h"
+#include "player/core/player.h"
+
+// True for a state of the player that has a script, and to which something in a practice room leads.
+inline bool can_be_practised(int state) {
+  using namespace states;
+  constexpr int out_of_reach[] = {
+      titlescreen, actor, victory, gottreasure, policecar, portal, freefallprep, debugstate,  // scenes and rides
+      timesup, gameover, ejected, backtohub,                                                  // the end of a level
+      arenaintro, bossintro, supergrab, hit, thrown,                                          // bosses
+      graffiti, hookshot, tackle,                                                             // single levels
+      pummel, crouchslide,                                                                    // nothing begins these
+  };
+  const bool is_of_attic = std::ranges::count(AddedRows<StateRow>::all(), state, &StateRow::state) > 0;
+  return has_script(state) && !is_of_attic && std::ranges::count(out_of_reach, state) == 0;
+}
 
 // What all visits of tools/wander have shown together
 struct Tally {
@@ -27,13 +42,11 @@ struct Tally {
     std::printf("%ld frames in %zu rooms, %zu states:\n", frames, rooms.size(), seen.size());
     for (const auto& [name, times] : seen) std::printf("%10ld %s\n", times, name.c_str());
   }
-  // The states that a script has, that the practice rooms lead to, and in which the player never was
-  std::string missing_states() const {
+  std::string missing_states() const {  // those that can be practised, and in which the player never was
     constexpr int last_state = states::lapghostwait;
     std::string missing;
     for (int state = 0; state <= last_state; ++state)
-      if (has_script(state) && !seen.contains(states::name(state)) && !is_out_of_reach(state))
-        missing += " " + states::name(state);
+      if (can_be_practised(state) && !seen.contains(states::name(state))) missing += " " + states::name(state);
     return missing;
   }
 };

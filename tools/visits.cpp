@@ -1,6 +1,5 @@
 #include "tools/visits.h"
 
-#include <deque>
 #include <set>
 
 #include "engine/files.h"
@@ -31,7 +30,6 @@ static std::string folder_of(Room room) {
 }
 
 std::vector<VisitedPlace> places_in(const std::string& where) {
-  static std::deque<PlayedRun> runs;  // for good: the places point to them
   std::vector<VisitedPlace> places;
   std::set<std::string> folders;
   const auto add = [&](const std::string& folder, const VisitedPlace& place) {
@@ -43,14 +41,16 @@ std::vector<VisitedPlace> places_in(const std::string& where) {
   }
   for (const std::string& folder : folders)
     for (PlayedRun& read : runs_of(folder)) {
-      const PlayedRun& run = runs.emplace_back(std::move(read));
-      for (std::size_t line = 1; line < run.lines.size(); ++line)  // its first room is a place of its own
-        add(folder, {.name = concat(run.level, "/", run.name, ":", line), .run = &run, .line = line});
+      const auto run = std::make_shared<const PlayedRun>(std::move(read));
+      for (std::size_t line = 1; line < run->lines.size(); ++line)  // its first room is a place of its own
+        add(folder, {concat(run->level, "/", run->name, ":", line), PlaceInRun{run, line}});
     }
   return places;
 }
 
-void begin_anew(unsigned seed) {
+namespace {
+
+void reset_program(unsigned seed) {
   files::use_empty_save_folder();
   input::reset();
   static_cast<Options&>(global) = {};
@@ -62,10 +62,6 @@ void begin_anew(unsigned seed) {
   chance.seed(seed);
   chance_of_looks.seed(seed);
 }
-
-// ---- Into a room -------------------------------------------------------------------------------
-
-namespace {
 
 // True in a fight's room and right before it, where there is never pizza time.
 bool near_a_fight(Room room) {
@@ -87,23 +83,13 @@ void begin_long_lap(Chance& luck) {
 }
 
 void choose_player(obj_player& player, Chance& luck) {
-  static constexpr void (*become[])(obj_player&) = {
-      [](obj_player&) {},                         // stays the chef
-      [](obj_player&) { cast_chefs(false); },     // gives the lead to the prankster
-      [](obj_player&) { scr_switchvavevar(); },   // becomes the rider
-      [](obj_player& player) {                    // becomes the prankster alone
-        player.character = "N";
-        player.scr_characterspr();
-      },
-  };
-  luck.one_of(become)(player);
-}
-
-void choose_options(Chance& luck) {
-  global.boss_invincible = luck.one_in(2);
-  global.screenmode = luck.whole(screenmodes::FIXED, screenmodes::SCALE);
-  for (auto mod : {&Mods::cindermoor, &Mods::toppingals, &Mods::kestrune, &Mods::forcehalloween})
-    global.*mod = luck.one_in(6);
+  switch (luck.whole(0, 3)) {
+    case 0: return;                      // stays the chef
+    case 1: return cast_chefs(false);    // gives the lead to the prankster
+    case 2: return scr_switchvavevar();  // becomes the rider
+  }
+  player.character = "N";  // becomes the prankster alone
+  player.scr_characterspr();
 }
 
 void choose_run(Room room, Chance& luck) {
@@ -118,6 +104,13 @@ void choose_run(Room room, Chance& luck) {
   if (global.panic && level && luck.one_in(2)) begin_long_lap(luck);
 }
 
+void choose_options(Chance& luck) {
+  global.boss_invincible = luck.one_in(2);
+  global.screenmode = luck.whole(screenmodes::FIXED, screenmodes::SCALE);
+  for (auto mod : {&Mods::cindermoor, &Mods::toppingals, &Mods::kestrune, &Mods::forcehalloween})
+    global.*mod = luck.one_in(6);
+}
+
 constexpr struct {
   const char* room;
   const Manners& manners;
@@ -129,8 +122,7 @@ void fight(Stage& stage, int frames) {
   for (const auto& guard : guards)
     if (current_room() == guard.room) return Fighter(stage, guard.manners).fight(frames);
   RoofFighter chef(stage);
-  bool goes_on = true;
-  for (int played = 0; played < frames && goes_on; ++played) goes_on = chef.play_frame();
+  for (int played = 0; played < frames && chef.play_frame(); ++played) {}
 }
 
 // What stands in a room depends on the phase of the run, so the player enters it again, and stands where he did.
@@ -143,43 +135,47 @@ void restart_at(const Point& start) {
   }
 }
 
-// Enters a room. Chance chooses the door, the player, the phase of the run and the options.
-void enter_room(Room room, Chance& luck, std::optional<Stage>& stage) {
+}  // namespace
+
+void VisitedGame::begin(const VisitedPlace& place, unsigned seed) {
+  stage_.reset();
+  reset_program(seed);
+  luck_.seed(seed);
+  std::visit([this](const auto& start) { enter(start); }, place.start);
+}
+
+void VisitedGame::enter(Room room) {
   constexpr int longest_fight = 12'000;  // frames
-  stage.emplace(room);
-  if (const int doors = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(luck.whole(0, doors - 1))->letter());
+  stage_.emplace(room);
+  if (const int doors = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(luck_.whole(0, doors - 1))->letter());
   const auto* player = first<obj_player1>();
   if (!player) return;
   const Point start{player->x, player->y};
-  choose_run(room, luck);
+  choose_run(room, luck_);
   restart_at(start);
   savesystem().load(1);
-  choose_options(luck);
-  if (is_fight(room)) fight(*stage, luck.whole(0, longest_fight));
+  choose_options(luck_);
+  if (is_fight(room)) fight(*stage_, luck_.whole(0, longest_fight));
 }
 
-// ---- Into a run --------------------------------------------------------------------------------
-
-// Plays a run up to somewhere in this line.
-void enter_run(const PlayedRun& run, std::size_t line, Chance& luck) {
-  play_run(run, [&](const RunLine& next) { return &next != &run.lines[line]; });
-  play_line(run.lines[line], luck.whole(1, 300));
+// Plays the run up to somewhere in this line.
+void VisitedGame::enter(const PlaceInRun& place) {
+  const RunLine& last = place.run->lines[place.line];
+  play_run(*place.run, [&](const RunLine& next) { return &next != &last; });
+  play_line(last, luck_.whole(1, 300));  // for so many frames
   for (auto& companion : all<RunCompanion>()) remove(companion);
 }
 
-}  // namespace
-
-void enter(const VisitedPlace& place, Chance& luck, std::optional<Stage>& stage) {
-  if (place.run) enter_run(*place.run, place.line, luck);
-  else enter_room(place.room, luck, stage);
-}
-
-void play_opening(Stage& stage, const Opening& opening, const std::function<void(const obj_player1&)>& seen) {
+void VisitedGame::enter(const Opening* opening) {
+  Stage& stage = stage_.emplace(room_named(opening->room));
   obj_player1& player = stage.run(3).player();
-  if (opening.form) give(stage, opening.form);
-  Kind& kind = *kind_named(opening.kind);
+  if (opening->form) give(stage, opening->form);
+  Kind& kind = *kind_named(opening->kind);
   const Instance& thing = kind.members.empty() ? make(kind, player.x, player.y) : *kind.members.front();
-  player.x = thing.x + opening.beside.x;
-  player.y = thing.y + opening.beside.y;
-  stage.play(opening.keys, seen);
+  player.x = thing.x + opening->beside.x;
+  player.y = thing.y + opening->beside.y;
+  stage.play(opening->keys, [this](const obj_player& seen) {
+    ++tally_.frames;
+    tally_.note_state(seen);
+  });
 }

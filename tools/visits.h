@@ -1,31 +1,47 @@
 #pragma once
 // Where tools/wander begins to play, and how it gets there.
 
-#include <functional>
+#include <memory>
 #include <optional>
 #include <string>
+#include <variant>
 #include <vector>
 
 #include "engine/room.h"
 #include "tests/stage.h"
 #include "tools/openings.h"
 #include "tools/rooms/runs.h"
+#include "tools/tally.h"
 
-// The start of a visit: a room, or a line of a played run, which the player enters in his form at that point.
+// A line of a played run, which the player enters in the form that he has there
+struct PlaceInRun {
+  std::shared_ptr<const PlayedRun> run;
+  std::size_t line;
+};
+
 struct VisitedPlace {
   std::string name;
-  Room room;
-  const PlayedRun* run = nullptr;
-  std::size_t line = 0;
+  std::variant<Room, PlaceInRun, const Opening*> start;
 };
 
 // `where`: a folder, a level, the name of a place, or "everywhere"
 std::vector<VisitedPlace> places_in(const std::string& where);
 
-// Sets everything back to the start of the program.
-void begin_anew(unsigned seed);
-// Goes to the place, where chance decides who plays, and in which phase of a run. `stage` has to live as long as the
-// visit.
-void enter(const VisitedPlace& place, Chance& luck, std::optional<Stage>& stage);
-// Plays an opening on a stage in its room. Throws a std::runtime_error if its keys no longer lead where they should.
-void play_opening(Stage& stage, const Opening& opening, const std::function<void(const obj_player1&)>& seen);
+// The game in which a visit is played
+class VisitedGame {
+ public:
+  explicit VisitedGame(Tally& tally) : tally_(tally) {}  // counts the frames of openings
+
+  // Sets everything back to the start of the program, and goes to the place. In a room, chance decides who plays, and
+  // in which phase of a run. Throws a std::runtime_error if the keys of an opening no longer lead where they should.
+  void begin(const VisitedPlace& place, unsigned seed);
+
+ private:
+  void enter(Room room);
+  void enter(const PlaceInRun& place);
+  void enter(const Opening* opening);
+
+  Tally& tally_;
+  Chance luck_;
+  std::optional<Stage> stage_;  // lasts until the next visit begins
+};

@@ -1,6 +1,6 @@
-// Plays with random input (tools/hands.h) from everywhere, and names what goes wrong: the player is stuck for good, or
-// outside the room; an exception or a fault in the log; a slow frame; instances that pile up. The same visits give the
-// same sum of all his places and speeds in every build.
+// Plays with random input from everywhere, and names what goes wrong: the player is stuck for good, or outside the
+// room; an exception or a fault in the log; a slow frame; instances that pile up. The same visits give the same sum of
+// all his places and speeds in every build.
 //
 //   tools/wander [FRAMES [SEED]]          the practice rooms, and whether he was in every state that they lead to
 //   tools/wander WHERE [FRAMES [SEED]]    all rooms of a folder or a level, which also begins inside its played runs
@@ -20,8 +20,8 @@
 #include "presentation/music.h"
 #include "sound/sound_event.h"
 #include "startup.h"
-#include "tools/hands.h"
 #include "tools/openings.h"
+#include "tools/random_input.h"
 #include "tools/stuck_watch.h"
 #include "tools/tally.h"
 #include "tools/visits.h"
@@ -38,46 +38,29 @@ class Wanderer {
  public:
   const Tally& tally() const { return tally_; }
 
-  // Prints a fault with the arguments that play its visit again.
+  // Prints a fault with the arguments that play its visit again. An opening is played again without arguments.
   template <class... Values>
   void fault(const Values&... what) {
-    std::printf("%s 1 %u, frame %ld: %s\n", now_.place ? now_.place->name.c_str() : "start", now_.seed, now_.frame,
-                concat(what...).c_str());
+    std::printf("%s 1 %u, frame %ld: %s\n", now_.place.name.c_str(), now_.seed, now_.frame, concat(what...).c_str());
     std::fflush(stdout);
     ++tally_.faults;
   }
 
   void visit(const VisitedPlace& place, unsigned seed) {
     std::fprintf(stderr, "%s 1 %u        \r", place.name.c_str(), seed);  // the last words if the program dies
-    begin_visit(place, seed);
-    Chance luck(seed);
+    now_ = {.place = place, .seed = seed};
     try {
-      enter(place, luck, stage_);
+      game_.begin(place, seed);
       press_keys();
     } catch (const std::exception& error) {
       fault("throws ", error.what());
     }
   }
 
-  void visit(const Opening& opening, unsigned seed) {
-    static const VisitedPlace an_opening{"an opening"};
-    begin_visit(an_opening, seed);
-    Stage s(room_named(opening.room));
-    try {
-      play_opening(s, opening, [this](const obj_player1& player) {
-        ++tally_.frames;
-        tally_.note_state(player);
-      });
-    } catch (const std::runtime_error& stale) {
-      fault("the opening at ", opening.kind, " is stale: ", stale.what());
-    }
-    press_keys();
-  }
-
   // Any frame may be slow once on a busy machine. A frame that is slow twice is a fault.
   void repeat_slow_visits() {
     is_second_look_ = true;
-    for (const auto& [place, seed] : slow_) visit(*place, seed);
+    for (const auto& [place, seed] : slow_) visit(place, seed);
   }
 
   void check_states() {
@@ -90,60 +73,60 @@ class Wanderer {
  private:
   // The visit that is under way
   struct Visit {
-    const VisitedPlace* place = nullptr;
+    VisitedPlace place;
     unsigned seed = 1;
     long frame = 0;
     Room room;                 // where the player is
     std::size_t at_first = 0;  // number of instances when he came into it
     StuckWatch watch;
   } now_;
-  std::optional<Stage> stage_;
   Tally tally_;
-  std::vector<std::pair<const VisitedPlace*, unsigned>> slow_;  // visits with a slow frame, and their seeds
-  bool is_second_look_ = false;                                 // these are played once more
-
-  void begin_visit(const VisitedPlace& place, unsigned seed) {
-    now_ = {.place = &place, .seed = seed};
-    stage_.reset();
-    begin_anew(seed);
-  }
+  VisitedGame game_{tally_};
+  std::vector<std::pair<VisitedPlace, unsigned>> slow_;  // visits with a slow frame, and their seeds
+  bool is_second_look_ = false;                          // these are played once more
 
   // Plays with random input. Goes on for longer than a visit if the player seems to be stuck.
   void press_keys() {
-    constexpr long visit = 2000, seems_stuck = 600, is_stuck = 20'000;  // frames
-    Hands hands(now_.seed);
-    const StuckWatch& watch = now_.watch;
-    for (long& frame = now_.frame; frame < visit || watch.stuck_for(frame) > seems_stuck; ++frame, ++tally_.frames) {
-      if (watch.stuck_for(frame) > is_stuck)
-        return fault(watch.is_outside() ? "outside: " : "held for good: ", where_he_is());
-      play_frame(hands);
+    constexpr long usual_visit = 2000, seems_stuck = 600, second = 60;  // frames
+    RandomInput person(now_.seed);
+    long& frame = now_.frame;
+    for (; frame < usual_visit || now_.watch.stuck_for(frame) > seems_stuck; ++frame, ++tally_.frames) {
+      play_frame(person);
       if (end_requested()) return;
-      if (frame % 60 == 0) look_round();
+      if (frame % second == 0) report_oddities();
       note_room();
-      if (is_crowded()) return fault("a crowd in ", now_.room);
-      const auto* player = first<obj_player1>();
-      if (!player) continue;
-      note(*player);
-      if (!is_somewhere(*player)) return fault("nowhere: ", where_he_is());
+      if (const auto* player = first<obj_player1>()) note(*player);
+      const std::string wrong = what_is_wrong();
+      if (!wrong.empty()) return fault(wrong);
     }
   }
 
+  // What ends the visit; empty: nothing
+  std::string what_is_wrong() const {
+    constexpr std::size_t crowd = 2000;
+    constexpr long is_stuck = 20'000;  // frames
+    if (Instance::kind.members.size() > now_.at_first + crowd) return concat("a crowd in ", now_.room);
+    const auto* player = first<obj_player1>();
+    if (player && !is_somewhere(*player)) return "nowhere: " + where_he_is();
+    if (now_.watch.stuck_for(now_.frame) < is_stuck) return "";
+    return (now_.watch.is_outside() ? "outside: " : "held for good: ") + where_he_is();
+  }
+
   // Plays a frame, and finds it too slow or notes its visit for a second look.
-  void play_frame(Hands& hands) {
+  void play_frame(RandomInput& person) {
     constexpr double slow = 50;  // ms
-    input::set_held(hands.next());
+    input::set_held(person.next());
     files::finish();
     const double before = seconds_worked();
     app::step();
     take_held_frames();
     const double ms = (seconds_worked() - before) * 1000;
     if (ms <= slow) return;
-    const bool is_opening = !now_.place->room && !now_.place->run;
     if (is_second_look_) fault("takes ", ms, " ms in ", current_room());
-    else if (!is_opening) slow_.emplace_back(now_.place, now_.seed);
+    else slow_.emplace_back(now_.place, now_.seed);
   }
 
-  void look_round() {
+  void report_oddities() {  // which do not end the visit
     for (const Instance* one : Instance::kind.members)
       if (!std::isfinite(one->x + one->y)) return fault("nowhere: ", one->own_kind().name);
     const auto* music = first<obj_music>();
@@ -158,10 +141,6 @@ class Wanderer {
     now_.at_first = Instance::kind.members.size();
     now_.watch.change_room(now_.frame);
     tally_.rooms.insert(now_.room.name());
-  }
-  bool is_crowded() const {
-    constexpr std::size_t crowd = 2000;
-    return Instance::kind.members.size() > now_.at_first + crowd;
   }
 
   void note(const obj_player1& player) {
@@ -195,30 +174,27 @@ struct Request {
   std::string where;  // empty: nothing was named, so the practice rooms are played with all openings and states
   long frames = 2'000'000;
   unsigned seed = 1;
-
-  bool is_one_visit() const { return frames == 1; }  // a visit that has begun is played to its end
 };
 
 Request request_of(int count, char** words) {
   Request request;
-  int next = 1;
-  if (next < count && !std::isdigit(words[next][0])) {
-    request.where = words[next];
-    ++next;
-  }
-  if (next < count) request.frames = std::atol(words[next]);
-  if (next + 1 < count) request.seed = static_cast<unsigned>(std::atol(words[next + 1]));
+  const bool names_place = count > 1 && !std::isdigit(words[1][0]);
+  if (names_place) request.where = words[1];
+  const int frames = names_place ? 2 : 1, seed = frames + 1;  // their places among the words
+  if (frames < count) request.frames = std::atol(words[frames]);
+  if (seed < count) request.seed = static_cast<unsigned>(std::atol(words[seed]));
   return request;
 }
 
 void play_all(Wanderer& wanderer, const Request& request, const std::vector<VisitedPlace>& places) {
   const bool plays_practice = request.where.empty();
   if (plays_practice)
-    for (const Opening& opening : openings) wanderer.visit(opening, request.seed);
+    for (const Opening& opening : openings) wanderer.visit({opening.kind, &opening}, request.seed);
   // The seed also picks the place, so that it changes from visit to visit.
   for (unsigned seed = request.seed; wanderer.tally().frames < request.frames; ++seed)
     wanderer.visit(places[seed % places.size()], seed);
-  if (request.is_one_visit() && wanderer.tally().faults) save_picture("wander.png");
+  const bool is_one_visit = request.frames == 1;  // a visit that has begun is played to its end
+  if (is_one_visit && wanderer.tally().faults) save_picture("wander.png");
   wanderer.tally().print();
   if (plays_practice) wanderer.check_states();
   std::printf("Sum of the run: %016llx\n", wanderer.tally().sum);
