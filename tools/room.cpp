@@ -1,5 +1,6 @@
 // The program behind tools/room.
 
+#include <cstdint>
 #include <cstdio>
 #include <iostream>
 
@@ -23,7 +24,7 @@ std::string read(const files::Path& file) {
 // The rooms of rooms/legacy have no maps: the game lays each out from a line.
 bool is_laid_out_by_the_game(Room room) { return room_has_file(room) && room_file(room).empty(); }
 
-std::string map_of(const std::string& name) {
+std::string path_of_map(const std::string& name) {
   const Room room = room_named(name);
   if (!room_has_file(room)) throw RoomError("there is no room \"" + name + "\"");
   if (is_laid_out_by_the_game(room))
@@ -40,7 +41,7 @@ int list(const Words&) {
 }
 
 // Shows a room without a map, each thing with its number.
-int show_without_map(const RoomData& room) {
+void show_without_map(const RoomData& room) {
   constexpr int most_objects = 1 << 23;  // higher numbers are for pieces of terrain
   for (const std::string& row : terrain_text(room.terrain)) std::puts(row.c_str());
   for (const Placed& thing : room.placed) {
@@ -49,45 +50,47 @@ int show_without_map(const RoomData& room) {
     for (const PlacedField& field : thing.fields) std::printf(" %s=%s", field.name.c_str(), field.text.text.c_str());
   }
   std::puts("");
-  return 0;
 }
 
 int show(const Words& words) {
-  const std::string& name = words[0];
-  const Room room = room_named(name);
-  if (is_laid_out_by_the_game(room)) return show_without_map(*load_room(room));
-  std::fputs(layout_of(read(map_of(name)), map_of(name)).c_str(), stdout);
+  const Room room = room_named(words[0]);
+  if (is_laid_out_by_the_game(room)) {
+    show_without_map(*load_room(room));
+  } else {
+    const std::string map = path_of_map(words[0]);
+    std::fputs(layout_of(read(map), map).c_str(), stdout);
+  }
   return 0;
 }
 
 int put(const Words& words) {
   const std::string& room = words[0];
   const std::string layout(std::istreambuf_iterator<char>(std::cin), {});
-  const files::Path file =
-      room.find('/') != room.npos ? files::data("rooms") / (room + ".tmx") : files::Path(map_of(room));
-  const std::string text = with_layout(std::filesystem::exists(file) ? read(file) : "", file.string(), layout);
-  std::filesystem::create_directories(file.parent_path());
-  const files::Job job = files::write(file, text);
+  const bool names_its_level = room.find('/') != room.npos;  // as a new room has to
+  const files::Path map = names_its_level ? files::data("rooms") / (room + ".tmx") : files::Path(path_of_map(room));
+  const std::string text = with_layout(std::filesystem::exists(map) ? read(map) : "", map.string(), layout);
+  std::filesystem::create_directories(map.parent_path());
+  const files::Job job = files::write(map, text);
   files::finish();
   if (job.result().found != files::Found::whole) throw RoomError(job.result().fault);
   return 0;
 }
 
-constexpr std::size_t any = SIZE_MAX;
+constexpr std::size_t any_number = SIZE_MAX;
 constexpr struct {
-  std::string_view name;
-  int (*run)(const Words& words);  // those behind the name
-  std::size_t least_words, most_words;
+  const char *name, *words;  // what stands behind the name
+  std::size_t fewest, most;  // of these words
+  int (*run)(const Words& words);
 } commands[] = {
-    {.name = "list", .run = list, .least_words = 0, .most_words = any},
-    {.name = "show", .run = show, .least_words = 1, .most_words = 1},
-    {.name = "put", .run = put, .least_words = 1, .most_words = 1},
-    {.name = "check", .run = check_command, .least_words = 0, .most_words = any},
-    {.name = "play", .run = play_command, .least_words = 1, .most_words = any},
-    {.name = "seen", .run = seen_command, .least_words = 1, .most_words = any},
-    {.name = "heard", .run = heard_command, .least_words = 1, .most_words = any},
-    {.name = "secrets", .run = secrets_command, .least_words = 0, .most_words = any},
-    {.name = "classes", .run = classes_command, .least_words = 0, .most_words = any},
+    {"list", "", 0, any_number, list},
+    {"show", "ROOM", 1, 1, show},
+    {"put", "ROOM <text", 1, 1, put},
+    {"check", "[ROOM ...]", 0, any_number, check_command},
+    {"play", "LEVEL [RUN [ROOM [out.png]]], or LEVEL RUN film.png", 1, any_number, play_command},
+    {"seen", "LEVEL [RUN [out.png]]", 1, any_number, seen_command},
+    {"heard", "LEVEL [RUN]", 1, any_number, heard_command},
+    {"secrets", "[ROOM ...]", 0, any_number, secrets_command},
+    {"classes", "", 0, any_number, classes_command},
 };
 
 }  // namespace
@@ -97,10 +100,8 @@ int main(int count, char** words) try {
   const std::string_view name = count > 1 ? words[1] : "";
   const Words rest(words + std::min(count, 2), words + count);
   for (const auto& command : commands)
-    if (command.name == name && rest.size() >= command.least_words && rest.size() <= command.most_words)
-      return command.run(rest);
-  std::puts("room list | show ROOM | put ROOM <text | check [ROOM ...] | play LEVEL [RUN [ROOM [out.png]]]\n"
-            "     play LEVEL RUN film.png | seen LEVEL [RUN [out.png]] | heard LEVEL [RUN] | secrets [ROOM ...]");
+    if (command.name == name && rest.size() >= command.fewest && rest.size() <= command.most) return command.run(rest);
+  for (const auto& command : commands) std::printf("room %s %s\n", command.name, command.words);
   return 2;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());

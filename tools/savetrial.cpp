@@ -11,6 +11,7 @@
 #include <chrono>
 #include <fstream>
 #include <iostream>
+#include <optional>
 #include <random>
 #include <thread>
 
@@ -20,10 +21,10 @@
 #include "startup.h"
 #include "tests/one_game.h"
 
-static void frames_until(const std::function<bool()>& done) {
+static void play_until(const std::function<bool()>& done) {
   do {
     run_frame();
-    std::this_thread::sleep_for(std::chrono::microseconds(200));
+    std::this_thread::sleep_for(std::chrono::microseconds(200));  // meanwhile, another thread reads and writes files
   } while (!done());
 }
 
@@ -31,45 +32,44 @@ static void frames_until(const std::function<bool()>& done) {
 
 // In a save that is whole, all keys have the same value: the turn in which it was written.
 static constexpr int keys = 2000;
-
 static const char* section_of(int key) { return key < keys / 2 ? "first" : "last"; }
 
-static int turn_of(int slot) {  // -1: the save is torn
+static std::optional<int> turn_of(int slot) {  // unset: the save is torn
   const Ini game = savesystem().text_of_slot(slot);
-  const int turn = static_cast<int>(game.number("first", "key0", 0));
+  const int turn = game.whole("first", "key0");
   for (int key = 0; key < keys; ++key)
-    if (game.number(section_of(key), "key" + std::to_string(key), 0) != turn) return -1;
+    if (game.number(section_of(key), "key" + std::to_string(key)) != turn) return {};
   return turn;
 }
 
 // Saves in each slot in turn, until the program is killed or all turns are over. Whether the saves are whole, the next
 // start finds out.
-static bool save(int turns) {
+static bool save_in_turn(int turns) {
   obj_savesystem& store = savesystem();
   for (int turn = 1; turn <= turns; ++turn) {
     const int slot = turn % 3 + 1;
     global.currentsavefile = slot;
     gamesave_async_load();
-    frames_until([&] { return store.slot == slot; });
-    const double next = store.ini_str.number("first", "key0", 0) + 1;
+    play_until([&] { return store.slot == slot; });
+    const double next = store.ini_str.number("first", "key0") + 1;
     for (int key = 0; key < keys; ++key) store.ini_str.set(section_of(key), "key" + std::to_string(key), next);
     gamesave_async_save();
     const bool is_overtaken = turn % 2 == 0;  // by the next load, while it is still being written
-    if (!is_overtaken) frames_until([&] { return store.all_written(); });
+    if (!is_overtaken) play_until([&] { return store.all_written(); });
   }
-  frames_until([&] { return store.all_written(); });
+  play_until([&] { return store.all_written(); });
   return true;
 }
 
-static bool turns_are_whole(int) {
-  bool whole = true;
+static bool print_turns(int) {
+  bool all_whole = true;
   for (int slot : {1, 2, 3}) {
-    const int turn = turn_of(slot);
-    std::cout << (turn < 0 ? "TORN" : std::to_string(turn)) << ' ';
-    whole &= turn >= 0;
+    const std::optional<int> turn = turn_of(slot);
+    std::cout << (turn ? std::to_string(*turn) : "TORN") << ' ';
+    if (!turn) all_whole = false;
   }
   std::cout << std::endl;
-  return whole;
+  return all_whole;
 }
 
 // ---- One game ----------------------------------------------------------------------------------
@@ -109,11 +109,11 @@ static bool play_game(int frames) {
 }
 
 // Loads the save as the game does, and compares its ranks with those that were seen.
-static bool ranks_are_kept(int) {
+static bool compare_ranks(int) {
   obj_savesystem& store = savesystem();
   global.currentsavefile = 1;
   gamesave_async_load();
-  frames_until([&] { return !store.load_slot; });
+  play_until([&] { return !store.load_slot; });
   bool kept = store.slot == 1 && store.message.empty();
   int count = 0, rank = 0;
   std::ifstream seen(seen_ranks());
@@ -130,19 +130,20 @@ static bool ranks_are_kept(int) {
 int main(int count, char** words) {
   static constexpr struct {
     std::string_view name;
-    bool (*succeeds)(int number);
+    bool (*run)(int number);  // returns true if all is well
     bool takes_number = false;
-  } commands[] = {{.name = "save", .succeeds = save, .takes_number = true},
-                  {.name = "turns", .succeeds = turns_are_whole},
-                  {.name = "play", .succeeds = play_game, .takes_number = true},
-                  {.name = "ranks", .succeeds = ranks_are_kept}};
+  } commands[] = {{.name = "save", .run = save_in_turn, .takes_number = true},
+                  {.name = "turns", .run = print_turns},
+                  {.name = "play", .run = play_game, .takes_number = true},
+                  {.name = "ranks", .run = compare_ranks}};
   const std::string_view name = count > 1 ? words[1] : "";
   for (const auto& command : commands) {
-    if (command.name != name || count != (command.takes_number ? 4 : 3)) continue;
+    const int words_needed = command.takes_number ? 4 : 3;  // program, name, folder, number
+    if (command.name != name || count != words_needed) continue;
     set_up_game();
     files::set_save_folder(words[2]);
     const int number = command.takes_number ? std::stoi(words[3]) : 0;
-    return command.succeeds(number) ? 0 : 1;
+    return command.run(number) ? 0 : 1;
   }
   return 2;
 }
