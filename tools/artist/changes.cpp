@@ -1,17 +1,16 @@
 #include "changes.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <fstream>
 #include <mutex>
-#include <sstream>
 
 #include "pages.h"
 #include "parallel.h"
 
-static std::string text_of(const std::string& file) {
-  std::ostringstream text;
-  text << std::ifstream(file, std::ios::binary).rdbuf();
-  return text.str();
+static std::string text_of(const char* file) {
+  std::ifstream in(file, std::ios::binary);
+  return {std::istreambuf_iterator<char>(in), {}};
 }
 
 // The key has the bytes of the steps. Without gaps between the fields, equal steps have equal bytes.
@@ -34,33 +33,26 @@ static std::string key_of(const Row& row, const std::vector<Drawing>& drawings) 
 
 Changes draw_changes(const std::string& art, const std::string& folder) {
   const Script script(art);
+  const std::vector<Row>& rows = script.rows();
   Pages pages(folder);
   Changes changes;
-
-  const std::vector<Row>& rows = script.rows();
   std::mutex mutex;  // of `pages` and `changes`
-  auto take_unchanged = [&](const Row& row, const std::string& key) {
-    const std::lock_guard lock(mutex);
-    return pages.take_unchanged(row.name, key);
-  };
-  auto add = [&](const Row& row, const std::string& key, std::vector<DrawnFrame> frames) {
-    const std::lock_guard lock(mutex);
-    pages.add(row.name, row.group, key, std::move(frames));
-    changes.drawn.push_back(row.name);
-  };
   in_parallel(static_cast<int>(rows.size()), [&](int i) {
-    thread_local std::unique_ptr<Script> own;  // one for each thread, as drawing may change its state
-    if (!own) own = std::make_unique<Script>(art);
+    thread_local Script own(art);  // one for each thread, as drawing may change its state
     const Row& row = rows[static_cast<std::size_t>(i)];
-    const std::vector<Drawing> drawings = own->draw(row);
+    const std::vector<Drawing> drawings = own.draw(row);
     const std::string key = key_of(row, drawings);
-    const bool is_taken = take_unchanged(row, key);
-    if (is_taken) return;
+    std::unique_lock lock(mutex);
+    const bool is_unchanged = pages.take_unchanged(row.name, key);
+    if (is_unchanged) return;
+    lock.unlock();
     std::vector<DrawnFrame> frames;
     for (const Drawing& drawing : drawings) frames.emplace_back(draw_picture(drawing, row));
-    add(row, key, std::move(frames));
+    lock.lock();
+    pages.add(row.name, row.group, key, std::move(frames));
+    changes.drawn.push_back(row.name);
   });
-  std::sort(changes.drawn.begin(), changes.drawn.end());
+  std::ranges::sort(changes.drawn);
   changes.packed = pages.write();
   return changes;
 }

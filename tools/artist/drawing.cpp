@@ -5,44 +5,60 @@
 #include <algorithm>
 #include <cmath>
 #include <memory>
+#include <utility>
 
 #include "script.h"
 
 namespace {
 
-// The pixels that a shape covers, and the part of the picture that they lie in.
-struct Mask {
-  int width, height;
-  std::vector<std::uint8_t> covers;
-  Box box;
+// Calls `visit(x, y)` for each pixel of the box, row by row.
+template <class Visit>
+void each_pixel(const Box& box, Visit visit) {
+  for (int y = box.top; y <= box.bottom; ++y)
+    for (int x = box.left; x <= box.right; ++x) visit(x, y);
+}
 
-  Mask(int width, int height) : width(width), height(height), covers(static_cast<std::size_t>(width) * height) {}
-  bool at(int x, int y) const {
-    return x >= box.left && x <= box.right && y >= box.top && y <= box.bottom && covers[place(x, y)];
-  }
-  std::size_t place(int x, int y) const { return static_cast<std::size_t>(y) * width + x; }
-
-  // Calls `visit(x, y)` for each pixel of the box, covered or not.
-  template <class Visit>
-  void each_pixel(Visit visit) const {
-    for (int y = box.top; y <= box.bottom; ++y)
-      for (int x = box.left; x <= box.right; ++x) visit(x, y);
-  }
-};
+// Asked several times for each pixel, so it compares whole numbers, unlike `Box::holds`.
+bool lies_in(const Box& box, int x, int y) {
+  return x >= box.left && x <= box.right && y >= box.top && y <= box.bottom;
+}
 
 Box joined(const Box& a, const Box& b) {
   if (a.empty()) return b;  // `b` never is
   return {std::min(a.left, b.left), std::min(a.top, b.top), std::max(a.right, b.right), std::max(a.bottom, b.bottom)};
 }
+Box common(const Box& a, const Box& b) {
+  return {std::max(a.left, b.left), std::max(a.top, b.top), std::min(a.right, b.right), std::min(a.bottom, b.bottom)};
+}
+
+// The pixels that a shape covers, and the part of the picture that they lie in.
+struct Mask {
+  int width;
+  std::vector<std::uint8_t> covers;
+  Box box;
+
+  Mask(int width, int height) : width(width), covers(static_cast<std::size_t>(width) * height) {}
+  std::uint8_t& cover(int x, int y) { return covers[static_cast<std::size_t>(y) * width + x]; }
+  bool at(int x, int y) const { return lies_in(box, x, y) && covers[static_cast<std::size_t>(y) * width + x]; }
+  bool surrounds(int x, int y) const { return at(x - 1, y) && at(x + 1, y) && at(x, y - 1) && at(x, y + 1); }
+};
 
 // The whole pixels that a round brush of this radius covers around its middle
 std::vector<std::pair<int, int>> round_brush(double radius) {
   std::vector<std::pair<int, int>> covered;
   const int reach = static_cast<int>(std::ceil(radius));
-  for (int y = -reach; y <= reach; ++y)
-    for (int x = -reach; x <= reach; ++x)
-      if (x * x + y * y <= radius * radius) covered.push_back({x, y});
+  each_pixel({-reach, -reach, reach, reach}, [&](int x, int y) {
+    if (x * x + y * y <= radius * radius) covered.push_back({x, y});
+  });
   return covered;
+}
+
+// The colour that is seen where a translucent one lies over another
+Colour blended(Colour over, Colour under) {
+  auto mix = [&](int upper, int lower) {
+    return static_cast<std::uint8_t>((upper * over.a + lower * (255 - over.a) + 127) / 255);
+  };
+  return {mix(over.r, under.r), mix(over.g, under.g), mix(over.b, under.b), std::max(over.a, under.a)};
 }
 
 // Carries out the steps of a drawing. Cairo gathers the shapes in a surface of its own, which has no colours. A `paint`
@@ -74,24 +90,23 @@ class Canvas {
     }
   }
 
-  Picture whole() const {
-    return cut({margin_, margin_, pixels_.width - margin_ - 1, pixels_.height - margin_ - 1});
-  }
+  Picture whole() const { return cut(everything().grown(-margin_)); }
   Picture trimmed() const {
     Box box;
-    for (int y = 0; y < pixels_.height; ++y)
-      for (int x = 0; x < pixels_.width; ++x)
-        if (pixels_.at(x, y).a) box = joined(box, {x, y, x, y});
+    each_pixel(everything(), [&](int x, int y) {
+      if (pixels_.at(x, y).a) box = joined(box, {x, y, x, y});
+    });
     return box.empty() ? Picture{draw::Pixels(1, 1), 0, 0} : cut(box);
   }
 
  private:
-  Picture cut(Box box) const {
-    const int columns = box.width() + 1, rows = box.height() + 1;  // a box includes its right and lower edge
-    Picture picture{draw::Pixels(columns, rows), box.left - margin_, box.top - margin_};
-    for (int y = 0; y < picture.pixels.height; ++y) {
+  Box everything() const { return {0, 0, pixels_.width - 1, pixels_.height - 1}; }
+
+  Picture cut(const Box& box) const {
+    Picture picture{draw::Pixels(box.columns(), box.rows()), box.left - margin_, box.top - margin_};
+    for (int y = 0; y < box.rows(); ++y) {
       const Colour* row = &pixels_.rows[static_cast<std::size_t>(box.top + y) * pixels_.width];
-      std::copy_n(row + box.left, picture.pixels.width, &picture.pixels.at(0, y));
+      std::copy_n(row + box.left, box.columns(), &picture.pixels.at(0, y));
     }
     return picture;
   }
@@ -104,9 +119,8 @@ class Canvas {
     const double reach = width / 2 + 1;
     constexpr double far = 1e6;  // outside any picture, yet still a whole number
     auto to_pixel = [&](double at) { return static_cast<int>(std::clamp(std::floor(at), -far, far)) + margin_; };
-    const Box box{std::max(to_pixel(left - reach), 0), std::max(to_pixel(top - reach), 0),
-                  std::min(to_pixel(right + reach), pixels_.width - 1),
-                  std::min(to_pixel(bottom + reach), pixels_.height - 1)};
+    const Box reached{to_pixel(left - reach), to_pixel(top - reach), to_pixel(right + reach), to_pixel(bottom + reach)};
+    const Box box = common(reached, everything());
     if (!box.empty()) gathered_ = joined(gathered_, box);
     if (width > 0) {
       cairo_set_line_width(cairo, width);
@@ -123,9 +137,9 @@ class Canvas {
     cairo_surface_flush(surface_.get());
     unsigned char* covers = cairo_image_surface_get_data(surface_.get());
     const int stride = cairo_image_surface_get_stride(surface_.get());
-    mask.each_pixel([&](int x, int y) {
+    each_pixel(mask.box, [&](int x, int y) {
       unsigned char& cover = covers[y * stride + x];
-      mask.covers[mask.place(x, y)] = cover >= 128;
+      mask.cover(x, y) = cover >= 128;
       cover = 0;
     });
     cairo_surface_mark_dirty(surface_.get());
@@ -136,52 +150,42 @@ class Canvas {
     const float thickness = step.numbers[Step::thickness];
     Mask mask = take_mask();
     if (step.where == Step::inside) clip_to_last(mask);
-    if (thickness > 0) outline(mask, thickness, step.outline);
-    fill(mask, step);
+    if (thickness > 0) draw_edge(mask, thickness, step.outline);
+    colour_in(mask, step);
     if (step.where == Step::anywhere) last_ = std::move(mask);
   }
 
   void clip_to_last(Mask& mask) const {
-    mask.each_pixel([&](int x, int y) {
-      if (!last_.at(x, y)) mask.covers[mask.place(x, y)] = 0;
+    each_pixel(mask.box, [&](int x, int y) {
+      if (!last_.at(x, y)) mask.cover(x, y) = 0;
     });
   }
 
   // A pixel is in the shade if the one at (dx, dy) from it lies outside the shape.
-  void fill(const Mask& mask, const Step& step) {
+  void colour_in(const Mask& mask, const Step& step) {
     const int dx = static_cast<int>(std::lround(step.numbers[Step::shade_x]));
     const int dy = static_cast<int>(std::lround(step.numbers[Step::shade_y]));
-    mask.each_pixel([&](int x, int y) {
-      if (!mask.covers[mask.place(x, y)]) return;
-      const bool shaded = (dx || dy) && !mask.at(x + dx, y + dy);
-      const Colour colour = shaded ? step.shade : step.colour;
+    each_pixel(mask.box, [&](int x, int y) {
+      if (!mask.at(x, y)) return;
+      const Colour colour = mask.at(x + dx, y + dy) ? step.colour : step.shade;
       put(x, y, step.where == Step::erase ? Colour{0, 0, 0, 0} : colour);
     });
   }
 
-  // Draws along the edge of the shape.
-  void outline(const Mask& mask, double thickness, Colour colour) {
+  void draw_edge(const Mask& mask, double thickness, Colour colour) {
     const std::vector<std::pair<int, int>> brush = round_brush(thickness);
-    mask.each_pixel([&](int x, int y) {
-      const bool within = mask.at(x - 1, y) && mask.at(x + 1, y) && mask.at(x, y - 1) && mask.at(x, y + 1);
-      if (!mask.covers[mask.place(x, y)] || within) return;
+    each_pixel(mask.box, [&](int x, int y) {
+      const bool is_edge = mask.at(x, y) && !mask.surrounds(x, y);
+      if (!is_edge) return;
       for (auto [dx, dy] : brush)
-        if (x + dx >= 0 && x + dx < pixels_.width && y + dy >= 0 && y + dy < pixels_.height)
-          put(x + dx, y + dy, colour);
+        if (lies_in(everything(), x + dx, y + dy)) put(x + dx, y + dy, colour);
     });
   }
 
   void put(int x, int y, Colour colour) {
     Colour& pixel = pixels_.at(x, y);
-    if (colour.a == 0 || colour.a == 255 || pixel.a == 0) {
-      pixel = colour;
-      return;
-    }
-    auto mix = [&](int over, int under) {
-      return static_cast<std::uint8_t>((over * colour.a + under * (255 - colour.a) + 127) / 255);
-    };
-    pixel = {mix(colour.r, pixel.r), mix(colour.g, pixel.g), mix(colour.b, pixel.b),
-             static_cast<std::uint8_t>(std::max(pixel.a, colour.a))};
+    const bool is_translucent = colour.a > 0 && colour.a < 255;
+    pixel = is_translucent && pixel.a > 0 ? blended(colour, pixel) : colour;
   }
 
   draw::Pixels pixels_;

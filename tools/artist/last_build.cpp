@@ -29,7 +29,8 @@ bool Pages::read_frame(const std::string& index_line, std::istream& keys, Sprite
   Frame frame;
   words >> page >> spot.left >> spot.top >> spot.width >> spot.height >> frame.x >> frame.y;
   keys >> frame.patch.number >> colours;
-  if (!words || !keys || page >= last_pages_.size() || colours > page_colours) return false;
+  const bool is_plausible = page < last_pages_.size() && colours <= page_colours;
+  if (!words || !keys || !is_plausible) return false;
   frame.patch.colours.resize(colours);
   for (std::uint32_t& colour : frame.patch.colours) keys >> colour;
   frame.patch.width = spot.width;
@@ -67,8 +68,7 @@ bool Pages::read_last_build() {
 void Pages::take_from_last_build(const std::vector<const Page*>& changed) {
   std::set<std::uint64_t> wanted;
   for (const Page* page : changed)
-    for (const auto& [number, spot] : page->layout)
-      if (!pixels_.contains(number)) wanted.insert(number);
+    for (const auto& [number, spot] : page->layout) wanted.insert(number);
   for (const Page& page : last_pages_) {
     draw::Pixels image;
     for (const auto& [number, spot] : page.layout) {

@@ -1,6 +1,3 @@
-// Sprites that need much are spread over as few pages as can hold everything, the greediest first. Then the small ones
-// fill up page after page.
-
 #include "packing.h"
 
 #include <algorithm>
@@ -18,8 +15,9 @@ namespace {
 
 // A page counts as full at this share of its space, since patches that sum up to more seldom fit.
 constexpr double fill_limit = 0.92;
-constexpr double large = 0.08;         // the share of a page from which on a sprite needs much space
-constexpr std::size_t colourful = 30;  // the number of colours from which on it needs many
+// From here on, a sprite needs much of a page.
+constexpr double much_space = 0.08;  // share of the page
+constexpr std::size_t many_colours = 30;
 
 double share_of_page(const Patches& patches) {
   double pixels = 0;
@@ -74,16 +72,10 @@ std::vector<Patches> spread(const std::vector<Patches>& parts, std::size_t count
   return pages;
 }
 
-// A sprite that lies on a page for a trial
-struct Taken {
-  std::size_t place;        // in the queue
-  std::size_t size_before;  // of the page
-};
-
 // Puts sprites from the queue onto the page, each with all its frames, as long as their space adds up to no more than a
-// page. A sprite with too many new colours for this page waits for the next.
-std::vector<Taken> take_on_trial(Patches& page, const std::deque<Patches>& queue) {
-  std::vector<Taken> taken;
+// page. A sprite with too many new colours for this page waits for the next. Returns their places in the queue.
+std::vector<std::size_t> take_on_trial(Patches& page, const std::deque<Patches>& queue) {
+  std::vector<std::size_t> taken;
   Colours colours = colours_of(page);
   for (std::size_t place = 0; place < queue.size(); ++place) {
     const Patches& next = queue[place];
@@ -91,7 +83,7 @@ std::vector<Taken> take_on_trial(Patches& page, const std::deque<Patches>& queue
     if (more.size() > page_colours) continue;
     if (!page.empty() && share_of_page(page) + share_of_page(next) > fill_limit) break;
     colours = std::move(more);
-    taken.push_back({place, page.size()});
+    taken.push_back(place);
     page.insert(page.end(), next.begin(), next.end());
   }
   return taken;
@@ -99,13 +91,13 @@ std::vector<Taken> take_on_trial(Patches& page, const std::deque<Patches>& queue
 
 // Moves as many sprites as fit from the front of the queue onto the page.
 void top_up(Patches& page, std::deque<Patches>& queue) {
-  std::vector<Taken> taken = take_on_trial(page, queue);
+  std::vector<std::size_t> taken = take_on_trial(page, queue);
   while (!fit(page)) {  // gives the last one back
-    page.resize(taken.back().size_before);
+    page.resize(page.size() - queue[taken.back()].size());
     taken.pop_back();
   }
   for (; !taken.empty(); taken.pop_back())  // from behind, so that the other places stay right
-    queue.erase(queue.begin() + static_cast<long>(taken.back().place));
+    queue.erase(queue.begin() + static_cast<long>(taken.back()));
 }
 
 // The frames of all sprites, equal ones only once
@@ -126,10 +118,10 @@ Sorted sort_by_need(const std::vector<Patches>& sprites) {
     }
     sorted.all.insert(sorted.all.end(), frames.begin(), frames.end());
     const std::size_t colours = colours_of(frames).size();
-    const bool is_taken_apart = share_of_page(frames) >= large || colours > page_colours;
+    const bool is_taken_apart = share_of_page(frames) >= much_space || colours > page_colours;
     if (is_taken_apart)  // each frame goes where there is room
       for (const Patch& frame : frames) sorted.greedy.push_back({frame});
-    else if (colours >= colourful)
+    else if (colours >= many_colours)
       sorted.greedy.push_back(frames);
     else
       sorted.small.push_back(frames);
