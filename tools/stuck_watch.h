@@ -24,15 +24,15 @@ class StuckWatch {
     last_new_spot_ = frame;
     known_.clear();
   }
-  void excuse(long frame) { last_new_spot_ = last_inside_ = last_new_place_ = frame; }  // he may stay where he is
+  void excuse(long frame) { last_new_spot_ = last_inside_ = last_new_place_ = frame; }  // the player may stay there
 
   long stuck_for(long frame) const { return frame - std::min({last_new_spot_, last_inside_, last_new_place_}); }
-  bool is_outside() const { return last_inside_ < last_new_spot_; }  // he still moves, but out of the room
+  bool is_outside() const { return last_inside_ < last_new_spot_; }  // the player still moves, but out of the room
 
  private:
-  long last_new_spot_ = 0;   // the last frame in which he had come far from his spot, or into another room
-  long last_inside_ = 0;     // the last one in which he was in the room
-  long last_new_place_ = 0;  // the last one in which he stood where he had never been in this room
+  long last_new_spot_ = 0;   // the last frame in which the player had come far from `spot_`, or into another room
+  long last_inside_ = 0;     // the last frame in which the player was in the room
+  long last_new_place_ = 0;  // the last frame in which the player stood at a place that was not `known_`
   Point spot_;
-  std::set<std::pair<int, int>> known_;  // all pixels of this room where he has been
+  std::set<std::pair<int, int>> known_;  // the pixels of this room where the player has been
 };

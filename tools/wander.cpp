@@ -76,8 +76,8 @@ class Wanderer {
     VisitedPlace place;
     unsigned seed = 1;
     long frame = 0;
-    Room room;                 // where the player is
-    std::size_t at_first = 0;  // number of instances when he came into it
+    Room room;                       // where the player is
+    std::size_t crowd_at_first = 0;  // number of instances when the player came into it
     StuckWatch watch;
   } now_;
   Tally tally_;
@@ -103,9 +103,9 @@ class Wanderer {
 
   // What ends the visit; empty: nothing
   std::string what_is_wrong() const {
-    constexpr std::size_t crowd = 2000;
+    constexpr std::size_t too_many = 2000;
     constexpr long is_stuck = 20'000;  // frames
-    if (Instance::kind.members.size() > now_.at_first + crowd) return concat("a crowd in ", now_.room);
+    if (Instance::kind.members.size() > now_.crowd_at_first + too_many) return concat("a crowd in ", now_.room);
     const auto* player = first<obj_player1>();
     if (player && !is_somewhere(*player)) return "nowhere: " + where_he_is();
     if (now_.watch.stuck_for(now_.frame) < is_stuck) return "";
@@ -138,7 +138,7 @@ class Wanderer {
     if (exists<obj_editor>()) now_.watch.excuse(now_.frame);  // the level editor may stay open for long
     if (now_.room == current_room()) return;
     now_.room = current_room();
-    now_.at_first = Instance::kind.members.size();
+    now_.crowd_at_first = Instance::kind.members.size();
     now_.watch.change_room(now_.frame);
     tally_.rooms.insert(now_.room.name());
   }

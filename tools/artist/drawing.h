@@ -1,6 +1,6 @@
 #pragma once
-// A picture as a list of steps: shapes are gathered, then painted in one colour. The sources in art/ make
-// such lists, and only lists that differ from the last build's are drawn anew.
+// A picture as a list of steps: shapes are gathered, then painted in one colour. The sources in art/ make such lists,
+// and only lists that differ from the last build's are drawn anew.
 
 #include <vector>
 
@@ -9,14 +9,14 @@
 struct Row;  // a sprite in the table of all sprites: script.h
 
 struct Step {
-  enum What : int {  // behind the semicolon: its numbers
-    move,    // begins a path; x, y
-    line,    // leads the path on; x, y
-    curve,   // leads the path on; x, y of the two points that bend it, and of its end
+  enum What : int {
+    move,    // begins a path at x, y
+    line,    // leads the path on to x, y
+    curve,   // leads it on in a bend: x, y of the two points that pull at it, and of its end
     close,   // leads the path back to its start
     fill,    // adds the path's inside to the shape
-    stroke,  // adds a line along the path to the shape; its width
-    paint,   // paints the shape; at the places that `OfPaint` names
+    stroke,  // adds a line along the path to the shape: its width
+    paint,   // paints the shape: the numbers that `OfPaint` names
   };
   enum Where : int {
     anywhere,
@@ -30,14 +30,14 @@ struct Step {
   };
 
   What what;
-  float numbers[6];
+  float numbers[6];  // those that `what` needs, in the order of its comment
   Colour colour{}, shade{}, outline{};
   Where where = anywhere;
 };
 using Drawing = std::vector<Step>;
 
 struct Picture {
-  draw::Pixels pixels;  // trimmed to what is drawn
+  draw::Pixels pixels;  // trimmed to what is drawn, unless the row is `whole`
   int x = 0, y = 0;     // its place in the frame
 };
 
