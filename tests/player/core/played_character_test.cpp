@@ -64,14 +64,14 @@ TEST_F(ThePrankster, DancesToTheJukebox) {
   go_to_room(room_named("tower_soundtest"));
   s.run(5);
   s.player().x = s.find<obj_soundtest_pause>().x;
-  const Witness witness(prankster);
+  const Witness witness(played_prankster);
   s.play("none*10 up none*60");
   EXPECT_EQ(witness.strangers(), nobody);
   EXPECT_TRUE(witness.has_seen(spr_playerN_breakdance));
 }
 
 TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
-  const Witness witness(prankster);
+  const Witness witness(played_prankster);
   // Places in the menus, from 0 on. In that of the options, the extras come after the pages.
   constexpr int options = 1, pages_of_options = 4, extras = pages_of_options, credits = 3;
   const auto open = [this](int entry) {
@@ -93,7 +93,7 @@ TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
 }
 
 TEST_F(ThePrankster, IsOnTheCardsForLevelsAndOutfits) {
-  const Witness witness(prankster);
+  const Witness witness(played_prankster);
   show_new_clothes(3);
   make<obj_titlecard>().titlecard_sprite = spr_titlecard;
   s.run(60);

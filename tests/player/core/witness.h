@@ -20,9 +20,9 @@ struct Played {
   bool prankster = false;  // else the chef
   bool rides = false;      // his rider has taken his place
 };
-inline constexpr Played prankster{.name = "Prankster", .prankster = true};
+inline constexpr Played played_prankster{.name = "Prankster", .prankster = true};
 inline constexpr Played who_is_played[] = {
-    prankster,
+    played_prankster,
     {.name = "Rider", .rides = true},
     {.name = "PrankstersRider", .prankster = true, .rides = true}};
 
@@ -94,5 +94,5 @@ struct Always : testing::TestWithParam<Played> {
 
 struct ThePrankster : testing::Test {
   Stage s{room_named("tower_1")};
-  ThePrankster() { play_as(prankster, s.run(30)); }
+  ThePrankster() { play_as(played_prankster, s.run(30)); }
 };
