@@ -7,7 +7,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/missiles.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "presentation/hud/popups.h"

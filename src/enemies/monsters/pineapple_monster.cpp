@@ -5,7 +5,7 @@
 #include "enemies/roster/set_pieces/piranha.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/missiles.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 

@@ -2,7 +2,7 @@
 
 #include "enemies/roster/set_pieces/piranha.h"
 #include "global.h"
-#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/missiles.h"
 #include "tests/enemies/roster/meeting.h"
 
 namespace {

@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/hub/gates.h"
 #include "level/objects/blows/bombs.h"
+#include "level/objects/blows/missiles.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 

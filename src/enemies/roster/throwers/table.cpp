@@ -9,6 +9,7 @@
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "level/objects/blows/bombs.h"
+#include "level/objects/blows/missiles.h"
 #include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/peel.h"
 #include "sprites.h"

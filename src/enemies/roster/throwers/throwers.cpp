@@ -3,6 +3,7 @@
 #include "enemies/framework/remains.h"
 #include "enemies/roster/kick.h"
 #include "level/objects/blows/bombs.h"
+#include "level/objects/blows/missiles.h"
 #include "level/objects/hazards/peel.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"

@@ -12,8 +12,6 @@
 DEFINE_KIND(obj_pizzagoblinbomb)
 DEFINE_KIND(obj_canongoblinbomb)
 
-// ---- The bomb of the goblins -------------------------------------------------------------------
-
 void obj_pizzagoblinbomb::create() {
   sprite = spr_pizzagoblinbomb_plain;
   frame_speed = 0.35;
@@ -28,23 +26,17 @@ void obj_pizzagoblinbomb::end_step() {
 }
 
 void obj_pizzagoblinbomb::burn() {
-  if (is_lit()) countdown -= 0.5;  // a step of the countdown takes two frames
+  if (is_lit()) countdown -= 0.5;
   const bool will_soon_explode = countdown < 50;
   if (will_soon_explode) {
     sprite = spr_pizzagoblinbomb_lit;
-    sound_fuse();
+    fuse_.sound_while(true, x, y);
   } else {
     sound_bounce();
   }
   if (!sunk_to(countdown, 0)) return;
   if (state == states::grabbed && playerid) playerid->scr_hurtplayer(*this);
   destroy(*this);
-}
-
-void obj_pizzagoblinbomb::sound_fuse() {
-  if (!fuse_) fuse_ = sound_event_create_instance("event:/sfx/pep/bombfuse");
-  if (!sound_event_instance_is_playing(fuse_)) sound_event_instance_play(fuse_);
-  sound_event_instance_set_3d_attributes(fuse_, x, y);
 }
 
 void obj_pizzagoblinbomb::sound_bounce() const {
@@ -105,7 +97,6 @@ void obj_pizzagoblinbomb::destroyed() {
   blast.rat = grabbable;
   blast.baddie = baddie;
 }
-void obj_pizzagoblinbomb::clean_up() { destroy_sounds({fuse_}); }
 
 // ---- The bomb of the cannons -------------------------------------------------------------------
 
@@ -123,7 +114,8 @@ void obj_canongoblinbomb::alarm(int) {
 }
 
 void obj_canongoblinbomb::step() {
-  hsp = 10 * facing();
+  constexpr int speed = 10;  // pixels a frame
+  hsp = speed * facing();
   if (scr_solid(x + hsp, y)) {
     make<obj_canonexplosion>(x, y);
     return destroy(*this);

@@ -1,4 +1,4 @@
-// Missiles that fly at the player
+#include "level/objects/blows/missiles.h"
 
 #include <numbers>
 
@@ -8,7 +8,6 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks/rat_blocks.h"
-#include "level/objects/blows/bombs.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -29,7 +28,6 @@ void obj_bazooka::create() {
   depth = -200;
   if (const auto* player = first<obj_player1>()) angle = direction = degrees_towards(*this, *player);
   alarms[next_trace] = 2;
-  sound_ = sound_event_create_instance("event:/sfx/enemies/homing");
 }
 
 // Leaves puffs of smoke behind.
@@ -39,18 +37,18 @@ void obj_bazooka::alarm(int) {
 }
 
 void obj_bazooka::fly_at_player(double acceleration) {
+  constexpr double turn = 2, top_speed = 4;  // degrees and pixels a frame
   if (const auto* player = first<obj_player1>())
-    direction = angle_rotate(direction, degrees_towards(*this, *player), 2);
+    direction = angle_rotate(direction, degrees_towards(*this, *player), turn);
   angle = direction;
-  speed = Approach(speed, 4, acceleration);
+  speed = Approach(speed, top_speed, acceleration);
   x += speed * std::cos(radians(direction));
   y -= speed * std::sin(radians(direction));
 }
 
 void obj_bazooka::step() {
   fly_at_player(0.2);
-  if (!sound_event_instance_is_playing(sound_)) sound_event_instance_play(sound_);
-  sound_event_instance_set_3d_attributes(sound_, x, y);
+  sound_.sound_while(true, x, y);
   if (auto* block = touching<obj_ratblock>()) {
     destroy(*block);
     destroy(*this);
@@ -65,7 +63,8 @@ void obj_bazooka::touch(obj_player& player) {
 void obj_bazooka::touch(obj_parryhitbox& parry) {
   if (!parry.turns(*this)) return;
   obj_player& player = *parry.player_id;
-  if (!parry.collisioned) player.xscale = std::cos(radians(direction)) > 0 ? -1 : 1;  // the player faces the missile
+  const bool flies_right = std::cos(radians(direction)) > 0;
+  if (!parry.collisioned) player.xscale = flies_right ? -1 : 1;  // the player faces the missile
   be_parried_by(player);
   parry.parry(*this);
 }
@@ -86,8 +85,6 @@ void obj_bazooka::destroyed() {
   for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }
-
-void obj_bazooka::clean_up() { destroy_sounds({sound_}); }
 
 // ---- The flying piranha ------------------------------------------------------------------------
 
