@@ -40,16 +40,6 @@ void obj_player::touch(obj_bombexplosion& blast) {
   if (!grounded) be_thrown_up(*this);
 }
 
-// A player who spins in a box kicks the bomb away.
-static void kick(obj_pizzagoblinbomb& bomb, double direction) {
-  bomb.vsp = -9;
-  bomb.movespeed = 7;
-  bomb.scale_x = direction;
-  bomb.kickbuffer = 15;
-  --bomb.y;  // off the floor
-  bomb.defused = true;
-}
-
 static void pick_up(obj_player& player, obj_pizzagoblinbomb& bomb) {
   player.state = states::bombgrab;
   player.show(player.spr_haulingstart);
@@ -66,7 +56,7 @@ static void pick_up(obj_player& player, obj_pizzagoblinbomb& bomb) {
 
 void obj_player::touch(obj_pizzagoblinbomb& bomb) {
   if (!bomb.grabbable) return;
-  if (state == states::boxxedpepspin && bomb.kickbuffer <= 0) kick(bomb, xscale);
+  if (state == states::boxxedpepspin) bomb.be_kicked(xscale);
   const bool can_pick_up = is(traits::grabs) && !cutscene && !is_transformed();
   if (can_pick_up && bomb.state == states::normal) pick_up(*this, bomb);
 }

@@ -18,7 +18,7 @@ void obj_pizzagoblinbomb::create() {
 }
 
 void obj_pizzagoblinbomb::end_step() {
-  if (!touching<obj_player>()) kickbuffer = 0;
+  if (!touching<obj_player>()) kickbuffer = false;
   burn();
   if (!alive()) return;
   if (state == states::grabbed) be_carried();
@@ -54,6 +54,16 @@ void obj_pizzagoblinbomb::roll() {
   if (vsp < 12) vsp += grav;  // and once more in `scr_collide`: the bomb falls twice as fast as other things
   scr_collide();
   if (has_left_room(*this)) remove(*this);
+}
+
+void obj_pizzagoblinbomb::be_kicked(double way) {
+  if (kickbuffer) return;
+  kickbuffer = true;
+  light();
+  scale_x = way;
+  movespeed = 7;
+  vsp = -9;
+  --y;  // off the floor
 }
 
 void obj_pizzagoblinbomb::be_carried() {

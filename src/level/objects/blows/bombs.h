@@ -20,10 +20,10 @@ struct obj_pizzagoblinbomb : Thing {
   bool baddie = false;     // an enemy has thrown it
   int state = states::normal;  // or `grabbed`, by `playerid`
   Ref<obj_player> playerid;
-  int kickbuffer = 0;  // above 0 after a kick, until no player touches the bomb
 
   void create() override;
   void light() { defused = true; }
+  void be_kicked(double way);  // lights it, and lets it hop off to the right (1) or to the left (-1)
   void let_go(double ahead, double down);  // leaves the hands that carry it, at these speeds
   void room_start() override { remove(*this); }  // no room begins with a bomb
   void end_step() override;
@@ -33,6 +33,7 @@ struct obj_pizzagoblinbomb : Thing {
   void draw() override {}  // obj_drawcontroller draws it, with the hand that says "grab me"
 
  private:
+  bool kickbuffer = false;  // has been kicked, and still touches a player: further kicks do not count
   HeldSound fuse_{"event:/sfx/pep/bombfuse"};
   bool is_lit() const { return defused; }
   void burn();
