@@ -1,11 +1,9 @@
 #pragma once
-// Cars: one that is parked in the way, and one that is driven at the player.
+// A car that is parked in the way, and its flight.
 
 #include "enemies/framework/baddie.h"
 #include "frame/solids.h"
 #include "player/core/player.h"
-
-struct FlungRat;
 
 // A parked car. It stops everybody but a run at mach 3, which sends it flying.
 struct obj_car : Instance {
@@ -13,7 +11,6 @@ struct obj_car : Instance {
   TOUCHED_BY(obj_player)
   enum { parks, is_hit } state = parks;
   enum Alarms { shakes };
-  int flight_direction = 1;  // 1 or -1
 
   obj_car();
   void room_start() override;
@@ -24,6 +21,7 @@ struct obj_car : Instance {
  private:
   Ref<obj_mach3solid> wall_;  // stops everybody but a run at mach 3
   int hitLag = 0;             // frames until it flies off
+  int flight_direction_ = 1;  // 1 or -1
 };
 
 // The car in its flight. It kills the enemies that it meets, and explodes at the first wall.
@@ -34,33 +32,4 @@ struct obj_car_dead : Thing {
   void step() override;
   void touch(obj_baddiecollisionbox& box);
   void destroyed() override;
-};
-
-// A driver who goes to and fro, and jumps off ramps. A player who slams down onto him takes his car.
-struct obj_motodude : Thing {
-  KIND(obj_motodude, Thing)
-  FIELDS(stationned, escape)
-  bool stationned = false;  // parked
-  bool escape = false;      // comes out in pizza time only
-  int frames_to_smoke = 100;
-
-  obj_motodude();
-  static void add_touches(Kind& kind);  // in cars.cpp, which knows what a FlungRat is
-  void room_start() override;
-  void step() override;
-  void touch(obj_player& player);
-  void touch(obj_baddiecollisionbox& contact_box);
-  void touch(FlungRat& rat);
-  void destroyed() override;
-
- private:
-  bool is_at_end_of_ramp() const;
-  bool has_wall_ahead() const;
-  void leap();
-  void smoke();
-  void choose_look();
-  void show(Sprite look) {
-    sprite = look;
-    frame = 0;
-  }
 };

@@ -2,7 +2,7 @@
 
 #include "enemies/roster/flyers/bee.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/hazards/cars.h"
+#include "level/objects/hazards/driver.h"
 #include "level/objects/hazards/machines.h"
 #include "level/objects/hazards/respawner.h"
 #include "level/objects/hazards/toxic.h"
