@@ -9,8 +9,6 @@
 bool has_hen(const obj_player& player);
 void lose_feathers(const Instance& hen, int feathers);
 
-constexpr int swings_ahead = 0, swings_up = 90, swings_down = 270;  // the directions of the hen, in degrees
-
 // The hen on the ground. A player in almost any state picks her up by touching her.
 struct obj_duva : Thing {
   KIND(obj_duva, Thing)

@@ -12,7 +12,7 @@ struct obj_slaphitbox : Instance {
   TOUCHES(obj_bomb, obj_glassblock, obj_breakabletv, obj_grabbiehandOLD, obj_cheeserobot)
   void touch(obj_bomb& bomb) { destroy(bomb); }
   void touch(obj_glassblock& glass);
-  void touch(obj_breakabletv& tv) { tv.grabbed = !tv.thrown; }  // a television that flies cannot be taken
+  void touch(obj_breakabletv& tv) { tv.be_grabbed(); }
   void touch(obj_grabbiehandOLD& hand);
   void touch(obj_cheeserobot& pot);
 };

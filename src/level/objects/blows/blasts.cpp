@@ -48,8 +48,7 @@ void blow_up(obj_player& player) {
   GamepadSetVibration(0, 1, 1, 0.9);
   player.hurted = true;
   player.vsp = -4;
-  player.sprite = player.spr_bombpepend;
-  player.frame = 0;
+  player.show(player.spr_bombpepend);
   player.state = states::bombpep;
   player.bombpeptimer = 0;
 }

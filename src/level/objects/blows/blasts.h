@@ -1,19 +1,18 @@
 #pragma once
+// Explosions. What they do to the player stands in player/core/contacts.cpp, and to blocks in their own classes.
 
 #include "enemies/framework/baddie.h"
 #include "player/moveset/taunt.h"
 
-// An explosion. It strikes as long as it shows fire. Then it is smoke: its mask is spr_masknull, and touches nothing.
+// An explosion strikes as long as it shows fire. Then it is smoke: its mask is spr_masknull, and touches nothing.
 struct Blast : Instance {
   KIND(Blast, Instance)
   void create() override;
-  virtual bool is_heard() const { return true; }  // whether its bang is played
-  void room_start() override { remove(*this); }   // no room begins with an explosion
+  void room_start() override { remove(*this); }  // no room begins with an explosion
   void step() override;
   void animation_end() override { destroy(*this); }
+  virtual bool is_heard() const { return true; }  // whether its bang is played
 };
-
-// What an explosion does to the player stands in player/core/contacts.cpp, and to blocks in their own classes.
 
 // Throws the player sideways or up, and kills enemies.
 struct obj_bombexplosion : Blast {

@@ -38,8 +38,8 @@ void obj_shotgunbullet::step() {
 void obj_shotgunbullet::strike_ahead() {
   const double ahead = x + stride();
   for (auto& block : all_touching<obj_destructibles>(ahead, y)) {
-    const bool is_left_to_touch = heeds_one_way() && block.is<obj_onewaybigblock>();
-    if (!is_left_to_touch) destroy(block);
+    const bool breaks_by_touch = heeds_one_way() && block.is<obj_onewaybigblock>();  // if this is its open side
+    if (!breaks_by_touch) destroy(block);
   }
   if (hits_wall(ahead) || outside_view()) destroy(*this);
 }
@@ -64,9 +64,9 @@ void obj_shotgunbullet::destroyed() {
     spent.sprite = spr_vavazuzbullet_dead;
     spent.scale_x = scale_x;
   }
-  const bool hits_ground = sprite == pellet_fired_down;  // its smoke rises behind it
-  const double puffs_at = hits_ground ? x - 32 * scale_x : x;
-  constexpr int spread = 25;  // pixels
+  const bool hits_ground = sprite == pellet_fired_down;
+  const double puffs_at = hits_ground ? x - 32 * scale_x : x;  // the smoke of such a pellet rises behind it
+  constexpr int spread = 25;                                   // pixels
   for (int i = 0; i < 6; ++i) create_particle(puffs_at, y, Puff::explosion, spread);
 }
 

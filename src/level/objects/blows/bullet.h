@@ -10,7 +10,7 @@ struct obj_shotgunbullet : Instance {
   TOUCHED_BY(obj_baddiecollisionbox)
   double spd = 25;       // pixels a frame, ahead
   double spdh = 0;       // pixels a frame, upward
-  bool shotgun = false;  // a pellet: also breaks shotgun blocks above it
+  bool shotgun = false;  // a pellet: breaks shotgun blocks before it touches them
   bool pistol = false;   // leaves a spent bullet behind
 
   void create() override;
@@ -19,8 +19,7 @@ struct obj_shotgunbullet : Instance {
   void destroyed() override;
 
  protected:
-  // True: only a bullet from its open side breaks a one-way block, by its touch. False: it breaks like any other block.
-  virtual bool heeds_one_way() const { return true; }
+  virtual bool heeds_one_way() const { return true; }  // breaks a one-way block from its open side only
   void strike_ahead();
 
  private:

@@ -2,14 +2,14 @@
 
 #include "player/core/player.h"
 
-// Spikes. They hurt a player who is within a pixel of them (player/core/contacts.cpp).
+// Spikes. They hurt a player inside them by their touch, and one right beside them in player/core/contacts.cpp.
 struct obj_spike : Thing {
   KIND(obj_spike, Thing)
   FIELDS(fake)
   TOUCHED_BY(obj_player)
   bool fake = false;  // a false spike: it breaks as soon as it has hurt a player
   obj_spike();
-  virtual bool spares(const obj_player& player) const;  // true: they throw the player off unhurt
+  virtual bool spares(const obj_player& player) const;  // true: the player is thrown off unhurt
   void touch(obj_player& player);
   void room_start() override;
   void destroyed() override;

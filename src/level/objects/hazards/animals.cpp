@@ -9,8 +9,6 @@ DEFINE_KIND(obj_donkey)
 DEFINE_KIND(obj_spiderweb)
 DEFINE_KIND(obj_spider)
 
-// ---- The donkey, which is drawn as a cow -------------------------------------------------------
-
 obj_donkey::obj_donkey() {
   sprite = spr_cowidle;
   frame_speed = 0;
@@ -78,7 +76,7 @@ void obj_player::scr_player_spiderweb() {
     y = webID->y;
   }
   if (!key_jump) return;
-  if (webID) webID->let_go();
+  if (webID) webID->tear();
   state = states::jump;
   show(spr_jump);
   vsp = jump_speed;
@@ -86,7 +84,7 @@ void obj_player::scr_player_spiderweb() {
   jumpAnim = true;
 }
 
-void obj_spiderweb::let_go() {
+void obj_spiderweb::tear() {
   active = visible = false;
   sound_event_one_shot_3d("event:/sfx/pep/cheesejump", x, y);
   const bool from_left = x < room_width() / 2.0;  // the nearer side
@@ -104,8 +102,8 @@ void obj_spider::step() {
   x += 5 * scale_x;
   const bool reaches_torn_web = active && webID && overlaps(*webID);
   if (reaches_torn_web) {
-    active = false;  // it has mended the web, and walks on
-    webID->active = webID->visible = true;
+    active = false;
+    webID->mend();
     create_particle(webID->x, webID->y, Puff::poof);
   }
   if (outside_room(active ? 100 : 0)) remove(*this);

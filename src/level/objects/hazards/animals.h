@@ -8,22 +8,25 @@ struct obj_donkey : Instance {
   KIND(obj_donkey, Instance)
   TOUCHES(obj_player)
   enum Alarms { blinks };
-  int cooldown = 0;  // frames until it can kick again
   obj_donkey();
   void create() override { alarms[blinks] = 10; }
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
+
+ private:
+  int cooldown = 0;  // frames until it can kick again
 };
 
-// Holds a player who touches it. It is not active while it is torn.
+// A web that holds a player who touches it, until he jumps. Then it is torn, and a spider comes to mend it.
 struct obj_spiderweb : Instance {
   KIND(obj_spiderweb, Instance)
   TOUCHES(obj_player)
-  bool active = true;
+  bool active = true;  // false: torn
   obj_spiderweb();
   void touch(obj_player& player);
-  void let_go();  // the player tears the web, and a spider comes to mend it
+  void tear();
+  void mend() { active = visible = true; }
 };
 
 // Comes from the nearer edge of the room, mends its web, and walks on.

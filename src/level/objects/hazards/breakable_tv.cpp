@@ -46,7 +46,8 @@ void obj_breakabletv::step() {
   }
   if (stands()) hsp = 0;
   scr_collide();
-  if (touching<obj_swordhitbox>() || (thrown && hsp == 0)) destroy(*this);
+  const bool flight_is_over = thrown && hsp == 0;
+  if (flight_is_over || touching<obj_swordhitbox>()) destroy(*this);
 }
 
 // A thrown television kills only the enemies that most attacks cannot kill.
@@ -56,13 +57,13 @@ void obj_breakabletv::touch(obj_baddiecollisionbox& box) {
   box.baddieID->be_killed();
 }
 
-void obj_breakabletv::be_carried(const obj_player& who) {
-  x = who.x;
-  y = who.y - 40;
-  if (who.state != states::punch) return;
+void obj_breakabletv::be_carried(const obj_player& holder) {
+  x = holder.x;
+  y = holder.y - 40;  // over his head
+  if (holder.state != states::punch) return;  // a punch throws it
   grabbed = grounded = false;
   thrown = true;
-  hsp = 25 * who.xscale;
+  hsp = 25 * holder.xscale;
   vsp = 0;
 }
 

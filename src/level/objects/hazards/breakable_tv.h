@@ -7,15 +7,15 @@
 struct obj_breakabletv : Thing {
   KIND(obj_breakabletv, Thing)
   TOUCHED_BY(obj_baddiecollisionbox)
-  bool grabbed = false;  // in the first player's hands; only the attic sets it
-  bool thrown = false;
-
   obj_breakabletv();
   void room_start() override;
   void step() override;
   void touch(obj_baddiecollisionbox& box);
+  void be_grabbed() { grabbed = !thrown; }  // in a move of earlier plans
   void destroyed() override;
 
  private:
-  void be_carried(const obj_player& who);
+  bool grabbed = false;  // in the first player's hands, until he throws it
+  bool thrown = false;
+  void be_carried(const obj_player& holder);
 };

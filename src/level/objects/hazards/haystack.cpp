@@ -48,8 +48,7 @@ bool obj_haystack::meets_fire() const {
   for (auto& player : all<obj_player>()) {
     if (!player.in(states::firemouth, states::fireass)) continue;
     if (overlaps(player, x, y - 1)) return true;
-    // This stack may have stopped the player already, so look a pixel further in the direction he faces.
-    const double ahead = player.x + player.hsp + player.xscale;
+    const double ahead = player.x + player.hsp + player.xscale;  // the stack may have stopped him a pixel before it
     if (player.state == states::firemouth && player.overlaps(*this, ahead, player.y)) return true;
   }
   return false;
@@ -57,10 +56,10 @@ bool obj_haystack::meets_fire() const {
 
 void obj_haystack::burn() {
   spread_fire();
-  if (auto* enemy = touching<obj_baddie>(x, y - 1); enemy && enemy->state != states::grabbed) destroy(*enemy);
+  auto* enemy = touching<obj_baddie>(x, y - 1);
+  if (enemy && enemy->state != states::grabbed) destroy(*enemy);
   global.saveroom.add(id());
-  const bool burns_for_ever = firetimeinf;
-  if (!burns_for_ever) burn_down();
+  if (!firetimeinf) burn_down();
   burn_player_above();
 }
 
@@ -93,6 +92,7 @@ void obj_haystack::be_pushed(int way) {
 }
 
 void obj_haystack::slide() {
+  constexpr double movespeed = 6;  // pixels a frame
   hsp = movespeed * dir;
   const bool slope_ahead = check_slope(obj_slope::kind, x + dir, y) && !scr_solid(x + dir, y - 4);
   const bool is_blocked = scr_solid(x + dir, y) && !slope_ahead;

@@ -1,21 +1,17 @@
 #pragma once
 
-#include "frame/solids.h"
 #include "level/objects/movers/meat.h"
 
 struct obj_arcprojectile;
 
 // A haystack that can be set on fire and pushed. Fire spreads to its neighbours. Once burnt, it burns at every visit.
-// Like a meat block it falls, rides belts, and carries what stands on it.
+// Like a meat block it falls, rides belts, and carries what stands on it. Its picture tells whether it burns, so that a
+// room can place one that is on fire already.
 struct obj_haystack : obj_meatblock {
   KIND(obj_haystack, obj_meatblock)
   FIELDS(firetimeinf)
   enum { rests, slides } state = rests;
-  double x_to = 0, dir = 1;  // end and direction of its slide
-  double movespeed = 6;      // of its slide, pixels a frame
-  static constexpr int burning_time = 200;
-  int firetimer = burning_time;  // frames until it goes out
-  bool firetimeinf = false;      // it never goes out
+  bool firetimeinf = false;  // it never goes out
 
   obj_haystack();
   void room_start() override;
@@ -25,6 +21,9 @@ struct obj_haystack : obj_meatblock {
   void be_pushed(int way);  // starts a slide of two cells, to the right (1) or to the left (-1)
 
  private:
+  static constexpr int burning_time = 200;
+  int firetimer = burning_time;  // frames until it goes out
+  double x_to = 0, dir = 1;      // end and direction of its slide
   bool meets_fire() const;
   void burn();
   void spread_fire();

@@ -1,6 +1,5 @@
 #include "level/objects/hazards/junk.h"
 
-#include "enemies/framework/baddie.h"
 #include "frame/marks.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
@@ -16,8 +15,6 @@ DEFINE_KIND(obj_junk)
 DEFINE_KIND(obj_pepjunk)
 DEFINE_KIND(obj_woodbarrel)
 DEFINE_KIND(obj_grabmarker)
-
-// ---- Junk --------------------------------------------------------------------------------------
 
 obj_junk::obj_junk() {
   sprite = spr_junk;
@@ -58,7 +55,7 @@ void obj_junk::step() {
 
   if (thrown) break_enemy_blocks(*this);
   if (!grabbed) lie_or_fly();
-  if (!thrown) feel_blows();
+  if (!thrown) feel_blows();  // which may throw it
   if (thrown) scr_destroy_destructibles(*this, hsp, 0);
   if (use_collision && !grabbed && has_left_room(*this)) remove(*this);
 }
@@ -73,14 +70,14 @@ void obj_junk::lie_or_fly() {
 // What the player does with the junk in his hands. `leaves_hanging`: it waits in the air until he has ended his move.
 enum class Handling { holds, throws, leaves_hanging, drops };
 
-static Handling handling_of(const obj_player& who) {
-  switch (who.state) {
+static Handling handling_of(const obj_player& holder) {
+  switch (holder.state) {
     case states::grab:
     case states::grabbing:
     case states::slam:
     case states::finishingblow:
     case states::tacklecharge: return Handling::holds;
-    case states::superslam: return who.sprite == who.spr_piledriverland ? Handling::throws : Handling::holds;
+    case states::superslam: return holder.sprite == holder.spr_piledriverland ? Handling::throws : Handling::holds;
     case states::throwing:
     case states::uppunch:
     case states::shoulder: return Handling::throws;
@@ -90,18 +87,18 @@ static Handling handling_of(const obj_player& who) {
   }
 }
 
-void obj_junk::be_carried(obj_player& who) {
-  scale_x = -who.xscale;
+void obj_junk::be_carried(obj_player& holder) {
+  scale_x = -holder.xscale;
   hsp = vsp = 0;
-  who.baddiegrabbedID = this;
-  const Handling handling = handling_of(who);
+  holder.baddiegrabbedID = this;
+  const Handling handling = handling_of(holder);
   if (handling == Handling::leaves_hanging) return;
-  x = who.x;
-  y = who.y;
+  x = holder.x;
+  y = holder.y;
   grounded = false;
   depth = -5;
-  if (handling == Handling::throws) be_thrown(who);
-  else if (handling == Handling::holds) be_held(who);
+  if (handling == Handling::throws) be_thrown(holder);
+  else if (handling == Handling::holds) be_held(holder);
   else grabbed = false;
 }
 
@@ -111,66 +108,60 @@ struct Hands {
   double depth = -5;
 };
 
-// When the player whirls the junk round, each of his pictures has its own place, in front of him or behind him.
-static constexpr double in_front = -8, behind = 0;
-static constexpr Hands whirl[] = {{.ahead = 25, .depth = in_front}, {.ahead = 0, .depth = in_front},
-                                  {.ahead = -25, .depth = in_front}, {.ahead = -50, .depth = behind},
-                                  {.ahead = -25, .depth = behind}, {.ahead = 0, .depth = behind},
-                                  {.ahead = 25, .depth = behind}, {.ahead = 50, .depth = behind}};
-static constexpr Hands piledriver[] = {{.ahead = 10, .depth = behind}, {.ahead = 5, .depth = behind},
-                                       {.ahead = 0, .depth = behind}, {.ahead = -5, .depth = behind},
-                                       {.ahead = -10, .depth = behind}, {.ahead = -5, .depth = in_front},
-                                       {.ahead = 0, .depth = in_front}, {.ahead = 5, .depth = in_front}};
+// Pixels ahead of the player, in each picture of a whirl and of a piledriver. The junk circles round him.
+static constexpr int whirl[] = {25, 0, -25, -50, -25, 0, 25, 50}, piledriver[] = {10, 5, 0, -5, -10, -5, 0, 5};
 
-static Hands hands_of(const obj_player& who) {
-  const int picture = who.picture() % 8;
-  if (who.state == states::finishingblow) return {.ahead = 50};
-  if (who.state == states::tacklecharge) return {.ahead = 15};
-  if (who.state == states::superslam) return who.character == "P" ? piledriver[picture] : Hands{.up = 40, .depth = -7};
-  if (who.sprite == who.spr_swingding) return whirl[picture];
-  const bool still_lifts = who.sprite == who.spr_haulingstart;
+static Hands hands_of(const obj_player& holder) {
+  constexpr double in_front = -8, behind = 0;  // of the player: depths
+  const int picture = holder.picture() % 8;
+  if (holder.state == states::finishingblow) return {.ahead = 50};
+  if (holder.state == states::tacklecharge) return {.ahead = 15};
+  if (holder.state == states::superslam && !holder.is_chef()) return {.up = 40, .depth = -7};
+  if (holder.state == states::superslam)
+    return {.ahead = piledriver[picture], .depth = picture < 5 ? behind : in_front};
+  if (holder.sprite == holder.spr_swingding)
+    return {.ahead = whirl[picture], .depth = picture < 3 ? in_front : behind};
+  const bool still_lifts = holder.sprite == holder.spr_haulingstart;
   return {.up = still_lifts ? 20 + 10 * std::min(picture, 3) : 60};
 }
 
-void obj_junk::be_held(const obj_player& who) {
-  const Hands hands = hands_of(who);
-  x = who.x + hands.ahead * who.xscale;
-  y = who.y - hands.up;
+void obj_junk::be_held(const obj_player& holder) {
+  const Hands hands = hands_of(holder);
+  x = holder.x + hands.ahead * holder.xscale;
+  y = holder.y - hands.up;
   depth = hands.depth;
 }
 
 // The speed of a throw, in pixels a frame: ahead, and down.
-static Point speed_of_throw(const obj_player& who) {
-  if (who.state == states::uppunch) return {2, -20};
-  if (who.state != states::shoulder) return {10, -10};
-  if (who.sprite == spr_player_shoulder) return {0, 15};
-  if (who.sprite == spr_player_diagonalupthrow) return {10, -15};
+static Point speed_of_throw(const obj_player& thrower) {
+  if (thrower.state == states::uppunch) return {2, -20};
+  if (thrower.state != states::shoulder) return {10, -10};
+  if (thrower.sprite == spr_player_shoulder) return {0, 15};
+  if (thrower.sprite == spr_player_diagonalupthrow) return {10, -15};
   return {10, 15};
 }
 
-void obj_junk::be_thrown(const obj_player& who) {
-  if (who.state == states::uppunch) make<obj_bumpeffect>(x - 15 * who.xscale, y - 50);
-  if (who.state == states::shoulder) make<obj_bumpeffect>(x, y + 20);
-  const bool is_struck = who.state != states::throwing;
+void obj_junk::be_thrown(const obj_player& thrower) {
+  if (thrower.state == states::uppunch) make<obj_bumpeffect>(x - 15 * thrower.xscale, y - 50);
+  if (thrower.state == states::shoulder) make<obj_bumpeffect>(x, y + 20);
+  const bool is_struck = thrower.state != states::throwing;
   if (is_struck) burst(*this);
-  const Point speed = speed_of_throw(who);
-  fly(speed.x * who.xscale, speed.y);
+  const Point speed = speed_of_throw(thrower);
+  fly(speed.x * thrower.xscale, speed.y);
 }
 
 void obj_junk::feel_blows() {
   const auto* blow = touching<obj_swordhitbox>();
-  if (blow && blow->playerid) be_struck(*blow->playerid);
-}
-
-void obj_junk::be_struck(const obj_player& who) {
+  if (!blow || !blow->playerid) return;
+  const obj_player& striker = *blow->playerid;
   burst(*this);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
   if (scr_solid(x, y)) {
-    x = who.x;
-    y = who.y;
+    x = striker.x;
+    y = striker.y;
   }
-  if (who.sprite == who.spr_uppercutfinishingblow) fly(0, -25);
-  else fly(15 * who.xscale, -6);
+  if (striker.sprite == striker.spr_uppercutfinishingblow) fly(0, -25);
+  else fly(15 * striker.xscale, -6);
 }
 
 void obj_junk::fly(double across, double down) {
@@ -208,8 +199,11 @@ void obj_woodbarrel::step() {
 }
 
 void obj_woodbarrel::touch(obj_player& player) {
-  if (player.is(traits::grabs) && player.grounded) return obj_junk::touch(player);
-  if (!player.in(states::mach2, states::mach3) && !(player.state == states::machroll && grounded)) return;
+  const bool grabs_it = player.is(traits::grabs) && player.grounded;
+  if (grabs_it) return obj_junk::touch(player);
+  const bool runs_into_it = player.in(states::mach2, states::mach3);
+  const bool rolls_into_it = player.state == states::machroll && grounded;
+  if (!runs_into_it && !rolls_into_it) return;
   create_particle(x, y, Puff::poof);
   player.state = states::barrel;
   player.sprite = player.spr_barrelroll;

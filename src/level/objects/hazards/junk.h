@@ -1,18 +1,18 @@
 #pragma once
-// Things that lie about and can be thrown at enemies. Once destroyed, they stay gone for the run.
+// Things that lie about and can be thrown at enemies, and the hand that marks what can be grabbed. Junk that has been
+// destroyed stays gone for the run.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// The player grabs it like an enemy. From then on it reads his state and picture in every frame, to know where he holds
-// it and when he throws it.
+// The player grabs junk like an enemy. From then on it reads his state and picture in every frame, to know where he
+// holds it and when he throws it.
 struct obj_junk : Thing {
   KIND(obj_junk, Thing)
   FIELDS(unpickable)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_baddiecollisionbox)
   bool grabbed = false;       // in the player's hands
-  Ref<obj_player> playerid;   // the player who grabbed it last
   bool thrown = false;        // breaks blocks and hits enemies until it lands, even if a player catches it
   bool unpickable = false;    // cannot be grabbed
   bool use_collision = true;  // false: it flies through walls
@@ -27,12 +27,12 @@ struct obj_junk : Thing {
   virtual bool spares(const obj_baddie&) const { return false; }  // true: it does not hit this enemy
 
  private:
+  Ref<obj_player> playerid;  // the player who grabbed it last
   void lie_or_fly();
-  void be_carried(obj_player& who);
-  void be_held(const obj_player& who);
-  void be_thrown(const obj_player& who);
+  void be_carried(obj_player& holder);
+  void be_held(const obj_player& holder);
+  void be_thrown(const obj_player& thrower);
   void feel_blows();
-  void be_struck(const obj_player& who);
   void fly(double across, double down);
 };
 

@@ -14,8 +14,6 @@ DEFINE_KIND(obj_pizzacutter1)
 DEFINE_KIND(obj_pizzacutterthwomp1)
 DEFINE_KIND(obj_pizzacutter2)
 
-// ---- Power outlets -----------------------------------------------------------------------------
-
 obj_movingoutlet::obj_movingoutlet() {
   sprite = spr_movingoutlet;
   frame_speed = 0.35;
@@ -85,8 +83,9 @@ void obj_movingoutlet::shock(obj_player& player) const {
   player.sprite = player.xscale == scale_x ? player.spr_hurtjump : player.spr_hurt;
   player.movespeed = 8;
   player.vsp = -5;
-  global.collect = std::max(global.collect - 100, 0);
-  for (int i = 0; i < 12 && global.collect > 0; ++i) make<obj_pizzaloss>(player.x, player.y);
+  constexpr int lost_points = 100, toppings = 12;
+  global.collect = std::max(global.collect - lost_points, 0);
+  for (int i = 0; i < toppings && global.collect > 0; ++i) make<obj_pizzaloss>(player.x, player.y);
   make<obj_spikehurteffect>(player.x, player.y);
 }
 
