@@ -15,53 +15,46 @@ using Breaking = InTheAir;
 
 // ---- Running through walls of blocks -----------------------------------------------------------
 
-// Fills three of five columns with blocks, from the floor to the sky, but for those around the player.
+// Builds walls of blocks, from the floor to the sky, with gaps between them. The player gets room to start.
 void build_walls(const TerrainText& ground, double player_x) {
   const int columns = static_cast<int>(ground[0].size()), rows = static_cast<int>(ground.size());
+  constexpr int wall = 3, gap = 2, room_to_start = 4;  // cells
   for (int column = 0; column < columns; ++column) {
-    const bool near_player = std::abs(column - static_cast<int>(player_x) / cell) <= 4;
-    if (near_player || column % 5 >= 3) continue;
+    const bool near_player = std::abs(column - static_cast<int>(player_x) / cell) <= room_to_start;
+    if (near_player || column % (wall + gap) >= wall) continue;
     for (int row = 0; row < rows; ++row) {
       const double x = column * cell, y = row * cell;
-      if (!first_at<obj_solid>(x + 16, y + 16)) make<obj_destroyable>(x, y);
+      if (!first_at<obj_solid>(x + cell / 2, y + cell / 2)) make<obj_destroyable>(x, y);
     }
   }
 }
 
-struct RunThrough {
-  std::vector<Point> places;  // of the player, in each frame
-  std::size_t broken_blocks;
-};
-
-// A run with or without walls of blocks in the player's way
-RunThrough run_of(const TerrainText& ground, Key way, bool walled) {
+// The player's places in each frame of a run, with or without walls of blocks in his way
+std::vector<std::pair<double, double>> places_in_run(const TerrainText& ground, Key way, bool walled) {
   Stage s(ground);
   if (walled) build_walls(ground, s.player().x);
-  RunThrough run;
+  std::vector<std::pair<double, double>> places;
   s.hold(way, Key::attack);
   for (int frame = 0; frame < 150; ++frame) {
     s.run(1);
-    run.places.push_back({s.player().x, s.player().y});
+    places.push_back({s.player().x, s.player().y});
   }
-  run.broken_blocks = global.saveroom.size();
-  return run;
+  if (walled) EXPECT_GT(global.saveroom.size(), 50u) << "the runner should have broken the walls";
+  return places;
 }
 
 TEST(BlocksInTheWay, DoNotSlowARunnerOnFlatGroundOrUphill) {
-  const auto times = [](int count, char letter) { return std::string(count, letter); };
-  const std::string air = times(160, '.'), floor = times(160, '#');
-  const std::string flat = times(80, '.') + "P" + times(79, '.');
-  const std::string valley = times(36, '#') + times(4, '\\') + times(40, '.') + "P" + times(39, '.') + times(4, '/') +
-                             times(36, '#');
+  const std::string air(160, '.'), floor(160, '#'), hill(36, '#');
+  std::string flat = air;
+  flat[80] = 'P';
+  const std::string valley = hill + R"(\\\\)" + flat.substr(40, 80) + "////" + hill;
   for (const std::string& row : {flat, valley})
     for (Key way : {Key::right, Key::left}) {
+      SCOPED_TRACE((way == Key::right ? "to the right in " : "to the left in ") + row);
       const TerrainText ground{air, air, air, air, row, floor};
-      const RunThrough free = run_of(ground, way, false), walled = run_of(ground, way, true);
-      EXPECT_GT(walled.broken_blocks, 50u) << "the runner should have broken the walls";
-      for (std::size_t frame = 0; frame < free.places.size(); ++frame) {
-        ASSERT_EQ(walled.places[frame].x, free.places[frame].x) << "in frame " << frame;
-        ASSERT_EQ(walled.places[frame].y, free.places[frame].y) << "in frame " << frame;
-      }
+      const auto free = places_in_run(ground, way, false), walled = places_in_run(ground, way, true);
+      for (std::size_t frame = 0; frame < free.size(); ++frame)
+        ASSERT_EQ(walled[frame], free[frame]) << "in frame " << frame;
     }
 }
 
@@ -129,21 +122,21 @@ TEST_F(Breaking, OnlyALongSlamBreaksMetal) {
   const auto& metal = make<obj_metalblock>(body.left, body.bottom + 1);
   player.state = states::freefall;
   player.vsp = 10;
-  player.freefallsmash = 9;
+  player.freefallsmash = player.force_of_heavy_blow - 1;
   scr_collide_destructibles();
   EXPECT_TRUE(metal.alive());
-  player.freefallsmash = 10;
+  player.freefallsmash = player.force_of_heavy_blow;
   scr_collide_destructibles();
   EXPECT_FALSE(metal.alive());
 }
 
 TEST(Slam, GoesOnThroughMetalThatItBreaks) {
-  constexpr int floor_row = 23;
+  constexpr int metal_row = 16, floor_row = 23;
   TerrainText rows(floor_row + 1, "....");
   rows[2] = ".P..";
   rows[floor_row] = "####";
   Stage s(rows);
-  make<obj_metalblock>(cell, 16 * cell);
+  make<obj_metalblock>(cell, metal_row * cell);
   s.play("none*2 down?freefallland");
   EXPECT_EQ(s.player().box().bottom + 1, floor_row * cell);
 }

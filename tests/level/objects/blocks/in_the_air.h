@@ -2,6 +2,8 @@
 
 #include "tests/stage.h"
 
+inline constexpr int block_size = 2 * cell;  // of a big block
+
 // The player in the air, in the middle of an empty stage. A test puts blocks around him.
 struct InTheAir : testing::Test {
   Stage s{{".........", ".........", ".........", "....P....", ".........", "........."}};

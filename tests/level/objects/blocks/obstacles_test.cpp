@@ -42,21 +42,23 @@ TEST_F(Obstacles, TheHeaterMeltsIceForGoodAndFreesItsToppings) {
 }
 
 TEST_F(Obstacles, AnIceBlockMeltsByTheRoomsTemperature) {
-  for (int degrees : {299, 300}) {
-    global.temperature = degrees;
+  constexpr int melts_at = 300;
+  for (int temperature : {melts_at - 1, melts_at}) {
+    global.temperature = temperature;
     s.run(1);
-    EXPECT_EQ(exists<obj_iceblock_temp>(), degrees < 300);
+    EXPECT_EQ(exists<obj_iceblock_temp>(), temperature < melts_at);
   }
 }
 
 TEST_F(Obstacles, ABottlePaysWhenItLandsOrWhenThePlayerLeaves) {
+  constexpr int pay = 10;
   s.stand_at(s.find<obj_beer>()).run(5);
-  EXPECT_EQ(global.collect, 0);
+  EXPECT_EQ(global.collect, 0) << "the bottle should still fly";
   s.run(60);
-  EXPECT_EQ(global.collect, 10);
+  EXPECT_EQ(global.collect, pay);
   s.stand_at(s.find<obj_beer>()).run(2);
   s.come_again();
-  EXPECT_EQ(global.collect, 20);
+  EXPECT_EQ(global.collect, 2 * pay);
   EXPECT_FALSE(exists<obj_beer>());
 }
 

@@ -6,8 +6,6 @@
 
 namespace {
 
-constexpr int block_size = 2 * cell;
-
 using OneWayBlocks = InTheAir;
 
 TEST_F(OneWayBlocks, BreakFromOneSideOnly) {

@@ -28,7 +28,7 @@ TEST_F(Targets, OnlyAThrownEnemyBreaksATargetAndHisDeathPaysNothing) {
   make<obj_tutorialtargetblock>(700, 0).ID = around_the_boy.id();
   make<obj_tutorialtargetblock>(800, 0).ID = on_his_flight.id();
   stage.run(100);
-  EXPECT_EQ(boy.x, 200);
+  EXPECT_EQ(boy.x, boy.start_x);
 
   stage.play("right+slap?grab right>330 none*20");
   EXPECT_EQ(count<obj_tutorialtarget>(), 2) << "a carried enemy should break no target";

@@ -1,0 +1,67 @@
+#include "level/objects/blocks/secrets.h"
+
+#include "enemies/framework/baddie.h"
+#include "level/culling.h"
+#include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/secret_blocks.h"
+#include "tests/level/objects/visit.h"
+
+namespace {
+
+struct HiddenPlaces : testing::Test {
+  Visit s{"gates"};
+};
+
+TEST_F(HiddenPlaces, HiddenThingsSleepUntilTheirTriggerAndStayFound) {
+  const Box area = s.find<obj_hiddenobject>().box();
+  auto expect_seen = [&](std::size_t toppings, std::size_t enemies) {
+    EXPECT_EQ(all_in<obj_collect>(area).size(), toppings);
+    EXPECT_EQ(all_in<obj_baddie>(area).size(), enemies);
+  };
+  expect_seen(0, 0);
+  s.stand_at(s.find<obj_hiddenobjecttrigger>()).run(20);
+  scr_deactivate_escape();  // happens after a pause
+  expect_seen(4, 1);
+  Instance& topping = *first_in<obj_collect>(area);
+  EXPECT_NEAR(topping.alpha, 0.5, 0.05);
+  s.run(25);
+  EXPECT_EQ(topping.alpha, 1);
+  s.come_again();
+  EXPECT_TRUE(s.find<obj_hiddenobject>().deactivatedlist.empty());
+}
+
+// Compares two rows of pixels. One goes through the solid ground. The other, five cells below, goes through the covered
+// hollow (c) and the block at its mouth (b):
+//
+//   ####################
+//   -------- solid -----
+//   ####################
+//   #bccccccccccc#######
+//   #b------ covered ---
+//   #bccccccccccc#######
+TEST_F(HiddenPlaces, CoversLookLikeTheGround) {
+  const auto& cover = s.find<obj_secrettile>();
+  const Box hollow = cover.box();
+  s.stand_at(cover, -300).run(30);
+  const draw::Pixels picture = s.picture();
+  auto seen = [&](int x, int y) { return picture.at(x - pixel(view.x), y - pixel(view.y)); };
+  constexpr int up_to_solid_ground = 5 * cell;
+  const int covered = hollow.bottom - cell / 2, solid = covered - up_to_solid_ground;
+  const int mouth = hollow.left - 24;  // inside the block; the edge of the ground has another picture
+  for (int x = mouth; x < mouth + 8 * cell; ++x) ASSERT_EQ(seen(x, covered), seen(x, solid)) << x;
+}
+
+TEST_F(HiddenPlaces, CoversOfJoinedHollowsOpenTogether) {
+  const auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);  // the two covers of the room
+  const Box upper_hollow = high.box();
+  EXPECT_EQ(layer("Tiles_1").tile(upper_hollow.left / cell + 1, upper_hollow.bottom / cell), 0)
+      << "two hollows should join without a wall";
+  destroy_all<SecretBlock>();
+  s.stand_at(low, -100).run(22);
+  EXPECT_EQ(high.alpha, 0);
+  s.stand_at(low, -400).run(22);
+  EXPECT_EQ(high.alpha, 1);
+  EXPECT_EQ(low.alpha, 1);
+}
+
+}  // namespace
