@@ -147,7 +147,7 @@ void start_hub_loadingscreen() { make<SlotOpener>(); }
 
 void SlotOpener::step() {
   obj_savesystem& store = savesystem();
-  if (store.load_slot) return;
+  if (store.state == obj_savesystem::loading) return;
   if (!store.slot) return scr_room_goto(room_named("Realtitlescreen"));  // the slot's file could not be read
   for (auto& player : all<obj_player>()) {  // shows him in the doorway, until the next room begins
     player.state = states::comingoutdoor;

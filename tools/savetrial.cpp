@@ -113,7 +113,7 @@ static bool compare_ranks(int) {
   obj_savesystem& store = savesystem();
   global.currentsavefile = 1;
   gamesave_async_load();
-  play_until([&] { return !store.load_slot; });
+  play_until([&] { return store.state != obj_savesystem::loading; });
   bool kept = store.slot == 1 && store.message.empty();
   int count = 0, rank = 0;
   std::ifstream seen(seen_ranks());

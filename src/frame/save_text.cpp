@@ -26,29 +26,26 @@ static files::Text keep_damaged(const files::Path& path, bool has_content) {
   return aside.result();
 }
 
-static std::string message_about(const files::Path& path, std::string_view key) {
-  return embed_value_string(lang_get_value(key), {path.filename().string()});
-}
-static std::string message_about_rescued(const files::Path& path, const files::Path& kept_as, std::string_view key) {
+// Tells the player of a file and, if it is kept under another name, of that name.
+static std::string message_about(const files::Path& path, std::string_view key, const files::Path& kept_as = {}) {
   return embed_value_string(lang_get_value_newline(key), {path.filename().string(), kept_as.filename().string()});
 }
 
-// Rescues a damaged file, and sets everything in `save` that follows from that.
+// Keeps a damaged file, and makes of `save` what could be read of it.
 static void rescue(const files::Path& path, const std::string& text, SaveText& save) {
   const bool has_content = !save.ini.empty(), lacks_end = lacks_only_its_end(text, save.ini);
   log_line(path.string() + (lacks_end ? " has no proper end" : " is damaged"));
   const files::Text kept = keep_damaged(path, has_content);
-  if (kept.found != files::Found::whole) {
+  save.condition = SaveText::unusable;
+  if (kept.found != files::Found::whole) {  // playing on would write over the only copy
     log_line(kept.fault);
     save.message = message_about(path, "save_not_rescued");
-    save.usable = false;  // playing on would write over the only copy
     return;
   }
   log_line(path.string() + " is kept as " + kept.text);
-  save.message = message_about_rescued(path, kept.text, lacks_end ? "save_edited" : "save_damaged");
-  save.usable = has_content;
-  save.repaired = has_content;
-  if (!has_content) save.ini = {};  // drops the lines that are no text of a save, too
+  save.message = message_about(path, lacks_end ? "save_edited" : "save_damaged", kept.text);
+  if (has_content) save.condition = SaveText::repaired;
+  else save.ini = {};  // drops the lines that are no text of a save, too
 }
 
 SaveText read_save_text(const files::Path& path, const files::Text& file) {
@@ -57,7 +54,7 @@ SaveText read_save_text(const files::Path& path, const files::Text& file) {
   if (file.found == files::Found::unreadable) {
     log_line(file.fault);
     save.message = message_about(path, "save_unreadable");
-    save.usable = false;
+    save.condition = SaveText::unusable;
     return save;
   }
   if (!save.ini.fault().empty()) log_line(path.string() + ", " + save.ini.fault());

@@ -10,9 +10,13 @@
 std::string with_end_mark(const std::string& text);
 
 struct SaveText {
+  enum Condition {
+    whole,
+    repaired,  // the file was damaged. It has been copied, and is to be replaced by `ini`
+    unusable,  // the game must not play with it, nor write over the file
+  };
   Ini ini;
-  bool usable = true;     // false: the game must not play with it, nor write over the file
-  bool repaired = false;  // the file was damaged. It has been copied, and is to be replaced by `ini`
+  Condition condition = whole;
   std::optional<std::string> message;  // tells the player what is wrong, if anything is
 };
 // Only a missing file means a new game. An unreadable file stays as it is: its disk may be back tomorrow. Of a damaged

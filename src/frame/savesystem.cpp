@@ -9,8 +9,8 @@
 
 DEFINE_KIND(obj_savesystem)
 
-// The numbers of the files: 1 to 3 are the slots.
-static constexpr int options = 0;
+static constexpr int options = 0;  // the number of their file
+static constexpr int slots[] = {1, 2, 3};
 static constexpr int files_by_turn[] = {1, 2, 3, options};  // in the order in which they are written
 
 static files::Path path_of(int which) {
@@ -53,18 +53,14 @@ void obj_savesystem::end_step() {
 
 obj_savesystem::State obj_savesystem::present_state() const {
   auto is_written = [this](int which) { return unwritten_[which] && unwritten_[which]->job; };  // at this moment
-  if (load_slot) return loading;
-  if (is_written(1) || is_written(2) || is_written(3)) return saving;
+  if (load_.slot) return loading;
+  if (std::ranges::any_of(slots, is_written)) return saving;
   return is_written(options) ? saving_options : idle;
 }
 
 // ---- Writing -----------------------------------------------------------------------------------
-// How a save comes to the disk:
-//
-//   during play    `gamesave_async_save` requests it. At the end of the frame, `take_requests` takes down the text, and
-//                  `write` starts to write it, again and again until the disk has taken it.
-//   at the end     `save_until_done` requests whatever has changed. The frames go on until nothing is left to write.
-//   in a crash     `save_now` does all of it in one call.
+// At the end of each frame, `take_requests` takes down the texts that are to be saved. `write` writes them, and tries
+// again until the disk has taken them.
 
 void obj_savesystem::note_unwritten(int which, const std::string& text) {
   if (!unwritten_[which]) unwritten_[which].emplace();
@@ -84,18 +80,16 @@ static std::string text_for_disk(const Ini& progress) {
 
 // Several requests in one frame become one write, of the text at the frame's end.
 void obj_savesystem::take_requests() {
-  const bool saves_slot = savegame && slot;
-  savegame = false;
-  if (saves_slot) {
+  if (savegame && slot) {
     upstairs.on_save(ini_str);
     last_saved_game_ = ini_str.text();
     note_unwritten(slot, text_for_disk(ini_str));
   }
   if (saveoptions) {
-    saveoptions = false;
     last_saved_options_ = ini_str_options.text();
     note_unwritten(options, last_saved_options_);
   }
+  savegame = saveoptions = false;
 }
 
 // Tries again to read the options file, if that has failed so far. It also holds what the player has won, so it must
@@ -103,7 +97,7 @@ void obj_savesystem::take_requests() {
 void obj_savesystem::read_unknown_options() {
   if (options_known_) return;
   SaveText file = read_save_text(path_of(options), files::read(path_of(options)));
-  options_known_ = file.usable;
+  options_known_ = file.condition != SaveText::unusable;
   if (!options_known_) return;  // the player has read at the start what is wrong: don't show that again
   if (file.message) say(*file.message);
   file.ini.set(ini_str_options);
@@ -184,43 +178,41 @@ bool obj_savesystem::take_file(int which, const files::Text& file, Ini& ini) {
   const SaveText save = read_save_text(path_of(which), file);
   ini = save.ini;
   if (save.message) say(*save.message);
-  if (save.repaired) {
+  if (save.condition == SaveText::repaired) {
     note_unwritten(which, ini.text());
     unwritten_[which]->start_writing(path_of(which));
   }
-  return save.usable;
+  return save.condition != SaveText::unusable;
 }
 
 void obj_savesystem::load(int which) {
-  load_slot = which;
-  load_job_ = {};  // another slot may still be loading
+  load_ = {.slot = which};  // another slot may still be loading: it is forgotten
   state = loading;
 }
 
 void obj_savesystem::load_on() {
-  if (!load_slot) return;
-  if (!lock_slot(load_slot)) {
-    slot = load_slot = 0;
+  if (!load_.slot) return;
+  if (!lock_slot(load_.slot)) {
+    slot = load_.slot = 0;
     ini_str = {};
-  } else if (unwritten_[load_slot]) {
-    finish_load({files::Found::whole, unwritten_[load_slot]->text, ""});
-  } else if (!load_job_) {
-    load_job_ = files::read_later(path_of(load_slot));
-  } else if (load_job_.done()) {
-    finish_load(load_job_.result());
+  } else if (unwritten_[load_.slot]) {
+    finish_load({files::Found::whole, unwritten_[load_.slot]->text, ""});
+  } else if (!load_.job) {
+    load_.job = files::read_later(path_of(load_.slot));
+  } else if (load_.job.done()) {
+    finish_load(load_.job.result());
   }
 }
 
 void obj_savesystem::finish_load(const files::Text& file) {
-  const bool is_usable = take_file(load_slot, file, ini_str);
-  slot = is_usable ? load_slot : 0;
-  load_slot = 0;
+  const bool is_usable = take_file(load_.slot, file, ini_str);
+  slot = is_usable ? load_.slot : 0;
   static_cast<StoryGlobals&>(global) = {};  // its flags are looked up in the new save
   upstairs.on_slot_loaded(ini_str);
   last_saved_game_ = ini_str.text();
   trace("inistr: ", last_saved_game_);
   trace("buffstring: ", std::string_view(file.text).substr(0, file.text.find('\0')));
-  load_job_ = {};  // frees the file's text
+  load_ = {};  // frees the file's text
 }
 
 Ini obj_savesystem::text_of_slot(int which) const {
@@ -238,8 +230,8 @@ bool obj_savesystem::lock_slot(int which) {
 }
 
 void obj_savesystem::unlock_unused_slots() {
-  for (int which : {1, 2, 3}) {
-    const bool is_used = which == slot || which == load_slot || unwritten_[which];
+  for (int which : slots) {
+    const bool is_used = which == slot || which == load_.slot || unwritten_[which];
     if (!is_used) locks_[which].reset();
   }
 }

@@ -1,8 +1,8 @@
 #pragma once
-// The player's progress and options: two ini documents in memory that everybody reads and changes,
-// and that reach the disk without a pause in play.
+// The player's progress and options: two ini documents in memory that everybody reads and changes, and that reach the
+// disk without a pause in play.
 //
-//   savesystem().ini_str.set("Game", "zurazi", true);
+//   savesystem().ini_str.set("Tutorial", "finished", true);
 //   gamesave_async_save();          written once, as it stands at the end of this frame
 //   gamesave_async_save_options();  the same for the options
 //
@@ -12,28 +12,31 @@
 #include <array>
 #include <memory>
 #include <optional>
+#include <string>
+#include <vector>
 
 #include "engine/files.h"
 #include "engine/world.h"
 #include "frame/own_files.h"
 #include "frame/progress.h"  // what can be read from a save
 
+// What the screen shows of the save store (savesystem_look.cpp)
+struct SaveSigns {
+  bool showicon = false;  // while the store works, and for a moment longer
+  double icon_alpha = 0, icon_index = 0;
+  std::string message;     // tells the player that a file is damaged, in use or cannot be read
+  int message_frames = 0;  // for which it still shows
+};
+
 // The save store, which holds both documents
-struct obj_savesystem : Instance {
+struct obj_savesystem : Instance, SaveSigns {
   KIND(obj_savesystem, Instance)
 
   Ini ini_str;          // the progress, of the slot that is played; empty in the title menu
   Ini ini_str_options;  // the options, of saveData.ini
+  int slot = 0;         // the one that is played, 1 to 3; 0: none, and no game is written
+  bool savegame = false, saveoptions = false;  // requests: this document is saved at the end of the frame
   enum State { idle, saving, loading, saving_options } state = idle;
-
-  bool savegame = false, saveoptions = false;  // set by `gamesave_async_save`: a save is due at the end of this frame
-  int slot = 0;       // the one that is played; 0: none, and no game is written
-  int load_slot = 0;  // the slot that is being loaded; 0: none
-
-  bool showicon = false;  // while it works, and for a moment longer
-  double icon_alpha = 0, icon_index = 0;
-  std::string message;  // tells the player that a file is damaged, in use or cannot be read
-  int message_frames = 0;
 
   void create() override;
   void room_start() override;
@@ -41,7 +44,7 @@ struct obj_savesystem : Instance {
   void end_step() override;
   void draw_screen() override;
 
-  void load(int slot);               // takes some frames; until then `load_slot` is set
+  void load(int slot);               // takes some frames, in which the state is `loading`
   Ini text_of_slot(int slot) const;  // the newest text, even if it is not on the disk yet
   // Keeps other copies of the game from using the slot. False: one of them uses it already, and the screen says so.
   bool lock_slot(int slot);
@@ -57,16 +60,19 @@ struct obj_savesystem : Instance {
   void save_now();
 
  private:
-  // Below, `which` is the number of a slot, or 0 for the options.
+  // Files go by numbers: 1 to 3 are the slots, 0 is the options. A number that may be either is called `which`.
   std::array<std::unique_ptr<files::Lock>, 4> locks_;      // of the slots that are played or still written
-  std::array<std::optional<UnwrittenText>, 4> unwritten_;  // the options (0) and the three slots
+  std::array<std::optional<UnwrittenText>, 4> unwritten_;  // what is not on the disk yet
   bool options_known_ = false;      // the options file has been read
   std::string last_saved_options_;  // the options' text when they were last read or saved
   std::string last_saved_game_;     // the slot's text when it was last read or saved
   bool ending_ = false;             // `save_until_done` has been called
-  files::Job load_job_;
+  struct Load {
+    int slot = 0;  // 0: none is being loaded
+    files::Job job;
+  } load_;
 
-  void say(std::string text);  // sets `message`
+  void say(std::string text);  // shows a message
   State present_state() const;
   std::vector<UnwrittenText*> all_unwritten();
 

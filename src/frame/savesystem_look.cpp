@@ -41,17 +41,13 @@ static void draw_message(const std::string& message, double middle) {
   draw::text(indent, middle, message);
 }
 
-// Says that the disk refuses a file. The words end at `right`.
-static void draw_refusal(double right, double middle) {
-  draw::pen = red_words(draw::Align::right);
-  draw::text(right, middle, lang_get_value("save_failed"));
-}
-
 void obj_savesystem::draw_screen() {
   const int x = draw::width() - 64, y = draw::height() - 60;  // the icon's middle, in the lower right corner
   const bool refused = disk_refuses();
   if (showicon) draw::sprite(spr_pizzaslice, icon_index, x, y, {.tint = refused ? red : white, .alpha = icon_alpha});
-  const int left_of_icon = x - 48, above_icon = y - 64;
-  if (message_frames > 0) draw_message(message, refused ? above_icon : y);  // leaves room for the refusal
-  if (refused) draw_refusal(left_of_icon, y);
+  constexpr int beside = 48, above = 64;  // pixels from the icon's middle to the words
+  if (message_frames > 0) draw_message(message, refused ? y - above : y);  // leaves room for the words below
+  if (!refused) return;
+  draw::pen = red_words(draw::Align::right);
+  draw::text(x - beside, y, lang_get_value("save_failed"));
 }

@@ -31,7 +31,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   read_lap_rules();
   set_preview(1, store.text_of_slot(1));
   store.load(1);
-  while (store.load_slot) {
+  while (store.state == obj_savesystem::loading) {
     store.end_step();
     files::finish();
   }
