@@ -7,15 +7,15 @@
 
 #include "engine/room.h"
 
-// What a room says of itself, in the tables of room_facts.cpp
+// What a room says of itself, in its row of room_facts.cpp. Most rooms have no row, and are none of this.
 struct RoomTraits {
   bool menu = false;            // a title, a menu or a rank: a room without a HUD
   bool fight = false;           // one of the five in which a boss is fought
   bool without_score = false;   // a fight, a room around one, or an ending
   bool film = false;            // a film or an ending, which hard mode's ghost leaves alone
   bool unplayed = false;        // the player only stands by
-  bool without_player = false;  // a player who gets out of its bounds is parked there
-  bool without_pits = false;    // a player may leave it above and below
+  bool without_player = false;  // a player who falls out of it stays parked out of sight
+  bool without_pits = false;    // nothing happens to a player who leaves it above or below
   bool dark = false;            // figures far from every light turn black
   bool after_level = false;     // tells how the level has ended: nothing of the level goes on there
   bool borderless = false;      // nothing black is drawn around it
@@ -30,16 +30,16 @@ struct RoomFacts : RoomTraits {
   bool tower = false;   // the hub, the rooms around it and the tutorial
 };
 RoomFacts facts_of(Room room);
-const RoomFacts& room_facts();  // of the current room
 
-bool is_fight(Room room);  // true for the five rooms in which a boss is fought
+bool is_fight(Room room);         // one of the five in which a boss is fought
 bool is_top_floor(Room room);     // of the tower
 bool is_last_hall(Room room);     // between the top floor and the last fight
 bool is_pumpkin_home(Room room);  // trips for pumpkins begin and end there
 
-// ---- About the current room --------------------------------------------------------------------
+// ---- The current room --------------------------------------------------------------------------
 
+const RoomFacts& room_facts();
+bool in_one_of(std::initializer_list<std::string_view> rooms);
 // Whether the score, the combo and the television are hidden: not only in the rooms of the bosses, but also in the
 // endings and, at Halloween, in the street of trick-or-treat.
 bool is_bossroom();
-bool in_one_of(std::initializer_list<std::string_view> rooms);

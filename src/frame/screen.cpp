@@ -29,13 +29,10 @@ std::vector<app::Size> screen_resolutions(Aspect aspect) {
   return {{480, 270}, {960, 540}, {1024, 576}, {1280, 720}, {1600, 900}, {1920, 1080}};
 }
 static constexpr int usual_resolution = 1;  // its place in both lists: on a wide screen, that of the picture itself
-static app::Size resolution(int index, Aspect aspect) {
-  const std::vector<app::Size> sizes = screen_resolutions(aspect);
-  const bool exists = index >= 0 && index < static_cast<int>(sizes.size());
-  return sizes[exists ? index : usual_resolution];
-}
 static app::Size wanted_window_size(int index, Aspect aspect) {
-  app::Size size = resolution(index, aspect);
+  const std::vector<app::Size> sizes = screen_resolutions(aspect);
+  const bool exists = index >= 0 && index < std::ssize(sizes);
+  app::Size size = sizes[exists ? index : usual_resolution];
   if (!global.screenmode_autores) return size;
   if (global.screenmode_w > 0) size.width = global.screenmode_w;
   if (global.screenmode_h > 0) size.height = global.screenmode_h;
@@ -94,7 +91,7 @@ void obj_screensizer::room_start() {
   dirty = true;
 }
 
-// Alt+Enter changes between window and full screen. It is read first, so that no menu reacts to the Enter.
+// Alt+Enter changes between window and full screen. This phase comes before the menus, which must not see the Enter.
 void obj_screensizer::begin_step() {
   if (!input::down(key::alt) || !input::pressed(key::enter)) return;
   input::use(key::enter);
@@ -107,7 +104,7 @@ void obj_screensizer::begin_step() {
   dirty = true;
 }
 
-// An option silences the game as long as another window has the focus.
+// One of the options silences the game as long as another window has the focus.
 void obj_screensizer::step() {
   sound_set_parameter("focus", !global.option_unfocus_mute || input::now().focused);
 }
@@ -115,15 +112,16 @@ void obj_screensizer::step() {
 void obj_screensizer::end_step() {
   justupdated = false;
   update_cursor();
-  if (!input::now().focused) {
-    dirty = true;
-    constexpr int after_focus = 5;  // frames: the alarm is set anew until the focus is back, and only then runs
-    if (app::screen() != app::Screen::window) alarms[size_applies] = after_focus;
-    return;
-  }
+  if (!input::now().focused) return wait_for_focus();
   if (exists<obj_loadingscreen>()) return;  // a loading screen shows the last picture, which keeps its size
   const app::Size window{input::now().window_width, input::now().window_height};
   if (dirty || window != fitted_window_ || global.option_scale_mode != fitted_scale_mode_) fit();
+}
+
+void obj_screensizer::wait_for_focus() {
+  dirty = true;
+  constexpr int after_focus = 5;  // frames: the alarm is set anew until the focus is back, and only then runs
+  if (app::screen() != app::Screen::window) alarms[size_applies] = after_focus;
 }
 
 // The cursor is seen in the title menu and, for a moment after the start, in a window. A player with a pad never sees
@@ -134,12 +132,12 @@ bool obj_screensizer::should_show_cursor() const {
   if (plays_with_pad) return false;
   if (current_room() == "Mainmenu") return true;
   const bool is_in_window = app::screen() == app::Screen::window;
-  const bool may_stay = disappearbuffer_ > 0 || !input::now().focused;
+  const bool may_stay = disappearbuffer > 0 || !input::now().focused;
   return is_in_window && may_stay && app::cursor_shown();
 }
 
 void obj_screensizer::update_cursor() {
   const bool show = should_show_cursor();
-  if (disappearbuffer_ > 0) --disappearbuffer_;
+  if (disappearbuffer > 0) --disappearbuffer;
   if (show != app::cursor_shown()) app::show_cursor(show);
 }

@@ -3,6 +3,8 @@
 //
 //   draw::text(screensizer().actual_width - 16, 8, "12:30");       a text at the picture's right edge
 
+#include <vector>
+
 #include "engine/app.h"
 #include "engine/world.h"
 
@@ -12,10 +14,10 @@ struct obj_screensizer : Instance {
   KIND(obj_screensizer, Instance)
 
   double actual_width = screen_width, actual_height = screen_height;  // of the game picture and of the screen layer
-  double camzoom = 1;        // size of the view, divided by that of the picture: see `zoom_view`
-  bool dirty = true;         // to be fitted at the end of this frame
-  bool justupdated = false;  // fitted at the end of the last frame: what depends on the size has to be laid out anew
+  double camzoom = 1;                  // size of the view, divided by that of the picture: see `zoom_view`
   Aspect aspect_ratio = Aspect::wide;  // which resolutions the options offer
+  bool dirty = true;                   // the picture is to be fitted into the window at the end of this frame
+  bool justupdated = false;            // the last frame has done so: what depends on the size is laid out anew
 
   void create() override;
   void room_start() override;
@@ -26,12 +28,13 @@ struct obj_screensizer : Instance {
   void alarm(int which) override;
 
  private:
-  int disappearbuffer_ = 100;  // frames for which the cursor may still be seen after the start of the game
-  app::Size fitted_window_;
-  int fitted_scale_mode_ = 0;
+  int disappearbuffer = 100;   // frames for which the cursor may still be seen after the start of the game
+  app::Size fitted_window_;    // the window's size when the picture was last fitted
+  int fitted_scale_mode_ = 0;  // `option_scale_mode` at that time
 
   bool should_show_cursor() const;
   void update_cursor();
+  void wait_for_focus();
   void fit();
 };
 
@@ -49,7 +52,6 @@ void screen_apply_vsync();
 
 // The window's sizes among which the player chooses
 std::vector<app::Size> screen_resolutions(Aspect aspect = Aspect::wide);
-// The sides of the size at this place of the list. A size that the options file sets by itself wins, see
-// `screenmode_autores`.
+// The width and height at this place in the list, unless the options file sets them: see `screenmode_autores`.
 int get_resolution_width(int index, Aspect aspect = Aspect::wide);
 int get_resolution_height(int index, Aspect aspect = Aspect::wide);

@@ -17,8 +17,8 @@ static bool is_as_high_as_screen(ScreenFit::Mode mode, bool screen_is_narrow) {
 ScreenFit calc_fit(ScreenFit::Mode mode) {
   const double width = screensizer().actual_width, height = screensizer().actual_height;
   const bool is_narrow = width * screen_height < height * screen_width;  // compared with the usual shape
-  if (is_as_high_as_screen(mode, is_narrow)) return {height / screen_height, ScreenFit::height};
-  return {width / screen_width, ScreenFit::width};
+  if (is_as_high_as_screen(mode, is_narrow)) return {height / screen_height, ScreenFit::full_height};
+  return {width / screen_width, ScreenFit::full_width};
 }
 
 void ScreenFit::fit_integer() {
@@ -27,11 +27,11 @@ void ScreenFit::fit_integer() {
 }
 
 double ScreenFit::get_fit_x(double x) const {
-  const double left = fit_aspect == width ? 0 : (screensizer().actual_width - screen_width * fit_scale) / 2;
+  const double left = fit_aspect == full_width ? 0 : (screensizer().actual_width - screen_width * fit_scale) / 2;
   return x * fit_scale + left;
 }
 double ScreenFit::get_fit_y(double y) const {
-  const double top = fit_aspect == height ? 0 : (screensizer().actual_height - screen_height * fit_scale) / 2;
+  const double top = fit_aspect == full_height ? 0 : (screensizer().actual_height - screen_height * fit_scale) / 2;
   return y * fit_scale + top;
 }
 

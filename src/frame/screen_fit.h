@@ -7,10 +7,10 @@
 
 struct ScreenFit {
   enum Mode { shows_all, fills, fits_width, fits_height };
-  enum Side { neither = -1, width, height };  // neither: the picture is centred along both
+  enum Filled { neither = -1, full_width, full_height };
 
   double fit_scale = 1;
-  Side fit_aspect = width;  // the side of the screen that the picture fills. Along the other it is centred
+  Filled fit_aspect = full_width;  // what the picture fills of the screen. In all other directions it is centred
 
   void fit_integer();  // scales by a whole number, so that all pixels are equally large
   double get_fit_x(double x) const;

@@ -1,5 +1,5 @@
 #pragma once
-// Values as text, lines for the log, and texts that are put together or taken apart.
+// Puts texts together from values, writes them to the log, and takes texts apart.
 //
 //   trace("Loading texture: ", page);            a line for developers, seen with "-debug"
 //   complain(file, ": there is no such level");  a fault, which is always seen
@@ -12,17 +12,18 @@
 #include "engine/files.h"
 #include "engine/room.h"
 
-// A value as text: a whole number without decimals, any other with two.
-struct ValueText : std::string {
+// A value as it stands in a text: a whole number without decimals, any other with two.
+struct ValueText {
+  std::string text;
   ValueText(double number);
   ValueText(std::integral auto number) : ValueText(static_cast<double>(number)) {}
-  ValueText(std::string_view text) : std::string(text) {}
-  ValueText(const std::string& text) : std::string(text) {}
-  ValueText(const char* text) : std::string(text) {}
-  ValueText(Room room) : std::string(room.name()) {}
+  ValueText(std::string_view text) : text(text) {}
+  ValueText(const std::string& text) : text(text) {}
+  ValueText(const char* text) : text(text) {}
+  ValueText(Room room) : text(room.name()) {}
 };
 template <class... Values>
-std::string concat(const Values&... values) { return (std::string() + ... + ValueText(values)); }
+std::string concat(const Values&... values) { return (std::string() + ... + ValueText(values).text); }
 template <class... Values>
 void trace(const Values&... values) { debug_line(concat(values...)); }
 template <class... Values>

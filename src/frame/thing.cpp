@@ -33,13 +33,9 @@ void Thing::move_y(SolidTest blocked) {
   }
 
   // Something is near: the rest of the way goes pixel by pixel.
-  for (; remaining > 0; --remaining) {
-    if (blocked(*this, x, y + direction)) {
-      vsp = 0;
-      return;
-    }
-    y += direction;
-  }
+  for (; remaining > 0 && !blocked(*this, x, y + direction); --remaining) y += direction;
+  const bool has_arrived = remaining <= 0;
+  if (!has_arrived) vsp = 0;
 }
 
 // Moves one pixel ahead, if need be up or down a small step. False: there is a wall.
@@ -61,11 +57,9 @@ static bool walk_pixel(Thing& mover, SolidTest blocked, int direction, const Gai
 
 // Walks up to so many pixels ahead. False: a wall has stopped the mover.
 static bool walk(Thing& mover, SolidTest blocked, int direction, const Gait& gait, int pixels) {
-  for (int i = 0; i < pixels; ++i) {
-    const bool has_moved = walk_pixel(mover, blocked, direction, gait);
-    if (!has_moved) return false;
-  }
-  return true;
+  int walked = 0;
+  while (walked < pixels && walk_pixel(mover, blocked, direction, gait)) ++walked;
+  return walked == pixels;
 }
 
 // Whether a slope is near the way to a place, so that the mover has to go pixel by pixel.
@@ -83,16 +77,16 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
   x = pixel(x);
 
   const int step = box_step(box().width());
-  const bool ground = blocked(*this, x, y + 1);
-  auto free_to = [&](double there) {
-    if (blocked(*this, there, y) || blocked(*this, there, y + 1) != ground) return false;
+  const bool has_ground = blocked(*this, x, y + 1);
+  auto is_even_to = [&](double there) {  // nothing in the way, and ground or air below as here
+    if (blocked(*this, there, y) || blocked(*this, there, y + 1) != has_ground) return false;
     return !gait.minds_slopes || !near_slope(*this, there);
   };
   // The way is measured in steps. Those that remain when a wall stops the mover are tried from there.
   int steps = static_cast<int>(std::ceil(std::abs(target - x) / step));
   for (; steps > 0 && x != target; --steps) {
     const int remaining = static_cast<int>(std::abs(target - x));
-    if (free_to(x + step * direction)) {
+    if (is_even_to(x + step * direction)) {
       x += std::min(step, remaining) * direction;
     } else {
       const bool has_arrived = walk(*this, blocked, direction, gait, remaining);
@@ -128,18 +122,23 @@ static void find_platform(Thing& mover) {
   if (std::abs(platform->vsp) > slow) mover.vsp_carry = platform->vsp;
 }
 
-// Goes on with the ride, or ends it when the mover has jumped or has left the platform.
-static void ride_platform(Thing& mover) {
+// Whether the mover has neither jumped nor left its platform, and the platform is still there.
+static bool stays_on_platform(const Thing& mover) {
+  if (mover.vsp < 0 || !mover.platformid) return false;
   constexpr int slack = 12;  // pixels that a platform may be below the mover, beside what it moves in two frames
-  const bool there = static_cast<bool>(mover.platformid);
-  const double cruise = there ? std::abs(mover.platformid->v_velocity) : 0;  // its full speed; `vsp` is the present one
-  const auto is_near = [&] { return mover.overlaps(*mover.platformid, mover.x, mover.y + slack + 2 * cruise); };
-  if (mover.vsp < 0 || !there || !is_near()) {
+  const double full_speed = std::abs(mover.platformid->v_velocity);
+  return mover.overlaps(*mover.platformid, mover.x, mover.y + slack + 2 * full_speed);
+}
+
+// Goes on with the ride, or ends it.
+static void ride_platform(Thing& mover) {
+  if (!stays_on_platform(mover)) {
     mover.platformid.reset();
     mover.y = std::floor(mover.y);
     return;
   }
-  mover.vsp = mover.platformid->vsp > 0 ? cruise : mover.grav;  // sinks with it, or stands on it
+  const Lift& platform = *mover.platformid;
+  mover.vsp = platform.vsp > 0 ? std::abs(platform.v_velocity) : mover.grav;  // sinks with it, or stands on it
   mover.sit_on_platform(static_cast<int>(mover.sprite->height * std::abs(mover.scale_y)) + 2);
 }
 
@@ -197,6 +196,7 @@ void Thing::calculate_jump_velocity(double target_x, double target_y, double spe
 
 bool Thing::bbox_in_camera(double margin) const {
   const Box mine = box();
-  return !mine.empty() && mine.left < view.x + view.width + margin && mine.right > view.x - margin &&
-         mine.top < view.y + view.height + margin && mine.bottom > view.y - margin;
+  const bool is_in_width = mine.left < view.x + view.width + margin && mine.right > view.x - margin;
+  const bool is_in_height = mine.top < view.y + view.height + margin && mine.bottom > view.y - margin;
+  return !mine.empty() && is_in_width && is_in_height;
 }

@@ -23,10 +23,11 @@ struct Gait {
   bool minds_slopes = false;  // goes pixel by pixel near any slope, also when the way is free
 };
 
-// A blow that a player or an enemy has taken. It holds him in place at first, and then throws him with its speeds.
+// A blow that a player or an enemy has taken: first it holds him in place, then it throws him.
 struct Struck {
-  int hitLag = 25;  // frames for which the blow still holds him
-  double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;
+  int hitLag = 25;                // frames for which it still holds him
+  double hitX = 0, hitY = 0;      // the place where it holds him
+  double hithsp = 0, hitvsp = 0;  // the speeds with which it throws him
 };
 
 struct Thing : Instance {
@@ -35,10 +36,10 @@ struct Thing : Instance {
   double grav = 0.5;                    // added to `vsp` in every frame
   double hsp_carry = 0, vsp_carry = 0;  // added to the next move only
   Ref<Lift> platformid;                 // the platform that it rides
-  bool grounded = false;
+  bool grounded = false;                // the last move has ended on something to stand on
 
   virtual int facing() const { return scale_x < 0 ? -1 : 1; }
-  // Whether crumbled platforms and timed gates do not come back as long as it is in their place.
+  // Whether crumbled platforms and timed gates stay away as long as it is in their place.
   virtual bool keeps_blocks_away() const { return false; }
   bool stands() const { return grounded && vsp > 0; }  // at rest `vsp` is `grav`
 

@@ -1,5 +1,5 @@
 #pragma once
-// The few functions of higher storeys that lower ones need. `set_up_game` fills them in at the start.
+// What lower storeys need of the higher ones, which they must not include. `set_up_game` fills it in at the start.
 
 #include <string>
 #include <vector>

@@ -4,8 +4,6 @@
 
 #include "global.h"
 
-static constexpr double radian = std::numbers::pi / 180;
-
 double Approach(double value, double target, double step) {
   return value < target ? std::min(value + step, target) : std::max(value - step, target);
 }
@@ -17,9 +15,9 @@ double wrap(double value, double min, double max) {
 }
 
 double cycle(double value, double min, double max) {
-  const double rest = std::fmod(value - min, max - min);
-  const bool is_negative = rest < 0;  // `fmod` keeps the sign
-  return min + (is_negative ? rest + max - min : rest);
+  double rest = std::fmod(value - min, max - min);
+  if (rest < 0) rest = rest + max - min;  // `fmod` keeps the sign
+  return min + rest;
 }
 
 double angle_rotate(double angle, double target, double step) {
@@ -43,12 +41,14 @@ double get_projectile_angle(double x1, double y1, double x2, double y2, double s
   const bool is_out_of_reach = root <= 0;
   if (is_out_of_reach) return across > 0 ? 45 : 135;  // the angle of the farthest throw
   if (across == 0) return 90;
-  const double angle = std::atan((v2 + std::sqrt(root)) / (gravity * across)) / radian;
+  constexpr double degree = std::numbers::pi / 180;
+  const double angle = std::atan((v2 + std::sqrt(root)) / (gravity * across)) / degree;
   return across < 0 ? angle - 180 : angle;
 }
 
 bool point_in_camera(double x, double y) { return point_in_camera_ext(x, y, 0, 0); }
 bool point_in_camera_ext(double x, double y, double margin_x, double margin_y) {
-  return x >= view.x - margin_x && x <= view.x + view.width + margin_x && y >= view.y - margin_y &&
-         y <= view.y + view.height + margin_y;
+  const bool is_in_width = x >= view.x - margin_x && x <= view.x + view.width + margin_x;
+  const bool is_in_height = y >= view.y - margin_y && y <= view.y + view.height + margin_y;
+  return is_in_width && is_in_height;
 }

@@ -2,6 +2,7 @@
 // Small functions that everybody calls: for values that step, wrap and swing, for places, instances and lists.
 
 #include <algorithm>
+#include <cmath>
 #include <vector>
 
 #include "engine/room.h"
@@ -11,10 +12,10 @@
 // ---- Values ------------------------------------------------------------------------------------
 
 double Approach(double value, double target, double step);  // a step nearer, never past the target
-// For places in a list, where `max` is the last place: of 0 to 2, the next after 2 is 0. A value with a fraction counts
-// as an angle, as in `cycle`.
+// Goes on at the other end, as the cursor of a menu does. Here `max` is the last place: after 2 of 0 to 2 comes 0. Only
+// whole numbers are places. For others it is the same as `cycle`.
 double wrap(double value, double min, double max);
-// For angles and times, where `max` is the same as `min`: of 0 to 360 degrees, 370 is 10.
+// Goes round, as an angle does. Here `max` is the same as `min`: 370 of 0 to 360 degrees is 10.
 double cycle(double value, double min, double max);
 double angle_rotate(double angle, double target, double step);  // degrees: a step nearer, the short way
 // Swings between two values, to and fro once a period (seconds). An `offset` of 0.5 is half a period ahead.
@@ -69,9 +70,7 @@ void keep_if(std::vector<T>& list, Act act) {
   std::size_t kept = 0;
   for (T& one : list) {
     const bool stays = act(one);
-    if (!stays) continue;
-    std::swap(list[kept], one);
-    ++kept;
+    if (stays) std::swap(list[kept++], one);
   }
   list.erase(list.begin() + kept, list.end());
 }
