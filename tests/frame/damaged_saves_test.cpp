@@ -3,9 +3,12 @@
 #include "frame/languages.h"
 #include "tests/frame/saves.h"
 
+// The path under which the first, second... damaged file of slot 2 is kept
+static files::Path kept_copy(int number) { return Saves::path(2).native() + ".damaged" + std::to_string(number); }
+
 TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
   scr_get_languages();
-  const std::string zeros(4096, '\0');
+  const std::string zeros(4096, '\0'), good_lines = "[Game]\npalette=\"7\"\n";
   const struct {
     const char* what;
     std::string text;
@@ -17,45 +20,34 @@ TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
       {.what = "zeros", .text = zeros},
       {.what = "no text", .text = with_final_zero("\x93k\xE1=7\x11")},
       {.what = "another encoding", .text = "\xFF\xFE[\0G\0"},
-      // It was written by a text editor, or cut off at the end of a line.
-      {.what = "no final zero",
-       .text = "[Game]\npalette=\"7\"\n",
-       .slot = 2,
-       .palette = 7,
-       .said = "may be incomplete"},
-      {.what = "zeros after a good beginning, which is kept",
-       .text = "[Game]\npalette=\"7\"\n[Tre" + zeros,
-       .slot = 2,
-       .palette = 7},
+      {.what = "no final zero", .text = good_lines, .slot = 2, .palette = 7, .said = "may be incomplete"},
+      {.what = "zeros after good lines", .text = good_lines + "[Tre" + zeros, .slot = 2, .palette = 7},
   };
-  int kept = 0;
-  for (const auto& damaged : cases) {
+  for (int number = 1; const auto& damaged : cases) {
     SCOPED_TRACE(damaged.what);
     put(path(2), damaged.text);
     load(2);
-    ++kept;
-    EXPECT_EQ(store.slot, damaged.slot);
-    EXPECT_EQ(store.ini_str.number("Game", "palette", 1), damaged.palette);
-    EXPECT_EQ(files::read(path(2).native() + ".damaged" + std::to_string(kept)).text, damaged.text);
-    EXPECT_GT(store.message_frames, 0);
-    store.message_frames = 0;
-    EXPECT_NE(store.message.find(damaged.said), std::string::npos) << store.message;
+    EXPECT_EQ(savesystem().slot, damaged.slot);
+    EXPECT_EQ(savesystem().ini_str.number("Game", "palette", 1), damaged.palette);
+    EXPECT_EQ(files::read(kept_copy(number++)).text, damaged.text);
+    EXPECT_TRUE(shows_message());
+    savesystem().message_frames = 0;  // the next file needs a message of its own
+    EXPECT_NE(savesystem().message.find(damaged.said), std::string::npos) << savesystem().message;
   }
 }
 
-// Some text editors add one.
-TEST_F(Saves, ALineBreakBehindTheFinalZeroIsNoDamage) {
+TEST_F(Saves, ALineBreakThatATextEditorAddsBehindTheFinalZeroIsNoDamage) {
   put(path(2), with_final_zero("[Game]\npalette=\"8\"\n") + "\n");
   load(2);
-  EXPECT_EQ(store.ini_str.number("Game", "palette"), 8);
-  EXPECT_FALSE(std::filesystem::exists(path(2).native() + ".damaged1"));
+  EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 8);
+  EXPECT_FALSE(std::filesystem::exists(kept_copy(1)));
 }
 
 TEST_F(Saves, AMissingFileIsANewGame) {
   load(2);
-  EXPECT_EQ(store.slot, 2);
-  EXPECT_TRUE(store.ini_str.empty());
-  EXPECT_EQ(store.message_frames, 0);
+  EXPECT_EQ(savesystem().slot, 2);
+  EXPECT_TRUE(savesystem().ini_str.empty());
+  EXPECT_FALSE(shows_message());
 }
 
 TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
@@ -64,23 +56,23 @@ TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
   const files::Path in_the_way = path(2).native() + ".new";
   std::filesystem::create_directory(in_the_way);
   for (int start = 0; start < 3; ++start) {
-    if (start > 0) remove(savesystem());  // the game ends, and starts again with a new store
+    if (start > 0) restart_game();
     load(2);
     EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
     EXPECT_TRUE(savesystem().disk_refuses());
-    EXPECT_EQ(files::read(path(2)).text, damaged);
+    EXPECT_EQ(text_on_disk(2), damaged);
   }
   std::filesystem::remove(in_the_way);
   run(next_try);
-  EXPECT_TRUE(files::read(path(2)).text.ends_with('\0'));
-  EXPECT_EQ(files::read(path(2).native() + ".damaged1").text, damaged);
-  EXPECT_FALSE(std::filesystem::exists(path(2).native() + ".damaged2")) << "one copy is enough";
+  EXPECT_TRUE(text_on_disk(2).ends_with('\0'));
+  EXPECT_EQ(files::read(kept_copy(1)).text, damaged);
+  EXPECT_FALSE(std::filesystem::exists(kept_copy(2))) << "one copy is enough";
 }
 
 TEST_F(Saves, AFileThatCannotBeDeletedIsReported) {
   put(path(1) / "in the way", "");
-  EXPECT_FALSE(store.delete_slot(1));
-  EXPECT_GT(store.message_frames, 0);
+  EXPECT_FALSE(savesystem().delete_slot(1));
+  EXPECT_TRUE(shows_message());
 }
 
 // A folder in which the path of a save is as long as the system allows, so that nothing can be added to its name.
@@ -99,9 +91,9 @@ TEST_F(Saves, ADamagedFileThatCannotBeKeptIsReportedAndLeftAlone) {
   load(2);
   gamesave_async_save();
   run(3);
-  EXPECT_EQ(store.slot, 0);
-  EXPECT_GT(store.message_frames, 0);
-  EXPECT_EQ(files::read(path(2)).text, "[Game]\npalette=7\n");
+  EXPECT_EQ(savesystem().slot, 0);
+  EXPECT_TRUE(shows_message());
+  EXPECT_EQ(text_on_disk(2), "[Game]\npalette=7\n");
 }
 
 // The files are links to a disk, which can be unplugged. They must not be renamed as damaged.
@@ -122,10 +114,10 @@ struct SavesOnADisk : Saves {
 
 TEST_F(SavesOnADisk, ComeBackWithItAndKeepWhatWasWonWithoutThem) {
   unplug();
-  remove(store);  // the game starts again: from here on, `savesystem()` is its new store
+  restart_game();
   load(2);
   EXPECT_EQ(savesystem().slot, 0);
-  EXPECT_GT(savesystem().message_frames, 0);
+  EXPECT_TRUE(shows_message());
 
   savesystem().ini_str_options.set("Palettes", "farm", 1);
   gamesave_async_save_options();
@@ -147,26 +139,45 @@ TEST_F(SavesOnADisk, ComeBackWithItAndKeepWhatWasWonWithoutThem) {
   EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
 }
 
-TEST_F(Saves, AFailedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
-  load(1);
-  put(files::save_folder() / "saves", "in the way");
-  gamesave_async_save();
-  run(200);
-  EXPECT_TRUE(store.disk_refuses());
-  EXPECT_TRUE(store.showicon);
-  EXPECT_GT(store.icon_alpha, 1) << "the icon should not fade yet";
+// A disk that refuses the save of slot 1, because a file stands in the place of its folder.
+struct SavesWithoutFolder : Saves {
+  const files::Path folder = files::save_folder() / get_save_folder();
+
+  SavesWithoutFolder() {
+    load(1);
+    put(folder, "in the way");
+    gamesave_async_save();
+    run(200);
+  }
+  // Clears the way, and counts the frames until the save is written.
+  int frames_until_written() {
+    std::filesystem::remove(folder);
+    int frames = 0;
+    for (; savesystem().disk_refuses() && frames < 100; ++frames) run(1);
+    return frames;
+  }
+};
+
+TEST_F(SavesWithoutFolder, AreWrittenAtTheNextTry) {
+  EXPECT_TRUE(savesystem().disk_refuses());
+  EXPECT_LE(frames_until_written(), next_try);
+  EXPECT_TRUE(on_disk(1).has("Game", "percent"));
+}
+
+TEST_F(SavesWithoutFolder, LetNothingWaitBetweenTwoTries) {
   int idle_frames = 0;
   for (int i = 0; i < 60; ++i) {
     run(1);
-    idle_frames += store.state == obj_savesystem::idle;
+    idle_frames += savesystem().state == obj_savesystem::idle;
   }
-  EXPECT_GT(idle_frames, 50) << "between two tries, nothing should have to wait for the store";
+  EXPECT_GT(idle_frames, 50) << "the store should be free for most of the time";
+}
 
-  std::filesystem::remove(files::save_folder() / "saves");
-  int waited = 0, fading = 0;
-  for (; store.disk_refuses() && waited < 100; ++waited) run(1);
-  EXPECT_TRUE(on_disk(1).has("Game", "percent"));
-  EXPECT_LE(waited, next_try);
-  for (; store.showicon && fading < 100; ++fading) run(1);
+TEST_F(SavesWithoutFolder, ShowTheIconUntilTheyAreWritten) {
+  EXPECT_TRUE(savesystem().showicon);
+  EXPECT_GT(savesystem().icon_alpha, 1) << "the icon should not fade yet";
+  frames_until_written();
+  int fading = 0;
+  for (; savesystem().showicon && fading < 100; ++fading) run(1);
   EXPECT_EQ(fading, 60) << "the icon should stay for a moment, and then fade";
 }

@@ -10,21 +10,21 @@
 #include "global.h"
 #include "level/cycle/levels.h"
 
-static std::string logged;
+struct Translations : testing::Test {
+  inline static std::string logged;  // a line for each fault
 
-struct Texts : testing::Test {
-  Texts() {
+  Translations() {
     logged.clear();
     set_log_listener([](std::string_view line) { logged += std::string(line) + '\n'; });
   }
-  ~Texts() {
+  ~Translations() override {
     set_log_listener(nullptr);
     empty_world();
     static_cast<Languages&>(global) = {};
   }
 };
 
-TEST_F(Texts, ALanguageFileMayHaveCommentsEscapesAndMistakes) {
+TEST_F(Translations, ALanguageFileMayHaveCommentsEscapesAndMistakes) {
   const struct {
     const char *what, *text;
     Languages::Table table;
@@ -37,16 +37,14 @@ TEST_F(Texts, ALanguageFileMayHaveCommentsEscapesAndMistakes) {
       {"another word", "a = bigfont_en", {{"a", "bigfont_en"}}},
       {"a number, which is skipped: the next word is the value", "a = 5\nb = \"2\"", {{"a", "b"}, {"b", "2"}}},
       {"a name that comes twice", "a = \"1\" a = \"2\"", {{"a", "2"}}},
-      {"a quote that is missing: the text goes on to the next one",
-       "a = \"1\"\nb = \"never closed\nc = \"",
-       {{"a", "1"}, {"b", "never closed\nc = "}}},
+      {"a quote that is missing", "a = \"1\"\nb = \"goes on\nc = \"", {{"a", "1"}, {"b", "goes on\nc = "}}},
       {"signs without a name or a value", "= = \"1\" = # a = \"1\"", {}},
       {"letters of other languages", "a = \"Grüße, 漢字\"", {{"a", "Grüße, 漢字"}}},
   };
   for (const auto& file : cases) EXPECT_EQ(lang_exec(lang_lexer(file.text)), file.table) << file.what;
 }
 
-TEST_F(Texts, FaultsAreReportedWithFileAndLine) {
+TEST_F(Translations, FaultsAreReportedWithFileAndLine) {
   global.lang_map.clear();
   lang_parse("lang = \"xx\"\n\na = 5", "lang/xx.txt");
   lang_parse("lang = \"yy\"\nb = \"cut of", "lang/yy.txt");
@@ -61,7 +59,7 @@ TEST_F(Texts, FaultsAreReportedWithFileAndLine) {
   EXPECT_EQ(global.lang_map.size(), 3u) << "a file without a language should be left out";
 }
 
-TEST_F(Texts, EnglishReplacesEachMissingText) {
+TEST_F(Translations, EnglishReplacesEachMissingText) {
   lang_parse(R"(lang = "en" yes = "YES" no = "NO\nNO" bigfont = "bigfont_en")", "");
   lang_parse(R"(lang = "fr" yes = "OUI")", "");
   global.lang = "fr";
@@ -70,7 +68,7 @@ TEST_F(Texts, EnglishReplacesEachMissingText) {
   EXPECT_FALSE(exists<obj_langerror>());
 }
 
-TEST_F(Texts, TheScreenNamesTheLastTextThatIsMissing) {
+TEST_F(Translations, TheScreenNamesTheLastTextThatIsMissing) {
   for (const char* missing : {"first", "second"}) {
     EXPECT_EQ(lang_get_value(missing), "");
     ASSERT_EQ(count<obj_langerror>(), 1);
@@ -79,7 +77,7 @@ TEST_F(Texts, TheScreenNamesTheLastTextThatIsMissing) {
   }
 }
 
-TEST_F(Texts, AFontThatALanguageLacksIsReplacedByTheGames) {
+TEST_F(Translations, AFontThatALanguageLacksIsReplacedByTheGames) {
   scr_get_languages();
   lang_parse(R"(lang = "fr" custom_fonts = true bigfont = "bigfont_fr" smallfont = "smallfont_fr")", "");
   lang_parse(R"(lang = "de" bigfont = "no such font")", "");
@@ -91,7 +89,7 @@ TEST_F(Texts, AFontThatALanguageLacksIsReplacedByTheGames) {
   EXPECT_TRUE(global.font_map.contains("smallfont_fr"));
 }
 
-TEST_F(Texts, TheGamesOwnLanguageFilesHaveNoFaults) {
+TEST_F(Translations, TheGamesOwnLanguageFilesHaveNoFaults) {
   scr_get_languages();
   make_fonts();
   EXPECT_EQ(logged, "");
@@ -103,7 +101,7 @@ TEST_F(Texts, TheGamesOwnLanguageFilesHaveNoFaults) {
     }
 }
 
-TEST_F(Texts, EveryLevelWithACaptionHasANameForTheWindow) {
+TEST_F(Translations, EveryLevelWithACaptionHasANameForTheWindow) {
   scr_get_languages();
   for (const Level& level : all_levels()) {
     const std::string key = concat("caption_", level.caption);

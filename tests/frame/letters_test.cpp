@@ -1,4 +1,7 @@
 // Checks that every text of every language can be drawn in its font, which the English file names: see its first lines.
+
+#include <gtest/gtest.h>
+
 #include <optional>
 #include <regex>
 #include <sstream>
@@ -8,7 +11,6 @@
 #include "engine/utf8.h"
 #include "frame/languages.h"
 #include "global.h"
-#include "tests/stage.h"
 
 namespace {
 

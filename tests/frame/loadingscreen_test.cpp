@@ -3,10 +3,9 @@
 #include "engine/files.h"
 #include "tests/stage.h"
 
-namespace {
-std::string logged;
-
 struct LoadingScreen : testing::Test {
+  inline static std::string logged;
+
   LoadingScreen() {
     logged.clear();
     set_log_listener([](std::string_view line) { logged += std::string(line) + '\n'; });
@@ -18,7 +17,7 @@ TEST_F(LoadingScreen, StopsTheGameWhileItLoads) {
   Stage s({"P....", "#####"});
   s.run(2);
   obj_player1& player = s.player();
-  player.vsp = -11;
+  player.vsp = -11;  // a jump
   const double y = player.y;
   textures_offload({"hubgroup"});
   EXPECT_FALSE(exists<obj_player>());
@@ -48,5 +47,3 @@ TEST_F(LoadingScreen, GivesThePlayerBackWhenTheRoomEnds) {
   change_room_now();
   EXPECT_TRUE(exists<obj_player>());
 }
-
-}  // namespace

@@ -8,6 +8,11 @@ const std::string levels[] = {"entrance", "medieval", "ruin",    "dungeon",  "ba
                               "saloon",   "plage",    "forest",  "minigolf", "space",     "sewer",     "industrial",
                               "street",   "freezer",  "chateau", "war",      "kidsparty", "exit"};
 
+// Sets "name1", "name2" and so on, up to `last`.
+void set_numbered(Ini& game, const char* section, const std::string& name, int last) {
+  for (int number = 1; number <= last; ++number) game.set(section, name + std::to_string(number), 1);
+}
+
 // A save in which everything counts but the achievements of the bosses
 Ini nearly_finished_game() {
   Ini game;
@@ -16,8 +21,8 @@ Ini nearly_finished_game() {
     game.set("Treasure", level, 1);
     game.set("Secret", level, 3);
     game.set("Ranks", level, "p");
-    for (const char* number : {"1", "2", "3", "4", "5"}) game.set("Toppin", level + number, 1);
-    for (const char* number : {"1", "2", "3"}) game.set("achievements", level + number, 1);
+    set_numbered(game, "Toppin", level, 5);
+    set_numbered(game, "achievements", level, 3);
   }
   for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"}) game.set(floor, "bosskey", 1);
   for (const char* boss : {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"}) game.set("Ranks", boss, "p");
@@ -64,8 +69,7 @@ TEST(Percentage, AsksForNothingThatTheTowersExitLacks) {
 TEST(Percentage, CountsTheTwoLapChallenges) {
   Ini game = finished_game();
   EXPECT_EQ(count_finished_challenges(game), 0);
-  for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
-    for (const char* number : {"1", "2", "3", "4", "5"}) game.set("achievements", lap + number, 1);
+  for (const char* lap : {"lap3lapranks", "lap4lapranks"}) set_numbered(game, "achievements", lap, 5);
   EXPECT_EQ(count_finished_challenges(game), 1) << "all ranks of both laps are one challenge";
   game.set("achievements", "lapmasterach", 1);
   EXPECT_EQ(count_finished_challenges(game), 2);

@@ -9,25 +9,25 @@ TEST_F(Saves, TenRequestsInAFrameWriteItsLastStateOnce) {
   load(2);
   for (int i = 0; i < 10; ++i) gamesave_async_save();
   gamesave_async_save_options();
-  store.ini_str.set("Highscore", "entrance", 5000);
+  savesystem().ini_str.set("Highscore", "entrance", 5000);
   global.file_minutes = 7;
   run(1);
-  EXPECT_EQ(store.state, obj_savesystem::saving);
-  store.ini_str.set("Highscore", "entrance", 1);  // too late for the save that is under way
+  EXPECT_EQ(savesystem().state, obj_savesystem::saving);
+  savesystem().ini_str.set("Highscore", "entrance", 1);  // too late for the save that is under way
   run(3);
-  EXPECT_EQ(store.state, obj_savesystem::idle);
+  EXPECT_EQ(savesystem().state, obj_savesystem::idle);
   EXPECT_EQ(writes, 2) << "one for the slot, and one for the options";
   EXPECT_EQ(on_disk(2).number("Highscore", "entrance"), 5000);
   EXPECT_EQ(on_disk(2).number("Game", "minutes"), 7);
-  EXPECT_FALSE(store.ini_str.has("Game", "minutes")) << "the play time should go only into the file";
-  EXPECT_TRUE(files::read(path(2)).text.ends_with('\0'));
+  EXPECT_FALSE(savesystem().ini_str.has("Game", "minutes")) << "the play time should go only into the file";
+  EXPECT_TRUE(text_on_disk(2).ends_with('\0'));
 }
 
 TEST_F(Saves, EndingTheGameSavesChangesWithoutARequest) {
   load(2);
-  store.ini_str.set("cutscene", "gnome", true);
+  savesystem().ini_str.set("cutscene", "gnome", true);
   for (int i = 0; i < 3; ++i) {
-    store.save_until_done();
+    savesystem().save_until_done();
     run(2);
   }
   EXPECT_TRUE(on_disk(2).flag("cutscene", "gnome"));
@@ -36,14 +36,14 @@ TEST_F(Saves, EndingTheGameSavesChangesWithoutARequest) {
 
 TEST_F(Saves, GoingBackToTheTitleLosesNothingAndTouchesNoOtherSlot) {
   load(3);
-  store.ini_str.set("Game", "palette", 4);
+  savesystem().ini_str.set("Game", "palette", 4);
   gamesave_async_save();
   run(1);
-  store.ini_str.set("Game", "palette", 5);
+  savesystem().ini_str.set("Game", "palette", 5);
   gamesave_async_save();  // waits until the first save is written
   enter_empty_room("Realtitlescreen");
   global.currentsavefile = 1;
-  EXPECT_TRUE(store.ini_str.empty());
+  EXPECT_TRUE(savesystem().ini_str.empty());
   gamesave_async_save();  // no game is being played now
   run(4);
   EXPECT_EQ(on_disk(3).number("Game", "palette"), 5);
@@ -53,21 +53,20 @@ TEST_F(Saves, GoingBackToTheTitleLosesNothingAndTouchesNoOtherSlot) {
 TEST_F(Saves, ALoadWaitsForTheSaveBeforeIt) {
   put(path(1), with_final_zero("[cutscene]\nwar=1\n[Treasure]\nminigolf=1\n"));
   load(2);
-  store.ini_str.set("Game", "palette", 9);
+  savesystem().ini_str.set("Game", "palette", 9);
   gamesave_async_save();
   gamesave_async_load();  // requested while the save is still being written
   run(3);
-  EXPECT_EQ(store.ini_str.number("Game", "palette"), 9);
+  EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 9);
   EXPECT_FALSE(story_knows(global.warcutscene, "war"));
-  EXPECT_EQ(store.message_frames, 0);
+  EXPECT_FALSE(shows_message());
 }
 
 TEST_F(Saves, TheSlotThatIsChosenLastIsLoaded) {
   put(path(1), with_final_zero("[cutscene]\nwar=1\n"));
-  global.currentsavefile = 3;
-  gamesave_async_load();
+  begin_to_load(3);
   load(1);  // before slot 3 was loaded
-  EXPECT_EQ(store.slot, 1);
+  EXPECT_EQ(savesystem().slot, 1);
   EXPECT_TRUE(story_knows(global.warcutscene, "war"));
 }
 
@@ -76,13 +75,13 @@ TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
   put(path(2), with_final_zero("[Game]\npalette=7\n"));
   auto theirs = other_copy();
   load(2);
-  EXPECT_EQ(store.slot, 0);
-  EXPECT_GT(store.message_frames, 0);
-  EXPECT_FALSE(store.delete_slot(2));
+  EXPECT_EQ(savesystem().slot, 0);
+  EXPECT_TRUE(shows_message());
+  EXPECT_FALSE(savesystem().delete_slot(2));
 
   theirs.reset();
   load(2);
-  EXPECT_EQ(store.ini_str.number("Game", "palette"), 7);
+  EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
   gamesave_async_save();
   enter_empty_room("Realtitlescreen");
   EXPECT_FALSE(other_copy()) << "the last save of the slot should still be on its way";
@@ -92,7 +91,7 @@ TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
 
 TEST_F(Saves, ACrashStillWritesARequestedSave) {
   load(1);
-  store.ini_str.set("Highscore", "entrance", 5000);
+  savesystem().ini_str.set("Highscore", "entrance", 5000);
   gamesave_async_save();
   save_before_a_crash();
   EXPECT_EQ(on_disk(1).number("Highscore", "entrance"), 5000);
@@ -117,7 +116,7 @@ TEST_F(Saves, AchievementsLiveInTheSlotOfTheirGame) {
   EXPECT_EQ(farm.variables["sheep"].value, 0) << "a new game should begin without sheep";
 
   farm.variables["sheep"].value = 7;
-  store.ini_str.set("achievements", "farm1", true);
+  savesystem().ini_str.set("achievements", "farm1", true);
   freeze(tracker);  // as by the pause menu: what it has counted must be saved all the same
   gamesave_async_save();
   run(2);
@@ -130,10 +129,10 @@ TEST_F(Saves, AchievementsLiveInTheSlotOfTheirGame) {
 }
 
 TEST_F(Saves, OptionsSurviveAFreshStart) {
-  store.ini_str_options.set("Option", "lang", "fr");
+  savesystem().ini_str_options.set("Option", "lang", "fr");
   gamesave_async_save_options();
   run(3);
-  remove(store);  // the game starts again
+  restart_game();
   EXPECT_EQ(savesystem().ini_str_options.text("Option", "lang"), "fr");
 }
 
@@ -146,8 +145,7 @@ TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
   auto& player = make<obj_player1>();
   put(path(2), with_final_zero("[Tutorial]\nfinished=1\n"
                                "[Game]\npalette=12\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
-  global.currentsavefile = 2;
-  gamesave_async_load();
+  begin_to_load(2);
   enter_empty_room("hub_loadingscreen");
   add_empty_room("tower_entrancehall");
   run(60);
@@ -163,8 +161,7 @@ TEST_F(Saves, AGameThatCannotBeReadLeadsBackToTheTitle) {
   make<obj_player1>();
   put(path(2), "no save at all");
   add_empty_room("Realtitlescreen");
-  global.currentsavefile = 2;
-  gamesave_async_load();
+  begin_to_load(2);
   enter_empty_room("hub_loadingscreen");
   run(5);
   EXPECT_EQ(current_room().name(), "Mainmenu") << "the title should lead on to its menu";

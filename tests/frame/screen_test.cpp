@@ -36,42 +36,35 @@ struct Screen : testing::Test {
     input::set(input);
     run_frame();
   }
+  static void start_in_window() {
+    savesystem().ini_str_options.set("Option", "fullscreen", windowmodes::WINDOW);
+    screensizer();
+  }
+  static void press_alt_enter() { frame(screen_width, screen_height, {key::alt, key::enter}); }
 };
 
 TEST_F(Screen, ThePictureFollowsTheWindowInEveryMode) {
   using namespace screenmodes;
   using namespace scalemodes;
-  struct Scale {
-    double x, y;  // from the picture to the window
-  };
   struct {
     int mode, scale_mode;
     app::Size window, picture;
-    Scale scale;
-    double wanted_scale = 1;          // global.screenmode_scale
-    int wanted_width = screen_width;  // global.screenmode_w
+    Point scale;               // from the picture to the window
+    double zoom = 1;           // global.screenmode_scale
+    int width = screen_width;  // global.screenmode_w
   } table[] = {
       {.mode = FIT, .window = {1920, 810}, .picture = {1280, 540}, .scale = {1.5, 1.5}},
       {.mode = FIT, .window = {1024, 768}, .picture = {960, 720}, .scale = {1024 / 960.0, 1024 / 960.0}},
       {.mode = FILL, .window = {1024, 768}, .picture = {720, 540}, .scale = {1024 / 720.0, 1024 / 720.0}},
       {.mode = FILL, .window = {1920, 810}, .picture = {960, 405}, .scale = {2, 2}},
-      {.mode = SCALE,
-       .scale_mode = NONE,
-       .window = {1920, 1080},
-       .picture = {960, 540},
-       .scale = {2, 2},
-       .wanted_scale = 2},
+      {.mode = SCALE, .scale_mode = NONE, .window = {1920, 1080}, .picture = {960, 540}, .scale = {2, 2}, .zoom = 2},
       {.mode = SCALE, .window = {9000, 300}, .picture = {4096, 300}, .scale = {1, 1}},
       {.mode = FIXED, .window = {1200, 1080}, .picture = {960, 540}, .scale = {1.25, 1.25}},
       {.mode = FIXED, .scale_mode = STRETCH, .window = {1200, 1080}, .picture = {960, 540}, .scale = {1.25, 2}},
       {.mode = FIXED, .scale_mode = INTEGER, .window = {1900, 1060}, .picture = {960, 540}, .scale = {1, 1}},
       {.mode = FIXED, .scale_mode = INTEGER, .window = {800, 450}, .picture = {960, 540}, .scale = {1, 1}},
       {.mode = FIXED, .scale_mode = NONE, .window = {1920, 1080}, .picture = {960, 540}, .scale = {1, 1}},
-      {.mode = FIXED,
-       .window = {1500, 540},
-       .picture = {3000, 540},
-       .scale = {0.5, 0.5},
-       .wanted_width = room_size},
+      {.mode = FIXED, .window = {1500, 540}, .picture = {3000, 540}, .scale = {0.5, 0.5}, .width = room_size},
   };
   static_assert(NORMAL == 0, "rows without a scale mode have this one");
   for (auto& row : table) {
@@ -80,8 +73,8 @@ TEST_F(Screen, ThePictureFollowsTheWindowInEveryMode) {
     screensizer().dirty = true;
     global.screenmode = row.mode;
     global.scalemode = row.scale_mode;
-    global.screenmode_scale = row.wanted_scale;
-    global.screenmode_w = row.wanted_width;
+    global.screenmode_scale = row.zoom;
+    global.screenmode_w = row.width;
     frame(row.window.width, row.window.height);
     EXPECT_EQ(screensizer().actual_width, row.picture.width);
     EXPECT_EQ(screensizer().actual_height, row.picture.height);
@@ -117,19 +110,17 @@ TEST_F(Screen, ImpossibleWindowSizesAreIgnored) {
 }
 
 TEST_F(Screen, AltEnterSwitchesBetweenWindowAndFullScreen) {
-  savesystem().ini_str_options.set("Option", "fullscreen", windowmodes::WINDOW);
-  screensizer();
-  frame(screen_width, screen_height, {key::alt, key::enter});
+  start_in_window();
+  press_alt_enter();
   EXPECT_EQ(app::screen(), app::Screen::borderless);
   EXPECT_FALSE(input::pressed(key::enter)) << "a menu would take the press for a choice";
-  frame(screen_width, screen_height, {key::alt, key::enter});
+  press_alt_enter();
   EXPECT_EQ(app::screen(), app::Screen::window);
 }
 
 TEST_F(Screen, AltEnterIsSaved) {
-  savesystem().ini_str_options.set("Option", "fullscreen", windowmodes::WINDOW);
-  screensizer();
-  frame(screen_width, screen_height, {key::alt, key::enter});
+  start_in_window();
+  press_alt_enter();
   for (int i = 0; i < 100 && !savesystem().all_written(); ++i) {
     files::finish();
     frame(screen_width, screen_height);
