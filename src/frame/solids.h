@@ -4,9 +4,10 @@
 #include "engine/room.h"
 #include "frame/thing.h"
 
+// The parent of all walls, floors and blocks.
 struct obj_solid : Thing {
   KIND(obj_solid, Thing)
-  bool hollow = false;  // stops nothing
+  bool hollow = false;  // lets everything through
   obj_solid();
 };
 
@@ -38,5 +39,5 @@ struct Lift : obj_platform {
   double v_velocity = 0;  // its full speed up or down, in pixels a frame
 };
 
-// True: a wall or a slope lies between the places of two things, so that one does not see the other.
+// Whether a wall or a slope lies between the places of two things, so that one does not see the other.
 bool scr_solid_line(const Instance& from, const Instance& target);

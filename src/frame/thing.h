@@ -43,8 +43,8 @@ struct Thing : Instance {
   virtual bool keeps_blocks_away() const { return false; }
   bool stands() const { return grounded && vsp > 0; }  // at rest `vsp` is `grav`
 
-  // Blocked at a place: by a solid, by a slope, or by a one-way platform that lies below this thing
-  // now and would be touched there.
+  // Whether it is blocked at a place: by a solid, by a slope, or by a one-way platform that lies below it now and that
+  // it would touch there.
   bool scr_solid(double at_x, double at_y) const;
   bool scr_slope() const;                                // it stands on a slope
   bool scr_solid_slope(double at_x, double at_y) const;  // the back wall of a slope is there
