@@ -4,7 +4,7 @@
 
 #include "bosses/floor/circus.h"
 #include "bosses/floor/dizirozad.h"
-#include "bosses/floor/duel.h"
+#include "bosses/floor/duel_intro.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
 #include "sprites.h"

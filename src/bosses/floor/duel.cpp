@@ -1,33 +1,29 @@
 // The duel that ends the gunslinger's fight. The player wins if he draws first, but he must wait for the second sign.
 
-#include "bosses/floor/duel.h"
-
-#include "bosses/floor/deliveries.h"
+#include "bosses/floor/duel_intro.h"
 #include "bosses/floor/vigilante.h"
 #include "engine/draw.h"
-#include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/effects.h"
-#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_vigilante_duelintro)
-
-static constexpr double from_wall = 264, floor_y = 402;  // places of both duellists
+static constexpr double from_wall = 264, floor_y = 402;      // places of both duellists
+static constexpr int ready_stays = 140, time_to_draw = 80;   // frames
+static constexpr double ready_slides = 4, shoot_drops = 20;  // speeds of the signs, in pixels a frame
 
 // ---- Taking their places -----------------------------------------------------------------------
 
-static void clear_yard() {
-  destroy_all<obj_vigilantecrate>();
-  destroy_all<obj_vigilantebazooka>();
-  destroy_all<obj_vigilantebazookatrail>();
-  destroy_all<obj_vigilantecow>();
-  destroy_all<obj_uziprojectile>();
-  destroy_all<obj_vigilantedynamite>();
-  destroy_all<obj_vigilanteshot>();
+static void take_place(obj_player& player) {
+  player.pistolanim = {};
+  player.state = states::duel;
+  player.hsp = player.vsp = player.movespeed = 0;
+  player.xscale = 1;
+  player.sprite = player.spr_idle;
+  player.x = from_wall;
+  player.y = floor_y;
 }
 
 void obj_vigilanteboss::start_duel() {
@@ -42,20 +38,12 @@ void obj_vigilanteboss::start_duel() {
   y = floor_y;
   make<obj_vigilante_duelintro>(0, 0);
   duel_.phase = ready_comes;
-  duel_.frames = 140;
+  duel_.frames = ready_stays;
   signspr = spr_duel_ready;
   signy = -signspr->height;
   sound_event_one_shot("event:/sfx/voice/vigiduel");
   clear_yard();
-
-  obj_player& player = target();
-  player.pistolanim = {};
-  player.state = states::duel;
-  player.hsp = player.vsp = player.movespeed = 0;
-  player.xscale = 1;
-  player.sprite = player.spr_idle;
-  player.x = from_wall;
-  player.y = floor_y;
+  take_place(target());
 }
 
 // ---- The duel ----------------------------------------------------------------------------------
@@ -85,17 +73,14 @@ static void fight_on(obj_vigilanteboss& boss) {
 void obj_vigilanteboss::scr_vigilante_duel() {
   if (exists<obj_vigilante_duelintro>()) return;
   keep_from_shooting();
-  if (duel_.phase != has_fired && somebody_draws()) {
-    if (duel_.phase == may_draw) win_duel();
-    else lose_duel();
-    return;
-  }
+  const bool player_draws = duel_.phase != has_fired && somebody_draws();
+  if (player_draws) return duel_.phase == may_draw ? win_duel() : lose_duel();
 
   switch (duel_.phase) {
     case ready_comes: return show_ready();
     case ready_goes: return hide_ready();
     case may_draw:
-      signy = Approach(signy, 0, 20);
+      signy = Approach(signy, 0, shoot_drops);
       --duel_.frames;
       if (duel_.frames <= 0) lose_duel();
       return;
@@ -106,7 +91,7 @@ void obj_vigilanteboss::scr_vigilante_duel() {
 
 // The sign READY slides down, and stays for a while. Then both take hold of their guns.
 void obj_vigilanteboss::show_ready() {
-  signy = Approach(signy, 0, 4);
+  signy = Approach(signy, 0, ready_slides);
   if (signy < 0) return;
   --duel_.frames;
   if (duel_.frames > 0) return;
@@ -118,12 +103,12 @@ void obj_vigilanteboss::show_ready() {
 // The sign READY slides up again. Then the sign SHOOT follows.
 void obj_vigilanteboss::hide_ready() {
   const double hidden = -signspr->height;
-  signy = Approach(signy, hidden, 4);
+  signy = Approach(signy, hidden, ready_slides);
   if (signy > hidden) return;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", room_width() / 2, room_height() / 2);
   sound_event_one_shot_3d("event:/sfx/voice/vigiduel", room_width() / 2, room_height() / 2);
   duel_.phase = may_draw;
-  duel_.frames = 80;
+  duel_.frames = time_to_draw;
   signspr = spr_duel_shoot;
   signy = -signspr->height;
 }
@@ -142,7 +127,7 @@ void obj_vigilanteboss::lose_duel() {
 
 static void leave_trail_of_bullet(double from_x, const Instance& to) {
   const double far = std::abs(to.x - from_x);
-  for (double back : {0.8, 0.2}) make<obj_crazyrunothereffect>(to.x - back * far, to.y).frame_speed = 0.25;
+  for (double share : {0.8, 0.2}) make<obj_crazyrunothereffect>(to.x - share * far, to.y).frame_speed = 0.25;
   const int puffs = 5 + chance_of_looks.whole(0, 2);
   for (int i = 0; i < puffs; ++i) {
     auto& smoke = create_debris(to.x - far + i * far / puffs, to.y, spr_deadjohnsmoke, true);
@@ -193,63 +178,8 @@ bool obj_vigilanteboss::hides_bars() const { return state == states::duel || exi
 
 // The sign slides down from the top of the screen.
 void obj_vigilanteboss::draw_screen() {
-  const double high = signspr->height + signy;
-  if (high <= 0) return;
+  const double shown = signspr->height + signy;  // pixels, from its lower edge
+  if (shown <= 0) return;
   const double top = std::max((draw::height() - room_height()) / 2.0, 0.0);
-  draw::sprite_part(signspr, 0, 0, -signy, signspr->width, high, draw::width() / 2.0 - signspr->width / 2.0, top);
-}
-
-// ---- The close-ups -----------------------------------------------------------------------------
-
-// A row for each step: how long it lasts, and whether a white or black screen covers the picture.
-static constexpr struct {
-  int frames;
-  bool is_covered;
-} steps_of_close_ups[] = {{80, true},    // white_out
-                          {150, false},  // boss_face
-                          {30, true},    // to_black
-                          {150, false},  // player_face
-                          {30, true},    // to_black_again
-                          {20, false}};  // zooms_out
-
-void obj_vigilante_duelintro::create() { alarms[next_step] = steps_of_close_ups[white_out].frames; }
-
-static void strike_poses() {
-  for (auto& player : all<obj_player>()) {
-    player.sprite = spr_vavazuz_duel;
-    player.frame_speed = 0.35;
-    player.pistolanim = {};
-  }
-  for (auto& boss : all<obj_vigilanteboss>()) boss.sprite = spr_vigilante_duel;
-}
-
-void obj_vigilante_duelintro::alarm(int) {
-  ++state_;
-  if (state_ == over) return remove(*this);
-  alarms[next_step] = steps_of_close_ups[state_].frames;
-
-  const Instance* shown = nullptr;
-  if (state_ == boss_face) shown = first<obj_vigilanteboss>();
-  if (state_ == player_face) shown = first<obj_player1>();
-  if (shown) camx_ = shown->x - 100;  // from there the view moves on to the face
-  for (auto& camera : all<obj_camera>()) camera.lock = state_ < zooms_out;
-  if (state_ == boss_face) clear_yard();
-  strike_poses();
-}
-
-void obj_vigilante_duelintro::end_step() {
-  const double wanted_fade = steps_of_close_ups[state_].is_covered ? 1 : 0;
-  fade_ = Approach(fade_, wanted_fade, state_ == white_out ? 0.2 : 0.08);
-  zoom_view(shows_face() ? 0.5 : 1);
-  if (!shows_face()) return;
-  view.x = std::clamp(camx_ - view.width / 2, 0.0, room_width() - view.width);
-  ++camx_;
-  if (const auto* player = first<obj_player1>()) view.y = player->y - view.height / 2;
-}
-
-void obj_vigilante_duelintro::room_end() { zoom_view(1); }
-
-void obj_vigilante_duelintro::draw_screen() {
-  draw::pen = {.colour = is_white() ? white : black, .alpha = fade_};
-  draw::rectangle(-100, -100, draw::width() + 200, draw::height() + 200);
+  draw::sprite_part(signspr, 0, 0, -signy, signspr->width, shown, draw::width() / 2.0 - signspr->width / 2.0, top);
 }

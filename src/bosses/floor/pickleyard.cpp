@@ -1,5 +1,6 @@
 #include "bosses/floor/pickleyard.h"
 
+#include "bosses/floor/deliveries.h"
 #include "bosses/floor/vigilante.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
@@ -19,6 +20,16 @@ DEFINE_KIND(obj_vigilantebazooka)
 DEFINE_KIND(obj_vigilantebazookatrail)
 
 // ---- The yard ----------------------------------------------------------------------------------
+
+void clear_yard() {
+  destroy_all<obj_vigilantecrate>();
+  destroy_all<obj_vigilantebazooka>();
+  destroy_all<obj_vigilantebazookatrail>();
+  destroy_all<obj_vigilantecow>();
+  destroy_all<obj_uziprojectile>();
+  destroy_all<obj_vigilantedynamite>();
+  destroy_all<obj_vigilanteshot>();
+}
 
 obj_vigilantespot::obj_vigilantespot() {
   sprite = spr_solid;
@@ -43,7 +54,7 @@ void ArenaHazard::alarm(int which) {
 
 void ArenaHazard::leave_copy() {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[copies] = 10;
+  leave_copies();
 }
 
 obj_vigilanteshot::obj_vigilanteshot() {
@@ -52,7 +63,7 @@ obj_vigilanteshot::obj_vigilanteshot() {
 }
 void obj_vigilanteshot::create() {
   for (int i = 0; i < 2; ++i) create_debris(x, y, spr_vigilante_shotdebris);
-  alarms[copies] = 10;
+  leave_copies();
 }
 
 void obj_vigilanteshot::step() {
@@ -134,9 +145,9 @@ obj_vigilantebazooka::obj_vigilantebazooka() {
   frame_speed = 0.35;
 }
 void obj_vigilantebazooka::step() {
-  x += 10 * facing();
-  y += 10;
-  constexpr double bursts_at = 124;  // pixels above the room's lower edge
+  constexpr double speed = 10, bursts_at = 124;  // pixels a frame, and pixels above the room's lower edge
+  x += speed * facing();
+  y += speed;
   if (y > room_height() - bursts_at) destroy(*this);
 }
 

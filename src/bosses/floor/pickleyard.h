@@ -12,6 +12,8 @@ struct obj_vigilantedynamite;
 
 // ---- The yard ----------------------------------------------------------------------------------
 
+void clear_yard();  // of shots, explosives, crates and donkeys
+
 // A place where the gunslinger stands between two attacks. There is one on each side of the yard.
 struct obj_vigilantespot : Instance {
   KIND(obj_vigilantespot, Instance)
@@ -37,8 +39,9 @@ struct ArenaHazard : Thing {
   virtual void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 
  protected:
-  enum Alarms { copies = 0 };
-  void leave_copy();  // a red one, and the next one after 10 frames
+  enum Alarms { copies };
+  void leave_copies() { alarms[copies] = 10; }  // a red one every 10 frames
+  void leave_copy();                            // the first one at once
 };
 
 // ---- Shots -------------------------------------------------------------------------------------
@@ -87,7 +90,7 @@ struct obj_vigilantedynamite : Thing {
 struct obj_vigilantebazooka : ArenaHazard {
   KIND(obj_vigilantebazooka, ArenaHazard)
   obj_vigilantebazooka();
-  void create() override { alarms[copies] = 10; }
+  void create() override { leave_copies(); }
   void step() override;
   void touch(obj_player&) override {}
   void touch(obj_parryhitbox&) override {}
@@ -119,15 +122,18 @@ struct obj_johnecheese : ArenaHazard, RevolverTarget {
   void destroyed() override;
 
  private:
-  double direction_ = 0;  // degrees, counter-clockwise
-  HeldSound snd_{"event:/sfx/vigilante/ghostloop"};
+  double direction = 0;  // degrees, counter-clockwise
+  HeldSound snd{"event:/sfx/vigilante/ghostloop"};
 };
 
 // Sends a ghost, and the next one a while after it is gone.
 struct obj_johnecheese_spawner : Instance {
   KIND(obj_johnecheese_spawner, Instance)
-  enum Alarms { next = 0 };
   obj_johnecheese_spawner() { visible = false; }
-  void create() override { alarms[next] = 100; }
+  void create() override { alarms[next_ghost] = 100; }
   void alarm(int which) override;
+  void ghost_is_gone() { alarms[next_ghost] = 750; }
+
+ private:
+  enum Alarms { next_ghost };
 };

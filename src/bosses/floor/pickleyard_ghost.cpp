@@ -14,7 +14,7 @@ DEFINE_KIND(obj_johnecheese)
 DEFINE_KIND(obj_johnecheese_spawner)
 
 // The direction from here to the player, in degrees, counter-clockwise from the right
-static double way_to_player(const Instance& from) {
+static double direction_to_player(const Instance& from) {
   const auto* player = first<obj_player1>();
   return player ? std::atan2(from.y - player->y, player->x - from.x) * 180 / std::numbers::pi : 0;
 }
@@ -25,7 +25,7 @@ obj_johnecheese::obj_johnecheese() {
   alpha = 0.6;
 }
 void obj_johnecheese::create() {
-  direction_ = way_to_player(*this);
+  direction = direction_to_player(*this);
   alarms[copies] = 1;
 }
 
@@ -35,18 +35,20 @@ void obj_johnecheese::alarm(int) {
 }
 
 void obj_johnecheese::step() {
-  direction_ = angle_rotate(direction_, way_to_player(*this), 1.5);
-  const double angle = direction_ * std::numbers::pi / 180;
-  x += 3 * std::cos(angle);
-  y -= 3 * std::sin(angle);
+  constexpr double speed = 3, turn = 1.5;  // pixels and degrees a frame
+  direction = angle_rotate(direction, direction_to_player(*this), turn);
+  const double angle = direction * std::numbers::pi / 180;
+  x += speed * std::cos(angle);
+  y -= speed * std::sin(angle);
   if (const auto* player = first<obj_player1>(); player && player->x != x) scale_x = sign(player->x - x);
-  snd_.sound_while(true, x, y);
+  snd.sound_while(true, x, y);
 }
 
 void obj_johnecheese::touch(obj_player& player) {
   const int before = player.state;
   player.scr_hurtplayer(*this);
-  if (player.state != before) destroy(*this);
+  const bool was_hurt = player.state != before;
+  if (was_hurt) destroy(*this);
 }
 
 void obj_johnecheese::touch(obj_parryhitbox& parry) {
@@ -67,11 +69,13 @@ void obj_johnecheese::destroyed() {
   auto& body = make<obj_sausageman_dead>(x, y);
   body.sprite = spr_johnecheese_dead;
   body.alpha = 0.5;
-  for (auto& spawner : all<obj_johnecheese_spawner>()) spawner.alarms[obj_johnecheese_spawner::next] = 750;
+  for (auto& spawner : all<obj_johnecheese_spawner>()) spawner.ghost_is_gone();
 }
 
 // The ghost comes from above, on the gunslinger's side of the yard.
 void obj_johnecheese_spawner::alarm(int) {
-  if (const auto* boss = first<obj_vigilanteboss>())
-    make<obj_johnecheese>(boss->x > room_width() / 2 ? room_width() - 200 : 200, -80);
+  const auto* boss = first<obj_vigilanteboss>();
+  if (!boss) return;
+  constexpr double from_side = 200, above_room = -80;
+  make<obj_johnecheese>(boss->x > room_width() / 2 ? room_width() - from_side : from_side, above_room);
 }
