@@ -38,26 +38,20 @@ void obj_noiseboss::run_state() {
 
 static void meet_thrown_minions(obj_noiseboss& boss) {
   const Box next_place = boss.box().moved(pixel(boss.hsp), 0);
-  for (auto& minion : all<obj_noisey>())
-    if (minion.thrown && (boss.overlaps(minion) || next_place.touches(minion.box())))
-      return boss.scr_noise_do_hurt(minion);
+  for (auto& minion : all<obj_noisey>()) {
+    const bool meets_him = boss.overlaps(minion) || next_place.touches(minion.box());
+    if (minion.thrown && meets_him) return boss.scr_noise_do_hurt(minion);
+  }
 }
 
 void obj_noiseboss::watch() {
   if (in_rush()) destroyable = elitehit <= 1;  // there the last hit is the end of him
   leave_brawl_dust();
   meet_thrown_minions(*this);
-  constexpr double springs_at = 200;  // pixels to the player
-  if (droptrap_ && in(states::walk, states::stun) && std::abs(target().x - x) < springs_at) spring_trap();
-  if (phase == 1 && wastedhits >= row->hits && !in_rush()) begin_second_phase();
+  watch_trap();
+  const bool first_phase_is_over = phase == 1 && wastedhits >= row->hits;
+  if (first_phase_is_over && !in_rush()) begin_second_phase();
   update_sounds();
-}
-
-// The dummy that has taken the bow in the prankster's place goes off.
-void obj_noiseboss::spring_trap() {
-  droptrap_ = false;
-  state = states::droptrap;
-  show(spr_noise_copyexplode);
 }
 
 void obj_noiseboss::begin_second_phase() {
@@ -65,19 +59,19 @@ void obj_noiseboss::begin_second_phase() {
   elitehit = prevhp = row->hits;
   wastedhits = flickertime = 0;
   cooldown = 20;
-  ballooncrash_ = destroyable = true;
-  avaiblemoves_.clear();
-  std::ranges::fill(hits_after_, 0);
+  ballooncrash = destroyable = true;
+  avaiblemoves.clear();
+  std::ranges::fill(hits_after, 0);
   scr_sleep(25);
 }
 
 void obj_noiseboss::update_sounds() {
-  snd_spin_.sound_while(state == states::spinningkick, x, y);
-  snd_skateloop_.sound_while(state == states::mach2 && grounded, x, y);
-  snd_jetpackloop_.sound_while(state == states::jetpack, x, y);
-  snd_jetpackspin_.sound_while(state == states::bounce, x, y);
-  snd_balloon_.sound_while(state == states::drop, x, y);
-  snd_droptrap_.sound_while(state == states::droptrap, x, y);
+  snd_spin.sound_while(state == states::spinningkick, x, y);
+  snd_skateloop.sound_while(state == states::mach2 && grounded, x, y);
+  snd_jetpackloop.sound_while(state == states::jetpack, x, y);
+  snd_jetpackspin.sound_while(state == states::bounce, x, y);
+  snd_balloon.sound_while(state == states::drop, x, y);
+  snd_droptrap.sound_while(state == states::droptrap, x, y);
 }
 
 bool obj_noiseboss::hurts() const {
@@ -88,16 +82,9 @@ bool obj_noiseboss::hurts() const {
 }
 
 bool obj_noiseboss::chimes() const {
-  return !in(states::fightball, states::phase1hurt, states::finale) && !ballooncrash_ &&
-         !exists<obj_noiseballooncrash>();
+  const bool is_in_scene = ballooncrash || in(states::fightball, states::phase1hurt, states::finale);
+  return !is_in_scene && !exists<obj_noiseballooncrash>();
 }
-
-static bool is_bow(Sprite look) {
-  return look == spr_noise_vulnerablesmile || look == spr_noise_vulnerable1 || look == spr_noise_vulnerable1loop ||
-         look == spr_noise_vulnerable2;
-}
-
-bool obj_noiseboss::glows() const { return state == states::walk && is_bow(sprite); }
 
 // The bar is empty from the end of the first phase until the second begins.
 int obj_noiseboss::boss_func() const {
@@ -111,8 +98,8 @@ void obj_noiseboss::draw_over(double shown_y, const draw::Look& look) const {
 }
 
 void obj_noiseboss::pound() const {
-  sound_event_instance_play(snd_groundpound_.event);
-  sound_event_instance_set_3d_attributes(snd_groundpound_.event, x, y);
+  sound_event_instance_play(snd_groundpound.event);
+  sound_event_instance_set_3d_attributes(snd_groundpound.event, x, y);
 }
 
 bool obj_noiseboss::turn_at_wall() {
@@ -125,60 +112,70 @@ bool obj_noiseboss::turn_at_wall() {
 // ---- Being hit ---------------------------------------------------------------------------------
 
 void obj_noiseboss::was_hit() {
-  avaiblemoves_.clear();
-  ++hits_after_[lastattack_];
+  avaiblemoves.clear();
+  ++hits_after[lastattack];
   cooldown = 0;
-  spring_.has_bomb = false;
+  pogobomb = false;
 }
 
 // A minion that is thrown at the prankster dazes him.
 void obj_noiseboss::scr_noise_do_hurt(obj_baddie& minion) {
-  if (in(states::stun, states::hit, states::supergrab, states::phase1hurt, states::fightball, states::finale,
-         states::noiseballooncrash))
-    return;
+  const bool is_struck_already = in(states::stun, states::hit, states::supergrab, states::phase1hurt);
+  const bool is_in_scene = in(states::fightball, states::finale, states::noiseballooncrash);
+  if (is_struck_already || is_in_scene) return;
   face(minion);
   const double pace = std::abs(hsp);
   const bool is_fast = pace > 7;
   hsp = -facing() * (is_fast ? pace : 8);  // a fast prankster is thrown back as fast
   vsp = -5;
   state = states::stun;
-  stunned = 800;
+  stunned = 800;  // frames
   destroy(minion);
 }
 
 // ---- Taking a bow ------------------------------------------------------------------------------
 
-// Poses that follow each other before and during the bow
-static constexpr struct {
-  Sprite ended, next;
-} poses[] = {{.ended = spr_playerN_facehurtup, .next = spr_playerN_facehurt},
-             {.ended = spr_playerN_bombend, .next = spr_noise_vulnerablesmile},
-             {.ended = spr_noise_vulnerable1, .next = spr_noise_vulnerable1loop}};
+// What the prankster shows between two stunts: he gathers himself at first, and then bows.
+struct Pose {
+  Sprite picture{};
+  Sprite next{};  // follows when the picture has ended; unset: the picture repeats
+  bool is_bow = false, watches_player = false;
+};
+static constexpr Pose poses_between_stunts[] = {
+    {.picture = spr_playerN_facehurtup, .next = spr_playerN_facehurt},    // after his slam
+    {.picture = spr_playerN_facehurt},
+    {.picture = spr_playerN_bombend, .next = spr_noise_vulnerablesmile},  // after his own blast
+    {.picture = spr_noise_vulnerablesmile, .is_bow = true},
+    {.picture = spr_noise_vulnerable1, .next = spr_noise_vulnerable1loop, .is_bow = true, .watches_player = true},
+    {.picture = spr_noise_vulnerable1loop, .is_bow = true, .watches_player = true},
+    {.picture = spr_noise_vulnerable2, .is_bow = true}};
 
-// Whether the prankster has not yet recovered from his slam (`facehurt`) or his own blast (`bombend`).
-static bool gathers_himself(Sprite look) {
-  return look == spr_playerN_facehurtup || look == spr_playerN_facehurt || look == spr_playerN_bombend;
+static Pose pose_with(Sprite picture) {
+  for (const Pose& pose : poses_between_stunts)
+    if (pose.picture == picture) return pose;
+  return {};
 }
+
+bool obj_noiseboss::glows() const { return state == states::walk && pose_with(sprite).is_bow; }
 
 void obj_noiseboss::scr_noise_walk() {
   if (recover()) return;
-  if (sprite == spr_noise_vulnerable1 || sprite == spr_noise_vulnerable1loop) face(target());
-  if (cooldown > 0 && !ballooncrash_) --cooldown;
+  if (pose_with(sprite).watches_player) face(target());
+  if (cooldown > 0 && !ballooncrash) --cooldown;
   if (at_last_frame()) next_pose();
-  if (grounded && !is_bow(sprite) && !gathers_himself(sprite)) take_a_bow();
+  if (grounded && !pose_with(sprite).picture) take_a_bow();
 
-  if (droptrap_) return;
-  if (ballooncrash_) return start_balloon_crash();
+  if (droptrap) return;
+  if (ballooncrash) return start_balloon_crash();
   if (cooldown > 0) return;
   state = states::spinningkick;
   show(spr_playerN_spin);
 }
 
 void obj_noiseboss::next_pose() {
-  const bool is_dummy = droptrap_;
+  const bool is_dummy = droptrap;
   if (is_dummy && sprite == spr_playerN_facehurtup) return take_a_bow();  // at once
-  for (const auto& pose : poses)
-    if (sprite == pose.ended) return show(pose.next);
+  if (const Sprite next = pose_with(sprite).next) show(next);
 }
 
 // One bow in eight is only a smile.
@@ -203,10 +200,10 @@ void obj_noiseboss::scr_noise_spin() {
 
 void obj_noiseboss::choose_stunt() {
   for (const Stunt stunt : {skateboard, jetpack, pogo, hotair})
-    if (hits_after_[stunt] <= 1) avaiblemoves_.push_back(stunt);
-  if (avaiblemoves_.empty()) avaiblemoves_.push_back(static_cast<Stunt>(chance.whole(skateboard, hotair)));
-  lastattack_ = avaiblemoves_[chance.whole(0, static_cast<int>(avaiblemoves_.size()) - 1)];
-  switch (lastattack_) {
+    if (hits_after[stunt] <= 1) avaiblemoves.push_back(stunt);
+  if (avaiblemoves.empty()) avaiblemoves.push_back(static_cast<Stunt>(chance.whole(skateboard, hotair)));
+  lastattack = avaiblemoves[chance.whole(0, static_cast<int>(avaiblemoves.size()) - 1)];
+  switch (lastattack) {
     case skateboard: return mount_trolley();
     case jetpack: return jump_for_jetpack();
     case pogo: return mount_spring();
@@ -215,4 +212,4 @@ void obj_noiseboss::choose_stunt() {
 }
 
 // Stunts are harder in the second phase, and after the player has answered them with one hit.
-bool obj_noiseboss::is_harder() const { return phase > 1 || hits_after_[lastattack_] == 1; }
+bool obj_noiseboss::is_harder() const { return phase > 1 || hits_after[lastattack] == 1; }

@@ -1,4 +1,4 @@
-// The prankster under his balloon: he drops bombs out of it, and slams down at the end.
+// The prankster under his balloon: he drops bombs, and slams down at the end. In the second phase a trap follows.
 
 #include "bosses/floor/noise.h"
 #include "frame/utilities.h"
@@ -11,9 +11,9 @@ void obj_noiseboss::leap_for_balloon() {
   sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
   state = states::dropstart;
   show(spr_playerN_doublejump);
-  balloon_.slams_in = 200;
-  balloon_.bomb_in = is_harder() ? 60 : 120;
-  balloon_.bobbed = 0;
+  buttslamcooldown = 200;
+  dropcooldown = is_harder() ? 60 : 120;
+  jetpack_y = 0;
   hsp = 0;
   vsp = -30;
 }
@@ -22,9 +22,9 @@ void obj_noiseboss::scr_noise_dropstart() {
   hsp = 0;
   constexpr int dust_ends = 10;  // drawing of the leap
   if (picture() < dust_ends) {
-    --cloudbuffer_;
-    if (cloudbuffer_ < 0) {
-      cloudbuffer_ = 4;  // frames until the next cloud
+    --cloudbuffer;
+    if (cloudbuffer < 0) {
+      cloudbuffer = 4;  // frames until the next cloud
       create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
     }
   }
@@ -35,7 +35,7 @@ void obj_noiseboss::scr_noise_dropstart() {
   if (y >= out_of_sight) return;
   state = states::drop;
   show(spr_noisehotair);
-  balloon_.bob_way = 1;
+  jetpack_ydir = 1;
 }
 
 void obj_noiseboss::scr_noise_drop() {
@@ -43,20 +43,20 @@ void obj_noiseboss::scr_noise_drop() {
   hsp = Approach(hsp, 7 * way_to_target(), 0.4);
   vsp = 0;
   bob();
-  --balloon_.slams_in;
-  if (balloon_.slams_in <= 0) let_go_of_balloon();
+  --buttslamcooldown;
+  if (buttslamcooldown <= 0) let_go_of_balloon();
   else drop_bombs();
 }
 
 void obj_noiseboss::bob() {
   constexpr int height = 90, reach = 16;  // y of the balloon, and pixels that it bobs up and down
-  y = Approach(y, height + balloon_.bobbed, 3);
-  balloon_.bobbed = Approach(balloon_.bobbed, reach * balloon_.bob_way, 0.5);
-  if (balloon_.bobbed == reach * balloon_.bob_way) balloon_.bob_way = -balloon_.bob_way;
+  y = Approach(y, height + jetpack_y, 3);
+  const int turns_at = reach * jetpack_ydir;
+  jetpack_y = Approach(jetpack_y, turns_at, 0.5);
+  if (jetpack_y == turns_at) jetpack_ydir = -jetpack_ydir;
 }
 
 void obj_noiseboss::let_go_of_balloon() {
-  balloon_.slams_in = 200;
   make<obj_noisehotairempty>(x, y).scale_x = facing();
   state = states::freefall;
   hsp = 0;
@@ -65,14 +65,14 @@ void obj_noiseboss::let_go_of_balloon() {
 }
 
 void obj_noiseboss::drop_bombs() {
-  if (balloon_.bomb_in > 0) {
-    --balloon_.bomb_in;
-    if (balloon_.bomb_in == 0) show(spr_noisehotairdrop);
+  if (dropcooldown > 0) {
+    --dropcooldown;
+    if (dropcooldown == 0) show(spr_noisehotairdrop);
     return;
   }
   constexpr int lets_go = 3;  // drawing
   if (frame <= lets_go) return;
-  balloon_.bomb_in = is_harder() ? 80 : 120;
+  dropcooldown = is_harder() ? 80 : 120;
   auto& bomb = make<obj_noisebombboss>(x, y);
   if (const int way = way_to_target()) bomb.scale_x = way;
   sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
@@ -89,26 +89,38 @@ void obj_noiseboss::scr_noise_freefall() {
   shake(3, 5);
   create_particle(x, y, Puff::groundpound);
   show(spr_playerN_bodyslamland);
-  buttslamlandcooldown_ = 20;
+  buttslamlandcooldown = 20;
 }
 
-// In the second phase a dummy gets up in the prankster's place, but not two times in a row.
+// In the second phase a dummy gets up in the prankster's place, but not twice in a row.
 void obj_noiseboss::get_up_from_slam() {
   repeat_last(*this);
-  --buttslamlandcooldown_;
-  if (buttslamlandcooldown_ > 0 || !grounded) return;
+  --buttslamlandcooldown;
+  if (buttslamlandcooldown > 0 || !grounded) return;
   cooldown = rest();
   state = states::walk;
   show(spr_playerN_facehurtup);
-  droptrap_ = phase > 1 && !did_droptrap_;
-  did_droptrap_ = false;
+  droptrap = phase > 1 && !did_droptrap;
+  did_droptrap = false;
 }
 
-// The dummy that stood in the prankster's place explodes, and he comes down on the player.
+// ---- The trap ----------------------------------------------------------------------------------
+
+// The dummy goes off when the player comes near.
+void obj_noiseboss::watch_trap() {
+  if (!droptrap || !in(states::walk, states::stun)) return;
+  constexpr double near = 200;  // pixels
+  if (std::abs(target().x - x) >= near) return;
+  droptrap = false;
+  state = states::droptrap;
+  show(spr_noise_copyexplode);
+}
+
+// The dummy explodes, and the prankster himself comes down on the player.
 void obj_noiseboss::scr_noise_droptrap() {
   if (!at_last_frame()) return;
   make<obj_canonexplosion>(x, y);
-  did_droptrap_ = true;
+  did_droptrap = true;
   state = states::freefall;
   show(spr_playerN_bodyslamstart);
   hsp = vsp = 0;

@@ -12,12 +12,12 @@ struct obj_noisebosscrate : Instance {
   KIND(obj_noisebosscrate, Instance)
   obj_noisebosscrate() { sprite = spr_crate; }
   void step() override {
-    y += vsp_;
-    vsp_ = std::min(vsp_ + 0.5, 20.0);
+    y += vsp;
+    vsp = std::min(vsp + 0.5, 20.0);
   }
 
  private:
-  double vsp_ = 0;
+  double vsp = 0;
 };
 DEFINE_KIND(obj_noisebosscrate)
 
@@ -33,7 +33,7 @@ struct obj_radovevafinale : Instance {
   void room_end() override { remove(*this); }
 
  private:
-  HeldSound music_{"event:/music/boss/radoveva"};
+  HeldSound snd{"event:/music/boss/radoveva"};
 };
 DEFINE_KIND(obj_radovevafinale)
 
@@ -44,7 +44,7 @@ void obj_radovevafinale::create() {
 
 void obj_radovevafinale::step() {
   x -= 3;
-  music_.sound_while(true, x, y);
+  snd.sound_while(true, x, y);
   const bool has_left = x < -140;
   if (!has_left) return;
   destroy_all<obj_noiseboss>();
@@ -61,10 +61,10 @@ static void go_on_with_fright(obj_player& player) {
 static void be_towed(obj_noiseboss& boss) {
   const auto* owner = first<obj_radovevafinale>();
   if (owner) boss.x = owner->x + 20;
-  if (boss.sprite == spr_playerN_bossintro) {
-    constexpr int first = 7, end = 9;  // the drawings that repeat
-    if (boss.frame >= end) boss.frame = first;
-  } else if (boss.x < room_width() / 5) {
+  const bool screams = boss.sprite == spr_playerN_bossintro, nears_exit = boss.x < room_width() / 5;
+  constexpr int scream_begins = 7, scream_ends = 9;  // drawings: it repeats
+  if (screams && boss.frame >= scream_ends) boss.frame = scream_begins;
+  if (!screams && nears_exit) {
     sound_event_one_shot("event:/sfx/voice/noisescream");
     boss.show(spr_playerN_bossintro);
     boss.scale_x = 1;
@@ -74,10 +74,9 @@ static void be_towed(obj_noiseboss& boss) {
 }
 
 void obj_noiseboss::scr_noise_finale() {
-  constexpr int walls = 4;
-  constexpr double bump = 8;
+  constexpr int walls = 4, bump = 8;
   go_on_with_fright(target());
-  switch (substate_) {
+  switch (substate) {
     case tumbles: case parts: return brawl(walls, bump);
     case reels:
       brawl(walls, bump);
@@ -100,7 +99,7 @@ void obj_noiseboss::wait_for_crate() {
     destroy(*crate);
     show(spr_playerN_minigunstart);
     target().show(spr_player_gnomecutscene2);
-    substate_ = loads;
+    substate = loads;
   }
 }
 
@@ -112,7 +111,7 @@ void obj_noiseboss::load_gun() {
   sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
   layer("Assets_2").visible = true;
   make<obj_radovevafinale>(room_width() + 100, y);
-  substate_ = waits;
+  substate = waits;
 }
 
 void obj_noiseboss::wait_for_owner() {
@@ -123,5 +122,5 @@ void obj_noiseboss::wait_for_owner() {
   show(spr_playerN_bump);
   target().show(target().spr_idle);
   use_collision = false;  // the prankster is towed through the wall
-  substate_ = is_towed;
+  substate = is_towed;
 }

@@ -12,10 +12,10 @@ void obj_noiseboss::jump_for_jetpack() {
   state = states::jump;
   show(spr_playerN_jump);
   vsp = -11;
-  const bool was_answered_once = hits_after_[jetpack] == 1;
-  const bool was_answered_twice = hits_after_[jetpack] > 1;  // comes only if no other stunt is left, and is easy again
-  if (phase > 1 && was_answered_once) jet_.bounces = 4;
-  else if (is_harder() && !was_answered_twice) jet_.bounces = 2;
+  // Two bounces more in the second phase, and two more after a hit. After a second hit, when the flight comes only
+  // because no other stunt is left, it is easy again.
+  const int hits = hits_after[jetpack];
+  if (hits <= 1) jetpackbounce = 2 * (phase - 1 + hits);
 }
 
 void obj_noiseboss::scr_noise_jump() {
@@ -33,19 +33,19 @@ void obj_noiseboss::scr_noise_jetpackstart() {
   if (!at_last_frame()) return;
   state = states::jetpack;
   show(spr_playerN_jetpackboost);
-  attackspeed_ = 14;
+  attackspeed = 14;
   constexpr double highest_aim = -50;  // pixels, from the prankster
   const double below = target().y - y;
   double aside = target().x - x;
   if (below < highest_aim && aside == 0) aside = 32 * facing();  // never straight up
-  jet_.direction = std::atan2(std::max(below, highest_aim), aside);
+  jetpackdir = std::atan2(std::max(below, highest_aim), aside);
 }
 
 void obj_noiseboss::scr_noise_jetpack() {
-  hsp = attackspeed_ * std::cos(jet_.direction);
-  vsp = attackspeed_ * std::sin(jet_.direction);
-  if (vsp < 0) hsp = facing() * attackspeed_;  // he rises without losing speed ahead
-  attackspeed_ = std::min(attackspeed_ + 0.5, 15.0);
+  hsp = attackspeed * std::cos(jetpackdir);
+  vsp = attackspeed * std::sin(jetpackdir);
+  if (vsp < 0) hsp = facing() * attackspeed;  // he rises without losing speed ahead
+  attackspeed = std::min(attackspeed + 0.5, 15.0);
   if (const int way = sign(hsp)) scale_x = way;
   const bool slides = scr_solid(x, y + 1);
   sprite = slides ? spr_playerN_jetpackslide : spr_playerN_jetpackboost;
@@ -66,8 +66,8 @@ void obj_noiseboss::scr_noise_bounce() {
     pound();
   }
   if (!stands()) return;
-  if (jet_.bounces > 0) {
-    --jet_.bounces;
+  if (jetpackbounce > 0) {
+    --jetpackbounce;
     vsp = -8;
     make<obj_bangeffect>(x, y + 20);
     return pound();

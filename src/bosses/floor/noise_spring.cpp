@@ -12,30 +12,37 @@ void obj_noiseboss::mount_spring() {
   sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
   state = states::pogo;
   show(spr_playerN_pogobounce);
-  spring_.is_in_air = false;
-  attackspeed_ = 2;
-  machbuffer_ = 240;
-  spring_.has_bomb = is_harder();
+  bounced = false;
+  attackspeed = 2;
+  machbuffer = 240;
+  pogobomb = is_harder();
 }
 
 void obj_noiseboss::scr_noise_pogo() {
-  const int way = way_to_target();
-  constexpr int stretches = 4;  // drawing of the spring
-  if (sprite == spr_playerN_pogobounce && picture() >= stretches && !spring_.is_in_air) leave_floor(way);
-  hsp = spring_.is_in_air ? facing() * attackspeed_ : 0;
-  if (machbuffer_ > 0) --machbuffer_;
-  if (spring_.is_in_air) lose_pace_past_player();
-  if (may_drop_bomb_from_spring()) drop_bomb_from_spring(way);
+  constexpr int stretched = 4;  // drawing of the spring
+  if (!bounced && sprite == spr_playerN_pogobounce && picture() >= stretched) leave_floor();
+  hsp = bounced ? facing() * attackspeed : 0;
+  if (machbuffer > 0) --machbuffer;
+  const bool loses_pace = bounced && way_to_target() != facing();  // the player is not ahead
+  if (loses_pace && attackspeed > slow) attackspeed -= 0.1;
+  if (may_drop_bomb_from_spring()) drop_bomb_from_spring();
   if (sprite == spr_playerN_pogobounce && at_last_frame()) sprite = spr_playerN_pogofall;
   const bool has_met_wall = turn_at_wall();
-  if (has_met_wall && attackspeed_ > slow) --attackspeed_;
-  const bool has_landed = spring_.is_in_air && stands();
+  if (has_met_wall && attackspeed > slow) --attackspeed;
+  const bool has_landed = bounced && stands();
   if (has_landed) land_on_spring();
 }
 
-void obj_noiseboss::lose_pace_past_player() {
-  const bool player_is_ahead = way_to_target() == facing();
-  if (!player_is_ahead && attackspeed_ > slow) attackspeed_ -= 0.1;
+// Each hop is faster than the last one. A slow prankster turns to the player.
+void obj_noiseboss::leave_floor() {
+  bounced = true;
+  vsp = -12;
+  const bool player_is_behind = way_to_target() == -facing();
+  if (player_is_behind && attackspeed <= brisk) {
+    scale_x = -facing();
+    attackspeed = brisk;
+  }
+  if (attackspeed < fastest) attackspeed += 2;
 }
 
 // The bomb comes in a fast hop. Once the prankster has passed the player, it comes only while he falls.
@@ -43,35 +50,24 @@ bool obj_noiseboss::may_drop_bomb_from_spring() const {
   constexpr double past_player = 20;  // pixels
   const bool has_passed_player = (target().x - x) * facing() <= -past_player;
   const bool falls = vsp > 0;
-  return spring_.has_bomb && attackspeed_ > brisk && (falls || !has_passed_player);
+  return pogobomb && attackspeed > brisk && (falls || !has_passed_player);
+}
+
+void obj_noiseboss::drop_bomb_from_spring() {
+  pogobomb = false;
+  auto& bomb = make<obj_noisebombboss>(x, y);
+  bomb.vsp = -11;
+  const int way = way_to_target();
+  bomb.scale_x = way ? way : facing();
 }
 
 // The next hop begins, until the time for this stunt is over.
 void obj_noiseboss::land_on_spring() {
-  if (machbuffer_ <= 0) return end_spring();
+  if (machbuffer <= 0) return end_spring();
   hsp = 0;
   sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
-  spring_.is_in_air = false;
+  bounced = false;
   show(spr_playerN_pogobounce);
-}
-
-// Each bounce is faster than the last one. A slow prankster turns to the player.
-void obj_noiseboss::leave_floor(int way) {
-  spring_.is_in_air = true;
-  vsp = -12;
-  const bool player_is_behind = way == -facing();
-  if (player_is_behind && attackspeed_ <= brisk) {
-    scale_x = way;
-    attackspeed_ = brisk;
-  }
-  if (attackspeed_ < fastest) attackspeed_ += 2;
-}
-
-void obj_noiseboss::drop_bomb_from_spring(int way) {
-  spring_.has_bomb = false;
-  auto& bomb = make<obj_noisebombboss>(x, y);
-  bomb.vsp = -11;
-  bomb.scale_x = way ? way : facing();
 }
 
 // In the second phase a crushing jump follows.

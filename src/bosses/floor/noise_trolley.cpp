@@ -10,40 +10,35 @@ void obj_noiseboss::mount_trolley() {
   face(target());
   state = states::mach2;
   show(spr_playerN_mach1);
-  attackspeed_ = trolley_.turns = 0;
-  machbuffer_ = 240;
-  if (is_harder()) trolley_.jumps_in = 60;
-}
-
-enum class Ride { starts, races, flies };
-static Ride ride_of(const obj_noiseboss& boss) {
-  if (boss.sprite == spr_playerN_mach1) return Ride::starts;
-  const bool races = boss.grounded && boss.sprite == spr_playerN_mach;
-  return races ? Ride::races : Ride::flies;
+  attackspeed = skateboardcount = 0;
+  machbuffer = 240;
+  if (is_harder()) skateboardjumpcooldown = 60;
 }
 
 void obj_noiseboss::scr_noise_mach2() {
-  hsp = facing() * attackspeed_;
-  if (grounded) attackspeed_ = std::min(attackspeed_ + 0.25, 17.0);
-  if (sprite == spr_playerN_mach1 && attackspeed_ > 6) show(spr_playerN_mach);
-  const Ride ride = ride_of(*this);
-  if (ride == Ride::races) {
-    --machbuffer_;
-    if (machbuffer_ <= 0) return leave_trolley();
+  hsp = facing() * attackspeed;
+  constexpr double gain = 0.25, top_speed = 17;  // pixels a frame
+  if (grounded) attackspeed = std::min(attackspeed + gain, top_speed);
+  if (sprite == spr_playerN_mach1 && attackspeed > 6) show(spr_playerN_mach);
+  const bool still_starts = sprite == spr_playerN_mach1;
+  const bool races = grounded && sprite == spr_playerN_mach;
+  if (races) {
+    --machbuffer;
+    if (machbuffer <= 0) return leave_trolley();
   }
-  if (trolley_.jumps_in > 0) {
-    --trolley_.jumps_in;
-    if (trolley_.jumps_in == 0) return jump_with_trolley();
+  if (skateboardjumpcooldown > 0) {
+    --skateboardjumpcooldown;
+    if (skateboardjumpcooldown == 0) return jump_with_trolley();
   }
   const bool has_passed_player = way_to_target() == -facing();
-  if (ride == Ride::races && has_passed_player) turn_trolley();
-  if (ride == Ride::flies) fly_with_trolley();
+  if (races && has_passed_player) turn_trolley();
+  if (!races && !still_starts) fly_with_trolley();
 }
 
 void obj_noiseboss::jump_with_trolley() {
   sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
   vsp = -11;
-  attackspeed_ = 8;
+  attackspeed = 8;
   show(spr_playerN_secondjump1);
 }
 
@@ -51,16 +46,15 @@ void obj_noiseboss::turn_trolley() {
   sound_event_one_shot_3d("event:/sfx/noise/skateturn", x, y);
   state = states::machslide;
   show(spr_playerN_machslideboost);
-  attackspeed_ = 10;
-  ++trolley_.turns;
-  const bool is_last_turn = trolley_.turns >= 2;
-  if (is_last_turn) machbuffer_ = 0;  // he gets off as soon as he races again
+  attackspeed = 10;
+  ++skateboardcount;
+  if (skateboardcount >= 2) machbuffer = 0;  // after the last turn he gets off as soon as he races again
 }
 
 void obj_noiseboss::leave_trolley() {
   sound_event_one_shot_3d("event:/sfx/noise/machslide", x, y);
   state = states::machslide;
-  attackspeed_ = 8;
+  attackspeed = 8;
   if (phase == 1) {
     show(spr_playerN_machslidestart);
     create_debris(x, y, spr_loose_board).vsp = -9;
@@ -83,7 +77,7 @@ void obj_noiseboss::fly_with_trolley() {
     show(spr_playerN_walljumpstart);
     scale_x = -scale_x;
     vsp = -11;
-    attackspeed_ = 6;
+    attackspeed = 6;
   } else if (at_last_frame()) {
     if (sprite == spr_playerN_secondjump1) show(spr_playerN_secondjump2);
     if (sprite == spr_playerN_walljumpstart) show(spr_playerN_walljumpend);
@@ -92,11 +86,10 @@ void obj_noiseboss::fly_with_trolley() {
 
 // The prankster slides to a halt: in a turn, or after he has got off the trolley.
 void obj_noiseboss::scr_noise_machslide() {
-  hsp = facing() * attackspeed_;
-  attackspeed_ = std::max(attackspeed_ - 0.2, 0.0);
-  machbuffer_ = std::max(machbuffer_ - 1, 0);
-  const bool turns = sprite == spr_playerN_machslideboost;
-  if (turns) return race_back();
+  hsp = facing() * attackspeed;
+  attackspeed = std::max(attackspeed - 0.2, 0.0);
+  machbuffer = std::max(machbuffer - 1, 0);
+  if (turns_trolley()) return race_back();
   if (!at_last_frame()) return;
   if (sprite == spr_playerN_machslidestart) return show(spr_playerN_machslideend);
   hsp = 0;
@@ -105,11 +98,10 @@ void obj_noiseboss::scr_noise_machslide() {
 
 void obj_noiseboss::race_back() {
   repeat_last(*this);
-  const bool still_slides = attackspeed_ > 0;
-  if (still_slides) return;
+  if (attackspeed > 0) return;  // he still slides
   scale_x = -scale_x;
   state = states::mach2;
-  attackspeed_ = 8;
+  attackspeed = 8;
   cooldown = rest();
   show(spr_playerN_mach);
 }
