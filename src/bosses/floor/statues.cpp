@@ -41,36 +41,37 @@ void obj_pepper_marbleblock::create() {
 }
 
 void obj_pepper_marbleblock::step() {
-  if (hitLag_ > 0) tremble();
+  if (hitLag > 0) tremble();
   else scr_collide();
-  if (!landed_ && stands()) land();
-  frame = std::floor(3 - hp);  // a drawing for each piece that is gone
-  if (hp <= 0 && grabID_) destroy(*grabID_);
-  follow_painter();
+  if (!landed && stands()) land();
+  frame = std::floor(maxhp - hp);  // a drawing for each piece that is gone
+  if (hp <= 0 && grabID) destroy(*grabID);
+  watch_painter();
 }
 
 void obj_pepper_marbleblock::begin_to_tremble() {
-  const bool still_trembles = hitLag_ > 0;
+  const bool still_trembles = hitLag > 0;
   if (still_trembles) {
-    x = hitX_;
-    y = hitY_;
+    x = hitX;
+    y = hitY;
+  } else {
+    hitX = x;
+    hitY = y;
   }
-  hitX_ = x;
-  hitY_ = y;
-  hitLag_ = 10;
+  hitLag = 10;
 }
 
 void obj_pepper_marbleblock::tremble() {
-  --hitLag_;
-  x = hitX_;
-  y = hitY_;
-  if (hitLag_ == 0) return;
+  --hitLag;
+  x = hitX;
+  y = hitY;
+  if (hitLag == 0) return;
   x += chance_of_looks.whole(-4, 4);
   y += chance_of_looks.whole(-4, 4);
 }
 
 // A statue at which the painter stares breaks when he is struck. When he turns away otherwise, it stays.
-void obj_pepper_marbleblock::follow_painter() {
+void obj_pepper_marbleblock::watch_painter() {
   auto* boss = first<obj_dizirozad>();
   if (!contemplated || !boss) return;
   if (boss->thrown || boss->state == states::phase1hurt) {
@@ -82,12 +83,12 @@ void obj_pepper_marbleblock::follow_painter() {
 }
 
 void obj_pepper_marbleblock::land() {
-  landed_ = true;
+  landed = true;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(3, 5);
-  grabID_ = make<obj_grabmarker>(x + 32 * facing(), y);
-  grabID_->ID = this;
-  grabID_->offset = {32.0 * facing(), 0};
+  grabID = make<obj_grabmarker>(x + 32 * facing(), y);
+  grabID->ID = this;
+  grabID->offset = {32.0 * facing(), 0};
 }
 
 static void puff_smoke(const obj_player& player) {
@@ -100,7 +101,8 @@ static void puff_smoke(const obj_player& player) {
 }
 
 void obj_pepper_marbleblock::touch(obj_player& player) {
-  if (!landed_ || hp <= 0 || player.state != states::handstandjump) return;
+  const bool can_be_broken = landed && hp > 0, dashes = player.state == states::handstandjump;
+  if (!can_be_broken || !dashes) return;
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   make<obj_bangeffect>(player.x + 25 * player.xscale, player.y);
   const bool is_cracked = hp != std::floor(hp);  // its cracked piece falls off in the next drawing
@@ -118,5 +120,5 @@ void obj_pepper_marbleblock::destroyed() {
   scr_sleep(5);
 }
 void obj_pepper_marbleblock::clean_up() {
-  if (grabID_) remove(*grabID_);
+  if (grabID) remove(*grabID);
 }

@@ -31,8 +31,8 @@ void StudioHand::touch(obj_player& player) {
 void StudioHand::step() {
   if (!fall) {
     appear();
-    --wait;
-    if (wait > 0) return;
+    --fallbuffer;
+    if (fallbuffer > 0) return;
     fall = true;
     leave_copies();
   }
@@ -48,8 +48,7 @@ void StudioHand::appear() {
 
 obj_dizirozadGIANTbowlingball::obj_dizirozadGIANTbowlingball() {
   sprite = spr_sliding_knight_wait;
-  frame_speed = 0.2;
-  wait = 150;
+  fallbuffer = 150;
 }
 void obj_dizirozadGIANTbowlingball::create() { sound_event_one_shot_3d("event:/sfx/dizirozad/knightappear", x, y); }
 
@@ -57,16 +56,13 @@ void obj_dizirozadGIANTbowlingball::attack() {
   constexpr double speed = 7;  // pixels a frame
   sprite = spr_sliding_knight;
   x += speed * facing();
-  snd_.sound_while(true, x, y);
+  snd.sound_while(true, x, y);
   constexpr double wall = 128;  // pixels from the side of the studio, which is as wide as the screen
   const bool is_between_walls = x > wall && x < screen_width - wall;
-  if (is_between_walls) raise_dust();
-  if (outside_room()) destroy(*this);
-}
-
-void obj_dizirozadGIANTbowlingball::raise_dust() const {
   constexpr bool animated = true;
-  create_debris(x - 30 * facing(), y + feet_below, spr_sliding_knight_dust, animated).destroyonanimation = true;
+  if (is_between_walls)
+    create_debris(x - 30 * facing(), y + feet_below, spr_sliding_knight_dust, animated).destroyonanimation = true;
+  if (outside_room()) destroy(*this);
 }
 
 // ---- Busts -------------------------------------------------------------------------------------
@@ -82,9 +78,8 @@ void obj_dizirozadbowlingballspawner::alarm(int) {
 }
 
 obj_dizirozadbowlingball::obj_dizirozadbowlingball() {
-  frame_speed = 0.2;
   depth = -599;
-  wait = 100;
+  fallbuffer = 100;
 }
 void obj_dizirozadbowlingball::create() {
   sprite = chance.one_of({spr_dizirozad_bowlingball1, spr_dizirozad_bowlingball2, spr_dizirozad_bowlingball3});
@@ -106,17 +101,15 @@ void obj_dizirozadbowlingball::attack() {
 void obj_dizirozadbowlingball::destroyed() {
   sound_event_one_shot_3d("event:/sfx/dizirozad/statuedestroy", x, y);
   make<obj_bangeffect>(x, y + 45);
-  constexpr int pieces = 4;
-  constexpr double spread = 25;  // pixels
+  constexpr int pieces = 4, spread = 25;
   chip_off(*this, pieces, spread);
 }
 
 // ---- Apprentices -------------------------------------------------------------------------------
 
 obj_dizirozadartdude::obj_dizirozadartdude() {
-  frame_speed = 0.2;
   depth = -1;
-  wait = 220;
+  fallbuffer = 220;
 }
 void obj_dizirozadartdude::create() {
   sprite = chance.one_of({spr_dizirozad_artdude1, spr_dizirozad_artdude2, spr_dizirozad_artdude3});
@@ -130,7 +123,7 @@ void obj_dizirozadartdude::alarm(int which) {
 }
 
 void obj_dizirozadartdude::step() {
-  snd_.sound_while(true, x, y);
+  snd.sound_while(true, x, y);
   StudioHand::step();
 }
 
@@ -169,21 +162,17 @@ struct obj_dizirozad_pepportrait : Instance {
     sprite = in_his_looks(spr_portrait_prop);
     depth = 20;
   }
-  void touch(obj_player& player) { be_torn_off(player); }
-  void touch(obj_dizirozad& boss) { be_torn_off(boss); }
-
- private:
-  void be_torn_off(const Thing& by);
+  void touch(const Thing& runner);
 };
 DEFINE_KIND(obj_dizirozad_pepportrait)
 
-void obj_dizirozad_pepportrait::be_torn_off(const Thing& by) {
+void obj_dizirozad_pepportrait::touch(const Thing& runner) {
   make<obj_bangeffect>(x, y);
   auto& body = make<obj_sausageman_dead>(x, y);
   body.sprite = sprite;
   body.scale_x = scale_x;
   body.vsp = -5;
-  body.hsp = by.hsp;
+  body.hsp = runner.hsp;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   destroy(*this);
 }

@@ -19,7 +19,7 @@ struct obj_pepper_marblespot : Instance {
   KIND(obj_pepper_marblespot, Instance)
   FIELDS(number)
   int number = 8;
-  bool created = false;  // has dropped its statue
+  bool created = false;  // has dropped its statue in this phase
   obj_pepper_marblespot() { visible = false; }
   void step() override;
 };
@@ -28,7 +28,8 @@ struct obj_pepper_marblespot : Instance {
 struct obj_pepper_marbleblock : Thing {
   KIND(obj_pepper_marbleblock, Thing)
   TOUCHES(obj_player)
-  double hp = 3;              // pieces left. A cracked one counts as half
+  static constexpr double maxhp = 3;
+  double hp = maxhp;          // pieces left. A cracked one counts as half
   int number = 0;             // `number` of the spot that dropped it
   bool contemplated = false;  // the painter stares at it
 
@@ -40,14 +41,14 @@ struct obj_pepper_marbleblock : Thing {
   void clean_up() override;
 
  private:
-  bool landed_ = false;
-  double hitX_ = 0, hitY_ = 0;  // where it trembles after a hit
-  int hitLag_ = 0;              // frames for which it trembles
-  Ref<obj_grabmarker> grabID_;  // the sign that the player can dash into it
-  void tremble();
-  void begin_to_tremble();
+  bool landed = false;
+  double hitX = 0, hitY = 0;   // where it trembles after a hit
+  int hitLag = 0;              // frames for which it trembles
+  Ref<obj_grabmarker> grabID;  // the sign that the player can dash into it
   void land();
-  void follow_painter();
+  void begin_to_tremble();
+  void tremble();
+  void watch_painter();
 };
 
 // ---- Helpers (studio.cpp) ----------------------------------------------------------------------
@@ -60,13 +61,14 @@ struct StudioHand : Thing {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   bool fall = false;  // attacks now: falls, slides or walks through the room
-  int wait = 0;       // frames until it attacks
+  StudioHand() { frame_speed = 0.2; }
   void alarm(int which) override;
   void step() override;
   virtual void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 
  protected:
+  int fallbuffer = 0;  // frames until it attacks
   enum Alarms { copy, cloud };
   virtual void appear();    // every frame while it waits: comes in from the side until it can be seen
   virtual void attack() {}  // every frame after that
@@ -78,12 +80,11 @@ struct obj_dizirozadGIANTbowlingball : StudioHand {
   KIND(obj_dizirozadGIANTbowlingball, StudioHand)
   obj_dizirozadGIANTbowlingball();
   void create() override;
-  void clean_up() override { sound_event_instance_stop(snd_.event, false); }  // fades out
+  void clean_up() override { sound_event_instance_stop(snd.event, false); }  // fades out
 
  private:
   void attack() override;
-  HeldSound snd_{"event:/sfx/dizirozad/knightslide"};
-  void raise_dust() const;
+  HeldSound snd{"event:/sfx/dizirozad/knightslide"};
 };
 
 // A bust that appears above the player, and falls.
@@ -123,5 +124,5 @@ struct obj_dizirozadartdude : StudioHand {
 
  private:
   void attack() override;
-  HeldSound snd_{"event:/sfx/dizirozad/artdude"};
+  HeldSound snd{"event:/sfx/dizirozad/artdude"};
 };
