@@ -16,25 +16,25 @@ DEFINE_KIND(obj_stagelamp)
 void Onlooker::step() {
   constexpr int reaction = 110;  // frames
   ++age;
-  hurray_ = std::max(hurray_ - 1, 0);
   ouch_ = std::max(ouch_ - 1, 0);
-  const auto* fight = first<obj_bosscontroller>();
-  if (fight) {
+  if (const auto* fight = first<obj_bosscontroller>()) {
     if (fight->player_hp < player_hp_) ouch_ = reaction;
     player_hp_ = fight->player_hp;
   }
-  const auto* boss = first<Boss>();
-  if (!boss) return;
-  over = boss->phase > 1;
-  const double lost_now = over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
-  if (lost_now > share_lost) hurray_ = reaction;
-  share_lost = lost_now;
+  hurray_ = std::max(hurray_ - 1, 0);
+  if (const auto* boss = first<Boss>()) {
+    over = boss->phase > 1;
+    const double lost_now = over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
+    if (lost_now > share_lost) hurray_ = reaction;
+    share_lost = lost_now;
+  }
 }
 
 Point Onlooker::eyes(double from_x, double from_y) const {
   const auto* player = first<obj_player1>();
   if (!player) return {0, 0};
-  return {std::clamp((player->x - from_x) / 60, -2.0, 2.0), std::clamp((player->y - from_y) / 60, -2.0, 2.0)};
+  const auto turn = [](double distance) { return std::clamp(distance / 60, -2.0, 2.0); };
+  return {turn(player->x - from_x), turn(player->y - from_y)};
 }
 
 bool explosion_near(double x, double reach) {
@@ -56,7 +56,8 @@ obj_stagelamp::obj_stagelamp() {
 }
 void obj_stagelamp::step() {
   Onlooker::step();
-  if (explosion_near(x, 260) && std::abs(speed_) < 1) speed_ += x < room_width() / 2 ? 0.9 : -0.9;
+  constexpr double push = 0.9;  // of an explosion
+  if (explosion_near(x, 260) && std::abs(speed_) < 1) speed_ += x < room_width() / 2 ? push : -push;
   constexpr double pull_to_rest = 0.01, keeps_of_speed = 0.985;  // shares in each frame
   speed_ = (speed_ - swing_ * pull_to_rest) * keeps_of_speed;
   swing_ += speed_;

@@ -13,16 +13,16 @@ struct Onlooker : Instance {
  protected:
   int age = 0;            // frames
   double share_lost = 0;  // of the first phase's hits, by the boss: 0 to 1
+  bool over = false;      // the first phase is over
   bool second_half() const { return share_lost >= 0.5; }
-  bool over = false;  // the second phase has begun
-  // Both are true for a while after the hit.
+  // Whether the boss, or the player, was hit a short while ago
   bool boss_was_hit() const { return hurray_ > 0; }
   bool player_was_hit() const { return ouch_ > 0; }
   Point eyes(double x, double y) const;  // pixels that eyes at this place turn towards the player
 
  private:
   int hurray_ = 0, ouch_ = 0;  // frames left of the reactions to a hit on the boss, and on the player
-  int player_hp_ = 6;
+  int player_hp_ = 6;          // in the frame before
 };
 
 bool explosion_near(double x, double reach);         // `reach`: pixels to each side
