@@ -92,7 +92,8 @@ static SheetOfDeeds deeds_of_the_holiday() {
   const EventTest all_are_found = tells_at_least(first_value, 30);
   return {spr_achievement_halloween,
           {{.medal = 0, .rule = at_once(anywhere({Notice::pumpkin_touched, all_are_found}))},
-           {.medal = 1, .rule = {.own_counter = "hw2count", .hears = count_pumpkins}}}};
+           {.medal = 1,
+            .rule = {.counters = {"hw2count"}, .counters_last = Rule::until_reset, .hears = count_pumpkins}}}};
 }
 
 // ---- All of them -------------------------------------------------------------------------------

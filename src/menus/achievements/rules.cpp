@@ -88,20 +88,24 @@ Rule count_in_a_row(int goal, const char* counter, Event event, Event starts_ane
 }
 
 Rule count_over_all_runs(int goal, const char* counter, Event event) {
-  return {.saved_counter = counter, .hears = count_to(goal, counter, std::move(event)).hears};
+  Rule rule = count_to(goal, counter, std::move(event));
+  rule.counters_last = Rule::in_the_save;
+  return rule;
 }
 
-Rule end_with(int least, int most, const char* counter, Event event) {
+Rule end_with(FinalCount wanted, const char* counter, Event event) {
   return {.counters = {counter}, .hears = [=](achievement_record& self, const notification& news) {
             if (event.is(self, news)) ++self.counter(counter);
-            return ends_level(self, news) && self.counter(counter) >= least && self.counter(counter) <= most;
+            if (!ends_level(self, news)) return false;
+            const double count = self.counter(counter);
+            return count >= wanted.least && count <= wanted.most;
           }};
 }
 
 static void add_counters(achievement_record& self, const Rule& rule) {
-  for (const char* counter : rule.counters) self.achievement_add_variable(counter, {.resettable = true});
-  if (rule.own_counter) self.achievement_add_variable(rule.own_counter, {});
-  if (rule.saved_counter) self.achievement_add_variable(rule.saved_counter, {.save = true});
+  const bool saved = rule.counters_last == Rule::in_the_save, of_a_run = rule.counters_last == Rule::for_a_run;
+  for (const char* counter : rule.counters)
+    self.achievement_add_variable(counter, {.save = saved, .resettable = of_a_run});
 }
 
 achievement_record& add_rule(std::string name, Rule rule, AchievementCode earned) {

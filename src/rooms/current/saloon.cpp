@@ -15,8 +15,8 @@ static SheetOfDeeds saloon_deeds() {
   using enum Notice;
   return {spr_achievement_saloon,
           {{.medal = 0, .rule = count_to(beers_in_level, "s1_beer", {beer_broken})},
-           // Ends with as many presses as there are clocks: no fewer, and no more
-           {.medal = 1, .rule = end_with(clocks_in_level, clocks_in_level, "s2_count", {timed_gate_pressed})},
+           {.medal = 1, .rule = end_with({.least = clocks_in_level, .most = clocks_in_level}, "s2_count",
+                                         {timed_gate_pressed})},
            {.medal = 2, .rule = count_to(hands_to_turn, "s3_count", {cards_turned})}}};
 }
 

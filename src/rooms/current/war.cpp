@@ -42,7 +42,7 @@ static SheetOfDeeds war_deeds() {
   const EventTest a_minute_is_left = tells_at_least(first_value, 1);  // the value is in minutes
   constexpr int most_wounds = 3;
   return {spr_achievement_war,
-          {{.medal = 0, .rule = end_with(0, most_wounds, "war1hurt", {player_hurt})},
+          {{.medal = 0, .rule = end_with({.most = most_wounds}, "war1hurt", {player_hurt})},
            {.medal = 1, .rule = {.counters = {shot_has_hit, missed_shots}, .hears = judge_aim}},
            {.medal = 2, .rule = at_once(anywhere({war_clock_stopped, a_minute_is_left}))}}};
 }
