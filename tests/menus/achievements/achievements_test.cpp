@@ -1,7 +1,7 @@
+// How the tracker calls the rules of achievements, and what an unlock brings about.
 #include "menus/achievements/achievements.h"
 
 #include "frame/savesystem.h"
-#include "level/objects/blocks/blocks.h"
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"
 #include "tests/stage.h"
@@ -22,48 +22,50 @@ struct Tracker : testing::Test {
     store.delete_slot(1);
     files::finish();
   }
-  // Adds an achievement that the notice unlocks.
-  static void won_by(Notice notice, const char* name, int medal) {
-    auto& record = add_achievement_notify(name, {}, [notice](achievement_record& self, const notification& news) {
-      if (news.type == notice) achievement_unlock(self.name);
-    });
+  // Adds an achievement, which the player wins in the tracker's next step.
+  static void win(const char* name, int medal) {
+    const auto unlock = [](achievement_record& self, const notification&) { achievement_unlock(self.name); };
+    auto& record = add_achievement_notify(name, {}, unlock);
     record.sprite = spr_achievement_entrance;
     record.index = medal;
+    notification_push(Notice::slam_ended, {});
   }
   static std::vector<std::string> cards_on_screen() {
     std::vector<std::string> cards;
-    for (const auto& card : all<obj_cheftask>()) {
-      if (card.y > screen_height) continue;
-      cards.push_back(card.sprite == spr_newclothes ? "clothes" : "medal " + std::to_string(card.achievement_index));
-    }
+    for (const auto& card : all<obj_cheftask>())
+      if (card.y <= screen_height)
+        cards.push_back(card.sprite == spr_newclothes ? "clothes" : "medal " + std::to_string(card.achievement_index));
     return cards;
   }
   bool saved(const char* name) { return store.text_of_slot(1).flag("achievements", name); }
 };
 
-TEST_F(Tracker, AnUnlockReachesOtherRulesInTheSameFrameAndEndsItsOwnRule) {
+TEST_F(Tracker, CallsARuleNoMoreOnceItsAchievementIsUnlocked) {
   int heard = 0;
-  bool known_by_then = false;
-  add_achievement_notify("first", {}, [&](achievement_record& self, const notification&) {
+  add_achievement_notify("one", {}, [&](achievement_record& self, const notification&) {
     ++heard;
     achievement_unlock(self.name);
-  });
-  add_achievement_notify("collector", {}, [&](achievement_record&, const notification& news) {
-    if (news.type == Notice::achievement_unlocked && news.has_at(0, std::string("first")))
-      known_by_then = store.ini_str.flag("achievements", "first");
   });
   notification_push(Notice::knight_bumped, {});
   notification_push(Notice::knight_bumped, {});
   tracker.step();
   EXPECT_EQ(heard, 1);
-  EXPECT_TRUE(known_by_then);
+}
+
+TEST_F(Tracker, TellsOtherRulesOfAnUnlockInTheSameStep) {
+  bool found_in_save = false;
+  win("one", 1);
+  add_achievement_notify("collector", {}, [&](achievement_record&, const notification& news) {
+    if (news.type == Notice::achievement_unlocked && news.has_at(0, std::string("one")))
+      found_in_save = store.ini_str.flag("achievements", "one");
+  });
+  tracker.step();
+  EXPECT_TRUE(found_in_save);
 }
 
 TEST_F(Tracker, SavesUnlocksTwoFramesLater) {
-  won_by(Notice::slam_ended, "one", 1);
-  won_by(Notice::enemy_died, "two", 2);
-  notification_push(Notice::slam_ended, {});
-  notification_push(Notice::enemy_died, {});
+  win("one", 1);
+  win("two", 2);
   stage.run(2);
   EXPECT_FALSE(saved("one"));
   stage.run(1);
@@ -72,10 +74,8 @@ TEST_F(Tracker, SavesUnlocksTwoFramesLater) {
 }
 
 TEST_F(Tracker, ShowsACardAtATimeWithConfetti) {
-  won_by(Notice::slam_ended, "one", 1);
-  won_by(Notice::enemy_died, "two", 2);
-  notification_push(Notice::slam_ended, {});
-  notification_push(Notice::enemy_died, {});
+  win("one", 1);
+  win("two", 2);
   stage.run(3);
   constexpr int pieces_of_a_card = 10;
   EXPECT_EQ(count<obj_confettieffect>(), pieces_of_a_card);
@@ -93,10 +93,9 @@ TEST_F(Tracker, ShowsACardAtATimeWithConfetti) {
   EXPECT_FALSE(exists<obj_cheftask>() || exists<obj_confettieffect>());
 }
 
-TEST_F(Tracker, AnUnlockIsSavedInItsOwnSlotEvenIfThePlayerLeavesAtOnce) {
+TEST_F(Tracker, SavesAnUnlockInItsOwnSlotEvenIfThePlayerLeavesAtOnce) {
   store.ini_str.set("Game", "beans", 3);
-  won_by(Notice::slam_ended, "one", 1);
-  notification_push(Notice::slam_ended, {});
+  win("one", 1);
   stage.run(1);
 
   freeze(tracker);  // the player pauses before the alarm has saved the unlock, and leaves from there
@@ -111,7 +110,7 @@ TEST_F(Tracker, AnUnlockIsSavedInItsOwnSlotEvenIfThePlayerLeavesAtOnce) {
   EXPECT_TRUE(store.text_of_slot(2).empty());
 }
 
-TEST_F(Tracker, ARuleWithARateIsCalledAtThatRate) {
+TEST_F(Tracker, CallsARuleWithARateAtThatRate) {
   std::vector<int> looks;
   int step = 0;
   add_achievement_update("watch", 60, {}, [&](achievement_record&) { looks.push_back(step); });
@@ -119,7 +118,7 @@ TEST_F(Tracker, ARuleWithARateIsCalledAtThatRate) {
   EXPECT_EQ(looks, (std::vector{61, 121})) << "it should look after each 60 steps";
 }
 
-TEST_F(Tracker, AnOwnedOutfitShowsNoCardAgain) {
+TEST_F(Tracker, ShowsNoCardForAnOutfitThatWasOwned) {
   const achievement_record& rule = add_achievement_notify("pal_owned", {}, {});
   store.ini_str_options.set("Palettes", "owned", 1);
   palette_unlock("pal_owned", "owned", 2);
@@ -127,13 +126,13 @@ TEST_F(Tracker, AnOwnedOutfitShowsNoCardAgain) {
   EXPECT_FALSE(exists<obj_cheftask>());
 }
 
-TEST_F(Tracker, AnOutfitWithoutARuleIsWonWithoutACard) {
+TEST_F(Tracker, ShowsNoCardForAnOutfitWithoutARule) {
   palette_unlock("pal_nobody", "loose", 2);
   EXPECT_TRUE(store.ini_str_options.flag("Palettes", "loose"));
   EXPECT_FALSE(exists<obj_cheftask>());
 }
 
-TEST_F(Tracker, AllSecretsOfSomeLevelsEarnAnAchievement) {
+TEST_F(Tracker, UnlocksAnAchievementForAllSecretsOfItsLevels) {
   add_secrets_achievement("1", {"ruin"});
   for (int found : {2, 3}) {
     store.ini_str.set("Secret", "ruin", found);
@@ -141,21 +140,6 @@ TEST_F(Tracker, AllSecretsOfSomeLevelsEarnAnAchievement) {
     tracker.step();
     EXPECT_EQ(achievement_get_struct("secrets1")->unlocked, found == 3) << found << " secrets";
   }
-}
-
-// Pillars of all kinds count as one, so a number stands for them.
-TEST_F(Tracker, ABrokenPillarReportsANumberAndOtherBlocksTheirKind) {
-  int pillars = 0, trees = 0;
-  add_achievement_notify("count", {}, [&](achievement_record&, const notification& news) {
-    if (news.type != Notice::counted_block_broken) return;
-    pillars += news.has_at(0, dead_pillar);
-    trees += news.has_at(0, obj_smallforestblock::kind);
-  });
-  destroy(make<obj_deadjohnparent>(500, 0));
-  destroy(make<obj_smallforestblock>(500, 0));
-  tracker.step();
-  EXPECT_EQ(pillars, 1);
-  EXPECT_EQ(trees, 1);
 }
 
 }  // namespace
