@@ -64,11 +64,12 @@ TEST_F(Dresser, AnUnknownOutfitCountsAsTheClassicOne) {
 }
 
 std::vector<Colour> picture_of(const Outfit& outfit, Sprite pose, Sprite palette) {
-  draw::Picture mirror(160, 160);
+  constexpr int size = 160, x = 80, y = 100;  // pixels: room enough for a figure
+  draw::Picture mirror(size, size);
   {
     draw::Into into(mirror);
     draw::clear(black);
-    draw::sprite(pose, 0, 80, 100, {.effect = clothes(palette, outfit.column, outfit.pattern())});
+    draw::sprite(pose, 0, x, y, {.effect = clothes(palette, outfit.column, outfit.pattern())});
   }
   return draw::pixels(mirror).rows;
 }

@@ -1,3 +1,4 @@
+// The plaques on the walls of the tower's galleries: their medals and captions.
 #include <set>
 
 #include "frame/languages.h"
@@ -14,6 +15,13 @@ struct Plaques : Sitting {
     for (auto& one : all<obj_achievementviewer>())
       if (one.achievement == name) return &one;
     return nullptr;
+  }
+  // The achievements whose captions are on the screen
+  static std::vector<std::string> captions() {
+    std::vector<std::string> shown;
+    for (const auto& one : all<obj_achievementviewer>())
+      if (one.collision) shown.push_back(one.achievement);
+    return shown;
   }
   static void enter(const char* room, const char* door) {
     player().targetDoor = door;
@@ -66,8 +74,11 @@ TEST_F(Plaques, ShowADarkMedalIfThereIsNone) {
 
 TEST_F(Plaques, ShowTheirTextsOneAtATimeOnAWalkThroughTheGalleries) {
   begin_in("tower_1");
-  for (const auto& row : the<obj_achievementtracker>().store_achievements)
-    if (!row.first.starts_with("halloween")) savesystem().ini_str.set("achievements", row.first, 1);
+  std::set<std::string> hung_up;
+  for (const auto& [name, name_in_store] : the<obj_achievementtracker>().store_achievements)
+    if (!name.starts_with("halloween")) hung_up.insert(name);
+  for (const std::string& name : hung_up) savesystem().ini_str.set("achievements", name, 1);
+
   std::set<std::string> read;
   const struct {
     const char *room, *door;
@@ -79,19 +90,15 @@ TEST_F(Plaques, ShowTheirTextsOneAtATimeOnAWalkThroughTheGalleries) {
   for (const auto& [room, door] : galleries) {
     enter(room, door);
     EXPECT_EQ(the<obj_door>().sprite, spr_cheftaskdoor_gold);
-    for (int frame = 0; frame < 500; ++frame) {
+    constexpr int to_the_end = 500;  // frames
+    for (int frame = 0; frame < to_the_end; ++frame) {
       play("right");
-      int captions = 0;
-      for (const auto& one : all<obj_achievementviewer>())
-        if (one.collision) {
-          ++captions;
-          read.insert(one.achievement);
-        }
-      ASSERT_LE(captions, 1) << "at " << player().x << " in " << room;
+      const std::vector<std::string> shown = captions();
+      ASSERT_LE(shown.size(), 1u) << "at " << player().x << " in " << room;
+      read.insert(shown.begin(), shown.end());
     }
   }
-  for (const auto& row : the<obj_achievementtracker>().store_achievements)
-    EXPECT_TRUE(read.contains(row.first) || row.first.starts_with("halloween")) << "never read: " << row.first;
+  for (const std::string& name : hung_up) EXPECT_TRUE(read.contains(name)) << "never read: " << name;
 }
 
 }  // namespace
