@@ -20,29 +20,18 @@ DEFINE_KIND(obj_keyconfig)
 
 struct Row {
   bind::Name binding;
-  const char* label = nullptr;  // nullptr: the row shows a picture, the frame with its number in `spr_controlicons`
+  const char* label = nullptr;  // nullptr: the frame of `spr_controlicons` with the row's number
   bool may_be_empty = false;
 };
 static constexpr Row rows[] = {
-    {bind::player_up},
-    {bind::player_down},
-    {bind::player_right},
-    {bind::player_left},
-    {bind::player_jump},
-    {bind::player_slap},
-    {bind::player_attack},
-    {bind::player_taunt},
-    {bind::menu_start},
+    {bind::player_up}, {bind::player_down}, {bind::player_right}, {bind::player_left}, {bind::player_jump},
+    {bind::player_slap}, {bind::player_attack}, {bind::player_taunt}, {bind::menu_start},
     {.binding = bind::player_superjump, .may_be_empty = true},
     {.binding = bind::player_groundpound, .may_be_empty = true},
-    {bind::menu_up, "control_menu_up"},
-    {bind::menu_down, "control_menu_down"},
-    {bind::menu_right, "control_menu_right"},
-    {bind::menu_left, "control_menu_left"},
-    {bind::menu_select, "control_menu_confirm"},
-    {bind::menu_back, "control_menu_back"},
-    {bind::menu_quit, "control_menu_quit"},
-    {bind::menu_delete, "control_menu_delete"},
+    {bind::menu_up, "control_menu_up"}, {bind::menu_down, "control_menu_down"},
+    {bind::menu_right, "control_menu_right"}, {bind::menu_left, "control_menu_left"},
+    {bind::menu_select, "control_menu_confirm"}, {bind::menu_back, "control_menu_back"},
+    {bind::menu_quit, "control_menu_quit"}, {bind::menu_delete, "control_menu_delete"},
 };
 constexpr int last_row = static_cast<int>(std::size(rows)) - 1;
 
@@ -57,6 +46,7 @@ void obj_keyconfig::step() {
   else if (!selecting) choose();
   else if (controller) wait_for_a_button();
   else wait_for_a_key();
+  select_visual += (std::max(key_select, 0) - select_visual) / 10;
 }
 
 // ---- Choosing ----------------------------------------------------------------------------------
@@ -127,17 +117,12 @@ void obj_keyconfig::stop_waiting() {
 }
 
 void obj_keyconfig::wait_for_a_button() {
+  if (input::pressed(key::escape)) return stop_waiting();  // the player may have no pad
   const int slot = player_device(), button = scr_checkanygamepad(slot);
+  if (button == first_button + pad::select) return;
+  if (button != no_button) return add({.type = qfn_input_action::button, .value = button});
   const auto [axis, side] = scr_check_joysticks(slot);
-  if (input::pressed(key::escape)) {  // the player may have no pad
-    stop_waiting();
-  } else if (button == first_button + pad::select) {
-    return;
-  } else if (button != no_button) {
-    add({.type = qfn_input_action::button, .value = button});
-  } else if (axis != no_button) {
-    add({.type = qfn_input_action::stick, .value = axis, .joystick_direction = side});
-  }
+  if (axis != no_button) add({.type = qfn_input_action::stick, .value = axis, .joystick_direction = side});
 }
 
 void obj_keyconfig::add(const qfn_input_action& action) {
@@ -183,14 +168,18 @@ void obj_keyconfig::draw_icons(int row, double y, double width) const {
 }
 
 void obj_keyconfig::draw_screen() {
+  constexpr double top = 50, row_pitch = 50;
   draw::pen = {.colour = entry_colour(key_select == back), .font = lang_get_font("bigfont")};
-  draw::text(draw::width() / 2.0 - 250, 50, lang_get_value("option_back"));
-  select_visual += (std::max(key_select, 0) - select_visual) / 10;
-  for (int row = 0; row <= last_row; ++row) draw_row(row, 50 + 50 * (row - select_visual));
+  draw::text(draw::width() / 2.0 - 250, top, lang_get_value("option_back"));
+  for (int row = 0; row <= last_row; ++row) draw_row(row, top + row_pitch * (row - select_visual));
 
   draw::pen = {.font = lang_get_font("creditsfont")};
   scr_draw_text_arr(32, draw::height() - 175, scr_compile_icon_text(lang_get_value_newline("option_binding_tip")));
-  if (!selecting) return;
+  if (selecting) draw_prompt();
+}
+
+// Asks for a key or button, over the darkened list.
+void obj_keyconfig::draw_prompt() const {
   draw::pen = {.colour = black, .alpha = 0.5};
   draw::rectangle(0, 0, draw::width(), draw::height());
   take_centred_bigfont();

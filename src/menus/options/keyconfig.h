@@ -9,18 +9,19 @@
 struct obj_keyconfig : Instance, Keys {
   KIND(obj_keyconfig, Instance)
   FIELDS(controller)
-  bool controller = false;   // it assigns buttons of the pad; else keys
   static constexpr int back = -1;
-  int key_select = back;     // the chosen row, or `back`
-  double select_visual = 0;  // the row at the top of the list, which glides to the chosen one
-  bool selecting = false;    // it waits for the key or button that is to be added
-  int startbuffer = 2;       // frames for which "select" and "back" are ignored
-  int addbuffer = 0;         // frames for which all keys are ignored
+  bool controller = false;  // assigns the pad's buttons; else keys
+  int key_select = back;    // the chosen row, or `back`
+  bool selecting = false;   // waits for a key or button, which is added to the chosen row
 
   void step() override;
   void draw_screen() override;
 
  private:
+  int startbuffer = 2;       // frames for which "select" and "back" are ignored
+  int addbuffer = 0;         // frames for which all keys are ignored
+  double select_visual = 0;  // the row at the top of the list, which glides to the chosen one
+
   qfn_input_key& binding_of(int row) const;
   void choose();
   void move_selection();
@@ -34,4 +35,5 @@ struct obj_keyconfig : Instance, Keys {
   void leave_if_complete();
   void draw_row(int row, double y) const;
   void draw_icons(int row, double y, double width) const;
+  void draw_prompt() const;
 };

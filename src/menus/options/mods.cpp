@@ -9,7 +9,7 @@
 
 DEFINE_KIND(obj_mods)
 
-// The modifications by their keys in the file. `Mods` says what each changes.
+// The modifications by their keys in the file. `Mods` (input/globals.h) says what each changes.
 struct Mod {
   const char* key;
   bool Mods::*value;
@@ -25,9 +25,7 @@ static constexpr Mod mods[] = {
 static constexpr const char* older_names_of_kestrune[] = {"loseredup", "tovrask"};
 static Ini mods_file;  // all of "mods.ini", also lines that are not the game's
 
-void obj_mods::create() {
-  persistent = true;
-  global.oldhud_combometer = true;  // for the older score display, if the player chooses that
+static void load_mods() {
   const auto found = read_own_ini("mods.ini");
   mods_file = found.value_or(Ini());
   if (!found) return;
@@ -43,6 +41,12 @@ void savemods() {
   for (const char* older_name : older_names_of_kestrune) mods_file.erase("CONFIG", older_name);
   mods_file.set("CONFIG", "screenmode", global.screenmode);
   write_own_ini("mods.ini", mods_file);
+}
+
+void obj_mods::create() {
+  persistent = true;
+  global.oldhud_combometer = true;  // for the older score display, if the player chooses that
+  load_mods();
 }
 
 // The first room, "Loadiingroom", sets the holiday by the date. With this modification it is Halloween all year.

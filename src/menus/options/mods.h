@@ -3,7 +3,7 @@
 
 #include "engine/world.h"
 
-// Exists in every room, and applies some of the modifications there.
+// Reads the file when the game starts, and applies some of the modifications in every room.
 struct obj_mods : Instance {
   KIND(obj_mods, Instance)
   void create() override;

@@ -15,19 +15,21 @@ void obj_optiondoor::create() {
 }
 
 void obj_optiondoor::step() {
+  constexpr double near = 50;         // pixels
+  constexpr int until_next_step = 2;  // frames. The text is shouted anew in each, as long as the player is near
   const auto* player = first<obj_player1>();
-  if (!player || box_distance(*this, *player) > 50) return;
-  for (auto& tv : all<obj_tv>()) {
-    tv.showtext = true;
-    tv.message = lang_get_value("shout_option");
-    tv.alarms[obj_tv::shout_ends] = 2;
-  }
+  if (player && box_distance(*this, *player) <= near) tv_shout(lang_get_value("shout_option"), until_next_step);
+}
+
+static bool a_scene_moves_players() {
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::actor) return true;
+  return false;
 }
 
 void obj_optiondoor::touch(obj_player& player) {
-  if (!player.is(traits::walks_in) || !player.key_up || !player.grounded || exists<obj_option>()) return;
-  for (const auto& anybody : all<obj_player>())
-    if (anybody.state == states::actor) return;
+  const bool walks_in = player.is(traits::walks_in) && player.key_up && player.grounded;
+  if (!walks_in || exists<obj_option>() || a_scene_moves_players()) return;
   make<obj_option>(player.x, player.y);
   player.state = states::actor;  // until the options close
   player.hsp = 0;

@@ -12,31 +12,16 @@
 #include "menus/title.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_option)
 
 // ---- Opening and closing -----------------------------------------------------------------------
-
-// The icons of the top page's entries
-static constexpr struct {
-  int frame;  // of `spr_pause_icons`
-  Point offset{};
-} top_icons[] = {
-    {4},          // sound
-    {5},          // picture
-    {6},          // game
-    {7, {8, 8}},  // controls
-    {9},          // extras
-};
 
 void obj_option::create() {
   depth = options_depth;
   global.options_open = true;
   mods_before_ = global;
   screenmode_before_ = global.screenmode;
-  for (const auto& [frame_of_icon, offset] : top_icons)
-    scr_pauseicon_add(spr_pause_icons, frame_of_icon, offset.x, offset.y);
   menus = build_options_tree(*this);
 }
 
@@ -52,8 +37,7 @@ void obj_option::alarm(int) {
 
 void obj_option::destroyed() {
   for (auto& player : all<obj_player>()) {
-    const bool stands_at_the_door = player.state == states::actor;
-    if (!stands_at_the_door) continue;
+    if (player.state != states::actor) continue;  // did not open the options at their door
     player.state = states::normal;
     // The presses in the menu were not meant for him.
     player.input_buffer_jump = player.input_buffer_slap = player.input_buffer_shoot = 0;
@@ -111,15 +95,6 @@ static void work_slides(menu_record& page, const menu_option& chosen, int direct
   }
 }
 
-// The credits scroll up by themselves, until they come to rest at `lowest`. Up and down scroll them between there and
-// `highest`.
-static void scroll_credits(obj_option& screen) {
-  constexpr double speed = 4, lowest = -200, highest = -400;  // pixels
-  screen.scrolly -= speed * (screen.key_up - screen.key_down);
-  if (screen.scrolly > lowest) screen.scrolly -= speed;
-  else if (screen.scrolly <= highest) screen.scrolly += speed;
-}
-
 void obj_option::step() {
   fade_backdrops();
   if (covered()) return;
@@ -139,7 +114,7 @@ void obj_option::step() {
   work_slides(current, chosen, direction);
   scr_pauseicons_update(page() == pages::top ? optionselected : -1);
 
-  if (page() == pages::credits) scroll_credits(*this);
+  if (page() == pages::credits) scroll_credits();
   if (key_back || input::pressed(key::escape)) go_back(current);
   if (current.menu_id != pages::mods && needs_restart()) restart();
 }
@@ -175,10 +150,14 @@ void obj_option::use(menu_option& entry, int direction) {
   }
 }
 
-// The back key does nothing on two pages, which have to be left by their first entry, because that saves them. A hidden
-// menu ignores it, too.
+// These pages have to be left by their first entry, because that saves them.
+static bool ignores_back_key(const menu_record& page) {
+  return page.menu_id == pages::mods || page.menu_id == pages::touch;
+}
+
 void obj_option::go_back(menu_record& from) {
-  if (covered() || !visible || from.menu_id == pages::mods || from.menu_id == pages::touch) return;
+  const bool is_seen = visible && !covered();
+  if (!is_seen || ignores_back_key(from)) return;
   sound_event_one_shot("event:/sfx/ui/back");
   if (page() == pages::top) {
     for (auto& title : all<obj_mainmenu>()) title.optionbuffer = 2;

@@ -22,15 +22,10 @@ inline constexpr double slider_width = 200;    // pixels
 
 struct obj_option : Instance, Keys, PauseIcons {
   KIND(obj_option, Instance)
-  std::vector<menu_record> menus;
-  int menu = 0;  // a place in `menus`, not an id
-  int optionselected = 0;
-  int backbuffer = 0;  // frames for which "select" and "back" are ignored
-
-  static constexpr int backdrops = 7;         // one for each group of pages: the frames of one sprite
-  std::array<double, backdrops> bg_alpha{1};  // their opacity
-  double bg_x = 0, bg_y = 0;                  // their place: they drift by a pixel a frame
-  double scrolly = 0;                         // how far the credits are scrolled, in pixels
+  std::vector<menu_record> menus;  // all pages
+  int menu = 0;                    // the shown page: its place in `menus`, not its id
+  int optionselected = 0;          // the chosen entry of that page
+  int backbuffer = 0;              // frames for which "select" and "back" are ignored
 
   void create() override;
   void alarm(int which) override;  // there is only `remakes_entries`
@@ -57,12 +52,16 @@ struct obj_option : Instance, Keys, PauseIcons {
   void restart();
 
   // options_look.cpp
+  std::array<double, 7> bg_alpha{1};  // opacity of the backdrops. Each group of pages has one
+  double bg_x = 0, bg_y = 0;          // place of the backdrops, which drift by a pixel a frame
+  double scrolly = 0;                 // how far the credits are scrolled, in pixels
   void fade_backdrops();
   void draw_backdrops() const;
   void draw_page() const;
+  void draw_centred(int entry, double y) const;
+  void scroll_credits();
   void draw_credits() const;
 };
 
-std::vector<menu_record> build_options_tree(obj_option& screen);
-
+std::vector<menu_record> build_options_tree(obj_option& screen);  // also gives the screen its icons
 void show_tip_over_options(const std::string& text);

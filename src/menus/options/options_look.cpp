@@ -66,28 +66,43 @@ static void draw_value(const menu_option& entry, double right, double y, Sprite 
   }
 }
 
+void obj_option::draw_centred(int entry, double y) const {
+  constexpr double gap = 50;  // between label and icon
+  const double middle = draw::width() / 2.0;
+  const std::string& label = lang_get_value(menus[menu].options[entry].name);
+  draw::pen.align_x = draw::Align::centre;
+  draw::text(middle, y, label);
+  if (page() == pages::top) scr_pauseicon_draw(entry, middle + draw::text_width(label) / 2 + gap, y);
+}
+
+static void draw_in_columns(const menu_record& page, const menu_option& entry, double y) {
+  draw::pen.align_x = draw::Align::left;
+  draw::text(page.xpad, y, lang_get_value(entry.name));
+  draw_value(entry, draw::width() - page.xpad, y,
+             page.menu_id == pages::audio ? spr_option_knobsound : spr_option_knob);
+}
+
 void obj_option::draw_page() const {
   const menu_record& shown = menus[menu];
   draw::pen.font = lang_get_font("bigfont");
-  const double middle = draw::width() / 2.0;
   // A quarter of this height lies above the middle of the screen: a long page reaches farther down than up.
   const double height = (draw::text_height("A") + shown.ypad) * std::ssize(shown.options);
   const double first_y = draw::height() / 2.0 - height / 4;
   for (int i = 0; i < std::ssize(shown.options); ++i) {
     const double y = first_y + i * shown.ypad;
-    const std::string& label = lang_get_value(shown.options[i].name);
     draw::pen.colour = entry_colour(i == optionselected);
-    if (shown.anchor == menu_record::centred) {
-      draw::pen.align_x = draw::Align::centre;
-      draw::text(middle, y, label);
-      if (page() == pages::top) scr_pauseicon_draw(i, middle + draw::text_width(label) / 2 + 50, y);
-    } else {
-      draw::pen.align_x = draw::Align::left;
-      draw::text(shown.xpad, y, label);
-      draw_value(shown.options[i], draw::width() - shown.xpad, y,
-                 shown.menu_id == pages::audio ? spr_option_knobsound : spr_option_knob);
-    }
+    if (shown.anchor == menu_record::centred) draw_centred(i, y);
+    else draw_in_columns(shown, shown.options[i], y);
   }
+}
+
+// The credits scroll up by themselves, until they come to rest at `lowest`. Up and down scroll them between there and
+// `highest`.
+void obj_option::scroll_credits() {
+  constexpr double speed = 4, lowest = -200, highest = -400;  // pixels
+  scrolly -= speed * (key_up - key_down);
+  if (scrolly > lowest) scrolly -= speed;
+  else if (scrolly <= highest) scrolly += speed;
 }
 
 void obj_option::draw_credits() const {

@@ -15,6 +15,7 @@
 #include "menus/title.h"
 #include "presentation/hud/tips.h"
 #include "sound/plain.h"
+#include "sprites.h"
 
 // ---- What pages share --------------------------------------------------------------------------
 
@@ -35,7 +36,7 @@ static menu_record new_page(obj_option& screen, int id, int back, void (*leave)(
 }
 
 // A toggle for this setting. `apply` is called after each change.
-static void add_toggle(menu_record& page, const char* name, auto& setting, void (*apply)() = nullptr) {
+static void add_toggle(menu_record& page, const char* name, auto& setting, std::function<void()> apply = {}) {
   menu_option& toggle = add_option_toggle(page, name, [&setting, apply](int on) {
     setting = on;
     if (apply) apply();
@@ -43,31 +44,31 @@ static void add_toggle(menu_record& page, const char* name, auto& setting, void 
   toggle.value = setting != 0;
 }
 
-// Changes a setting that the options text keeps under this key.
-template <class Value>
-static void store(const char* key, Value& setting, Value value) {
-  setting = value;
-  savesystem().ini_str_options.set("Option", key, value);
-}
+// Notes a setting in the options text.
+static void store(const char* key, const auto& setting) { savesystem().ini_str_options.set("Option", key, setting); }
 
 static void add_stored_toggle(menu_record& page, const char* name, const char* key, bool& setting,
-                              void (*apply)() = nullptr) {
-  menu_option& toggle = add_option_toggle(page, name, [key, &setting, apply](int on) {
-    store<bool>(key, setting, on);
+                              std::function<void()> apply = {}) {
+  add_toggle(page, name, setting, [key, &setting, apply] {
+    store(key, setting);
     if (apply) apply();
   });
-  toggle.value = setting;
 }
 
 static int on_slide(double share) { return std::clamp(pixel(share * 100), 0, 100); }
 
 static menu_record top_page(obj_option& screen) {
   menu_record page = create_menu_fixed(pages::top, menu_record::centred, /*xpad=*/0, /*ypad=*/48);
-  add_link(screen, page, "option_audio", pages::audio);
-  add_link(screen, page, "option_video", pages::video);
-  add_link(screen, page, "option_game", pages::game);
-  add_link(screen, page, "option_controls", pages::controls);
-  add_link(screen, page, "option_mobile", pages::extras);
+  screen.pause_icons.clear();  // those of an earlier tree
+  const auto add = [&](const char* name, int to, int icon, Point offset = {}) {
+    add_link(screen, page, name, to);
+    screen.scr_pauseicon_add(spr_pause_icons, icon, offset.x, offset.y);
+  };
+  add("option_audio", pages::audio, /*icon=*/4);
+  add("option_video", pages::video, /*icon=*/5);
+  add("option_game", pages::game, /*icon=*/6);
+  add("option_controls", pages::controls, /*icon=*/7, /*offset=*/{8, 8});
+  add("option_mobile", pages::extras, /*icon=*/9);
   return page;
 }
 
@@ -93,7 +94,8 @@ static void add_resolutions(menu_record& page) {
     choices.push_back(create_option_value(concat(size.width, "X", size.height), std::ssize(choices),
                                           /*localization=*/false));
   menu_option& resolutions = add_option_multiple(page, "option_resolution", choices, [](int index) {
-    store("resolution", global.option_resolution, index);
+    global.option_resolution = index;
+    store("resolution", index);
     screen_apply_size();
   });
   resolutions.value = std::clamp<int>(global.option_resolution, 0, std::ssize(choices) - 1);
@@ -137,8 +139,8 @@ static void add_languages(menu_record& page) {
     codes.push_back(code);
   }
   menu_option& languages = add_option_multiple(page, "option_lang", choices, [codes](int place) {
-    store("lang", global.option_lang, codes[place]);
-    global.lang = codes[place];
+    global.lang = global.option_lang = codes[place];
+    store("lang", global.lang);
   });
   languages.value = in_use;
 }
@@ -149,10 +151,10 @@ static menu_record game_page(obj_option& screen) {
   add_stored_toggle(page, "option_screenshake", "screenshake", global.option_screenshake);
   add_languages(page);
   add_stored_toggle(page, "option_timer", "timer", global.option_timer);
-  const std::vector<option_choice> timers{create_option_value("option_timer_level", 0),
-                                          create_option_value("option_timer_save", 1)};
+  const std::vector<option_choice> timers{{"option_timer_level", 0}, {"option_timer_save", 1}};
   menu_option& timer = add_option_multiple(page, "option_timer_type", timers, [](int type) {
-    store("timer_type", global.option_timer_type, type);
+    global.option_timer_type = type;
+    store("timer_type", type);
   });
   timer.value = global.option_timer_type == 1;
   add_stored_toggle(page, "option_timer_speedrun", "speedrun_timer", global.option_speedrun_timer);
@@ -251,13 +253,13 @@ static menu_record mods_page(obj_option& screen) {
 static menu_record touch_page(obj_option& screen) {
   obj_touch& touch = exists<obj_touch>() ? *first<obj_touch>() : make<obj_touch>();
   menu_record page = new_page(screen, pages::touch, pages::extras, [] { first<obj_touch>()->goback = true; });
-  add_option_press(page, "option_reset", [&] {
+  add_option_press(page, "option_reset", [&screen, &touch] {
     touch.reset = true;
     create_transformation_tip(lang_get_value("touch_reset"), "touch.ini");
     screen.refresh();
   });
   add_option_press(page, "option_positions", [] { instance_create_unique<obj_toucheditor>(0, 0); });
-  add_option_press(page, "option_skin", [&] { touch.skinselect += obj_touch::pictures_a_skin; });
+  add_option_press(page, "option_skin", [&touch] { touch.skinselect += obj_touch::pictures_a_skin; });
   add_toggle(page, "option_debug", touch.debugbutton);
   add_toggle(page, "option_shiftlock", touch.shiftlock);
   // At the left end of the slide the setting is `least`. It grows by 1 over `steps_to_one` of the slide's 100 steps.
