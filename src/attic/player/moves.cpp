@@ -1,6 +1,5 @@
 // Poses and small moves of earlier editions. Only the console puts the player into these states.
 
-#include "attic/player/plans.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -48,7 +47,7 @@ static void scr_player_estampede(obj_player& player) {
 // The player runs on a ball, slowly at first.
 static void scr_player_runonball(obj_player& player) {
   player.sprite = spr_player_slipnslide;
-  int& frames_on_ball = older_notes().frames_on_ball;
+  static int frames_on_ball = 0;  // one count is enough, as one player plays
   if (player.prevstate != player.state) frames_on_ball = 0;
   if (!player.key_attack || !player.grounded) return;
   constexpr int slow_start = 35;  // frames

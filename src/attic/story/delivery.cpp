@@ -1,18 +1,19 @@
-// The delivery of a pizza: the player knocks at a door, steps back, and hands the pizza to the customer. The doors that
-// began it are gone, so only the console puts the player into this state.
+// The delivery of a pizza: the player knocks at a customer's door, steps back, and hands over the pizza. Rooms have no
+// such doors any more, so only the console puts the player into this state.
 
-#include "attic/player/plans.h"
 #include "attic/story/vestiges.h"
 #include "frame/added_rows.h"
 #include "global.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
+static int costumercutscenetimer = 0;  // frames left of the present step. One count is enough, as one player plays
+
 static void step_back(obj_player& player) {
   player.xscale = -player.xscale;
   player.hsp = 5 * player.xscale;
   player.sprite = spr_player_move;
-  older_notes().costumercutscenetimer = 35;
+  costumercutscenetimer = 35;
 }
 
 static void turn_to_customer(obj_player& player) {
@@ -25,17 +26,19 @@ static void turn_to_customer(obj_player& player) {
   player.show(spr_player_givepizza);
 }
 
-// Each step lasts until its frames are over. The player's picture tells which one that was.
-static void scr_player_transitioncutscene(obj_player& player) {
-  int& frames_left = older_notes().costumercutscenetimer;
-  if (player.prevstate != player.state) frames_left = 0;
-  global.heattime = 60;
-  if (player.shows(spr_player_givepizza, spr_player_levelcomplete)) player.play_once(player.frame_speed);
-  --frames_left;
-  if (frames_left >= 0) return;
+// The player's picture tells the steps apart.
+static void begin_next_step(obj_player& player) {
   if (player.sprite == spr_player_knock) step_back(player);
   else if (player.sprite == spr_player_move) turn_to_customer(player);
   else if (player.sprite == spr_player_levelcomplete) player.state = states::normal;
+}
+
+static void scr_player_transitioncutscene(obj_player& player) {
+  if (player.prevstate != player.state) costumercutscenetimer = 0;
+  global.heattime = 60;
+  if (player.shows(spr_player_givepizza, spr_player_levelcomplete)) player.play_once(player.frame_speed);
+  --costumercutscenetimer;
+  if (costumercutscenetimer < 0) begin_next_step(player);
 }
 
 static const AddedRows<StateRow> delivery = {

@@ -1,13 +1,9 @@
-// Running, rolling and falling as in earlier editions. Only the console puts the player into these states.
+// Rolling, sliding on the face, and falling out of a run, as in earlier editions. Only the console puts the player into
+// these states.
 
-#include "attic/player/forms.h"
-#include "attic/player/plans.h"
 #include "frame/added_rows.h"
-#include "frame/utilities.h"
-#include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
-#include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -19,6 +15,8 @@ static void gain_dash_pace(obj_player& player) {
   if (!player.grounded) player.movespeed = top_speed;
   else if (player.movespeed < top_speed) player.movespeed = std::min(player.movespeed + 0.5, top_speed);
 }
+
+// ---- The roll ----------------------------------------------------------------------------------
 
 static void jump_out_of_tumble(obj_player& player) {
   player.input_buffer_jump = 0;
@@ -54,11 +52,19 @@ static void scr_player_dashtumble(obj_player& player) {
   if (player.faces_wall()) bounce_off_wall(player);  // also out of a jump that has just begun
 }
 
+// ---- The slide on the face ---------------------------------------------------------------------
+
 // Whether the next step ends at a wall that does not break, and is no slope
 static bool meets_firm_wall(const obj_player& player) {
   const double next = player.x + player.hsp;
   return player.touching<obj_solid>(next, player.y) && !player.touching<obj_slope>(next, player.y) &&
          !player.touching<obj_destructibles>(next, player.y);
+}
+
+static void slip_out_of_faceplant(obj_player& player) {
+  player.state = states::crouchslide;
+  player.sprite = player.spr_crouchslip;
+  player.movespeed = 15;
 }
 
 static void scr_player_faceplant(obj_player& player) {
@@ -67,14 +73,12 @@ static void scr_player_faceplant(obj_player& player) {
   gain_dash_pace(player);
   player.frame_speed = 0.35;
   if (player.at_last_frame()) player.state = player.key_attack ? states::mach2 : states::normal;
-  if (player.key_down && player.stands()) {
-    player.state = states::crouchslide;
-    player.sprite = player.spr_crouchslip;
-    player.movespeed = 15;
-  }
+  if (player.key_down && player.stands()) slip_out_of_faceplant(player);
   if (meets_firm_wall(player)) player.crash(2.5, 3);
   player.leave_cloud(obj_dashcloud2::kind);
 }
+
+// ---- The fall ----------------------------------------------------------------------------------
 
 static void jump_out_of_fall(obj_player& player) {
   player.input_buffer_jump = 0;
@@ -98,7 +102,7 @@ static void land_hard(obj_player& player) {
 
 // A fall out of mach 3 keeps its way and its speed. In any other one the keys steer, a frame late.
 static void scr_player_machfreefall(obj_player& player) {
-  bool& keeps_way = older_notes().keeps_way;
+  static bool keeps_way = false;  // decided as the fall begins. One is enough, as one player plays
   if (player.prevstate != player.state) keeps_way = player.prevstate == states::mach3;
   player.hsp = (keeps_way ? player.xscale : player.move) * player.movespeed;
   player.movespeed = keeps_way ? 10 : 4;
@@ -114,78 +118,8 @@ static void scr_player_machfreefall(obj_player& player) {
   }
 }
 
-static void turn_in_mach1(obj_player& player) {
-  player.show(player.spr_mach1);
-  player.momemtum = false;
-  player.movespeed = 6;
-  player.xscale = player.move;
-}
-
-static void jump_in_mach1(obj_player& player) {
-  player.input_buffer_jump = 0;
-  player.show(player.spr_airdash1);
-  player.momemtum = true;
-  player.jumpAnim = true;
-  player.vsp = player.jump_speed;
-}
-
-// On the ground. In the frame of a jump he does not stand any more.
-static void run_in_mach1(obj_player& player) {
-  player.movespeed += 0.075;
-  if (reached(player.movespeed, 8)) {
-    player.state = states::mach2;
-    player.puff(Puff::dash);
-  }
-  if (player.stands()) player.jumpstop = false;
-  player.leave_cloud(obj_dashcloud::kind);
-  if (player.stands() && player.sprite != player.spr_mach1) player.show(player.spr_mach1);
-  if (player.input_buffer_jump > 0) jump_in_mach1(player);
-}
-
-static void slam_out_of_mach1(obj_player& player) {
-  player.state = states::freefallprep;
-  player.show(player.shotgunAnim ? player.spr_shotgunjump1 : player.spr_bodyslamstart);
-  player.vsp = -5;
-  if (player.shotgunAnim) scatter_pellets(player, true);
-}
-
-// Whether a wall of any kind is right ahead, or a slope that is too steep to run up
-static bool meets_steep_wall(const obj_player& player) {
-  const double ahead = player.x + player.xscale;
-  if (!player.scr_solid(ahead, player.y)) return false;
-  return !player.touching<obj_slope>(ahead, player.y) || player.scr_solid_slope(ahead, player.y);
-}
-
-static void end_mach1(obj_player& player) {
-  player.state = states::normal;
-  player.frame = 0;
-}
-
-// The slowest run, from 6 to 8 pixels a frame. Mach 2 follows. If the run ends and a slam or a taunt begins in the same
-// frame, the last one in this order counts.
-static void scr_player_mach1(obj_player& player) {
-  player.frame_speed = 0.5;
-  player.landAnim = false;
-  player.dir = player.xscale;
-  player.move = player.key_left + player.key_right;
-  if (meets_steep_wall(player)) {
-    player.state = states::normal;
-    player.movespeed = 0;
-  }
-  player.hsp = player.xscale * player.movespeed + player.conveyor_speed();
-  if (player.move == -player.xscale) turn_in_mach1(player);
-  if (player.grounded) run_in_mach1(player);
-  else if (player.sprite != player.spr_airdash1) player.sprite = player.spr_airdash2;
-  if (player.ended(player.spr_airdash1)) player.sprite = player.spr_airdash2;
-  if (!player.key_attack) end_mach1(player);
-  player.cut_jump(20);
-  if (scr_check_groundpound(player) && !player.grounded) slam_out_of_mach1(player);
-  scr_dotaunt(player);
-}
-
-static const AddedRows<StateRow> runs = {
+static const AddedRows<StateRow> tumbles = {
     {states::dashtumble, scr_player_dashtumble},
-    {states::machfreefall, scr_player_machfreefall, traits::attacks | traits::deadly | traits::trailed},
     {states::faceplant, scr_player_faceplant, traits::deadly | traits::rams},
-    {states::mach1, scr_player_mach1, traits::plain | traits::walks_in | traits::stomps},
+    {states::machfreefall, scr_player_machfreefall, traits::attacks | traits::deadly | traits::trailed},
 };

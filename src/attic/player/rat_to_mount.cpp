@@ -1,0 +1,16 @@
+#include "player/core/player.h"
+#include "sprites.h"
+#include "transformations/form.h"
+
+// A rat of earlier editions, which a room may place. Up in front of it lets a player on foot ride, and a rider walk.
+struct obj_brickvavevar : Instance {
+  KIND(obj_brickvavevar, Instance)
+  TOUCHES(obj_player)
+  obj_brickvavevar() { sprite = spr_brickvavevar; }
+  void touch(obj_player& player) {
+    if (!player.key_up2) return;
+    if (player.state == states::normal) hand_over(player, states::ratmount);
+    else if (player.state == states::ratmount) hand_over(player, states::normal);
+  }
+};
+DEFINE_KIND(obj_brickvavevar)
