@@ -3,12 +3,13 @@
 #include "player/core/player.h"
 #include "tests/stage.h"
 
-TEST(Coop, APlayerFliesToTheOtherOneAndStaysUntilHeJumps) {
+TEST(Coop, APlayerFliesToTheOtherOneAndStaysWithHimUntilHeJumps) {
   Stage stage({"P..", "###"});
   obj_player1& player = stage.player();
-  auto& partner = make<obj_player2>(50, 50);
+  const auto& partner = make<obj_player2>(50, 50);
   player.state = states::gotoplayer;
-  stage.run(200);
+  constexpr int longest_flight = 200;  // frames
+  stage.run(longest_flight);
   EXPECT_EQ(count<obj_coopplayerfollow>(), 1);
   EXPECT_EQ(player.x, partner.x);
   stage.hold(Key::jump).run(1);
