@@ -1,58 +1,41 @@
-#include "attic/presentation/hud.h"
+// What earlier editions showed on the screen. Today only a room that places these things does.
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
-#include "global.h"
-#include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_tvtrigger)
+// Television noise in the place of a boss's health.
+struct obj_bosshealth : Instance {
+  KIND(obj_bosshealth, Instance)
+  void create() override {
+    sprite = spr_tv_whitenoise;
+    frame_speed = 0.35;
+  }
+};
 DEFINE_KIND(obj_bosshealth)
+
+// The chef's face, which looks in at the lower right corner for a moment.
+struct obj_Ovavazuz : Instance {
+  KIND(obj_Ovavazuz, Instance)
+  void create() override {
+    sprite = in_his_looks(spr_Ovavazuz);
+    frame_speed = 0.35;
+    alarms[goes_down] = 100;
+  }
+  void alarm(int) override { up = false; }
+  void step() override {
+    Oy = Approach(Oy, up ? sprite->height : 0, 10);
+    if (!up && Oy == 0) destroy(*this);
+  }
+  void draw() override {}
+  void draw_screen() override {
+    draw::sprite(sprite, frame, draw::width() - sprite->width, draw::height() - Oy);
+  }
+
+ private:
+  enum Alarms { goes_down };
+  bool up = true;  // false: the face goes down again
+  double Oy = 0;   // height of the visible part, in pixels
+};
 DEFINE_KIND(obj_Ovavazuz)
-
-// ---- Prompts on the television -----------------------------------------------------------------
-
-void obj_tvtrigger::create() {
-  sprite = spr_tvtrigger;
-  visible = false;
-  prompt_condition = [](obj_tvtrigger& trigger) { return trigger.touching<obj_player>() != nullptr; };
-}
-
-void obj_tvtrigger::room_start() {
-  if (global.saveroom.holds(id())) destroy(*this);
-}
-
-void obj_tvtrigger::step() {
-  if (prompt_array.empty() || !prompt_condition || !prompt_condition(*this)) return;
-  const bool is_first_time = global.saveroom.add(id());
-  if (!is_first_time) return;
-  tv_push_prompt_array(prompt_array);
-  destroy(*this);
-}
-
-// ---- Noise in the place of a boss's health -----------------------------------------------------
-
-void obj_bosshealth::create() {
-  sprite = spr_tv_whitenoise;
-  frame_speed = 0.35;
-}
-
-// ---- The chef's face in the lower right corner -------------------------------------------------
-
-void obj_Ovavazuz::create() {
-  sprite = in_his_looks(spr_Ovavazuz);
-  frame_speed = 0.35;
-  alarms[0] = 100;  // then it goes again
-}
-
-void obj_Ovavazuz::alarm(int) { up = false; }
-
-void obj_Ovavazuz::step() {
-  Oy = Approach(Oy, up ? sprite->height : 0, 10);
-  if (!up && Oy == 0) destroy(*this);
-}
-
-void obj_Ovavazuz::draw_screen() {
-  draw::sprite(sprite, frame, draw::width() - sprite->width, draw::height() - Oy);
-}

@@ -1,61 +1,69 @@
-#include "attic/presentation/scenery.h"
+// Scenery of earlier editions, which a room may place.
 
-#include "engine/draw.h"
-#include "frame/languages.h"
+#include "frame/thing.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "presentation/scenery/darkness.h"
 #include "sprites.h"
 
+// A light that shrinks until it is gone.
+struct obj_lightsource_expand : obj_lightsource {
+  KIND(obj_lightsource_expand, obj_lightsource)
+  double accel = 5;  // pixels a frame by which it shrinks
+  void step() override { distance = Approach(distance, 0, accel); }
+};
 DEFINE_KIND(obj_lightsource_expand)
+
+// A landscape that is painted on a cloth, in front of the sky. It falls out of the picture the first time that the
+// player comes by in pizza time.
+struct obj_world5dara : Instance {
+  KIND(obj_world5dara, Instance)
+  void create() override {
+    sprite = spr_world5dara;
+    depth = 400;
+  }
+  void room_start() override {
+    const bool has_fallen = global.saveroom.holds(id());
+    if (!global.panic || has_fallen) return destroy(*this);
+    global.saveroom.add(id());
+    layer("Backgrounds_still2").visible = false;  // the cloth takes its place
+    if (const Layer* sky = layer_named("Backgrounds_still1")) depth = sky->depth - 0.5;
+  }
+  void step() override {
+    speed_ = Approach(speed_, 5, 0.05);
+    drop_ += speed_;
+    const Layer& sky = layer("Backgrounds_still1");  // moves with the view
+    x = sky.x;
+    y = sky.y + drop_;
+    constexpr double far_below = 3000;  // pixels
+    if (drop_ > far_below) destroy(*this);
+  }
+
+ private:
+  double drop_ = 0, speed_ = 0;  // how far it has fallen, and how fast it falls
+};
 DEFINE_KIND(obj_world5dara)
-DEFINE_KIND(obj_text)
+
+// A photograph of the staff, for the credits.
+struct obj_creditimages : Instance {
+  KIND(obj_creditimages, Instance)
+  obj_creditimages() {
+    sprite = spr_creditimages;
+    frame_speed = 0;
+  }
+};
 DEFINE_KIND(obj_creditimages)
+
+// A customer who only stands there.
+struct obj_pizzacustomer : Thing {
+  KIND(obj_pizzacustomer, Thing)
+  obj_pizzacustomer() {
+    sprite = spr_pizzacustomer;
+    frame_speed = 0.35;
+  }
+  void step() override {
+    if (grounded) hsp = 0;
+    scr_collide();
+  }
+};
 DEFINE_KIND(obj_pizzacustomer)
-
-void obj_lightsource_expand::step() { distance = Approach(distance, 0, accel); }
-
-void obj_world5dara::create() {
-  sprite = spr_world5dara;
-  depth = 400;
-}
-
-// The pillar falls only in pizza time, and only once a run.
-void obj_world5dara::room_start() {
-  if (!global.panic) return destroy(*this);
-  const bool is_first_visit = global.saveroom.add(id());
-  if (!is_first_visit) return destroy(*this);
-  layer("Backgrounds_still2").visible = false;
-  if (const Layer* sky = layer_named("Backgrounds_still1")) depth = sky->depth - 0.5;  // just in front of it
-}
-
-void obj_world5dara::step() {
-  speed = Approach(speed, 5, 0.05);
-  drop += speed;
-  const Layer& sky = layer("Backgrounds_still1");  // which moves with the view
-  x = sky.x;
-  y = sky.y + drop;
-  if (drop > 3000) destroy(*this);  // far below the picture
-}
-
-void obj_text::draw() {
-  draw::pen.font = lang_get_font(font);
-  draw::pen.colour = textcolor;
-  draw::pen.align_x = static_cast<draw::Align>(std::clamp(xorigin, 0, 2));
-  draw::pen.align_y = static_cast<draw::Align>(std::clamp(yorigin, 0, 2));
-  draw::text(x, y, text);
-}
-
-obj_creditimages::obj_creditimages() {
-  sprite = spr_creditimages;
-  frame_speed = 0;
-}
-
-obj_pizzacustomer::obj_pizzacustomer() {
-  sprite = spr_pizzacustomer;
-  frame_speed = 0.35;
-}
-
-void obj_pizzacustomer::step() {
-  if (grounded) hsp = 0;
-  scr_collide();
-}

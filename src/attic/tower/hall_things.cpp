@@ -1,6 +1,6 @@
 #include "attic/tower/hall_things.h"
 
-#include "attic/presentation/scenery.h"
+#include "attic/presentation/text.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/tubes.h"
 #include "rooms/shapes.h"
