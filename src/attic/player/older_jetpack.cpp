@@ -7,7 +7,6 @@
 #include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "sprites.h"
-#include "transformations/form.h"
 
 static constexpr int full_tank = 200;  // frames
 static int jetpackfuel = full_tank;    // one tank is enough, as one player plays
@@ -19,20 +18,38 @@ static const AddedRows<StandIn> refuels = {[](obj_player& player) {
 }};
 
 void scr_do_noisejetpack(obj_player& player) {
-  if (!global.noisejetpack || player.grounded || !player.key_jump || player.walljumpbuffer > 0) return;
+  const bool may_start = global.noisejetpack && !player.grounded && player.walljumpbuffer <= 0;
+  if (!may_start || !player.key_jump) return;
   trace("noisejetpack");
   player.input_buffer_jump = 0;
   go_into(player, states::noisejetpack, spr_playerN_doublejump);
   player.vsp = player.jump_speed;
 }
 
+static void burn_or_fall(obj_player& player) {
+  const bool burns = player.key_jump2 && jetpackfuel > 0;
+  player.sprite = burns ? spr_playerN_doublejump : spr_playerN_doublejumpfall;
+  if (!burns) return;
+  --jetpackfuel;
+  player.vsp = -6;
+}
+
 // The player turns round only once he has lost all his speed.
 static void steer_jetpack(obj_player& player) {
+  constexpr double top_speed = 8, gain = 0.5;  // pixels a frame
   player.move = player.key_left + player.key_right;
-  if (player.move == player.xscale && player.movespeed < 8) player.movespeed = Approach(player.movespeed, 8, 0.5);
-  if (player.move != -player.xscale) return;
-  player.movespeed = Approach(player.movespeed, 0, 0.5);
-  if (player.movespeed == 0) player.xscale = player.move;
+  if (player.move == player.xscale && player.movespeed < top_speed) {
+    player.movespeed = Approach(player.movespeed, top_speed, gain);
+  } else if (player.move == -player.xscale) {
+    player.movespeed = Approach(player.movespeed, 0, gain);
+    if (player.movespeed == 0) player.xscale = player.move;
+  }
+}
+
+static void begin_slam(obj_player& player) {
+  constexpr double chefs_hop = -5, pranksters_hop = -7;
+  go_into(player, states::freefallprep, player.spr_bodyslamstart);
+  player.vsp = player.is_chef() ? chefs_hop : pranksters_hop;
 }
 
 static void land_with_jetpack(obj_player& player) {
@@ -41,20 +58,9 @@ static void land_with_jetpack(obj_player& player) {
   else go_into(player, states::normal, player.spr_idle);
 }
 
-static void begin_slam(obj_player& player) {
-  constexpr double chefs_hop = -5, pranksters_hop = -7;
-  go_into(player, states::freefallprep, player.spr_bodyslamstart);
-  player.vsp = player.character == "P" ? chefs_hop : pranksters_hop;
-}
-
 static void scr_player_noisejetpack(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
-  const bool burns = player.key_jump2 && jetpackfuel > 0;
-  if (burns) {
-    --jetpackfuel;
-    player.vsp = -6;
-  }
-  player.sprite = burns ? spr_playerN_doublejump : spr_playerN_doublejumpfall;
+  burn_or_fall(player);
   steer_jetpack(player);
   if (meets_wall(player, player.xscale)) {
     player.movespeed = 4;

@@ -6,7 +6,7 @@
 #include "level/objects/movers/older_hand.h"
 #include "transformations/small_bomb.h"
 
-// The reach of an older slap, with which no move strikes any more.
+// A slap of earlier editions: an invisible box, which strikes what it touches. No move makes one any more.
 struct obj_slaphitbox : Instance {
   KIND(obj_slaphitbox, Instance)
   TOUCHES(obj_bomb, obj_glassblock, obj_breakabletv, obj_grabbiehandOLD, obj_cheeserobot)

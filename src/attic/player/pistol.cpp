@@ -1,4 +1,4 @@
-// Aiming and shooting a pistol, as in earlier editions.
+// Aiming and shooting a pistol, as in earlier editions. The player stands while he aims, and slides while he shoots.
 
 #include "attic/player/forms.h"
 #include "frame/added_rows.h"
@@ -6,6 +6,8 @@
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
+
+// ---- Aiming ------------------------------------------------------------------------------------
 
 static Sprite pose_of_shot(const obj_player& player) {
   if (!player.key_up) return spr_player_pistol;
@@ -23,14 +25,15 @@ static void scr_player_pistolaim(obj_player& player) {
   else if (!player.key_up) go_into(player, states::normal, player.spr_idle);
 }
 
-// ---- The player slides ahead while he shoots ---------------------------------------------------
+// ---- Shooting ----------------------------------------------------------------------------------
 
 static void slide_on(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.move = player.key_left + player.key_right;
   player.frame_speed = 0.35;
-  if (player.movespeed < 10) player.movespeed += 0.15;
-  if (player.movespeed > 4) player.leave_cloud(obj_slidecloud::kind);
+  constexpr double top_speed = 10, raises_dust = 4;
+  if (player.movespeed < top_speed) player.movespeed += 0.15;
+  if (player.movespeed > raises_dust) player.leave_cloud(obj_slidecloud::kind);
 }
 
 static void jump_off_while_shooting(obj_player& player) {
@@ -58,8 +61,8 @@ static void turn_while_shooting(obj_player& player) {
   else go_into(player, states::jump, player.spr_suplexcancel);
 }
 
-// The shot ends with its picture. Until then the player may break it off: if he does two things at once, both count,
-// and the later one in this list decides his state.
+// The shot ends with its picture, or with one of these moves. If two happen at once, both count, and the later one in
+// this order decides the player's state.
 static void scr_player_pistol(obj_player& player) {
   slide_on(player);
   if (player.at_last_frame()) player.state = player.grounded && player.key_attack ? states::mach2 : states::normal;

@@ -12,6 +12,8 @@
 #include "transformations/form.h"
 #include "transformations/weapons/shotgun.h"
 
+// ---- Firing ------------------------------------------------------------------------------------
+
 static const Sprite pellet_flying_down = sprite10391;
 
 void scatter_pellets(const obj_player& player, bool down) {
@@ -19,13 +21,10 @@ void scatter_pellets(const obj_player& player, bool down) {
   for (const int spread : {0, 1, -1}) {
     auto& pellet = make<obj_shotgunbullet>(player.x + muzzle.x * player.xscale, player.y + muzzle.y);
     pellet.shotgun = true;
-    if (down) {  // `spdh` is a pellet's speed up, and `spd` the one ahead
-      pellet.sprite = pellet_flying_down;
-      pellet.spdh = -10;
-      pellet.spd = 5 * spread;
-    } else {
-      pellet.spdh = 4 * spread;
-    }
+    pellet.spdh = down ? -10 : 4 * spread;  // upwards
+    if (!down) continue;
+    pellet.spd = 5 * spread;  // ahead
+    pellet.sprite = pellet_flying_down;
   }
 }
 
@@ -37,16 +36,18 @@ static void fire_pellets(obj_player& player, bool down) {
 }
 
 static void fire_ahead(obj_player& player) {
-  fire_pellets(player, false);
+  fire_pellets(player, /*down=*/false);
   go_into(player, states::shotgunshoot, player.spr_shotgunshoot);
 }
 
 // The recoil throws the player up.
 static void fire_down(obj_player& player) {
-  fire_pellets(player, true);
+  fire_pellets(player, /*down=*/true);
   go_into(player, states::shotgunfreefall, player.spr_shotgunjump1);
   player.vsp = -11;
 }
+
+// ---- Walking -----------------------------------------------------------------------------------
 
 static void pace_with_shotgun(obj_player& player, double pace_after_turn) {
   if (player.dir != player.xscale) {
@@ -57,7 +58,8 @@ static void pace_with_shotgun(obj_player& player, double pace_after_turn) {
   player.hsp = player.move * player.movespeed;
   if (player.move != 0) gain_pace(player);
   else player.movespeed = 0;
-  if (player.movespeed > 8) player.movespeed -= 0.1;
+  constexpr double top_speed = 8;
+  if (player.movespeed > top_speed) player.movespeed -= 0.1;
   player.frame_speed = 0.35;
 }
 
@@ -101,6 +103,8 @@ static const AddedRows<StandIn> holds_shotgun = {[](obj_player& player) {
   return true;
 }};
 
+// ---- In the air --------------------------------------------------------------------------------
+
 static void rise_with_shotgun(obj_player& player, double cut_by) {
   player.cut_jump(cut_by);
   if (player.vsp < 0 && player.scr_solid(player.x, player.y - 1)) player.vsp = player.grav;
@@ -119,6 +123,26 @@ static void scr_player_shotgunjump(obj_player& player) {
   if (player.stands()) land_with_shotgun(player);
   attack_with_shotgun(player);
 }
+
+static void hit_ground_with_shotgun(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  create_particle(player.x, player.y, Puff::landing);
+  shake(5, 15);
+  player.show(player.spr_shotgunjump2);
+}
+
+static void scr_player_shotgunfreefall(obj_player& player) {
+  const double pace_after_turn = player.movespeed;
+  pace_with_shotgun(player, pace_after_turn);
+  if (player.ended(player.spr_shotgunjump1)) player.sprite = player.spr_shotgunjump3;
+  if (player.stands() && player.sprite != player.spr_shotgunjump2) hit_ground_with_shotgun(player);
+  const bool is_down = player.sprite == player.spr_shotgunjump2;
+  if (!is_down) return;
+  player.hsp = 0;
+  if (player.at_last_frame()) land_with_shotgun(player);
+}
+
+// ---- Ducking and dashing -----------------------------------------------------------------------
 
 static void creep_with_shotgun(obj_player& player) {
   player.frame_speed = 0.35;
@@ -158,24 +182,6 @@ static void scr_player_shotgundash(obj_player& player) {
   player.movespeed = 6;
   if (player.grounded) go_into(player, states::shotgun, player.spr_shotgunidle);
   else go_into(player, states::shotgunjump, player.spr_shotgunfall);
-}
-
-static void hit_ground_with_shotgun(obj_player& player) {
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
-  create_particle(player.x, player.y, Puff::landing);
-  shake(5, 15);
-  player.show(player.spr_shotgunjump2);
-}
-
-static void scr_player_shotgunfreefall(obj_player& player) {
-  const double pace_after_turn = player.movespeed;
-  pace_with_shotgun(player, pace_after_turn);
-  if (player.ended(player.spr_shotgunjump1)) player.sprite = player.spr_shotgunjump3;
-  if (player.stands() && player.sprite != player.spr_shotgunjump2) hit_ground_with_shotgun(player);
-  const bool is_down = player.sprite == player.spr_shotgunjump2;
-  if (!is_down) return;
-  player.hsp = 0;
-  if (player.at_last_frame()) land_with_shotgun(player);
 }
 
 static const AddedRows<StateRow> shotgun = {
