@@ -20,19 +20,23 @@ void obj_scooterride::create() {
 }
 
 void obj_scooterride::step() {
-  constexpr double stop = 358;
   switch (ride) {
-    case drives:
-      x = std::min(x + 8, stop);
-      if (x == stop) ride = waits;
-      return;
-    case waits:
-      boulder_x -= boulder_speed;
-      if (boulder_x <= x) be_thrown_up();
-      return;
+    case drives: return drive();
+    case waits: return wait_for_boulder();
     case flies: return fly();
     case is_over: return obj_introscooter::step();
   }
+}
+
+void obj_scooterride::drive() {
+  constexpr double stop = 358;
+  x = std::min(x + 8, stop);
+  if (x == stop) ride = waits;
+}
+
+void obj_scooterride::wait_for_boulder() {
+  boulder_x -= boulder_speed;
+  if (boulder_x <= x) be_thrown_up();
 }
 
 void obj_scooterride::be_thrown_up() {
@@ -47,7 +51,7 @@ void obj_scooterride::fly() {
   x += 16;
   y = std::min(y + vsp, road);
   vsp = std::min(vsp + 0.5, 20.0);
-  if (x > room_width() + 100) ride = is_over;
+  if (x > room_width() + 100) ride = is_over;  // out of sight
 }
 
 void obj_scooterride::draw() {

@@ -6,15 +6,18 @@
 struct obj_scooterride : obj_introscooter {
   KIND(obj_scooterride, obj_introscooter)
   enum { drives, waits, flies, is_over } ride = drives;
-  double vsp = 0;
-  double boulder_x = 0;
-  int boulder_index = 0;  // frame of its picture
 
   void create() override;
   void step() override;
   void draw() override;
 
  private:
+  double vsp = 0;
+  double boulder_x = 0;
+  int boulder_index = 0;  // frame of its picture
+
+  void drive();
+  void wait_for_boulder();
   void be_thrown_up();
   void fly();
 };

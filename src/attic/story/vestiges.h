@@ -1,5 +1,6 @@
 #pragma once
-// Things of modes that no longer exist. An older map may still name them; they remove themselves as a room begins.
+// Things of modes that no longer exist, such as a customer and his door (`obj_costumer`, `obj_costumerdoor`). An older
+// map may still name them; they remove themselves as a room begins.
 
 #include "engine/world.h"
 

@@ -1,12 +1,12 @@
 #pragma once
 // Halls are rooms that are laid out from a table (hall.h). On a hall's gallery each thing has a bay: the space, and the
-// other things, that its kind needs to work.
+// other things, that its kind needs to work. All measures are in cells.
 
 #include <vector>
 
 #include "engine/room.h"
 
-// Another thing in a bay. All measures are in cells.
+// Another thing in a bay
 struct BayPart {
   Kind* kind;
   double column = 0;  // its middle, from the bay's left
@@ -15,13 +15,12 @@ struct BayPart {
   std::vector<PlacedField> fields = {};
 };
 
-// All measures are in cells here, too.
 struct Bay {
   const Kind* kind;
   int columns = 0;        // its width; 0: that of the thing, and a cell on either side
   double up = 0;          // the thing's feet, above the bay's floor
   int wide = 0;           // how far the thing is stretched; 0: as it is
-  bool on_floor = false;  // no bay: the thing stands on the hall's floor, among the doors
+  bool on_floor = false;  // the thing needs no bay: it stands on the hall's floor, among the doors
   std::vector<BayPart> with = {};
 };
 

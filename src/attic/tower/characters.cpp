@@ -58,15 +58,15 @@ void obj_vigilanteNPC::warn_or_strike(obj_player& player) {
   } else if (warned && apart < strikes_within) {
     step_out_of_host(player);
     player.scr_hurtplayer(*this);
-    speaks_after_hurt = true;
+    waitforhurt = true;
   }
 }
 
 void obj_vigilanteNPC::step() {
   for (auto& player : all<obj_player>())
     if (check_player_coop(player) && !exists<obj_dialogcontroller>()) warn_or_strike(player);
-  if (!speaks_after_hurt || !can_speak_to_players()) return;
-  speaks_after_hurt = false;
+  if (!waitforhurt || !can_speak_to_players()) return;
+  waitforhurt = false;
   challenge("vigilante_challenge");
 }
 
@@ -83,16 +83,21 @@ void obj_duva_inline::room_start() {
   draw_scale_x = -1;
 }
 
+// Whether the player has gone past the hen, or has come too near her.
+static bool jumps_queue(const obj_player& player, const obj_duva_inline& hen) {
+  constexpr double nearest = 50;                                  // pixels
+  const double still_to_go = (hen.x - player.x) * sign(hen.dir);  // below 0: he has passed her
+  return still_to_go < nearest;
+}
+
 void obj_duva_inline::step() {
   for (auto& player : all<obj_player>()) {
-    if (!check_player_coop(player) || player.state == states::actor || exists<obj_dialogcontroller>()) continue;
-    constexpr double nearest = 50;                          // pixels
-    const double still_to_go = (x - player.x) * sign(dir);  // to the hen; below 0: he has passed it
-    if (still_to_go >= nearest) continue;
+    const bool is_in_scene = player.state == states::actor || exists<obj_dialogcontroller>();
+    if (is_in_scene || !check_player_coop(player) || !jumps_queue(player, *this)) continue;
     player.scr_hurtplayer(*this);
-    speaks_after_hurt = true;
+    waitforhurt = true;
   }
-  if (!speaks_after_hurt || !can_speak_to_players()) return;
-  speaks_after_hurt = false;
+  if (!waitforhurt || !can_speak_to_players()) return;
+  waitforhurt = false;
   do_dialog(*this, {dialog_create(lang_get_value("duva_inline1")), dialog_create(lang_get_value("duva_inline2"))});
 }

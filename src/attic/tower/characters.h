@@ -1,5 +1,7 @@
 #pragma once
-// People of the older hub: some talk, others hurt the player.
+// People of the older hub: some talk, others bar the way and hurt a player who comes too near.
+
+#include <functional>
 
 #include "story/dialog.h"
 
@@ -23,26 +25,28 @@ struct obj_dizirozadNPC : obj_dialognpc {
   obj_dizirozadNPC();
 };
 
-// A gunslinger who warns the player once, and then hurts him when he comes near.
+// A gunslinger who warns the player once, and then hurts him.
 struct obj_vigilanteNPC : obj_dialognpc {
   KIND(obj_vigilanteNPC, obj_dialognpc)
-  bool warned = false;
-  bool speaks_after_hurt = false;  // as soon as the player whom he has hurt is on his feet
   obj_vigilanteNPC();
   void step() override;
 
  private:
+  bool warned = false;
+  bool waitforhurt = false;  // has hurt a player, and will speak to him once he is on his feet
   void challenge(const char* line);
   void warn_or_strike(obj_player& player);
 };
-void vigilante_add_battle();  // notes in the save that he has spoken to the player
+void vigilante_add_battle();  // notes in the save that the gunslinger has spoken to the player
 
 // The last hen in a queue, which lets nobody pass. The map's `scale_x` tells which way the queue goes.
 struct obj_duva_inline : Instance {
   KIND(obj_duva_inline, Instance)
-  double dir = 1;                  // the map's `scale_x`: 1 to the right, -1 to the left
-  bool speaks_after_hurt = false;  // as soon as the player whom it has hurt is on his feet
+  double dir = 1;  // the map's `scale_x`: 1 to the right, -1 to the left
   obj_duva_inline();
   void room_start() override;
   void step() override;
+
+ private:
+  bool waitforhurt = false;  // has hurt a player, and will speak to him once he is on his feet
 };

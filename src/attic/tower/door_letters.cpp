@@ -2,21 +2,20 @@
 
 #include <algorithm>
 
-// The doors of a room, or those to one other room
+// All doors of a room, or only those to one other room
 static std::vector<const TableThing*> doors_of(const TableRoom& room, Room to = {}) {
   std::vector<const TableThing*> doors;
   for (const TableThing& thing : room.things)
     if (thing.is_door() && (!to || thing.leads_to() == to)) doors.push_back(&thing);
   return doors;
 }
-static std::string nth_letter(std::ptrdiff_t place) { return std::string(1, static_cast<char>('A' + place)); }
 
 std::string letter_of(const TableRoom& room, const TableThing& door) {
   const auto doors = doors_of(room);
-  return nth_letter(std::ranges::find(doors, &door) - doors.begin());
+  const auto place = std::ranges::find(doors, &door) - doors.begin();
+  return std::string(1, static_cast<char>('A' + place));
 }
 
-// The first door from here to there belongs to the first one from there to here, the second to the second, and so on.
 std::string arrival_of(const TableRoom& room, const TableThing& door) {
   const TableRoom* there = table_room(door.leads_to());
   if (!there) return "A";
@@ -24,7 +23,8 @@ std::string arrival_of(const TableRoom& room, const TableThing& door) {
   const auto ways_back = doors_of(*there, room.room);
   if (ways_back.empty()) return "A";
   const std::size_t place = std::ranges::find(ways_out, &door) - ways_out.begin();
-  const TableThing* way_back = ways_back[std::min(place, ways_back.size() - 1)];  // there may be fewer
+  const std::size_t last = ways_back.size() - 1;  // there may be fewer ways back than out
+  const TableThing* way_back = ways_back[std::min(place, last)];
   return letter_of(*there, *way_back);
 }
 

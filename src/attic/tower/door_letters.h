@@ -1,6 +1,9 @@
 #pragma once
 // The doors of a room in a table have the letters A, B, C... in their order.
 
+#include <string>
+#include <vector>
+
 #include "attic/tower/tables.h"
 
 std::string letter_of(const TableRoom& room, const TableThing& door);

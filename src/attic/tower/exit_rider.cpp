@@ -8,21 +8,24 @@
 // The rider in the older tower's final escape. He drops when the player comes near, and flattens a ramp.
 struct obj_exitvavevar : Thing {
   KIND(obj_exitvavevar, Thing)
-  bool drops = false;
-  obj_exitvavevar();
-  void step() override;
+  obj_exitvavevar() {
+    sprite = spr_exitvavevar;
+    frame_speed = 0.35;
+  }
+  void step() override {
+    constexpr double drops_within = 300;  // pixels
+    const auto* player = first<obj_player1>();
+    if (player && distance(*this, *player) <= drops_within) drops_ = true;
+    if (drops_ && !grounded) fall();
+  }
+
+ private:
+  bool drops_ = false;
+  void fall();
 };
 DEFINE_KIND(obj_exitvavevar)
 
-obj_exitvavevar::obj_exitvavevar() {
-  sprite = spr_exitvavevar;
-  frame_speed = 0.35;
-}
-
-void obj_exitvavevar::step() {
-  const auto* player = first<obj_player1>();
-  if (player && distance(*this, *player) <= 300) drops = true;
-  if (!drops || grounded) return;
+void obj_exitvavevar::fall() {
   scr_collide();
   for (auto& ramp : all_touching<obj_ramp>()) {
     make<obj_bangeffect>(x, y + 40);
