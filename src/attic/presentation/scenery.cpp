@@ -31,16 +31,16 @@ struct obj_world5dara : Instance {
   }
   void step() override {
     speed_ = Approach(speed_, 5, 0.05);
-    drop_ += speed_;
+    drop += speed_;
     const Layer& sky = layer("Backgrounds_still1");  // moves with the view
     x = sky.x;
-    y = sky.y + drop_;
+    y = sky.y + drop;
     constexpr double far_below = 3000;  // pixels
-    if (drop_ > far_below) destroy(*this);
+    if (drop > far_below) destroy(*this);
   }
 
  private:
-  double drop_ = 0, speed_ = 0;  // how far it has fallen, and how fast it falls
+  double drop = 0, speed_ = 0;  // how far it has fallen, and how fast it falls
 };
 DEFINE_KIND(obj_world5dara)
 
