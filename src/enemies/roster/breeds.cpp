@@ -1,3 +1,5 @@
+// Gathers the rows of all families, and defines what enemies/framework/breed.h declares: the framework names no kind.
+
 #include "enemies/roster/breeds.h"
 
 #include <stdexcept>
@@ -21,9 +23,9 @@ static const std::vector<const Breed*>& breeds() {
 
 const Breed& breed_of(const Kind& kind) {
   static constexpr Breed plain;
-  for (const Kind* of = &kind; of; of = of->parent)
+  for (const Kind* ancestor = &kind; ancestor; ancestor = ancestor->parent)
     for (const Breed* breed : breeds())
-      if (breed->kind == of) return *breed;
+      if (breed->kind == ancestor) return *breed;
   return plain;
 }
 

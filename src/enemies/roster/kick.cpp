@@ -24,18 +24,21 @@ static void keep_down(obj_player& player) {
   if (player.state == states::bump) player.frame_speed = 0;
 }
 
+static void send_tumbling(obj_player& player, int direction) {
+  player.state = states::tumble;
+  player.sprite = player.spr_tumble;
+  player.xscale = direction;
+  player.movespeed = 10;
+  player.vsp = 0;
+}
+
 void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
   const bool is_getting_up = player.sprite == player.spr_tumbleend;
   if (is_getting_up) return keep_down(player);
-  if (!baddieID || player.is_transformed() || player.in(states::tumble, states::parry)) return;
-
-  player.state = states::tumble;
-  player.sprite = player.spr_tumble;
-  player.xscale = baddieID->facing();
-  player.movespeed = 10;
-  player.vsp = 0;
-
+  const bool is_safe = player.is_transformed() || player.in(states::tumble, states::parry);
+  if (!baddieID || is_safe) return;
+  send_tumbling(player, baddieID->facing());
   baddieID->invtime = 50;
   if (on_hit) on_hit();
 }
