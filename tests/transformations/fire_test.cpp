@@ -1,4 +1,5 @@
-#include "enemies/roster/fires.h"
+#include "enemies/roster/chargers/farmers_shots.h"
+#include "enemies/roster/throwers/fires.h"
 #include "level/objects/hazards/haystack.h"
 #include "sprites.h"
 #include "tests/transformations/in_a_hall.h"

@@ -1,6 +1,6 @@
 // "Green Thumbs": a wood of starving gnomes. The chef takes their pizzas round, and the rider takes over on his rat.
 
-#include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/arrow.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "frame/utilities.h"
 #include "global.h"

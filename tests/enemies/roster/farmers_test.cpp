@@ -1,17 +1,10 @@
 #include "enemies/roster/chargers/farmers.h"
-#include "enemies/roster/shots.h"
+#include "enemies/roster/chargers/farmers_shots.h"
 #include "tests/enemies/roster/meeting.h"
 
 namespace {
 
-struct Farmers : Meetings {
-  void hang_out_of_sight() {
-    constexpr double out_of_sight = 410;  // pixels above the farmers
-    player.state = states::actor;
-    player.float_ = true;
-    player.y -= out_of_sight;
-  }
-};
+using Farmers = Meetings;
 
 TEST_F(Farmers, AFarmerWhoLosesThePlayerTiresAndWalks) {
   be_safe();
@@ -21,7 +14,10 @@ TEST_F(Farmers, AFarmerWhoLosesThePlayerTiresAndWalks) {
   EXPECT_EQ(farmer.x, player.x + just_too_far);
   player.x += 20;  // into the farmer's sight
   run_until([&] { return farmer.state == states::charge; });
-  hang_out_of_sight();
+  constexpr double out_of_sight = 410;  // pixels above the farmer, where the player hangs from now on
+  player.state = states::actor;
+  player.float_ = true;
+  player.y -= out_of_sight;
   constexpr int runs_on_for = 30, slows_down_for = 60;  // frames
   EXPECT_NEAR(frames_in(farmer, states::charge), runs_on_for + slows_down_for, 1);
   EXPECT_FALSE(farmer.idle) << "it should not go back to its post";

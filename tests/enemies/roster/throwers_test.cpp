@@ -7,6 +7,7 @@
 #include "enemies/roster/flyers/santa.h"
 #include "enemies/roster/set_pieces/cannon.h"
 #include "enemies/roster/shots.h"
+#include "enemies/roster/smoke.h"
 #include "enemies/roster/throwers/eel.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/throwers.h"

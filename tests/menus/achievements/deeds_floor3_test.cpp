@@ -1,6 +1,6 @@
 // The achievements of the third floor. proofs.h explains how each is proved.
 #include "enemies/roster/flyers/bombers.h"
-#include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/arrow.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/tricksters/catchers.h"
 #include "enemies/roster/tricksters/treasureguy.h"

@@ -1,6 +1,6 @@
 #include "enemies/roster/chargers/farmers.h"
 
-#include "enemies/roster/shots.h"
+#include "enemies/roster/chargers/farmers_shots.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "sprites.h"

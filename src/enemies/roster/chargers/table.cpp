@@ -4,6 +4,7 @@
 #include "enemies/roster/chargers/badrat.h"
 #include "enemies/roster/chargers/chicken.h"
 #include "enemies/roster/chargers/farmers.h"
+#include "enemies/roster/chargers/farmers_shots.h"
 #include "enemies/roster/chargers/fencer.h"
 #include "enemies/roster/chargers/golfdemon.h"
 #include "enemies/roster/chargers/minijohn.h"
@@ -11,8 +12,6 @@
 #include "enemies/roster/chargers/pudding.h"
 #include "enemies/roster/chargers/snowman.h"
 #include "enemies/roster/chargers/squire.h"
-#include "enemies/roster/fires.h"
-#include "enemies/roster/shots.h"
 #include "sprites.h"
 #include "states.h"
 

@@ -1,6 +1,7 @@
 #include "enemies/roster/throwers/eel.h"
 
 #include "enemies/roster/shots.h"
+#include "enemies/roster/smoke.h"
 #include "frame/solids.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"

@@ -1,11 +1,12 @@
 // Enemies that throw and shoot: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
-#include "enemies/roster/fires.h"
 #include "enemies/roster/kick.h"
 #include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/arrow.h"
 #include "enemies/roster/throwers/cheeseball.h"
 #include "enemies/roster/throwers/eel.h"
+#include "enemies/roster/throwers/fires.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "level/objects/blows/bombs.h"

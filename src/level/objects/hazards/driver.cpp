@@ -1,6 +1,6 @@
 #include "level/objects/hazards/driver.h"
 
-#include "enemies/roster/shots.h"
+#include "enemies/roster/smoke.h"
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/piece.h"

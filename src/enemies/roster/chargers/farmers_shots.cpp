@@ -1,0 +1,52 @@
+#include "enemies/roster/chargers/farmers_shots.h"
+
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+#include "transformations/fire.h"
+
+DEFINE_KIND(obj_farmerbaddie2_projectile)
+DEFINE_KIND(obj_farmerbaddie3_projectile)
+
+static constexpr int frames_to_copy = 10;  // from one red copy of the burr to the next
+
+void obj_farmerbaddie2_projectile::create() {
+  sprite = spr_farmerbaddie2_projectile;
+  frame_speed = 0.35;
+  vsp = 8;
+  alarms[0] = frames_to_copy;
+}
+void obj_farmerbaddie2_projectile::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x);
+  alarms[0] = frames_to_copy;
+}
+void obj_farmerbaddie2_projectile::step() {
+  x += hsp;
+  y += vsp;
+  if (outside_room()) destroy(*this);
+}
+
+void obj_farmerbaddie3_projectile::create() {
+  sprite = spr_farmerbaddie3_projectile;
+  frame_speed = 0.35;
+  vsp = -16;
+  grav = 0.8;
+}
+void obj_farmerbaddie3_projectile::step() {
+  x += hsp;
+  y += vsp;
+  vsp += grav;
+  if (outside_room()) destroy(*this);
+}
+void obj_farmerbaddie3_projectile::touch(obj_player& player) {
+  const bool taunts = player.state == states::backbreaker;
+  if (taunts || !burns(player)) return;
+  constexpr double rise = 25;  // pixels a frame
+  player.hsp = 0;
+  scorch(player, rise);
+  player.fireasslock = true;  // no steering before he falls
+  player.hurted = false;      // the grace after an earlier hit ends
+  sound_event_one_shot_3d("event:/sfx/pep/burn", player.x, player.y);
+  destroy(*this);
+}
+void obj_farmerbaddie3_projectile::destroyed() { create_particle(x, y, Puff::poof); }
