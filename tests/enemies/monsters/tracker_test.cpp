@@ -6,27 +6,26 @@
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/pineapple_monster.h"
-#include "enemies/monsters/suit.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
 
-constexpr int room_takes = 300;  // frames until a monster walks on to the next room
+constexpr int room_takes = 300;                // frames until a monster walks on to the next room
+constexpr int way_to_player = 4 * room_takes;  // from the last room to the first, and a turn before that
 
 double beside_hallway() { return room_width() - 180; }  // x: a monster that comes in by the hallway is further right
 double monsters_door(Visit& s) { return s.find<obj_doorMonster>().x + 32; }
 void refill_the_clock() { global.fill = 4000; }  // over five minutes
 
-// The robot begins in the last room, on the right, turns round there, and comes to the player's room, the first, after
-// 1,200 frames.
 TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
   Visit s("monsterfloor_1");
   constexpr int first_room = 0, second_room = 1, last_room = obj_monstertrackingrooms::map_width - 1;
   const auto& walker = s.find<obj_monstertrackingrooms>().slots[obj_monster::robot];
-  s.run(2 * room_takes - 10);
+  constexpr int shortly = 10;  // before the robot takes a step on its map
+  s.run(2 * room_takes - shortly);
   EXPECT_EQ(walker.column, last_room) << "the robot should only have turned round";
-  s.run(2 * room_takes);  // until just before the robot comes in
+  s.run(way_to_player - 2 * room_takes);
   EXPECT_EQ(walker.column, second_room);
   EXPECT_FALSE(exists<obj_monster>());
   const auto& robot = s.run(30).find<obj_robotmonster>();
@@ -40,7 +39,7 @@ TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
 
 TEST(MonsterFloor, TheRobotIsAtTheDoorWhenThePlayerComesBack) {
   Visit s("monsterfloor_1");
-  const auto& robot = s.run(4 * room_takes + 20).find<obj_robotmonster>();
+  const auto& robot = s.run(way_to_player + 20).find<obj_robotmonster>();
   const double hallway = robot.x;
   s.play("right?fireass none?actor");  // runs into the robot
   EXPECT_EQ(robot.x, hallway) << "a catch should send the robot back to the hallway";
@@ -61,7 +60,7 @@ TEST(MonsterFloor, BlobAndSausageHaveTheirOwnRowsOfRooms) {
     Visit s("monsterfloor_1");
     SCOPED_TRACE(s.find<obj_monstertrackingrooms>().slots[row].kind->name);
     give_floor_to(row);
-    s.run(4 * room_takes + 30);
+    s.run(way_to_player + 30);
     ASSERT_EQ(count<obj_monster>(), 1);
     const auto& comer = s.find<obj_monster>();
     EXPECT_EQ(comer.monsterid, row);
@@ -112,15 +111,6 @@ TEST(MonsterFloor, NothingPilesUpInTenMinutesOfPizzaTime) {
   constexpr int passing_effects = 12;  // their number changes by so much
   for (int minute = 2; minute <= 10; ++minute)
     EXPECT_LE(most_in_a_minute(s), in_first_minute + passing_effects) << minute;
-}
-
-TEST(MonsterFloor, TheSuitMeasuresHowFastThePlayerRuns) {
-  Stage s{{"P" + std::string(200, '.'), std::string(201, '#')}};
-  make<obj_pepanimatronicfollow>(s.player().x, s.player().y);
-  s.play("right*60");
-  EXPECT_EQ(global.monsterspeed, 0);
-  s.play("right+attack>6000");
-  EXPECT_EQ(global.monsterspeed, 2) << "the monsters should be as angry as they can be";
 }
 
 }  // namespace

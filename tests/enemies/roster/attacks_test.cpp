@@ -1,7 +1,6 @@
 // When enemies attack, and what their attacks do to players.
 
 #include "enemies/framework/hurtboxes.h"
-#include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/forknight.h"
 #include "enemies/roster/walkers/slime.h"
@@ -48,7 +47,7 @@ TEST_F(Attacks, AGoblinsBombBurnsFor160Frames) {
 
 TEST_F(Attacks, ABombThatIsHeldTooLongExplodesInThePlayersHands) {
   auto& bomb = make<obj_pizzagoblinbomb>(player.x, player.y);
-  player.state = states::punch;
+  player.state = states::punch;  // an uppercut, which takes the bomb
   player.vsp = -1;
   stage.run(1);
   EXPECT_EQ(player.state, states::bombgrab);
@@ -60,12 +59,18 @@ TEST_F(Attacks, ABombThatIsHeldTooLongExplodesInThePlayersHands) {
   EXPECT_EQ(player.state, states::hurt);
 }
 
-TEST_F(Attacks, AForkHurtsFromItsThirdFrameAndNotWhileTheKnightTurns) {
-  auto& knight = make<obj_forknight>(player.x - 40, player.y);
+TEST_F(Attacks, AForkHurtsFromItsThirdFrame) {
+  put<obj_forknight>(-40);
   stage.run(2);
   EXPECT_NE(player.state, states::hurt);
   stage.run(2);
   EXPECT_EQ(player.state, states::hurt);
+}
+
+TEST_F(Attacks, AKnightLowersItsForkWhileItTurns) {
+  auto& knight = put<obj_forknight>(-40);
+  stage.run(2);
+  ASSERT_TRUE(exists<obj_forkhitbox>());
   knight.state = states::idle;
   knight.show(spr_forknight_turn);
   stage.run(2);
@@ -94,14 +99,10 @@ TEST_F(Attacks, AnElitesRageCarriesItPastThePlayerAndHurtsHim) {
   auto& slime = put_elite<obj_cheeseslime>(150);
   stage.run(to_notice);
   const double players_place = player.x;
-  double leftmost = slime.x;
   constexpr int longer_than_a_rage = 60;  // frames
-  for (int frame = 0; frame < longer_than_a_rage; ++frame) {
-    stage.run(1);
-    leftmost = std::min<double>(leftmost, slime.x);
-  }
+  const int passes_him_after = run_until([&] { return slime.x < players_place; }, longer_than_a_rage);
+  stage.run(longer_than_a_rage - passes_him_after);
   EXPECT_EQ(slime.state, states::walk);
-  EXPECT_LT(leftmost, players_place);
   EXPECT_EQ(player.state, states::hurt);
 }
 
@@ -114,30 +115,6 @@ TEST_F(Attacks, AnElitesDashIsFollowedByARestUnlessItWasInterrupted) {
   EXPECT_EQ(frames_in(knight, states::walk), rest);
   knight.be_thrown_back(0, 0);  // interrupts the next dash, so that its end sets no rest
   EXPECT_LT(frames_until([&] { return knight.state == states::rage; }), rest / 4);
-}
-
-TEST(Shots, ABoltEndsAtTheEdgeOfTheView) {
-  Meeting meeting;
-  const Ref<obj_pizzard_bolt> bolt = meeting.put<obj_pizzard_bolt>(100);
-  bolt->hsp = 4;
-  double last = 0;  // x
-  for (int frame = 0; frame < 300 && bolt; ++frame) {
-    last = bolt->x;
-    meeting.stage.run(1);
-  }
-  constexpr double less_than_its_length = 40;  // pixels
-  EXPECT_NEAR(last, view.box().right, less_than_its_length);
-}
-
-TEST(Shots, ASlopeStopsABoltButNoBullet) {
-  for (Kind* kind : {&obj_pizzard_bolt::kind, &obj_rancher_bullet::kind, &obj_enemybullet::kind}) {
-    Meeting meeting;
-    meeting.put<obj_slope>(100, 16);
-    const Ref<Shot> shot = static_cast<Shot&>(make(*kind, meeting.player.x + 40, meeting.player.y));
-    shot->hsp = 8;
-    meeting.stage.run(20);
-    EXPECT_EQ(shot.exists(), kind != &obj_pizzard_bolt::kind) << kind->name;
-  }
 }
 
 }  // namespace

@@ -52,19 +52,13 @@ TEST(Captain, ShellsTheEscapeAndLeavesWhenTimeIsUp) {
 TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
   const TerrainText beach{std::string(250, '.'), "P" + std::string(249, '.'), std::string(250, '#')};
   const int rats_at = 7000;
-  const struct {
-    std::string_view name;
-    double reach;  // pixels from which the mark sees the runner
-    bool in_time;
-  } cases[] = {{.name = "seen from afar", .reach = 2650, .in_time = true},
-               {.name = "seen late", .reach = 1500, .in_time = false}};
-  for (const auto& [name, reach, in_time] : cases) {
-    SCOPED_TRACE(name);
+  for (const bool in_time : {true, false}) {
+    SCOPED_TRACE(in_time ? "seen from afar" : "seen late");
     Stage s(beach);
     make<obj_frontcanongoblin>(0, 0);
     make<obj_ratblock>(rats_at, 0).room_start();
     auto& mark_on_rats = make<obj_frontcanoncrosshair>(rats_at + cell, cell);
-    mark_on_rats.threshold_x = reach;
+    mark_on_rats.threshold_x = in_time ? 2650 : 1500;  // pixels from which it sees the runner
     bool stopped = false;
     s.play("right+attack*500", [&](const obj_player1& chef) { stopped |= chef.in(states::bump, states::hurt); });
     EXPECT_EQ(stopped, !in_time) << "the wall should be open before he comes only if the mark has seen him in time";
@@ -75,11 +69,10 @@ TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
 struct CaptainInALevel : Sitting {
   void bring_him_in() {
     begin_in("foes_captain_a", "entrance");
-    player().invtime = 100000;  // frames in which nothing hurts him
+    player().invtime = 100000;  // frames for which nothing hurts the player
     play("right>640 none");
     wait_until([] { return the<obj_frontcanongoblin>().state == obj_frontcanongoblin::firing; });
   }
-  void restart_by_the_pause_menu() { play("start none*2 down none down jump none*200"); }
 };
 
 TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
@@ -101,7 +94,8 @@ TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
 
 TEST_F(CaptainInALevel, LeavesWithARestartAndWhenTimeIsUp) {
   bring_him_in();
-  restart_by_the_pause_menu();
+  restart_by_pause();
+  play("none*200");
   EXPECT_FALSE(exists<obj_frontcanongoblin>());
   EXPECT_FALSE(exists<obj_frontcanonbomb>());
   bring_him_in();

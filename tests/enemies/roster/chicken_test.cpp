@@ -8,11 +8,13 @@
 
 namespace {
 
-using Hens = Meetings;
+struct Hen : Meetings {
+  static constexpr double sight = 400;  // pixels
+  Hen() { be_safe(); }
+};
 
-TEST_F(Hens, AHenSleepsUntilThePlayerIsNearAndRunsAwayFromHim) {
-  be_safe();
-  auto& hen = put<obj_banditochicken>(410);
+TEST_F(Hen, SleepsUntilThePlayerIsNearAndRunsAwayFromHim) {
+  auto& hen = put<obj_banditochicken>(sight + 10);
   stage.run(20);
   EXPECT_EQ(hen.sprite, spr_banditochicken_sleep);
   player.x += 20;
@@ -21,21 +23,19 @@ TEST_F(Hens, AHenSleepsUntilThePlayerIsNearAndRunsAwayFromHim) {
   EXPECT_EQ(run_until([] { return exists<obj_banditochicken_dynamite>(); }), hen.frames_to_throw);
 }
 
-TEST_F(Hens, AHensDynamiteSparesHerAndRatBlocks) {
-  be_safe();
-  auto& hen = put<obj_banditochicken>(390);
+TEST_F(Hen, ThrowsDynamiteThatSparesHerAndRatBlocks) {
+  auto& hen = put<obj_banditochicken>(sight - 10);
   run_until([] { return exists<obj_banditochicken_dynamite>(); });
   EXPECT_GE(run_until([] { return exists<obj_canonexplosion>(); }), 60);
   auto& blast = stage.find<obj_canonexplosion>();
-  auto& rats = make<obj_ratblock>(player.x - 400, player.y - 300);
-  blast.x = rats.x;
-  blast.y = rats.y;
-  stage.run(2);
-  EXPECT_TRUE(rats.alive());
-  blast.x = hen.x;
-  blast.y = hen.y;
-  stage.run(2);
-  EXPECT_TRUE(hen.alive());
+  auto withstands_blast = [&](const Instance& target) {
+    blast.x = target.x;
+    blast.y = target.y;
+    stage.run(2);
+    return target.alive();
+  };
+  EXPECT_TRUE(withstands_blast(make<obj_ratblock>(player.x - 400, player.y - 300)));
+  EXPECT_TRUE(withstands_blast(hen));
 }
 
 }  // namespace

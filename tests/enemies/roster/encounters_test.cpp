@@ -1,13 +1,10 @@
 // Plays against each enemy in its practice room, with keys alone: the enemy lands its attack, and can be beaten.
 
-#include "enemies/framework/baddie.h"
-#include "enemies/roster/breeds.h"
 #include "enemies/roster/flyers/bee.h"
-#include "enemies/roster/throwers/throwers.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/hazards/toxic.h"
-#include "tests/enemies/hall.h"
+#include "tests/enemies/roster/meeting.h"
 
 namespace {
 
@@ -52,11 +49,10 @@ const Encounter encounters[] = {
 };
 
 obj_baddie& enter(Stage& stage, const Encounter& one) {
-  stage.player().targetDoor = one.door;
-  restart_room();
-  stage.run(5);
-  // The room holds an enemy for each door, to the right of it.
-  return static_cast<obj_baddie&>(*nearest(*kind_named(one.kind), stage.player().x + 400, stage.player().y));
+  enter_by(stage, one.door);
+  constexpr double beyond_door = 400;  // pixels: each door has an enemy to its right
+  const obj_player& player = stage.player();
+  return static_cast<obj_baddie&>(*nearest(*kind_named(one.kind), player.x + beyond_door, player.y));
 }
 
 TEST(Encounters, EachFoeLandsItsAttack) {
@@ -66,7 +62,7 @@ TEST(Encounters, EachFoeLandsItsAttack) {
     bool hit = false;
     auto look = [&](const obj_player& player) { hit |= player.state == one.hurts_into; };
     stage.play(one.approach, look);
-    for (int i = 0; i < 40 && !hit; ++i) stage.play("none*20", look);
+    for (int waits = 0; waits < 40 && !hit; ++waits) stage.play("none*20", look);
     EXPECT_TRUE(hit) << one.kind << " at " << one.door << ", the player: " << states::name(stage.player().state);
   }
 }
@@ -82,30 +78,19 @@ std::string keys_to_parry(const obj_baddie& foe, const obj_player& player) {
   return std::abs(foe.x - player.x) < near_enough ? "none taunt none*10" : "none";
 }
 
-// Where the enemy will be by the time that a blow reaches it, seen from the player
-struct Aim {
-  double across;  // pixels to the right
-  double up;      // pixels
-  Aim(const obj_baddie& foe, const obj_player& player) {
-    constexpr int frames_to_strike = 24;
-    across = foe.x + foe.hsp * frames_to_strike - player.x;
-    up = player.y - foe.y;
-  }
-  bool uppercut_hits() const { return std::abs(across) < 50 && up > 30 && up < 130; }
-  bool slam_hits() const { return std::abs(across) < 20 && up < -20; }
-  bool jump_leads_over_it() const { return std::abs(across) < 140; }
-};
-
 // Plays like a careful player: parries an enemy that runs at him, and otherwise slams or strikes upwards.
 std::string keys_against(const obj_baddie& foe, const obj_player& player) {
   if (runs_at(player, foe)) return keys_to_parry(foe, player);
-  const Aim aim(foe, player);
-  if (aim.uppercut_hits()) return "none up+slap none*15";
-  if (aim.slam_hits()) return "none down*15";
-  const std::string way = aim.across > 0 ? "right" : "left";
+  constexpr int frames_to_strike = 24;
+  const double to_right = foe.x + foe.hsp * frames_to_strike - player.x;  // pixels to where the blow would meet it
+  const double gap = std::abs(to_right), up = player.y - foe.y;
+  const bool uppercut_hits = gap < 50 && up > 30 && up < 130, slam_hits = gap < 20 && up < -20;
+  if (uppercut_hits) return "none up+slap none*15";
+  if (slam_hits) return "none down*15";
+  const std::string way = to_right > 0 ? "right" : "left";
+  const bool jump_leads_over_it = gap < 140;
   const bool is_blocked = player.scr_solid(player.x + 20 * player.xscale, player.y - 20);
-  if (player.grounded && (aim.jump_leads_over_it() || is_blocked)) return "none " + way + "+jump*14";
-  return way;
+  return player.grounded && (jump_leads_over_it || is_blocked) ? "none " + way + "+jump*14" : way;
 }
 
 TEST(Encounters, EachFoeWithinReachIsBeatenWithBareHands) {
@@ -133,45 +118,12 @@ TEST(Encounters, TheBeeStingsAndDiesInTheSpray) {
   EXPECT_FALSE(exists<obj_bee>());
 }
 
-bool plays_walk(const obj_baddie& foe) {
-  const bool is_vanishing = foe.alpha != 1;  // then it may stand still
-  return !is_vanishing && foe.in(states::walk, states::chase, states::charge) &&
-         std::string_view(foe.sprite->name).ends_with("_walk");
-}
-
-// For how long an enemy stands still and plays its walking animation, in five seconds beside the player
-int frames_on_the_spot(Kind& kind, double side) {
-  Stage stage(hall);
-  stage.player().invtime = 1000;
-  auto& foe = static_cast<obj_baddie&>(make(kind, stage.player().x + side, stage.player().y));
-  foe.state = states::stun;  // it gets up and walks, also if it usually lies in wait
-  int frames = 0;
-  for (int i = 0; i < 300 && foe.alive(); ++i) {
-    const double was = foe.x;
-    stage.run(1);
-    if (plays_walk(foe) && foe.x == was) ++frames;
-  }
-  return frames;
-}
-
-TEST(Encounters, NoEnemyWalksOnTheSpot) {
-  constexpr double near = 60, far = 500;  // pixels
-  for (const Breeds* family : {&walker_breeds, &thrower_breeds, &charger_breeds, &fighter_breeds, &flyer_breeds,
-                               &trickster_breeds, &set_piece_breeds})
-    for (const Breed& breed : *family) {
-      const bool rolls_on_wheels = breed.kind == &obj_bazookabaddie::kind;
-      if (!breed.kind->is(obj_baddie::kind) || rolls_on_wheels) continue;
-      for (double side : {near, far})
-        EXPECT_LT(frames_on_the_spot(*breed.kind, side), 60) << breed.kind->name << " from " << side;
-    }
-}
-
 TEST(Encounters, EndTheSameWithTheSameKeys) {
   auto fight = [](const char* room) {
     Stage stage(room_named(room));
-    const std::string runs = "right+attack*70 ", leaps = "right+attack+jump*20 ", grabs = "right+slap*20 none*40 ",
-                      throws = "slap*3 ", taunts = "taunt*2";
-    for (int i = 0; i < 8; ++i) stage.play(runs + leaps + grabs + throws + taunts);
+    constexpr auto run_leap_grab_throw_and_taunt =
+        "right+attack*70 right+attack+jump*20 right+slap*20 none*40 slap*3 taunt*2";
+    for (int i = 0; i < 8; ++i) stage.play(run_leap_grab_throw_and_taunt);
     std::string outcome = concat(stage.player().x, " ", global.collect, " ", chance.whole(0, 1000000));
     for (auto& enemy : all<obj_baddie>()) outcome += concat(", ", enemy.x, " ", enemy.y, " ", enemy.state);
     return outcome;

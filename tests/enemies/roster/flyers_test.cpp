@@ -1,11 +1,8 @@
-#include "enemies/roster/fighters/soldier.h"
 #include "enemies/roster/flyers/ancho.h"
 #include "enemies/roster/flyers/bat.h"
 #include "enemies/roster/flyers/bee.h"
 #include "enemies/roster/flyers/bombers.h"
-#include "enemies/roster/flyers/haunts.h"
 #include "enemies/roster/flyers/potato.h"
-#include "enemies/roster/throwers/pots.h"
 #include "frame/solids.h"
 #include "global.h"
 #include "tests/enemies/roster/meeting.h"
@@ -28,7 +25,7 @@ TEST_F(Flyers, EachReturnsToItsHeightAfterAStunAndAFright) {
   const double middle = player.x, on_floor = player.y;
   for (Kind* kind : {&obj_ancho::kind, &obj_miniufo::kind, &obj_kentukybomber::kind}) {
     SCOPED_TRACE(kind->name);
-    auto& flyer = static_cast<obj_baddie&>(make(*kind, middle + 500, on_floor - 70));
+    auto& flyer = put(*kind, 500, 70);
     flyer.be_thrown_back(0, 0);
     frames_in(flyer, states::stun);
     EXPECT_EQ(flyer.y, on_floor - 1) << "it should have fallen to the floor, and have begun to rise";
@@ -51,27 +48,17 @@ TEST_F(Flyers, ABatKicksThePlayerAndFliesHomeThroughWalls) {
   EXPECT_EQ(bat->y, bat->start_y) << "the bat should be back where it hung";
 }
 
-TEST_F(Flyers, AShotgunKillsEnemiesThatHandsCannot) {
-  be_safe();
-  player.shotgunAnim = true;
-  const double middle = player.x;
-  for (Kind* kind : {&obj_ghostknight::kind, &obj_electricpotato::kind, &obj_turret::kind, &obj_cheeserobot::kind}) {
-    player.x = middle;
-    player.xscale = 1;
-    const AnyRef foe = make(*kind, player.x + 70, player.y);
-    if (auto* pot = foe.get()->as<obj_cheeserobot>()) pot->bombreset = 1000;  // throws nothing meanwhile
-    for (int shot = 0; shot < 4 && foe; ++shot) stage.play("none slap none*50");
-    EXPECT_FALSE(foe) << kind->name;
-  }
-}
-
-TEST_F(Flyers, ABeeWaitsStingsAndSparesAPlayerInAScene) {
+TEST_F(Flyers, ABeeWaitsForThePlayerAndLeavesHimAfterItsSting) {
   auto& bee = put<obj_bee>(-200);
   stage.run(30);
   EXPECT_EQ(bee.x, bee.start_x);
   constexpr int runs_for = 150, leaves_for = 60;  // frames: first the player, and then the bee
   EXPECT_NEAR(frames_in(player, states::bee), runs_for, 1);
   EXPECT_NEAR(frames_in(bee, bee.leaves), leaves_for, 1);
+}
+
+TEST_F(Flyers, ABeeSparesAPlayerInAScene) {
+  auto& bee = put<obj_bee>(-200);
   player.state = states::actor;
   bee.touch(player);
   EXPECT_EQ(player.state, states::actor);

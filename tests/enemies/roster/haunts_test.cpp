@@ -27,7 +27,7 @@ TEST_F(Haunts, AGhoulSwoopsInAUAndFloatsHomeThroughWalls) {
   EXPECT_EQ(ghoul->facing(), 1) << "it should face as at its start";
 }
 
-TEST_F(Haunts, OnlyTheCrossKillsAGhostKnight) {
+TEST_F(Haunts, AGhostKnightCannotBeGrabbedButDiesOfTheCross) {
   const Ref<obj_ghostknight> knight = put<obj_ghostknight>(100);
   stage.play("right+slap right*30");
   ASSERT_TRUE(knight);

@@ -1,5 +1,9 @@
 #pragma once
 
+#include <functional>
+#include <stdexcept>
+#include <string>
+
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/blocks.h"
@@ -17,8 +21,12 @@ struct Meeting {
     rows.insert(rows.begin(), 10, hall.front());
     return rows;
   }
+  // `side` is how far to the player's right something is put, and `above` how far above him, in pixels.
   template <class T>
   T& put(double side, double above = 0) { return make<T>(player.x + side, player.y - above); }
+  obj_baddie& put(Kind& kind, double side, double above = 0) {
+    return static_cast<obj_baddie&>(make(kind, player.x + side, player.y - above));
+  }
   template <class T>
   T& put_elite(double side, double above = 0) {
     T& enemy = put<T>(side, above);
@@ -62,7 +70,8 @@ struct Meeting {
   void throw_slime_at(const Instance& target) {
     auto& slime = make<obj_cheeseslime>(target.x, target.y - 10);
     slime.be_thrown_back(0, 1);
-    slime.thrown = slime.important = true;
+    slime.thrown = true;
+    slime.important = true;  // its own death pays nothing
     stage.run(3);
   }
   // Two blocks wide and two high, on the floor
@@ -74,7 +83,8 @@ struct Meeting {
 
   // Taunts when the shot is about to hit the player.
   void parry(const Instance& shot, int line = __builtin_LINE()) {
-    run_until([&] { return box_distance(player, shot) < 20; }, too_long, line);
+    constexpr double about_to_hit = 20;  // pixels
+    run_until([&] { return box_distance(player, shot) < about_to_hit; }, too_long, line);
     stage.tap(Key::taunt);
     run_until([&] { return player.state == states::parry; }, 10, line);
   }
@@ -82,3 +92,10 @@ struct Meeting {
 
 // For test suites in which each test has one meeting
 struct Meetings : testing::Test, Meeting {};
+
+// Lets the player come into the practice room anew, by another door.
+inline void enter_by(Stage& stage, const char* door) {
+  stage.player().targetDoor = door;
+  restart_room();
+  stage.run(5);
+}

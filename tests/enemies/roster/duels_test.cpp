@@ -2,8 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/walkers/bystanders.h"
-#include "frame/utilities.h"
-#include "tests/stage.h"
+#include "tests/enemies/roster/meeting.h"
 
 namespace {
 
@@ -45,59 +44,56 @@ struct Duellist {
   void parry() { stage.play(gap() < reach_of_parry ? "none taunt none*10" : "none"); }
 };
 
-constexpr int no_attack = -1;
+constexpr int harmless = -1;
 constexpr double from_anywhere = 2000;
 enum class Ending { beaten, leaves_a_trap, withstands, is_only_lifted };
 
 // The player comes near and waits until the enemy's attack has met him. Then he answers until the duel has ended.
 struct Duel {
   const char *room, *door, *kind;
-  double near_x;       // the enemy nearest to this x is meant
-  double waits_at;     // pixels from the enemy at which the player stops
-  int state_when_met;  // the player's state once the enemy's attack has met him, or `no_attack`
+  double near_x;  // the enemy nearest to this x is meant
   void (Duellist::*answer)();
+  double waits_at = 10;           // pixels from the enemy at which the player stops
+  int hurts_into = states::hurt;  // the player's state once the enemy's attack has met him, or `harmless`
   Ending ending = Ending::beaten;
   const char* opening = "none";  // keys with which the player comes near
 };
 constexpr auto grab = &Duellist::grab_and_throw, uppercut = &Duellist::uppercut, slam = &Duellist::slam,
                parry = &Duellist::parry;
 const Duel duels[] = {
-    {.room = "foes_strollers", .door = "A", .kind = "obj_clownmato", .near_x = 464, .waits_at = 10,
-     .state_when_met = states::bump, .answer = uppercut},
-    {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1488, .waits_at = 10,
-     .state_when_met = no_attack, .answer = grab},
-    {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1328, .waits_at = 10,
-     .state_when_met = no_attack, .answer = grab, .ending = Ending::leaves_a_trap},
-    {.room = "foes_strollers", .door = "C", .kind = "obj_clerk", .near_x = 2816, .waits_at = 10,
-     .state_when_met = no_attack, .answer = grab},
-    {.room = "foes_strollers", .door = "C", .kind = "obj_grandpa", .near_x = 3088, .waits_at = 10,
-     .state_when_met = states::hurt, .answer = slam, .ending = Ending::withstands},
-    {.room = "foes_totem", .door = "B", .kind = "obj_indiancheese", .near_x = 1136, .waits_at = from_anywhere,
-     .state_when_met = states::hurt, .answer = grab, .opening = "right*8"},
-    {.room = "foes_tricksters", .door = "A", .kind = "obj_pizzice", .near_x = 464, .waits_at = 40,
-     .state_when_met = states::hurt, .answer = grab},
-    {.room = "foes_tricksters", .door = "B", .kind = "obj_pickle", .near_x = 1616, .waits_at = 150,
-     .state_when_met = states::hurt, .answer = slam},
-    {.room = "foes_tricksters", .door = "D", .kind = "obj_coolpineapple", .near_x = 3024, .waits_at = 10,
-     .state_when_met = states::hurt, .answer = slam},
-    {.room = "foes_tricksters", .door = "E", .kind = "obj_vavazuzclone", .near_x = 4240, .waits_at = 45,
-     .state_when_met = states::hurt, .answer = uppercut, .opening = "right>3600 none*150"},
-    {.room = "foes_catchers", .door = "B", .kind = "obj_bigcheese", .near_x = 1232, .waits_at = 10,
-     .state_when_met = states::tumble, .answer = slam, .ending = Ending::withstands},
-    {.room = "foes_catchers", .door = "C", .kind = "obj_golfburger", .near_x = 2320, .waits_at = 10,
-     .state_when_met = no_attack, .answer = grab},
-    {.room = "foes_hazards", .door = "A", .kind = "obj_boulder", .near_x = 336, .waits_at = 10,
-     .state_when_met = no_attack, .answer = grab, .ending = Ending::is_only_lifted, .opening = "jump*20 down*30"},
-    {.room = "foes_hazards", .door = "B", .kind = "obj_autocanon", .near_x = 2112, .waits_at = 200,
-     .state_when_met = states::hurt, .answer = slam, .ending = Ending::withstands},
-    {.room = "foes_hazards", .door = "C", .kind = "obj_piraneapple", .near_x = 2944, .waits_at = from_anywhere,
-     .state_when_met = states::hurt, .answer = parry, .opening = "right>2570"},
+    {.room = "foes_strollers", .door = "A", .kind = "obj_clownmato", .near_x = 464, .answer = uppercut,
+     .hurts_into = states::bump},
+    {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1488, .answer = grab,
+     .hurts_into = harmless},
+    {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1328, .answer = grab,
+     .hurts_into = harmless, .ending = Ending::leaves_a_trap},
+    {.room = "foes_strollers", .door = "C", .kind = "obj_clerk", .near_x = 2816, .answer = grab,
+     .hurts_into = harmless},
+    {.room = "foes_strollers", .door = "C", .kind = "obj_grandpa", .near_x = 3088, .answer = slam,
+     .ending = Ending::withstands},
+    {.room = "foes_totem", .door = "B", .kind = "obj_indiancheese", .near_x = 1136, .answer = grab,
+     .waits_at = from_anywhere, .opening = "right*8"},
+    {.room = "foes_tricksters", .door = "A", .kind = "obj_pizzice", .near_x = 464, .answer = grab, .waits_at = 40},
+    {.room = "foes_tricksters", .door = "B", .kind = "obj_pickle", .near_x = 1616, .answer = slam, .waits_at = 150},
+    {.room = "foes_tricksters", .door = "D", .kind = "obj_coolpineapple", .near_x = 3024, .answer = slam},
+    {.room = "foes_tricksters", .door = "E", .kind = "obj_vavazuzclone", .near_x = 4240, .answer = uppercut,
+     .waits_at = 45, .opening = "right>3600 none*150"},
+    {.room = "foes_catchers", .door = "B", .kind = "obj_bigcheese", .near_x = 1232, .answer = slam,
+     .hurts_into = states::tumble, .ending = Ending::withstands},
+    {.room = "foes_catchers", .door = "C", .kind = "obj_golfburger", .near_x = 2320, .answer = grab,
+     .hurts_into = harmless},
+    {.room = "foes_hazards", .door = "A", .kind = "obj_boulder", .near_x = 336, .answer = grab, .hurts_into = harmless,
+     .ending = Ending::is_only_lifted, .opening = "jump*20 down*30"},
+    {.room = "foes_hazards", .door = "B", .kind = "obj_autocanon", .near_x = 2112, .answer = slam, .waits_at = 200,
+     .ending = Ending::withstands},
+    {.room = "foes_hazards", .door = "C", .kind = "obj_piraneapple", .near_x = 2944, .answer = parry,
+     .waits_at = from_anywhere, .opening = "right>2570"},
 };
 
 // Comes near and waits, until the enemy's attack has met the player. Returns whether it has.
 bool meet(const Duel& duel, Duellist& bot) {
   auto has_met = [&] {
-    return duel.state_when_met == no_attack ? bot.gap() <= duel.waits_at : bot.player.state == duel.state_when_met;
+    return duel.hurts_into == harmless ? bot.gap() <= duel.waits_at : bot.player.state == duel.hurts_into;
   };
   constexpr int patience = 1200;  // turns: a step, or a jump of 15 frames
   for (int turns = 0; turns < patience && bot.foe && !has_met(); ++turns) {
@@ -114,17 +110,11 @@ void expect_trap(Stage& stage) {
 }
 
 void expect_ending(const Duel& duel, const Duellist& bot) {
-  switch (duel.ending) {
-    case Ending::beaten: EXPECT_FALSE(bot.foe) << "the player should have beaten it"; return;
-    case Ending::leaves_a_trap:
-      EXPECT_FALSE(bot.foe) << "the player should have beaten it";
-      return expect_trap(bot.stage);
-    case Ending::withstands: EXPECT_TRUE(bot.foe) << "it should have withstood all blows"; return;
-    case Ending::is_only_lifted:
-      EXPECT_TRUE(bot.foe) << "it should have withstood all throws";
-      EXPECT_TRUE(bot.has_lifted) << "the player should have lifted it";
-      return;
-  }
+  const bool is_beaten = duel.ending == Ending::beaten || duel.ending == Ending::leaves_a_trap;
+  if (is_beaten) EXPECT_FALSE(bot.foe) << "the player should have beaten it";
+  else EXPECT_TRUE(bot.foe) << "it should have withstood all blows and throws";
+  if (duel.ending == Ending::leaves_a_trap) expect_trap(bot.stage);
+  if (duel.ending == Ending::is_only_lifted) EXPECT_TRUE(bot.has_lifted);
 }
 
 TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
@@ -132,13 +122,12 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
     SCOPED_TRACE(duel.kind);
     Stage stage(room_named(duel.room));
     const obj_player& player = stage.player();
-    stage.player().targetDoor = duel.door;
-    restart_room();
-    stage.run(5).play(duel.opening);
+    enter_by(stage, duel.door);
+    stage.play(duel.opening);
     Duellist bot{stage, *nearest(*kind_named(duel.kind), duel.near_x, player.y)};
 
     EXPECT_TRUE(meet(duel, bot)) << "the player stands at " << player.x;
-    EXPECT_EQ(player.hurted, duel.state_when_met == states::hurt);
+    EXPECT_EQ(player.hurted, duel.hurts_into == states::hurt);
 
     for (int turns = 0; turns < 900 && bot.foe; ++turns) (bot.*duel.answer)();
     expect_ending(duel, bot);
@@ -147,9 +136,8 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
 
 TEST(Duels, GrandpaGivesWayToAPlayerWithTheSword) {
   Stage stage(room_named("foes_strollers"));
-  stage.player().targetDoor = "C";
-  restart_room();
-  stage.run(5).play("left*2 left+slap?knightpep none*120 right>3100");  // grandpa's place
+  enter_by(stage, "C");
+  stage.play("left*2 left+slap?knightpep none*120 right>3100");  // grandpa's place
   EXPECT_FALSE(exists<obj_grandpa>());
 }
 

@@ -1,0 +1,13 @@
+#include "enemies/monsters/suit.h"
+
+#include "global.h"
+#include "tests/stage.h"
+
+TEST(Suit, MeasuresHowFastThePlayerRuns) {
+  Stage s{{"P" + std::string(200, '.'), std::string(201, '#')}};
+  make<obj_pepanimatronicfollow>(s.player().x, s.player().y);
+  s.play("right*60");
+  EXPECT_EQ(global.monsterspeed, 0);
+  s.play("right+attack>6000");
+  EXPECT_EQ(global.monsterspeed, 2) << "the monsters should be as angry as they can be";
+}
