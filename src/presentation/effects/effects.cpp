@@ -1,5 +1,8 @@
 #include "presentation/effects/effects.h"
 
+#include <map>
+#include <string>
+
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -27,40 +30,40 @@ ONE_SHOTS(DEFINE_KIND)
 ONE_SHOTS_WITH_CREATE(DEFINE_KIND)
 DEFINE_KIND(obj_parryeffect)
 
-struct OneShotLook {
+struct OneShotLook {  // a row names what is unusual in its kind
   const Kind* kind = nullptr;
   double speed = 0.5, depth = 0;
-  bool faces = false;  // it faces the way the player does
+  bool faces_as_player = false;
 };
 static constexpr OneShotLook one_shot_looks[] = {
     {.kind = &obj_jumpdust::kind, .speed = 0.35, .depth = -1},
     {.kind = &obj_superdashcloud::kind, .speed = 0.4},
-    {.kind = &obj_highjumpcloud2::kind, .speed = 0.4, .faces = true},
-    {.kind = &obj_cloudeffect::kind, .speed = 0.5, .depth = 99},
-    {.kind = &obj_punchdust::kind, .speed = 0.5, .faces = true},
+    {.kind = &obj_highjumpcloud2::kind, .speed = 0.4, .faces_as_player = true},
+    {.kind = &obj_cloudeffect::kind, .depth = 99},
+    {.kind = &obj_punchdust::kind, .faces_as_player = true},
     {.kind = &obj_genericpoofeffect::kind, .speed = 1, .depth = -100},
     {.kind = &obj_parryeffect::kind, .speed = 0.35, .depth = -100},
     {.kind = &obj_explosioneffect::kind, .speed = 0.35, .depth = -8},
-    {.kind = &obj_bangeffect::kind, .speed = 0.5, .depth = -8},
-    {.kind = &obj_bumpeffect::kind, .speed = 0.5, .depth = -8},
-    {.kind = &obj_spikehurteffect::kind, .speed = 0.5, .depth = -8},
-    {.kind = &obj_pistoleffect::kind, .speed = 0.5, .depth = -8},
+    {.kind = &obj_bangeffect::kind, .depth = -8},
+    {.kind = &obj_bumpeffect::kind, .depth = -8},
+    {.kind = &obj_spikehurteffect::kind, .depth = -8},
+    {.kind = &obj_pistoleffect::kind, .depth = -8},
     {.kind = &obj_pizzaportalfade::kind, .speed = 0.35},
     {.kind = &obj_superchargeeffect::kind, .speed = 0.35, .depth = -15},
-    {.kind = &obj_pogoeffect::kind, .speed = 0.35, .faces = true},
-    {.kind = &obj_tinytaunt::kind, .speed = 0.5, .depth = 2},
-    {.kind = &obj_baddietaunteffect::kind, .speed = 0.5, .depth = 1},
+    {.kind = &obj_pogoeffect::kind, .speed = 0.35, .faces_as_player = true},
+    {.kind = &obj_tinytaunt::kind, .depth = 2},
+    {.kind = &obj_baddietaunteffect::kind, .depth = 1},
     {.kind = &obj_notes::kind, .speed = 0, .depth = -3},
     {.kind = &obj_gusbrickcloud::kind, .speed = 0.35},
     {.kind = &obj_stampedecloud::kind, .speed = 0.35, .depth = -1},
 };
 
 void OneShot::create() {
-  const OneShotLook& how = own_row(*this, one_shot_looks);
+  const OneShotLook& look = own_row(*this, one_shot_looks);
   sprite = own_picture(*this);
-  frame_speed = how.speed;
-  depth = how.depth;
-  if (how.faces) scale_x = players_facing();
+  frame_speed = look.speed;
+  depth = look.depth;
+  if (look.faces_as_player) scale_x = players_facing();
 }
 
 void obj_chainsawpuff::create() {
@@ -109,9 +112,9 @@ void obj_parryeffect::step() {
     y = global.leader->y;
   }
 }
-// In a dark room the effect is not drawn if its picture is smoke.
 void obj_parryeffect::draw() {
-  if (!is_dark() || sprite != spr_deadjohnsmoke) draw_self();
+  const bool is_smoke_in_the_dark = sprite == spr_deadjohnsmoke && is_dark();
+  if (!is_smoke_in_the_dark) draw_self();
 }
 
 // ---- Bubbles of springs ------------------------------------------------------------------------
@@ -123,9 +126,8 @@ void obj_bubbles::create() {
   frame_speed = 0.35;
   vsp = chance_of_looks.real(5, 12);
   hsp = chance_of_looks.real(-4, 4);
-  alarms[0] = chance_of_looks.whole(20, 30);  // then it bursts
+  alarms[bursts] = chance_of_looks.whole(20, 30);
 }
-void obj_bubbles::alarm(int) { destroy(*this); }
 void obj_bubbles::step() {
   x += hsp;
   y += vsp;
@@ -161,40 +163,38 @@ void obj_firemouthflame::step() {
 DEFINE_KIND(obj_parentparticle)
 PIECES(DEFINE_KIND)
 
-struct Range {
-  double from, to;
-};
-struct PieceLook {
+struct Range { double from, to; };  // in which chance chooses
+struct PieceLook {  // a row names what is unusual in its kind
   const Kind* kind = nullptr;
   Range vsp{-4, 0}, hsp{-4, 4};
   double grav = 0.4;
   Range angle{1, 270};
-  bool backwards = false;  // it flies off behind the player
+  bool flies_behind_player = false;
 };
 static constexpr PieceLook piece_looks[] = {
     {.kind = &obj_slapstar::kind, .vsp = {-10, -2}, .hsp = {-5, 5}, .grav = 0.5, .angle = {0, 360}},
     {.kind = &obj_baddiegibs::kind, .vsp = {-10, 10}, .hsp = {-10, 10}},
     {.kind = &obj_wooddebris::kind, .vsp = {-8, -6}},
-    {.kind = &obj_vomit::kind, .vsp = {-4, 10}, .hsp = {-4, 4}, .grav = 0.5},
+    {.kind = &obj_vomit::kind, .vsp = {-4, 10}, .grav = 0.5},
     {.kind = &obj_slimedebris::kind, .vsp = {-5, 0}, .hsp = {-3, 3}, .angle = {0, 0}},
     {.kind = &obj_tntblockdebris::kind, .vsp = {-2, 2}, .hsp = {-2, 2}, .grav = 0.5, .angle = {0, 0}},
-    {.kind = &obj_knightdebris::kind, .vsp = {-10, -5}, .hsp = {4, 8}, .angle = {0, 0}, .backwards = true},
-    {.kind = &obj_boxxeddebris::kind, .vsp = {-10, -5}, .hsp = {4, 8}, .angle = {0, 0}, .backwards = true},
+    {.kind = &obj_knightdebris::kind, .vsp = {-10, -5}, .hsp = {4, 8}, .angle = {0, 0}, .flies_behind_player = true},
+    {.kind = &obj_boxxeddebris::kind, .vsp = {-10, -5}, .hsp = {4, 8}, .angle = {0, 0}, .flies_behind_player = true},
     {.kind = &obj_skateboarddebris1::kind, .vsp = {-5, 0}, .hsp = {-4, -4}, .angle = {0, 0}},
     {.kind = &obj_skateboarddebris2::kind, .vsp = {-5, 0}, .hsp = {4, 4}, .angle = {0, 0}},
 };
 
 void obj_parentparticle::create() {
-  const PieceLook& how = own_row(*this, piece_looks);
+  const PieceLook& look = own_row(*this, piece_looks);
   sprite = own_picture(*this);
   frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
   depth = -1;
-  vsp = chance_of_looks.real(how.vsp.from, how.vsp.to);
-  hsp = chance_of_looks.real(how.hsp.from, how.hsp.to);
-  grav = how.grav;
-  angle = chance_of_looks.real(how.angle.from, how.angle.to);
-  if (how.backwards) {
+  vsp = chance_of_looks.real(look.vsp.from, look.vsp.to);
+  hsp = chance_of_looks.real(look.hsp.from, look.hsp.to);
+  grav = look.grav;
+  angle = chance_of_looks.real(look.angle.from, look.angle.to);
+  if (look.flies_behind_player) {
     scale_x = players_facing();
     hsp *= -players_facing();
   }

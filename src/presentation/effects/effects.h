@@ -1,6 +1,6 @@
 #pragma once
-// Effects: small clouds, stars and lines that end by themselves. The code that makes one may change its sprite, speed,
-// scale and depth.
+// Effects that end by themselves: small clouds, stars and pieces, and colours that cover the room. The code that makes
+// one may change its sprite, speed, scale and depth.
 //
 //   make<obj_jumpdust>(x, y).scale_x = xscale;
 //
@@ -58,8 +58,9 @@ struct obj_parryeffect : OneShot {
 struct obj_bubbles : Instance {
   KIND(obj_bubbles, Instance)
   double hsp = 0, vsp = 0;
+  enum Alarms { bursts };
   void create() override;
-  void alarm(int which) override;
+  void alarm(int) override { destroy(*this); }
   void step() override;
 };
 

@@ -6,7 +6,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"
-#include "presentation/effects/puffs.h"
 #include "presentation/hud/hud.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
@@ -17,9 +16,7 @@ DEFINE_KIND(obj_particlesystem)
 
 debris_record& create_debris(double x, double y, Sprite sprite, bool animated) {
   return global.debris_list.emplace_back(debris_record{
-      .x = x,
-      .y = y,
-      .sprite = sprite,
+      .x = x, .y = y, .sprite = sprite,
       .frame = static_cast<double>(chance_of_looks.whole(0, std::max(sprite->frames, 1) - 1)),
       .animated = animated,
       .angle = chance_of_looks.real(1, 270),
@@ -63,11 +60,11 @@ static void animate(debris_record& piece) {
 
 static bool is_over(const debris_record& piece) {
   const int width = piece.sprite->width, height = piece.sprite->height;
-  const bool is_outside = piece.x > room_width() + width || piece.x < -width || piece.y > room_height() + height ||
-                          piece.y < -height;
+  const bool is_beside_room = piece.x < -width || piece.x > room_width() + width;
+  const bool is_above_or_below = piece.y < -height || piece.y > room_height() + height;
   const bool has_faded = piece.type == debris_record::fades && sunk_to(piece.alpha, 0);
   const bool has_played = piece.destroyonanimation && shows_last_frame(piece);
-  return is_outside || has_faded || has_played;
+  return is_beside_room || is_above_or_below || has_faded || has_played;
 }
 
 // ---- Points on their way to the score ----------------------------------------------------------
@@ -104,7 +101,7 @@ void obj_particlesystem::create() {
   if (first<obj_particlesystem>() != this) return remove(*this);
   persistent = true;
   depth = -99;
-  make<Puffs>();
+  make_puffs();
 }
 
 void obj_particlesystem::step() {
@@ -113,8 +110,9 @@ void obj_particlesystem::step() {
   for (debris_record& piece : global.debris_list) animate(piece);
 
   for (collect_record& icon : global.collect_list) move(icon);
-  const std::size_t landed = std::erase_if(global.collect_list, has_landed);
-  for (std::size_t i = 0; i < landed; ++i) shake_score();
+  for (const collect_record& icon : global.collect_list)
+    if (has_landed(icon)) shake_score();
+  std::erase_if(global.collect_list, has_landed);
 }
 
 void obj_particlesystem::room_start() {

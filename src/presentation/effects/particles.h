@@ -16,6 +16,7 @@ inline constexpr int puff_count = static_cast<int>(Puff::count);
 void create_particle(double x, double y, Puff kind, double radius = 0);
 // For all later puffs of this kind. Call it before each puff that faces the way of its maker.
 void particle_set_scale(Puff kind, double xscale, double yscale);
+void make_puffs();  // makes the instance that holds them; only for obj_particlesystem
 
 struct debris_record {
   double x = 0, y = 0;

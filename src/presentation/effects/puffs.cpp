@@ -1,20 +1,21 @@
-#include "presentation/effects/puffs.h"
+// The puffs of `create_particle`: how each kind looks, and the instance that draws them.
 
 #include <algorithm>
+#include <array>
+#include <vector>
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 
-DEFINE_KIND(Puffs)
-
-struct PuffKind {
+struct PuffLook {
   Puff name;
   Sprite sprite;
   double speed = 0.5;  // frames of its animation in a frame of the game
   double depth = 0;
 };
-static constexpr PuffKind puff_kinds[] = {  // in the order of `Puff`
+static constexpr PuffLook puff_looks[] = {  // in the order of `Puff`
     {.name = Puff::step, .sprite = spr_particle_step, .depth = -4},
     {.name = Puff::grab, .sprite = spr_particle_dash, .depth = -99},
     {.name = Puff::formjump, .sprite = spr_particle_formjump},
@@ -31,36 +32,51 @@ static constexpr PuffKind puff_kinds[] = {  // in the order of `Puff`
     {.name = Puff::groundpound, .sprite = spr_particle_groundpound, .speed = 0.35},
     {.name = Puff::bubblepop, .sprite = spr_particle_bubblepop, .speed = 0.35},
 };
-static_assert(std::size(puff_kinds) == puff_count);
-static_assert(std::ranges::is_sorted(puff_kinds, {}, &PuffKind::name));
+static_assert(std::size(puff_looks) == puff_count);
+static_assert(std::ranges::is_sorted(puff_looks, {}, &PuffLook::name));
 
-void Puffs::create() {
-  persistent = true;
-  scales.fill({1, 1});
-}
+// All puffs. One instance draws them, and therefore at one depth: that of the newest puff.
+struct Puffs : Instance {
+  KIND(Puffs, Instance)
+  struct Live {
+    Point at, scale;
+    const PuffLook* look;
+    double frame = 0;
+  };
+  std::vector<Live> puffs;
+  std::array<Point, puff_count> scales;  // of the next puff of each kind
+
+  Puffs() { scales.fill({1, 1}); }
+  void create() override { persistent = true; }
+  void begin_step() override;
+  void room_end() override { puffs.clear(); }
+  void draw() override;
+};
+DEFINE_KIND(Puffs)
 
 void Puffs::begin_step() {
-  for (Live& puff : puffs) puff.frame += puff.kind->speed;
-  std::erase_if(puffs, [](const Live& puff) { return reached(puff.frame, puff.kind->sprite->frames); });
+  for (Live& puff : puffs) puff.frame += puff.look->speed;
+  std::erase_if(puffs, [](const Live& puff) { return reached(puff.frame, puff.look->sprite->frames); });
 }
 
 void Puffs::draw() {
   for (const Live& puff : puffs)
-    draw::sprite(puff.kind->sprite, puff.frame, puff.x, puff.y, {.scale_x = puff.scale_x, .scale_y = puff.scale_y});
+    draw::sprite(puff.look->sprite, puff.frame, puff.at.x, puff.at.y, {puff.scale.x, puff.scale.y});
 }
 
+void make_puffs() { make<Puffs>(); }
+
 void create_particle(double x, double y, Puff kind, double radius) {
-  auto* puffs = first<Puffs>();
-  if (!puffs) return;
+  auto* all = first<Puffs>();
+  if (!all) return;
   if (radius > 0) {
     x += chance_of_looks.real(-radius, radius);
     y += chance_of_looks.real(-radius, radius);
   }
   const auto row = static_cast<std::size_t>(kind);
-  const Point scale = puffs->scales[row];
-  puffs->puffs.push_back({x, y, &puff_kinds[row], scale.x, scale.y});
-  puffs->depth = puff_kinds[row].depth;  // of all puffs, see puffs.h
+  all->puffs.push_back({{x, y}, all->scales[row], &puff_looks[row]});
+  all->depth = puff_looks[row].depth;
 }
 void particle_set_scale(Puff kind, double xscale, double yscale) {
-  if (auto* puffs = first<Puffs>()) puffs->scales[static_cast<std::size_t>(kind)] = {xscale, yscale};
+  if (auto* all = first<Puffs>()) all->scales[static_cast<std::size_t>(kind)] = {xscale, yscale};
 }

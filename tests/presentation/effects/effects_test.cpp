@@ -1,19 +1,25 @@
-#include "presentation/effects/particles.h"
-
 #include "global.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
 namespace {
 
-struct ParticlesTest : testing::Test {
+struct EffectsTest : testing::Test {
   Stage stage{TerrainText{"....................................", "P...................................",
                           "####################################"}};
+  bool is_drawn(Sprite sprite) {
+    std::set<Sprite> seen;
+    draw::witness = &seen;
+    stage.picture();
+    draw::witness = nullptr;
+    return seen.contains(sprite);
+  }
 };
 
-TEST_F(ParticlesTest, DebrisRisesFallsAndIsGoneBelowTheRoom) {
+TEST_F(EffectsTest, DebrisRisesFallsAndIsGoneBelowTheRoom) {
   for (int i = 0; i < 100; ++i) create_debris(100, 40, spr_debris);
   stage.run(3);
   EXPECT_EQ(global.debris_list.size(), 100);
@@ -22,7 +28,7 @@ TEST_F(ParticlesTest, DebrisRisesFallsAndIsGoneBelowTheRoom) {
   EXPECT_TRUE(global.debris_list.empty());
 }
 
-TEST_F(ParticlesTest, AnIconCarriesItsPointsToTheScore) {
+TEST_F(EffectsTest, AnIconCarriesItsPointsToTheScore) {
   const auto& camera = stage.find<obj_camera>();
   global.collect = 25;
   create_collect(view.x + view.width, view.y + view.height / 2, spr_collecticon1, 25);
@@ -36,7 +42,7 @@ TEST_F(ParticlesTest, AnIconCarriesItsPointsToTheScore) {
   EXPECT_EQ(camera.lastcollect, 25);
 }
 
-TEST_F(ParticlesTest, ATrailLastsAsLongAsTheRun) {
+TEST_F(EffectsTest, ATrailLastsAsLongAsTheRun) {
   auto& player = stage.player();
   auto trail = [&](int state) {
     player.state = state;
@@ -48,7 +54,7 @@ TEST_F(ParticlesTest, ATrailLastsAsLongAsTheRun) {
   EXPECT_EQ(trail(states::normal), 0);
 }
 
-TEST_F(ParticlesTest, AfterimagesEndByThemselves) {
+TEST_F(EffectsTest, AfterimagesEndByThemselves) {
   static constexpr struct {
     const char* name;
     int lasts;  // frames
@@ -68,13 +74,15 @@ TEST_F(ParticlesTest, AfterimagesEndByThemselves) {
   }
 }
 
-TEST_F(ParticlesTest, NoEffectFollowsIntoTheNextRoom) {
+TEST_F(EffectsTest, NoEffectFollowsIntoTheNextRoom) {
   create_debris(100, 40, spr_debris);
   create_blur_afterimage(0, 0, spr_debris, 0, 1);
-  create_particle(100, 40, Puff::step);
+  create_particle(100, 40, Puff::teleport);
+  EXPECT_TRUE(is_drawn(spr_particle_teleport));
   stage.enter("next");
   EXPECT_TRUE(global.debris_list.empty());
   EXPECT_TRUE(global.afterimage_list.empty());
+  EXPECT_FALSE(is_drawn(spr_particle_teleport));
 }
 
 }  // namespace
