@@ -8,13 +8,13 @@
 #include "input/icons.h"
 #include "presentation/wearer.h"
 
-constexpr int deepest = 8;  // how many groups may lie in one another
+static constexpr int deepest = 8;  // how many groups may lie in one another
 
 // ---- Icons -------------------------------------------------------------------------------------
 
-// The action whose button a code shows; none for [S], a gap. icon_text.h explains the codes. A code that is unknown,
-// or cut short, shows the button for up.
-static std::optional<bind::Name> binding_of(std::string_view code) {
+// The action whose button the letter of a code shows. icon_text.h explains the codes. An unknown one shows the button
+// for up.
+static bind::Name binding_of(char letter) {
   static constexpr struct {
     char letter;
     bind::Name binding;
@@ -25,27 +25,28 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
       {'c', bind::menu_select},  {'b', bind::menu_back},    {'x', bind::menu_delete},   {'q', bind::menu_quit},
       {'p', bind::menu_start},   {'y', bind::menu_reset_binds},
   };
-  const bool is_whole = code.size() == 3 && code[2] == ']';
-  if (!is_whole) return bind::player_up;
+  for (const auto& row : plain)
+    if (row.letter == letter) return row.binding;
+
+  // The others depend on the moment. Without a player, forward and backward are both the right.
   const auto& player = global.leader;
-  const bool pad = player_device() >= 0, looks_left = player && player->facing() < 0;
-  const char letter = code[1];
-  switch (letter) {  // these depend on the moment. Without a player, forward and backward are both the right
-    case 'S': return {};
+  const bool looks_left = player && player->facing() < 0, looks_right = player && !looks_left;
+  const bool pad = player_device() >= 0;
+  switch (letter) {
     case 'F': return looks_left ? bind::player_left : bind::player_right;
-    case 'B': return player && !looks_left ? bind::player_left : bind::player_right;
+    case 'B': return looks_right ? bind::player_left : bind::player_right;
     // A pad has buttons of its own for these two moves, unless up and down count as them.
     case 'g': return pad && !global.gamepad_groundpound ? bind::player_groundpound : bind::player_down;
     case 's': return pad && !global.gamepad_superjump ? bind::player_superjump : bind::player_up;
+    default: return bind::player_up;
   }
-  for (const auto& row : plain)
-    if (row.letter == letter) return row.binding;
-  return bind::player_up;
 }
 
+// The button that a code shows at this moment; none for a gap. A code that is cut short shows the button for up.
 static std::optional<input_icon> icon_of(std::string_view code) {
-  const auto binding = binding_of(code);
-  return binding ? qfn_get_tutorial_icon(*binding) : std::nullopt;
+  if (code == "[S]") return {};
+  const bool is_whole = code.size() == icon_code_length && code.ends_with(']');
+  return qfn_get_tutorial_icon(is_whole ? binding_of(code[1]) : bind::player_up);
 }
 static double width_of(const std::optional<input_icon>& icon) { return icon ? icon->width() : input_icon().width(); }
 
@@ -61,29 +62,29 @@ static std::string_view take(std::string_view& text, std::size_t letters) {
 // The functions below read an element, and move the cursor to its end.
 
 static icon_text_element read_icon(std::string_view& text, Point& cursor) {
-  const std::string_view code = take(text, 3);
-  const Point at = cursor;
-  const double width = width_of(icon_of(code));
-  cursor.x += width;
-  return {.x = at.x, .y = at.y, .width = width, .kind = icon_text_element::icon, .text = std::string(code)};
+  icon_text_element icon{.x = cursor.x, .y = cursor.y, .kind = icon_text_element::icon};
+  icon.text = take(text, icon_code_length);
+  icon.width = width_of(icon_of(icon.text));
+  cursor.x += icon.width;
+  return icon;
 }
 
 static icon_text_element read_words(std::string_view& text, Point& cursor) {
-  const std::string_view words = take(text, text.find_first_of("[\n{/"));
-  const Point at = cursor;
-  cursor.x += draw::text_width(words);
-  return {.x = at.x, .y = at.y, .text = std::string(words)};
+  icon_text_element words{.x = cursor.x, .y = cursor.y};
+  words.text = take(text, text.find_first_of("[\n{/"));
+  cursor.x += draw::text_width(words.text);
+  return words;
 }
 
 static IconText read_group(std::string_view& text, Point& cursor, int depth);
 
 static icon_text_element read_effect(std::string_view& text, Point& cursor, int depth) {
-  const auto effect = take(text, 3) == "{u}" ? icon_text_element::wave : icon_text_element::shake;
-  const Point at = cursor;
-  Point inside;
-  IconText members = read_group(text, inside, depth + 1);
-  cursor = {at.x + inside.x, at.y + inside.y};
-  return {.x = at.x, .y = at.y, .kind = icon_text_element::group, .effect = effect, .members = std::move(members)};
+  icon_text_element group{.x = cursor.x, .y = cursor.y, .kind = icon_text_element::group};
+  group.effect = take(text, icon_code_length) == "{u}" ? icon_text_element::wave : icon_text_element::shake;
+  Point end;  // in the group
+  group.members = read_group(text, end, depth + 1);
+  cursor = {cursor.x + end.x, cursor.y + end.y};
+  return group;
 }
 
 // Reads up to the end of the group, or of the whole text at depth 0.
@@ -102,7 +103,7 @@ static IconText read_group(std::string_view& text, Point& cursor, int depth) {
       case '[': elements.push_back(read_icon(text, cursor)); break;
       case '{':
         if (depth < deepest) elements.push_back(read_effect(text, cursor, depth));
-        else take(text, 3);  // the words of a group that lies too deep are shown without their effect
+        else take(text, icon_code_length);  // the words of a group that lies too deep are shown without their effect
         break;
       default: elements.push_back(read_words(text, cursor));
     }
@@ -145,10 +146,11 @@ struct Motion {
   icon_text_element::Effect effect;
   double wave;  // pixels
 
-  Point moved(Point place, int reach, bool odd) const {
+  static constexpr int letter_shakes = 1, icon_shakes = 2;  // pixels at most, to each side
+  Point moved(Point place, int shakes, bool odd) const {
     if (effect == icon_text_element::shake) {
-      place.x += chance_of_looks.whole(-reach, reach);
-      place.y += chance_of_looks.whole(-reach, reach);
+      place.x += chance_of_looks.whole(-shakes, shakes);
+      place.y += chance_of_looks.whole(-shakes, shakes);
     }
     if (effect == icon_text_element::wave) place.y += odd ? wave : -wave;
     return place;
@@ -162,14 +164,14 @@ static void draw_words(Point place, std::string_view words, const Motion& motion
     const std::string_view before = rest;
     utf8::next_letter(rest);
     const std::string_view letter = before.substr(0, before.size() - rest.size());
-    const Point at = motion.moved(place, 1, odd);
+    const Point at = motion.moved(place, Motion::letter_shakes, odd);
     draw::text(at.x, at.y, letter);
     place.x += draw::text_width(letter);
   }
 }
 
 static void draw_button(Point place, std::string_view code, const Motion& motion, bool odd) {
-  const Point at = motion.moved(place, 2, odd);
+  const Point at = motion.moved(place, Motion::icon_shakes, odd);
   if (const auto icon = icon_of(code)) draw_icon(*icon, at.x, at.y);
 }
 

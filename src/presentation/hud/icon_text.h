@@ -14,6 +14,8 @@
 
 #include "engine/world.h"
 
+inline constexpr std::size_t icon_code_length = 3;  // letters of "[J]" and of "{s}"
+
 struct icon_text_element {
   enum Kind { words, icon, group };
   enum Effect { still, shake, wave };

@@ -6,7 +6,8 @@
 // Takes the next piece that must not be split: a letter, of one or more bytes, or a code such as "[J]" or "{s}".
 static std::string_view take_piece(std::string_view& text) {
   const std::string_view before = text;
-  if (text.size() >= 3 && (text[0] == '[' || text[0] == '{')) text.remove_prefix(3);
+  const bool is_code = text.size() >= icon_code_length && (text[0] == '[' || text[0] == '{');
+  if (is_code) text.remove_prefix(icon_code_length);
   else utf8::next_letter(text);
   return before.substr(0, before.size() - text.size());
 }
@@ -26,20 +27,16 @@ static std::size_t last_gap(std::string_view line, std::string_view next) {
 // A text that is being broken into lines. New pieces are added to its last line.
 struct BrokenText {
   std::string lines;
-  std::size_t last = 0;  // where the last line begins
+  std::size_t line_begin = 0;  // of the last line
 
-  std::string_view last_line() const { return std::string_view(lines).substr(last); }
+  std::string_view last_line() const { return std::string_view(lines).substr(line_begin); }
   double last_width() const { return scr_text_arr_size(scr_compile_icon_text(last_line())).x; }
   // `rest` is the text that will follow.
   void break_at_last_gap(std::string_view rest) {
     const std::size_t blank = last_gap(last_line(), rest);
     if (blank == std::string_view::npos) return;
-    lines[last + blank] = '\n';
-    last += blank + 1;
-  }
-  void break_before(std::size_t piece) {
-    lines.insert(piece, "\n");
-    last = piece + 1;
+    lines[line_begin + blank] = '\n';
+    line_begin += blank + 1;
   }
 };
 
@@ -50,12 +47,14 @@ std::string scr_separate_text(std::string_view text, const draw::Font* font, dou
   while (!text.empty()) {
     const std::size_t piece = broken.lines.size();  // where the new piece begins
     broken.lines += take_piece(text);
-    if (broken.lines.back() == '\n') broken.last = broken.lines.size();
+    if (broken.lines.back() == '\n') broken.line_begin = broken.lines.size();
     if (broken.last_width() <= widest) continue;
 
     broken.break_at_last_gap(text);
-    const bool is_long_word = piece > broken.last && broken.last_width() > widest;
-    if (is_long_word) broken.break_before(piece);
+    const bool is_long_word = piece > broken.line_begin && broken.last_width() > widest;
+    if (!is_long_word) continue;
+    broken.lines.insert(piece, "\n");
+    broken.line_begin = piece + 1;
   }
   return broken.lines;
 }

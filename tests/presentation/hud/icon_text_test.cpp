@@ -36,9 +36,7 @@ struct IconTexts : testing::Test {
 
 // {u} begins a group that waves, {s} one that shakes, and / ends it. [J] is a button.
 TEST_F(IconTexts, ButtonsAndGroupsAreFoundInAnyText) {
-  struct {
-    const char *text, *parts;
-  } const cases[] = {
+  struct { const char *text, *parts; } const cases[] = {
       {"[J] jumps", "<[J]>< jumps>"},
       {"a {u}b [D]/ c/", "<a >~(<b ><[D]>)< c>"},
       {"{s}never closed", "!(<never closed>)"},
@@ -46,11 +44,15 @@ TEST_F(IconTexts, ButtonsAndGroupsAreFoundInAnyText) {
       {"{", "!()"},
       {"a\nb", "<a><b>"},
   };
-  for (const auto& one : cases) EXPECT_EQ(outline(scr_compile_icon_text(one.text)), one.parts);
+  for (const auto& one : cases) EXPECT_EQ(outline(scr_compile_icon_text(one.text)), one.parts) << one.text;
+}
 
-  std::string deep;  // must not use up the stack
+TEST_F(IconTexts, AThousandGroupsInOneAnotherDoNotUseUpTheStack) {
+  std::string deep;
   for (int i = 0; i < 1000; ++i) deep += "{u}";
-  scr_draw_text_arr(0, 0, scr_compile_icon_text(deep + "x"));
+  const IconText text = scr_compile_icon_text(deep + "x");
+  scr_draw_text_arr(0, 0, text);
+  EXPECT_NE(outline(text).find("<x>"), std::string::npos) << "the word in the middle should still be shown";
 }
 
 TEST_F(IconTexts, ANewLineBeginsBelowTheFirst) {
@@ -78,21 +80,18 @@ TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
   const draw::Font* font = use_game_font();
   constexpr double a_little = 1;  // pixel
   const double spare = draw::text_width("a") + a_little;  // a letter's width is always kept free
-  const double width = draw::text_width("aaaaaaa") + spare;
-  const std::pair<const char*, const char*> cases[] = {
-      {"", ""},
-      {"aaaaaaa", "aaaaaaa"},
-      {"aaa aaa aaa aaa", "aaa aaa\naaa aaa"},
-      {"a\naaa aaaaa", "a\naaa\naaaaa"},
-      {"a aaaaaaaaaaaaaaaa", "a\naaaaaaa\naaaaaaa\naa"},
-      {"{s}aaaaaaa/", "{s}aaaaaaa/"},
-  };
-  for (const auto& [text, lines] : cases) EXPECT_EQ(scr_separate_text(text, font, width), lines);
-
-  const double two_icons = 2 * icon + spare;
-  EXPECT_EQ(scr_separate_text("[J][J][J]", font, two_icons), "[J][J]\n[J]");
-  const double two_icons_and_gap = 2 * icon + draw::text_width(" ") + spare;
-  EXPECT_EQ(scr_separate_text("a [U] [T]", font, two_icons_and_gap), "a\n[U] [T]");
+  const double seven_letters = draw::text_width("aaaaaaa") + spare, two_icons = 2 * icon + spare;
   constexpr double no_room = -5;
-  EXPECT_EQ(scr_separate_text("漢字", font, no_room), "漢\n字");
+  struct { const char* text; double width; const char* lines; } const cases[] = {
+      {"", seven_letters, ""},
+      {"aaaaaaa", seven_letters, "aaaaaaa"},
+      {"aaa aaa aaa aaa", seven_letters, "aaa aaa\naaa aaa"},
+      {"a\naaa aaaaa", seven_letters, "a\naaa\naaaaa"},
+      {"a aaaaaaaaaaaaaaaa", seven_letters, "a\naaaaaaa\naaaaaaa\naa"},
+      {"{s}aaaaaaa/", seven_letters, "{s}aaaaaaa/"},
+      {"[J][J][J]", two_icons, "[J][J]\n[J]"},
+      {"a [U] [T]", two_icons + draw::text_width(" "), "a\n[U] [T]"},
+      {"漢字", no_room, "漢\n字"},
+  };
+  for (const auto& row : cases) EXPECT_EQ(scr_separate_text(row.text, font, row.width), row.lines) << row.text;
 }
