@@ -1,4 +1,6 @@
-// The banner with a room's name
+// The banner with a room's name: it comes down as the room begins, and leaves after a moment.
+
+#include <algorithm>
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -10,12 +12,13 @@
 
 DEFINE_KIND(obj_roomname)
 
+// Families of rooms in the tower whose name is not shown, by the letters that they share
+static constexpr std::string_view nameless[] = {"towertutorial", "towerup", "towersoundtest", "towersoundtestlevel"};
+
 static bool has_banner() {
-  const RoomFacts& room = room_facts();
-  const std::string& name = room.letters;
-  if (!name.starts_with("tower") && !name.starts_with("streethouse")) return false;
-  for (const char* silent : {"towertutorial", "towerup", "towersoundtest", "towersoundtestlevel"})
-    if (name == silent) return false;
+  const std::string& family = room_facts().letters;
+  const bool is_in_tower_or_house = family.starts_with("tower") || family.starts_with("streethouse");
+  if (!is_in_tower_or_house || std::ranges::count(nameless, family)) return false;
   return !global.panic && !is_bossroom();
 }
 
@@ -31,9 +34,8 @@ void obj_roomname::room_start() {
   if (room_facts().menu) return;
   msg = global.roommessage;
   showtext = true;
-  alarms[0] = 200;  // then the banner goes
+  alarms[leaves] = 200;
 }
-void obj_roomname::alarm(int) { showtext = false; }
 
 void obj_roomname::step() {
   visible = hud_on() && has_banner();
@@ -44,8 +46,6 @@ void obj_roomname::step() {
 void obj_roomname::draw_screen() {
   const double x = (draw::width() + 40) / 2.0;  // 20 pixels to the right of the middle
   draw::sprite(spr_roomname, 0, x, yi);
-  draw::pen.font = lang_get_font("smallfont");
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.align_y = draw::Align::top;
+  draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, yi, msg);
 }

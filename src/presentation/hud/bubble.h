@@ -12,29 +12,30 @@
 #include "sprites.h"
 
 struct Bubble {
-  enum State { shown, hidden, dropping } text_state = hidden;  // hidden also while it still slides out
-  double text_y = -200;  // top edge of the panel
-
   Sprite bubble_spr = spr_tutorialbubble, background_spr = spr_tutorialbubble_bg;
   Colour text_color = black;
   bool ropes = true;  // it hangs on two ropes
 
-  std::string text;  // broken into lines
+  enum State { shown, hidden, dropping } text_state = hidden;  // hidden also while it still slides out
+  double text_y = -200;  // top edge of the panel
+  std::string text;      // broken into lines
 
-  void say(std::string words);      // the panel drops in again
-  void replace(std::string words);  // the panel stays where it is
+  void say(std::string new_words);      // the panel drops in again
+  void replace(std::string new_words);  // the panel stays where it is
   void step(bool wanted, bool forced_away = false);  // `forced_away`: another panel needs the place
   void draw();
 
  private:
-  std::string words_;
-  IconText text_arr_;
-  double width_ = 0, text_yscale_ = 1;  // of the panel: its width in pixels, its height in that of its picture
-  double text_vsp_ = 0;                 // pixels a frame, while it drops
-  double wave_timer_ = 0;               // moves it to and fro
-  double tex_x_ = 0;                    // how far the pattern inside has moved, on both axes
-  Cutout cutout_;
+  std::string words;       // the text as it was given
+  IconText text_arr;       // the text as it is drawn
+  double width = 0;        // of the panel, in pixels
+  double text_yscale = 1;  // height of the panel, in that of its picture
+  double text_vsp = 0;     // pixels a frame, while it drops
+  double wave_timer = 0;   // the clock of its swaying, in ms
+  double tex_x = 0;        // how far the pattern inside has moved, on both axes
+  Cutout window;           // shows that pattern in the shape of the panel
 
   void lay_out();
-  double height() const { return bubble_spr->height * text_yscale_; }
+  void keep_fitting();
+  double height() const { return bubble_spr->height * text_yscale; }
 };

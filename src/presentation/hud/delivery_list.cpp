@@ -1,4 +1,4 @@
-// The list of the pizza delivery
+// The list of the pizza delivery: which customers have got theirs
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
@@ -39,7 +39,8 @@ void obj_gnome_checklist::step() {
 
 void obj_gnome_checklist::draw_screen() {
   static constexpr Point ticks[] = {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}};
-  const double x = draw::width() - 224, y = draw::height() - screen_height + yy;
+  constexpr double from_right_edge = 224;
+  const double x = draw::width() - from_right_edge, y = draw::height() - screen_height + yy;
   draw::sprite(spr_gnome_checklist, 0, x, y, {.alpha = alpha});
   for (std::size_t i = 0; i < gnome_check.size(); ++i)
     if (gnome_check[i]) draw::sprite(spr_gnome_checklist_tick, 0, x + ticks[i].x, y + ticks[i].y, {.alpha = alpha});

@@ -16,20 +16,16 @@ void obj_pumpkincounter::create() {
   depth = -500;
 }
 void obj_pumpkincounter::room_start() {
-  const bool is_in_hunt = room_facts().trick_or_treat || room_facts().letters == "trickytreatlap";
+  const bool is_in_hunt = room_facts().letters.starts_with("trickytreat");
   if (!is_in_hunt) destroy(*this);
 }
 
-static constexpr int pumpkins_a_lap = 10;
-
-int obj_pumpkincounter::taken() const { return pumpkins_a_lap - counter; }  // `counter` are left
-
 // The rank for the pumpkins of all laps: 0 to 4 by their number, and the best one for all of two laps or more.
 static int pumpkin_rank(int in_this_lap) {
-  constexpr int best_rank = 5;
+  constexpr int best_rank = 5, all_of_a_lap = obj_pumpkincounter::pumpkins_a_lap;
   const int finished_laps = global.laps;  // `lap_pumpkins` were taken in them
-  const bool took_all_before = global.lap_pumpkins >= finished_laps * pumpkins_a_lap;
-  const bool has_all_of_this_lap = in_this_lap >= pumpkins_a_lap;
+  const bool took_all_before = global.lap_pumpkins >= finished_laps * all_of_a_lap;
+  const bool has_all_of_this_lap = in_this_lap >= all_of_a_lap;
   if (finished_laps >= 1 && took_all_before && has_all_of_this_lap) return best_rank;
   const int taken = global.lap_pumpkins + in_this_lap;
   int rank = 0;
@@ -53,9 +49,7 @@ void obj_pumpkincounter::draw_screen() {
   const double x = 64, y = draw::height() - 60;
   draw::sprite(spr_pumpkincounter, 0, x, y);
   draw::sprite(spr_pumpkincounter_rank, rank, x + 106, y + 10, {.scale_x = rankscale, .scale_y = rankscale});
-  draw::pen.font = global.moneyfont.get();
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.align_y = draw::Align::middle;
+  draw::pen = {.font = global.moneyfont.get(), .align_x = draw::Align::centre, .align_y = draw::Align::middle};
   draw::text(x, y, std::to_string(counter));
 }
 

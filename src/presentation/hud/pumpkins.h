@@ -7,10 +7,11 @@
 // Shows how many pumpkins are left in this lap, and the rank for those of all laps.
 struct obj_pumpkincounter : Instance, PartOfRun {
   KIND(obj_pumpkincounter, Instance)
-  int counter = 10;  // pumpkins that are left
-  int rank = 0;
-  double rankscale = 1;  // a new rank is large at first
-  int taken() const;     // pumpkins of this lap that the player has
+  static constexpr int pumpkins_a_lap = 10;
+  int counter = pumpkins_a_lap;  // pumpkins that are left
+  int rank = 0;                  // 0 to 5
+  double rankscale = 1;          // a new rank is large at first
+  int taken() const { return pumpkins_a_lap - counter; }
   void create() override;
   void room_start() override;
   void step() override;

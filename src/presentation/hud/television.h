@@ -3,8 +3,8 @@
 // the lower edge of the screen shows the time that is left.
 //
 // `obj_tv` is all three. In every frame, the files in watchers/ move and draw them: television.cpp, prompts.cpp,
-// combo_bubble.cpp and escape_bar.cpp. Play tells the television what to show by the functions below. The only fields
-// that play sets itself are marked "set by play".
+// combo_bubble.cpp and escape_bar.cpp. Play tells the television what to show by the functions, which come first. The
+// only fields that play sets itself are marked "set by play".
 //
 //   tv_do_expression(spr_tv_collect);   shows a face for a while, after some white noise
 
@@ -15,6 +15,11 @@
 
 #include "engine/draw.h"
 #include "engine/world.h"
+
+void tv_do_expression(Sprite face);  // does nothing if the face shows already, or while a text runs
+void tv_shout(std::string message, int frames);  // shows a text of the older HUD
+void tv_set_idle();
+void tv_reset();  // also drops all prompts
 
 // A picture, and a text that runs through a bubble beside it.
 struct tv_prompt {
@@ -28,6 +33,12 @@ struct tv_prompt {
   Sprite picture;
   double speed = 1;  // of the text, pixels a frame
 };
+
+void tv_push_prompt(const tv_prompt& prompt);
+void tv_push_prompt_array(const std::vector<tv_prompt>& prompts);
+bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key);  // once in each save file
+
+Sprite scr_tv_get_transfo_sprite();  // the picture for the player's form or weapon; none if he has neither
 
 // The fields that are reset when a run ends.
 struct TelevisionOfRun {
@@ -134,14 +145,3 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
   void move_speech_bubble();
   void draw_prompt();
 };
-
-void tv_do_expression(Sprite face);  // does nothing if the face shows already, or while a text runs
-void tv_shout(std::string message, int frames);  // shows a text of the older HUD
-void tv_set_idle();
-void tv_reset();  // also drops all prompts
-
-Sprite scr_tv_get_transfo_sprite();  // the picture for the player's form or weapon; none if he has neither
-
-void tv_push_prompt(const tv_prompt& prompt);
-void tv_push_prompt_array(const std::vector<tv_prompt>& prompts);
-bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key);  // once in each save file

@@ -27,10 +27,11 @@ void TipText::draw_tip(double alpha) {
     text_arr = scr_compile_icon_text(text);
     text_size = scr_text_arr_size(text_arr);
   }
+  constexpr double below_the_tip = 50, escape_bar = 60;  // pixels
   const bool shows_escape_bar = global.panic && !exists<SecretRoom>();
-  const double raised = shows_escape_bar ? 60 : 0;
-  scr_draw_text_arr(std::floor((draw::width() - text_size.x) / 2),
-                    std::floor(draw::height() - 50 - raised - text_size.y), text_arr, color, alpha);
+  const double foot = draw::height() - below_the_tip - (shows_escape_bar ? escape_bar : 0);
+  scr_draw_text_arr(std::floor((draw::width() - text_size.x) / 2), std::floor(foot - text_size.y), text_arr, color,
+                    alpha);
 }
 
 void obj_transfotip::create() {

@@ -12,16 +12,18 @@
 struct TipText {
   std::string text;
   Colour color = white;
-  IconText text_arr;
-  Point text_size;
   void draw_tip(double alpha = 1);
+
+ private:
+  IconText text_arr;  // the text as it is drawn
+  Point text_size;    // its width and height
 };
 
 // The code that makes a tip may change its `color` and the alarm `leaves` in the same frame.
 struct obj_transfotip : Instance, PartOfRun, TipText {
   KIND(obj_transfotip, Instance)
-  double fade = 0;
-  bool fadeout = false;
+  double fade = 0;            // its opacity
+  bool fadeout = false;       // it leaves; other code may set this to end the tip early
   bool counts_hurts = false;  // it tells how often the player was hurt: the older HUD has its own text for that
 
   FIELDS(text)

@@ -28,10 +28,11 @@ void obj_cheftask::step() {
     movespeed = Approach(movespeed, 8, 0.2);
     if (y == hidden_y()) remove(*this);
   } else if (!previousID) {
+    constexpr double braking_distance = 100, nearly_there = 16;  // pixels
     y = Approach(y, shown_y(), movespeed);
     const double distance = std::abs(y - shown_y());
-    if (distance <= 100) movespeed = Approach(movespeed, 1, 0.1);
-    if (distance <= 16 && !alarms[leaves].running()) alarms[leaves] = 100;
+    if (distance <= braking_distance) movespeed = Approach(movespeed, 1, 0.1);
+    if (distance <= nearly_there && !alarms[leaves].running()) alarms[leaves] = 100;
   }
 }
 
@@ -68,7 +69,8 @@ void obj_confettieffect::create() {
 void obj_confettieffect::step() {
   x += hsp;
   y += vsp;
-  if (vsp < 20) vsp += vsp > 0 ? 0.1 : 0.5;
+  const double gravity = vsp > 0 ? 0.1 : 0.5;  // a piece floats down more slowly than it rose
+  if (vsp < 20) vsp += gravity;
   if (vsp > 5) alpha -= 0.01;
   if (sunk_to(alpha, 0)) remove(*this);
 }

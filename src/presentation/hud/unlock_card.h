@@ -12,19 +12,21 @@ struct obj_cheftask : Instance {
   int achievement_index = 0;  // the medal's frame
   int paletteselect = 1;      // colours of the new clothes, a column of the palette
   Sprite texture;             // their pattern
-  double movespeed = 5;
-  bool finish = false;  // it slides out again
-  Ref<obj_cheftask> previousID;  // an older card, for whose end it waits
-
   enum Alarms { leaves };
   void create() override;
   void alarm(int which) override;
   void step() override;
   void draw() override {}
   void draw_screen() override;
+
+ private:
+  double movespeed = 5;          // pixels a frame
+  bool finish = false;           // it slides out again
+  Ref<obj_cheftask> previousID;  // an older card, for whose end it waits
 };
 void show_new_clothes(int palette, Sprite pattern = {});
 
+// A piece of confetti, which is thrown up and floats down.
 struct obj_confettieffect : Instance, PartOfRun {
   KIND(obj_confettieffect, Instance)
   double hsp = 0, vsp = 0;

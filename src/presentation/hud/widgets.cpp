@@ -34,10 +34,11 @@ static double share_left_of_gate() {
 }
 
 void obj_clock::end_step() {
-  const Instance* owner = objectID.get();
-  if (!owner || (timedgate && !global.timedgatetimer)) return destroy(*this);
-  x = owner->x;
-  y = owner->y - ypad;
+  const Instance* figure = objectID.get();
+  const bool gate_has_closed = timedgate && !global.timedgatetimer;
+  if (!figure || gate_has_closed) return destroy(*this);
+  x = figure->x;
+  y = figure->y - ypad;
 
   if (timedgate) left = share_left_of_gate();
   const int index = pixel(std::clamp(left, 0.0, 1.0) * (frames() - 1));
@@ -52,18 +53,17 @@ void obj_clock::end_step() {
 
 static constexpr int edge = 12;  // pixels between an icon and the edge
 
-void obj_objecticontracker::create() { depth = -80; }
+// On one axis: the middle of an icon of this size, as near to `place` as the view has room for it.
+static double kept_in_view(double place, double view_begins, double view_length, double icon_size) {
+  const double first = view_begins + icon_size / 2 + edge, last = view_begins + view_length - icon_size / 2 - edge;
+  return std::clamp(place, first, std::max(last, first));
+}
 
 void obj_objecticontracker::end_step() {
   const Instance* tracked = objectID.get();
   if (!tracked) return destroy(*this);
-  // Keeps an icon of this half size inside the view, which begins at `from`.
-  auto keep_in = [](double place, double from, double length, double half) {
-    const double first = from + half + edge, last = from + length - half - edge;
-    return std::clamp(place, first, std::max(last, first));
-  };
-  x = keep_in(tracked->x, view.x, view.width, sprite->width * std::abs(scale_x) / 2);
-  y = keep_in(tracked->y, view.y, view.height, sprite->height * std::abs(scale_y) / 2);
+  x = kept_in_view(tracked->x, view.x, view.width, sprite->width * std::abs(scale_x));
+  y = kept_in_view(tracked->y, view.y, view.height, sprite->height * std::abs(scale_y));
   constexpr double float_lasts = 2;  // seconds, up and down
   yoffset = Wave(-4, 4, float_lasts, 0);
   visible = tracked->outside(view.box().grown(-edge));
@@ -80,28 +80,23 @@ void obj_graffiticount::create() {
   sprite = spr_graffiticount;
   frame_speed = 0.15;
 }
-void obj_graffiticount::animation_end() { destroy(*this); }
 void obj_graffiticount::draw() {
   draw_self();
-  draw::pen.font = global.combofont.get();
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.align_y = draw::Align::middle;
+  draw::pen = {.font = global.combofont.get(), .align_x = draw::Align::centre, .align_y = draw::Align::middle};
   draw::text(x, y, concat(global.graffiticount, "/", global.graffitimax));
 }
 
 static constexpr int life_of_letters = 50;  // frames
 
-void obj_smallletters::create() { alarms[0] = life_of_letters; }
-void obj_smallletters::alarm(int) { destroy(*this); }
+void obj_smallletters::create() { alarms[ends] = life_of_letters; }
 void obj_smallletters::step() {
   y -= 3;
   constexpr int from_flash_to_flash = 25, flash_lasts = 5;  // frames
-  const int age = life_of_letters - alarms[0].left();
+  const int age = life_of_letters - alarms[ends].left();
   flash = age % from_flash_to_flash < flash_lasts;
 }
 void obj_smallletters::draw() {
-  draw::pen.font = lang_get_font("smallfont");
-  draw::pen.align_x = draw::Align::centre;
+  draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   if (negative) draw::pen.colour = {248, 0, 0};
   if (flash) draw::pen.effect = draw::flat(white);
   draw::text(x, y, letters);

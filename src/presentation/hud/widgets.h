@@ -9,7 +9,7 @@
 #include "engine/world.h"
 #include "frame/marks.h"
 
-// Shows the banner with a room's name. `key` is that of its text. For the room's start script.
+// Shows the banner with a room's name, for the room's start script. `key` is that of the name in the language file.
 void name_room(std::string_view key);
 
 // The banner. It shows `global.roommessage` when a room begins, but only in the tower and in the houses of the street.
@@ -19,8 +19,9 @@ struct obj_roomname : Instance {
   std::string msg;
   double yi = hidden_y;   // height of its upper edge on the screen
   bool showtext = false;  // the banner comes down, or stays
+  enum Alarms { leaves };
   void create() override;
-  void alarm(int which) override;
+  void alarm(int) override { showtext = false; }
   void room_start() override;
   void step() override;
   void draw() override {}
@@ -45,7 +46,7 @@ struct obj_objecticontracker : Instance {
   KIND(obj_objecticontracker, Instance)
   AnyRef objectID;
   double yoffset = 0;  // it floats up and down
-  void create() override;
+  void create() override { depth = -80; }
   void end_step() override;
   void draw() override;
 };
@@ -53,9 +54,8 @@ struct obj_objecticontracker : Instance {
 // The list of deliveries. Slides in with the first one, and out when pizza time begins.
 struct obj_gnome_checklist : Instance, PartOfRun {
   KIND(obj_gnome_checklist, Instance)
-  double yy = 523;  // its upper edge, for a screen 540 pixels high
-  bool start = true;    // it slides in
-  bool finish = false;  // it slides out
+  double yy = 523;                    // its upper edge, for a screen 540 pixels high
+  bool start = true, finish = false;  // it slides in, and out
   std::array<bool, 5> gnome_check{};  // the customers who have got their pizza, by their `gnome_id`
   void create() override;
   void step() override;
@@ -67,7 +67,7 @@ struct obj_gnome_checklist : Instance, PartOfRun {
 struct obj_graffiticount : Instance {
   KIND(obj_graffiticount, Instance)
   void create() override;
-  void animation_end() override;
+  void animation_end() override { destroy(*this); }
   void draw() override;
 };
 
@@ -76,9 +76,10 @@ struct obj_smallletters : Instance {
   KIND(obj_smallletters, Instance)
   std::string letters = "A";
   bool negative = false;  // red, for a loss
-  bool flash = true;      // is white in this frame
+  bool flash = true;      // it is all white in this frame
+  enum Alarms { ends };
   void create() override;
-  void alarm(int which) override;
+  void alarm(int) override { destroy(*this); }
   void step() override;
   void draw() override;
 };
