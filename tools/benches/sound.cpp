@@ -1,12 +1,12 @@
 // Sound: what it costs the game, and what a track holds in memory.
 #include <malloc.h>
 
+#include <chrono>
 #include <cstdlib>
 #include <thread>
 
 #include "engine/audio.h"
 #include "engine/audio/sound_file.h"
-#include "presentation/music.h"
 #include "sound/layer.h"
 #include "tests/tracks.h"
 #include "tools/benches/bench.h"
@@ -14,23 +14,21 @@
 namespace {
 
 void the_layers_end_step(benchmark::State& state) {
+  constexpr double seconds = 5;  // of each sound
   empty_world();
   Tracks tracks;
-  tracks.add("sfx_misc_ufo sfx_enemies_homing", 5);
+  tracks.add("sfx_misc_ufo sfx_enemies_homing", seconds);
   auto& layer = make<obj_soundlayer>();
-  constexpr int silent = 140, sounding = 60, moving = 30;
-  std::vector<SoundEvent> events;
-  for (int i = 0; i < sounding; ++i) {
-    events.push_back(sound_event_create_instance("event:/sfx/enemies/homing"));
-    sound_event_instance_play(events.back());
+  std::vector<SoundEvent> silent(140), sounding(60);
+  for (SoundEvent& event : silent) event = sound_event_create_instance("event:/sfx/misc/ufo");
+  for (SoundEvent& event : sounding) {
+    event = sound_event_create_instance("event:/sfx/enemies/homing");
+    sound_event_instance_play(event);
   }
-  for (int i = 0; i < silent; ++i) events.push_back(sound_event_create_instance("event:/sfx/misc/ufo"));
+  constexpr int moving = 30;  // of those that sound
   double x = 0;
   for (auto _ : state) {
-    for (int i = 0; i < moving; ++i) {
-      ++x;
-      sound_event_instance_set_3d_attributes(events[i], x, 0);
-    }
+    for (int i = 0; i < moving; ++i) sound_event_instance_set_3d_attributes(sounding[i], ++x, 0);
     layer.end_step();
   }
 }
@@ -71,7 +69,7 @@ double reads_during_play() {
 
 double kilobytes_of_a_track() {
   constexpr double ten_minutes = 600;  // seconds
-  constexpr int chunk_frames = 4096;
+  constexpr int chunk_frames = 4096;   // of sound
   Tracks tracks;
   tracks.add("music_long", ten_minutes);
   const auto held = [] { return static_cast<double>(mallinfo2().uordblks) / 1024; };

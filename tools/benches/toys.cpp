@@ -10,16 +10,8 @@
 
 namespace {
 
-// The player, a ball and a monster play below, and the pieces fill the sky.
-void run_frames_beside(benchmark::State& state, int pieces) {
-  constexpr int side = 120, ground_row = side - 1;
-  constexpr int standing = (ground_row - 1) * cell - 14;  // y from which the ball and the monster soon stand
-  TerrainText rows(side, std::string(side, '.'));
-  rows[ground_row - 1].replace(0, 9, "#.P.....#");
-  rows[ground_row] = std::string(side, '#');
-  Stage stage(rows);
-  auto& ball = make<obj_pizzaball>(200, standing);
-  ball.sit = false;  // else it would rest, too
+// Makes pieces of all kinds in turn, row by row.
+void fill_sky(int pieces) {
   Kind* const kinds[] = {&obj_golfhoop::kind, &obj_flush::kind, &obj_destroyablegolf::kind, &obj_horseyright::kind,
                          &obj_monstersolid::kind, &obj_monsterslope::kind};
   constexpr int in_a_row = 50, apart = 2 * cell, left = 500, top = 100;
@@ -27,13 +19,26 @@ void run_frames_beside(benchmark::State& state, int pieces) {
     const int column = i % in_a_row, row = i / in_a_row;
     make(*kinds[i % std::size(kinds)], left + column * apart, top + row * apart);
   }
-  make<obj_monstersolid>(0, ground_row * cell).scale_x = side;
-  make<obj_robotmonster>(400, standing);
+}
+
+// The player and a ball play in a pen on the ground, and a monster beside it.
+void play_below(benchmark::State& state, int pieces) {
+  constexpr int side = 120;  // cells
+  constexpr int ground = (side - 1) * cell, standing = ground - floor_below, in_the_pen = 200, beside_the_pen = 400;
+  constexpr std::string_view pen = "#.P.....#";
+  TerrainText rows(side, std::string(side, '.'));
+  rows[side - 2].replace(0, pen.size(), pen);
+  rows[side - 1] = std::string(side, '#');
+  Stage stage(rows);
+  make<obj_pizzaball>(in_the_pen, standing).sit = false;  // else it would rest, too
+  fill_sky(pieces);
+  make<obj_monstersolid>(0, ground).scale_x = side;
+  make<obj_robotmonster>(beside_the_pen, standing);
   stage.run(5);
   for (auto _ : state) run_frame();  // does not draw
 }
-void beside_20_toys(benchmark::State& state) { run_frames_beside(state, 20); }
-void beside_2000_toys(benchmark::State& state) { run_frames_beside(state, 2000); }
+void beside_20_toys(benchmark::State& state) { play_below(state, 20); }
+void beside_2000_toys(benchmark::State& state) { play_below(state, 2000); }
 BENCHMARK(beside_20_toys);
 BENCHMARK(beside_2000_toys);
 

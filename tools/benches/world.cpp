@@ -7,7 +7,7 @@
 
 namespace {
 
-// Goes through all solids instead of asking the grid.
+// Answers as `scr_solid` does, but goes through all solids instead of asking the grid.
 bool blocked_by_scan(const Thing& mover, double x, double y) {
   const Box there = mover.box_at(x, y);
   for (auto& solid : all<obj_solid>())
@@ -24,16 +24,17 @@ bool blocked_by_grid(const Thing& mover, double x, double y) { return mover.scr_
 
 struct obj_walker : Thing {
   KIND(obj_walker, Thing)
+  static constexpr double speed = 2, fastest_fall = 10;  // pixels a frame
   SolidTest blocked = blocked_by_grid;
   obj_walker() { mask = spr_player_mask; }
   void step() override {
     move_y(blocked);
     move_x(blocked);
-    if (vsp < 10) vsp += grav;
+    if (vsp < fastest_fall) vsp += grav;
     grounded = blocked(*this, x, y + 1);
-    if (hsp != 0) return;
+    if (hsp != 0) return;  // else a wall has stopped it
     scale_x *= -1;
-    hsp = 2 * scale_x;
+    hsp = speed * scale_x;
   }
 };
 DEFINE_KIND(obj_walker)
@@ -61,25 +62,27 @@ void build_storey(int top) {
 }
 
 void add_walkers(int walkers, SolidTest blocked) {
-  constexpr int on_a_storey = 15, apart = 300, edge = 100, below_top = 100;
+  constexpr int on_a_storey = 15, apart = 300, edge = 100, below_top = 100;  // the places in pixels
   for (int i = 0; i < walkers; ++i) {
     const int place = i % on_a_storey, storey = i / on_a_storey;
     auto& walker = make<obj_walker>(edge + place * apart, storey * storey_height + below_top);
-    walker.hsp = 2;
+    walker.hsp = obj_walker::speed;
     walker.blocked = blocked;
   }
 }
 
 // Ten storeys with 1,800 pieces
-void furnish(int walkers, SolidTest blocked) {
+void furnish(int walkers, SolidTest blocked = blocked_by_grid) {
   empty_world();
   for (int storey = 0; storey < storeys; ++storey) build_storey(storey * storey_height);
   add_walkers(walkers, blocked);
   for (int i = 0; i < 60; ++i) run_frame();  // until all have landed and every list has its size
 }
 
+constexpr int few_walkers = 20, many_walkers = 150;
+
 void walk(benchmark::State& state, SolidTest blocked) {
-  furnish(150, blocked);
+  furnish(many_walkers, blocked);
   for (auto _ : state) run_frame();
   empty_world();
 }
@@ -93,20 +96,20 @@ void scatter_ornaments(int count) {
   for (int i = 0; i < count; ++i) make<obj_ornament>(i % in_a_row * across, highest + i / in_a_row * down);
 }
 
-void rest(benchmark::State& state, int resting) {
-  furnish(20, blocked_by_grid);
-  scatter_ornaments(resting);
+void walk_beside_ornaments(benchmark::State& state, int ornaments) {
+  furnish(few_walkers);
+  scatter_ornaments(ornaments);
   for (auto _ : state) run_frame();
   empty_world();
 }
-void few_rest(benchmark::State& state) { rest(state, 30); }
-void many_rest(benchmark::State& state) { rest(state, 3000); }
+void few_rest(benchmark::State& state) { walk_beside_ornaments(state, 30); }
+void many_rest(benchmark::State& state) { walk_beside_ornaments(state, 3000); }
 BENCHMARK(few_rest);
 BENCHMARK(many_rest);
 
 // Has no figure: its time shows what it costs to make and to destroy something.
 void one_comes_and_goes(benchmark::State& state) {
-  furnish(20, blocked_by_grid);
+  furnish(few_walkers);
   scatter_ornaments(3000);
   for (auto _ : state) {
     destroy(make<obj_ornament>());
@@ -125,7 +128,7 @@ const Figure world_figures[] = {
             [] { return ms("many_rest") / ms("few_rest"); }),
     counted(0, "allocations in 100 frames of walking",
             [] {
-              furnish(150, blocked_by_grid);
+              furnish(many_walkers);
               const long asked = allocations([] { for (int i = 0; i < 100; ++i) run_frame(); });
               empty_world();
               return static_cast<double>(asked);

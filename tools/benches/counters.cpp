@@ -40,18 +40,18 @@ long allocations(const std::function<void()>& act) {
 
 // ---- Text --------------------------------------------------------------------------------------
 
-// The linker puts this in the place of every `memcmp` (--wrap in CMakeLists.txt).
-static long compared = 0;  // exact as long as no other thread compares
+// The linker sends every call of `memcmp` to `__wrap_memcmp` (--wrap in CMakeLists.txt).
+static long comparisons_so_far = 0;  // exact as long as no other thread compares
 extern "C" int __real_memcmp(const void* a, const void* b, std::size_t size);
 extern "C" int __wrap_memcmp(const void* a, const void* b, std::size_t size) {
-  ++compared;
+  ++comparisons_so_far;
   return __real_memcmp(a, b, size);
 }
 
 long comparisons_of_text(const std::function<void()>& act) {
-  const long before = compared;
+  const long before = comparisons_so_far;
   act();
-  return compared - before;
+  return comparisons_so_far - before;
 }
 
 // ---- Files -------------------------------------------------------------------------------------
@@ -64,17 +64,17 @@ template <class Function>
 static Function* systems_own(const char* name) {
   return reinterpret_cast<Function*>(dlsym(RTLD_NEXT, name));
 }
-extern "C" int open(const char* file, int how, ...) {
+extern "C" int open(const char* file, int flags, ...) {
   static auto* const real_open = systems_own<int(const char*, int, ...)>("open");
   opened.emplace_back(file);
   va_list rest;
-  va_start(rest, how);
-  const int rights = how & O_CREAT ? va_arg(rest, int) : 0;
+  va_start(rest, flags);
+  const int mode = flags & O_CREAT ? va_arg(rest, int) : 0;  // passed only for a new file
   va_end(rest);
-  return real_open(file, how, rights);
+  return real_open(file, flags, mode);
 }
-extern "C" std::FILE* fopen(const char* file, const char* how) {
+extern "C" std::FILE* fopen(const char* file, const char* mode) {
   static auto* const real_fopen = systems_own<std::FILE*(const char*, const char*)>("fopen");
   opened.emplace_back(file);
-  return real_fopen(file, how);
+  return real_fopen(file, mode);
 }
