@@ -1,8 +1,10 @@
-#include "tools/checker/lifts.h"
+// Forms that carry the player further than he gets on foot, by the figures of rooms/practice/forms.md. They add holds:
+// cells of air from which the player can go on as from a floor.
 
 #include "enemies/monsters/alert.h"
 #include "level/objects/passages/hallways.h"
 #include "level/objects/toys/charswitch.h"
+#include "tools/checker/reach.h"
 #include "transformations/balloon.h"
 #include "transformations/bubble.h"
 #include "transformations/ghost.h"
@@ -15,20 +17,18 @@
 
 namespace {
 
-// From a hold, the search lets the player rise or leap this far on foot (reach.h). The last cells of a form's ride are
-// left out by as much, or he would get further than in play.
-constexpr int rise_from_hold = 8, leap_from_hold = 24;  // cells
-
+// From a hold, the search lets the player leap or rise this far on foot. The last cells of a form's ride are left out
+// by as much, or he would get further than in play.
+constexpr int leap_from_hold = full_breath, rise_from_hold = full_breath / breath_up;  // cells
 constexpr int without_end = 10'000;  // cells, more than any room has
-constexpr int riders_bounce = 12;    // cells that the rider rises from a floor
 
 // How far a form carries the player who takes it from a thing of this kind
 constexpr struct Lifter {
   const Kind& kind;
   int rises = without_end, carries = without_end;  // cells up, and to each side
 } lifters[] = {
-    {obj_antigrav::kind}, {obj_rocket::kind}, {obj_ghosthazard::kind}, {obj_noisejetpack::kind},
-    {obj_boxcrusher::kind},  // flies without end: every landing gives the flaps back
+    {.kind = obj_antigrav::kind}, {.kind = obj_rocket::kind}, {.kind = obj_ghosthazard::kind},
+    {.kind = obj_noisejetpack::kind}, {.kind = obj_boxcrusher::kind},  // the box flaps again after every landing
     {.kind = obj_balloongrabbable::kind, .rises = 42, .carries = 63},
     {.kind = obj_trash::kind, .rises = 20, .carries = 17},
     {.kind = obj_pizzapepper::kind, .rises = 6, .carries = 12},
@@ -44,27 +44,32 @@ Box range_of(const Lifter& lifter, const Box& from) {
   return {from.left - aside, from.top - up, from.right + aside, from.bottom + down};
 }
 
-// Marks all open cells that the form can reach from the start as holds, and returns them, each by its number.
-std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lifter) {
+// For each cell of the room, by its number: whether the form can fly there from the start
+std::vector<bool> flight_from(const Spot& start, const Lifter& lifter, const Survey& survey) {
   const Box from = survey.cells_under(start.box), range = range_of(lifter, from);
   std::vector<bool> flown(survey.cells.size());
-  std::vector<std::pair<int, int>> to_visit;
-  for (int row = from.top; row <= from.bottom; ++row)
-    for (int column = from.left; column <= from.right; ++column) to_visit.emplace_back(column, row);
+  std::vector<std::pair<int, int>> to_visit;  // column and row
+  for (int number : survey.numbers_in(from)) to_visit.emplace_back(number % survey.columns, number / survey.columns);
   while (!to_visit.empty()) {
     const auto [column, row] = to_visit.back();
     to_visit.pop_back();
     const int number = survey.number_of(column, row);
     if (survey.at(column, row).wall || !range.holds(column, row) || flown[number]) continue;
     flown[number] = true;
-    survey.cells[number].hold = true;
     to_visit.insert(to_visit.end(), {{column - 1, row}, {column + 1, row}, {column, row - 1}, {column, row + 1}});
   }
   return flown;
 }
 
+void add_holds(Survey& survey, const std::vector<bool>& flown) {
+  for (std::size_t number = 0; number < flown.size(); ++number)
+    if (flown[number]) survey.cells[number].hold = true;
+}
+
+// Adds holds to the room where the player gets the form and, if it flies without end, to those behind its hallways.
 void lift_by(const Spot& giver, const Lifter& lifter, Survey& survey, std::vector<Survey>& rooms) {
-  const std::vector<bool> flown = fly_from(survey, giver, lifter);
+  const std::vector<bool> flown = flight_from(giver, lifter, survey);
+  add_holds(survey, flown);
   if (lifter.rises != without_end) return;  // the form ends before the next room
   for (const Spot& hallway : survey.spots) {
     if (!hallway.is<Hallway>()) continue;
@@ -72,16 +77,18 @@ void lift_by(const Spot& giver, const Lifter& lifter, Survey& survey, std::vecto
     const int middle = survey.number_of((cells.left + cells.right) / 2, (cells.top + cells.bottom) / 2);
     const auto next = std::ranges::find(rooms, hallway.way.leads_to, &Survey::room);
     if (!flown[middle] || next == rooms.end()) continue;
-    if (const Spot* arrival = next->arrival(hallway.way.letter)) fly_from(*next, *arrival, lifter);
+    if (const Spot* arrival = next->arrival(hallway.way.letter)) add_holds(*next, flight_from(*arrival, lifter, *next));
   }
 }
 
-// Marks the cells to which the rider bounces up, though no wall is near.
+// Adds holds in the air to which the rider bounces up, though no wall is near.
 void bounce_off_floors(Survey& survey) {
+  constexpr int riders_bounce = 12;  // cells that he rises from a floor
   for (int row = 0; row < survey.rows; ++row)
     for (int column = 0; column < survey.columns; ++column) {
       if (!survey.at(column, row).floor) continue;
-      for (int up = row; up >= row - (riders_bounce - rise_from_hold) && !survey.at(column, up).wall; --up)
+      const int highest = row - (riders_bounce - rise_from_hold);
+      for (int up = row; up >= highest && !survey.at(column, up).wall; --up)
         survey.cells[survey.number_of(column, up)].hold = true;
     }
 }
@@ -92,7 +99,7 @@ void survey_lifts(std::vector<Survey>& rooms) {
   for (Survey& survey : rooms)
     for (const Spot& spot : survey.spots)
       for (const Lifter& lifter : lifters)
-        if (spot.kind->is(lifter.kind) || spot.content == &lifter.kind) lift_by(spot, lifter, survey, rooms);
+        if (spot.gives(lifter.kind)) lift_by(spot, lifter, survey, rooms);
 
   // A player who becomes the rider in one room stays it in the others.
   auto has_booth = [](const Survey& survey) { return std::ranges::any_of(survey.spots, &Spot::is<Booth>); };

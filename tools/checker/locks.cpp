@@ -36,10 +36,7 @@ static std::vector<const Kind*> givers(std::vector<const Kind*> more = {}) {
 
 static const auto bombs =
     givers<obj_bombdelete, obj_noisebombspawner, obj_pizzagoblin, obj_canongoblin, obj_pizzagoblinbomb>();
-static const auto fires = givers<obj_kentukykenny, obj_pizzapepper, obj_noisejetpack, obj_boilingsauce>();
 
-// The first that fits counts, so a child kind stands before its parent. A row without givers is for a kind that is no
-// lock, although its parent is one.
 static const Lock locks[] = {
     {.kind = &obj_hotmetalblock::kind, .givers = givers<obj_swordstone, obj_rocket, obj_washingmachinemount>()},
     {.kind = &obj_bombblock::kind, .givers = bombs},
@@ -48,9 +45,8 @@ static const Lock locks[] = {
     {.kind = &obj_shotgunblock::kind, .givers = givers<obj_shotgun, obj_pistolpickup>()},
     {.kind = &obj_ghostblock::kind, .givers = givers<obj_ghostdashpad>()},
     {.kind = &obj_mortblock::kind, .givers = givers<obj_duva>()},
-    {.kind = &obj_iceblock_breakable::kind, .givers = givers<obj_instanttemp>(fires)},  // or the room's heater
-    {.kind = &obj_rattumble::kind, .givers = {}},  // the chef breaks these two by tumbling into them
-    {.kind = &obj_rattumble_big::kind, .givers = {}},
+    {.kind = &obj_iceblock_breakable::kind,
+     .givers = givers<obj_instanttemp, obj_kentukykenny, obj_pizzapepper, obj_noisejetpack, obj_boilingsauce>()},
     {.kind = &obj_ratblock::kind,
      .givers = givers<obj_swordstone, obj_rocket, obj_barrel, obj_barrelspawner, obj_boxcrusher, obj_trash, obj_duva,
                       obj_cheeseball, obj_cheeseballspawner, obj_cheesemaker, obj_invtrash, obj_ghosthazard,
@@ -59,8 +55,10 @@ static const Lock locks[] = {
 };
 
 const Lock* lock_of(const Kind& kind) {
+  const bool breaks_by_a_tumble = kind.is(obj_rattumble::kind) || kind.is(obj_rattumble_big::kind);
+  if (breaks_by_a_tumble) return nullptr;  // unlike all other rats
   const Lock* lock = std::ranges::find_if(locks, [&](const Lock& one) { return kind.is(*one.kind); });
-  return lock == std::end(locks) || lock->givers.empty() ? nullptr : lock;
+  return lock == std::end(locks) ? nullptr : lock;
 }
 
 const Kind* giver_of_form(std::string_view form) {

@@ -3,10 +3,9 @@
 #include <algorithm>
 #include <deque>
 #include <queue>
+#include <ranges>
 
 #include "frame/utilities.h"
-
-static constexpr int full_breath = 24;
 
 // ---- Moves -------------------------------------------------------------------------------------
 
@@ -17,10 +16,10 @@ static bool is_open_to(const Survey& survey, int column, int row, int dx, int dy
   return !is_diagonal || !survey.at(column + dx, row).wall || !survey.at(column, row + dy).wall;
 }
 
-// What a step to a neighbouring cell takes. A step down gives some back.
-static int breath_for(int dx, int down) {
-  constexpr int breath_up = 3;
-  return std::abs(dx) + (down < 0 ? breath_up : -down);
+// What a step to a neighbouring cell takes. `down` is 1 for a step down, which gives some back, and -1 for one up.
+static int breath_for(int aside, int down) {
+  const int for_height = down < 0 ? breath_up : -down;
+  return std::abs(aside) + for_height;
 }
 
 // Gives each move from this place to the eight cells around, and through links. Backwards, these are the moves that
@@ -31,12 +30,13 @@ void Reach::each_move(int place, Direction direction, Take take) const {
   constexpr int diagonal = 45;  // pixels
   for (int dy = -1; dy <= 1; ++dy)
     for (int dx = -1; dx <= 1; ++dx) {
-      if ((!dx && !dy) || !is_open_to(survey, column, row, dx, dy)) continue;
+      const bool stays = !dx && !dy, is_diagonal = dx && dy;
+      if (stays || !is_open_to(survey, column, row, dx, dy)) continue;
       const int neighbour = place + dy * survey.columns + dx;
       const int entered = direction == onwards ? neighbour : place;
       const int down = direction == onwards ? dy : -dy;
       if (down > 0 && unlocked_cells_[entered].platform) continue;
-      take(Move{.place = neighbour, .breath = breath_for(dx, down), .pixels = dx && dy ? diagonal : cell});
+      take(Move{.place = neighbour, .breath = breath_for(dx, down), .pixels = is_diagonal ? diagonal : cell});
     }
   const auto& links = direction == onwards ? links_ : links_back_;
   for (auto [link, end] = links.equal_range(place); link != end; ++link)
@@ -104,16 +104,17 @@ std::vector<int> Reach::breath_needed(const Places& goal) const {
 
 std::vector<std::string> Reach::dead_ends(const Places& goal) const {
   const std::vector<int> needed = breath_needed(goal);
+  auto is_dead_end = [&](int place) {
+    return unlocked_cells_[place].floor && breath_[place] >= 0 && needed[place] > full_breath;
+  };
   std::vector<std::string> ends;
   for (std::size_t room = 0; room < rooms_.size(); ++room) {
-    const Survey& survey = rooms_[room];
-    for (int i = 0; i < static_cast<int>(survey.cells.size()); ++i) {
-      const int place = first_place_[room] + i;
-      if (!unlocked_cells_[place].floor || breath_[place] < 0 || needed[place] <= full_breath) continue;
-      ends.push_back(concat(survey.room.name(), ": the floor at ", i % survey.columns * cell, ",",
-                            (i / survey.columns + 1) * cell));
-      break;  // one is enough to look into the room
-    }
+    const int first = first_place_[room], last = first + static_cast<int>(rooms_[room].cells.size());
+    const auto places = std::views::iota(first, last);
+    const auto end = std::ranges::find_if(places, is_dead_end);
+    if (end == places.end()) continue;
+    const Where where = where_is(*end);
+    ends.push_back(concat(where.room.room, ": the floor at ", where.column * cell, ",", (where.row + 1) * cell));
   }
   return ends;
 }
@@ -136,11 +137,10 @@ std::optional<Reach::Road> Reach::best_road(const Places& goal, const Places& fo
 
   int worst = 0;
   while (!open.empty()) {
-    const Entry next = open.top();
-    const int place = next.second;
+    const int hunger_then = open.top().first, place = open.top().second;
     open.pop();
-    if (next.first > hunger[place]) continue;  // a better way has led here since
-    worst = std::max(worst, next.first);
+    if (hunger_then > hunger[place]) continue;  // a better way has led here since
+    worst = std::max(worst, hunger_then);
     if (ends[place]) return Road{worst, place, std::move(from)};
     if (feeds[place]) hunger[place] = 0;  // from here on, the player is hungry anew
     each_move(place, onwards, [&](const Move& move) {

@@ -4,10 +4,6 @@
 // The search is a little generous: what it refuses is impossible, what it allows is proved by a played run. A lock
 // (locks.h) is a wall until the player has reached something that opens it.
 //
-// Breath says how far the player gets through the air. A cell sideways takes 1, a cell upwards 3, and a cell downwards
-// gives 1 back. With a full breath he crosses 24 cells or rises 8. Every hold, such as a floor or a wall, fills it
-// again.
-//
 // Hunger is the way, in pixels, since the player last met food: something that keeps his combo going.
 
 #include <cstdint>
@@ -15,9 +11,15 @@
 #include <optional>
 #include <set>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "tools/checker/survey.h"
+
+// Breath says how far the player gets through the air. A cell sideways takes 1, and a cell downwards gives 1 back.
+// Every hold, such as a floor or a wall, fills it again.
+inline constexpr int full_breath = 24;
+inline constexpr int breath_up = 3;  // that a cell upwards takes
 
 class Reach {
  public:
@@ -66,8 +68,7 @@ class Reach {
   };
 
   // Rooms, and what joins them
-  void add(Survey survey);
-  void link_rooms();
+  void join_rooms();
   void link_out_of_secret(const Spot& portal);
   void link(const Places& from, const Places& to);
   std::size_t room_of(int place) const;

@@ -32,21 +32,15 @@ bool Reach::open_some(std::vector<const Spot*>& locks) {
 void Reach::set_shut(const Spot& lock, bool shut) {
   const std::size_t room = room_of(lock.room);
   Survey& survey = rooms_[room];
-  const Box cells = survey.cells_under(lock.box.grown(-cell / 4));
-  for (int row = cells.top; row <= cells.bottom; ++row)
-    for (int column = cells.left; column <= cells.right; ++column) {
-      const int number = survey.number_of(column, row);
-      survey.cells[number].wall = shut || unlocked_cells_[first_place_[room] + number].wall;
-    }
+  for (int number : survey.numbers_in(survey.cells_under(lock.box.grown(-cell / 4))))
+    survey.cells[number].wall = shut || unlocked_cells_[first_place_[room] + number].wall;
 }
 
 bool Reach::can_open(const Spot& spot) const {
   const Lock& lock = *lock_of(*spot.kind);
   auto opens_it = [&](const Spot& other) {
     const bool in_time = !lock.for_a_while || other.room == spot.room;
-    auto gives = [&](const Kind* giver) {
-      return other.kind->is(*giver) || (other.content && other.content->is(*giver));
-    };
+    auto gives = [&](const Kind* giver) { return other.gives(*giver); };
     return in_time && std::ranges::any_of(lock.givers, gives) && reaches(other);
   };
   return std::ranges::any_of(rooms_, [&](const Survey& room) { return std::ranges::any_of(room.spots, opens_it); });

@@ -4,10 +4,6 @@
 
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/objects/passages/hallways.h"
-#include "level/objects/passages/teleporters.h"
-#include "level/objects/passages/tubes.h"
-#include "tools/checker/lifts.h"
 #include "tools/checker/reach.h"
 
 Reach::Reach(std::vector<Room> rooms, RunPhase phase) {
@@ -15,31 +11,25 @@ Reach::Reach(std::vector<Room> rooms, RunPhase phase) {
     const Room room = rooms.back();
     rooms.pop_back();
     if (!room_has_file(room) || knows(room)) continue;
-    add(survey_room(room, phase));
+    rooms_.push_back(survey_room(room, phase));
     for (const Spot& spot : rooms_.back().spots)
       if (spot.way.is_open || spot.is<obj_lapportal>()) rooms.push_back(spot.way.leads_to);
   }
-  link_rooms();
+  join_rooms();
 }
 
 Reach::Reach(Survey alone) {
-  add(std::move(alone));
-  link_rooms();
-}
-
-void Reach::add(Survey survey) {
-  first_place_.push_back(static_cast<int>(unlocked_cells_.size()));
-  unlocked_cells_.insert(unlocked_cells_.end(), survey.cells.begin(), survey.cells.end());
-  rooms_.push_back(std::move(survey));
+  rooms_.push_back(std::move(alone));
+  join_rooms();
 }
 
 // ---- Places ------------------------------------------------------------------------------------
 
 std::size_t Reach::room_of(int place) const {
-  return std::upper_bound(first_place_.begin(), first_place_.end(), place) - first_place_.begin() - 1;
+  return std::ranges::upper_bound(first_place_, place) - first_place_.begin() - 1;
 }
 std::size_t Reach::room_of(Room room) const {
-  return std::find_if(rooms_.begin(), rooms_.end(), [&](auto& one) { return one.room == room; }) - rooms_.begin();
+  return std::ranges::find(rooms_, room, &Survey::room) - rooms_.begin();
 }
 
 std::vector<const Spot*> Reach::spots(const Kind& kind) const {
@@ -53,11 +43,9 @@ std::vector<const Spot*> Reach::spots(const Kind& kind) const {
 Reach::Places Reach::places_touching(const Spot& spot) const {
   const std::size_t room = room_of(spot.room);
   const Survey& survey = rooms_[room];
-  const Box near = survey.cells_under(spot.box.grown(cell / 2));
   Places places;
-  for (int row = near.top; row <= near.bottom; ++row)
-    for (int column = near.left; column <= near.right; ++column)
-      if (!survey.at(column, row).wall) places.push_back(first_place_[room] + survey.number_of(column, row));
+  for (int number : survey.numbers_in(survey.cells_under(spot.box.grown(cell / 2))))
+    if (!survey.cells[number].wall) places.push_back(first_place_[room] + number);
   return places;
 }
 
@@ -84,28 +72,22 @@ void Reach::link(const Places& from, const Places& to) {
   }
 }
 
-// True if a tube, a teleporter, a loop or a pair of booths leads from one of these things to the other.
-static bool leads_within_room(const Spot& begin, const Spot& end) {
-  if (begin.is<obj_tubeenter>()) return end.is<obj_tubeexitmach>();
-  if (begin.booth_works) return end.booth_works && end.kind != begin.kind;
-  if (!begin.is<obj_teleporter>() && !begin.is<obj_loophallway>()) return false;
-  return end.kind == begin.kind && end.trigger == begin.trigger && !begin.is_far_end && end.is_far_end;
-}
-
 void Reach::link_out_of_secret(const Spot& portal) {
   for (const Spot* back : spots(obj_secretportal::kind))
     if (back->is_far_end && back->room == portal.way.leads_to) link(places_touching(*back), places_touching(portal));
 }
 
-void Reach::link_rooms() {
+void Reach::join_rooms() {
   survey_lifts(rooms_);
-  for (std::size_t room = 0; room < rooms_.size(); ++room)  // with the holds that the lifts have added
-    std::ranges::copy(rooms_[room].cells, unlocked_cells_.begin() + first_place_[room]);
+  for (const Survey& survey : rooms_) {
+    first_place_.push_back(static_cast<int>(unlocked_cells_.size()));
+    unlocked_cells_.insert(unlocked_cells_.end(), survey.cells.begin(), survey.cells.end());
+  }
   for (const Survey& survey : rooms_)
     for (const Spot& spot : survey.spots) {
       if (spot.way.is_open) link(places_touching(spot), arrival(spot.way.leads_to, spot.way.letter));
       if (spot.way.is_open && spot.is<obj_secretportal>()) link_out_of_secret(spot);
       for (const Spot& end : survey.spots)
-        if (leads_within_room(spot, end)) link(places_touching(spot), places_touching(end));
+        if (spot.shortcut.leads_to(end.shortcut)) link(places_touching(spot), places_touching(end));
     }
 }

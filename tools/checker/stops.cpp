@@ -1,7 +1,5 @@
 #include "tools/checker/stops.h"
 
-#include <cstring>
-
 #include "devtools/key_script.h"
 #include "enemies/framework/baddie.h"
 #include "engine/app.h"
@@ -9,7 +7,6 @@
 #include "global.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"
-#include "sprites.h"
 #include "startup.h"
 #include "story/tutorialbook.h"
 #include "tools/checker/locks.h"
@@ -17,13 +14,11 @@
 
 namespace {
 
+// Enters the room by any of its doors, because the player is placed afterwards, and removes the enemies.
 void enter(const Survey& room, Bound bound) {
-  start_game();
-  global.panic = bound == Bound::home;
-  global.exitrank = global.panic;  // with which the last escape has its lap portal
-  // Any door of the room will do, because the player is placed afterwards.
+  start_in_phase(bound == Bound::home ? RunPhase::pizza_time : RunPhase::calm);
   const auto marker = std::ranges::find_if(room.spots, &Spot::is<DoorMarker>);
-  if (marker != room.spots.end()) first<obj_player1>()->targetDoor = marker->kind->name + std::strlen("obj_door");
+  if (marker != room.spots.end()) first<obj_player1>()->targetDoor = marker->way.letter;
   go_to_room(room.room);
   change_room_now();
   for (auto& enemy : all<obj_baddie>()) remove(enemy);
@@ -32,7 +27,7 @@ void enter(const Survey& room, Bound bound) {
 void place_runner(const Wall& wall, double speed) {
   obj_player1& player = *first<obj_player1>();
   player.x = wall.start.column * cell + cell / 2;
-  player.y = (wall.start.row + 1) * cell - (spr_player_mask->box.bottom + 1);
+  player.y = (wall.start.row + 1) * cell - floor_below;
   while (player.scr_solid(player.x, player.y)) --player.y;  // onto a slope
   player.state = states::mach3;
   player.movespeed = speed;
@@ -45,19 +40,28 @@ bool run_is_stopped(const Wall& wall, Bound bound, double speed) {
   place_runner(wall, speed);
   constexpr int longest_run = 90;  // frames
   constexpr double near = 2;       // cells: a bump further from the wall has another cause
-  bool stopped = false;
-  play_keys(concat(wall.side > 0 ? "right" : "left", "+attack*", longest_run), [&](const input::Snapshot& held) {
+  bool is_stopped = false;
+  const std::string keys = concat(wall.side > 0 ? "right" : "left", "+attack*", longest_run);
+  play_keys(keys, [&](const input::Snapshot& held) {
     input::set_held(held);
     app::unseen_step();
     const auto* runner = first<obj_player1>();
     if (!runner || current_room() != wall.room.room) return false;
-    const double cells_on = (runner->x / cell - wall.before.column) * wall.side;
+    const double cells_past = (runner->x / cell - wall.before.column) * wall.side;
+    const double cells_below = runner->y / cell - wall.before.row;
     const bool bumps = runner->state == states::bump;
-    stopped = bumps && std::abs(cells_on) < near && std::abs(runner->y / cell - wall.before.row) < near;
-    return !bumps && cells_on < near;
+    is_stopped = bumps && std::abs(cells_past) < near && std::abs(cells_below) < near;
+    return !bumps && cells_past < near;
   });
   input::set({});
-  return stopped;
+  return is_stopped;
+}
+
+std::string fault_of(const Wall& wall, Bound bound) {
+  const int edge_column = wall.side > 0 ? wall.before.column + 1 : wall.before.column;
+  const int x = edge_column * cell, y = (wall.before.row + 1) * cell;  // the wall's foot
+  const char* where_to = bound == Bound::home ? "home" : "up it";
+  return concat(wall.room.room, ": the wall at ", x, ",", y, " stops a full run ", where_to);
 }
 
 // True if there are steps or a ladder, if the way above needs a form, or if a book teaches the wall jump here.
@@ -72,8 +76,8 @@ bool need_not_be_run_up(const Reach& reach, const Wall& wall) {
     const bool teaches_it = spot.is<obj_tutorialbook>() && is_near(spot, wall.before, readers_place);
     return needs_a_form || teaches_it;
   };
-  return reach.has_steps({room, wall.before.column, wall.before.row}, {room, wall.above.column, wall.above.row}) ||
-         std::ranges::any_of(room.spots, excuses_it);
+  const Reach::Where foot{room, wall.before.column, wall.before.row}, top{room, wall.above.column, wall.above.row};
+  return reach.has_steps(foot, top) || std::ranges::any_of(room.spots, excuses_it);
 }
 
 }  // namespace
@@ -81,10 +85,7 @@ bool need_not_be_run_up(const Reach& reach, const Wall& wall) {
 void find_walls_that_stop_a_run(const Reach& reach, const Reach::Places& way, Bound bound, Faults& faults) {
   const bool home = bound == Bound::home;
   for (const Wall& wall : walls_on(reach, way, home ? a_step : a_jump)) {
-    const int edge_column = wall.side > 0 ? wall.before.column + 1 : wall.before.column;
-    const int x = edge_column * cell, y = (wall.before.row + 1) * cell;  // the wall's foot
-    const std::string fault =
-        concat(wall.room.room, ": the wall at ", x, ",", y, " stops a full run ", home ? "home" : "up it");
+    const std::string fault = fault_of(wall, bound);
     if (std::ranges::count(faults, fault)) continue;
     const bool keeps_speed = home && !wall.beyond_turn;  // steps or a ladder would cost the player his speed
     if (!keeps_speed && need_not_be_run_up(reach, wall)) continue;

@@ -20,17 +20,30 @@ Box Survey::cells_under(const Box& box) const {
   return {column(box.left), row(box.top), column(box.right), row(box.bottom)};
 }
 
+std::vector<int> Survey::numbers_in(const Box& area) const {
+  std::vector<int> numbers;
+  for (int row = area.top; row <= area.bottom; ++row)
+    for (int column = area.left; column <= area.right; ++column) numbers.push_back(number_of(column, row));
+  return numbers;
+}
+
 const Spot* Survey::arrival(std::string_view letter) const {
   auto first_of = [&](const Kind* kind) -> const Spot* {
-    const auto found = std::find_if(spots.begin(), spots.end(), [&](const Spot& spot) { return spot.kind == kind; });
+    const auto found = std::ranges::find(spots, kind, &Spot::kind);
     return found == spots.end() ? nullptr : &*found;
   };
   if (letter == "LAP") return first_of(&obj_lapportalentrance::kind);
   if (letter == "TAXI") return first_of(&obj_stopsign::kind);
   if (letter == "ROCKET") return first_of(&obj_spaceshuttlestop::kind);
   if (letter != "S") return first_of(kind_named("obj_door" + std::string(letter)));
-  const Spot* start = first_of(&obj_secretportalstart::kind);
-  return start ? start : first_of(&obj_secretportal::kind);
+  const Spot* start_of_secret = first_of(&obj_secretportalstart::kind);
+  return start_of_secret ? start_of_secret : first_of(&obj_secretportal::kind);
+}
+
+void start_in_phase(RunPhase phase) {
+  start_game();
+  global.panic = phase == RunPhase::pizza_time;
+  global.exitrank = global.panic;  // with which the last escape has its lap portal
 }
 
 // Enters the room, and notes what there is. The game has begun.
@@ -48,9 +61,7 @@ static Survey survey_in_this_game(Room room) {
 }
 
 Survey survey_room(Room room, RunPhase phase) {
-  start_game();
-  global.panic = phase == RunPhase::pizza_time;
-  global.exitrank = global.panic;  // with which the last escape has its lap portal
+  start_in_phase(phase);
   return survey_in_this_game(room);
 }
 

@@ -2,6 +2,7 @@
 // What the checker keeps of a room that it has left: the ground cell by cell, and the things in it.
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/room.h"
@@ -23,11 +24,16 @@ struct Spot {
   // A way into another room
   struct Way {
     Room leads_to;
-    std::string letter;    // of the marker at which the player arrives there
+    std::string letter;    // by which the player arrives there; for a marker, its own
     bool is_open = false;  // it can be used in this phase, and the run goes on
     int side = 1;          // to which a hallway leads: -1 left, 1 right
     bool one_way = false;  // a hallway without a partner that leads back
     std::string level;     // the level that a gate begins
+  };
+  // A way within the room, such as "teleporter 3", leads from its entries to its exits.
+  struct Shortcut {
+    std::string entry_of, exit_of;  // empty for a thing that is none
+    bool leads_to(const Shortcut& end) const { return !entry_of.empty() && entry_of == end.exit_of; }
   };
   struct Worth {
     int points = 0;
@@ -41,28 +47,28 @@ struct Spot {
   std::string name;  // "tower_1: object 12 (obj_door)"
   Box box;
   Way way;
+  Shortcut shortcut;
   Worth worth;
   const Kind* content = nullptr;  // what it holds, brings, or stands for
-  bool unfounded = false;         // water, sauce or spikes that lie on nothing
-
-  // Two things that lead from one to the other
-  bool is_far_end = false;   // the exit of a teleporter or a loop, or the portal out of a secret
-  int trigger = 0;           // connects teleporters with the same number
-  bool booth_works = false;  // a booth that changes the player in this phase
+  bool is_far_end = false;        // the portal that leads out of a secret
+  bool lacks_ground = false;      // water, sauce or spikes that lie on nothing
 
   template <class T>
   bool is() const { return kind->is(T::kind); }
+  bool gives(const Kind& wanted) const { return kind->is(wanted) || (content && content->is(wanted)); }
 };
 
 struct Survey {
   Room room;
   int columns = 0, rows = 0;
-  std::vector<Cell> cells;
+  std::vector<Cell> cells;  // row by row
   std::vector<Spot> spots;
 
   Cell at(int column, int row) const;  // a wall outside
   int number_of(int column, int row) const { return row * columns + column; }  // in `cells`
-  Box cells_under(const Box& box) const;  // for a box outside the room, the nearest ones
+  Box cells_under(const Box& box) const;  // in columns and rows; for a box outside the room, the nearest ones
+  std::vector<int> numbers_in(const Box& area) const;  // of the cells in these columns and rows, row by row
+  // The thing at which a player arrives by a marker's letter, or by "S" (a secret), "LAP", "TAXI" or "ROCKET"
   const Spot* arrival(std::string_view letter) const;
 };
 
@@ -70,8 +76,12 @@ struct Survey {
 Survey survey_room(Room room, RunPhase phase);
 Survey survey_secret(Room room, int laps);  // as the secret world prepares it after so many laps
 
-// ---- Its two halves, for the room that has been entered
-void survey_ground(Survey& survey);
-void survey_things(Survey& survey);
+void start_in_phase(RunPhase phase);  // a new game, for the room that is entered next
+
+// ---- Parts of a survey
+void survey_ground(Survey& survey);             // of the current room
+void survey_things(Survey& survey);             // of the current room
+void survey_lifts(std::vector<Survey>& rooms);  // forms that carry the player far, also from room to room
 
 bool is_wall(const obj_solid& solid);  // one that stays for the whole run
+bool has_ground_in(const Box& box);    // a solid, a slope or a platform

@@ -13,27 +13,33 @@
 
 // Solids that can stay shut for the whole run, such as the blocks of a lost race. All others are taken to give way.
 bool is_wall(const obj_solid& solid) {
-  return (solid.is_exactly<obj_solid>() && solid.placed()) || solid.is<obj_climbablewall>() ||
-         solid.is<obj_minipillar>() || solid.is<obj_reverseminipillar>() || solid.is<obj_horseyblock>() ||
-         solid.is<CustomerBlock>() || solid.is<obj_clockhatch>();
+  static const Kind* const that_can_stay[] = {&obj_climbablewall::kind, &obj_minipillar::kind,
+                                              &obj_reverseminipillar::kind, &obj_horseyblock::kind,
+                                              &CustomerBlock::kind, &obj_clockhatch::kind};
+  if (solid.is_exactly<obj_solid>()) return solid.placed();
+  return std::ranges::any_of(that_can_stay, [&](const Kind* kind) { return solid.own_kind().is(*kind); });
 }
 
-// The cells that lie under the box by more than a quarter each way
-static std::vector<Cell*> cells_under(Survey& survey, const Box& box) {
-  const Box under = survey.cells_under(box.grown(-cell / 4));
+bool has_ground_in(const Box& box) {
+  return first_in<obj_solid>(box) || first_in<obj_slope>(box) || first_in<obj_platform>(box);
+}
+
+// The cells that the thing covers by more than a quarter each way, or those so many rows higher
+static std::vector<Cell*> cells_of(const Instance& thing, Survey& survey, int higher = 0) {
+  if (thing.outside_room()) return {};
+  Box under = survey.cells_under(thing.box().moved(0, -higher * cell).grown(-cell / 4));
+  under.bottom = std::max(under.top, under.bottom);  // a thin platform lies in one row
   std::vector<Cell*> cells;
-  for (int row = under.top; row <= std::max(under.top, under.bottom); ++row)  // also for a thin platform
-    for (int column = under.left; column <= under.right; ++column)
-      cells.push_back(&survey.cells[survey.number_of(column, row)]);
+  for (int number : survey.numbers_in(under)) cells.push_back(&survey.cells[number]);
   return cells;
 }
-static std::vector<Cell*> cells_of(const Instance& thing, Survey& survey) {
-  if (thing.outside_room()) return {};
-  return cells_under(survey, thing.box());
-}
-static std::vector<Cell*> cells_above(const Instance& thing, Survey& survey) {  // one row higher
-  if (thing.outside_room()) return {};
-  return cells_under(survey, thing.box().moved(0, -cell));
+static std::vector<Cell*> cells_above(const Instance& thing, Survey& survey) { return cells_of(thing, survey, 1); }
+
+// The cells of air from here up to the ceiling
+static std::vector<Cell*> air_above(Survey& survey, int column, int row) {
+  std::vector<Cell*> air;
+  for (; !survey.at(column, row).wall; --row) air.push_back(&survey.cells[survey.number_of(column, row)]);
+  return air;
 }
 
 // ---- What each thing makes of its cells ----------------------------------------------------------
@@ -60,12 +66,16 @@ static void survey_platforms_and_slopes(Survey& survey) {
     for (Cell* one : cells_of(slope, survey)) one->floor = true;
 }
 
-static void survey_ladders_and_rails(Survey& survey) {
+static void survey_ladders_springs_and_rails(Survey& survey) {
   for (auto& ladder : all<Climbable>())
     for (Cell* one : cells_of(ladder, survey)) {
       one->hold = one->rung = true;
       one->platform = false;  // the player climbs down through it
     }
+  for (auto& spring : all<obj_superspring>()) {
+    const Box under = survey.cells_under(spring.box());
+    for (Cell* one : air_above(survey, under.left, under.top)) one->hold = one->rung = true;
+  }
   for (auto& rail : all<obj_grindrail>())
     for (Cell* one : cells_above(rail, survey)) one->hold = true;
 }
@@ -87,15 +97,6 @@ static void hold_at_floors_and_walls(Survey& survey) {
     }
 }
 
-// Marks the air from here up to the ceiling. A spring lifts also a player who does not run, as a ladder does.
-static void hold_up_to_ceiling(Survey& survey, int column, int row, bool by_spring) {
-  for (; !survey.at(column, row).wall; --row) {
-    Cell& here = survey.cells[survey.number_of(column, row)];
-    here.hold = true;
-    if (by_spring) here.rung = true;
-  }
-}
-
 // A floor that is long enough for a run-up allows a super jump from each of its cells.
 static void hold_above_long_floors(Survey& survey) {
   constexpr int run_up = 12;  // cells
@@ -104,18 +105,15 @@ static void hold_above_long_floors(Survey& survey) {
       const int floor_begins = column;
       while (survey.at(column, row).floor) ++column;
       if (column - floor_begins < run_up) continue;
-      for (int along = floor_begins; along < column; ++along) hold_up_to_ceiling(survey, along, row, false);
+      for (int along = floor_begins; along < column; ++along)
+        for (Cell* one : air_above(survey, along, row)) one->hold = true;
     }
 }
 
 void survey_ground(Survey& survey) {
   survey_solids(survey);
   survey_platforms_and_slopes(survey);
-  survey_ladders_and_rails(survey);
+  survey_ladders_springs_and_rails(survey);
   hold_at_floors_and_walls(survey);
   hold_above_long_floors(survey);
-  for (auto& spring : all<obj_superspring>()) {
-    const Box under = survey.cells_under(spring.box());
-    hold_up_to_ceiling(survey, under.left, under.top, true);
-  }
 }

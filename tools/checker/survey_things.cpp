@@ -3,10 +3,10 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/tricksters/treasureguy.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/finds/toppins.h"
 #include "level/cycle/finds/treasures.h"
@@ -19,6 +19,7 @@
 #include "level/objects/movers/water.h"
 #include "level/objects/passages/hallways.h"
 #include "level/objects/passages/teleporters.h"
+#include "level/objects/passages/tubes.h"
 #include "level/objects/rides/taxi.h"
 #include "level/objects/toys/cards.h"
 #include "level/objects/toys/charswitch.h"
@@ -37,10 +38,12 @@ static Spot::Way way_through(Passage& passage) {
   const auto* door = passage.as<obj_door>();
   const auto* gate = passage.as<obj_startgate>();
   const auto* hallway = passage.as<Hallway>();
-  const bool shut = door && (door->locked || (door->dara && global.panic) || door->touching<obj_doorblocked>());
+  const bool is_nailed_up = door && door->dara && global.panic;
+  const bool is_shut = door && (door->locked || is_nailed_up || door->touching<obj_doorblocked>());
+  const bool begins_a_run = gate || passage.is<obj_bossdoor>();
   return {.leads_to = passage.targetRoom,
           .letter = passage.is<obj_taxi>() ? "TAXI" : passage.letter(),
-          .is_open = !shut && !gate && !passage.is<obj_bossdoor>(),
+          .is_open = !is_shut && !begins_a_run,
           .side = sign(passage.scale_x),
           .one_way = hallway && hallway->oneway,
           .level = gate ? gate->level : ""};
@@ -51,14 +54,22 @@ static Spot::Way way_of(Instance& thing) {
   if (const auto* lap = thing.as<obj_lapportal>()) return {.leads_to = lap->targetRoom, .letter = "LAP"};
   if (const auto* portal = thing.as<obj_secretportal>())
     return {.leads_to = portal->targetRoom, .letter = "S", .is_open = !portal->secret};
+  if (const auto* marker = thing.as<DoorMarker>()) return {.letter = marker->letter()};
   return {};
 }
 
-static bool is_far_end(Instance& thing) {
-  if (const auto* portal = thing.as<obj_secretportal>()) return portal->secret;
-  if (const auto* pad = thing.as<obj_teleporter>()) return !pad->start;
-  const auto* loop = thing.as<obj_loophallway>();
-  return loop && !loop->start;
+static Spot::Shortcut shortcut_of(Instance& thing) {
+  auto end_of = [](const std::string& way, bool is_entry) {
+    return is_entry ? Spot::Shortcut{.entry_of = way} : Spot::Shortcut{.exit_of = way};
+  };
+  if (thing.is<obj_tubeenter>()) return {.entry_of = "tube", .exit_of = "tube"};  // a kind of exit, see tubes.h
+  if (thing.is<obj_tubeexitmach>()) return {.exit_of = "tube"};
+  if (const auto* pad = thing.as<obj_teleporter>()) return end_of(concat("teleporter ", pad->trigger), pad->start);
+  if (const auto* loop = thing.as<obj_loophallway>()) return end_of("loop", loop->start);
+  const auto* booth = thing.as<Booth>();
+  if (!booth || booth->escape != global.panic) return {};  // each works in one phase only
+  if (booth->is<obj_vavazuzswitch>()) return {.entry_of = "change to the rider", .exit_of = "change to the chef"};
+  return {.entry_of = "change to the chef", .exit_of = "change to the rider"};
 }
 
 // ---- What it is worth ----------------------------------------------------------------------------
@@ -101,32 +112,27 @@ static const Kind* content_of(Instance& thing) {
 }
 
 // True if a thing that needs ground has none. Spikes may also stick to a wall or a ceiling.
-static bool is_unfounded(const Instance& thing) {
-  auto bare = [](const Box& box) {
-    return !first_in<obj_solid>(box) && !first_in<obj_slope>(box) && !first_in<obj_platform>(box);
-  };
+static bool lacks_ground(const Instance& thing) {
   const Box box = thing.box();
-  if (thing.is<obj_spike>()) return !thing.is<obj_movingspike>() && bare(box.grown(cell / 2));
+  if (thing.is<obj_spike>()) return !thing.is<obj_movingspike>() && !has_ground_in(box.grown(cell / 2));
   if (!thing.is<Stream>() && !thing.is<obj_boilingsauce>()) return false;
   for (int x = std::max(box.left, 0) + cell / 2; x < std::min(box.right, room_width()); x += cell)
-    if (bare({x, box.top, x, box.bottom + cell})) return true;
+    if (!has_ground_in({x, box.top, x, box.bottom + cell})) return true;
   return false;
 }
 
 static Spot spot_of(Instance& thing, Room room) {
-  const auto* pad = thing.as<obj_teleporter>();
-  const auto* booth = thing.as<Booth>();
+  const auto* portal = thing.as<obj_secretportal>();
   return {.kind = &thing.own_kind(),
           .room = room,
           .name = placed_name(thing),
           .box = thing.extent(),
           .way = way_of(thing),
+          .shortcut = shortcut_of(thing),
           .worth = worth_of(thing),
           .content = content_of(thing),
-          .unfounded = is_unfounded(thing),
-          .is_far_end = is_far_end(thing),
-          .trigger = pad ? pad->trigger : 0,
-          .booth_works = booth && booth->escape == global.panic};
+          .is_far_end = portal && portal->secret,
+          .lacks_ground = lacks_ground(thing)};
 }
 
 void survey_things(Survey& survey) {

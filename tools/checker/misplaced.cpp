@@ -14,7 +14,7 @@
 #include "transformations/packed/grave.h"
 #include "transformations/priest.h"
 
-// Things that have to stand on the ground
+// Whether the thing has to stand on the ground
 static bool has_feet(const Instance& thing) {
   static const Kind* const kinds[] = {&obj_priest::kind,   &obj_racestart::kind,  &obj_raceend::kind,
                                       &obj_horsey::kind,   &obj_knighttrap::kind, &obj_pinballtrap::kind,
@@ -27,11 +27,10 @@ static bool stands_on_something(const Instance& thing) {
   constexpr int right_below = 8;  // pixels
   const Box box = thing.box();
   const int third = box.width() / 3;
-  const Box ground{box.left + third, box.bottom, box.right - third, box.bottom + right_below};
-  return first_in<obj_solid>(ground) || first_in<obj_slope>(ground) || first_in<obj_platform>(ground);
+  return has_ground_in({box.left + third, box.bottom, box.right - third, box.bottom + right_below});
 }
 
-// Things for which the player searches
+// Whether the player searches for such things
 static bool is_find(const Instance& thing) {
   static const Kind* const kinds[] = {&Collectible::kind,  &obj_pizzaboxunopen::kind, &obj_treasure::kind,
                                       &obj_secretportal::kind, &obj_lapportal::kind};
@@ -40,8 +39,9 @@ static bool is_find(const Instance& thing) {
 
 // True if the thing's middle is in a wall. Its edge may be in one.
 static bool lies_in_a_wall(const Instance& thing) {
+  constexpr int around = 4;  // pixels
   const Point at = middle(thing.box());
-  const Box heart = Box{pixel(at.x), pixel(at.y), pixel(at.x), pixel(at.y)}.grown(4);
+  const Box heart = Box{pixel(at.x), pixel(at.y), pixel(at.x), pixel(at.y)}.grown(around);
   for (const auto& wall : all_in<obj_solid>(heart)) {
     const Box box = wall.box();
     if (is_wall(wall) && box.holds(heart.left, heart.top) && box.holds(heart.right, heart.bottom)) return true;
@@ -64,8 +64,8 @@ static bool lies_behind_a_corner(const Instance& thing) {
   return box.bottom < covered_height && (behind_score || behind_television);
 }
 
-// The toppings of the escape are there in pizza time only. The others have been looked at before it.
-static bool is_there_now(const Instance& thing) {
+// Toppings of the escape are checked in pizza time, when they are there, and all others before it.
+static bool is_checked_now(const Instance& thing) {
   return !thing.is<Collectible>() || thing.is<obj_escapecollect>() == global.panic;
 }
 
@@ -73,7 +73,7 @@ void find_misplaced(const ReportThing& report) {
   for (const Instance& thing : all(Instance::kind)) {
     if (!thing.placed() || thing.persistent) continue;
     if (has_feet(thing) && !stands_on_something(thing)) report(thing, "stands on nothing");
-    if (!is_find(thing) || !is_there_now(thing)) continue;
+    if (!is_find(thing) || !is_checked_now(thing)) continue;
     if (lies_in_a_wall(thing)) report(thing, "lies in a wall");
     if (!thing.is<Collectible>() && lies_behind_a_corner(thing)) report(thing, "lies behind the screen's corner");
     if (lies_on_another(thing)) report(thing, "lies on another one");
