@@ -1,4 +1,4 @@
-// Checks the tower from its entrance hall, and then each level.
+// Checks the tower from its entrance hall, the scripts of all rooms, and then each level.
 
 #include <set>
 
@@ -10,37 +10,22 @@
 #include "tools/checker/watch.h"
 #include "tools/checker/ways.h"
 
-// The room whose pumpkin a viewer in the tower shows. Empty for any other thing
-static std::string shown_by(const Placed& thing) {
-  if (thing.kind == &obj_pumpkinviewer::kind)
-    for (const PlacedField& field : thing.fields)
-      if (field.name == "pumpkinroom") return field.text.text;
-  return "";
-}
-
-// The tower shows which pumpkins have been found.
+// The tower shows which pumpkins have been found, by a viewer for each room that holds one.
 static void check_pumpkins(Faults& faults) {
   constexpr int pumpkins_in_save = 30;
-  std::set<std::string> shown, rooms;
-  int pumpkins = 0;
+  std::set<std::string> shown;
+  std::multiset<std::string> homes;  // a room for each pumpkin
   for (Room room : rooms_of_play())
     for (const Placed& thing : load_room(room)->placed) {
-      if (const std::string one = shown_by(thing); !one.empty()) shown.insert(one);
-      if (thing.kind != &obj_pumpkin::kind) continue;
-      rooms.insert(room.name());
-      ++pumpkins;
+      if (thing.kind == &obj_pumpkin::kind) homes.insert(room.name());
+      if (thing.kind != &obj_pumpkinviewer::kind) continue;
+      for (const PlacedField& field : thing.fields)
+        if (field.name == "pumpkinroom") shown.insert(field.text.text);
     }
-  if (pumpkins != pumpkins_in_save)
-    faults.push_back(concat("there are ", pumpkins, " pumpkins, not ", pumpkins_in_save));
+  if (homes.size() != pumpkins_in_save)
+    faults.push_back(concat("there are ", homes.size(), " pumpkins, not ", pumpkins_in_save));
   for (const std::string& room : shown)
-    if (!rooms.contains(room)) faults.push_back(concat("the tower shows a pumpkin of ", room, ", which has none"));
-}
-
-// From the entrance hall, every gate and every door can be reached, and from everywhere one comes back.
-static void check_ways_through_tower(const Reach& tower, const Reach::Places& start, Faults& faults) {
-  must_reach(tower, tower.spots(obj_startgate::kind), "the entrance hall", faults);
-  must_reach(tower, tower.spots(obj_door::kind), "the entrance hall", faults);
-  must_get_out(tower, start, "the entrance hall", faults);
+    if (!homes.contains(room)) faults.push_back(concat("the tower shows a pumpkin of ", room, ", which has none"));
 }
 
 // The last escape leads from the top of the tower down to the entrance hall.
@@ -61,12 +46,28 @@ static void check_gate_of(const Level& level, const Reach& tower, Faults& faults
     faults.push_back(concat(gates[0]->name, " does not lead to ", level.first_room));
 }
 
+Faults check_scripts(const std::vector<RoomScripts>& scripts, const Level* level) {
+  Faults faults;
+  std::set<std::string_view> rooms;
+  for (const RoomScripts& one : scripts) {
+    const Room room = room_named(one.room);
+    const bool is_new = rooms.insert(one.room).second;
+    if (!is_new) faults.push_back(concat(room, ": has two scripts"));
+    if (!room_has_file(room)) faults.push_back(concat(room, ": has a script, and is not there"));
+    else if (level_of(room) != level) faults.push_back(concat(room, ": has a script outside its level's record"));
+  }
+  return faults;
+}
+
 std::vector<LevelFigures> check_tower(Faults& faults) {
   check_pumpkins(faults);
   const Room hall = room_named("tower_entrancehall");
   Reach tower({hall}, RunPhase::calm);
-  tower.start_at(tower.arrival(hall, "A"));
-  check_ways_through_tower(tower, tower.arrival(hall, "A"), faults);
+  const Reach::Places start = tower.arrival(hall, "A");
+  tower.start_at(start);
+  must_reach(tower, tower.spots(obj_startgate::kind), "the entrance hall", faults);
+  must_reach(tower, tower.spots(obj_door::kind), "the entrance hall", faults);
+  must_get_out(tower, start, "the entrance hall", faults);
   check_last_escape(hall, faults);
 
   std::ranges::copy(check_scripts(scripts_outside_levels(), nullptr), std::back_inserter(faults));

@@ -23,22 +23,19 @@ std::vector<Room> rooms_named(const std::vector<std::string>& names) {
   std::vector<Room> rooms;
   for (const std::string& name : names) {
     const Level* level = level_named(name);
-    if (!level) {
-      rooms.push_back(room_named(name));
-      continue;
-    }
-    for (Room room : rooms_with_files())
-      if (level_of(room) == level) rooms.push_back(room);
+    const auto belongs_to_it = [&](Room room) { return level_of(room) == level; };
+    if (level) std::ranges::copy_if(rooms_with_files(), std::back_inserter(rooms), belongs_to_it);
+    else rooms.push_back(room_named(name));
   }
   return rooms;
 }
 
-// `played`: those of the rooms in which a player may stand around
+// Looks for traps in all these rooms, and in the `played` ones also for what would look or sound wrong.
 void check_each(const std::vector<Room>& rooms, const std::vector<Room>& played, Faults& faults) {
   for (Room room : rooms) std::ranges::copy(check_room(room), std::back_inserter(faults));
-  audio::set_folder(files::data("sounds"));
+  audio::set_folder(files::data("sounds"));  // to find sounds that never end
   for (Room room : played) std::ranges::copy(watch_room(room), std::back_inserter(faults));
-  draw::add_pictures(files::data("pictures"));  // only the signs are looked at
+  draw::add_pictures(files::data("pictures"));  // to find signs that are covered
   std::ranges::copy(find_covered_signs(played), std::back_inserter(faults));
 }
 
