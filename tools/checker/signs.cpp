@@ -1,5 +1,7 @@
 // Finds signs that cannot be read because something covers them.
 
+#include <set>
+
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -12,7 +14,7 @@ static bool is_sign(const Layer& layer, const Decoration& picture) {
   return layer.name == "Signs" || std::string_view(picture.sprite->name).starts_with("spr_waysign");
 }
 
-// Moves the view there, and makes the screen as large as the area.
+// Moves the view to the area, and makes the screen as large as it.
 static draw::Pixels photograph(const Box& area) {
   view = {double(area.left), double(area.top), area.width() + 1.0, area.height() + 1.0};
   draw::resize(area.width() + 1, area.height() + 1);
@@ -22,9 +24,8 @@ static draw::Pixels photograph(const Box& area) {
 
 // How far a sign's origin lies to the right of its picture's left side
 static int origin_x_of(const Decoration& sign) {
-  const Sprite shape = sign.sprite;
   const bool is_mirrored = sign.scale_x < 0;
-  return is_mirrored ? shape->width - shape->origin_x : shape->origin_x;
+  return is_mirrored ? sign.sprite->width - sign.sprite->origin_x : sign.sprite->origin_x;
 }
 
 static draw::Pixels picture_of(const Decoration& sign) {
@@ -48,45 +49,48 @@ static double free_share(const Layer& layer, Decoration& sign) {
   const draw::Pixels without_sign = photograph(area);
   sign.sprite = shape;
 
+  constexpr int faint = 128;  // the alpha up to which a pixel does not count
   int all = 0, free = 0;
   for (std::size_t i = 0; i < sign_alone.rows.size(); ++i) {
-    const bool of_sign = sign_alone.rows[i].a > 128;
-    if (!of_sign) continue;
+    if (sign_alone.rows[i].a <= faint) continue;
     ++all;
     if (with_sign.rows[i] != without_sign.rows[i]) ++free;
   }
   return all ? static_cast<double>(free) / all : 1;
 }
 
-static void find_covered_signs_here(Faults& faults) {
-  constexpr double readable = 0.7;  // share that has to be free
-  for (const Kind* kind : {&obj_baddie::kind, &Collectible::kind})  // they do not cover a sign for good
+// Enemies, toppings and moving layers cover no sign for good.
+static void hide_what_does_not_stay() {
+  for (const Kind* kind : {&obj_baddie::kind, &Collectible::kind})
     for (Instance& one : all(*kind)) one.visible = false;
-  for (Layer& layer : all_layers())  // nor do layers that move
+  for (Layer& layer : all_layers())
     if (layer.hspeed != 0 || layer.vspeed != 0) layer.visible = false;
+}
+
+static void find_covered_signs_here(std::set<std::string>& found) {
+  constexpr double readable = 0.7;  // share that has to be free
+  hide_what_does_not_stay();
   for (Layer& layer : all_layers())
     for (Decoration& sign : layer.decorations)
       if (layer.visible && is_sign(layer, sign) && free_share(layer, sign) < readable)
-        faults.push_back(concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y,
-                                " is covered. Move it, or what hides it"));
+        found.insert(concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y,
+                            " is covered. Move it, or what hides it"));
 }
 
 Faults find_covered_signs(const std::vector<Room>& rooms) {
-  Faults faults;
-  if (rooms.empty()) return faults;
+  if (rooms.empty()) return {};
+  std::set<std::string> found;  // each sign once, though it may be covered in both phases
   draw::open_offscreen();
   start_game();
-  for (auto& player : all<obj_player>()) remove(player);  // he would stand in front of the signs
+  for (auto& player : all<obj_player>()) remove(player);  // a player could stand in front of a sign
   for (Room room : rooms)
     for (const bool panic : {false, true}) {  // some layers are shown in pizza time only
       global.panic = panic;
       go_to_room(room);
       change_room_now();
-      if (current_room() == room) find_covered_signs_here(faults);
+      if (current_room() == room) find_covered_signs_here(found);
     }
   draw::resize(screen_width, screen_height);
   empty_world();
-  std::ranges::sort(faults);
-  faults.erase(std::unique(faults.begin(), faults.end()), faults.end());
-  return faults;
+  return {found.begin(), found.end()};
 }

@@ -26,37 +26,35 @@ bool is_beaten(const Dweller& enemy) {
 
 // ---- What is counted after every frame ----------------------------------------------------------
 
-static void note_chase(Dweller& enemy) {
+static bool is_in_wall(const obj_baddie& enemy) {
+  return enemy.state != states::secrethide && enemy.touching<obj_solid>();
+}
+
+static bool is_in_another(const obj_baddie& enemy) {
+  constexpr int same_place = 4;  // pixels
+  for (const auto& other : enemy.all_touching<obj_baddie>())
+    if (std::abs(other.x - enemy.x) < same_place && std::abs(other.y - enemy.y) < same_place) return true;
+  return false;
+}
+
+static void count_frame(Dweller& enemy) {
+  ++enemy.frames;
+  if (enemy.frames % second == 0) enemy.turns = 0;
   if (enemy.self.exists() && enemy.self->in(states::chase, states::charge, states::rage))
     enemy.last_chase = enemy.frames;
-}
 
-static void count_turns(Dweller& enemy) {
-  if (enemy.frames % second == 0) enemy.turns = 0;
-  if (!enemy.self || enemy.self->facing() == enemy.facing) return;
-  ++enemy.turns;
+  const bool is_awake = static_cast<bool>(enemy.self);
+  enemy.in_wall = is_awake && is_in_wall(*enemy.self) ? enemy.in_wall + 1 : 0;
+  enemy.in_another = is_awake && is_in_another(*enemy.self) ? enemy.in_another + 1 : 0;
+  if (!is_awake || enemy.self->facing() == enemy.facing) return;
   enemy.facing = enemy.self->facing();
-}
-
-static void count_frames_in_wall(Dweller& enemy) {
-  const bool is_away = !enemy.self || enemy.self->state == states::secrethide;
-  enemy.in_wall = !is_away && enemy.self->touching<obj_solid>() ? enemy.in_wall + 1 : 0;
-}
-
-static void count_frames_in_another(Dweller& enemy) {
-  constexpr int same_place = 4;  // pixels
-  bool shared = false;
-  if (enemy.self)
-    for (const auto& other : enemy.self->all_touching<obj_baddie>())
-      shared |= std::abs(other.x - enemy.self->x) < same_place && std::abs(other.y - enemy.self->y) < same_place;
-  enemy.in_another = shared ? enemy.in_another + 1 : 0;
+  ++enemy.turns;
 }
 
 // ---- Oddities ------------------------------------------------------------------------------------
 
-// How an enemy has gone, unless it had a reason: it has run after the player, was beaten, or was in a blast.
+// How an enemy has gone, or nullptr if it had a reason: it has run after the player, was beaten, or was in a blast.
 static const char* odd_end_of(const Dweller& enemy) {
-  if (enemy.self.exists()) return nullptr;
   const Box there = last_place_of(enemy);
   const bool has_just_run = enemy.last_chase && enemy.frames - *enemy.last_chase < 2 * second;
   if (has_just_run || is_beaten(enemy) || first_in<Blast>(there)) return nullptr;
@@ -65,27 +63,26 @@ static const char* odd_end_of(const Dweller& enemy) {
   return first_in<Stream>(there) ? "drowns" : "dies by itself";
 }
 
+// An enemy that was placed above a floor falls down to it as the player comes in.
 static bool falls_at_first(const Dweller& enemy) {
   constexpr int settled = 8;     // frames after which an enemy on a floor stands still
   constexpr double in_fall = 3;  // pixels a frame
-  const bool falls = enemy.frames == settled && enemy.self && !enemy.self->grounded && enemy.self->vsp > in_fall;
-  return falls && enemy.self->placed() && !enemy.self->escape;
+  if (enemy.frames != settled || !enemy.self || !enemy.self->placed() || enemy.self->escape) return false;
+  return !enemy.self->grounded && enemy.self->vsp > in_fall;
 }
 
 static const char* oddity_of(const Dweller& enemy) {  // nullptr: all is well
-  if (const char* end = odd_end_of(enemy)) return end;
-  if (enemy.turns > second / 3) return "trembles";
-  if (enemy.in_wall > second / 2) return "stands in a wall";
-  if (enemy.in_another > 2 * second) return "stands in another enemy";
+  constexpr int most_turns = 20;                                          // in a second
+  constexpr int most_in_wall = second / 2, most_in_another = 2 * second;  // frames
+  if (!enemy.self.exists()) return odd_end_of(enemy);
+  if (enemy.turns > most_turns) return "trembles";
+  if (enemy.in_wall > most_in_wall) return "stands in a wall";
+  if (enemy.in_another > most_in_another) return "stands in another enemy";
   return falls_at_first(enemy) ? "hangs in the air, and falls" : nullptr;
 }
 
 const char* watch_enemy(Dweller& enemy) {
-  ++enemy.frames;
-  note_chase(enemy);
-  count_turns(enemy);
-  count_frames_in_wall(enemy);
-  count_frames_in_another(enemy);
+  count_frame(enemy);
   const char* oddity = oddity_of(enemy);
   if (const obj_baddie* self = enemy.self.get()) enemy.at = {self->x, self->y};
   if (enemy.is_reported || !oddity) return nullptr;
