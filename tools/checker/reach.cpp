@@ -30,13 +30,12 @@ void Reach::each_move(int place, Direction direction, Take take) const {
   constexpr int diagonal = 45;  // pixels
   for (int dy = -1; dy <= 1; ++dy)
     for (int dx = -1; dx <= 1; ++dx) {
-      const bool stays = !dx && !dy, is_diagonal = dx && dy;
-      if (stays || !is_open_to(survey, column, row, dx, dy)) continue;
+      if ((!dx && !dy) || !is_open_to(survey, column, row, dx, dy)) continue;
       const int neighbour = place + dy * survey.columns + dx;
       const int entered = direction == onwards ? neighbour : place;
       const int down = direction == onwards ? dy : -dy;
       if (down > 0 && unlocked_cells_[entered].platform) continue;
-      take(Move{.place = neighbour, .breath = breath_for(dx, down), .pixels = is_diagonal ? diagonal : cell});
+      take(Move{.place = neighbour, .breath = breath_for(dx, down), .pixels = dx && dy ? diagonal : cell});
     }
   const auto& links = direction == onwards ? links_ : links_back_;
   for (auto [link, end] = links.equal_range(place); link != end; ++link)
@@ -94,7 +93,7 @@ std::vector<int> Reach::breath_needed(const Places& goal) const {
   for (int place : goal) needed[place] = 0;
   spread(goal, backwards, [&](int to, const Move& move) {
     int need = std::max(needed[to] + move.breath, 0);
-    if (need <= full_breath && unlocked_cells_[move.place].hold) need = 0;
+    if (need <= full_breath && unlocked_cells_[move.place].hold) need = 0;  // the hold gives a full breath
     if (need >= needed[move.place]) return false;
     needed[move.place] = need;
     return true;
@@ -145,7 +144,8 @@ std::optional<Reach::Road> Reach::best_road(const Places& goal, const Places& fo
     if (feeds[place]) hunger[place] = 0;  // from here on, the player is hungry anew
     each_move(place, onwards, [&](const Move& move) {
       const int hungrier = hunger[place] + move.pixels;
-      if (move.breath > breath_[place] || hungrier >= hunger[move.place]) return;
+      const bool is_too_far = move.breath > breath_[place];
+      if (is_too_far || hungrier >= hunger[move.place]) return;
       hunger[move.place] = hungrier;
       from[move.place] = place;
       open.push({hungrier, move.place});
@@ -155,8 +155,8 @@ std::optional<Reach::Road> Reach::best_road(const Places& goal, const Places& fo
 }
 
 std::optional<int> Reach::longest_hunger(const Places& goal, const Places& food) const {
-  const std::optional<Road> road = best_road(goal, food);
-  return road ? std::optional(road->hunger) : std::nullopt;
+  if (const std::optional<Road> road = best_road(goal, food)) return road->hunger;
+  return std::nullopt;
 }
 
 Reach::Places Reach::way_to(const Places& goal) const {
