@@ -15,7 +15,7 @@
 #include "story/films/ending.h"
 #include "story/films/longintro.h"
 #include "story/films/resurrection.h"
-#include "story/pizzachef.h"
+#include "story/cook.h"
 
 void furnish_room(RoomData& room) {
   lay_terrain(room);
@@ -43,7 +43,7 @@ std::vector<RoomScripts> scripts_outside_levels() {
   scripts.insert(scripts.end(), {
       {"rm_blank", start_rm_blank},
       {"ferry", start_ferry},
-      {"deliveries_a", meet_pizza_chef},
+      {"deliveries_a", meet_cook},
       {"Loadiingroom", start_Loadiingroom},
       {"Realtitlescreen", start_Realtitlescreen},
       {"Longintro", start_Longintro},

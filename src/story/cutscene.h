@@ -25,7 +25,7 @@ struct obj_player;
 using cutscene_step = std::function<void(obj_cutscene_handler& runner)>;
 
 // Runs the steps of a scene, and goes along from room to room. Only one scene plays at a time: the runner of a second
-// one destroys itself. In the forest it is the other way round: there a new scene ends the older ones (pizzachef.cpp).
+// one destroys itself. In the forest it is the other way round: there a new scene ends the older ones (cook.cpp).
 // The game cannot be paused during a scene that does not loop.
 struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   KIND(obj_cutscene_handler, Instance)

@@ -7,40 +7,25 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
+#include "story/step_making.h"
 
+// Fetches a player, and drives him to another room.
+struct obj_taxi_cutscene : Instance {
+  KIND(obj_taxi_cutscene, Instance)
+  Ref<obj_player> targetplayer;
+  Room targetRoom;
+  std::string targetDoor = "E";
+  bool pickedup = false;
+
+  obj_taxi_cutscene() {
+    sprite = spr_taximove;
+    frame_speed = 0.35;
+    depth = -127;
+  }
+  void step() override;
+  void change_room() const;
+};
 DEFINE_KIND(obj_taxi_cutscene)
-
-cutscene_step cutscene_taxi_start(Ref<obj_player> player) {
-  return [=](obj_cutscene_handler& runner) {
-    global.failcutscene = true;  // nothing hurts the player until the scene at the oven has begun
-    global.showgnomelist = false;
-    player->state = states::actor;
-    player->show(spr_player_outofpizza1);
-    player->frame_speed = 0.35;
-    player->vsp = -14;
-    runner.cutscene_end_action();
-  };
-}
-
-cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room) {
-  return [=](obj_cutscene_handler& runner) {
-    player->state = states::actor;
-    if (!player->stands()) return;  // he has jumped up in despair
-    player->hsp = player->vsp = 0;
-    constexpr double beyond_the_view = 1000;
-    auto& taxi = make<obj_taxi_cutscene>(player->x - beyond_the_view, player->y);
-    taxi.targetplayer = player;
-    taxi.targetRoom = room;
-    global.failcutscene = true;  // also for a scene without the first step
-    runner.cutscene_end_action();
-  };
-}
-
-obj_taxi_cutscene::obj_taxi_cutscene() {
-  sprite = spr_taximove;
-  frame_speed = 0.35;
-  depth = -127;
-}
 
 void obj_taxi_cutscene::step() {
   if (!targetplayer) return remove(*this);
@@ -64,4 +49,29 @@ void obj_taxi_cutscene::change_room() const {
   }
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;  // centres the view on his new place
   make<obj_fadeout>(x, y).roomreset = targetRoom == current_room();
+}
+
+cutscene_step cutscene_taxi_start(Ref<obj_player> player) {
+  return once([=](Runner&) {
+    global.failcutscene = true;  // nothing hurts the player until the scene at the oven has begun
+    global.showgnomelist = false;
+    player->state = states::actor;
+    player->show(spr_player_outofpizza1);
+    player->frame_speed = 0.35;
+    player->vsp = -14;
+  });
+}
+
+cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room) {
+  return until([=](Runner&) {
+    player->state = states::actor;
+    if (!player->stands()) return false;  // he has jumped up in despair
+    player->hsp = player->vsp = 0;
+    constexpr double beyond_the_view = 1000;
+    auto& taxi = make<obj_taxi_cutscene>(player->x - beyond_the_view, player->y);
+    taxi.targetplayer = player;
+    taxi.targetRoom = room;
+    global.failcutscene = true;  // also for a scene without the first step
+    return true;
+  });
 }

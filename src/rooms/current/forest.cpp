@@ -11,7 +11,7 @@
 #include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "sprites.h"
-#include "story/pizzachef.h"
+#include "story/cook.h"
 
 static void start_forest_escape() { crumble_secrets_into(spr_forestblock_debris); }
 
@@ -44,6 +44,6 @@ DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10,
              // For portals that a map shuts. Today's maps leave all three open, behind blocks
              .secrets = {{.portal = 0, .needs_trigger = true}, {.portal = 1, .needs_trigger = true}, {.portal = 2}},
              .deeds = forest_deeds,
-             .scripts = {{"forest_4", meet_pizza_chef},
+             .scripts = {{"forest_4", meet_cook},
                          {"forest_escape1", start_forest_escape},
                          {"forest_escape2", start_forest_escape}})

@@ -1,6 +1,6 @@
 #pragma once
 // Pizza delivery against the clock: a box starts the clock, a gnome follows with the pizza, and a customer takes it and
-// gives a toppin. See also story/pizzachef.h and story/customers.h.
+// gives a toppin. See also story/cook.h and story/customers.h.
 
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"

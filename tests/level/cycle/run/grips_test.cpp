@@ -9,7 +9,7 @@
 #include "level/cycle/run/losing.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/passages/doors.h"
-#include "story/pizzachef.h"
+#include "story/cook.h"
 #include "tests/level/cycle/little_level.h"
 
 namespace {
@@ -76,8 +76,8 @@ constexpr Grip grips[] = {
     {"treasure", [](Grips& here) { make<obj_treasure>(here.player.x, here.player.y); }},
     {"a film", [](Grips& here) {
        make<obj_vavevar>(here.player.x + 150, here.player.y);
-       global.panic = false;  // the pizza chef does not bake during pizza time
-       meet_pizza_chef();
+       global.panic = false;  // the cook does not bake during pizza time
+       meet_cook();
        global.panic = true;
      }},
 };

@@ -7,7 +7,7 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 #include "story/customers.h"
-#include "story/pizzachef.h"
+#include "story/cook.h"
 #include "story/pizzataxi.h"
 #include "tests/level/objects/visit.h"
 
@@ -94,7 +94,7 @@ void pay_for_lost_pizza(Visit& v) {
   do_dialog_cutscene({cutscene_taxi_start(v.player()), cutscene_taxi_end(v.player(), room_named("rides_a"))});
   v.play("none@rides_a none?normal");
   make<obj_vavevar>(v.player().x + 200, Visit::standing);
-  meet_pizza_chef();
+  meet_cook();
   v.play("none?actor none?normal none*200");
 }
 
@@ -107,7 +107,7 @@ TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   EXPECT_EQ(global.player_damage, 0) << "the thrashing should not count as a hit";
   EXPECT_FALSE(exists<obj_cutscene_handler>());
   v.play("right*60");
-  EXPECT_TRUE(global.pizzadelivery) << "the pizza chef should give the player another one";
+  EXPECT_TRUE(global.pizzadelivery) << "the cook should give the player another one";
 }
 
 }  // namespace

@@ -1,6 +1,4 @@
-// The cook and the two scenes at his oven: the first pizza, and the thrashing for a lost one.
-
-#include "story/pizzachef.h"
+#include "story/cook.h"
 
 #include "frame/utilities.h"
 #include "global.h"
@@ -28,41 +26,40 @@ static cutscene_step at_the_oven(Act act) {
 
 // ---- The cook ----------------------------------------------------------------------------------
 
-static void begin_delivery(obj_vavevar& cook) {
-  cook.state = cook.waits;
-  global.showgnomelist = global.pizzadelivery = true;
-  global.failcutscene = false;  // it is set from the loss of a pizza until the cook's answer
-  constexpr int full_health = 8;
-  global.hp = full_health;
-}
-
 obj_vavevar::obj_vavevar() {
   sprite = spr_vavevar_idle;
   mask = spr_player_mask;
   frame_speed = 0.35;
 }
 
+bool obj_vavevar::holds_out_pizza() const { return sprite == spr_vavevar_showpizza; }
+
 void obj_vavevar::step() {
-  if (sprite == spr_vavevar_showpizza && at_last_frame()) frame = frames() - 1;
+  if (holds_out_pizza() && at_last_frame()) frame = frames() - 1;
   const auto* player = nearest<obj_player>(x, y);
   if (state == waits && player && player->x != x) scale_x = sign(player->x - x);
   scr_collide();
 }
 
 void obj_vavevar::animation_end() {
-  if (sprite == spr_vavevar_givepizza) {
-    sprite = spr_vavevar_point;
-    frame = 0;
-  }
+  if (sprite != spr_vavevar_givepizza) return;
+  sprite = spr_vavevar_point;
+  frame = 0;
 }
 
 void obj_vavevar::touch(obj_player&) {
-  const bool holds_out_pizza = sprite == spr_vavevar_showpizza;
-  if (!holds_out_pizza) return;
+  if (!holds_out_pizza()) return;
   sprite = spr_vavevar_givepizza;
   frame = 0;
-  begin_delivery(*this);
-  global.heattime = 60;
+  begin_delivery();
+  global.heattime = full_combotime;
+}
+
+void obj_vavevar::begin_delivery() {
+  state = waits;
+  global.showgnomelist = global.pizzadelivery = true;
+  global.failcutscene = false;  // it is set from the loss of a pizza until the cook's answer
+  global.hp = 8;  // the pizza's health
 }
 
 // Ends the scene, which would go along into the next room, and hold the player there without a cook.
@@ -72,50 +69,43 @@ void obj_vavevar::room_end() {
   release_actors();
 }
 
-// ---- The first pizza ---------------------------------------------------------------------------
+// ---- How both scenes begin ---------------------------------------------------------------------
 
-// Ends scenes that have come along from earlier rooms.
-static void end_older_scenes(const obj_cutscene_handler& runner) {
-  for (auto& other : all<obj_cutscene_handler>())
-    if (other.birth() < runner.birth()) destroy(other);
-}
-
-static void take_places(obj_vavevar& cook, obj_player& player, Sprite pose) {
+static void take_places(obj_vavevar& cook, obj_player& player) {
   player.state = states::actor;
   cook.state = cook.acts;
-  player.sprite = pose;
   player.visible = true;
   player.frame_speed = cook.frame_speed = 0.35;
   player.alpha = player.xscale = 1;
   player.hsp = player.vsp = 0;
   cook.scale_x = -1;
-  cook.sprite = global.failcutscene ? spr_vavevar_idle : spr_vavevar_makepizza;
-}
-
-static bool has_come_in(const obj_player& player) { return !exists<obj_fadeout>() && !player.is(traits::passing); }
-
-static bool is_on_cooks_floor(const obj_player& player, const obj_vavevar& cook) {
-  return std::abs(player.y - cook.y) <= 100;
 }
 
 // Begins the scene once the player has come in, and returns whether it has begun. A player who comes in on another
 // floor than the cook's gets no scene.
-static bool begin_scene(obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player, Sprite pose) {
-  end_older_scenes(runner);
-  if (!has_come_in(player)) return false;
-  if (!is_on_cooks_floor(player, cook)) {
+static bool begin_scene(obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player) {
+  for (auto& other : all<obj_cutscene_handler>())
+    if (other.birth() < runner.birth()) destroy(other);  // it has come along from an earlier room
+  const bool has_come_in = !exists<obj_fadeout>() && !player.is(traits::passing);
+  if (!has_come_in) return false;
+  const bool is_on_cooks_floor = std::abs(player.y - cook.y) <= 100;
+  if (!is_on_cooks_floor) {
     destroy(runner);
     return false;
   }
-  take_places(cook, player, pose);
+  take_places(cook, player);
   return true;
 }
 
-// Waits until the player has arrived.
+// ---- The first pizza ---------------------------------------------------------------------------
+
+// Waits until the player has arrived, on his feet.
 static cutscene_step cutscene_vavevar_start() {
   return at_the_oven([](obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player) {
-    if (player.state == states::hurt) return false;
-    return begin_scene(runner, cook, player, player.spr_idle);
+    if (player.state == states::hurt || !begin_scene(runner, cook, player)) return false;
+    player.sprite = player.spr_idle;
+    cook.sprite = global.failcutscene ? spr_vavevar_idle : spr_vavevar_makepizza;
+    return true;
   });
 }
 
@@ -124,7 +114,7 @@ static cutscene_step cutscene_vavevar_end() {
   return at_the_oven([](obj_cutscene_handler&, obj_vavevar& cook, obj_player& player) {
     if (player.state == states::actor && !player.ended(spr_player_gnomepizza)) return false;
     if (player.state == states::actor) let_go(player);
-    begin_delivery(cook);
+    cook.begin_delivery();
     instance_create_unique<obj_gnome_checklist>(0, 0);
     return true;
   });
@@ -134,9 +124,10 @@ static cutscene_step cutscene_vavevar_end() {
 
 static cutscene_step cutscene_vavevarfail_start() {
   return at_the_oven([](obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player) {
-    if (!begin_scene(runner, cook, player, spr_player_gnomecutscene1)) return false;
-    cook.x = std::max<double>(cook.x, player.x);  // to the right of the player, since he will charge to the left
+    if (!begin_scene(runner, cook, player)) return false;
+    player.sprite = spr_player_gnomecutscene1;
     cook.sprite = spr_vavevar_idle;
+    cook.x = std::max<double>(cook.x, player.x);  // to the right of the player, since he will charge to the left
     global.failcutscene = false;
     return true;
   });
@@ -202,17 +193,20 @@ static std::vector<cutscene_step> lost_pizza(const obj_vavevar& cook) {
           cook_shows(spr_vavevar_showpizza)};
 }
 
-void meet_pizza_chef() {
-  auto* cook = first<obj_vavevar>();
+void obj_vavevar::greet() {
+  if (global.failcutscene) {
+    scene = do_dialog_cutscene(lost_pizza(*this));
+  } else if (global.pizzasdelivered > 0) {
+    sprite = spr_vavevar_showpizza;  // the player takes the next pizza by touching him
+  } else {
+    sprite = spr_vavevar_makepizza;
+    scene = do_dialog_cutscene(first_pizza(*this));
+  }
+}
+
+void meet_cook() {
   constexpr int customers = 5;
   const bool all_delivered = global.pizzasdelivered >= customers;
-  if (!cook || global.pizzadelivery || all_delivered || global.panic) return;
-  if (global.failcutscene) {
-    cook->scene = do_dialog_cutscene(lost_pizza(*cook));
-  } else if (global.pizzasdelivered > 0) {
-    cook->sprite = spr_vavevar_showpizza;  // the player takes the next pizza by touching him
-  } else {
-    cook->sprite = spr_vavevar_makepizza;
-    cook->scene = do_dialog_cutscene(first_pizza(*cook));
-  }
+  if (global.pizzadelivery || all_delivered || global.panic) return;
+  if (auto* cook = first<obj_vavevar>()) cook->greet();
 }
