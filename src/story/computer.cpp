@@ -1,11 +1,10 @@
-// The computer that shows what is in the save file.
+#include "story/computer.h"
 
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/passages/doors.h"
-#include "story/tutorialbook.h"
 
 DEFINE_KIND(obj_computer)
 

@@ -15,12 +15,10 @@ obj_tutorialbook::obj_tutorialbook() {
   depth = 10;
 }
 
-// In pizza time there are grannies only in the tutorial.
-static bool is_out_of_place() { return global.panic && room_facts().letters != "towertutorial"; }
-
 // Takes the words from the language file. A granny who has nothing to say is removed.
 void obj_tutorialbook::choose_words() {
-  if (is_out_of_place()) return remove(*this);
+  const bool is_in_tutorial = room_facts().letters == "towertutorial";  // all other grannies flee in pizza time
+  if (global.panic && !is_in_tutorial) return remove(*this);
   language = global.lang;
   if (!showgranny) return;
   const std::string words = text.empty() ? "" : lang_get_value_newline(text);
@@ -28,15 +26,19 @@ void obj_tutorialbook::choose_words() {
   bubble.say(words);
 }
 
-void obj_tutorialbook::step() {
+// Tells the player to get out as soon as it is pizza time, and follows the language.
+void obj_tutorialbook::keep_words_up_to_date() {
   const bool alarmed = global.panic && !donepanic;
   if (alarmed) {
     donepanic = true;
     text = "getout";
   }
   if (alarmed || language != global.lang) choose_words();
-  if (!alive()) return;
+}
 
+void obj_tutorialbook::step() {
+  keep_words_up_to_date();
+  if (!alive()) return;
   const bool is_visited = touching<obj_player>();
   if (showgranny) look_after_player(is_visited);
   const auto* player = first<obj_player1>();

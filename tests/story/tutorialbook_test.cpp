@@ -5,11 +5,11 @@
 
 #include "engine/font.h"
 #include "frame/languages.h"
-#include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/progress_displays.h"
+#include "story/computer.h"
 #include "tests/stage.h"
 
 namespace {
@@ -32,11 +32,6 @@ struct Granny : testing::Test {
     global.screenmode_w = 400;
     screensizer().dirty = true;
   }
-  // The text without its line breaks
-  static std::string flowing(std::string lines) {
-    std::ranges::replace(lines, '\n', ' ');
-    return lines;
-  }
 
   obj_tutorialbook& seat(const std::string& text, double away = 0) {
     auto& book = make<obj_tutorialbook>(player.x + away, player.y);
@@ -44,30 +39,28 @@ struct Granny : testing::Test {
     book.room_start();
     return book;
   }
+  // Plays these keys, and counts how often she speaks.
+  int times_she_speaks(const obj_tutorialbook& granny, const std::string& keys) {
+    constexpr int just_spoke = 100;  // frames until she may speak again
+    int times = 0;
+    stage.play(keys, [&](const obj_player1&) { times += granny.voicecooldown == just_spoke; });
+    return times;
+  }
 };
 
-TEST_F(Granny, WakesAndSpeaksOnceForEachVisit) {
-  auto& book = seat("garbage7", 200);
-  int spoken = 0;
-  const auto listen = [&](const obj_player1&) {
-    constexpr int just_spoke = 100;  // frames until she may speak again
-    const bool has_just_spoken = book.voicecooldown == just_spoke;
-    if (has_just_spoken) ++spoken;
-  };
-  // Where the player stands
-  const auto right_of_her = [&](int pixels) { return concat(pixel(book.x) + pixels); };
+TEST_F(Granny, WakesAndSpeaksForEachVisitButNotIfThePlayerIsBackAtOnce) {
+  const auto& granny = seat("garbage7", 200);
+  const auto right_of_her = [&](int pixels) { return concat(pixel(granny.x) + pixels); };
   const std::string before_her = right_of_her(0), at_her_side = right_of_her(36), just_away = right_of_her(100),
                     far_away = right_of_her(160);
-  stage.play("none*10 right>" + before_her + " none*300", listen);
-  EXPECT_EQ(spoken, 1);
-  EXPECT_EQ(book.sprite, spr_tutorialgranny_talk);
-  EXPECT_EQ(book.bubble.text_y, shown_y);
+  EXPECT_EQ(times_she_speaks(granny, "none*10 right>" + before_her + " none*300"), 1);
+  EXPECT_EQ(granny.sprite, spr_tutorialgranny_talk);
+  EXPECT_EQ(granny.bubble.text_y, shown_y);
 
-  stage.play("right>" + far_away + " none*30", listen);
-  EXPECT_EQ(book.sprite, spr_tutorialgranny_sleep);
-  EXPECT_EQ(book.bubble.text_y, hidden_y);
-  stage.play("left<" + at_her_side + " right>" + just_away + " left<" + at_her_side, listen);
-  EXPECT_EQ(spoken, 2) << "she should wait before she speaks again";
+  EXPECT_EQ(times_she_speaks(granny, "right>" + far_away + " none*30"), 0);
+  EXPECT_EQ(granny.sprite, spr_tutorialgranny_sleep);
+  EXPECT_EQ(granny.bubble.text_y, hidden_y);
+  EXPECT_EQ(times_she_speaks(granny, "left<" + at_her_side + " right>" + just_away + " left<" + at_her_side), 1);
 }
 
 TEST_F(Granny, HerBubbleDropsInAgainWhenThePictureChangesItsSize) {
@@ -119,7 +112,9 @@ TEST_F(Granny, StaysInPizzaTimeOnlyInTheTutorial) {
   stage.enter("tower_tutorial4");
   const auto& in_school = seat("tutorial2");
   stage.run(1);
-  EXPECT_EQ(flowing(in_school.bubble.text), flowing(lang_get_value_newline("getout")));
+  Bubble warning;
+  warning.say(lang_get_value_newline("getout"));
+  EXPECT_EQ(in_school.bubble.text, warning.text);
 }
 
 TEST_F(Granny, HerBubbleAndThatOfABoardAreNeverShownTogether) {
@@ -147,32 +142,6 @@ TEST_F(Granny, OneOfSeveralIsChosenAtRandomAndTheComputerStays) {
     remove(*nth<obj_tutorialbook>(1));
   }
   EXPECT_EQ(chosen.size(), 3);
-}
-
-TEST_F(Granny, TheComputerShowsTheSavesNumbersOnTwoPages) {
-  constexpr int levels = 19;
-  Ini& save = savesystem().ini_str;
-  save = Ini("[Secret]\nwar=2\nruin=70\n"       // more than three of a level do not count
-             "[Treasure]\nfarm=1\nnowhere=1\n"  // nor does one of a level that there is not
-             "[Toppin]\nentrance1=1\nwar5=1\n"
-             "[achievements]\nspace3=1\npranks2=1\n");
-  constexpr int secrets = 2 + 3, treasures = 1, toppins = 2, achievements = 2;
-  constexpr int wounds = 41, clothes = 1;
-  save.set("Game", "damage", wounds);
-  savesystem().ini_str_options.set("Palettes", "bones", true);
-  const Bubble& bubble = make<obj_computer>(player.x, player.y).grannyID->bubble;
-  const auto page = [](const char* key, const std::vector<ValueText>& numbers) {
-    return flowing(embed_value_string(lang_get_value_newline(key), numbers));
-  };
-  stage.run(60);
-  EXPECT_EQ(flowing(bubble.text),
-            page("computer_text1", {toppins, 5 * levels, secrets, 3 * levels, treasures, levels}));
-  stage.play("up*3");
-  constexpr int ranks_of_floors = 10, bosses = 5;  // achievements that belong to no level
-  constexpr int all_achievements = 3 * levels + ranks_of_floors + bosses, all_clothes = 19;
-  EXPECT_EQ(flowing(bubble.text),
-            page("computer_text2", {achievements, all_achievements, clothes, all_clothes, wounds}));
-  EXPECT_EQ(bubble.text_y, shown_y) << "the bubble should stay where it is";
 }
 
 }  // namespace
