@@ -32,7 +32,7 @@ void obj_noiseboss::last_touch(obj_player& player) {
 void obj_noiseboss::struck_down() {
   Layer& tent = layer(tent_layer);
   tent.visible = false;
-  make_introprop(bg_noisebossBG3, 0, 0, tent.depth).frame_speed = 1;
+  make_introprop(bg_noisebossBG3, {}, tent.depth).frame_speed = 1;
   obj_player& player = target();
   player.hsp = player.vsp = 0;
   x = player.x;

@@ -9,15 +9,13 @@
 
 DEFINE_KIND(obj_credits)
 
-constexpr std::size_t longest = 400;  // bytes of a line: more than any screen shows
-
 // The headings of credits.txt. They are written across both columns, and all other lines in one of them.
 static constexpr std::string_view headings[] = {"CHIVALROUS CUSTOMERS", "COOL CUSTOMERS", "WEENIE CUSTOMERS",
                                                 "CHEESY CUSTOMERS"};
 static bool is_heading(std::string_view line) { return std::ranges::count(headings, line); }
 
 static double row_height() {
-  draw::pen.font = global.creditsfont.get();
+  const draw::With style({.font = global.creditsfont.get()});
   return draw::text_height("A");
 }
 
@@ -36,14 +34,14 @@ void obj_credits::create() {
 //   libepoxy              OpenAL Soft
 //   libspng                 libvorbis
 void obj_credits::sort_into_columns() {
-  const std::string empty_row = "ñ";  // shows nothing: no font has this letter
+  constexpr std::size_t longest = 400;  // bytes of a line: more than any screen shows
+  const std::string empty_row = "ñ";    // shows nothing: no font has this letter
   Column next = right;
   for (const std::string& entry : global.credits_arr) {
     const std::string line = entry.substr(0, longest);
     if (is_heading(line)) {
       if (next == right) credits_arr[right].push_back(empty_row);
-      credits_arr[left].push_back(line);
-      credits_arr[right].push_back(line);
+      for (auto& column : credits_arr) column.push_back(line);
     } else {
       credits_arr[next].push_back(line);
     }
@@ -59,10 +57,9 @@ void obj_credits::step() {
     if (skipped) skipped();
   }
   if (finish) alpha = Approach(alpha, 0, 0.1);
-  const double row = row_height();
-  if (scroll_y <= -row) {  // the first row has left the screen
+  if (scroll_y <= -row_height()) {  // the first row has left the screen
     ++init_pos;
-    scroll_y += row;
+    scroll_y += row_height();
   }
   if (sunk_to(alpha, 0) || init_pos == len) remove(*this);
 }
@@ -76,17 +73,14 @@ void obj_credits::draw_screen() {
 // Writes a line where its column is. A heading is written once, across both columns.
 static void write_line(const std::string& line, obj_credits::Column column, double picture_x, double y) {
   constexpr int margin = 16;
-  if (is_heading(line)) {
-    if (column == obj_credits::right) return;
-    draw::pen.align_x = draw::Align::centre;
-    draw::text(picture_x + screen_width / 2, y, line);
-  } else if (column == obj_credits::left) {
-    draw::pen.align_x = draw::Align::left;
-    draw::text(picture_x + margin, y, line);
-  } else {
-    draw::pen.align_x = draw::Align::right;
-    draw::text(picture_x + screen_width - margin, y, line);
-  }
+  const auto write = [&](draw::Align align, int x) {
+    draw::pen.align_x = align;
+    draw::text(picture_x + x, y, line);
+  };
+  if (is_heading(line) && column == obj_credits::right) return;
+  if (is_heading(line)) write(draw::Align::centre, screen_width / 2);
+  else if (column == obj_credits::left) write(draw::Align::left, margin);
+  else write(draw::Align::right, screen_width - margin);
 }
 
 void obj_credits::draw_column(Column column) const {

@@ -13,11 +13,8 @@
 struct obj_credits : Instance, Keys {
   KIND(obj_credits, Instance)
   enum Column { left, right };
-  std::array<std::vector<std::string>, 2> credits_arr;
-  std::size_t len = 0;       // rows of the longer column
-  std::size_t init_pos = 0;  // the first row that is still on the screen
-  double scroll_y = 640;     // the height of that row, from the top of the film's picture
-  bool finish = false;       // it fades out
+  std::array<std::vector<std::string>, 2> credits_arr;  // the lines of each column
+  double scroll_y = 640;  // the height of the first row on the screen, from the top of the film's picture
   std::function<void()> skipped;  // called when select is pressed
 
   void create() override;
@@ -25,6 +22,10 @@ struct obj_credits : Instance, Keys {
   void draw_screen() override;
 
  private:
+  std::size_t len = 0;       // rows of the longer column
+  std::size_t init_pos = 0;  // index of the first row on the screen
+  bool finish = false;       // it fades out
+
   void sort_into_columns();
   void draw_column(Column column) const;
 };

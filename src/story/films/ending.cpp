@@ -20,6 +20,12 @@
 #include "story/films/judgement.h"
 
 DEFINE_KIND(obj_ending)
+
+// A puff of the tower's dust
+struct obj_endingeffect : Instance {
+  KIND(obj_endingeffect, Instance)
+  void animation_end() override { remove(*this); }
+};
 DEFINE_KIND(obj_endingeffect)
 
 void start_Endingroom() {
@@ -33,7 +39,7 @@ void start_Endingroom() {
 }
 void start_Creditsroom() { app::set_caption(lang_get_value("caption_credits")); }
 
-// Where the fades end. Above 1 the picture is covered, so that it stays covered for a while.
+// The value at which a fade ends. From 1 on the picture is covered, so that it stays covered for a while.
 static constexpr double covered_for_a_while = 2;
 
 // ---- The tower sinks ---------------------------------------------------------------------------
@@ -41,30 +47,28 @@ static constexpr double covered_for_a_while = 2;
 void obj_ending::create() {
   park_players();
   draw::pen.font = lang_get_font("creditsfont");
-  skiptext_ = scr_compile_icon_text(lang_get_value("menu_skip"));
+  skiptext = scr_compile_icon_text(lang_get_value("menu_skip"));
   if (current_room() == "Creditsroom") state = shows_cards;
   else build_view();
 }
 
 void obj_ending::build_view() {
-  make_introprop(spr_towerending_bg, 0, 0, -3);
-  towerID = make_introprop(spr_towerending_tower, 468, 188, -5);
-  make_introprop(spr_towerending, 0, 0, -7);
-  make_introprop(spr_towerending_bosses, 0, 0, -8).spr_palette = spr_player_palette;
-  make_introprop(spr_towerending_mrstick, 145, 345, -8);
-  make_introprop(spr_towerending_vavevar, 369, 409, -8).spr_palette = spr_vavevar_palette;
-  make_introprop(spr_towerending_vedir, 484, 386, -8);
-  make_introprop(in_his_looks(spr_towerending_vavazuz), 288, 408, -9).spr_palette = chefs_palette();
+  make_introprop(spr_towerending_bg, {}, -3);
+  towerID = make_introprop(spr_towerending_tower, {468, 188}, -5);
+  make_introprop(spr_towerending, {}, -7);
+  make_introprop(spr_towerending_bosses, {}, -8).spr_palette = spr_player_palette;
+  make_introprop(spr_towerending_mrstick, {145, 345}, -8);
+  make_introprop(spr_towerending_vavevar, {369, 409}, -8).spr_palette = spr_vavevar_palette;
+  make_introprop(spr_towerending_vedir, {484, 386}, -8);
+  make_introprop(in_his_looks(spr_towerending_vavazuz), {288, 408}, -9).spr_palette = chefs_palette();
 }
 
 void obj_ending::step() {
   scr_menu_getinput(*this);
   fade_sky();
   switch (state) {
-    // In the room Endingroom
     case sinks: return sink();
     case whitens: return whiten();
-    // In the room Creditsroom
     case shows_cards: return show_cards();
     case waits: return wait_for_the_end();
     case darkens: return darken();
@@ -75,13 +79,13 @@ void obj_ending::step() {
 }
 
 void obj_ending::fade_sky() {
-  if (auto* sky = layer_named("Backgrounds_sky2")) sky->alpha = std::min(bgalpha_, 1.0);
-  bgalpha_ = Approach(bgalpha_, 0, 0.0003);
+  if (auto* sky = layer_named("Backgrounds_sky2")) sky->alpha = std::min(bgalpha, 1.0);
+  bgalpha = Approach(bgalpha, 0, 0.0003);
 }
 
 void obj_ending::sink() {
-  if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
-  const double deepest = room_height() + 200;  // the height to which `hitY` sinks
+  if (!sound_event_instance_is_playing(snd.event)) sound_event_instance_play(snd.event);
+  const double deepest = room_height() + 200;
   hitY = Approach(hitY, deepest, 1);
   const int up_and_down = chance_of_looks.whole(-1, 1), to_and_fro = chance_of_looks.whole(-1, 1);  // it trembles
   towerID->x = towerID->start_x + to_and_fro;
@@ -92,12 +96,8 @@ void obj_ending::sink() {
 }
 
 void obj_ending::raise_dust() {
-  if (puffbuffer_ > 0) {
-    --puffbuffer_;
-    return;
-  }
-  if (hitY > room_height()) return;
-  puffbuffer_ = 10 + chance_of_looks.whole(0, 15);
+  if (wait_on(puffbuffer) || hitY > room_height()) return;
+  puffbuffer = 10 + chance_of_looks.whole(0, 15);
   auto& puff = make<obj_endingeffect>(towerID->x + chance_of_looks.whole(-48, 48), 259);
   puff.y += chance_of_looks.whole(-16, 16);
   puff.sprite = spr_towerending_puff;
@@ -116,16 +116,16 @@ void obj_ending::darken() {
   fade = Approach(fade, covered_for_a_while, 0.05);
   if (!reached(fade, covered_for_a_while)) return;
   state = shows_end;
-  last_picture_stays_ = 100;
-  make_introprop(in_his_looks(spr_theendshot), 0, 0, -9);
-  make_introprop(spr_theendshot_granny, 540, 340, -9.5).frame_speed = 0.15;
+  last_picture_stays = 100;
+  make_introprop(in_his_looks(spr_theendshot), {}, -9);
+  make_introprop(spr_theendshot_granny, {540, 340}, -9.5).frame_speed = 0.15;
 }
 
 void obj_ending::show_end() {
   fade = Approach(fade, 0, 0.05);
-  if (last_picture_stays_ > 0) --last_picture_stays_;
+  if (last_picture_stays > 0) --last_picture_stays;
   const bool pressed = input::any_pressed() || scr_checkanygamepad(player_device()) != no_button;
-  if (pressed && last_picture_stays_ == 0 && sunk_to(fade, 0)) state = darkens_again;
+  if (pressed && last_picture_stays == 0 && sunk_to(fade, 0)) state = darkens_again;
 }
 
 void obj_ending::darken_again() {
@@ -141,16 +141,13 @@ void obj_ending::darken_again() {
 
 void obj_ending::draw() {
   for (const auto& [colour, share] : {std::pair(white, whitefade), std::pair(black, fade)}) {
-    draw::pen.colour = colour;
-    draw::pen.alpha = std::min(share, 1.0);
+    draw::pen = {.colour = colour, .alpha = std::min(share, 1.0)};
     draw::rectangle(view.x, view.y, view.width, view.height);
   }
-  draw::pen = {};
 }
 
 void obj_ending::draw_screen() {
   if (state != waits) return;
   draw::pen.font = lang_get_font("creditsfont");
-  scr_draw_text_arr(16, draw::height() - 48, skiptext_);
-  draw::pen = {};
+  scr_draw_text_arr(16, draw::height() - 48, skiptext);
 }

@@ -3,6 +3,7 @@
 #include "engine/room.h"
 #include "sprites.h"
 #include "story/films/ending.h"
+#include "story/films/film.h"
 
 DEFINE_KIND(obj_endingprop)
 
@@ -26,25 +27,23 @@ static constexpr struct Walker {
     {.look = spr_ancho, .flies = true},
 };
 
-static constexpr int road_height = 386, highest_flight = 160, lowest_flight = 288;
+static void send_walker() {
+  constexpr int road_height = 386, highest_flight = 160, lowest_flight = 288;
+  auto& walker = make<obj_endingprop>(room_width() + 300 + chance_of_looks.whole(0, 100), road_height);
+  const Walker& who = chance_of_looks.one_of(walkers);
+  walker.sprite = who.look;
+  walker.spd = chance_of_looks.whole(3, 6);
+  walker.frame_speed = 0.35;
+  walker.scale_x = -1;
+  if (who.flies) walker.y = chance_of_looks.whole(highest_flight, lowest_flight);
+  walker.y += who.lower;
+  walker.alpha = who.alpha;
+}
 
 void obj_ending::send_walkers() {
-  if (spawn_buffer_ > 0) {
-    --spawn_buffer_;
-    return;
-  }
-  spawn_buffer_ = 180 + chance_of_looks.whole(-30, 40);
-  for (int to_send = chance_of_looks.whole(1, 4); to_send > 0; --to_send) {
-    auto& walker = make<obj_endingprop>(room_width() + 300 + chance_of_looks.whole(0, 100), road_height);
-    const Walker& who = walkers[chance_of_looks.whole(0, std::size(walkers) - 1)];
-    walker.sprite = who.look;
-    walker.spd = chance_of_looks.whole(3, 6);
-    walker.frame_speed = 0.35;
-    walker.scale_x = -1;
-    if (who.flies) walker.y = chance_of_looks.whole(highest_flight, lowest_flight);
-    walker.y += who.lower;
-    walker.alpha = who.alpha;
-  }
+  if (wait_on(spawn_buffer)) return;
+  spawn_buffer = 180 + chance_of_looks.whole(-30, 40);
+  for (int to_send = chance_of_looks.whole(1, 4); to_send > 0; --to_send) send_walker();
 }
 
 void obj_endingprop::step() {

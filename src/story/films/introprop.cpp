@@ -9,11 +9,9 @@
 DEFINE_KIND(obj_introprop)
 DEFINE_KIND(obj_tiledintroprop)
 DEFINE_KIND(obj_playerprop)
-DEFINE_KIND(obj_playerprop_macheffect)
-DEFINE_KIND(obj_playereffectprop)
 
-obj_introprop& make_introprop(Sprite sprite, double x, double y, double depth) {
-  auto& prop = make<obj_introprop>(x, y);
+obj_introprop& make_introprop(Sprite sprite, Point at, double depth) {
+  auto& prop = make<obj_introprop>(at.x, at.y);
   prop.sprite = sprite;
   prop.depth = depth;
   prop.frame_speed = 0.35;
@@ -41,6 +39,37 @@ void obj_tiledintroprop::draw() {
 
 // ---- The runner --------------------------------------------------------------------------------
 
+// A copy of the runner that he leaves behind. It blinks.
+struct obj_playerprop_macheffect : Instance {
+  KIND(obj_playerprop_macheffect, Instance)
+  enum Alarms { ends, hides, shows };
+  double hsp = 0;  // pixels a frame, to the left
+
+  void create() override {
+    frame_speed = 0;
+    tint = chance_of_looks.one_of({mach_color1, mach_color2});
+    alarms[ends] = 15;
+    alarms[hides] = 3;
+  }
+  void step() override { x -= hsp; }
+  void alarm(int which) override {
+    if (which == ends) return remove(*this);
+    const bool seen = which == shows;
+    for (auto& copy : all<obj_playerprop_macheffect>()) copy.visible = seen;  // all copies blink together
+    alarms[seen ? hides : shows] = 3;
+  }
+};
+DEFINE_KIND(obj_playerprop_macheffect)
+
+// A cloud of the runner's dust
+struct obj_playereffectprop : Instance {
+  KIND(obj_playereffectprop, Instance)
+  double hsp = 0;  // pixels a frame, to the left
+  void step() override { x -= hsp; }
+  void animation_end() override { remove(*this); }
+};
+DEFINE_KIND(obj_playereffectprop)
+
 void obj_playerprop::create() {
   spr_palette = spr_player_palette;
   frame_speed = 0.35;
@@ -48,9 +77,10 @@ void obj_playerprop::create() {
 
 void obj_playerprop::step() {
   obj_introprop::step();
-  if (sprite != spr_player_mach && sprite != spr_player_mach4) return;
+  const bool runs = sprite == spr_player_mach || sprite == spr_player_mach4;
+  if (!runs) return;
   if (!alarms[dust].running()) alarms[dust] = 1;
-  if (!speedlinesID) speedlinesID = make_introprop(spr_speedlines, x, y, depth - 1);
+  if (!speedlinesID) speedlinesID = make_introprop(spr_speedlines, {x, y}, depth - 1);
   speedlinesID->x = x;
   speedlinesID->y = y;
 }
@@ -80,17 +110,3 @@ void obj_playerprop::raise_dust() {
 }
 
 void obj_playerprop::draw() { draw::sprite(sprite, frame, x, y, {.effect = clothes(spr_palette, 1)}); }
-
-void obj_playerprop_macheffect::create() {
-  frame_speed = 0;
-  tint = chance_of_looks.one_of({mach_color1, mach_color2});
-  alarms[ends] = 15;
-  alarms[hides] = 3;
-}
-
-void obj_playerprop_macheffect::alarm(int which) {
-  if (which == ends) return remove(*this);
-  const bool seen = which == shows;
-  for (auto& copy : all<obj_playerprop_macheffect>()) copy.visible = seen;  // all copies blink together
-  alarms[seen ? hides : shows] = 3;
-}

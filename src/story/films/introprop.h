@@ -9,7 +9,7 @@ struct obj_introprop : Thing {
   void step() override;
   void draw() override;
 };
-obj_introprop& make_introprop(Sprite sprite, double x, double y, double depth);
+obj_introprop& make_introprop(Sprite sprite, Point at, double depth);
 
 // Repeats its picture all over the room.
 struct obj_tiledintroprop : obj_introprop {
@@ -32,22 +32,4 @@ struct obj_playerprop : obj_introprop {
  private:
   void leave_copy();
   void raise_dust();
-};
-
-// A copy of the runner that he leaves behind. It blinks.
-struct obj_playerprop_macheffect : Instance {
-  KIND(obj_playerprop_macheffect, Instance)
-  enum Alarms { ends, hides, shows };
-  double hsp = 0;  // pixels a frame, to the left
-  void create() override;
-  void step() override { x -= hsp; }
-  void alarm(int which) override;
-};
-
-// A cloud of the runner's dust
-struct obj_playereffectprop : Instance {
-  KIND(obj_playereffectprop, Instance)
-  double hsp = 0;  // pixels a frame, to the left
-  void step() override { x -= hsp; }
-  void animation_end() override { remove(*this); }
 };

@@ -19,9 +19,7 @@
 
 DEFINE_KIND(obj_endingrank)
 
-static constexpr int for_a_line = 40, suspense = 180, for_the_picture = 400;  // frames
-static constexpr const char* quick = "quick";
-static constexpr const char* holyshit = "holyshit";
+static constexpr const char *quick = "quick", *holyshit = "holyshit", *unjudged = "none";
 
 // The order is that of the frames of spr_endingrank_bg.
 static const struct Verdict {
@@ -39,11 +37,15 @@ static const struct Verdict {
     {.name = holyshit, .picture = spr_endingrank_holyshit},
 };
 
+static const Verdict* find_verdict(std::string_view name) {
+  return std::ranges::find(verdicts, name, &Verdict::name);  // the list's end if there is none
+}
+
 std::string judgement_of(int percentage, double minutes, const std::string& before) {
   constexpr int hour = 60, nearly_all = 95;  // minutes, per cent
   if (before == holyshit) return holyshit;
-  if (before == "none" && minutes < 4 * hour && percentage >= nearly_all) return holyshit;
-  if (before == "none" && minutes < 2 * hour) return quick;
+  if (before == unjudged && minutes < 4 * hour && percentage >= nearly_all) return holyshit;
+  if (before == unjudged && minutes < 2 * hour) return quick;
   const char* name = verdicts[0].name;
   for (const Verdict& verdict : verdicts)
     if (verdict.from && percentage >= *verdict.from) name = verdict.name;
@@ -93,10 +95,10 @@ static std::array<std::string, 4> totals_of(const Ini& save) {
 void obj_endingrank::judge() {
   Ini& save = savesystem().ini_str;
   percentage = get_percentage(save) + count_finished_challenges(save);
-  std::string before = save.text("Game", "finalrank", "none");
-  if (std::ranges::find(verdicts, before, &Verdict::name) == std::end(verdicts)) before = "none";
+  std::string before = save.text("Game", "finalrank", unjudged);
+  if (find_verdict(before) == std::end(verdicts)) before = unjudged;
   const std::string judgement = judgement_of(percentage, global.file_minutes, before);
-  bg_index = static_cast<int>(std::ranges::find(verdicts, judgement, &Verdict::name) - verdicts);
+  bg_index = static_cast<int>(find_verdict(judgement) - verdicts);
   save.set("Game", "finalrank", judgement);
   const bool slime_lives = !save.flag("Game", "zurazi");
   if (slime_lives) save.set("Game", "finalzurazi", 1);  // it shows beside the save on the title
@@ -133,7 +135,7 @@ void obj_endingrank::darken() {
   if (!reached(fade, black_for_a_while)) return;
   state = counts;
   fade = 1;
-  introbuffer = suspense;
+  introbuffer = 180;  // for the suspense after the count
 }
 
 // Counts on, faster the more is left, with a tick for each whole number.
@@ -152,23 +154,24 @@ void obj_endingrank::count_up() {
   if (wait_on(introbuffer)) return;
   sound_event_instance_stop(snd.event);
   sound_event_instance_set_parameter(music.event, "state", 1);
-  sprite = verdicts[bg_index].picture;
-  frame = 0;
-  introbuffer = for_the_picture;
+  show(*this, verdicts[bg_index].picture);
+  introbuffer = 400;
   state = reveals;
 }
+
+static constexpr int until_next_total = 40;  // frames
 
 void obj_endingrank::reveal() {
   fade = Approach(fade, 0, 0.1);
   if (wait_on(introbuffer)) return;
   state = adds_up;
   brown = true;
-  introbuffer = for_a_line;
+  introbuffer = until_next_total;
 }
 
 void obj_endingrank::add_up() {
   if (wait_on(introbuffer)) return;
-  introbuffer = for_a_line;
+  introbuffer = until_next_total;
   if (text_pos < std::ssize(text)) ++text_pos;
   else state = waits;
 }
@@ -196,7 +199,6 @@ void obj_endingrank::draw_screen() {
   cover_screen(black, fade);
   if (state == counts) draw_percentage();
   if (state == ponders || state == darkens) hide_margins();
-  draw::pen = {};
 }
 
 // Draws the inspector over drifting tiles that fill the screen.

@@ -26,7 +26,7 @@ struct Placing {
   Point at = {}, drift = {};  // pixels, and pixels a frame
 };
 static obj_introprop& place(Sprite sprite, const Placing& how) {
-  auto& prop = make_introprop(sprite, how.at.x, how.at.y, how.depth);
+  auto& prop = make_introprop(sprite, how.at, how.depth);
   prop.hsp = how.drift.x;
   prop.vsp = how.drift.y;
   return prop;

@@ -37,10 +37,10 @@ void obj_introscooter::darken() {
 }
 
 void obj_introscooter::build_tower() {
-  make_introprop(spr_towerintro, 0, 0, -6);
-  make_introprop(in_his_looks(spr_towerintro_vavazuz), 246, 405, -8);
-  make_introprop(spr_towerintro_vavevar, 136, 416, -7);
-  make_introprop(spr_towerintro_zerodizaz, 623, 72, -7);
+  make_introprop(spr_towerintro, {}, -6);
+  make_introprop(in_his_looks(spr_towerintro_vavazuz), {246, 405}, -8);
+  make_introprop(spr_towerintro_vavevar, {136, 416}, -7);
+  make_introprop(spr_towerintro_zerodizaz, {623, 72}, -7);
 }
 
 void obj_introscooter::show_tower() {

@@ -60,7 +60,7 @@ TEST_F(ThePrankster, FindsNoChefInAnyRoom) {
     s.run(2);
     destroy_all<obj_cullingsystem>();  // it would put everything far from the view to sleep again
     for (Instance* one : std::vector(Instance::kind.members)) wake(*one);  // a copy, as waking changes the list
-    const Witness witness(prankster);
+    const Witness witness(played_prankster);
     constexpr int short_visit = 20, long_visit = 900;  // frames. A fight shows most of its pictures late
     const bool may_be_fight = facts_of(room).without_score;
     s.run(may_be_fight ? long_visit : short_visit);
