@@ -23,11 +23,7 @@ void step_out_of_host(obj_player& player) {
 
 void do_dialog(const Instance& owner, Dialog dialog) {
   if (dialog.empty()) return;
-  auto& box = make<obj_dialogcontroller>(owner.x, owner.y);
-  box.npcID = owner;
-  box.dialog = std::move(dialog);
-  box.depth = -500;
-  box.lay_out();
+  make<obj_dialogcontroller>(owner.x, owner.y).open(owner, std::move(dialog));
   for (auto& player : all<obj_player>()) {
     step_out_of_host(player);
     player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
@@ -35,6 +31,13 @@ void do_dialog(const Instance& owner, Dialog dialog) {
     player.state = states::actor;
     player.hsp = player.vsp = player.movespeed = 0;
   }
+}
+
+void obj_dialogcontroller::open(const Instance& owner, Dialog lines) {
+  npcID = owner;
+  dialog = std::move(lines);
+  depth = -500;
+  lay_out();
 }
 
 void obj_dialogcontroller::lay_out() {

@@ -11,7 +11,7 @@
 DEFINE_KIND(obj_halloweenjumpscare)
 DEFINE_KIND(obj_pigdark)
 
-// ---- The prop for Halloween --------------------------------------------------------------------
+// ---- The sheet on its spring -------------------------------------------------------------------
 
 obj_halloweenjumpscare::obj_halloweenjumpscare() {
   sprite = spr_halloweenjumpscare;
@@ -21,25 +21,27 @@ obj_halloweenjumpscare::obj_halloweenjumpscare() {
 
 void obj_halloweenjumpscare::room_start() {
   if (global.panic || !is_holiday(holidays::halloween)) return remove(*this);
-  y = start_y + sprite->height;
+  y = start_y + sprite->height;  // under the floor
 }
 
 void obj_halloweenjumpscare::step() {
-  const auto* player = first<obj_player1>();
   if (active) {
     y += (start_y - y) * 0.4;
-  } else if (player && box_distance(*this, *player) <= 250) {
-    active = true;
-    sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", x, y);
+    return;
   }
+  constexpr double startles_within = 250;  // pixels
+  const auto* player = first<obj_player1>();
+  if (!player || box_distance(*this, *player) > startles_within) return;
+  active = true;
+  sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", x, y);
 }
 
 // Draws only the part that has come out of the floor.
 void obj_halloweenjumpscare::draw() {
   const int risen = sprite->height - pixel(y - start_y);
   if (risen <= 0) return;
-  draw::sprite_part(sprite, frame, 0, 0, sprite->width, risen, x - sprite->origin_x * scale_x,
-                    pixel(y) - sprite->origin_y, {.scale_x = scale_x});
+  const double left = x - sprite->origin_x * scale_x, top = pixel(y) - sprite->origin_y;
+  draw::sprite_part(sprite, frame, 0, 0, sprite->width, risen, left, top, {.scale_x = scale_x});
 }
 
 // ---- The pig -----------------------------------------------------------------------------------
@@ -54,7 +56,11 @@ void obj_pigdark::create() {
 
 void obj_pigdark::step() {
   if (fade) alpha = Approach(alpha, 0, 0.5);  // at once: the pig is hardly visible
-  if (sprite != bg_pigdark) return;
+  if (sprite == bg_pigdark) grow();
+}
+
+// Grows behind the player, and shows its thumb when it has its full size.
+void obj_pigdark::grow() {
   if (const auto* player = first<obj_player1>()) {
     // `chance`, not `chance_of_looks`: the recorded runs count on these draws.
     x = player->x + chance.whole(-2, 2);

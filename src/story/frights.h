@@ -3,22 +3,27 @@
 
 #include "engine/world.h"
 
-// A prop in the street that is open in autumn. It shoots out of the floor when the player comes near.
+// A sheet on a spring, which stands in for a ghost at Halloween. It shoots out of the floor when the player comes near.
 struct obj_halloweenjumpscare : Instance {
   KIND(obj_halloweenjumpscare, Instance)
-  bool active = false;  // it is on its way out of the floor
   obj_halloweenjumpscare();
   void room_start() override;
   void step() override;
   void draw() override;
+
+ private:
+  bool active = false;  // it is on its way out of the floor
 };
 
 // A pig in the street's bacon room. It grows behind the player for more than a minute, and then gives him a thumbs-up.
 struct obj_pigdark : Instance {
   KIND(obj_pigdark, Instance)
-  bool fade = false;  // it has given its thumbs-up, and disappears
-  enum Alarms { fades_out };
   void create() override;
   void alarm(int) override { fade = true; }
   void step() override;
+
+ private:
+  enum Alarms { fades_out };
+  bool fade = false;  // it has given its thumbs-up, and disappears
+  void grow();
 };

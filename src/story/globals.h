@@ -1,22 +1,23 @@
 #pragma once
 
-// A flag of the save: set, not set, or not looked up yet.
+#include <optional>
+
+// Whether something has happened in a story of this save. `known` is false until the save was asked.
 class StoryFlag {
  public:
-  bool known() const { return value_ >= 0; }
-  explicit operator bool() const { return value_ > 0; }
+  bool known() const { return happened_.has_value(); }
+  explicit operator bool() const { return happened_.value_or(false); }
   StoryFlag& operator=(bool happened) {
-    value_ = happened;
+    happened_ = happened;
     return *this;
   }
 
  private:
-  signed char value_ = -1;
+  std::optional<bool> happened_;
 };
 
 struct StoryGlobals {
-  // What has happened in the stories of this save: in the levels, with those who live in the tower, and in its other
-  // rooms. Read and set with level/cycle/story_flags.h.
+  // What has happened in the levels, and then in the tower. Read and set with level/cycle/story_flags.h.
   StoryFlag entrancecutscene, medievalcutscene, ruincutscene, ruincutscene2, ruincutscene3, dungeoncutscene;
   StoryFlag desertcutscene, graveyardcutscene, farmcutscene;
   StoryFlag beachcutscene, beachboatcutscene, forestcutscene, spacecutscene, golfcutscene;
@@ -34,5 +35,5 @@ struct StoryGlobals {
   StoryFlag pinballcutscene, superpinballcutscene, graffiticutscene, factorygraffiti, factoryblock;
 
   bool johnresurrection = false;  // the last ending revived the pillar: the save had all treasures
-  bool showgnomelist = true;      // shows the list of pizzas to deliver
+  bool showgnomelist = true;      // the screen shows the list of pizzas to deliver
 };

@@ -19,8 +19,7 @@ obj_zerodizazshower::obj_zerodizazshower() {
 }
 
 void obj_zerodizazshower::create() {
-  snd = sound_event_create_instance("event:/sfx/zerodizaz/shower");
-  scr_event_soundeffect(snd, x, y);
+  scr_event_soundeffect(snd.event, x, y);
   alarms[steam_alarm] = 1;
 }
 void obj_zerodizazshower::room_start() { alarms[settle_alarm] = 2; }
@@ -39,17 +38,22 @@ void obj_zerodizazshower::settle() {
 }
 
 void obj_zerodizazshower::steam() {
-  if (beat != washing && beat != unaware) return;
+  if (beat > is_watched) return;  // the clock has looked out
   for (int puffs = chance_of_looks.whole(1, 3); puffs > 0; --puffs)
     create_heatpuff(x + chance_of_looks.whole(-50, 50), y - 70);
   alarms[steam_alarm] = 8;
 }
 
-void obj_zerodizazshower::wait_for_player() {
-  const auto* guest = nearest<obj_player>(x, y);
-  if (!start || !guest || guest->beyond_reach() || box_distance(*this, *guest) > 150) return;
-  beat = unaware;
-  cutscenebuffer = 120;
+void obj_zerodizazshower::step() {
+  sound_event_instance_set_3d_attributes(snd.event, x, y);
+  if (beat == washes) return wait_for_player();
+  if (beat == flees) return flee();
+  if (beat == is_gone) return vanish();
+  if (cutscenebuffer > 0) --cutscenebuffer;
+  else begin_next_beat();
+}
+
+static void stop_players() {
   for (auto& player : all<obj_player>()) {
     if (!check_player_coop(player)) continue;
     player.state = states::actor;
@@ -60,18 +64,27 @@ void obj_zerodizazshower::wait_for_player() {
   }
 }
 
-void obj_zerodizazshower::begin(Beat next, const BeatLook& look) {
-  beat = next;
-  sound_event_instance_set_parameter(snd, "state", look.sound);
-  sprite = look.picture;
-  cutscenebuffer = look.frames;
+void obj_zerodizazshower::wait_for_player() {
+  const auto* guest = nearest<obj_player>(x, y);
+  constexpr double near = 150;  // pixels
+  if (!start || !guest || guest->beyond_reach() || box_distance(*this, *guest) > near) return;
+  beat = is_watched;
+  cutscenebuffer = 120;
+  stop_players();
 }
 
-void obj_zerodizazshower::next_beat() {
+void obj_zerodizazshower::begin(Beat next, Sprite picture, int frames) {
+  beat = next;
+  sound_event_instance_set_parameter(snd.event, "state", beat - is_watched);  // from 1, when it first looks, to 4
+  sprite = picture;
+  cutscenebuffer = frames;
+}
+
+void obj_zerodizazshower::begin_next_beat() {
   switch (beat) {
-    case unaware: return begin(looks, {.sound = 1, .picture = spr_zerodizazshower3, .frames = 100});
-    case looks: return begin(washes_on, {.sound = 2, .picture = spr_zerodizazshower2, .frames = 100});
-    case washes_on: return begin(looks_again, {.sound = 3, .picture = spr_zerodizazshower3, .frames = 70});
+    case is_watched: return begin(looks, spr_zerodizazshower3, 100);
+    case looks: return begin(washes_on, spr_zerodizazshower2, 100);
+    case washes_on: return begin(looks_again, spr_zerodizazshower3, 70);
     case looks_again: return jump_out();
     default: return;
   }
@@ -79,7 +92,7 @@ void obj_zerodizazshower::next_beat() {
 
 // The clock leaves its tub, which stays as a prop.
 void obj_zerodizazshower::jump_out() {
-  begin(flees, {.sound = 4, .picture = spr_zerodizazshower4});
+  begin(flees, spr_zerodizazshower4);
   make<obj_zerodizaz_showerprop>(x, y);
   x += 13;
   y += 16;
@@ -93,17 +106,8 @@ void obj_zerodizazshower::flee() {
   x += movespeed;
   y += vsp;
   if (!outside_view(50)) return;
-  beat = gone;
+  beat = is_gone;
   release_actors();
-}
-
-void obj_zerodizazshower::step() {
-  sound_event_instance_set_3d_attributes(snd, x, y);
-  if (beat == washing) return wait_for_player();
-  if (beat == flees) return flee();
-  if (beat == gone) return vanish();
-  if (cutscenebuffer > 0) --cutscenebuffer;
-  else next_beat();
 }
 
 // Flies on until the clock is above the room. Only then the save notes that the scene was seen.
@@ -116,5 +120,6 @@ void obj_zerodizazshower::vanish() {
 }
 
 void obj_zerodizazshower::room_end() {
-  if (beat != washing && beat != gone) release_actors();
+  const bool holds_players = beat != washes && beat != is_gone;
+  if (holds_players) release_actors();
 }

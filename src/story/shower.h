@@ -1,16 +1,12 @@
 #pragma once
 
 #include "engine/world.h"
-#include "sound/events.h"
+#include "sound/held.h"
 
 // The alarm clock in its shower, which flees when it notices the player. Plays once a save.
 struct obj_zerodizazshower : Instance {
   KIND(obj_zerodizazshower, Instance)
-  enum Beat { washing, unaware, looks, washes_on, looks_again, flees, gone } beat = washing;
-  int cutscenebuffer = 0;           // frames left of the beat
-  bool start = false;               // the player has come in, and the scene can begin
-  double movespeed = 15, vsp = -4;  // of the flight, in pixels a frame
-  SoundEvent snd;
+  HeldSound snd{"event:/sfx/zerodizaz/shower"};
 
   obj_zerodizazshower();
   void create() override;
@@ -18,20 +14,20 @@ struct obj_zerodizazshower : Instance {
   void alarm(int which) override;
   void step() override;
   void room_end() override;
-  void clean_up() override { destroy_sounds({snd}); }
 
  private:
   enum Alarms { steam_alarm, settle_alarm };
+  // What the clock does, in this order. `is_watched`: the players stand still near it, and it has not seen them.
+  enum Beat { washes, is_watched, looks, washes_on, looks_again, flees, is_gone } beat = washes;
+  int cutscenebuffer = 0;           // frames left of the beat
+  bool start = false;               // the player has come in, and the scene can begin
+  double movespeed = 15, vsp = -4;  // of the flight, in pixels a frame
+
   void settle();
   void steam();
   void wait_for_player();
-  void next_beat();
-  struct BeatLook {
-    int sound;  // "state" of the shower's sound
-    Sprite picture;
-    int frames = 0;
-  };
-  void begin(Beat next, const BeatLook& look);
+  void begin(Beat next, Sprite picture, int frames = 0);
+  void begin_next_beat();
   void jump_out();
   void flee();
   void vanish();

@@ -9,7 +9,7 @@
 
 DEFINE_KIND(obj_softlockcrash)
 
-static constexpr int static_begins = 50, game_restarts = 100;  // frames after the picture has come up
+static constexpr int snow_begins = 50, game_restarts = 100;  // frames after the picture has come up
 
 void obj_softlockcrash::create() {
   if (first<obj_softlockcrash>() != this) return remove(*this);
@@ -28,15 +28,15 @@ void obj_softlockcrash::clean_up() {
 void obj_softlockcrash::step() {
   destroy_all<obj_fadeout>();  // no other room may follow
   ++age;
-  if (age > static_begins) {
-    snow_alpha += 0.35;
-    if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic")) sound_event_one_shot("event:/sfx/ui/tvstatic");
-  }
+  constexpr std::string_view hiss = "event:/sfx/ui/tvstatic";
+  if (age > snow_begins && !sound_event_instance_is_playing(hiss)) sound_event_one_shot(hiss);
   if (age == game_restarts) restart_game();
 }
 
 void obj_softlockcrash::draw_screen() {
   draw::sprite(sprite, frame, 0, 0);
+  const int frames_of_snow = age - snow_begins;
+  if (frames_of_snow <= 0) return;
   const Sprite snow = spr_softlockcrash_static;
-  if (age > static_begins) draw::sprite(snow, age % snow->frames, 0, 0, {.alpha = std::min(snow_alpha, 1.0)});
+  draw::sprite(snow, age % snow->frames, 0, 0, {.alpha = std::min(0.35 * frames_of_snow, 1.0)});
 }

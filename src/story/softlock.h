@@ -2,8 +2,8 @@
 
 #include "engine/world.h"
 
-// Pretends that the game crashes: a picture comes up, then static over it, and the game restarts. It happens to a ghost
-// who has left the rooms that could give him his body back, and so can never finish the level.
+// Pretends that the game crashes: a picture comes up, then the snow of a dead television, and the game restarts.
+// Meant for a ghost who has left the rooms that could give him his body back, and so can never finish the level.
 struct obj_softlockcrash : Instance {
   KIND(obj_softlockcrash, Instance)
   void create() override;
@@ -11,6 +11,6 @@ struct obj_softlockcrash : Instance {
   void clean_up() override;
   void draw_screen() override;
 
-  int age = 0;            // in frames
-  double snow_alpha = 0;  // opacity of the static over the picture
+ private:
+  int age = 0;  // in frames
 };

@@ -1,5 +1,5 @@
 #pragma once
-// Helpers for writing the steps of a cutscene.
+// What the steps of a cutscene (story/cutscene.h) are made of. Instances that are no T are not given to an `act`.
 
 #include "frame/utilities.h"
 #include "player/core/player.h"
@@ -14,7 +14,7 @@ inline cutscene_step until(std::function<bool(Runner&)> act) {
     if (done) runner.cutscene_end_action();
   };
 }
-// A step that calls `act` and ends at once.
+// A step that calls `act` once.
 inline cutscene_step once(std::function<void(Runner&)> act) {
   return until([act](Runner& runner) {
     act(runner);

@@ -28,7 +28,8 @@ obj_phonebooth::obj_phonebooth() {
 }
 
 void obj_phonebooth::step() {
-  if (sprite != spr_phone || !touching<obj_player>()) return;
+  const bool rings = sprite == spr_phone;
+  if (!rings || !touching<obj_player>()) return;
   sprite = spr_phonepicked;
   for (auto& player : all<obj_player>()) {
     player.hsp = player.movespeed = 0;
@@ -46,8 +47,8 @@ obj_laundrymachine::obj_laundrymachine() {
 void obj_laundrymachine::step() {
   frame_speed = electricity ? 0.35 : 0;
   const auto* player = touching<obj_player>();
-  const bool is_flooded = touching<obj_hubwater>();
-  if (!player || !player->key_up || !electricity || is_flooded) return;
+  const bool is_flooded = touching<obj_hubwater>(), can_wash = electricity && !is_flooded;
+  if (!can_wash || !player || !player->key_up) return;
   if (story_knows(global.hatcutscene2, "hat2")) tell_story(global.hatcutscene3, "hat3");
 }
 
@@ -58,32 +59,31 @@ void obj_factorysensor::create() {
   graffiti = story_knows(global.factorygraffiti, "factorygraffiti");
 }
 
-static void move_gates(bool shut) {
-  for (auto& gate : all<obj_factorygate>()) {
-    if (shut) gate.close();
-    else gate.open();
-  }
-}
-
 void obj_factorysensor::step() {
   watch_gates();
   be_sprayed();
 }
 
-// Shuts the gates when a player has passed to the right, and opens them when he is back on the left.
+// The gates shut when a player has passed to the right, and open when he is back on the left.
+bool obj_factorysensor::wants_gates_shut() const {
+  if (graffiti) return false;  // the sensor sees nobody
+  bool is_one_on_the_left = false;
+  for (const auto& player : all<obj_player>()) {
+    if (!check_player_coop(player)) continue;
+    if (player.x > box().right) return true;
+    if (player.x < box().left) is_one_on_the_left = true;
+  }
+  return closed && !is_one_on_the_left;
+}
+
 void obj_factorysensor::watch_gates() {
-  bool on_the_right = false, on_the_left = false;
-  for (const auto& player : all<obj_player>())
-    if (check_player_coop(player)) {
-      on_the_right |= player.x > box().right;
-      on_the_left |= player.x < box().left;
-    }
-  bool shut = closed;
-  if (on_the_left) shut = false;
-  if (on_the_right) shut = true;
-  if (graffiti) shut = false;  // the sensor sees nobody
-  if (shut != closed) move_gates(shut);
+  const bool shut = wants_gates_shut();
+  if (shut == closed) return;
   closed = shut;
+  for (auto& gate : all<obj_factorygate>()) {
+    if (closed) gate.close();
+    else gate.open();
+  }
 }
 
 // A player who taunts before the sensor sprays its eye, once he has found the paint.

@@ -1,5 +1,5 @@
 #pragma once
-// Props for the stories of the older hub
+// Props of the stories. All but the actor stand in the tower of earlier plans (rooms/legacy/).
 
 #include "engine/room.h"
 #include "engine/world.h"
@@ -33,11 +33,13 @@ struct obj_laundrymachine : Instance {
 // Shuts the factory's gates on a player who walks through it, until he has sprayed paint over its eye.
 struct obj_factorysensor : Instance {
   KIND(obj_factorysensor, Instance)
-  bool closed = false, graffiti = false;  // the gates are shut; its eye is painted over
   void create() override;
   void step() override;
 
  private:
+  bool closed = false, graffiti = false;  // the gates are shut; its eye is painted over
+
+  bool wants_gates_shut() const;
   void watch_gates();
   void be_sprayed();
 };
