@@ -6,22 +6,30 @@
 #include "level/objects/passages/fade.h"
 #include "sprites.h"
 #include "story/films/introprop.h"
-#include "tests/story/playback.h"
+#include "tests/story/cutscene.h"
 
 namespace {
 
-void add(const char* name) { add_room(room_of_terrain(room_named(name), {"....", "....", "####"})); }
+Room add_empty_room(const char* name) {
+  add_room(room_of_terrain(room_named(name), {"....", "....", "####"}));
+  return room_named(name);
+}
 
 TEST_F(Cutscene, EachStepTakesItsNumberOfFrames) {
-  EXPECT_EQ(frames_of({cutscene_wait(2)}), 2);
-  EXPECT_EQ(frames_of({cutscene_wait(0), cutscene_wait(30), cutscene_wait(3)}), 1 + 30 + 3)
-      << "even a wait of nothing should take a frame";
-  EXPECT_EQ(frames_of({cutscene_set_hsp(obj_introprop::kind, 1), cutscene_waitfor_dialog()}), 2)
-      << "a step for all actors should end without one";
-  EXPECT_EQ(frames_of({}), 1) << "an empty scene should end, or no pause would be possible";
-  EXPECT_EQ(frames_of({cutscene_wait(1), nullptr}), 2);
-  EXPECT_EQ(frames_of({cutscene_waitfor_sprite(obj_introprop::kind)}), patience)
-      << "a missing actor should be waited for";
+  const Kind& nobody = obj_introprop::kind;  // there is no such actor
+  const struct {
+    const char* what;
+    std::vector<cutscene_step> steps;
+    int frames;
+  } cases[] = {
+      {"a wait", {cutscene_wait(2)}, 2},
+      {"a wait of nothing, and two longer ones", {cutscene_wait(0), cutscene_wait(30), cutscene_wait(3)}, 1 + 30 + 3},
+      {"steps that find nothing to do", {cutscene_set_hsp(nobody, 1), cutscene_waitfor_dialog()}, 2},
+      {"an empty scene, which would bar the pause for ever", {}, 1},
+      {"a wait, and a step that is missing", {cutscene_wait(1), nullptr}, 2},
+      {"a missing actor, who is waited for", {cutscene_waitfor_sprite(nobody)}, patience},
+  };
+  for (const auto& c : cases) EXPECT_EQ(frames_of(c.steps), c.frames) << c.what;
 }
 
 TEST_F(Cutscene, ALoopBeginsAgainInTheNextFrame) {
@@ -35,15 +43,14 @@ TEST_F(Cutscene, ALoopBeginsAgainInTheNextFrame) {
   EXPECT_EQ(rounds, 3);
 }
 
-TEST_F(Cutscene, ASecondSceneEndsAtOnceExceptInTheForestWhoseOwnSceneEndsTheFirst) {
+TEST_F(Cutscene, ASecondSceneEndsAtOnceExceptInTheForest) {
   do_dialog_cutscene({cutscene_wait(100)});
   static const struct {
     const char* room;
     int scenes;
   } cases[] = {{.room = "saloon_1", .scenes = 1}, {.room = "forest_4", .scenes = 2}};
   for (const auto& c : cases) {
-    add(c.room);
-    go_to_room(room_named(c.room));
+    go_to_room(add_empty_room(c.room));
     stage.run(1);
     do_dialog_cutscene({cutscene_wait(100)}).loop = true;
     EXPECT_EQ(count<obj_cutscene_handler>(), c.scenes) << c.room;
@@ -52,8 +59,7 @@ TEST_F(Cutscene, ASecondSceneEndsAtOnceExceptInTheForestWhoseOwnSceneEndsTheFirs
 }
 
 TEST_F(Cutscene, ASceneGoesOnInTheNextRoomAfterOneFade) {
-  add("elsewhere");
-  do_dialog_cutscene({cutscene_change_room(room_named("elsewhere")), cutscene_set_player_visible(false)});
+  do_dialog_cutscene({cutscene_change_room(add_empty_room("elsewhere")), cutscene_set_player_visible(false)});
   stage.play("none*100", [](const obj_player1&) { EXPECT_LE(count<obj_fadeout>(), 1); });
   EXPECT_EQ(current_room().name(), "elsewhere");
   EXPECT_FALSE(player.visible);
@@ -91,9 +97,9 @@ TEST_F(Cutscene, TheParkedSecondPlayerTakesNoPart) {
 }
 
 TEST_F(Cutscene, PropsAreMadeMovedAndWaitedFor) {
-  const Kind& prop = obj_introprop::kind;
+  Kind& prop = obj_introprop::kind;
   constexpr double begins_at = 500, glides_to = 300, height = 50;
-  const int frames = frames_of({cutscene_instance_create(obj_introprop::kind, begins_at, height, -1),
+  const int frames = frames_of({cutscene_instance_create(prop, begins_at, height, -1),
                                 cutscene_move_actor(prop, glides_to, height, 0.2),
                                 cutscene_set_sprite(prop, spr_tutorialgranny_sleep, 0.5, -1),
                                 cutscene_waitfor_sprite(prop),

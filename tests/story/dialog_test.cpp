@@ -12,7 +12,9 @@ TEST_F(Talk, ALineIsTypedThenCompletedAndThenClosedWithoutAJump) {
   EXPECT_EQ(player.hsp, 0);
   stage.play("jump");
   EXPECT_EQ(box().displaytext(), "Olé, olé, olé");
-  stage.play("jump*10 none jump");
+  stage.play("jump*10");
+  EXPECT_TRUE(exists<obj_dialogcontroller>()) << "only a new press should close the box";
+  stage.play("none jump");
   EXPECT_FALSE(exists<obj_dialogcontroller>());
   stage.play("jump*10", [](const obj_player1& seen) { EXPECT_EQ(seen.state, states::normal); });
 }

@@ -4,7 +4,7 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/objects/movers/platforms.h"
-#include "tests/story/playback.h"
+#include "tests/story/cutscene.h"
 
 using LevelScenes = Cutscene;
 
