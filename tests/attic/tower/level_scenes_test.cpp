@@ -8,28 +8,29 @@
 
 using LevelScenes = Cutscene;
 
-TEST_F(LevelScenes, APlatformRisesFiveByFive) {
-  constexpr int from = 60, to = 10, speed = 5;
+TEST_F(LevelScenes, PlatformsRiseFivePixelsAFrame) {
+  constexpr int from = 60, to = 10;
   auto& platform = make<obj_knightplatform>(300, from);
   platform.y_to = to;
-  EXPECT_EQ(frames_of({cutscene_medieval_middle()}), (from - to) / speed);
+  EXPECT_EQ(frames_of({cutscene_medieval_middle()}), (from - to) / 5);
   EXPECT_EQ(platform.y, to);
 }
 
-TEST_F(LevelScenes, AtTheEndThePlayerStandsWhereHeLeftTheHubAndTheSceneIsSaved) {
-  player.backtohubstartx = 500;
+TEST_F(LevelScenes, AStepThatFindsNothingToMoveTakesOneFrame) {
+  EXPECT_EQ(frames_of({cutscene_farm_middle()}), 1) << "no queue of hens";
+  EXPECT_EQ(frames_of({cutscene_medieval_middle()}), 1) << "no platform";
+  EXPECT_EQ(frames_of({cutscene_superpinball_middle()}), 1) << "no pinball machine";
+}
+
+TEST_F(LevelScenes, TheEndIsSavedAndPutsThePlayerWhereHeLeftTheHub) {
+  constexpr double left_hub_at = 500;  // x
+  player.backtohubstartx = left_hub_at;
   player.backtohubstarty = player.y;
   frames_of({cutscene_medieval_start(), cutscene_medieval_start2(), cutscene_level_end("medieval")});
   EXPECT_EQ(player.state, states::normal);
-  EXPECT_EQ(player.x, 500);
+  EXPECT_EQ(player.x, left_hub_at);
   EXPECT_TRUE(global.medievalcutscene);
   EXPECT_TRUE(savesystem().ini_str.flag("cutscene", "medieval"));
-}
-
-TEST_F(LevelScenes, AStepThatFindsNothingToMoveTakesOneFrame) {
-  EXPECT_EQ(frames_of({cutscene_superpinball_middle()}), 1) << "no pinball machine";
-  EXPECT_EQ(frames_of({cutscene_farm_middle()}), 1) << "no queue of hens";
-  EXPECT_EQ(frames_of({cutscene_medieval_middle()}), 1) << "no platform";
 }
 
 TEST_F(LevelScenes, ThePinballMachineTakesThePlayerOutOfTheRoom) {

@@ -1,7 +1,5 @@
 // How the tables of rooms/legacy are read.
 
-#include <map>
-
 #include "attic/tower/tables.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -26,14 +24,10 @@ good_1 "A MESSAGE: TWO":
   ASSERT_EQ(rooms.size(), 1u);
   const TableRoom& good = rooms[0];
   EXPECT_EQ(good.message, "A MESSAGE: TWO");
-  std::map<int, TableThing> things;
   std::vector<int> numbers;
-  for (const TableThing& thing : good.things) {
-    things[thing.number] = thing;
-    numbers.push_back(thing.number);
-  }
-  EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101})) << "things with a \"+\" are counted from 100";
-  const TableThing &slime = things[1], &text = things[5];
+  for (const TableThing& thing : good.things) numbers.push_back(thing.number);
+  ASSERT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101})) << "things with a \"+\" are counted from 100";
+  const TableThing &slime = good.things[1], &text = good.things[3];
   EXPECT_TRUE(slime.mirrored);
   EXPECT_FALSE(slime.exists_when.holds()) << "neither story nor panic";
   EXPECT_EQ(text.field("text"), "A;B");
@@ -54,10 +48,10 @@ TEST(LegacyTables, AFaultyLineIsNamedAndTheOthersLoad) {
                 {"h: 1-2000000000 obj_cheeseslime", "no things have the numbers 1-2000000000"},
                 {": 0 >a", "has no name"}};
   std::vector<std::string> expected;
+  int number = 1;  // of the line
   for (const auto& [line, fault] : faulty) {
-    const auto number = std::ranges::count(table, '\n') + 1;
     table += concat(line, "\n");
-    expected.push_back(concat("t.txt:", number, ": ", fault));
+    expected.push_back(concat("t.txt:", ++number, ": ", fault));
   }
   table += "good_2: 0 >good_1\n";
 
