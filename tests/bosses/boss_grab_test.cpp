@@ -1,16 +1,19 @@
+// A boss whom the player has grabbed. One blow sends him flying, but in the rush on the tower's roof, where all guards
+// come back, a whole series comes first.
+
 #include "bosses/floor/dizirozad.h"
 #include "frame/screen.h"
 #include "tests/player/moveset/plays.h"
 
-static constexpr int blows_in_rush = 20;
+static constexpr int longest_series = 400;  // frames
 
-enum Occasion { own_fight, rush_of_last_fight };
+enum Occasion { own_fight, rush };
 
-// Lets the player grab a painter with five hits left, who takes the longest beating in the rush.
+// Lets the player grab a painter with five hits left, who takes the longest series.
 static Boss& grab(Stage& s, Occasion occasion) {
   const obj_player& player = s.run(2).player();
   auto& boss = make<obj_dizirozad>(player.x + 40, player.y);
-  boss.zadivadaz = occasion == rush_of_last_fight;
+  boss.zadivadaz = occasion == rush;
   boss.prevhp = boss.elitehit = 5;
   boss.grabbedby = 1;  // the first player
   boss.scr_boss_grabbed();
@@ -29,13 +32,15 @@ TEST(BossGrab, OneBlowSendsABossFlying) {
 
 TEST(BossGrab, InTheRushEverySixthBlowTakesHealth) {
   Stage s(plain);
-  const Boss& boss = grab(s, rush_of_last_fight);
+  const Boss& boss = grab(s, rush);
+  const int blows = s.player().punchcount;
+  EXPECT_EQ(blows, 20);
   std::string lost;  // numbers of the blows that took a part of the boss's health
   int health = boss.zadivadaz_subhp;
-  for (int frames = 0; frames < 400 && boss.state == states::supergrab; ++frames) {
+  for (int frames = 0; frames < longest_series && boss.state == states::supergrab; ++frames) {
     s.run(1);
     if (boss.zadivadaz_subhp < health && boss.state == states::supergrab)
-      lost += concat(blows_in_rush - s.player().punchcount, " ");
+      lost += concat(blows - s.player().punchcount, " ");
     health = boss.zadivadaz_subhp;
   }
   EXPECT_EQ(lost, "6 12 18 ");
@@ -45,17 +50,17 @@ TEST(BossGrab, InTheRushEverySixthBlowTakesHealth) {
 
 TEST(BossGrab, TheViewClosesInWhileTheBlowsOfTheRushFall) {
   Stage s(plain);
-  grab(s, rush_of_last_fight);
-  for (int frames = 0; frames < 400 && s.player().punchcount > 1; ++frames) s.run(1);
+  grab(s, rush);
+  for (int frames = 0; frames < longest_series && s.player().punchcount > 1; ++frames) s.run(1);
   ASSERT_EQ(s.player().punchcount, 1) << "one blow should be left";
-  EXPECT_LT(screensizer().camzoom, 0.6);
+  EXPECT_LT(screensizer().camzoom, 0.6) << "about half of the view should show";
   s.play("none?normal");
   EXPECT_EQ(screensizer().camzoom, 1);
 }
 
 TEST(BossGrab, APlayerWhoseBossIsGoneStandsAgain) {
   Stage s(plain);
-  destroy(grab(s, rush_of_last_fight));
+  destroy(grab(s, rush));
   s.run(2);
   EXPECT_EQ(s.player().state, states::normal);
 }
