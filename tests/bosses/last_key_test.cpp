@@ -1,0 +1,97 @@
+// All rounds of the last fight, one after the other, up to the last key. Each is won as soon as it has begun.
+
+#include <set>
+
+#include "bosses/copy/fakepep.h"
+#include "bosses/fight/controller.h"
+#include "bosses/final/finale.h"
+#include "bosses/final/keeper.h"
+#include "bosses/final/rush.h"
+#include "bosses/final/uprising.h"
+#include "bosses/floor/dizirozad.h"
+#include "bosses/floor/noise.h"
+#include "bosses/floor/vigilante.h"
+#include "frame/savesystem.h"
+#include "presentation/effects/effects.h"
+#include "tests/bosses/last_fight.h"
+
+namespace {
+
+struct WayToTheLastKey : LastFight {
+  void beat_clock_and_keeper() {
+    wait_for_entrance<obj_zerodizazboss>().elitehit = 0;
+    auto& keeper = wait_for_entrance<obj_zerodizazboss_p2>();
+    EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, full_bar);
+    keeper.elitehit = 0;
+  }
+  // The keeper pulls up all four guards. Three run from the chef's scream. The chef holds the painter, who loses the
+  // first of his five hits by that grab.
+  void scream_at_guards() {
+    wait_for([] { return count<obj_zerodizazp3_prop>() == 4; });
+    wait_for([] { return count<obj_zerodizazp3_prop>() == 1; });
+    wait_for([] { return exists<obj_dizirozad>(); });
+    stage.run(1);
+    constexpr int blows = 20;  // of this grab; the first one may have been struck by now
+    EXPECT_GE(stage.player().punchcount, blows - 1);
+    // The bar has room for two hits. So five hits are shown as one, which fills half of it, and then two and two.
+    const auto& fight = stage.find<obj_bosscontroller>();
+    EXPECT_EQ(fight.boss_hp, full_bar / 2) << "five hits are left";
+    wait_for([] { return first<obj_dizirozad>()->elitehit == 4; });
+    stage.run(3);
+    EXPECT_EQ(fight.boss_hp, full_bar) << "four hits are left";
+  }
+  // The gunslinger opens up only when the rider is thrown at him.
+  void throw_rider_at_gunslinger() {
+    auto& gunslinger = wait_for_entrance<obj_vigilanteboss>();
+    throw_at(gunslinger, wait_for_entrance<obj_vavevargrabbable>());
+    within(10, [&] { return gunslinger.state == states::stun; });
+  }
+  static bool burst_begins_at(double height) {
+    for (const auto& burst : all<obj_explosioneffect>())
+      if (burst.frame < 1 && burst.y == height) return true;
+    return false;
+  }
+  // The scene shows fifteen poses, then the same in reverse. Each blow changes the pose.
+  void watch_finale() {
+    std::vector<Sprite> poses;
+    wait_for([&] {
+      if (current_room() == "boss_zerodizazfinale") return true;
+      const auto& scene = stage.find<obj_zadivadaz_finalecutscene>();
+      if (!poses.empty() && poses.back() == scene.sprite) return false;
+      const bool is_first = poses.empty();  // no blow has led to it
+      EXPECT_TRUE(is_first || burst_begins_at(scene.y)) << "no burst at pose " << poses.size();
+      poses.push_back(scene.sprite);
+      return false;
+    });
+    constexpr int different = 15, last = different - 1;
+    ASSERT_GT(poses.size(), 2u * different);
+    EXPECT_EQ(std::set(poses.begin(), poses.begin() + different).size(), std::size_t{different});
+    for (int i = 1; i <= last; ++i) EXPECT_EQ(poses[last + i], poses[last - i]) << i << " poses from the turn";
+  }
+};
+
+TEST_F(WayToTheLastKey, EndsInTheRuins) {
+  beat_clock_and_keeper();
+  scream_at_guards();
+  beat<obj_dizirozad>();
+  throw_rider_at_gunslinger();
+  beat<obj_vigilanteboss>();
+  beat<obj_noiseboss>();
+  beat<obj_fakepepboss>();
+  beat<obj_zerodizazboss_p3>();
+  wait_for([] { return exists<obj_zadivadaz_finalecutscene>(); });
+  watch_finale();
+
+  int in_the_sky = 0;  // frames
+  wait_for([&] {
+    ++in_the_sky;
+    return current_room() == "boss_zerodizazhub";
+  });
+  constexpr int length_of_scene = 250 + 100 + 200 + 200 + 120;  // frames: the blows, and the four pictures of the fall
+  EXPECT_NEAR(in_the_sky, length_of_scene, 2);
+  EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
+  wait_for([&] { return stage.player().state == states::normal; });
+  stage.play("right>820 none*5 up@tower_zerodizazhall");
+}
+
+}  // namespace
