@@ -2,8 +2,9 @@
 
 #include <string>
 
+// What is remembered from one try of a boss fight to the next
 struct BossGlobals {
-  bool bossintro = false;        // the versus cards were shown: the next try skips them
-  std::string lastfight;         // names the save and the fight entered last: a new pair shows its cards again
-  bool boss_invincible = false;  // set by the console. It protects the player, who then loses no pips to a boss
+  bool bossintro = false;        // the player has seen the versus cards: the next try begins without them
+  std::string lastfight;         // the save and the fight for which that holds, like "1b_noise"
+  bool boss_invincible = false;  // the player loses no pips to a boss. The console's "bossinv" switches this
 };
