@@ -1,11 +1,12 @@
 // What the bot of fighter.h does. fighter_sight.cpp tells it what is there.
 
+#include "tests/bosses/fighter.h"
+
 #include "bosses/fight/boss.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "tests/bosses/fighter.h"
 
-using namespace known;
+using namespace prediction;
 
 bool Fighter::play_frame() {
   ++frames;
@@ -25,33 +26,8 @@ void Fighter::choose_keys() {
   const obj_player& player = stage.player();
   if (player.state == states::grab) return throw_at_boss();
   const bool can_act = player.in(states::normal, states::jump, states::mach1, states::mach2, states::handstandjump);
-  if (!can_act) return;
-  const bool attacks = dash_at_prey();
-  if (!attacks) avoid_blows();
+  if (can_act && !dash_at_prey()) avoid_blows();
 }
-
-int air_between(const Box& one, const Box& other) {
-  return std::max({one.left - other.right, other.left - one.right, one.top - other.bottom, other.top - one.bottom});
-}
-
-known::Body::Body(const obj_player& player)
-    : x(player.x), y(player.y), hsp(player.hsp), vsp(player.grounded ? 0 : player.vsp) {}
-
-void known::Body::walk(double speed) {
-  constexpr double nearest_to_wall = wall + 16;
-  hsp = speed;
-  x = std::clamp(x + hsp, nearest_to_wall, room_width() - nearest_to_wall);
-}
-
-void known::Body::fall(double floor) {
-  y += vsp;
-  vsp += 0.5;
-  if (y < floor) return;
-  y = floor;
-  vsp = 0;
-}
-
-Box known::Body::box() const { return {pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45}; }
 
 // Throws ahead at a boss on the floor, and upwards at one that floats.
 void Fighter::throw_at_boss() {
@@ -92,10 +68,11 @@ bool Fighter::dash_at_prey() {
 // must not be hurt on the way back, either.
 bool Fighter::meets_prey(int way) const {
   const obj_player& player = stage.player();
+  const Course prey = course_of(*prey_);
   constexpr int first_frame = 2, longest_dash = 26, way_back = 25;  // frames of a dash, and after it
   for (int t = first_frame; t <= std::min(longest_dash, open_for_); ++t) {
     const Box there = player.box().moved(static_cast<int>(way * dash_speed * t), 0);
-    if (!there.touches(prey_moves_.after(t))) continue;
+    if (!there.touches(prey.after(t))) continue;
     const bool breaks = !prey_->is<Boss>() && !is_other_boss(*prey_);
     const int must_be_safe_for = breaks ? t + way_back : t;
     return safety_of({.way = way, .dash = true}).frames >= must_be_safe_for;
@@ -113,17 +90,15 @@ void Fighter::avoid_blows() {
   };
   const bool jump_would_help = player.grounded && !is_struck_soon(jump);
   const bool must_parry = is_struck_soon(stay) && !jump_would_help;
-  if (must_parry) {
-    stage.tap(Key::taunt);
-    return;
-  }
-  press(player.grounded && is_time_to_leap(jump, stay) ? jump : stay);
+  if (must_parry) stage.tap(Key::taunt);
+  else press(player.grounded && is_time_to_leap(jump, stay) ? jump : stay);
 }
 
 bool Fighter::is_time_to_leap(const Plan& jump, const Plan& stay) const {
-  const bool avoids_all_danger = safety_of(jump).frames >= foresight;
+  const Safety after_jump = safety_of(jump), on_floor = safety_of(stay);
+  const bool avoids_all_danger = after_jump.frames >= foresight;
   const int in_time = avoids_all_danger ? std::max(manners.leaps_at, manners.leaps_to_safety_at) : manners.leaps_at;
-  return safety_of(stay).frames < in_time && safety_of(jump) > safety_of(stay);
+  return on_floor.frames < in_time && after_jump > on_floor;
 }
 
 // The plan that avoids blows the longest, and among equals the one that keeps away from them, and leads to `wanted_x`
@@ -141,10 +116,10 @@ Fighter::Plan Fighter::best_of(std::initializer_list<Plan> plans) const {
   return *std::ranges::max_element(plans, {}, worth);
 }
 
-Box Fighter::Seen::after(int t) const {
-  if (!path.empty()) return path[t];
-  t = std::max(t - waits, 0);
-  const Box there = box.moved(pixel(hsp * t + gains_h * t * t / 2), pixel(vsp * t + gains_v * t * t / 2));
+Box Fighter::Course::after(int frames) const {
+  if (!path.empty()) return path[frames];
+  const int t = std::max(frames - waits, 0);
+  const Box there = box.moved(pixel(speed.x * t + gains.x * t * t / 2), pixel(speed.y * t + gains.y * t * t / 2));
   return there.moved(0, -std::max(there.bottom - ground - 2, 0));  // the floor stops it
 }
 
@@ -162,9 +137,10 @@ Fighter::Safety Fighter::safety_of(const Plan& plan, Counted counted) const {
   for (int t = 1; t <= foresight; ++t) {
     body.walk(plan.speed_after(body.hsp));
     body.fall(floor);
-    for (const Seen& harm : harms_) {
-      if (!harm.can_hurt_after(t)) continue;
-      const Box there = wider(harm.after(t), counted == blows_alone ? -harm.margin : 0);
+    for (const Danger& danger : dangers_) {
+      if (!danger.can_hurt_after(t)) continue;
+      const int margin = counted == blows_alone ? danger.margin : 0;
+      const Box there = widened(danger.after(t), -margin);
       if (there.touches(body.box())) return {t, air};
       air = std::min<double>(air, air_between(there, body.box()));
     }

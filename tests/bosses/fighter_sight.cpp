@@ -6,10 +6,10 @@
 #include "frame/utilities.h"
 #include "tests/bosses/fighter.h"
 
-using namespace known;
+using namespace prediction;
 
 void Fighter::look() {
-  harms_.clear();
+  dangers_.clear();
   prey_ = nullptr;
   for (auto& thing : all<Instance>())
     if (thing.visible && thing.sprite) look_at(thing);
@@ -17,13 +17,11 @@ void Fighter::look() {
 }
 
 void Fighter::look_at(Instance& thing) {
-  const Seen moves = follow(thing);
-  add_harm(thing, moves);
-  const auto* boss = thing.as<Boss>();
-  if (boss) follow_boss(*boss);
+  tracks_[thing.id()].follow(thing);
+  add_danger(thing);
+  if (const auto* boss = thing.as<Boss>()) watch_signs(*boss);
   if (!is_prey(thing)) return;
   prey_ = &thing;
-  prey_moves_ = moves;
   if (is_other_boss(thing)) open_for_ = foresight;
 }
 
@@ -38,13 +36,9 @@ bool Fighter::is_prey(Instance& thing) const {
   return breaks && has_landed && !prey_;
 }
 
-Fighter::Seen Fighter::follow(const Instance& thing) {
-  Before& seen = before_[thing.id()];
-  const Point speed{thing.x - seen.at.x, thing.y - seen.at.y};
-  const Point gains{speed.x - seen.speed.x, speed.y - seen.speed.y};
-  seen.at = {thing.x, thing.y};
-  seen.speed = speed;
-  return {thing.box(), speed.x, speed.y, steady(gains.x), steady(gains.y)};
+Fighter::Course Fighter::course_of(const Instance& thing) const {
+  const Track& seen = tracks_.at(thing.id());
+  return {thing.box(), seen.speed, seen.gains};
 }
 
 // ---- Dangers ------------------------------------------------------------------------------------
@@ -63,8 +57,7 @@ struct Flight {
     if (waits > 0) --waits;
     if (waits > 0) return;
     if (box.bottom + dy >= lowest && vsp >= 0) touch_floor();
-    const bool rests_again = waits > 0;
-    if (rests_again) return;
+    if (waits > 0) return;  // it rests there
     const bool meets_wall = box.left + dx + hsp < wall || box.right + dx + hsp > room_width() - wall;
     if (meets_wall) leave_wall();
     dx += hsp;
@@ -90,48 +83,42 @@ struct Flight {
 }  // namespace
 
 // Remembers the thing as a danger if its picture means one.
-void Fighter::add_harm(const Instance& thing, const Seen& moves) {
+void Fighter::add_danger(const Instance& thing) {
   const auto harm = std::ranges::find_if(manners.harms, [&](const Manners::Harm& one) {
     return one.picture == thing.sprite && (!one.of || thing.own_kind().is(*one.of));
   });
-  const bool has_just_appeared = std::abs(moves.hsp) >= sudden || std::abs(moves.vsp) >= sudden;
-  if (harm == manners.harms.end() || has_just_appeared) return;
+  if (harm == manners.harms.end() || tracks_.at(thing.id()).has_just_appeared()) return;
 
-  Seen danger = moves;
+  Danger danger{course_of(thing)};
   widen(danger, *harm);
   const bool starts_to_move = harm->hsp || harm->vsp;
   if (starts_to_move) expect_start(danger, thing, *harm);
   if (manners.in_a_ring) {
-    Flight flight{danger.box, danger.hsp, danger.vsp, danger.waits, harm->bounce};
+    Flight flight{danger.box, danger.speed.x, danger.speed.y, danger.waits, harm->bounce};
     for (; danger.path.size() <= foresight; flight.run_frame()) danger.path.push_back(flight.place());
   }
-  harms_.push_back(danger);
+  dangers_.push_back(danger);
 }
 
-// The longer no blow has landed, the less the bot keeps clear of what may explode: otherwise some fights would not end.
-double Fighter::fear_of_explosions() const {
-  constexpr double gone_after = 12000;  // frames
-  return std::max(1 - (frames - last_blow_) / gone_after, 0.0);
-}
-
-// Adds the pixels that the bot keeps clear of a danger to its box.
-void Fighter::widen(Seen& danger, const Manners::Harm& harm) const {
+// Adds the pixels that the bot keeps clear of a danger to its box. The longer no blow has landed, the less the bot
+// fears what may explode: otherwise some fights would not end.
+void Fighter::widen(Danger& danger, const Manners::Harm& harm) const {
   constexpr int always = 4;
-  const double fear = harm.explodes ? fear_of_explosions() : 1;
+  constexpr double fearless_after = 12000;  // frames
+  const double fear = harm.explodes ? std::max(1 - (frames - last_blow_) / fearless_after, 0.0) : 1;
   const int by = static_cast<int>(harm.wider * fear) + always;
-  danger.box = wider(danger.box, by);
+  danger.box = widened(danger.box, by);
   if (harm.explodes) danger.margin = by;
 }
 
 // The thing will move at a speed of its own, from a certain frame of its picture on. The copy of the chef, for example,
 // winds up for its dash until frame 4, and hurts nobody before.
-void Fighter::expect_start(Seen& danger, const Instance& thing, const Manners::Harm& harm) {
+void Fighter::expect_start(Danger& danger, const Instance& thing, const Manners::Harm& harm) {
   const bool starts_in_mid_picture = harm.from > 0;
   const int starts_at = starts_in_mid_picture ? harm.from : thing.frames();
   constexpr double usual_frame_speed = 0.35;  // drawings a frame
-  danger.hsp = thing.scale_x < 0 ? -harm.hsp : harm.hsp;
-  danger.vsp = harm.vsp;
-  danger.gains_h = danger.gains_v = 0;
+  danger.speed = {thing.scale_x < 0 ? -harm.hsp : harm.hsp, harm.vsp};
+  danger.gains = {};
   if (!harm.any_time) danger.waits = static_cast<int>((starts_at - thing.frame) / usual_frame_speed);
   danger.harmless = starts_in_mid_picture && !harm.bounce.rests;
 }
@@ -140,9 +127,8 @@ void Fighter::expect_start(Seen& danger, const Instance& thing, const Manners::H
 
 static constexpr int blink = 25;  // frames: a boss that flashes again within this time has blinked all along
 
-// Notes when the boss blinks, which means that it can be struck, and when it is see-through.
-void Fighter::follow_boss(const Boss& enemy) {
-  Before& seen = before_[enemy.id()];
+void Fighter::watch_signs(const Boss& enemy) {
+  Signs& seen = signs_[enemy.id()];
   if (enemy.flash && frames - seen.blinked > blink) seen.opened = frames;
   if (enemy.flash) seen.blinked = frames;
   const bool was_struck = enemy.alpha < 1;
@@ -156,7 +142,7 @@ void Fighter::follow_boss(const Boss& enemy) {
 }
 
 bool Fighter::can_be_struck(const Boss& enemy) const {
-  const Before& seen = before_.at(enemy.id());
+  const Signs& seen = signs_.at(enemy.id());
   constexpr int see_through = 8;  // frames for which no blow hurts the boss after he was see-through
   if (frames - seen.faded <= see_through) return false;
   const Sprite picture = enemy.sprite;

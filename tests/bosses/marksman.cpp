@@ -1,16 +1,18 @@
 // What the bot of marksman.h does
 
+#include "tests/bosses/marksman.h"
+
 #include "bosses/floor/vigilante.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "sprites.h"
-#include "tests/bosses/manners.h"
-#include "tests/bosses/marksman.h"
 
-using namespace known;
+using namespace prediction;
 
 // Frames that have to be left before the next blow, so that the bot can do this
 static constexpr double to_turn = 8, to_stand = 15, to_aim = 20, to_do_without_a_parry = 4;
+
+static int way_to(const Boss& enemy) { return enemy.x > first<obj_player1>()->x ? 1 : -1; }  // 1: right
 
 // Whether the second sign of the duel has come down so far that it can be read
 static bool must_draw(Boss& enemy) {
@@ -20,10 +22,9 @@ static bool must_draw(Boss& enemy) {
 }
 
 void Marksman::think(Fighter& fighter) {
-  now_ = fighter.frames;
   // The longer no shot hits, the less careful the bot is, or no fight would end.
   constexpr int at_first = 64, at_last = 15, lose_one_in = 30;  // frames
-  wanted_safety_ = std::clamp(at_first - (now_ - last_shot_) / lose_one_in, at_last, foresight + 1);
+  wanted_safety_ = std::clamp(at_first - (fighter.frames - last_shot_) / lose_one_in, at_last, foresight + 1);
   look();
   auto* enemy = first<Boss>();
   if (!enemy) {
@@ -50,7 +51,7 @@ void Marksman::chase_prey(Fighter& fighter) {
 
 void Marksman::fetch_revolver(Fighter& fighter) {
   const Instance* box = global.pistol ? nullptr : fighter.sees(spr_pistolpickup);
-  fetches_ = box != nullptr;
+  fetches_revolver_ = box != nullptr;
   if (!box) return;
   goal_x_ = box->x;
   constexpr double grabs_from = 90;  // pixels
@@ -64,24 +65,25 @@ void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
   const int turn = global.pistol ? take_aim(enemy) : 0;
   Plan plan = best_plan();
   constexpr int nearly_charged = 42;  // frames for which the trigger has been held
-  if (player.pistolcharge > nearly_charged) plan = face_boss(plan, enemy.x > player.x ? 1 : -1);
+  if (player.pistolcharge > nearly_charged) plan = face_boss(plan, enemy);
 
-  constexpr int a_minute = 60 * 60;                    // frames
-  const bool is_stuck = now_ - last_shot_ > a_minute;  // in a corner the bot could parry dynamite for ever
+  constexpr int a_minute = 60 * 60;  // frames
+  const bool is_stuck = fighter.frames - last_shot_ > a_minute;  // in a corner it could parry dynamite for ever
   const bool must_parry = safe_for(plan, blows_to_parry) < to_do_without_a_parry && !is_stuck;
   if (must_parry) {
     fighter.stage.tap(Key::taunt);
     return;
   }
   if (global.pistol) hold_trigger(fighter, enemy, plan);
-  if (enemy.flash) last_shot_ = now_;
+  if (enemy.flash) last_shot_ = fighter.frames;
   const int way = plan.way ? plan.way : turn;
   if (way) fighter.stage.hold(way > 0 ? Key::right : Key::left);
   if (plan.jumps_at == 0 && player.grounded) fighter.stage.hold(Key::jump);
 }
 
 // A charged shot leaves soon. Stops walking away from the boss, and turns to him, if there is time for that.
-Marksman::Plan Marksman::face_boss(Plan plan, int way_to_boss) const {
+Marksman::Plan Marksman::face_boss(Plan plan, const Boss& enemy) const {
+  const int way_to_boss = way_to(enemy);
   if (plan.way == -way_to_boss && safe_for({}) > to_stand) plan = {};
   const bool looks_away = !plan.way && first<obj_player1>()->xscale != way_to_boss;
   if (looks_away && safe_for({.way = way_to_boss}) > to_turn) plan.way = way_to_boss;
@@ -89,9 +91,9 @@ Marksman::Plan Marksman::face_boss(Plan plan, int way_to_boss) const {
 }
 
 // Taps the key while the boss is straight ahead. Otherwise holds it, to charge the shot.
-void Marksman::hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) const {
+void Marksman::hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) {
   const obj_player& player = fighter.stage.player();
-  const int way_to_boss = enemy.x > player.x ? 1 : -1;
+  const int way_to_boss = way_to(enemy);
   constexpr double still_hits = 50;  // pixels between the heights of the two
   const bool level = std::abs(enemy.y - player.y) < still_hits;
   constexpr int longest_tap = 12, from_tap_to_tap = 11;  // frames
@@ -101,10 +103,10 @@ void Marksman::hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& pla
 }
 
 // Stays where it is if there is time for a shot at the boss. Returns the way to turn for that, or 0.
-int Marksman::take_aim(const Instance& enemy) {
+int Marksman::take_aim(const Boss& enemy) {
   constexpr double near = 170, far = 230;  // pixels: once settled, the bot lets the boss come nearer
   const obj_player1& player = *first<obj_player1>();
-  const int way = enemy.x > player.x ? 1 : -1;
+  const int way = way_to(enemy);
   settled_ = std::abs(enemy.x - player.x) > (settled_ ? near : far);
   auto has_time = [this](const Plan& plan, double needs) { return safe_for(plan) >= std::min(needs, wanted_safety_); };
   if (!settled_ || !has_time({}, to_aim) || !has_time({.way = way}, to_turn)) return 0;
@@ -129,7 +131,7 @@ Marksman::Plan Marksman::best_plan() const {
 }
 
 // What speaks against a plan: the pixels that it ends away from `goal_x_`, and more for corners and jumps. Only a jump
-// to what hangs above the bot speaks for it.
+// to a health card speaks for it.
 double Marksman::cost_of(const Plan& plan) const {
   constexpr double near_enough = 12;                  // pixels
   constexpr int steps = 8;                            // frames of a walk by which plans are compared
@@ -140,9 +142,9 @@ double Marksman::cost_of(const Plan& plan) const {
   const double ends_at = from + (std::abs(goal_x_ - from) > near_enough ? walk : 0);
   const double to_wall = std::min(from + walk, room_width() - from - walk);
   double cost = std::abs(ends_at - goal_x_);
-  if (!fetches_) cost += std::max(corner - to_wall, 0.0) * cost_in_corner;
+  if (!fetches_revolver_) cost += std::max(corner - to_wall, 0.0) * cost_in_corner;
   if (plan.jumps_at > 0) cost += later_jump;
-  if (plan.jumps_at == 0) cost += above_ ? jump_to_card : jump;
+  if (plan.jumps_at == 0) cost += card_overhead_ ? jump_to_card : jump;
   return cost;
 }
 
@@ -154,7 +156,7 @@ double Marksman::safe_for(const Plan& plan, Counted counted) const {
   bool jumped = false;
   for (int t = 1; t <= foresight; ++t) {
     body.walk(plan.way ? Approach(body.hsp, plan.way * plan.pace, 0.5) : 0);
-    const double floor = floor_below(body.x, body.y);
+    const double floor = floor_under(body.x, body.y);
     const bool is_time_to_jump = plan.jumps_at >= 0 && t > plan.jumps_at;
     if (is_time_to_jump && !jumped && body.y >= floor) {
       body.vsp = -jump_speed;
@@ -162,9 +164,10 @@ double Marksman::safe_for(const Plan& plan, Counted counted) const {
     }
     body.fall(floor);
     for (const Danger& danger : dangers_) {
-      if (t < danger.begins || t > danger.lasts || (for_parry && danger.burns)) continue;
+      const bool outlasts_parry = for_parry && danger.burns;
+      if (outlasts_parry || !danger.can_hurt_after(t)) continue;
       const int margin = for_parry ? 0 : danger.margin;
-      const Box there = wider(danger.after(t), margin);
+      const Box there = widened(danger.after(t), margin);
       if (there.touches(body.box())) return t + air / pixels_of_frame;
       air = std::min<double>(air, air_between(there, body.box()));
     }

@@ -4,10 +4,6 @@
 // It works out more than the one in fighter.h, whose hands it uses: for each way to walk and each moment to jump, where
 // all dangers will be in the next fifty frames. So it keeps notes and plans of its own. It fetches the revolver, shoots
 // from afar, parries what it cannot escape, and draws in the duel when the second sign appears.
-//
-// An example: a stick of dynamite flies towards the bot, and will land in 20 frames. It is harmless until then, and its
-// blast lasts for 15 frames. So it is a `Danger` that begins in 19 frames, a frame early for safety, lands in 20, and
-// lasts for 35. Its box is the blast's.
 
 #include "tests/bosses/fighter.h"
 
@@ -17,7 +13,6 @@ class Marksman {
 
  private:
   static constexpr int for_ever = 1000;  // frames
-  static constexpr int feet = 46;        // pixels from a figure's origin down to the ground
 
   // A picture that means danger
   struct Harm {
@@ -25,65 +20,59 @@ class Marksman {
     int wider = 0;         // pixels to keep clear of it, on both sides
     int ahead = 0;         // pixels that it reaches farther on the side that it faces
     int around = 0;        // pixels that its blast reaches in all directions; harmless until it explodes
-    int until = for_ever;  // last frame of the picture that hurts
+    int until = for_ever;  // last drawing of the picture that hurts
     bool burns = false;    // hurts for longer than a parry lasts
     enum { as_seen, thrown, rocket, blast } moves = as_seen;
   };
   static const std::vector<Harm> harms;
 
-  // Something dangerous, and how the bot expects it to move
+  // Something dangerous, and how the bot expects it to move. Dynamite, for example, begins to hurt where it lands.
   struct Danger {
     Box box;
-    int margin = 0;       // pixels to keep clear of it, on both sides
-    Point speed, gains;   // pixels a frame, and how much that grows in each frame
-    int begins = 0;       // frames until it can hurt. Below 0: it has done so for a while
+    int margin = 0;      // pixels to keep clear of it, on both sides
+    Point speed, gains;  // pixels a frame, and by how much that grows in each frame
+    int begins = 0;      // frames until it can hurt. Below 0: it has done so for a while
     int lands = for_ever, lasts = for_ever;  // frames until it lies still, and until it is gone
-    bool burns = false;   // hurts for longer than a parry lasts
+    bool burns = false;  // hurts for longer than a parry lasts
     Box after(int frames) const;
+    bool can_hurt_after(int frames) const { return frames >= begins && frames <= lasts; }
   };
-  // What the bot has noted of a thing
-  struct Track {
-    Point at, speed, gains;
-    double first_x = 0;  // where it was first seen
-    int age = -1;        // frames since then
-  };
-  struct Plan {
-    int way = 0;        // -1, 0, 1
-    int jumps_at = -1;  // frames from now; -1: never
-    double pace = known::walk_speed;
-  };
-
-  std::map<Id, Track> tracks_;
+  std::map<Id, prediction::Track> tracks_;
   std::vector<Danger> dangers_;
   std::vector<Box> platforms_;
 
-  double goal_x_ = 480;          // where it would like to stand now
-  double resting_x_ = 240;       // where it would like to stand when nothing is to be fetched
-  bool above_ = false;           // what it wants is above its head
-  bool fetches_ = false;         // the revolver: worth going into a corner
-  bool settled_ = false;         // far enough from the boss to aim
-  int now_ = 0, last_shot_ = 0;  // this frame, and that of the last shot that hit the boss
-  double wanted_safety_ = 0;     // frames for which a plan has to be safe; more is of no use
+  double goal_x_ = 0;              // where the bot would like to stand now
+  double resting_x_ = 240;         // where it would like to stand when nothing is to be fetched
+  bool card_overhead_ = false;     // a health card hangs above the bot: worth a jump
+  bool fetches_revolver_ = false;  // worth going into a corner
+  bool settled_ = false;           // far enough from the boss to aim
+  int last_shot_ = 0;              // frame in which a shot last hit the boss
+  double wanted_safety_ = 0;       // frames for which a plan has to be safe; more is of no use
 
   // What it sees (marksman_sight.cpp)
   void look();
   void choose_place();
-  const Track& follow(const Instance& thing);
   void add_danger(const Instance& thing);
   static Box box_of(const Instance& thing, const Harm& harm);
-  static void expect_flight(Danger& danger, const Track& seen, const Harm& harm);
+  static void expect_flight(Danger& danger, const prediction::Track& seen, const Harm& harm);
   void expect_landing(Danger& danger, const Instance& thing, bool explodes) const;
   void expect_rocket(Danger& danger, const Instance& rocket);
+  void expect_spread(const Instance& blast);
   void expect_blasts(double from, int way, int begins);
-  double floor_below(double x, double y) const;
+  double floor_under(double x, double y) const;
 
   // What it does (marksman.cpp)
+  struct Plan {
+    int way = 0;        // -1: left, 0: stay, 1: right
+    int jumps_at = -1;  // frames from now; -1: never
+    double pace = prediction::walk_speed;
+  };
   void chase_prey(Fighter& fighter);
   void fetch_revolver(Fighter& fighter);
   void shoot_and_move(Fighter& fighter, const Boss& enemy);
-  int take_aim(const Instance& enemy);
-  Plan face_boss(Plan plan, int way_to_boss) const;
-  void hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan) const;
+  int take_aim(const Boss& enemy);
+  Plan face_boss(Plan plan, const Boss& enemy) const;
+  static void hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& plan);
   Plan best_plan() const;
   double cost_of(const Plan& plan) const;
   // Frames until a danger reaches the player if he follows this plan. The fraction breaks ties: of two plans that are

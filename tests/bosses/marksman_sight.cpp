@@ -8,7 +8,7 @@
 #include "sprites.h"
 #include "tests/bosses/marksman.h"
 
-using namespace known;
+using namespace prediction;
 
 const std::vector<Marksman::Harm> Marksman::harms = {
     {.picture = spr_playerV_mach1, .wider = 10},
@@ -78,27 +78,13 @@ void Marksman::choose_place() {
     if (stays_there) resting_x_ = enemy.x < room_width() / 2 ? on_the_right : on_the_left;
   }
   goal_x_ = resting_x_;
-  above_ = false;
+  card_overhead_ = false;
   for (auto& card : all<obj_hppickup>()) {
     constexpr double above_head = 60, beside = 40;  // pixels
     goal_x_ = card.x;
-    above_ = player->y - card.y > above_head && std::abs(card.x - player->x) < beside;
+    card_overhead_ = player->y - card.y > above_head && std::abs(card.x - player->x) < beside;
   }
   for (auto& key : all<obj_bosskey>()) goal_x_ = key.x;
-}
-
-// Compares the thing's place with that in the last frame.
-const Marksman::Track& Marksman::follow(const Instance& thing) {
-  Track& seen = tracks_[thing.id()];
-  const Point at{thing.x, thing.y}, speed{at.x - seen.at.x, at.y - seen.at.y};
-  const Point gains{speed.x - seen.speed.x, speed.y - seen.speed.y};
-  const bool is_new = seen.age < 0;
-  seen = {.at = at,
-          .speed = speed,
-          .gains = gains,
-          .first_x = is_new ? at.x : seen.first_x,
-          .age = seen.age + 1};
-  return seen;
 }
 
 // ---- Dangers -----------------------------------------------------------------------------------
@@ -113,7 +99,8 @@ Box Marksman::box_of(const Instance& thing, const Harm& harm) {
 }
 
 void Marksman::add_danger(const Instance& thing) {
-  const Track& seen = follow(thing);
+  Track& seen = tracks_[thing.id()];
+  seen.follow(thing);
   const auto harm = std::ranges::find(harms, Sprite(thing.sprite), &Harm::picture);
   if (harm == harms.end() || thing.picture() > harm->until) return;
 
@@ -124,19 +111,15 @@ void Marksman::add_danger(const Instance& thing) {
   const bool falls = danger.speed.y > 0 || danger.gains.y > 0;
   if (falls) expect_landing(danger, thing, harm->around > 0);
   if (harm->moves == Harm::rocket) expect_rocket(danger, thing);
-  constexpr int spreads_until = 3;  // drawing of a blast
-  const int age = pixel(thing.frame / thing.frame_speed);
-  const bool spreads = harm->moves == Harm::blast && thing.frame <= spreads_until;
-  if (spreads) expect_blasts(thing.x, thing.scale_x < 0 ? -1 : 1, -age);
+  if (harm->moves == Harm::blast) expect_spread(thing);
   dangers_.push_back(danger);
 }
 
 // Things go on as they moved last. What was thrown crosses the yard at the same speed all the time.
 void Marksman::expect_flight(Danger& danger, const Track& seen, const Harm& harm) {
-  const bool has_just_appeared = std::abs(seen.speed.x) >= sudden || std::abs(seen.speed.y) >= sudden;
-  if (has_just_appeared) return;
+  if (seen.has_just_appeared()) return;
   danger.speed = seen.speed;
-  danger.gains = {steady(seen.gains.x), steady(seen.gains.y)};
+  danger.gains = seen.gains;
   const bool is_thrown = harm.moves == Harm::thrown && seen.speed.x != 0 && seen.age > 0;
   if (!is_thrown) return;
   danger.speed.x = (seen.at.x - seen.first_x) / seen.age;
@@ -147,7 +130,7 @@ void Marksman::expect_flight(Danger& danger, const Track& seen, const Harm& harm
 void Marksman::expect_landing(Danger& danger, const Instance& thing, bool explodes) const {
   auto y_after = [&](int t) { return thing.y + danger.speed.y * t + danger.gains.y * t * t / 2; };
   auto floor_after = [&](int t) {
-    return explodes ? floor_below(thing.x + danger.speed.x * t, y_after(std::max(t - 1, 0))) : ground - feet;
+    return explodes ? floor_under(thing.x + danger.speed.x * t, y_after(std::max(t - 1, 0))) : ground - floor_below;
   };
   danger.lands = 0;
   while (danger.lands < foresight && y_after(danger.lands) < floor_after(danger.lands) - 1) ++danger.lands;
@@ -159,15 +142,21 @@ void Marksman::expect_landing(Danger& danger, const Instance& thing, bool explod
 
 // The rocket flies down at a slant. From where it lands, blasts run to both sides.
 void Marksman::expect_rocket(Danger& danger, const Instance& rocket) {
-  constexpr int speed = 10;         // pixels a frame
-  constexpr int lands_above = 124;  // pixels from the room's lower end
-  constexpr int first_blast = 40;   // pixels to either side
-  constexpr int blast_lasts = 20;   // frames
+  constexpr int speed = 10, blast_lasts = 20;         // pixels a frame, and frames
+  constexpr int lands_above = 124, first_blast = 40;  // pixels from the room's lower end, and to either side
   danger.lands = pixel((room_height() - lands_above - rocket.y) / speed) + 1;
   danger.begins = danger.lands - 1;
   danger.lasts = danger.lands + blast_lasts;
   const int way = rocket.scale_x < 0 ? -1 : 1;
   for (int to : {-1, 1}) expect_blasts(rocket.x + way * danger.lands * speed + first_blast * to, to, danger.lands);
+}
+
+// A blast that has just gone off is the first of several.
+void Marksman::expect_spread(const Instance& blast) {
+  constexpr int spreads_until = 3;  // drawing
+  if (blast.frame > spreads_until) return;
+  const int age = pixel(blast.frame / blast.frame_speed);
+  expect_blasts(blast.x, blast.scale_x < 0 ? -1 : 1, -age);
 }
 
 // Blasts follow each other along the floor, and each lingers for a while. `begins`: frames until the first one
@@ -186,10 +175,13 @@ void Marksman::expect_blasts(double from, int way, int begins) {
 }
 
 // The y of a figure that stands on the next platform or floor below this place
-double Marksman::floor_below(double x, double y) const {
-  double floor = ground - feet;
-  for (const Box& box : platforms_)
-    if (box.top - feet >= y - 1 && x + 16 > box.left && x - 16 < box.right)
-      floor = std::min<double>(floor, box.top - feet);
+double Marksman::floor_under(double x, double y) const {
+  constexpr int half_width = 16;  // pixels
+  double floor = ground - floor_below;
+  for (const Box& box : platforms_) {
+    const int on_platform = box.top - floor_below;
+    const bool is_over_it = x + half_width > box.left && x - half_width < box.right;
+    if (is_over_it && on_platform >= y - 1) floor = std::min<double>(floor, on_platform);
+  }
   return floor;
 }

@@ -1,6 +1,6 @@
 #include "bosses/fight/boss.h"
 #include "sprites.h"
-#include "tests/bosses/manners.h"
+#include "tests/bosses/fighter.h"
 
 // Breaking a statue throws the player back, perhaps into the painter's charge: leave statues alone while he charges.
 static void leave_statues_while_he_charges(Fighter& bot) {
@@ -10,7 +10,6 @@ static void leave_statues_while_he_charges(Fighter& bot) {
   bot.may_dash = !(charges && at_statue);
 }
 
-// `Manners` in fighter.h says what the fields mean.
 const Manners painter = {
     .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 8},
               {.picture = spr_dizirozad_shoulderloop},

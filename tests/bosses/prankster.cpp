@@ -1,6 +1,6 @@
 #include "frame/utilities.h"
 #include "sprites.h"
-#include "tests/bosses/manners.h"
+#include "tests/bosses/fighter.h"
 
 // The prankster falls one pixel a frame faster in each frame.
 static int frames_to_floor(const Thing& prankster) {
@@ -44,7 +44,6 @@ static void leap_through_shock(Fighter& bot) {
   bot.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
 }
 
-// `Manners` in fighter.h says what the fields mean.
 const Manners prankster = {
     .harms = {
         // The prankster himself

@@ -1,0 +1,7 @@
+#pragma once
+
+struct Fighter;
+
+// A frame of the run out of the copy's arena and through the hallway behind it: up the walls, and rolling or crouching
+// through low passages.
+void run_from_giant_head(Fighter& bot);
