@@ -1,6 +1,7 @@
 #include "attic/bosses/round_boss.h"
 
 #include "attic/bosses/rounds.h"
+#include "attic/bosses/super_attack.h"
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"

@@ -1,6 +1,7 @@
 #include "attic/bosses/rounds.h"
 
 #include "attic/bosses/prankster.h"
+#include "attic/bosses/super_attack.h"
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/chargers/noisey.h"
@@ -133,7 +134,10 @@ void obj_bosscontrollerOLD::fight() {
   bg_super_y_ = std::fmod(bg_super_y_ - 20, screen_height);
   if (in_super_attack()) return;
   auto* player = first<obj_player1>();
-  if (super >= supermax && player && bossID && pressed(bind::player_shoot)) return start_super_attack(*player);
+  if (super >= supermax && player && bossID && pressed(bind::player_shoot)) {
+    super = 0;
+    return begin_super_attack(*player, *bossID);
+  }
   run_clock();
 }
 

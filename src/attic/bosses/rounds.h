@@ -4,7 +4,7 @@
 // rounds, and functions that run when a round starts or ends.
 
 #include "attic/bosses/round_boss.h"
-#include "attic/bosses/versus_screen.h"
+#include "attic/bosses/title_cards.h"
 
 struct obj_bosscontrollerOLD : Instance {
   KIND(obj_bosscontrollerOLD, Instance)
@@ -41,7 +41,7 @@ struct obj_bosscontrollerOLD : Instance {
   static constexpr double below_screen = 641;
 
   int frames_of_cards_ = 300;  // for which they are still shown
-  VersusCards cards_;
+  TitleCards cards_;
   double round_x_ = number_x, round_y_ = below_screen;  // the round's number, which rises between two rounds
   double barfill_x_ = 0, bg_super_y_ = 0;  // how far the clock's pattern and the super attack's backdrop have moved
   double fade_ = 1;                        // strength of the white flash
@@ -58,7 +58,6 @@ struct obj_bosscontrollerOLD : Instance {
 
   // During a round
   void fight();
-  void start_super_attack(obj_player& player);  // in super_attack.cpp
   void run_clock();
   void end_round();
   void decide_on_points(par_boss& boss);
@@ -83,10 +82,3 @@ struct obj_bosscontrollerOLD : Instance {
 };
 
 void state_player_arenaround(obj_player& player);  // walks him to the nearer end of the arena, for a frame
-bool in_super_attack();                            // whether a player is in his super attack
-
-// The parts of the super attack, for the player's `superattackstate`. They are numbers of states: by the first one the
-// game knows when to darken the picture (presentation/watchers/draw_controller.cpp).
-struct SuperAttack {
-  enum { stands = states::transitioncutscene, rushes = states::jump, strikes = states::punch, ends = states::grab };
-};

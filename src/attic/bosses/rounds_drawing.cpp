@@ -1,6 +1,7 @@
 // The picture of a fight in rounds: the title cards, the clock, the meter, the faces, and the flash of the last blow.
 
 #include "attic/bosses/rounds.h"
+#include "attic/bosses/super_attack.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"

@@ -1,6 +1,5 @@
 #include "attic/bosses/satellite.h"
 
-#include "attic/bosses/versus_screen.h"
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/hallways.h"
@@ -155,6 +154,22 @@ void obj_noisesatellite::clean_up() {
 }
 
 // ---- The victory -------------------------------------------------------------------------------
+
+// A white flash that slowly fades.
+struct obj_bossdefeatflash : Instance {
+  KIND(obj_bossdefeatflash, Instance)
+  double fade = 1;
+  void create() override { depth = -100; }
+  void step() override {
+    fade -= 0.005;
+    if (fade <= 0) remove(*this);
+  }
+  void draw() override {
+    draw::pen.alpha = fade;
+    draw::rectangle(view.x, view.y, view.width, view.height);
+  }
+};
+DEFINE_KIND(obj_bossdefeatflash)
 
 void obj_noisesatellite::destroyed() {
   for (int i = 0; i < 3; ++i) make<obj_slapstar>(x, y);

@@ -1,6 +1,6 @@
-// The player's super attack on a boss who fights in rounds. It starts when the meter is full.
+#include "attic/bosses/super_attack.h"
 
-#include "attic/bosses/rounds.h"
+#include "attic/bosses/round_boss.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
@@ -12,30 +12,44 @@ bool in_super_attack() {
   return false;
 }
 
-void obj_bosscontrollerOLD::start_super_attack(obj_player& player) {
-  super = 0;
-  if (bossID->outside_room()) {  // the player could not reach him there
-    bossID->x = std::clamp<double>(bossID->x, room_width() / 8, room_width() * 7 / 8);
-    bossID->y = player.y;
+// ---- The beginning -----------------------------------------------------------------------------
+
+// The flash around a player whose super attack begins.
+struct obj_finishereffect : Instance {
+  KIND(obj_finishereffect, Instance)
+  Ref<obj_player> playerid;
+  void create() override {
+    sprite = spr_super_start_fx;
+    frame_speed = 0.35;
+    depth = -8;
   }
-  player.state = states::playersuperattack;
-  player.superattackstate = SuperAttack::stands;
-  player.bossID = bossID;
-  player.hitLag = bossID->hitLag = 60;  // frames until the player rushes
+  void end_step() override {
+    if (!playerid) return;
+    x = playerid->x;
+    y = playerid->y;
+  }
+  void animation_end() override { remove(*this); }
+};
+DEFINE_KIND(obj_finishereffect)
+
+void begin_super_attack(obj_player& player, par_boss& boss) {
+  if (boss.outside_room()) {  // the player could not reach him there
+    boss.x = std::clamp<double>(boss.x, room_width() / 8, room_width() * 7 / 8);
+    boss.y = player.y;
+  }
+  player.state = boss.state = states::playersuperattack;
+  player.hitLag = boss.hitLag = 60;  // frames until the player rushes
   player.hitX = player.x;
   player.hitY = player.y;
-  bossID->hitX = bossID->x;
-  bossID->hitY = bossID->y;
-  bossID->state = states::playersuperattack;
-  bossID->sprite = bossID->stunfallspr;
+  boss.hitX = boss.x;
+  boss.hitY = boss.y;
+  boss.sprite = boss.stunfallspr;
+  player.superattackstate = SuperAttack::stands;
+  player.bossID = boss;
   make<obj_finishereffect>(player.x, player.y).playerid = player;
 }
 
-// ---- The player's moves in it ------------------------------------------------------------------
-
-static constexpr int super_blows = 20;  // before the last one
-static constexpr double super_damage = 25, last_super_damage = 30;  // points that the boss loses with each blow
-static constexpr double rush_speed = 20;
+// ---- A frame of each part ----------------------------------------------------------------------
 
 static void hold_before_rush(obj_player& player, par_boss& boss) {
   player.sprite = player.spr_rageidle;
@@ -48,20 +62,25 @@ static void hold_before_rush(obj_player& player, par_boss& boss) {
   if (player.hitLag == 0) player.superattackstate = SuperAttack::rushes;
 }
 
+// The player flies straight at the boss, through walls, and begins to strike as soon as he reaches him.
 static void rush_at(obj_player& player, const par_boss& boss) {
+  constexpr double speed = 20;  // pixels a frame
+  constexpr int blows = 20;     // before the last one
   player.sprite = player.spr_grab;
   const double far = std::hypot(boss.x - player.x, boss.y - player.y);
-  const double share_of_way = std::min(rush_speed / std::max(far, 1.0), 1.0);
-  player.x += share_of_way * (boss.x - player.x);  // moves through walls
+  const double share_of_way = std::min(speed / std::max(far, 1.0), 1.0);
+  player.x += share_of_way * (boss.x - player.x);
   player.y += share_of_way * (boss.y - player.y);
-  if (!player.overlaps(boss, player.x, player.y)) return;
+  if (!player.overlaps(boss)) return;
   player.superattackstate = SuperAttack::strikes;
-  player.punchcount = super_blows;
+  player.punchcount = blows;
   player.next_blow();
 }
 
+// Throws the boss off for good.
 static void strike_last_super_blow(obj_player& player, par_boss& boss) {
-  boss.boss_hurt_noplayer(last_super_damage, sign(player.xscale));
+  constexpr double damage = 30;
+  boss.boss_hurt_noplayer(damage, sign(player.xscale));
   boss.hitvsp = -11;
   boss.hithsp = 12 * player.xscale;
   boss.movespeed = 12;
@@ -72,7 +91,9 @@ static void strike_last_super_blow(obj_player& player, par_boss& boss) {
                              player.spr_finishingblow4, player.spr_finishingblow5}));
 }
 
-static void strike_super_blow(obj_player& player, par_boss& boss) {
+// Pushes the boss along, and strikes him whenever the picture of a blow has ended.
+static void strike_super_blows(obj_player& player, par_boss& boss) {
+  constexpr double damage = 25;  // of each blow
   player.vsp = boss.vsp = 0;
   player.hsp = boss.hsp = 2 * player.xscale;
   boss.x = player.x;
@@ -83,11 +104,11 @@ static void strike_super_blow(obj_player& player, par_boss& boss) {
   if (player.punchcount <= 0) return strike_last_super_blow(player, boss);
   --player.punchcount;
   player.next_blow();
-  boss.boss_hurt_noplayer(super_damage, sign(player.xscale));
-  boss.state = states::playersuperattack;  // the blow has thrown the boss off: keep it here for the next one
+  boss.boss_hurt_noplayer(damage, sign(player.xscale));
+  boss.state = states::playersuperattack;  // the blow has thrown the boss off: keep him here for the next one
 }
 
-static void end_super_attack(obj_player& player) {
+static void hop_off_after_super_attack(obj_player& player) {
   player.hsp = player.vsp = 0;
   if (!player.at_last_frame()) return;
   player.vsp = -4;
@@ -95,7 +116,6 @@ static void end_super_attack(obj_player& player) {
   player.state = states::normal;
 }
 
-// The player stands for a moment, rushes at the boss, strikes him twenty times and once more, and hops off.
 static void scr_player_playersuperattack(obj_player& player) {
   auto* boss = player.bossID ? player.bossID.get()->as<par_boss>() : nullptr;
   if (!boss) {
@@ -106,8 +126,8 @@ static void scr_player_playersuperattack(obj_player& player) {
   switch (player.superattackstate) {
     case SuperAttack::stands: return hold_before_rush(player, *boss);
     case SuperAttack::rushes: return rush_at(player, *boss);
-    case SuperAttack::strikes: return strike_super_blow(player, *boss);
-    default: return end_super_attack(player);
+    case SuperAttack::strikes: return strike_super_blows(player, *boss);
+    default: return hop_off_after_super_attack(player);
   }
 }
 
