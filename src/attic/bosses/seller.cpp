@@ -151,43 +151,6 @@ void obj_mrstickboss::boss_mrstick_mockery() {
   if (mockery_buffer <= 0) state = states::normal;
 }
 
-void obj_mrstickboss::decide_attack() {
-  targetstunned = 0;
-  attack_cooldown = attack_max();
-  state = chance.one_of<int>({states::shield, states::helicopterhat, states::panicjump, states::jump,
-                              states::smokebombstart, states::springshoes, states::cardboard});
-  const int inwards = way_to_centre();
-  target_x = far_side();  // most tricks take him there
-  switch (state) {
-    case states::shield:
-      movespeed = hsp = 0;
-      shield_buffer = 180;
-      return show(spr_mrstick_shield);
-    case states::helicopterhat:
-      leap({.up = 14}, inwards);
-      helicopterstate = rises;
-      return show(spr_mrstick_helicopterhat);
-    case states::panicjump: return leap({.up = 11, .ahead = 10}, inwards);
-    case states::jump:
-      warped = false;
-      return leap({.up = 11, .ahead = 12}, -inwards);
-    case states::smokebombstart:
-      scale_x = inwards;
-      return show(spr_mrstick_idle);
-    case states::springshoes: return leap({.up = 20, .ahead = 4}, inwards);
-    default: return hide_behind_cardboard();  // states::cardboard
-  }
-}
-
-void obj_mrstickboss::leap(Leap speed, int way) {
-  show(spr_mrstick_jump);
-  scale_x = way;
-  vsp = -speed.up;
-  hsp = 0;
-  movespeed = speed.ahead;
-  grounded = false;
-}
-
 // ---- His cardboard figure ----------------------------------------------------------------------
 
 void obj_mrstickcardboard::destroyed() {

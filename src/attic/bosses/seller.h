@@ -35,12 +35,12 @@ struct obj_mrstickboss : par_boss {
   void flee();
   void wait_to_mock();
   double far_side() const;
+
+  // His tricks, in seller_tricks.cpp
   struct Leap {
     double up = 0, ahead = 0;  // pixels a frame
   };
   void leap(Leap speed, int way);
-
-  // His tricks, in seller_tricks.cpp
   void boss_mrstick_shield();
   void boss_mrstick_helicopterhat();
   void boss_mrstick_panicjump();
