@@ -26,12 +26,15 @@ static int slices_for(int strokes) {
   return strokes < 30 ? 1 : 0;
 }
 
-// The ball is in: it is gone for good, and the blocks open that have shut the way on.
-static void end_hole(Instance& ball) {
+// The ball is in: it is gone for good, and the blocks open that have shut the way on. Returns the pizza slices that the
+// hole is worth.
+static int end_hole(Instance& ball) {
   global.baddieroom.add(ball.id());
   remove(ball);
   destroy_all<obj_pizzaballblock>();
+  const int slices = slices_for(global.golfhit);
   global.golfhit = 0;
+  return slices;
 }
 
 // ---- The older ball ----------------------------------------------------------------------------
@@ -42,10 +45,65 @@ void obj_pizzaballOLD::room_start() {
   if (global.baddieroom.holds(id())) remove(*this);
 }
 
+void obj_pizzaballOLD::step() {
+  const bool swing_is_over = golfer_ && golfer_->state != states::golf;
+  if (swing_is_over) golfer_.reset();
+  if (waits_for_stroke()) stay_on_tee();
+  else roll();
+}
+
+void obj_pizzaballOLD::touch(Instance& other) {
+  if (waits_for_stroke()) return;  // nothing else moves it then
+  if (auto* player = other.as<obj_player>()) return be_teed_up(*player);
+  if (auto* balloon = other.as<obj_balloon>()) return be_thrown_up(*balloon);
+  if (auto* button = other.as<obj_timedgateclock>()) return button->press();
+  if (auto* robot = other.as<obj_golflauncher>()) return be_kicked(*robot);
+  if (other.is<obj_superspring>()) return be_sprung_up(other.x);
+  if (other.is<obj_timedgate>()) scale_x = sign(other.scale_x);  // the gate's direction
+  if (other.is<obj_ballgoal>()) fall_into_hole();
+}
+
+void obj_pizzaballOLD::end_step() {
+  if (!waits_for_stroke()) scr_collide();
+  if (outside_room(/*margin=*/100)) remove(*this);
+}
+
+// ---- On the tee --------------------------------------------------------------------------------
+
+static constexpr double speed_of_drive = 14;  // pixels a frame, by a stroke or a robot's kick
+
+void obj_pizzaballOLD::be_teed_up(obj_player& player) {
+  const bool dashes = player.is(traits::grabs) && player.state != states::punch;
+  if (golfer_ || !dashes || !player.scr_transformationcheck()) return;
+  address_ball(player);
+  player.golfid = this;
+  golfer_ = player;
+  lead_camera();
+  thrown = false;
+  movespeed = 0;
+}
+
+void obj_pizzaballOLD::stay_on_tee() {
+  tee_up(*this, *golfer_);
+  if (!club_meets_ball(*golfer_)) return;
+  ++global.golfhit;
+  launch(golfer_->facing(), speed_of_drive);
+  x = golfer_->x;
+  vsp = -7;
+}
+
+// The camera follows this ball only while a newer one is in the room, too.
+void obj_pizzaballOLD::lead_camera() {
+  if (!exists<obj_pizzaball>()) return;
+  for (auto& camera : all<obj_camera>()) camera.targetgolf = this;
+}
+
+// ---- Launched ----------------------------------------------------------------------------------
+
 void obj_pizzaballOLD::launch(int way, double speed) {
   scale_x = way;
   movespeed = speed;
-  next_bounce = 4;
+  next_bounce_ = 4;
   thrown = true;
   kicked = false;
 }
@@ -55,29 +113,25 @@ void obj_pizzaballOLD::send_rolling(int way, double speed) {
   kicked = true;
 }
 
-// The camera follows this ball only while a newer one is in the room, too.
-void obj_pizzaballOLD::lead_camera() {
-  if (!exists<obj_pizzaball>()) return;
-  for (auto& camera : all<obj_camera>()) camera.targetgolf = this;
+void obj_pizzaballOLD::be_kicked(obj_golflauncher& robot) {
+  if (!robot.kick()) return;
+  send_rolling(robot.facing(), speed_of_drive);
+  y = robot.y - 45;  // above the robot
 }
 
-void obj_pizzaballOLD::step() {
-  const bool swing_is_over = golfer && golfer->state != states::golf;
-  if (swing_is_over) golfer.reset();
-  if (waits_for_stroke()) stay_on_tee();
-  else roll();
+void obj_pizzaballOLD::be_thrown_up(obj_balloon& balloon) {
+  balloon.pop();
+  vsp = -14;
 }
 
-static constexpr double speed_of_drive = 14;  // pixels a frame, by a stroke or a robot's kick
-
-void obj_pizzaballOLD::stay_on_tee() {
-  tee_up(*this, *golfer);
-  if (!club_meets_ball(*golfer)) return;
-  ++global.golfhit;
-  launch(golfer->facing(), speed_of_drive);
-  x = golfer->x;
-  vsp = -7;
+void obj_pizzaballOLD::be_sprung_up(double from_x) {
+  x = from_x;
+  vsp = -22;
+  thrown = true;
+  lead_camera();
 }
+
+// ---- On its way --------------------------------------------------------------------------------
 
 void obj_pizzaballOLD::roll() {
   constexpr double speed_of_current = 8;  // pixels a frame
@@ -88,9 +142,8 @@ void obj_pizzaballOLD::roll() {
     scr_destroy_destructibles(*this, hsp, 0);
     for (auto& block : all_touching<obj_destroyablegolf>(x + hsp, y)) destroy(block);
     turn_at_wall();
+    if (stands() && !kicked) bounce();
   }
-  const bool has_landed = grounded && vsp > 0;
-  if (thrown && has_landed && !kicked) bounce();
   movespeed = Approach(movespeed, 0, friction());
   if (movespeed == 0 && grounded) thrown = false;
 }
@@ -110,8 +163,8 @@ void obj_pizzaballOLD::bounce() {
   constexpr double slow = 2;  // pixels a frame
   thrown = movespeed > slow;
   if (!thrown) return;
-  vsp = -next_bounce;
-  next_bounce /= 2;
+  vsp = -next_bounce_;
+  next_bounce_ /= 2;
   movespeed /= bounce_loss;
 }
 
@@ -120,59 +173,37 @@ double obj_pizzaballOLD::friction() const {
   return kicked ? 0.025 : 0;
 }
 
-void obj_pizzaballOLD::touch(Instance& other) {
-  if (waits_for_stroke()) return;  // nothing else moves it then
-  if (auto* player = other.as<obj_player>()) return be_teed_up(*player);
-  if (auto* balloon = other.as<obj_balloon>()) return be_thrown_up(*balloon);
-  if (auto* button = other.as<obj_timedgateclock>()) return button->press();
-  if (auto* robot = other.as<obj_golflauncher>()) return be_kicked(*robot);
-  if (other.is<obj_superspring>()) return be_sprung_up(other.x);
-  if (other.is<obj_timedgate>()) scale_x = sign(other.scale_x);  // the gate's direction
-  if (other.is<obj_ballgoal>() && alive()) fall_into_hole();
-}
-
-void obj_pizzaballOLD::be_thrown_up(obj_balloon& balloon) {
-  balloon.pop();
-  vsp = -14;
-}
-
 void obj_pizzaballOLD::fall_into_hole() {
-  const int slices = slices_for(global.golfhit);  // `end_hole` forgets the strokes
-  end_hole(*this);
+  const int slices = end_hole(*this);
   make<obj_onebyone>().count = slices;
 }
 
-void obj_pizzaballOLD::be_sprung_up(double from_x) {
-  x = from_x;
-  vsp = -22;
-  thrown = true;
-  lead_camera();
+void obj_onebyone::alarm(int) {
+  const auto* player = first<obj_player1>();
+  if (!player || count <= 0) return remove(*this);
+  --count;
+  make<obj_pizzaslice>(player->x, player->y - 100);  // over the player's head
+  alarms[0] = between_slices;
 }
 
-void obj_pizzaballOLD::be_teed_up(obj_player& player) {
-  const bool dashes = player.is(traits::grabs) && player.state != states::punch;
-  if (golfer || !dashes || !player.scr_transformationcheck()) return;
-  address_ball(player);
-  player.golfid = this;
-  golfer = player;
-  lead_camera();
-  thrown = false;
-  movespeed = 0;
-}
+// ---- The robot that kicks it -------------------------------------------------------------------
 
-void obj_pizzaballOLD::be_kicked(obj_golflauncher& robot) {
-  if (robot.sprite != spr_goblinbot) return;  // its last kick goes on
-  send_rolling(robot.facing(), speed_of_drive);
-  y = robot.y - 45;  // above the robot
-  robot.sprite = spr_goblinbot_kick;
-  robot.frame = 0;
+obj_golflauncher::obj_golflauncher() {
+  sprite = spr_goblinbot;
+  frame_speed = 0.35;
+  depth = 10;
 }
-
-void obj_pizzaballOLD::end_step() {
-  if (!waits_for_stroke()) scr_collide();
-  constexpr double far_out = 100;  // pixels
-  if (outside_room(far_out)) remove(*this);
+void obj_golflauncher::step() {
+  if (use_collision) scr_collide();
 }
+bool obj_golflauncher::kick() {
+  const bool kicks_already = sprite == spr_goblinbot_kick;
+  if (kicks_already) return false;
+  sprite = spr_goblinbot_kick;
+  frame = 0;
+  return true;
+}
+void obj_golflauncher::animation_end() { sprite = spr_goblinbot; }
 
 // ---- The oldest ball, an enemy -----------------------------------------------------------------
 
@@ -195,28 +226,6 @@ void obj_pizzaballOLDOLD::decide() {
   hp = 5;  // no number of hits kills it
   const bool falls_into_hole = vsp > 0 && touching<obj_ballgoal>();
   if (!falls_into_hole) return;
-  const int slices = slices_for(global.golfhit);
-  end_hole(*this);
-  throw_up_slices(*this, slices);
+  throw_up_slices(*this, end_hole(*this));
   celebrate();
-}
-
-// ---- The robot, and slices that fall for a hole ------------------------------------------------
-
-obj_golflauncher::obj_golflauncher() {
-  sprite = spr_goblinbot;
-  frame_speed = 0.35;
-  depth = 10;
-}
-void obj_golflauncher::step() {
-  if (use_collision) scr_collide();
-}
-void obj_golflauncher::animation_end() { sprite = spr_goblinbot; }
-
-void obj_onebyone::alarm(int) {
-  const auto* player = first<obj_player1>();
-  if (!player || count <= 0) return remove(*this);
-  --count;
-  make<obj_pizzaslice>(player->x, player->y - 100);  // over the player's head
-  alarms[0] = 10;
 }

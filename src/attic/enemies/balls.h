@@ -4,16 +4,25 @@
 
 #include "enemies/framework/baddie.h"
 
+struct obj_balloon;
+
+// A robot that kicks any ball that touches it.
+struct obj_golflauncher : Thing {
+  KIND(obj_golflauncher, Thing)
+  bool use_collision = false;  // false: it stays where the map has placed it, also in the air
+  obj_golflauncher();
+  bool kick();  // false: its last kick goes on
+  void step() override;
+  void animation_end() override;
+};
+
 // A golf ball. It lies still, or waits for the stroke of a player whose grab dash has teed it up, or moves (`thrown`).
 // The ball presses timer buttons. Springs, balloons and robots launch it.
 struct obj_pizzaballOLD : Thing {
   KIND(obj_pizzaballOLD, Thing)
-  TOUCHES(Instance)        // things of many families
-  double movespeed = 0;    // pixels a frame
-  double next_bounce = 4;  // its speed up, halved each time
-  bool thrown = false;     // was struck or launched, and still moves
-  bool kicked = false;     // moves by a robot's kick or a current: it rolls far, and does not bounce
-  Ref<obj_player> golfer;  // the player who stands over the ball, until his swing is over
+  TOUCHES(Instance)     // things of many families
+  bool thrown = false;  // was struck or launched, and still moves
+  bool kicked = false;  // moves by a robot's kick or a current: it rolls far, and does not bounce
 
   obj_pizzaballOLD();
   void room_start() override;
@@ -22,20 +31,24 @@ struct obj_pizzaballOLD : Thing {
   void end_step() override;
 
  private:
-  bool waits_for_stroke() const { return golfer && !thrown; }
+  double movespeed = 0;     // pixels a frame
+  double next_bounce_ = 4;  // its speed up, halved each time
+  Ref<obj_player> golfer_;  // the player who stands over the ball, until his swing is over
+  bool waits_for_stroke() const { return golfer_ && !thrown; }
+
   void be_teed_up(obj_player& player);
-  void be_kicked(struct obj_golflauncher& robot);
-  void be_thrown_up(struct obj_balloon& balloon);
-  void be_sprung_up(double from_x);
+  void stay_on_tee();
+  void lead_camera();
   void launch(int way, double speed);
   void send_rolling(int way, double speed);
-  void fall_into_hole();
-  void lead_camera();
-  void stay_on_tee();
+  void be_kicked(obj_golflauncher& robot);
+  void be_thrown_up(obj_balloon& balloon);
+  void be_sprung_up(double from_x);
   void roll();
   void turn_at_wall();
   void bounce();
   double friction() const;  // pixels a frame that it loses each frame
+  void fall_into_hole();
 };
 
 // An even older ball: an enemy that is struck, grabbed and thrown like any other, but dies only in the hole.
@@ -44,19 +57,11 @@ struct obj_pizzaballOLDOLD : obj_baddie {
   void decide() override;
 };
 
-// A robot that kicks any ball that touches it.
-struct obj_golflauncher : Thing {
-  KIND(obj_golflauncher, Thing)
-  bool use_collision = false;  // false: it stays where the map has placed it, also in the air
-  obj_golflauncher();
-  void step() override;
-  void animation_end() override;
-};
-
-// Drops pizza slices on the player, one every 10 frames.
+// The reward for a hole: drops pizza slices on the player, one after the other.
 struct obj_onebyone : Instance {
   KIND(obj_onebyone, Instance)
-  int count = 0;  // slices that still fall
-  void create() override { alarms[0] = 10; }
+  static constexpr int between_slices = 10;  // frames
+  int count = 0;                             // slices that still fall
+  void create() override { alarms[0] = between_slices; }
   void alarm(int which) override;
 };

@@ -29,13 +29,17 @@ void obj_weenieOLD::touch(Instance& other) {
 // ---- The clown ---------------------------------------------------------------------------------
 
 void obj_clownmatoOLD::step() {
-  if (state == states::walk) {
-    scr_enemy_walk();
-    if (at_last_frame()) sprite = walkspr;
-    if (stands()) vsp = -5;
-    return;
-  }
-  // In any other state it lies stunned.
+  if (state == states::walk) hop_on();
+  else lie_stunned();
+}
+
+void obj_clownmatoOLD::hop_on() {
+  scr_enemy_walk();
+  if (at_last_frame()) sprite = walkspr;  // its bounce is over
+  if (stands()) vsp = -5;
+}
+
+void obj_clownmatoOLD::lie_stunned() {
   sprite = stunfallspr;
   if (grounded) hsp = 0;
   --stuntouchbuffer;
@@ -74,7 +78,7 @@ static void pay_for_combo(const Instance& enemy) {
   const int points = points_by_combo[std::clamp<int>(global.combo, 0, 3)];
   ++global.combo;
   global.collect += points;
-  if (points > 10) make<obj_smallnumber>(enemy.x, enemy.y).number = std::to_string(points);
+  if (points > points_by_combo[0]) make<obj_smallnumber>(enemy.x, enemy.y).number = std::to_string(points);
   global.heattime = 60;
 }
 
@@ -98,7 +102,7 @@ void obj_sausagemanOLD::leave_remains() {
   body.usepalette = cigar;
   body.spr_palette = spr_palette;
   body.paletteselect = paletteselect;
-  if (flattened) {
+  if (flattened_) {
     body.hsp = body.vsp = 0;
     body.scale_y = 0.4;
   } else if (shot) {

@@ -14,7 +14,7 @@ DEFINE_KIND(obj_banditochicken_projectile)
 
 obj_banditobomb::obj_banditobomb() {
   grabbable = false;
-  defused = true;  // it is lit, despite the name
+  light();
   countdown = 80;
 }
 
@@ -48,7 +48,7 @@ void obj_clownballoon_projectile::touch(obj_player& player) {
   player.state = states::mach2;
   player.movespeed = 10;
   player.skateboarding = true;
-  player.clowntimer = 150;
+  player.clowntimer = 150;  // frames of the ride
 }
 
 void obj_stickycheeseprojectile::create() {

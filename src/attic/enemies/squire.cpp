@@ -1,8 +1,6 @@
-// The squire of earlier editions: he gallops at the player, and lies dazed when he has hit a wall. `stun` is true
-// then, and only then his contact box lets a player strike him.
+#include "attic/enemies/squire.h"
 
-#include "attic/enemies/blows.h"
-#include "attic/enemies/foes.h"
+#include "attic/enemies/followers.h"
 #include "attic/presentation/effects.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/solids.h"
@@ -27,18 +25,20 @@ void obj_weeniesquireOLD::run_state() {
   if (!player) return;
   if (stun) return lie_dazed(*player);
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
-  if (charges) return gallop();
+  if (gallops_) return gallop();
   if (chargebuffer > 0) --chargebuffer;
-  if (chargebuffer <= 0 && sees(*player, breed->sight)) begin_charge();
+  if (chargebuffer <= 0 && sees(*player, breed->sight)) begin_gallop();
 }
 
-void obj_weeniesquireOLD::begin_charge() {
-  charges = true;
+static constexpr int until_next_copy = 10;  // frames
+
+void obj_weeniesquireOLD::begin_gallop() {
+  gallops_ = true;
   show(spr_weeniesquire_charge);
   frame_speed = 0.5;
   movespeed = 1;
   vsp = -7;
-  alarms[flight_copy] = 10;
+  alarms[flight_copy] = until_next_copy;
 }
 
 void obj_weeniesquireOLD::gallop() {
@@ -58,13 +58,23 @@ void obj_weeniesquireOLD::raise_dust() {
   make<obj_cloudeffect>(x, y + feet_below);
 }
 
+// Leaves copies of himself behind, and flashes, as long as he gallops.
+void obj_weeniesquireOLD::alarm(int which) {
+  if (which != flight_copy) return obj_baddie::alarm(which);
+  auto& copy = make<obj_afterimage>(x, y);
+  copy.sprite = sprite;
+  copy.scale_x = scale_x;
+  flash = true;
+  alarms[flash_ends] = 3;
+  if (gallops_) alarms[flight_copy] = until_next_copy;
+}
+
 void obj_weeniesquireOLD::crash() {
   make<obj_bumpeffect>(x + 30 * facing(), y);
   shake(10, 30);
-  charges = false;
+  gallops_ = false;
   stun = true;
-  stunned = 80;
-  chargebuffer = 80;
+  stunned = chargebuffer = 80;
   sprite = stunfallspr;
   frame_speed = 0.35;
   vsp = -10;
@@ -79,17 +89,6 @@ void obj_weeniesquireOLD::lie_dazed(const obj_player& player) {
   sprite = idlespr;
   hsp = 0;
   vsp = -5;
-}
-
-// Leaves copies of himself behind, and flashes, as long as he gallops.
-void obj_weeniesquireOLD::alarm(int which) {
-  if (which != flight_copy) return obj_baddie::alarm(which);
-  auto& copy = make<obj_afterimage>(x, y);
-  copy.sprite = sprite;
-  copy.scale_x = scale_x;
-  flash = true;
-  alarms[flash_ends] = 3;
-  if (charges) alarms[flight_copy] = 10;
 }
 
 void obj_weeniesquireOLD::destroyed() {

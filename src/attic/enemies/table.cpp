@@ -1,10 +1,9 @@
-// Enemies and a boss of earlier editions, a row for each kind.
+// The enemies of earlier editions, a row for each kind.
 
-#include "attic/bosses/hidden_copy.h"
-#include "attic/bosses/limbs.h"
-#include "attic/bosses/satellite.h"
 #include "attic/enemies/balls.h"
 #include "attic/enemies/foes.h"
+#include "attic/enemies/squire.h"
+#include "attic/enemies/tank.h"
 #include "enemies/roster/breeds.h"
 #include "frame/added_rows.h"
 #include "sprites.h"
@@ -61,36 +60,4 @@ static const AddedRows<Breed> older_breeds = {
      .looks = {.idlespr = spr_pizzaball_idle1, .walkspr = spr_pizzaball_walk, .stunfallspr = spr_pizzaball_stun,
                .spr_dead = spr_pizzaball_roll},
      .never_scared = true},
-    {.kind = &obj_fakepeplimb::kind,
-     .looks = ONE_LOOK(spr_hidden_limb),
-     .mask = spr_player_mask,
-     .state = states::crouch,
-     .faces = -1,
-     .never_scared = true,
-     .keeps_frame_speed = true,
-     .no_contact_box = true,
-     .ignores_taunts = true},
-    {.kind = &obj_noisesatellite::kind,
-     .looks = ONE_LOOK(spr_satellite_body),
-     .state = states::stun,
-     .birds_above = 0,
-     .never_scared = true,
-     .no_contact_box = true,
-     .ignores_taunts = true,
-     .important = true},
-    as_boss({.kind = &obj_pf_fakepep::kind,
-             .weaknesses = {.stompable = false, .killbyenemy = false, .shakestun = false, .parryable = false},
-             .looks = {.idlespr = spr_fakevavazuz_idle, .walkspr = spr_fakevavazuz_idle,
-                       .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
-                       .spr_dead = spr_fakevavazuz_stun},
-             .mask = spr_player_mask,
-             .faces = -1}),
-};
-
-static const AddedRows<BossRow> older_boss_rows = {
-    {.kind = &obj_pf_fakepep::kind,
-     .hits = 4,
-     .waits = spr_fakevavazuz_idle,
-     .hops = spr_fakevavazuz_flicker,
-     .as_in_rush = true},  // a grab starts a series of blows
 };

@@ -1,6 +1,5 @@
-// The tank of earlier editions: a mincer that rams, aims, and releases slimes.
+#include "attic/enemies/tank.h"
 
-#include "attic/enemies/foes.h"
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "global.h"

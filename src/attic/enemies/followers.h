@@ -1,14 +1,15 @@
 #pragma once
-// Blows and contact boxes of enemies in earlier editions. Each follows its enemy. A room may place them.
+// What followed an enemy in earlier editions: blows, a contact box, a plaster. The maker of each sets its `baddieID`.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 
-// What all of them have in common.
+// The parent of them all. It ends with the enemy.
 struct FollowsEnemy : Instance {
   KIND(FollowsEnemy, Instance)
   Ref<obj_baddie> baddieID;
+  void step() override;
 
  protected:
   void follow();  // takes on the enemy's place and direction
@@ -17,8 +18,22 @@ struct FollowsEnemy : Instance {
 // A plaster that sticks to an enemy.
 struct obj_enemybandaid : FollowsEnemy {
   KIND(obj_enemybandaid, FollowsEnemy)
-  void end_step() override;
+  void end_step() override { step(); }  // the enemy has just moved
 };
+
+// The older contact box of an enemy. A bullet kills the enemy at any time, a player's blow only while `stun` is set.
+struct obj_baddiecollisionboxother : FollowsEnemy {
+  KIND(obj_baddiecollisionboxother, FollowsEnemy)
+  TOUCHES(obj_player, obj_shotgunbullet)
+  void touch(obj_player& player);
+  void touch(obj_shotgunbullet&) { kill(); }
+  void draw() override {}
+
+ private:
+  void kill();
+};
+
+// ---- Blows -------------------------------------------------------------------------------------
 
 // The blow of a thrown enemy: it kills other enemies on its way.
 struct obj_chargeenemyhitbox : FollowsEnemy {
@@ -26,20 +41,6 @@ struct obj_chargeenemyhitbox : FollowsEnemy {
   TOUCHES(obj_baddiecollisionbox)
   void step() override;
   void touch(obj_baddiecollisionbox& box);
-};
-
-// An older contact box of an enemy. A bullet kills the enemy, and while he is dazed (`stun`), so does a player who
-// strikes him.
-struct obj_baddiecollisionboxother : FollowsEnemy {
-  KIND(obj_baddiecollisionboxother, FollowsEnemy)
-  TOUCHES(obj_player, obj_shotgunbullet)
-  void step() override;
-  void touch(obj_player& player);
-  void touch(obj_shotgunbullet&) { kill(); }
-  void draw() override {}
-
- private:
-  void kill();
 };
 
 // A blow in front of and below an enemy, as long as he is on guard.
@@ -51,27 +52,26 @@ struct obj_enguardehitbox : FollowsEnemy {
   void draw() override {}
 };
 
-// ---- The cool pineapple ------------------------------------------------------------------------
-
-// An older blow of the cool pineapple, which lasts as long as its walk.
+// The blow of the cool pineapple's walk.
 struct obj_pineahitbox : FollowsEnemy {
   KIND(obj_pineahitbox, FollowsEnemy)
-  States lasts{states::idle, states::walk};
   void step() override;
   void draw() override {}
+
+ protected:
+  States lasts_{states::idle, states::walk};  // the pineapple's states in which the blow exists
 };
 
-// The blow of the cool pineapple's spin, which lasts as long as its state `punch`. The pineapple itself does nothing in
-// that state, so the blow also moves it.
+// The blow of the cool pineapple's spin. The pineapple itself has no script for that state, so the blow also moves it.
 struct obj_pineabreakdancehitbox : obj_pineahitbox {
   KIND(obj_pineabreakdancehitbox, obj_pineahitbox)
   int breakdance = 0;  // frames that are left of the spin
-  double breakdance_movespeed = 0;
-  obj_pineabreakdancehitbox() { lasts = {states::punch}; }
+  obj_pineabreakdancehitbox() { lasts_ = {states::punch}; }
   void step() override;
 
  private:
-  int trail_frames_ = 0;
+  double breakdance_movespeed = 0;  // pixels a frame
+  int frames_spun_ = 0;
   void spin(obj_baddie& pineapple);
   void turn_at_wall(obj_baddie& pineapple);
 };

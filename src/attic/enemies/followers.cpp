@@ -1,4 +1,4 @@
-#include "attic/enemies/blows.h"
+#include "attic/enemies/followers.h"
 
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
@@ -7,8 +7,8 @@
 
 DEFINE_KIND(FollowsEnemy)
 DEFINE_KIND(obj_enemybandaid)
-DEFINE_KIND(obj_chargeenemyhitbox)
 DEFINE_KIND(obj_baddiecollisionboxother)
+DEFINE_KIND(obj_chargeenemyhitbox)
 DEFINE_KIND(obj_enguardehitbox)
 DEFINE_KIND(obj_pineahitbox)
 DEFINE_KIND(obj_pineabreakdancehitbox)
@@ -19,35 +19,12 @@ void FollowsEnemy::follow() {
   scale_x = baddieID->scale_x;
 }
 
-void obj_enemybandaid::end_step() {
+void FollowsEnemy::step() {
   if (!baddieID) return destroy(*this);
   follow();
-}
-
-// ---- A thrown enemy strikes others -------------------------------------------------------------
-
-void obj_chargeenemyhitbox::step() {
-  if (!baddieID || !baddieID->thrown || baddieID->state != states::stun) return destroy(*this);
-  follow();
-  scale_x = -scale_x;  // a thrown enemy flies backwards
-}
-
-static bool dies_of_collision(const obj_baddie& enemy) {
-  return enemy.killbyenemy && enemy.destroyable && !enemy.takes_more_hits() && !enemy.invincible &&
-         enemy.state != states::grabbed;
-}
-
-void obj_chargeenemyhitbox::touch(obj_baddiecollisionbox& box) {
-  if (!box.baddieID || box.baddieID == baddieID) return;
-  if (dies_of_collision(*box.baddieID)) destroy(*box.baddieID);
 }
 
 // ---- The older contact box ---------------------------------------------------------------------
-
-void obj_baddiecollisionboxother::step() {
-  if (!baddieID) return destroy(*this);
-  follow();
-}
 
 void obj_baddiecollisionboxother::touch(obj_player& player) {
   const bool strikes = player.instakillmove || player.is(traits::grabs);
@@ -65,7 +42,23 @@ void obj_baddiecollisionboxother::kill() {
   destroy(*this);
 }
 
-// ---- An enemy on guard -------------------------------------------------------------------------
+// ---- A thrown enemy, and one on guard ----------------------------------------------------------
+
+void obj_chargeenemyhitbox::step() {
+  const bool enemy_flies = baddieID && baddieID->thrown && baddieID->state == states::stun;
+  if (!enemy_flies) return destroy(*this);
+  follow();
+  scale_x = -scale_x;  // a thrown enemy flies backwards
+}
+
+static bool dies_of_collision(const obj_baddie& enemy) {
+  return enemy.killbyenemy && enemy.dies_of_hit() && !enemy.invincible && enemy.state != states::grabbed;
+}
+
+void obj_chargeenemyhitbox::touch(obj_baddiecollisionbox& box) {
+  if (!box.baddieID || box.baddieID == baddieID) return;
+  if (dies_of_collision(*box.baddieID)) destroy(*box.baddieID);
+}
 
 void obj_enguardehitbox::step() {
   if (!baddieID || baddieID->state != states::enguarde) return destroy(*this);
@@ -80,13 +73,13 @@ void obj_pineahitbox::step() {
   if (!baddieID) return remove(*this);
   follow();
   frame = baddieID->frame;
-  if (lasts.hold(baddieID->state)) return;
+  if (lasts_.hold(baddieID->state)) return;
   baddieID->hitboxcreate = false;
   remove(*this);
 }
 
 void obj_pineabreakdancehitbox::step() {
-  if (baddieID && lasts.hold(baddieID->state)) spin(*baddieID);
+  if (baddieID && lasts_.hold(baddieID->state)) spin(*baddieID);
   obj_pineahitbox::step();
 }
 
@@ -95,16 +88,19 @@ static void leave_red_copy(obj_baddie& pineapple) {
   copy.playerid = pineapple;
 }
 
+// A slow spin gains speed at the wall, so that it gets away from there.
 void obj_pineabreakdancehitbox::turn_at_wall(obj_baddie& pineapple) {
+  constexpr double slow = 3, after_slow_turn = 5;  // pixels a frame
   if (!pineapple.at_wall(pineapple.facing())) return;
-  constexpr double slow = 3, after_slow_turn = 5;  // pixels a frame. A slow spin gains speed, to get off the wall
   pineapple.scale_x = -pineapple.scale_x;
   if (breakdance_movespeed < slow) breakdance_movespeed = after_slow_turn;
 }
 
 // The pineapple rages first, and then spins, slower and slower.
 void obj_pineabreakdancehitbox::spin(obj_baddie& pineapple) {
-  if (pineapple.sprite == spr_coolpinea_ragestart) {
+  constexpr int between_copies = 10;  // frames
+  const bool still_rages = pineapple.sprite == spr_coolpinea_ragestart;
+  if (still_rages) {
     pineapple.hsp = 0;
     if (!pineapple.at_last_frame()) return;
     pineapple.show(spr_coolpinea_rage);
@@ -113,8 +109,8 @@ void obj_pineabreakdancehitbox::spin(obj_baddie& pineapple) {
   breakdance_movespeed = Approach(breakdance_movespeed, 0, 0.25);
   pineapple.hsp = breakdance_movespeed * pineapple.facing();
   turn_at_wall(pineapple);
-  if (trail_frames_ % 10 == 0) leave_red_copy(pineapple);
-  ++trail_frames_;
+  if (frames_spun_ % between_copies == 0) leave_red_copy(pineapple);
+  ++frames_spun_;
   --breakdance;
   if (breakdance <= 0) pineapple.walk_on();
 }

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+
+// A mincer that releases a slime in every other attack. In the attacks between, it rams the player, or aims a gun that
+// has nothing to shoot. Only a thrown enemy harms it.
+struct obj_tankOLD : obj_baddie {
+  KIND(obj_tankOLD, obj_baddie)
+  TOUCHES(obj_player, obj_baddie)
+  void run_state() override;
+  Sprite stunned_look() const override;
+  void touch(obj_player& player);
+  void touch(obj_baddie& other);
+  void destroyed() override;
+
+ private:
+  static constexpr int releases_one = states::wavestart;  // no enemy has this state otherwise
+  bool releases_next_ = false;
+  void attack_at_sight(const obj_player& player);
+  void choose(const obj_player& player);
+  void ram();
+  void aim();
+  void release();
+};
