@@ -53,12 +53,12 @@ const Manners seller = [] {
   return all;
 }();
 
-struct Guard {
-  const char *room, *story;  // the victory is noted in the save as this story
+struct Arena {
+  const char *room, *story;  // the save notes the victory under the name `story`
   const Manners& manners;
   int seed = 1;  // with this one the bot wins
 };
-const Guard guards[] = {{.room = "boss_dizirozadOLD", .story = "dizirozad2", .manners = painter},
+const Arena arenas[] = {{.room = "boss_dizirozadOLD", .story = "dizirozad2", .manners = painter},
                         {.room = "boss_vigilanteOLD", .story = "vigilante2", .manners = gunslinger},
                         {.room = "boss_noiseOLD", .story = "noise2", .manners = prankster},
                         {.room = "boss_mrstick", .story = "mrstick3", .manners = seller}};
@@ -75,6 +75,14 @@ Manners with_super(Manners manners) {
   return manners;
 }
 
+// Fights until the bot has left the arena, and returns the health that he had last.
+double fight_to_end(Fighter& chef) {
+  double health_left = 0;
+  while (chef.frames < longest_fight && chef.play_frame())
+    if (const auto* fight = first<obj_bosscontrollerOLD>()) health_left = fight->player_hp;
+  return health_left;
+}
+
 void expect_home(Stage& s) {
   s.run(60);
   EXPECT_EQ(current_room(), "hub_mrstickarena");
@@ -87,36 +95,30 @@ void expect_home(Stage& s) {
 
 }  // namespace
 
-struct OlderFight : testing::TestWithParam<Guard> {};
+struct OlderFight : testing::TestWithParam<Arena> {};
 TEST_P(OlderFight, CanBeWon) {
-  const Guard& guard = GetParam();
-  const int seed = seed_or(guard.seed);
-  Stage s(room_named(guard.room));
+  const Arena& arena = GetParam();
+  const int seed = seed_or(arena.seed);
+  Stage s(room_named(arena.room));
   open_slot(s);
   restart_room();  // the fight has begun without the slot
   s.run(2);
   chance.seed(seed);
-  Fighter chef(s, with_super(guard.manners));
-  double health_left = 0;
-  while (chef.frames < longest_fight) {
-    const bool goes_on = chef.play_frame();
-    if (!goes_on) break;
-    if (const auto* fight = first<obj_bosscontrollerOLD>()) health_left = fight->player_hp;
-  }
-  ASSERT_GT(health_left, 0) << out_of_luck(seed);
+  Fighter chef(s, with_super(arena.manners));
+  ASSERT_GT(fight_to_end(chef), 0) << out_of_luck(seed);
   expect_home(s);
   wait_for_disk(s);
-  EXPECT_TRUE(savesystem().text_of_slot(1).flag("cutscene", guard.story));
+  EXPECT_TRUE(savesystem().text_of_slot(1).flag("cutscene", arena.story));
 }
-INSTANTIATE_TEST_SUITE_P(Each, OlderFight, testing::ValuesIn(guards),
+INSTANTIATE_TEST_SUITE_P(Each, OlderFight, testing::ValuesIn(arenas),
                          [](const auto& row) { return std::string(row.param.story); });
 
 TEST(OlderFights, APlayerWhoStandsStillLoses) {
-  for (const Guard& guard : guards) {
-    SCOPED_TRACE(guard.room);
-    Stage s(room_named(guard.room));
+  for (const Arena& arena : arenas) {
+    SCOPED_TRACE(arena.room);
+    Stage s(room_named(arena.room));
     bool fell = false;
-    for (int frames = 0; frames < longest_fight && current_room() == guard.room; ++frames) {
+    for (int frames = 0; frames < longest_fight && current_room() == arena.room; ++frames) {
       s.run(1);
       const auto* fight = first<obj_bosscontrollerOLD>();
       fell |= fight && fight->player_hp <= 0;

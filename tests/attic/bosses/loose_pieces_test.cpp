@@ -15,29 +15,29 @@ static TerrainText yard() {
 TEST(LoosePieces, EachEndsByItself) {
   const struct {
     const char* name;
-    int frames;
+    int lasts;  // frames
   } pieces[] = {{"obj_moustachehitbox", 132},  // waits for 10, grows for 120, shrinks for 2
                 {"obj_sausageeyes", 120},      // flies to the wall, 4 pixels a frame
                 {"obj_zadivadazsword", 34},    // leaves the room, 16 pixels a frame
                 {"obj_zadivadazstomp", 90},    // leaves the room, 40 pixels every 5 frames; then the last blast
                 {"obj_zerodizazfallout", 1501}};
-  for (const auto& [name, frames] : pieces) {
+  for (const auto& [name, lasts] : pieces) {
     SCOPED_TRACE(name);
     Kind& kind = *kind_named(name);
     Stage s(yard());
     make(kind, 500, on_yard);
-    int lasted = 0;
-    for (; count(kind) && lasted < 2000; ++lasted) s.run(1);
-    EXPECT_NEAR(lasted, frames, frames / 10);
+    int frames = 0;
+    while (count(kind) && frames < 2000) s.run(1), ++frames;
+    EXPECT_NEAR(frames, lasts, lasts / 10);
   }
 }
 
 TEST(LoosePieces, TheCarrierLetsItsEnemyOut) {
   Stage s(yard());
   const AnyRef carrier = make(*kind_named("obj_zerodizazbaddie"), 500, on_yard);
-  s.run(20);
+  s.run(20);  // it still rises
   EXPECT_EQ(count<obj_baddie>(), 0);
-  s.run(120);
+  s.run(120);  // it has landed
   EXPECT_FALSE(carrier.exists());
   EXPECT_EQ(count<obj_baddie>(), 1);
 }

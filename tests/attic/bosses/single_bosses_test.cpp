@@ -14,16 +14,19 @@
 
 constexpr double deadly = 30000;  // damage
 
-static void run_until(Stage& s, int at_most, const std::function<bool()>& happens) {
-  for (int frames = 0; frames < at_most && !happens(); ++frames) s.run(1);
+// Runs until `happens` is true, for `at_most` frames. `play` is called before each of them, and may press keys.
+static void run_until(Stage& s, int at_most, const std::function<bool()>& happens,
+                      const std::function<void()>& play = [] {}) {
+  for (int frames = 0; frames < at_most && !happens(); ++frames) {
+    play();
+    s.run(1);
+  }
 }
-
-static void ring_bell_in_next_frame(obj_bosscontrollerOLD& fight) { fight.round_timer = 1; }
 
 // Runs until this round, or a later one, has begun. Ends the round before at once.
 static obj_bosscontrollerOLD& go_to_round(Stage& s, int number = 1) {
   auto& fight = s.find<obj_bosscontrollerOLD>();
-  if (number > 1) ring_bell_in_next_frame(fight);
+  if (number > 1) fight.round_timer = 1;
   run_until(s, 900, [&] { return fight.state == states::normal && fight.round_count >= number; });
   return fight;
 }
@@ -53,7 +56,7 @@ TEST(SingleBosses, TheSellerPaysForAFriendARound) {
       EXPECT_EQ(boss.phase, phase);
     }
     if (round == fight.round_max) continue;
-    ring_bell_in_next_frame(fight);
+    fight.round_timer = 1;  // the bell rings in the next frame
     s.run(5);
     EXPECT_EQ(count<par_boss>(), 1) << "the friend leaves when the bell rings";
   }
@@ -94,12 +97,12 @@ TEST(SingleBosses, AFistMatchIsWonBySlaps) {
   boss.phase = boss.max_phase;
   boss.hp = 300;
   boss.state = states::superslam;
-  constexpr double parries_within = 110;  // pixels
-  for (int frames = 0; frames < 300 && boss.state != states::fistmatch; ++frames) {
-    const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < parries_within;
+  auto parry_charge = [&] {
+    constexpr double within = 110;  // pixels
+    const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < within;
     if (near && s.player().state == states::normal) s.tap(Key::taunt);
-    s.run(1);
-  }
+  };
+  run_until(s, 300, [&] { return boss.state == states::fistmatch; }, parry_charge);
   ASSERT_EQ(boss.state, states::fistmatch);
   for (int slaps = 0; slaps < 180 && !boss.finished; ++slaps) s.tap(Key::slap).run(2);
   EXPECT_TRUE(boss.finished);
@@ -109,12 +112,12 @@ TEST(SingleBosses, AParriedShotHurtsTheGunslinger) {
   Stage s(room_named("boss_vigilanteOLD"));
   go_to_round(s);
   const auto& boss = s.find<obj_vigilantebossOLD>();
-  constexpr double parries_within = 100;  // pixels
-  for (int frames = 0; frames < 3000 && boss.hp == boss.max_hp; ++frames) {
+  auto parry_shot = [&] {
+    constexpr double within = 100;  // pixels
     const auto* shot = first<obj_revolvershot>();
-    if (shot && std::abs(shot->x - s.player().x) < parries_within) s.tap(Key::taunt);
-    s.run(1);
-  }
+    if (shot && std::abs(shot->x - s.player().x) < within) s.tap(Key::taunt);
+  };
+  run_until(s, 3000, [&] { return boss.hp < boss.max_hp; }, parry_shot);
   constexpr double damage_of_parried_shot = 100;
   EXPECT_EQ(boss.hp, boss.max_hp - damage_of_parried_shot);
 }
@@ -137,10 +140,10 @@ struct Duel {
 TEST(SingleBosses, ADuelIsWonByShootingAtTheFlash) {
   Duel duel;
   const double had = duel.fight.player_hp;
-  run_until(duel.s, 400, [&] {
+  auto shoot_at_flash = [&] {
     if (exists<obj_cloudeffect>()) duel.s.tap(Key::slap);
-    return duel.boss.finished;
-  });
+  };
+  run_until(duel.s, 400, [&] { return duel.boss.finished; }, shoot_at_flash);
   EXPECT_TRUE(duel.boss.finished);
   EXPECT_EQ(duel.fight.player_hp, had);
 }
@@ -166,7 +169,7 @@ TEST(SingleBosses, NobodyLeavesBeforeTheSatelliteIsBeaten) {
   s.release().run(300);
   EXPECT_EQ(s.player().state, states::normal);
   s.play("left?ground");
-  s.play("left<270 none*30 up@loose_pieces");
+  s.play("left<270 none*30 up@loose_pieces");  // now the door leads on
 }
 
 // Throws junk into the next head, which drags the copy out.
