@@ -1,5 +1,6 @@
 #include "enemies/roster/tricksters/pineapple.h"
 
+#include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
@@ -63,14 +64,14 @@ void obj_coolpineapple::start_parry() {
   if (state != states::backbreaker) return;
   state = states::parry;
   show(spr_coolpinea_parry);
-  slide_ = 8;
+  slide = 8;
 }
 
 void obj_coolpineapple::parry() {
-  if (trail_count_ % 10 == 0) create_afterimage(x, y, sprite, frame).scale_x = scale_x;
-  ++trail_count_;
-  slide_ = Approach(slide_, 0, 0.5);
-  hsp = -slide_ * facing();
+  if (trail_count % 10 == 0) create_afterimage(x, y, sprite, frame).scale_x = scale_x;
+  ++trail_count;
+  slide = Approach(slide, 0, 0.5);
+  hsp = -slide * facing();
   const bool ends = frame + frame_speed >= frames();  // the animation would begin again
   if (ends) walk_on();
 }

@@ -7,14 +7,14 @@
 DEFINE_KIND(obj_pizzice)
 DEFINE_KIND(obj_pizzice_projectile)
 
-static constexpr double first_pace = 0.25, full_pace = 1.25;  // of its animation while it spins, in pictures a frame
+// Speeds of its animation, in pictures a frame. A spin begins at the first one, and grows to the full one.
+static constexpr double usual_pace = 0.35, first_pace = 0.25, full_pace = 1.25;
 
 void obj_pizzice::run_state() {
   if (state == states::throw_) return spin();
-  frame_speed = 0.35;
-  // The rest begins after the stun. Until then this makes up for the frame that every enemy's step counts off.
-  const bool has_not_begun_to_rest = state == states::stun && bombreset > 0;
-  if (has_not_begun_to_rest) ++bombreset;
+  frame_speed = usual_pace;
+  // A stun does not shorten the rest: this makes up for the frame that the step of every enemy counts off `bombreset`.
+  if (state == states::stun && bombreset > 0) ++bombreset;
   if (state == states::walk) hsp = 0;  // it never walks
   else obj_baddie::run_state();
 }
@@ -22,10 +22,10 @@ void obj_pizzice::run_state() {
 void obj_pizzice::decide() {
   const auto* player = first<obj_player1>();
   constexpr double sees = 250;  // pixels
-  const bool player_is_near = player && box_distance(*this, *player) < sees;
-  if (state != states::walk || bombreset > 0 || !player_is_near) return;
+  const bool is_ready = state == states::walk && bombreset <= 0;
+  if (!is_ready || !player || box_distance(*this, *player) >= sees) return;
   state = states::throw_;
-  show(spr_pizzice_walk);
+  show(spr_pizzice_walk);  // despite the name, the picture of its spin
   frame_speed = first_pace;
   cooldown = 20;
   shot = 3;
@@ -47,7 +47,7 @@ void obj_pizzice::volley() {
   flash = true;
   xscale = 0.6;  // a jolt: the picture is narrow and high for a moment
   yscale = 1.5;
-  const double out = 30 / std::sqrt(2.0);  // on each axis: 30 pixels on the diagonal
+  const double out = 30 / std::sqrt(2.0);  // pixels on each axis, which makes 30 on the diagonal
   for (int across : {1, -1})
     for (int down : {1, -1}) {
       auto& shard = make<obj_pizzice_projectile>(x + across * out, y + down * out);
@@ -63,7 +63,7 @@ void obj_pizzice::grow_dizzy() {
   state = states::stun;
   stunned = 100;
   sprite = stunfallspr;
-  frame_speed = 0.35;
+  frame_speed = usual_pace;
 }
 
 void obj_pizzice_projectile::create() {
@@ -77,8 +77,9 @@ void obj_pizzice_projectile::alarm(int) {
   alarms[0] = 10;  // frames until its next red copy
 }
 void obj_pizzice_projectile::step() {
-  x += 3 * scale_x;
-  y += 3 * scale_y;
+  constexpr double speed = 3;  // pixels a frame on each axis
+  x += speed * scale_x;
+  y += speed * scale_y;
   alpha -= 0.05;
   if (sunk_to(alpha, 0)) remove(*this);
 }

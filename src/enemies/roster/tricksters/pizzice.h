@@ -6,12 +6,12 @@
 // is dizzy.
 struct obj_pizzice : obj_baddie {
   KIND(obj_pizzice, obj_baddie)
-  int cooldown = 0;  // frames until the next volley
-  int shot = 0;      // volleys that are left
+  int shot = 0;  // volleys that are left
   void run_state() override;
   void decide() override;
 
  private:
+  int cooldown = 0;  // frames until the next volley
   void spin();
   void volley();
   void grow_dizzy();

@@ -1,4 +1,4 @@
-// Enemies that are not what they seem: a row for each kind. breed.h explains the fields.
+// Enemies that hide, pose, copy the player or hold him: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/tricksters/catchers.h"
@@ -16,6 +16,7 @@ const Breeds trickster_breeds = {
      .looks = {.idlespr = spr_treasureguy_idle, .walkspr = spr_treasureguy_idle, .stunfallspr = spr_treasureguy_stun,
                .scaredspr = spr_treasureguy_scared, .spr_dead = spr_treasureguy_dead},
      .faces = -1,
+     .sight = {.width = 400, .height = 96, .without_edge = true, .plumb = true},
      .never_scared = true,
      .blast_proof = true},
     {.kind = &obj_pizzice::kind,

@@ -13,21 +13,25 @@ struct obj_treasureguy : obj_baddie {
   void leave_remains() override;
 
  private:
-  double runmovespeed_ = 0;  // pixels a frame
-  bool jumped_ = false;      // has jumped at the wall ahead
-  void hide();
+  double runmovespeed = 0;  // pixels a frame
+  bool jumped = false;      // has jumped at the wall ahead
+  void wait_in_ground();
   void come_out(const obj_player& player);
+  void land();
   void watch();
+  void cower();
   void flee();
   void run_back();
-  void jump_or_turn();  // at a wall
+  void get_over_walls();
 };
 
 // The treasure guy's bag, which pays out its points bit by bit.
 struct obj_treasureguybox : Thing {
   KIND(obj_treasureguybox, Thing)
-  int left = 20;  // payments that are left
   void create() override;
   void alarm(int which) override;
   void step() override { scr_collide(); }
+
+ private:
+  int payments_left_ = 20;
 };
