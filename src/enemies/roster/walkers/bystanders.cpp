@@ -21,8 +21,8 @@ void obj_clerk::room_start() {
 
 // The clerk's end is like an enemy's death, but it pays no points.
 void obj_clerk::touch(obj_player& player) {
-  const bool strikes = player.instakillmove || player.in(states::handstandjump, states::mach2);
-  if (!strikes) return;
+  const bool grabs_or_runs = player.in(states::handstandjump, states::mach2);
+  if (!grabs_or_runs && !player.instakillmove) return;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
   global.baddieroom.add(id());

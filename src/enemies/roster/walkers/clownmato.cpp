@@ -14,13 +14,14 @@ void obj_clownmato::run_state() {
 
 void obj_clownmato::decide() {
   if (grounded && state != states::stun) vsp = -11;  // it never walks, it hops
+  // A runner is bumped here already, before the contact box would let him knock the clown away.
   for (auto& player : all_touching<obj_player>())
-    if (player.state == states::mach2) touch(player);  // before the contact box lets the player knock it away
+    if (player.state == states::mach2) touch(player);
 }
 
 void obj_clownmato::touch(obj_player& player) {
-  if (state != states::walk || player.instakillmove || player.beyond_reach()) return;
-  if (player.in(states::animatronic, states::bump)) return;
+  const bool is_safe = player.instakillmove || player.beyond_reach() || player.in(states::animatronic, states::bump);
+  if (state != states::walk || is_safe) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
   knock_back(player, -3 * player.xscale, -4);
   state = states::bump;

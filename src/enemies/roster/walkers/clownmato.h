@@ -3,7 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// Hops about, and bumps the player back.
+// A clown that hops about, and bumps players back.
 struct obj_clownmato : obj_baddie {
   KIND(obj_clownmato, obj_baddie)
   TOUCHES(obj_player)

@@ -7,19 +7,21 @@
 
 DEFINE_KIND(obj_forknight)
 
+// Each turn takes the fork down. Then the knight holds it out again.
 void obj_forknight::decide() {
   if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
 }
 
-// Goes on to the dash once the animation of the wind-up has ended.
-void obj_forknight::end_wind_up() {
-  if (sprite == spr_forknight_ragestart && at_last_frame()) show(spr_forknight_rageloop);
+bool obj_forknight::winds_up() const { return sprite == spr_forknight_ragestart; }
+
+void obj_forknight::dash_once_wound_up() {
+  if (winds_up() && at_last_frame()) show(spr_forknight_rageloop);
 }
 
 void obj_forknight::rage() {
-  if (sprite == spr_forknight_ragestart) {
+  if (winds_up()) {
     hsp = 0;
-    end_wind_up();
+    dash_once_wound_up();
   } else {
     hsp = (3 + global.baddiespeed) * facing();
     const bool has_smashed_block = smash_block(hsp);  // then the way may be free
@@ -30,17 +32,17 @@ void obj_forknight::rage() {
 }
 
 void obj_forknight::run_state() {
-  if (state != states::ghostpossess || !playerid) return obj_baddie::run_state();
-  if (sprite == spr_forknight_ragestart || sprite == spr_forknight_rageloop) return dash_possessed();
-  steer_host(*this);
+  const bool is_possessed = state == states::ghostpossess && playerid;
+  if (!is_possessed) return obj_baddie::run_state();
+  const bool attacks = winds_up() || sprite == spr_forknight_rageloop;
+  if (attacks) attack_possessed();
+  else steer_host(*this);
 }
 
-// With a ghost inside, the knight dashes faster, and kills the enemies in its way.
-void obj_forknight::dash_possessed() {
-  end_wind_up();
-  const bool winds_up = sprite == spr_forknight_ragestart;
-  run_down_friends(*this, winds_up ? 0 : possessed_dash);
-  if (hsp != 0) smash_block(hsp);
+void obj_forknight::attack_possessed() {
+  dash_once_wound_up();
+  attack_with_host(*this, winds_up());
+  if (!winds_up()) smash_block(hsp);
   --ragedash;
-  if (ragedash <= 0) sprite = walkspr;
+  if (ragedash <= 0) sprite = walkspr;  // ends the attack
 }

@@ -11,6 +11,7 @@ struct obj_forknight : obj_baddie {
   void rage() override;
 
  private:
-  void dash_possessed();  // with a ghost inside
-  void end_wind_up();
+  bool winds_up() const;
+  void dash_once_wound_up();
+  void attack_possessed();  // with a ghost inside
 };

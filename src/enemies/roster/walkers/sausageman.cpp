@@ -12,10 +12,9 @@ DEFINE_KIND(obj_sausageman)
 DEFINE_KIND(obj_whoop)
 DEFINE_KIND(obj_whoophand)
 
-// A sausage with `whoopass` carries a tin, out of which a boxing glove flies when the sausage is dead.
 void obj_sausageman::create() {
   obj_baddie::create();
-  if (whoopass) usepalette = false;
+  if (whoopass) usepalette = false;  // shows its own colours
 }
 
 void obj_sausageman::leave_remains() {
@@ -33,8 +32,7 @@ void obj_whoop::create() {
 }
 void obj_whoop::step() {
   scr_collide();
-  const bool has_landed = grounded && vsp > 0;  // `vsp` < 0: it only leaves the ground
-  if (has_landed) return destroy(*this);
+  if (stands()) return destroy(*this);
   if (has_left_room(*this)) remove(*this);
 }
 void obj_whoop::destroyed() {
@@ -48,37 +46,37 @@ void obj_whoophand::create() {
   sprite = spr_whoophand;
   frame_speed = 0.35;
   const auto* player = first<obj_player1>();
-  set_off(player ? player->x - x : 1, player ? player->y - y : 0);
-  alarms[trail_alarm] = 1;
+  set_off(player ? Point{player->x - x, player->y - y} : Point{1, 0});
+  alarms[leaves_copy] = 1;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
 }
 
-void obj_whoophand::set_off(double dx, double dy) {
-  const double turned = std::atan2(dy, dx);
-  direction_ = {std::cos(turned), std::sin(turned)};
+void obj_whoophand::set_off(Point way) {
+  const double turned = std::atan2(way.y, way.x);
+  direction = {std::cos(turned), std::sin(turned)};
   angle = -turned * 180 / std::numbers::pi;
-  scale_y = dx < 0 ? -1 : 1;  // keeps the thumb up
+  scale_y = way.x < 0 ? -1 : 1;  // keeps the thumb up
   stop = false;
   alpha = 1;
-  alarms[stop_alarm] = 80;
+  alarms[stops] = 80;
 }
 
 void obj_whoophand::alarm(int which) {
-  if (which == stop_alarm) {
+  if (which == stops) {
     stop = true;
     return;
   }
   auto& copy = create_red_afterimage(x, y, sprite, frame, scale_x);
   copy.angle = angle;
   copy.scale_y = scale_y;
-  alarms[trail_alarm] = 10;
+  alarms[leaves_copy] = 10;
 }
 
 void obj_whoophand::step() {
   speed = stop ? Approach(speed, 0, 0.5) : Approach(speed, 8, 0.25);
-  hsp = direction_.x * speed;
+  hsp = direction.x * speed;
   x += hsp;
-  y += direction_.y * speed;
+  y += direction.y * speed;
   if (hurtbuffer > 0) --hurtbuffer;
   if (speed == 0) alpha -= 0.05;
   if (sunk_to(alpha, 0) || outside_room()) remove(*this);
@@ -90,8 +88,8 @@ void obj_whoophand::touch(obj_player& player) {
 
 // A parry sends the glove back. If it has already passed the player, it only sets off again.
 bool obj_whoophand::turn_back(const Instance& parry) {
-  const bool has_passed_player = (parry.x - x) * direction_.x < 0;
+  const bool has_passed_player = (parry.x - x) * direction.x < 0;
   const int turn = has_passed_player ? 1 : -1;
-  set_off(direction_.x * turn, direction_.y * turn);
+  set_off({direction.x * turn, direction.y * turn});
   return true;
 }

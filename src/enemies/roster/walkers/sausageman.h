@@ -23,10 +23,6 @@ struct obj_whoop : Thing {
 struct obj_whoophand : obj_baddiehurtbox {
   KIND(obj_whoophand, obj_baddiehurtbox)
   TOUCHES(obj_player)
-  double speed = 2;     // pixels a frame; grows to 8
-  int hurtbuffer = 10;  // frames until it hurts
-  bool stop = false;    // it slows down, and no longer hurts
-
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -34,7 +30,10 @@ struct obj_whoophand : obj_baddiehurtbox {
   bool turn_back(const Instance& parry) override;
 
  private:
-  enum Alarms { stop_alarm, trail_alarm };
-  Point direction_{1, 0};  // of length 1
-  void set_off(double dx, double dy);
+  enum Alarms { stops, leaves_copy };
+  Point direction{1, 0};  // of length 1
+  double speed = 2;       // pixels a frame; grows to 8
+  int hurtbuffer = 10;    // frames until it hurts
+  bool stop = false;      // it slows down, and no longer hurts
+  void set_off(Point way);
 };

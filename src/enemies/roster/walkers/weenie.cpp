@@ -5,16 +5,16 @@
 DEFINE_KIND(obj_weenie)
 DEFINE_KIND(obj_weeniehitbox)
 
-// Whether another weenie can knock this one over: not out of the player's hands, nor from behind a secret block.
-static bool may_be_upset(const obj_weenie& weenie) {
-  return !weenie.in(states::tumble, states::stun, states::grabbed, states::secrethide);
+// A weenie in the player's hands or behind a secret block stays there.
+bool obj_weenie::can_be_upset() const {
+  return !in(states::tumble, states::stun, states::grabbed, states::secrethide);
 }
 
 void obj_weenie::run_state() {
   if (!in(states::stun, states::tumble)) stunstate = false;
-  constexpr double nearly_recovered = 50;  // frames of a stun
-  const bool is_hurt = state == states::stun && stunned > nearly_recovered, has_rolled = stunstate;
-  if (is_hurt && !has_rolled && grounded) start_rolling();
+  constexpr double nearly_recovered = 50;  // frames that are left of a stun
+  const bool lies_stunned = state == states::stun && grounded && stunned > nearly_recovered;
+  if (lies_stunned && !stunstate) start_rolling();
   invincible = state == states::tumble;
   if (state == states::tumble) return roll();
   obj_baddie::run_state();
@@ -46,7 +46,8 @@ void obj_weenie::touch(Instance& other) {
   auto* weenie = other.as<obj_weenie>();
   const bool rolls_through = weenie && state == states::tumble;  // others of its kind do not stop it
   if (!rolls_through) obj_baddie::touch(other);
-  if (!weenie || !thrown || !may_be_upset(*weenie)) return;
+  const bool knocks_over = weenie && thrown && weenie->can_be_upset();
+  if (!knocks_over) return;
   weenie->state = states::stun;
   weenie->stunned = 100;
   weenie->vsp = -5;
@@ -62,7 +63,7 @@ void obj_weeniehitbox::step() {
 }
 
 void obj_weeniehitbox::touch(obj_weenie& other) {
-  if (baddieID == other || !may_be_upset(other)) return;
+  if (baddieID == other || !other.can_be_upset()) return;
   other.start_rolling();
   other.vsp = -6;
 }

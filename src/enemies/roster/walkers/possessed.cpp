@@ -1,0 +1,26 @@
+#include "enemies/roster/walkers/possessed.h"
+
+#include "enemies/framework/baddie.h"
+#include "player/core/player.h"
+#include "presentation/effects/afterimages.h"
+
+void steer_host(obj_baddie& host) {
+  host.scr_enemy_ghostpossess();
+  const bool ghost_has_left = host.state != states::ghostpossess;
+  if (ghost_has_left || !host.playerid->key_slap2) return;
+  host.show(host.breed->rage.look);
+  host.ragedash = host.breed->rage.length;
+  host.hsp = 0;
+  host.flash = true;
+  create_heatattack_afterimage(host.x, host.y, host.sprite, host.frame, host.scale_x);
+}
+
+void attack_with_host(obj_baddie& host, bool winds_up) {
+  host.playerid->x = host.x;  // the ghost comes along
+  host.playerid->y = host.y;
+  constexpr double dash = 8;  // pixels a frame
+  host.hsp = (winds_up ? 0 : dash) * host.facing();
+  if (winds_up) return;
+  auto* enemy = host.touching<obj_baddie>(host.x + host.hsp, host.y);
+  if (enemy && enemy->destroyable) destroy(*enemy);
+}
