@@ -20,7 +20,6 @@ namespace app {
 // ---- Command line ------------------------------------------------------------------------------
 
 static std::vector<std::string> given_parameters;
-const std::vector<std::string>& parameters() { return given_parameters; }
 void set_parameters(std::vector<std::string> parameters) { given_parameters = std::move(parameters); }
 
 bool is_switch(std::string_view word, std::string_view name) {
@@ -69,52 +68,56 @@ static double seconds() {
   return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
-// Takes one of the steps that are due before the next picture. If there are several, only the last one is drawn. `held`
-// counts the steps that a hit-stop still leaves out.
-static void take_step(int& held, bool seen, bool is_last) {
-  if (held > 0) {
-    --held;
-    audio::update(frame_ms);
-    return;
-  }
-  input::set(replay::next(platform::take_input()));
-  run_frame();
-  held = take_held_frames();
-  if (seen && (is_last || held > 0)) draw::frame();  // during a hit-stop, this picture stays
-  else draw::unseen_frame();
-  audio::update(frame_ms);
-  if (replay::over()) end_game();
-}
-
-// Waits until the next step is due, unless the display makes the loop wait. It does not if vertical sync is off or, as
-// on some systems, ignored, or if there is nothing to show.
-static void wait_for_next_step(const Pacer& pacer, bool seen, bool& vsync_ignored) {
-  constexpr double clearly_shorter = 0.7;  // share of the time for which the display shows a picture
-  const bool too_fast = pacer.usual_gap() < clearly_shorter / refresh_rate();
-  vsync_ignored |= too_fast;
-  const bool display_makes_it_wait = vsync() && !vsync_ignored && seen;
-  if (!display_makes_it_wait) std::this_thread::sleep_for(std::chrono::duration<double>(pacer.due() - seconds()));
-}
-
-void run() {
-  Pacer pacer;
-  int held = 0;
-  bool vsync_ignored = false;
-  for (;;) {
-    if (end_requested()) {
-      const bool all_is_saved = finish_saving();  // this may take some frames
-      if (all_is_saved) break;
-    }
+class MainLoop {
+ public:
+  // Takes the steps that are due, and shows a picture.
+  void go_round() {
     platform::take_events();
-    const bool seen = !minimised();
-    const int steps = pacer.take_steps(seconds());
-    for (int number = 1; number <= steps; ++number) take_step(held, seen, number == steps);
-    if (seen) {
+    seen_ = !minimised();
+    for (int steps = pacer_.take_steps(seconds()); steps > 0; --steps) take_step(/*is_last=*/steps == 1);
+    if (seen_) {
       draw::present();
       platform::show_picture();
     }
-    wait_for_next_step(pacer, seen, vsync_ignored);
+    wait_for_next_step();
   }
+
+ private:
+  // Of several steps before a picture, only the last one is drawn.
+  void take_step(bool is_last) {
+    if (held_ > 0) {
+      --held_;
+      audio::update(frame_ms);
+      return;
+    }
+    input::set(replay::next(platform::take_input()));
+    run_frame();
+    held_ = take_held_frames();
+    if (seen_ && (is_last || held_ > 0)) draw::frame();  // during a hit-stop, this picture stays
+    else draw::unseen_frame();
+    audio::update(frame_ms);
+    if (replay::over()) end_game();
+  }
+
+  // Sleeps, unless the display makes the loop wait. It does not if there is nothing to show, or if vertical sync is off
+  // or, as on some systems, ignored.
+  void wait_for_next_step() {
+    constexpr double clearly_shorter = 0.7;  // share of the time for which the display shows a picture
+    const bool too_fast = pacer_.usual_gap() < clearly_shorter / refresh_rate();
+    vsync_ignored_ |= too_fast;
+    const bool display_makes_it_wait = vsync() && !vsync_ignored_ && seen_;
+    if (!display_makes_it_wait) std::this_thread::sleep_for(std::chrono::duration<double>(pacer_.due() - seconds()));
+  }
+
+  Pacer pacer_;
+  bool seen_ = true;  // the window is not minimised
+  int held_ = 0;      // steps that a hit-stop still leaves out
+  bool vsync_ignored_ = false;
+};
+
+void run() {
+  MainLoop loop;
+  while (!end_requested() || !finish_saving()) loop.go_round();  // saving may take some frames
   files::finish();
 }
 

@@ -11,10 +11,9 @@
 namespace app {
 
 // ---- Command line ------------------------------------------------------------------------------
-const std::vector<std::string>& parameters();
 void set_parameters(std::vector<std::string> parameters);
-bool is_switch(std::string_view word, std::string_view name);  // for "debug": debug, -debug or --debug, in any case
 bool has_switch(std::string_view name);
+bool is_switch(std::string_view word, std::string_view name);  // for "debug": debug, -debug or --debug, in any case
 
 // ---- Window ------------------------------------------------------------------------------------
 enum class Screen { window, exclusive, borderless };
@@ -54,7 +53,8 @@ void run();
 void step();
 void unseen_step();  // the same, but the picture stays as it was, which is much faster
 
-// Before it ends or restarts, the game runs on and calls `finish_saving` once a frame until that returns true: all is
+// ---- Ending ------------------------------------------------------------------------------------
+// Before the game ends or restarts, it runs on and calls `finish_saving` once a frame until that returns true: all is
 // saved, or five seconds have passed. `save` does the work, and returns true when nothing is left.
 bool finish_saving();
 void set_last_save(std::function<bool()> save);

@@ -1,5 +1,4 @@
-// The window and the GL context. The window's size and settings are kept even if there is no window, as
-// in a test, so that no caller has to ask whether there is one.
+// The window and the GL context
 #include <SDL.h>
 #include <epoxy/gl.h>
 #include <pthread.h>
@@ -7,11 +6,12 @@
 
 #include <csignal>
 #include <stdexcept>
-#include <utility>
+#include <string>
+#include <string_view>
 
 #include "engine/app.h"
 #include "engine/draw.h"
-#include "engine/files.h"
+#include "engine/log.h"
 #include "engine/platform.h"
 
 namespace {
@@ -19,9 +19,12 @@ SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 bool window_is_shown = false;  // otherwise the window is hidden, and only there to draw
 
-app::Size wanted_size{screen_width, screen_height};
-app::Screen wanted_screen = app::Screen::window;
-bool synced = false, cursor = true;
+// What the game has asked for. It is kept also without a window, so that no caller has to ask whether there is one.
+struct {
+  app::Size size{screen_width, screen_height};
+  app::Screen screen = app::Screen::window;
+  bool vsync = false, cursor = true;
+} wanted;
 }  // namespace
 
 static unsigned flag_of(app::Screen screen) {
@@ -37,13 +40,11 @@ static SDL_DisplayMode desktop() {
 }
 
 static bool make_window(const char* caption, app::Size size, unsigned flags) {
-  struct Version {
-    int profile, major, minor;
-  };
-  for (Version version : {Version{SDL_GL_CONTEXT_PROFILE_CORE, 3, 3}, Version{SDL_GL_CONTEXT_PROFILE_ES, 3, 0}}) {
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, version.profile);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, version.major);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, version.minor);
+  constexpr int versions[][3] = {{SDL_GL_CONTEXT_PROFILE_CORE, 3, 3}, {SDL_GL_CONTEXT_PROFILE_ES, 3, 0}};
+  for (const auto& [profile, major, minor] : versions) {
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, profile);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, major);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, minor);
     window = SDL_CreateWindow(caption, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.width, size.height,
                               SDL_WINDOW_OPENGL | flags);
     if (!window) continue;
@@ -62,13 +63,13 @@ bool platform::open_context() {
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // its events are not read, so Ctrl+C would be lost
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
   }
-  return make_window("", wanted_size, SDL_WINDOW_HIDDEN);
+  return make_window("", wanted.size, SDL_WINDOW_HIDDEN);
 }
 
 void platform::show_picture() {
   if (!window_is_shown) return;
   SDL_GL_SwapWindow(window);
-  if (synced) glFinish();  // otherwise pictures queue up in the driver, and keys act late
+  if (wanted.vsync) glFinish();  // otherwise pictures queue up in the driver, and keys act late
 }
 
 namespace app {
@@ -82,12 +83,12 @@ static bool start_display() {
 
 void open_window(const std::string& caption) {
   if (!start_display()) throw std::runtime_error("There is no display. --shot makes a picture without one.");
-  const Size size = wanted_screen == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted_size;
-  if (!make_window(caption.c_str(), size, SDL_WINDOW_RESIZABLE | flag_of(wanted_screen)))
+  const Size size = wanted.screen == Screen::exclusive ? Size{desktop().w, desktop().h} : wanted.size;
+  if (!make_window(caption.c_str(), size, SDL_WINDOW_RESIZABLE | flag_of(wanted.screen)))
     throw std::runtime_error(std::string("no window: ") + SDL_GetError());
   window_is_shown = true;
-  set_vsync(synced);
-  show_cursor(cursor);
+  set_vsync(wanted.vsync);
+  show_cursor(wanted.cursor);
 }
 
 static draw::Pixels pixels_of(Sprite sprite) {
@@ -127,13 +128,13 @@ bool on_phone() {
 }
 
 Size window_size() {
-  Size size = wanted_size;
+  Size size = wanted.size;
   if (window_is_shown) SDL_GetWindowSize(window, &size.width, &size.height);
   return size;
 }
 // Asks only for a real change: SDL waits a tenth of a second for the system's answer.
 void set_window_size(Size size) {
-  wanted_size = size;
+  wanted.size = size;
   if (window_is_shown && window_size() != size) SDL_SetWindowSize(window, size.width, size.height);
 }
 void centre_window() {
@@ -143,10 +144,10 @@ void restore_window() {
   if (window_is_shown && SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED) SDL_RestoreWindow(window);
 }
 
-Screen screen() { return wanted_screen; }
+Screen screen() { return wanted.screen; }
 void set_screen(Screen screen) {
-  const bool changes = screen != wanted_screen;
-  wanted_screen = screen;
+  const bool changes = screen != wanted.screen;
+  wanted.screen = screen;
   if (!changes || !window_is_shown) return;
   const SDL_DisplayMode monitor = desktop();
   SDL_SetWindowDisplayMode(window, &monitor);
@@ -157,10 +158,10 @@ void set_caption(const std::string& caption) {
   if (window_is_shown) SDL_SetWindowTitle(window, caption.c_str());
 }
 void set_vsync(bool on) {
-  synced = on;
+  wanted.vsync = on;
   if (window_is_shown) SDL_GL_SetSwapInterval(on);
 }
-bool vsync() { return synced; }
+bool vsync() { return wanted.vsync; }
 double refresh_rate() {
   SDL_DisplayMode monitor;
   const bool known = window_is_shown && SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &monitor) == 0;
@@ -169,10 +170,10 @@ double refresh_rate() {
 bool focused() { return !window_is_shown || SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS; }
 bool minimised() { return window_is_shown && SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED; }
 void show_cursor(bool shown) {
-  cursor = shown;
+  wanted.cursor = shown;
   if (window_is_shown) SDL_ShowCursor(shown);
 }
-bool cursor_shown() { return cursor; }
+bool cursor_shown() { return wanted.cursor; }
 void open_in_browser(const std::string& address) {
   if (window_is_shown && SDL_OpenURL(address.c_str()) != 0) log_line(address + ": " + SDL_GetError());
 }

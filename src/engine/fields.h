@@ -57,14 +57,12 @@ struct NamedField {
 // Reads the text into the field whose name is `wanted`. False if none has that name.
 template <class... Types>
 bool set_named_field(std::string_view wanted, const FieldText& text, NamedField<Types>... fields) {
-  bool is_set = false;
-  auto offer = [&](auto& one) {
-    if (one.name != wanted) return;
-    read_field(text, one.field);
-    is_set = true;
+  auto set_if_wanted = [&](auto& candidate) {
+    const bool is_wanted = candidate.name == wanted;
+    if (is_wanted) read_field(text, candidate.field);
+    return is_wanted;
   };
-  (offer(fields), ...);
-  return is_set;
+  return (set_if_wanted(fields) || ...);
 }
 
 // The same for the macro FIELDS, which has the names in one text, in the order of the fields: "targetRoom, targetDoor".
@@ -77,11 +75,5 @@ bool set_one_of(std::string_view names, std::string_view wanted, const FieldText
     name.remove_prefix(name.find_first_not_of(' '));
     return name.substr(0, name.find_last_not_of(' ') + 1);
   };
-  bool is_set = false;
-  auto offer = [&](auto& field) {
-    const std::string_view name = take_name();
-    is_set |= set_named_field(wanted, text, NamedField(name, field));
-  };
-  (offer(fields), ...);
-  return is_set;
+  return (set_named_field(wanted, text, NamedField(take_name(), fields)) || ...);
 }

@@ -4,6 +4,7 @@
 #include <condition_variable>
 #include <deque>
 #include <mutex>
+#include <stop_token>
 #include <thread>
 #include <utility>
 
@@ -20,21 +21,12 @@ const Text& Job::result() const { return state_->result; }
 // One thread does the jobs in order, so that a file which is written and then read is the new one.
 class Worker {
  public:
-  ~Worker() {
-    {
-      std::lock_guard guard(lock_);
-      ending_ = true;
-    }
-    changed_.notify_all();
-    if (thread_.joinable()) thread_.join();
-  }
-
   Job add(std::function<Text()> work) {
     auto job = std::make_shared<Job::State>();
     job->work = std::move(work);
     std::lock_guard guard(lock_);
     waiting_.push_back(job);
-    if (!thread_.joinable()) thread_ = std::thread([this] { run(); });
+    if (!thread_.joinable()) thread_ = std::jthread([this](const std::stop_token& end) { run(end); });
     changed_.notify_all();
     return Job(job);
   }
@@ -44,11 +36,10 @@ class Worker {
   }
 
  private:
-  void run() {
+  // At the end of the program, the jobs that are still waiting are done first.
+  void run(const std::stop_token& end) {
     std::unique_lock guard(lock_);
-    for (;;) {
-      changed_.wait(guard, [this] { return ending_ || !waiting_.empty(); });
-      if (waiting_.empty()) return;
+    while (changed_.wait(guard, end, [this] { return !waiting_.empty(); })) {
       std::shared_ptr<Job::State> job = waiting_.front();
       guard.unlock();
       job->result = job->work();
@@ -61,10 +52,9 @@ class Worker {
   }
 
   std::mutex lock_;
-  std::condition_variable changed_;
+  std::condition_variable_any changed_;
   std::deque<std::shared_ptr<Job::State>> waiting_;  // the first is being worked on
-  bool ending_ = false;
-  std::thread thread_;
+  std::jthread thread_;                              // stands last, so that it ends before what it uses
 };
 static Worker worker;
 

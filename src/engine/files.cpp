@@ -106,6 +106,30 @@ static bool is_surely_missing(const Path& path) {
   return true;
 }
 
+// Fills the text from the file, and cuts it off if the file has become shorter meanwhile. False if it cannot be read.
+static bool read_all(int handle, std::string& text) {
+  std::size_t done = 0;
+  while (done < text.size()) {
+    const ssize_t got = ::read(handle, text.data() + done, text.size() - done);
+    if (got < 0 && errno == EINTR) continue;
+    if (got < 0) return false;
+    if (got == 0) break;
+    done += std::size_t(got);
+  }
+  text.resize(done);
+  return true;
+}
+
+static bool write_all(int handle, std::string_view text) {
+  while (!text.empty()) {
+    const ssize_t written = ::write(handle, text.data(), text.size());
+    if (written < 0 && errno == EINTR) continue;
+    if (written < 0) return false;
+    text.remove_prefix(std::size_t(written));
+  }
+  return true;
+}
+
 Text read(const Path& path) {
   constexpr std::size_t largest = 64 << 20;
   File file{::open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK)};
@@ -120,17 +144,9 @@ Text read(const Path& path) {
   if (!S_ISREG(about.st_mode)) return failed(path, "is no plain file", EINVAL);
   if (about.st_size > off_t(largest)) return failed(path, "cannot be read", EFBIG);
 
-  Text read{Found::whole, std::string(std::size_t(about.st_size), '\0'), ""};
-  std::size_t done = 0;
-  while (done < read.text.size()) {
-    ssize_t got = ::read(file.handle, read.text.data() + done, read.text.size() - done);
-    if (got < 0 && errno == EINTR) continue;
-    if (got < 0) return failed(path, "cannot be read");
-    if (got == 0) break;  // the file has shrunk meanwhile
-    done += std::size_t(got);
-  }
-  read.text.resize(done);
-  return read;
+  std::string text(std::size_t(about.st_size), '\0');
+  if (!read_all(file.handle, text)) return failed(path, "cannot be read");
+  return {Found::whole, std::move(text), ""};
 }
 
 static int open_folder(const Path& folder) { return ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); }
@@ -156,13 +172,8 @@ static Text write_now(const Path& given, std::string_view text) {
 
   File file{::open(new_file.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
   if (file.handle < 0) return failed(path, "cannot be written");
-  while (!text.empty()) {
-    ssize_t written = ::write(file.handle, text.data(), text.size());
-    if (written < 0 && errno == EINTR) continue;
-    if (written < 0) break;
-    text.remove_prefix(std::size_t(written));
-  }
-  if (!text.empty() || ::fsync(file.handle) < 0 || ::rename(new_file.c_str(), path.c_str()) < 0) {
+  const bool is_whole = write_all(file.handle, text) && ::fsync(file.handle) == 0;
+  if (!is_whole || ::rename(new_file.c_str(), path.c_str()) < 0) {
     Text why = failed(path, "cannot be written");
     ::unlink(new_file.c_str());
     return why;
@@ -226,17 +237,9 @@ Lock::~Lock() {
 Job write(Path file, std::string text) {
   return do_later([file = std::move(file), text = std::move(text)] { return write_now(file, text); });
 }
-Job read_later(Path file) {
-  return do_later([file = std::move(file)] { return read(file); });
-}
-Job keep_aside(Path file) {
-  return do_later([file = std::move(file)] { return keep_aside_now(file); });
-}
-Job keep_copy(Path file) {
-  return do_later([file = std::move(file)] { return keep_copy_now(file); });
-}
-Job remove_later(Path file) {
-  return do_later([file = std::move(file)] { return remove_now(file); });
-}
+Job read_later(Path file) { return do_later([file = std::move(file)] { return read(file); }); }
+Job keep_aside(Path file) { return do_later([file = std::move(file)] { return keep_aside_now(file); }); }
+Job keep_copy(Path file) { return do_later([file = std::move(file)] { return keep_copy_now(file); }); }
+Job remove_later(Path file) { return do_later([file = std::move(file)] { return remove_now(file); }); }
 
 }  // namespace files

@@ -26,9 +26,9 @@ class Font {
   double letter_width(char32_t letter) const;  // with the spacing that follows it
   double line_height() const { return height_; }
   bool has(char32_t letter) const { return find(letter); }
+  void draw_line(std::string_view line, double x, double y, const Look& look) const;  // for `draw::text`
 
  private:
-  friend void text(double, double, std::string_view, double);
   struct Letter {
     char32_t code;
     int frame;
@@ -36,7 +36,6 @@ class Font {
   };
   struct Pictures;  // of the letters
   const Letter* find(char32_t letter) const;
-  void draw_line(std::string_view line, double x, double y, const Look& look) const;
   void use_drawn_letters(const std::vector<char32_t>& codes, const Art& drawn);
   void use_own_letters(const std::vector<char32_t>& codes, Sprite strip);
   void finish();

@@ -77,18 +77,18 @@ void Ini::read_line(std::string_view line, int number) {
   const std::size_t equals = line.find('=');
   const std::string_view key = trimmed(line.substr(0, equals));
   const std::string_view value = equals == line.npos ? "" : trimmed(line.substr(equals + 1));
-  auto keep_unread = [&] { lines.push_back({"", std::string(line)}); };
-  auto report = [&](const char* what) {
-    if (fault_.empty()) fault_ = "line " + std::to_string(number) + ": " + what;
-    keep_unread();
-  };
   const bool is_comment = line.front() == ';' || line.front() == '#';
-  if (is_comment) return keep_unread();
-  if (equals == line.npos || key.empty()) return report("neither a [section] nor key = value");
-  const std::size_t last_quote = value.rfind('"');
-  if (last_quote == 0) return report("the text is not closed");
-  const bool is_quoted = value.starts_with('"');
-  lines.push_back({unescaped(key), is_quoted ? unescaped(value.substr(1, last_quote - 1)) : std::string(value)});
+  const bool has_key = equals != line.npos && !key.empty();
+  const bool is_cut_off = value.rfind('"') == 0;  // the quote that begins the text is the only one
+  if (!is_comment && has_key && !is_cut_off) {
+    const bool is_quoted = value.starts_with('"');
+    const std::string text = is_quoted ? unescaped(value.substr(1, value.rfind('"') - 1)) : std::string(value);
+    return lines.push_back({unescaped(key), text});
+  }
+  lines.push_back({"", std::string(line)});
+  if (is_comment || !fault_.empty()) return;
+  fault_ = "line " + std::to_string(number) + ": ";
+  fault_ += has_key ? "the text is not closed" : "neither a [section] nor key = value";
 }
 
 std::string Ini::text() const {
@@ -149,14 +149,18 @@ void Ini::set(std::string_view section, std::string_view key, double value) {
 
 void Ini::set(std::string_view section, std::string_view key, std::string_view value) {
   if (key.empty()) return;
-  if (const std::string* found = find(section, key)) {
-    const_cast<std::string&>(*found) = value;  // it lies in this document, which may be changed here
-    return;
+  Section* home = nullptr;  // the first section of this name: a file may have several
+  for (Section& candidate : sections_) {
+    if (candidate.name != section) continue;
+    if (!home) home = &candidate;
+    for (Line& line : candidate.lines)
+      if (line.key == key) {
+        line.value = value;
+        return;
+      }
   }
-  auto place = std::find_if(sections_.begin(), sections_.end(),
-                            [&](const Section& candidate) { return candidate.name == section; });
-  if (place == sections_.end()) place = sections_.insert(place, {std::string(section), {}});
-  place->lines.push_back({std::string(key), std::string(value)});
+  if (!home) home = &sections_.emplace_back(Section{std::string(section), {}});
+  home->lines.push_back({std::string(key), std::string(value)});
 }
 
 void Ini::set(const Ini& newer) {
