@@ -16,8 +16,7 @@
 
 namespace audio {
 
-// A sound by its name. A sound without a file is silent: its voices end before they begin, and the log
-// names it once.
+// A sound by its name. A sound without a file is silent: its voices end before they begin, and the log names it once.
 class Sound {
  public:
   constexpr Sound() = default;
@@ -43,7 +42,7 @@ struct Voice {
   bool operator==(const Voice&) const = default;
 };
 
-enum Group { effects = 1, pillar = 2, music = 3 };  // each has its own gain
+enum Group { effects = 1, second_music = 2, music = 3 };  // each has its own gain: the two of music can cross-fade
 
 // The place in the room from which a voice is heard. It is as loud as it gets up to the distance `near`,
 // falls in a straight line from there, and is silent from `far` on. Stereo files are heard as one channel.

@@ -38,7 +38,7 @@ struct Effect {
 inline Effect palette(Sprite palette, int column, Sprite pattern = {}, double pattern_frame = 0) {
   return {Effect::recoloured, palette, column, pattern, pattern_frame, {}};
 }
-inline Effect flat(Colour colour) { return {Effect::flat, {}, 0, {}, 0, colour}; }
+inline Effect flat(Colour colour) { return {.mode = Effect::flat, .colour = colour}; }
 
 struct Look {
   double scale_x = 1, scale_y = 1;
@@ -58,7 +58,7 @@ void sprite_stretched(Sprite sprite, double frame, double x, double y, double wi
                       const Look& look = {});
 void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height,
                   const Look& look = {});  // repeated over the rectangle, cut at its edges
-void draw_layer(const Layer& layer);       // for a layer of one's own: those of the room are drawn anyway
+void layer(const Layer& layer);            // for a layer of one's own: those of the room are drawn anyway
 
 // ---- Shapes and text ---------------------------------------------------------------------------
 
@@ -70,8 +70,7 @@ enum class Blend : std::uint8_t { normal, add, subtract, replace };
 
 class Font;  // see font.h
 
-// How shapes and text are drawn, and how everything is blended. These are its values at the start of
-// each handler.
+// How shapes and text are drawn, and how everything is blended. These are its values at the start of each handler.
 struct Pen {
   Colour colour = white;
   double alpha = 1;

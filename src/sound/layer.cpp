@@ -36,7 +36,7 @@ void obj_soundlayer::mix() {
   audio::set_group_gain(audio::effects, global.option_sfx_volume);
   // The music of the level and that of the pillar fade over into each other.
   audio::set_group_gain(audio::music, music * (1 - global.pillarmult));
-  audio::set_group_gain(audio::pillar, music * global.pillarmult);
+  audio::set_group_gain(audio::second_music, music * global.pillarmult);
 }
 
 void obj_soundlayer::start_queued() {

@@ -62,7 +62,7 @@ void draw_in_world(const Drawn& next) {
   }
   const std::vector<Layer>& layers = all_layers();
   if (next.order >= layers.size()) return;  // an instance that was drawn before has removed layers
-  if (layers[next.order].visible) draw_layer(layers[next.order]);
+  if (layers[next.order].visible) layer(layers[next.order]);
 }
 
 void draw_world() {

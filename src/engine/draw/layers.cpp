@@ -113,7 +113,7 @@ static void draw_decorations(const Layer& layer) {
   }
 }
 
-void draw_layer(const Layer& layer) {
+void layer(const Layer& layer) {
   if (!can_draw()) return;
   draw_decorations(layer);
   if (layer.background()) draw_background(layer);

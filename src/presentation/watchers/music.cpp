@@ -93,7 +93,7 @@ void obj_music::create() {
   persistent = true;
   visible = false;
   pillarmusicID = sound_event_create_instance("event:/music/pillarmusic");
-  pillarmusicID->group = audio::pillar;
+  pillarmusicID->group = audio::second_music;
   panicmusicID = sound_event_create_instance("event:/music/pizzatime");
   kidspartychaseID = sound_event_create_instance("event:/music/w5/kidspartychase");
   auto begins_in = [this](const char* room, const Level::Music& music) {

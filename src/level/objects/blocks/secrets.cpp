@@ -74,7 +74,7 @@ void obj_secrettile::draw() {
   choose_depth();
   for (Layer& taken : layers_) {
     taken.alpha = alpha;
-    draw::draw_layer(taken);
+    draw::layer(taken);
   }
   // The cover reaches a cell beyond the hollow, and would hide the edges of a wall that is open.
   for (const auto& edge : all_in<obj_cutoff>(box().grown(cell)))
