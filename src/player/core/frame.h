@@ -1,25 +1,7 @@
 #pragma once
-// The parts of a player's frame, file by file. `obj_player::step` in step.cpp calls them, and shows their order.
+// The parts of a player's frame that stand in other files than `obj_player::step`, which calls them (step.cpp).
 
 struct obj_player;
-
-// step.cpp
-void buffer_presses(obj_player& player);
-void allow_jump(obj_player& player);
-void feel_contacts(obj_player& player);
-void forget_sign_of_speed(obj_player& player);
-void play_state(obj_player& player);
-void tell_of_moves(obj_player& player);
-void leave_old_state(obj_player& player);
-void feel_ground(obj_player& player);
-void crouch_in_pizza_box(obj_player& player);
-void stand_by_in_menus(obj_player& player);
-void win_supertaunt(obj_player& player);
-void drain_pogo_charge(obj_player& player);
-void count_down_timers(obj_player& player);
-void derive_flags(obj_player& player);
-void choose_mask(obj_player& player);
-void move_through_room(obj_player& player);
 
 // step_effects.cpp
 void leave_blur(obj_player& player);
@@ -27,7 +9,8 @@ void sparkle(obj_player& player);
 void raise_shield(obj_player& player);
 void appear_at_door(obj_player& player);
 void flash_while_charged(obj_player& player);
-void show_mood(obj_player& player);
+void be_sick(const obj_player& player);
+void show_anger(obj_player& player);
 void refresh_looks(obj_player& player);
 void leave_speed_trail(obj_player& player);
 void show_arrow(obj_player& player);

@@ -33,10 +33,10 @@ static void go_back_to_hub(obj_player& player) {
   global.leveltosave.clear();
 }
 
-// A player who has lost the level has fallen out of sight. The lap begins anew, if it may, or he goes back to the hub.
+// Once a player who has lost the level is out of sight, the lap begins anew, if it may, or he goes back to the hub.
 static void leave_lost_level(obj_player& player) {
-  const bool is_out_of_sight = player.y > 2 * room_height();
-  if (player.state != states::gameover || !is_out_of_sight) return;
+  const bool is_in_sight = player.y <= 2 * room_height();
+  if (is_in_sight) return;
   if (lap_restarts_unasked()) instance_create_unique<obj_respawnfade>(0, 0);
   else if (!exists<obj_backtohub_fadeout>()) go_back_to_hub(player);
 }
@@ -46,7 +46,7 @@ static void leave_lost_level(obj_player& player) {
 // Whether the player is on his way to another place, so that being outside the room is no fall.
 static bool travels(const obj_player& player) {
   const bool restarts = player.restartbuffer > 0 || global.levelreset;
-  const bool is_moved = player.in(states::gameover, states::gotoplayer, states::backtohub);
+  const bool is_moved = player.in(states::gotoplayer, states::backtohub);
   const bool falls_through_shaft = player.arrives.by == Arrival::shaft || player.touching<obj_verticalhallway>();
   const bool is_covered = leaving_room() || exists<obj_backtohub_fadeout>() || exists<obj_technicaldifficulty>();
   return restarts || is_moved || falls_through_shaft || is_covered;
@@ -74,7 +74,7 @@ static void fall_out_of_room(obj_player& player) {
 
 static void park(obj_player& player) {
   player.state = states::titlescreen;
-  player.x = player.y = -100;
+  player.x = player.y = -100;  // just out of sight
 }
 
 static bool is_outside(const obj_player& player) {
@@ -84,8 +84,8 @@ static bool is_outside(const obj_player& player) {
 
 // Looks in each frame whether the player has fallen, and sends him back.
 void catch_fallen_player(obj_player& player) {
-  leave_lost_level(player);
   if (player.restartbuffer > 0) --player.restartbuffer;
+  if (player.state == states::gameover) return leave_lost_level(player);
   if (!is_outside(player) || travels(player)) return;
   const RoomFacts& room = room_facts();
   if (room.without_pits) return;

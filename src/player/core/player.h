@@ -91,7 +91,9 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   bool beyond_reach() const { return is(traits::out_of_reach); }
   bool is_transformed() const { return is(traits::a_form); }
   bool scr_transformationcheck() const { return !is_transformed(); }  // is in no form
-  bool was_on_portal() const { return collision_flags & on_portal; }  // on a secret portal, before this frame's script
+  // Before this frame's script
+  bool was_on_portal() const { return collision_flags & on_portal; }  // a secret one
+  bool was_on_ground() const { return collision_flags & on_ground; }
   // Whose moves the player has. `isvavazuz` and `isvavevar` say whom he looks like.
   bool is_chef() const { return character == "P"; }
   bool is_prankster() const { return character == "N"; }
@@ -122,13 +124,16 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   void touch(obj_canongoblinbomb&);
   void touch(obj_canonexplosion&);
 
+  // ---- Looks, hits, and the end of a run (looks.cpp, hurt.cpp, reset.cpp) ------------------------
   void scr_characterspr();                                   // takes on the poses of `character`
   Sprite same_pose(const Poses& other, Sprite shown) const;  // the player's own picture of another's pose
   void scr_hurtplayer(const Instance& source);
-  void scr_change_farmers();     // chooses the next of the farmers that follow
-  void scr_shoot_farmerprojectile();
   void reset();                  // undoes what a run has changed
   void forget_form_and_moves();  // also weapons and protection; the player keeps his place
+
+  // ---- The farmers that follow (level/objects/toys/farmers.cpp) ----------------------------------
+  void scr_change_farmers();  // another one walks in front
+  void scr_shoot_farmerprojectile();
 
   // ---- The end of a ride, in the next room (level/objects/rides/ride.cpp) ------------------------
   void arrive_by_ride();

@@ -19,6 +19,6 @@ void obj_player2::step() {
   visible = false;
   if (current_room() == "rm_editor") return;  // there, the keys belong to the editor
   scr_getinput2(*this, state);
-  x = y = -1000;
+  x = y = -1000;  // outside every room
   state = states::titlescreen;
 }

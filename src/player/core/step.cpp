@@ -1,5 +1,5 @@
-// One frame of a player: `obj_player::step` is the list of its parts, and the parts follow in its order. Those that
-// only show something are in step_effects.cpp.
+// One frame of a player. `obj_player::step`, near the end, is the list of its parts. They stand above it in the same
+// order; those that only show something are in step_effects.cpp.
 
 #include "frame/languages.h"
 #include "frame/notifications.h"
@@ -16,6 +16,7 @@
 #include "level/objects/passages/hallways.h"
 #include "player/core/frame.h"
 #include "player/core/player.h"
+#include "player/moveset/prankster.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -23,34 +24,177 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-void obj_player1::step() {
-  if (current_room() == "rm_editor") {
-    visible = false;
-    return;
+// ---- Before the state's script -----------------------------------------------------------------
+
+static void buffer_presses(obj_player& player) {
+  if (player.key_slap2) {
+    player.input_buffer_shoot = 10;
+    player.input_buffer_slap = 12;
   }
-  if (current_room() == "custom_lvl_room") stay_in_camera_region();
-  scr_getinput(*this, state);
-  obj_player::step();
+  if (player.key_jump) player.input_buffer_jump = 15;
 }
 
-void obj_player1::stay_in_camera_region() {
-  const auto* region = touching<par_camera_editor>();
-  cam = region;
-  for (auto& camera : all<obj_camera>()) camera.bound_camera = region;
-  if (region) return;
-  // Outside all regions, the view is free, and the whole room is awake.
-  for (Instance* instance : std::vector(Instance::kind.members))
-    if (instance->asleep()) wake(*instance);
+// A standing player counts as falling, too: gravity gives him `vsp` in every frame.
+static void allow_jump(obj_player& player) {
+  if (player.stands()) player.coyote_time = 8;
+  if (player.vsp < 0) player.coyote_time = 0;
+  player.can_jump = player.vsp > 0 && (player.grounded || player.coyote_time > 0);
 }
 
-void obj_player::begin_step() { bounce_off_rats(*this); }
+static void feel_contacts(obj_player& player) {
+  player.collision_flags = 0;
+  if (player.touching<obj_secretportal>() || player.touching<obj_secretportalstart>())
+    player.collision_flags |= obj_player::on_portal;
+  if (player.scr_solid(player.x, player.y + 1)) player.collision_flags |= obj_player::on_ground;
+  if (player.touching<obj_slope>(player.x, player.y + 1)) player.collision_flags |= obj_player::on_slope;
+}
+
+// In some states `movespeed` is negative to the left. If another object has ended such a state, the sign is dropped
+// here, or the player would walk backwards.
+static void forget_sign_of_speed(obj_player& player) {
+  if (speed_is_signed(player.prevstate) && !speed_is_signed(player.state) && player.state != states::chainsaw)
+    player.movespeed = std::abs(player.movespeed);
+}
+
+// Runs the state's script. Before and after it, a rider who stands or runs like the chef goes back to riding. A taunt
+// remembers that he is the rider (`tauntstoredisvavevar`), until its last pose is over.
+static void play_state(obj_player& player) {
+  return_to_riding(player);
+  run_state(player);
+  return_to_riding(player);
+  if (player.tauntstoredisvavevar) {
+    player.isvavevar = true;
+    player.tauntstoredisvavevar = player.in(states::backbreaker, states::parry, states::graffiti);
+  }
+}
+
+// ---- After the state's script ------------------------------------------------------------------
+
+static void tell_of_moves(obj_player& player) {
+  const bool slams = player.state == states::freefall;
+  if (slams != player.bodyslam_notif && player.state != states::chainsaw) {
+    player.bodyslam_notif = slams;
+    notification_push(slams ? Notice::slam_began : Notice::slam_ended, {current_room()});
+  }
+  if (player.within(states::Sjump)) {
+    ++player.sjumptimer;
+  } else if (player.sjumptimer > 0) {
+    notification_push(Notice::super_jump_ended, {player.sjumptimer, current_room()});
+    player.sjumptimer = 0;
+  }
+}
+
+static void drop_old_form(obj_player& player) {
+  if (player.prevstate == states::supergrab) zoom_view(1);
+  if (player.in(states::chainsaw, states::teleport)) return;
+  const bool surfed = player.prevsprite == spr_player_corpsestart || player.prevsprite == spr_player_corpsesurf;
+  const bool slid_in_bin = player.prevstate == states::trashroll && !surfed;
+  if (slid_in_bin) create_debris(player.x, player.y, spr_trash_debris);
+  drop_drapes(player);
+}
+
+static void leave_old_state(obj_player& player) {
+  if (player.prevstate != player.state) drop_old_form(player);
+  player.Notes::forget_but(form_of(player));
+  player.Momentum::forget_but(player.state);
+}
+
+static void feel_ground(obj_player& player) {
+  const bool on_conveyor = player.touching<obj_railparent>(player.x, player.y + 1);
+  const double loss = player.in(states::mach3, states::mach2, states::tumble) ? 0.1 : 0.5;
+  if (!on_conveyor) player.railmovespeed = Approach(player.railmovespeed, 0, loss);
+  if (player.grounded && !player.within(states::knightpepslopes)) player.doublejump = false;
+}
+
+static void crouch_in_pizza_box(obj_player& player) {
+  if (!player.in(states::door, states::chainsaw, states::hit) && player.touching<obj_boxofpizza>())
+    hand_over(player, states::crouch);
+}
+
+static void stand_by_in_menus(obj_player& player) {
+  if (room_facts().unplayed) player.state = states::titlescreen;
+}
+
+static void win_supertaunt(obj_player& player) {
+  constexpr int needed = 10;  // enemies killed
+  if (player.supercharged || player.supercharge < needed || player.state == states::backbreaker) return;
+  if (!savesystem().ini_str.flag("Game", "supertaunt")) create_transformation_tip(lang_get_value("supertaunttip"));
+  sound_event_one_shot_3d("event:/sfx/pep/gotsupertaunt", player.x, player.y);
+  player.supercharged = true;
+}
+
+// The prankster's charge, which his pogo stick has gained
+static void drain_pogo_charge(obj_player& player) {
+  if (player.pogochargeactive) --player.pogocharge;
+  if (player.pogocharge > 0) return;
+  player.pogochargeactive = false;
+  player.pogocharge = player.full_pogocharge;
+}
+
+static void count_down_timers(obj_player& player) {
+  int* const timers[] = {
+      // of keys
+      &player.coyote_time, &player.input_buffer_jump, &player.input_buffer_jump_negative, &player.input_buffer_shoot,
+      &player.input_buffer_slap, &player.input_finisher_buffer,
+      // of moves
+      &player.ladderbuffer, &player.walljumpbuffer, &player.boxxeddashbuffer, &player.boxxedspinbuffer,
+      // of safety and mood
+      &player.invtime, &player.holycross, &player.anger};
+  for (int* frames : timers)
+    if (*frames > 0) --*frames;
+  if (player.wallclingcooldown < 10) ++player.wallclingcooldown;
+}
+
+// ---- What other objects and the move read ------------------------------------------------------
 
 static double gravity_of(const obj_player& player) {
   if (player.is(traits::on_rocket | traits::ghostly) || player.state == states::antigrav) return 0;
   if (player.state == states::barrel) return player.key_jump2 && !player.jumpstop ? 0.4 : 0.6;  // a held jump is higher
   if (player.boxxed) return 0.3;
   if (player.sprite == spr_player_jetpackstart2) return 0.4;
-  return player.state == states::boxxedpepspin ? 0.6 : 0.5;
+  if (player.state == states::boxxedpepspin) return 0.6;
+  return 0.5;
+}
+
+// Whether the player's move kills enemies on touch. Some moves do so only in a part of them.
+static bool strikes(const obj_player& player) {
+  if (player.is(traits::deadly) || player.ghostdash || reached(player.ratmount_movespeed, 12)) return true;
+  if (player.shows(player.spr_Sjumpcancel, player.spr_swingding, player.spr_tumble)) return true;
+  switch (player.state) {
+    case states::jump: return spins_with_bomb(player);
+    case states::ratmountbounce: return player.vsp >= 0;
+    case states::shotgunfreefall: return player.shows(player.spr_shotgunjump2, player.spr_shotgunjump3);
+    case states::punch:
+      return player.vsp < 0 || !player.shows(player.spr_breakdanceuppercut, player.spr_breakdanceuppercutend);
+    case states::firemouth: return player.sprite != player.spr_firemouthintro;
+    case states::superslam: return player.sprite == player.spr_piledriver;
+    case states::machslide: return player.shows(player.spr_mach3boost, player.spr_mach3boostfall);
+    default: return false;
+  }
+}
+
+static void derive_flags(obj_player& player) {
+  player.attacking = spins_with_bomb(player) || player.is(traits::attacks);
+  player.grabbing = player.in(states::throwing, states::backkick, states::shoulder, states::uppunch);
+  const bool armed = global.noisejetpack || player.holycross > 0;  // then every move kills
+  const bool moves_freely = !player.beyond_reach() && !player.in(states::backbreaker, states::Sjumpland);
+  player.instakillmove = armed ? moves_freely : strikes(player);
+}
+
+// Whether the player is low. Some of his moves are so only in a part of them, which the pose tells.
+static bool is_low(const obj_player& player) {
+  const bool falls_over = player.state == states::bump && player.sprite == player.spr_tumbleend;
+  const bool has_low_pose =
+      player.shows(player.spr_breakdancesuper, spr_player_barrelslipnslide, spr_player_barrelroll,
+                   player.spr_bombpepintro, player.spr_knightpepthunder, spr_player_crouchshoot);
+  return player.is(traits::low) || falls_over || has_low_pose;
+}
+
+// In a low gap the player stands up only where there is room.
+static void choose_mask(obj_player& player) {
+  player.mask = is_low(player) ? spr_crouchmask : spr_player_mask;
+  const bool is_wedged_in = player.mask == spr_player_mask && player.scr_solid_player(player.x, player.y);
+  if (is_wedged_in) player.mask = spr_crouchmask;
 }
 
 // Whether something else plays with the player: a door, a hit-stop, a scene. No trait says this, as a taxi, a tube and
@@ -62,6 +206,34 @@ static bool in_cutscene(const obj_player& player) {
   const bool becomes_knight = player.shows(player.spr_knightpepstart, player.spr_knightpepthunder);
   return is_held || becomes_knight || player.was_on_portal();
 }
+
+// ---- The move ----------------------------------------------------------------------------------
+
+// At its sides, a room has no way out but its doors and hallways: a player who walks stays inside.
+static void move_among_solids(obj_player& player) {
+  const auto is_inside = [&player] { return player.x >= 0 && player.x <= room_width(); };
+  const bool walks_inside = is_inside() && player.hsp != 0 && player.state != states::actor;
+  player.scr_collide_player();
+  if (!walks_inside || is_inside()) return;
+  player.x = std::clamp<double>(player.x, 0, room_width());
+  player.grounded = player.scr_solid_player(player.x, player.y + 1);
+}
+
+static void move_through_room(obj_player& player) {
+  scr_collide_destructibles();  // before the move, so that what breaks does not stop the player
+  if (player.in(states::tube, states::gotoplayer, states::debugstate)) {  // through everything
+    player.x += player.hsp;
+    player.y += player.vsp;
+  } else if (!player.is(traits::led)) {
+    move_among_solids(player);
+  }
+  scr_collide_destructibles();  // and what is next to his new place
+  feel_blocks(player);
+}
+
+// ---- The frame ---------------------------------------------------------------------------------
+
+void obj_player::begin_step() { bounce_off_rats(*this); }
 
 void obj_player::step() {
   // The state's script. It sees a press of this frame with its full count, and the contacts at the player's old place.
@@ -89,7 +261,8 @@ void obj_player::step() {
   appear_at_door(*this);
   flash_while_charged(*this);
   drain_pogo_charge(*this);
-  show_mood(*this);
+  be_sick(*this);
+  show_anger(*this);
 
   // The clocks
   if (is<obj_player1>()) {
@@ -116,194 +289,22 @@ void obj_player::step() {
   feel_spikes(*this);
 }
 
-// ---- Before the state's script -----------------------------------------------------------------
-
-void buffer_presses(obj_player& player) {
-  if (player.key_slap2) {
-    player.input_buffer_shoot = 10;
-    player.input_buffer_slap = 12;
+void obj_player1::step() {
+  if (current_room() == "rm_editor") {
+    visible = false;
+    return;
   }
-  if (player.key_jump) player.input_buffer_jump = 15;
+  if (current_room() == "custom_lvl_room") stay_in_camera_region();
+  scr_getinput(*this, state);
+  obj_player::step();
 }
 
-// A standing player counts as falling, too: gravity gives him `vsp` in every frame.
-void allow_jump(obj_player& player) {
-  if (player.stands()) player.coyote_time = 8;
-  if (player.vsp < 0) player.coyote_time = 0;
-  player.can_jump = player.vsp > 0 && (player.grounded || player.coyote_time > 0);
-}
-
-void feel_contacts(obj_player& player) {
-  player.collision_flags = 0;
-  if (player.touching<obj_secretportal>() || player.touching<obj_secretportalstart>())
-    player.collision_flags |= obj_player::on_portal;
-  if (player.scr_solid(player.x, player.y + 1)) player.collision_flags |= obj_player::on_ground;
-  if (player.touching<obj_slope>(player.x, player.y + 1)) player.collision_flags |= obj_player::on_slope;
-}
-
-// In some states `movespeed` is negative to the left. If another object has ended such a state, the sign is dropped
-// here, or the player would walk backwards.
-void forget_sign_of_speed(obj_player& player) {
-  if (speed_is_signed(player.prevstate) && !speed_is_signed(player.state) && player.state != states::chainsaw)
-    player.movespeed = std::abs(player.movespeed);
-}
-
-// Runs the state's script. Before and after it, a rider who stands or runs like the chef goes back to riding. A taunt
-// remembers that he is the rider (`tauntstoredisvavevar`), until its last pose is over.
-void play_state(obj_player& player) {
-  return_to_riding(player);
-  run_state(player);
-  return_to_riding(player);
-  if (player.tauntstoredisvavevar) {
-    player.isvavevar = true;
-    player.tauntstoredisvavevar = player.in(states::backbreaker, states::parry, states::graffiti);
-  }
-}
-
-// ---- After the state's script ------------------------------------------------------------------
-
-void tell_of_moves(obj_player& player) {
-  const bool slams = player.state == states::freefall;
-  if (slams != player.bodyslam_notif && player.state != states::chainsaw) {
-    player.bodyslam_notif = slams;
-    notification_push(slams ? Notice::slam_began : Notice::slam_ended, {current_room()});
-  }
-  if (player.within(states::Sjump)) {
-    ++player.sjumptimer;
-  } else if (player.sjumptimer > 0) {
-    notification_push(Notice::super_jump_ended, {player.sjumptimer, current_room()});
-    player.sjumptimer = 0;
-  }
-}
-
-static void drop_old_form(obj_player& player) {
-  if (player.prevstate == states::supergrab) zoom_view(1);
-  if (player.in(states::chainsaw, states::teleport)) return;
-  const bool surfed = player.prevsprite == spr_player_corpsestart || player.prevsprite == spr_player_corpsesurf;
-  const bool slid_in_bin = player.prevstate == states::trashroll && !surfed;
-  if (slid_in_bin) create_debris(player.x, player.y, spr_trash_debris);
-  drop_drapes(player);
-}
-
-void leave_old_state(obj_player& player) {
-  if (player.prevstate != player.state) drop_old_form(player);
-  player.Notes::forget_but(form_of(player));
-  player.Momentum::forget_but(player.state);
-}
-
-void feel_ground(obj_player& player) {
-  const bool on_conveyor = player.touching<obj_railparent>(player.x, player.y + 1);
-  const double loss = player.in(states::mach3, states::mach2, states::tumble) ? 0.1 : 0.5;
-  if (!on_conveyor) player.railmovespeed = Approach(player.railmovespeed, 0, loss);
-  if (player.grounded && !player.within(states::knightpepslopes)) player.doublejump = false;
-}
-
-void crouch_in_pizza_box(obj_player& player) {
-  if (!player.in(states::door, states::chainsaw, states::hit) && player.touching<obj_boxofpizza>())
-    hand_over(player, states::crouch);
-}
-
-void stand_by_in_menus(obj_player& player) {
-  if (room_facts().unplayed) player.state = states::titlescreen;
-}
-
-void win_supertaunt(obj_player& player) {
-  constexpr int needed = 10;  // enemies killed
-  if (player.supercharged || player.supercharge < needed || player.state == states::backbreaker) return;
-  if (!savesystem().ini_str.flag("Game", "supertaunt")) create_transformation_tip(lang_get_value("supertaunttip"));
-  sound_event_one_shot_3d("event:/sfx/pep/gotsupertaunt", player.x, player.y);
-  player.supercharged = true;
-}
-
-// The prankster's charge, which his pogo stick has gained
-void drain_pogo_charge(obj_player& player) {
-  if (player.pogochargeactive) --player.pogocharge;
-  if (player.pogocharge > 0) return;
-  player.pogochargeactive = false;
-  player.pogocharge = player.full_pogocharge;
-}
-
-void count_down_timers(obj_player& player) {
-  int* const timers[] = {
-      // of keys
-      &player.coyote_time, &player.input_buffer_jump, &player.input_buffer_jump_negative, &player.input_buffer_shoot,
-      &player.input_buffer_slap, &player.input_finisher_buffer,
-      // of moves
-      &player.ladderbuffer, &player.walljumpbuffer, &player.boxxeddashbuffer, &player.boxxedspinbuffer,
-      // of safety and mood
-      &player.invtime, &player.holycross, &player.anger};
-  for (int* frames : timers)
-    if (*frames > 0) --*frames;
-  if (player.wallclingcooldown < 10) ++player.wallclingcooldown;
-}
-
-// ---- What other objects read of the player -----------------------------------------------------
-
-static bool spins_with_bomb(const obj_player& player) {
-  return player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump;
-}
-
-// Whether the player's move kills enemies on touch. Some moves do so only in a part of them.
-static bool strikes(const obj_player& player) {
-  if (player.is(traits::deadly) || player.ghostdash || reached(player.ratmount_movespeed, 12)) return true;
-  if (player.shows(player.spr_Sjumpcancel, player.spr_swingding, player.spr_tumble)) return true;
-  switch (player.state) {
-    case states::jump: return spins_with_bomb(player);
-    case states::ratmountbounce: return player.vsp >= 0;
-    case states::shotgunfreefall: return player.shows(player.spr_shotgunjump2, player.spr_shotgunjump3);
-    case states::punch:
-      return player.vsp < 0 || !player.shows(player.spr_breakdanceuppercut, player.spr_breakdanceuppercutend);
-    case states::firemouth: return player.sprite != player.spr_firemouthintro;
-    case states::superslam: return player.sprite == player.spr_piledriver;
-    case states::machslide: return player.shows(player.spr_mach3boost, player.spr_mach3boostfall);
-    default: return false;
-  }
-}
-
-void derive_flags(obj_player& player) {
-  player.attacking = spins_with_bomb(player) || player.is(traits::attacks);
-  player.grabbing = player.in(states::throwing, states::backkick, states::shoulder, states::uppunch);
-  const bool armed = global.noisejetpack || player.holycross > 0;  // then every move kills
-  const bool moves_freely = !player.beyond_reach() && !player.in(states::backbreaker, states::Sjumpland);
-  player.instakillmove = armed ? moves_freely : strikes(player);
-}
-
-// Whether the player is low. Some of his moves are so only in a part of them, which the pose tells.
-static bool is_low(const obj_player& player) {
-  const bool falls_over = player.state == states::bump && player.sprite == player.spr_tumbleend;
-  const bool has_low_pose =
-      player.shows(player.spr_breakdancesuper, spr_player_barrelslipnslide, spr_player_barrelroll,
-                   player.spr_bombpepintro, player.spr_knightpepthunder, spr_player_crouchshoot);
-  return player.is(traits::low) || falls_over || has_low_pose;
-}
-
-// In a low gap the player stands up only where there is room.
-void choose_mask(obj_player& player) {
-  player.mask = is_low(player) ? spr_crouchmask : spr_player_mask;
-  const bool is_wedged_in = player.mask == spr_player_mask && player.scr_solid_player(player.x, player.y);
-  if (is_wedged_in) player.mask = spr_crouchmask;
-}
-
-// ---- The move ----------------------------------------------------------------------------------
-
-// At its sides, a room has no way out but its doors and hallways: a player who walks stays inside.
-static void move_among_solids(obj_player& player) {
-  const auto is_inside = [&player] { return player.x >= 0 && player.x <= room_width(); };
-  const bool walks_inside = is_inside() && player.hsp != 0 && player.state != states::actor;
-  player.scr_collide_player();
-  if (!walks_inside || is_inside()) return;
-  player.x = std::clamp<double>(player.x, 0, room_width());
-  player.grounded = player.scr_solid_player(player.x, player.y + 1);
-}
-
-void move_through_room(obj_player& player) {
-  scr_collide_destructibles();  // before the move, so that what breaks does not stop the player
-  if (player.in(states::tube, states::gotoplayer, states::debugstate)) {  // through everything
-    player.x += player.hsp;
-    player.y += player.vsp;
-  } else if (!player.is(traits::led)) {
-    move_among_solids(player);
-  }
-  scr_collide_destructibles();  // and what is next to his new place
-  feel_blocks(player);
+void obj_player1::stay_in_camera_region() {
+  const auto* region = touching<par_camera_editor>();
+  cam = region;
+  for (auto& camera : all<obj_camera>()) camera.bound_camera = region;
+  if (region) return;
+  // Outside all regions, the view is free, and the whole room is awake.
+  for (Instance* instance : std::vector(Instance::kind.members))
+    if (instance->asleep()) wake(*instance);
 }

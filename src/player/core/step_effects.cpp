@@ -8,6 +8,7 @@
 #include "player/core/effects.h"
 #include "player/core/frame.h"
 #include "player/core/player.h"
+#include "player/moveset/prankster.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -57,9 +58,8 @@ void leave_speed_trail(obj_player& player) {
 static bool keeps_trail(const obj_player& player) {
   const bool runs =
       player.is(traits::trailed) || player.shows(player.spr_mach, player.spr_mach4, player.spr_barrelroll);
-  const bool spins_with_bomb = player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump;
   const bool is_fast_ghost = player.state == states::ghost && player.ghostpepper >= 2;
-  return runs || spins_with_bomb || is_fast_ghost || player.pogochargeactive || player.gusdashpadbuffer > 0;
+  return runs || spins_with_bomb(player) || is_fast_ghost || player.pogochargeactive || player.gusdashpadbuffer > 0;
 }
 
 // The copies behind a running player get stronger with his speed, and vanish when the run ends.
@@ -96,7 +96,7 @@ void raise_shield(obj_player& player) {
   player.pizzashieldid = shield;
 }
 
-static void be_sick(const obj_player& player) {
+void be_sick(const obj_player& player) {
   const bool blood = player.sprite == spr_player_idlevomitblood;
   if (!blood && player.sprite != spr_player_idlevomit) return;
   constexpr int mouth_opens = 28, mouth_shuts = 43;  // the pictures, the same in both poses
@@ -105,18 +105,17 @@ static void be_sick(const obj_player& player) {
   drop.sprite = in_his_looks(blood ? spr_vomit2 : spr_vomit);
 }
 
-void show_mood(obj_player& player) {
-  be_sick(player);
-  if (global.combo < 25 || player.state != states::normal || player.angryeffectid) return;
+void show_anger(obj_player& player) {
+  constexpr int maddening_combo = 25;
+  if (global.combo < maddening_combo || player.state != states::normal || player.angryeffectid) return;
   auto& cloud = make<obj_angrycloud>(player.x, player.y);
   cloud.playerid = player;
   player.angryeffectid = cloud;
 }
 
 void show_arrow(obj_player& player) {
-  const bool can_enter = player.state == player.plain_state() && player.collision_flags & obj_player::on_ground &&
-                         player.touching<obj_uparrowhitbox>();
-  if (can_enter && !exists<obj_uparrow>()) make<obj_uparrow>(player.x, player.y).playerid = player;
+  if (player.state != player.plain_state() || !player.was_on_ground() || exists<obj_uparrow>()) return;
+  if (player.touching<obj_uparrowhitbox>()) make<obj_uparrow>(player.x, player.y).playerid = player;
 }
 
 void show_speed_lines(obj_player& player) {

@@ -43,6 +43,10 @@ void spin_off(obj_player& player) {
   player.show(spr_playerN_noisebombspinjump);
 }
 
+bool spins_with_bomb(const obj_player& player) {
+  return player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump;
+}
+
 // The prankster clings to the wall until the pose ends, and jumps off it.
 void obj_player::scr_player_hang() {
   hsp = vsp = 0;

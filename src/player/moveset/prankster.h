@@ -8,4 +8,5 @@ void slide_down_wall(obj_player& player);      // in place of a run up the wall
 void mount_pogo(obj_player& player);           // on a press of dash: hops on the pogo stick, or spends its charge
 void spend_charge(obj_player& player);         // lights the jetpack, or winds up for a super jump
 void spin_off(obj_player& player);             // a high jump off a wall, the jetpack or a super jump
+bool spins_with_bomb(const obj_player& player);  // after `spin_off`
 void fly(obj_player& player);                  // a frame on the jetpack, which is his mach 3

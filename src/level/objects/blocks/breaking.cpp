@@ -9,6 +9,7 @@
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/crumbling_platform.h"
+#include "player/moveset/prankster.h"
 #include "sprites.h"
 
 namespace {
@@ -58,7 +59,7 @@ void bounce_off(obj_player& player) { player.vsp = std::min(player.vsp, -11.0); 
 // Whether the player spins, slides or dashes so wildly that blocks on all sides break.
 bool whirls(const obj_player& player) {
   if (player.in(states::slipbanan, states::rideweenie, states::trickjump, states::ratmountbounce)) return true;
-  if (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) return true;
+  if (spins_with_bomb(player)) return true;
   if (player.state == states::pogo && player.pogochargeactive) return true;
   return player.ghostdash && player.sprite != player.spr_ghostidle;
 }
