@@ -19,21 +19,19 @@
 #include "presentation/hud/tips.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_hurtstars)
-
 // ---- When a hit does nothing -------------------------------------------------------------------
 
 // Nothing hurts this player, whichever character he is.
 static bool is_immune(const obj_player& player) {
-  const bool nobody_can_be_hurt = global.failcutscene || exists<Truce>();
-  const bool has_power = global.noisejetpack || player.holycross > 0;
+  if (global.failcutscene || exists<Truce>()) return true;       // nobody can be hurt
+  if (global.noisejetpack || player.holycross > 0) return true;  // a power protects him
+  if (player.invtime > 0 || player.is(traits::safe)) return true;
   const bool flies_by_jetpack = player.sprite == spr_player_jetpackstart2;
-  const bool is_safe_in_move = player.invtime > 0 || player.is(traits::safe) || flies_by_jetpack;
+  const bool parries = (player.state == states::backbreaker && player.parrytimer > 0) || exists<obj_parryhitbox>();
   // A pose is out of play, but the chef and the prankster can be hurt in it. Only the rider cannot.
   const bool can_be_hurt_in_pose = player.state == states::animation && !player.isvavevar;
   const bool is_out_of_play = player.is(traits::out_of_play) && !can_be_hurt_in_pose;
-  const bool parries = (player.state == states::backbreaker && player.parrytimer > 0) || exists<obj_parryhitbox>();
-  return nobody_can_be_hurt || has_power || is_safe_in_move || is_out_of_play || parries || player.shows_supertaunt();
+  return flies_by_jetpack || parries || is_out_of_play || player.shows_supertaunt();
 }
 
 // Forms that nothing hurts. Armour protects once it is on, and a bomb as long as the player was not hurt before.
@@ -45,9 +43,42 @@ static bool is_spared_by_form(const obj_player& player) {
 
 // A player who was hurt a moment ago feels no other hit, unless he sticks in cheese.
 static bool feels_hit(const obj_player& player) {
-  const bool sticks = player.in(states::cheesepep, states::cheesepepstickside, states::cheesepepstickup);
-  return !player.cutscene && !player.is(traits::in_pain) && player.state != states::grabbed &&
-         (!player.hurted || sticks);
+  if (player.cutscene || player.is(traits::in_pain) || player.state == states::grabbed) return false;
+  return !player.hurted || player.in(states::cheesepep, states::cheesepepstickside, states::cheesepepstickup);
+}
+
+// ---- The stars that fly off a player who is hurt -----------------------------------------------
+
+struct obj_hurtstars : Thing {
+  KIND(obj_hurtstars, Thing)
+  void create() override;
+  void alarm(int) override { destroy(*this); }
+  void step() override;
+
+ private:
+  int direction_x_ = 1, direction_y_ = 1;  // 1: right, down; -1: left, up
+  double shake_ = 0;                       // pixels, chosen anew every frame
+};
+DEFINE_KIND(obj_hurtstars)
+
+void obj_hurtstars::create() {
+  sprite = spr_hurtstars;
+  frame = chance_of_looks.whole(0, 4);
+  frame_speed = 0;
+  angle = chance_of_looks.real(0, 360);
+  hsp = chance_of_looks.real(5, 10);
+  vsp = chance_of_looks.real(5, 10);
+  direction_x_ = chance_of_looks.one_of({1, -1});
+  direction_y_ = chance_of_looks.one_of({1, -1});
+  alarms[0] = 30;  // frames until it vanishes
+}
+
+void obj_hurtstars::step() {
+  x += hsp * direction_x_ + shake_;
+  y += vsp * direction_y_ + shake_;
+  shake_ = chance_of_looks.real(-1, 1);
+  hsp = Approach(hsp, 0, 0.25);
+  vsp = Approach(vsp, 0, 0.25);
 }
 
 // ---- What it does ------------------------------------------------------------------------------
@@ -83,7 +114,7 @@ void throw_off_costume(obj_player& player) {
 static void fall_off_rat(obj_player& player, const Instance& source) {
   throw_off_costume(player);
   face(player, source);
-  if (speaks_up()) sound_event_one_shot_3d("event:/sfx/voice/gushurt", player.x, player.y);
+  if (chance_to_speak()) sound_event_one_shot_3d("event:/sfx/voice/gushurt", player.x, player.y);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
   player.state = states::ratmounthurt;
   player.movespeed = 6;
@@ -121,7 +152,7 @@ static void take_hit(obj_player& player, const Instance& source) {
   player.pistolanim = {};
   scr_sleep(100);  // milliseconds
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
-  if (speaks_up()) scr_event_soundeffect(player.snd_voicehurt, player.x, player.y);
+  if (chance_to_speak()) scr_event_soundeffect(player.snd_voicehurt, player.x, player.y);
   make<obj_bangeffect>(player.x, player.y);
   make<obj_spikehurteffect>(player.x, player.y);
   for (int i = 0; i < 5; ++i) make<obj_hurtstars>(player.x, player.y);
@@ -159,27 +190,29 @@ static void show_hit_on_television(const obj_player& player, int hits) {
 // Tells the number of hits in a tip, unless the television shows the face of a plain hit.
 static void tell_hits(const obj_player& player, int hits) {
   const auto* television = first<obj_tv>();
-  if (!television || television->expressionsprite == spr_tv_hurt || television->expressionsprite == spr_tv_vavevarhurt)
-    return;
-  auto* tip = create_transformation_tip(
-      embed_value_string(lang_get_value(player.isvavevar ? "vavevarhurt" : "vavazuzhurt"), {hits}));
-  tip->counts_hurts = true;
+  if (!television) return;
+  const Sprite face = television->expressionsprite;
+  if (face == spr_tv_hurt || face == spr_tv_vavevarhurt) return;
+  const auto text = lang_get_value(player.isvavevar ? "vavevarhurt" : "vavazuzhurt");
+  create_transformation_tip(embed_value_string(text, {hits}))->counts_hurts = true;
+}
+
+static void lose_toppings(const obj_player& player) {
+  for (int i = 0; i < 10; ++i) {
+    auto& topping = make<obj_pizzaloss>(player.x, player.y);
+    if (player.is_chef())
+      topping.sprite =
+          chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
+  }
 }
 
 // In a fight a hit costs no points, but toppings fly all the same.
 static void lose_points(const obj_player& player) {
   if (global.pizzadelivery) return;
-  const bool fight = exists<Fight>();
-  const int price = fight ? 0 : 50 * (global.stylethreshold + 1);
-  if (!fight && global.collect > 0) make<obj_negativenumber>(player.x, player.y).number = concat("-", price);
+  const int price = exists<Fight>() ? 0 : 50 * (global.stylethreshold + 1);
+  if (price > 0 && global.collect > 0) make<obj_negativenumber>(player.x, player.y).number = concat("-", price);
   global.collect = std::max(global.collect - price, 0);
-  if (global.collect == 0) return;
-  for (int i = 0; i < 10; ++i) {
-    auto& topping = make<obj_pizzaloss>(player.x, player.y);
-    if (player.character == "P")
-      topping.sprite =
-          chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
-  }
+  if (global.collect > 0) lose_toppings(player);
 }
 
 static void pay_for_hit(obj_player& player, const Instance& source, int state_before) {
@@ -209,26 +242,4 @@ void obj_player::scr_hurtplayer(const Instance& source) {
     take_hit(*this, source);
   }
   pay_for_hit(*this, source, state_before);
-}
-
-// ---- The stars that fly off a player who is hurt -----------------------------------------------
-
-void obj_hurtstars::create() {
-  sprite = spr_hurtstars;
-  frame = chance_of_looks.whole(0, 4);
-  frame_speed = 0;
-  angle = chance_of_looks.real(0, 360);
-  hsp = chance_of_looks.real(5, 10);
-  vsp = chance_of_looks.real(5, 10);
-  direction_x_ = chance_of_looks.one_of({1, -1});
-  direction_y_ = chance_of_looks.one_of({1, -1});
-  alarms[0] = 30;  // frames until it vanishes
-}
-void obj_hurtstars::alarm(int) { destroy(*this); }
-void obj_hurtstars::step() {
-  x += hsp * direction_x_ + shake_;
-  y += vsp * direction_y_ + shake_;
-  shake_ = chance_of_looks.real(-1, 1);
-  hsp = Approach(hsp, 0, 0.25);
-  vsp = Approach(vsp, 0, 0.25);
 }

@@ -40,7 +40,7 @@ static const struct {
   SoundEvent obj_player::*sound;
   bool (*wanted)(Player);
   double (*phase)(Player) = nullptr;
-  int ending = -1;  // the phase that lets the sound end by itself
+  int ending = -1;  // the phase that lets the sound end by itself; -1: it has none
   bool fades = false;
 } lasting_sounds[] = {
     {.sound = &obj_player::freefallsnd, .wanted = falls_fast},
@@ -116,7 +116,7 @@ static void hold_sounds(obj_player& p) {
 
 // ---- The voice ---------------------------------------------------------------------------------
 
-bool speaks_up() { return chance_of_sound.whole(0, 100) <= 50; }
+bool chance_to_speak(int percent) { return chance_of_sound.whole(0, 100) <= percent; }
 
 // Calls out when the player takes on or loses a form.
 static void change_voice(obj_player& p) {
@@ -127,49 +127,34 @@ static void change_voice(obj_player& p) {
   const bool transformed = p.is_transformed();
   if (p.transformationsnd == transformed) return;
   p.transformationsnd = transformed;
-  const bool speaks = chance_of_sound.whole(0, 100) <= 70;  // seven times in ten
-  if (speaks) sound_event_instance_play(transformed ? p.snd_voicetransfo : p.snd_voiceouttransfo);
+  if (chance_to_speak(70)) sound_event_instance_play(transformed ? p.snd_voicetransfo : p.snd_voiceouttransfo);
   sound_event_one_shot_3d(transformed ? "event:/sfx/misc/transfo" : "event:/sfx/misc/detransfo", p.x, p.y);
 }
 
 // Lets the player call out now and then, and the rider's rat, too. Returns the face that the television shows for it.
 Sprite obj_player::rejoice() const {
-  if (isvavevar && speaks_up()) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
-  if (speaks_up()) scr_event_soundeffect(snd_voiceok, x, y);
+  if (isvavevar && chance_to_speak()) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
+  if (chance_to_speak()) scr_event_soundeffect(snd_voiceok, x, y);
   return isvavevar ? spr_tv_vavevarcollect : spr_tv_collect;
 }
 
 // ---- Single moves ------------------------------------------------------------------------------
 
-// The sound of a super jump has two phases: the charge, and the release. It stops if the charge is given up; a jump
-// plays it to its end.
-constexpr int charge = 0, release = 1;
-
-static void sound_charge(const SoundEvent& sound) {
-  if (sound_event_instance_is_playing(sound)) return;
-  sound_event_instance_set_parameter(sound, "state", charge);
-  sound_event_instance_play(sound);
-}
-
-static void sound_release(const SoundEvent& sound, bool is_released) {
-  if (is_released) return;
-  const bool was_charged = sound_event_instance_is_playing(sound);  // a spring throws the player up without a charge
-  sound_event_instance_set_parameter(sound, "state", release);
-  if (!was_charged) sound_event_instance_play(sound);
-}
-
-static void end_sound_of_super_jump(const SoundEvent& sound, bool is_released) {
-  const bool is_silent = !sound_event_instance_is_playing(sound);
-  if (is_silent) sound_event_instance_set_parameter(sound, "state", charge);  // so that the next release is heard
-  else if (!is_released) sound_event_instance_stop(sound);
-}
-
+// The sound of a super jump: its charge, and its release, which is heard to the end. Giving up the charge ends it.
 static void sound_super_jump(obj_player& p) {
+  constexpr int charge = 0, release = 1;  // phases
   const SoundEvent& sound = p.superjumpsnd;
+  const bool is_playing = sound_event_instance_is_playing(sound);
   const bool is_released = sound_event_instance_get_parameter(sound, "state") >= release;
-  if (p.state == states::Sjumpprep) sound_charge(sound);
-  else if (p.state == states::Sjump) sound_release(sound, is_released);
-  else end_sound_of_super_jump(sound, is_released);
+  if (p.state == states::Sjump) {
+    if (!is_released) sound_event_instance_set_parameter(sound, "state", release);
+    if (!is_released && !is_playing) sound_event_instance_play(sound);  // a spring throws the player up uncharged
+  } else if (!is_playing) {
+    sound_event_instance_set_parameter(sound, "state", charge);  // so that the next release is heard
+    if (p.state == states::Sjumpprep) sound_event_instance_play(sound);
+  } else if (p.state != states::Sjumpprep && !is_released) {
+    sound_event_instance_stop(sound);
+  }
   if (p.sprite == p.spr_Sjumpcancelstart) sound_event_instance_stop(sound);
 }
 
@@ -203,6 +188,8 @@ static void sound_pepper(const obj_player& p) {
   const bool dies_away = p.state != states::jetpackjump;
   sound_event_instance_set_parameter(p.pizzapeppersnd, "state", dies_away ? 1 : 0);
 }
+
+// ---- All sounds ---------------------------------------------------------------------------------
 
 // The alarm clock rumbles for as long as it chases the player.
 static void sound_alarm_clock() {

@@ -1,4 +1,5 @@
 #pragma once
+// A player's voice, and the sounds that last as long as a move.
 
 #include "sound/events.h"
 
@@ -25,8 +26,8 @@ struct SoundMemory {
   bool tumbleintro = false;        // the sound of this tumble has begun with the tumble itself
 };
 
-// By chance, about every other time: for voices that would tire the ear with each hit and each find.
-bool speaks_up();
+// Draws whether a voice speaks this time: one that is heard at each hit and each find would tire the ear.
+bool chance_to_speak(int percent = 50);
 
 // Starts and stops the players' lasting sounds (running, falling, sliding, rolling) by what they do. The sound layer
 // calls this once a frame, so no move has to.
