@@ -7,29 +7,19 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-// For each picture of one character, the same pose of another
-struct Twins {
-  std::map<Sprite, Sprite> prankster;  // the chef's spr_player_throw -> spr_playerN_throw
-  std::map<Sprite, Sprite> chef;       // the prankster's spr_playerN_throw -> spr_player_throw
-  std::map<Sprite, Sprite> rider;      // both of these -> spr_playerR_throw. Most poses have no such picture
+using PictureMap = std::map<Sprite, Sprite>;
 
-  void pair_with_chefs(Sprite pranksters, std::string_view pose) {
-    Sprite chefs = sprite_named(concat("spr_player_", pose));
-    if (!chefs) chefs = sprite_named(concat("spr_", pose));
-    if (!chefs) return;
-    chef[pranksters] = chefs;
-    prankster[chefs] = pranksters;
-  }
+// The same pose of another character. The names tell which pictures belong together: spr_player_throw is the chef's,
+// spr_playerN_throw the prankster's, and spr_playerR_throw the rider's.
+struct Twins {
+  PictureMap prankster;  // for each of the chef's
+  PictureMap chef;       // for each of the prankster's
+  PictureMap rider;      // for some of both
+
   Twins() {
-    constexpr std::string_view chefs_prefix = "spr_player_", pranksters_prefix = "spr_playerN_",
-                               riders_prefix = "spr_playerR_";
     for (const Sprite picture : all_sprites()) {
-      const std::string_view name = picture->name;
-      if (name.starts_with(pranksters_prefix)) pair_with_chefs(picture, name.substr(pranksters_prefix.size()));
-      if (!name.starts_with(riders_prefix)) continue;
-      const std::string_view pose = name.substr(riders_prefix.size());
-      for (const std::string_view prefix : {chefs_prefix, pranksters_prefix})
-        if (const Sprite other = sprite_named(concat(prefix, pose))) rider[other] = picture;
+      pair_pranksters(picture);
+      pair_riders(picture);
     }
     // Poses for which the names do not fit
     rider[spr_player_lookdoor] = rider[spr_playerN_lookdoor] = spr_ratmount_enterdoor;
@@ -38,15 +28,42 @@ struct Twins {
     prankster[spr_player_crouchslide] = spr_playerN_crouchslip;
     prankster[spr_player_machfreefall] = spr_playerN_fall;
   }
-  const std::map<Sprite, Sprite>& of(const obj_player& player) const {
-    if (player.isvavevar) return rider;
-    const bool looks_like_prankster = player.spr_idle == spr_playerN_idle;
-    return looks_like_prankster ? prankster : chef;
+
+ private:
+  // The pose in a picture's name. Empty if the picture is another character's.
+  static std::string_view pose_of(Sprite picture, std::string_view prefix) {
+    const std::string_view name = picture->name;
+    return name.starts_with(prefix) ? name.substr(prefix.size()) : std::string_view();
+  }
+  void pair_pranksters(Sprite picture) {
+    const std::string_view pose = pose_of(picture, "spr_playerN_");
+    if (pose.empty()) return;
+    Sprite chefs = sprite_named(concat("spr_player_", pose));
+    if (!chefs) chefs = sprite_named(concat("spr_", pose));
+    if (!chefs) return;
+    chef[picture] = chefs;
+    prankster[chefs] = picture;
+  }
+  void pair_riders(Sprite picture) {
+    const std::string_view pose = pose_of(picture, "spr_playerR_");
+    if (pose.empty()) return;
+    for (const char* prefix : {"spr_player_", "spr_playerN_"})
+      if (const Sprite other = sprite_named(concat(prefix, pose))) rider[other] = picture;
   }
 };
 
+static Sprite twin_in(const PictureMap& pictures, Sprite shown) {
+  const auto twin = pictures.find(shown);
+  return twin == pictures.end() ? Sprite() : twin->second;
+}
+
 // The rider must not look like the chef or the prankster: a plain pose on the rat replaces their pictures.
-static Sprite plain_pose_on_rat(const obj_player& rider) {
+static Sprite likeness_of_rider(const obj_player& rider, Sprite shown, const Twins& twins) {
+  if (rider.in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // these hurt the rat, too
+  if (rider.in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
+  if (const Sprite own = twin_in(twins.rider, shown)) return own;
+  const bool shows_another = twins.chef.contains(shown) || twins.prankster.contains(shown);
+  if (!shows_another) return shown;
   if (rider.is(traits::in_pain)) return spr_player_ratmounthurt;
   return rider.grounded ? spr_player_ratmountidle : spr_player_ratmountfall;
 }
@@ -54,11 +71,8 @@ static Sprite plain_pose_on_rat(const obj_player& rider) {
 // The picture that is drawn for a pose
 Sprite obj_player::likeness(Sprite shown) const {
   static const Twins twins;
-  if (isvavevar && in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // these hurt the rat, too
-  if (isvavevar && in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
-  const auto& own = twins.of(*this);
-  if (const auto twin = own.find(shown); twin != own.end()) return twin->second;
-  if (!isvavevar) return shown;
-  const bool shows_another = twins.chef.contains(shown) || twins.prankster.contains(shown);
-  return shows_another ? plain_pose_on_rat(*this) : shown;
+  if (isvavevar) return likeness_of_rider(*this, shown, twins);
+  const bool has_pranksters_poses = spr_idle == spr_playerN_idle;
+  const Sprite own = twin_in(has_pranksters_poses ? twins.prankster : twins.chef, shown);
+  return own ? own : shown;
 }

@@ -125,10 +125,10 @@ struct TauntNotes {
 };
 struct ParryNotes {
   static constexpr int lasts[] = {states::backbreaker, states::parry};
-  int parrytimer = 0;                // frames for which the taunt still parries
-  int parry_count = 0;               // frames for which the parry still strikes back
-  Ref<obj_parryhitbox> parry_inst;   // the area in which the taunt parries
-  bool parry_lethal = false;         // the parry strikes enemies near by
+  int parrytimer = 0;               // frames for which the taunt still parries
+  int parry_count = 0;              // frames for which the parry still strikes back
+  Ref<obj_parryhitbox> parry_inst;  // the area in which the taunt parries
+  bool parry_lethal = false;        // the parry strikes enemies near by
 };
 
 // ---- Held by something -------------------------------------------------------------------------
@@ -143,7 +143,7 @@ struct HitNotes {  // a boss's blow
 };
 struct KnockNotes {  // the other player's blow
   static constexpr int lasts[] = {states::hurt};
-  bool thrown = false;
+  bool thrown = false;  // blocks behind the player break as he flies back
 };
 struct TubeNotes {
   static constexpr int lasts[] = {states::tube};
@@ -213,8 +213,8 @@ struct BoxNotes {
 struct CheeseBallNotes {
   static constexpr int lasts[] = {states::cheeseball};
   bool cheeseballbounce = false;  // the ball has leapt off a slope, and bounces where it lands
-  bool slopejump = false;  // a slope ahead will throw the ball up
-  double slopejumpx = 0;   // where it does
+  bool slopejump = false;         // a slope ahead will throw the ball up
+  double slopejumpx = 0;          // where it does
 };
 struct HotFoodNotes {
   static constexpr int lasts[] = {states::firemouth};
@@ -230,10 +230,10 @@ struct GhostNotes {
   static constexpr int pads_until_hot = 3;
   bool ghostdash = false;  // dashes, after the first pad
   int ghostpepper = 0;     // pads that the ghost has touched
-  bool is_hot_ghost() const { return ghostdash && ghostpepper >= pads_until_hot; }  // breaks metal
   int ghosteffect = 0;     // frames until a hot ghost's next effect
   int ghosttimer = 0;      // frames as a ghost, for the achievements
   double ghostangle = 0;   // the direction of flight in degrees
+  bool is_hot_ghost() const { return ghostdash && ghostpepper >= pads_until_hot; }  // breaks metal
 };
 struct HostNotes {
   static constexpr int lasts[] = {states::ghostpossess};

@@ -10,16 +10,13 @@
 #include "level/objects/blocks/strong_blocks.h"
 #include "player/core/player.h"
 
-static bool is_rat(const obj_solid& solid, bool tumbles) {
-  return solid.is<obj_ratblock>() && static_cast<const obj_ratblock&>(solid).tumbles() == tumbles;
-}
-
-static bool is_of_sort(const obj_solid& solid, Gives sort, const obj_player& player) {
+static bool is_of_sort(obj_solid& solid, Gives sort, const obj_player& player) {
+  const auto* breakable = solid.as<obj_destructibles>();
+  const auto* rat = solid.as<obj_ratblock>();
   switch (sort) {
-    case Gives::breakable:
-      return solid.is<obj_destructibles>() && static_cast<const obj_destructibles&>(solid).open_to(player);
-    case Gives::rat: return is_rat(solid, false);
-    case Gives::tumbling_rat: return is_rat(solid, true);
+    case Gives::breakable: return breakable && breakable->open_to(player);
+    case Gives::rat: return rat && !rat->tumbles();
+    case Gives::tumbling_rat: return rat && rat->tumbles();
     case Gives::metal: return solid.is<obj_metalblock>();
     case Gives::hot_metal: return solid.is<obj_hotmetalblock>();
     case Gives::pillar: return solid.is<obj_hungrypillar>();
@@ -30,13 +27,13 @@ static bool is_of_sort(const obj_solid& solid, Gives sort, const obj_player& pla
   return false;
 }
 
-bool gives_way(const obj_player& player, double dx, double dy, GivingWay blocks) {
-  for (const auto& solid : player.all_touching<obj_solid>(player.x + dx, player.y + dy))
+bool gives_way(const obj_player& player, double dx, double dy, std::initializer_list<Gives> blocks) {
+  for (auto& solid : player.all_touching<obj_solid>(player.x + dx, player.y + dy))
     if (std::ranges::any_of(blocks, [&](Gives sort) { return is_of_sort(solid, sort, player); })) return true;
   return false;
 }
 
-bool meets_wall(const obj_player& player, double dx, GivingWay except) {
+bool meets_wall(const obj_player& player, double dx, std::initializer_list<Gives> except) {
   const double there = player.x + dx;
   if (dx == 0 || !player.scr_solid_player(there, player.y)) return false;
   const bool by_slope = player.touching<obj_slope>(there, player.y) || player.scr_slope();

@@ -37,9 +37,9 @@ struct Travels {
   // Back to the hub, out of a secret, and back from the jukebox
   Room backtohubroom;  // the hub's room to which the level leads back
   double backtohubstartx = 0, backtohubstarty = 0;
-  Id secretportalID;             // the portal to come out of
-  Room lastroom_soundtest;       // the room from which the player came to the jukebox
-  Id lastroom_secretportalID;    // the portal there
+  Id secretportalID;           // the portal to come out of
+  Room lastroom_soundtest;     // the room from which the player came to the jukebox
+  Id lastroom_secretportalID;  // the portal there
 
   double player_x = 0, player_y = 0;  // where the game has begun; only the attic's fights read it
   Ref<par_camera_editor> cam;         // the level editor's camera region around the player
@@ -54,10 +54,13 @@ struct Encounters {
   Ref<obj_baddie> parryID;       // the enemy whose fork was parried: later parries strike it from any distance
   AnyRef tube_id;                // the last piece of a tube, which does not take the player again
   IdList hitlist;                // what this lunge has hit
-  std::vector<Sprite> animlist;  // the random poses that were shown already
-  bool skateboarding = false;    // rides a skateboard, as a clown
-  int clowntimer = 0;            // frames until the clown's ride ends
+  std::vector<Sprite> animlist;  // poses of blows that were shown already: each comes once before any comes again
   int farmerpos = 0;             // which of the three farmers walks in front
+};
+
+struct ClownRide {
+  bool skateboarding = false;  // rides a skateboard, as a clown
+  int clowntimer = 0;          // frames until the ride ends
 };
 
 // ---- During a move -----------------------------------------------------------------------------
@@ -156,10 +159,10 @@ struct Powers {
 };
 
 struct Revolver {
-  bool shoot = false;       // has picked up the older revolver, which fires once a press
-  Sprite pistolanim;        // shown in place of the pose
-  double pistolindex = 0;   // its frame
-  int pistolcooldown = 0;   // frames until the next shot
+  bool shoot = false;      // has picked up the older revolver, which fires once a press
+  Sprite pistolanim;       // shown in place of the pose
+  double pistolindex = 0;  // its frame
+  int pistolcooldown = 0;  // frames until the next shot
 
   double pistolcharge = 0;            // the picture of the charge, which grows while slap is held
   bool pistolchargesound = false;     // the present level of the charge has clicked
@@ -178,5 +181,5 @@ struct PogoCharge {
 
 // ------------------------------------------------------------------------------------------------
 
-struct PlayerRecords : Travels, Encounters, Interrupted, KeyMemory, Cooldowns, MovesToTell, PoseFlags, Trails, Safety,
-                       Powers, Revolver, PogoCharge {};
+struct PlayerRecords : Travels, Encounters, ClownRide, Interrupted, KeyMemory, Cooldowns, MovesToTell, PoseFlags,
+                       Trails, Safety, Powers, Revolver, PogoCharge {};

@@ -1,5 +1,7 @@
 #include "player/core/rumble.h"
 
+#include <optional>
+
 #include "input/devices.h"
 #include "player/core/player.h"
 
@@ -10,8 +12,13 @@ struct Rumble {
 struct StateRumble {
   int state;
   Rumble rumble;
+  Sprite Poses::*pose = nullptr;  // the row counts in this pose only
 };
+// The first row that fits counts. Any other state ends the rumble.
 static constexpr StateRumble state_rumbles[] = {
+    {states::knightpep, {1, 0.9}, &Poses::spr_knightpepthunder},
+    {states::bombpep, {1, 0.9}, &Poses::spr_bombpepend},  // explodes
+    {states::bump, {1, 0.85}, &Poses::spr_hitwall},
     {states::Sjumpland, {1, 0.9}},
     {states::fireass, {1, 0.85}},
     {states::hurt, {1, 0.85}},
@@ -42,28 +49,15 @@ static constexpr StateRumble state_rumbles[] = {
     {states::ratmountclimbwall, {0.2, 0.8}},
 };
 
-static constexpr Rumble none = {0, 0};
-static constexpr Rumble off_string = {0.7, 0.8};
-static constexpr Rumble thunder = {1, 0.9};
-static constexpr Rumble blown_up = {1, 0.9};
-static constexpr Rumble against_wall = {1, 0.85};
-
-// For a state that was just entered. The end of a swing on a string and a few poses count more than the state.
-static Rumble rumble_of(const obj_player& player, int before) {
+// For a state that was just entered. Unset: the pad goes on as before.
+static std::optional<Rumble> rumble_of(const obj_player& player, int before) {
+  constexpr Rumble off_string = {0.7, 0.8}, none = {0, 0};
   if (before == states::stringfall) return off_string;
-  if (player.state == states::knightpep) return thunder;
-  if (player.state == states::bombpep && player.sprite == player.spr_bombpepend) return blown_up;
-  if (player.state == states::bump && player.sprite == player.spr_hitwall) return against_wall;
-  for (const auto& [state, rumble] : state_rumbles)
-    if (state == player.state) return rumble;
+  for (const auto& [state, rumble, pose] : state_rumbles)
+    if (state == player.state && (!pose || player.sprite == player.*pose)) return rumble;
+  const bool draws_sword = player.state == states::knightpep;  // and the bolt has not struck him yet
+  if (draws_sword) return {};
   return none;
-}
-
-// Until the bolt strikes a new knight, the pad keeps the rumble of the move in which he drew the sword. Off a string it
-// does not wait.
-static bool awaits_thunder(const obj_player& player, int before) {
-  return player.state == states::knightpep && player.sprite != player.spr_knightpepthunder &&
-         before != states::stringfall;
 }
 
 void rumble_for_states(obj_inputAssigner& devices) {
@@ -71,8 +65,8 @@ void rumble_for_states(obj_inputAssigner& devices) {
     const int number = player.is<obj_player1>() ? 0 : 1;
     const int before = devices.prevstate[number];
     devices.prevstate[number] = player.state;
-    if (player.state == before || awaits_thunder(player, before)) continue;
-    const auto [strength, decay] = rumble_of(player, before);
-    devices.vibration[number] = {strength, strength, decay};
+    if (player.state == before) continue;
+    if (const auto rumble = rumble_of(player, before))
+      devices.vibration[number] = {rumble->strength, rumble->strength, rumble->decay};
   }
 }

@@ -116,8 +116,8 @@ struct Leftovers : LittleLevel {
     EXPECT_EQ(now.tunes, usual[0].tunes) << after;
 #ifndef __SANITIZE_ADDRESS__
     const auto in_player = [&](std::size_t byte) {
-      return place_in<Struck, Keys, Poses, Travels, Encounters, Interrupted, KeyMemory, PoseFlags, Trails, Safety,
-                      Powers, Revolver, PogoCharge, HeldSounds, SoundMemory, Notes, Momentum>(player, byte);
+      return place_in<Struck, Keys, Poses, Travels, Encounters, ClownRide, Interrupted, KeyMemory, PoseFlags, Trails,
+                      Safety, Powers, Revolver, PogoCharge, HeldSounds, SoundMemory, Notes, Momentum>(player, byte);
     };
     const auto in_global = [](std::size_t byte) {
       return place_in<Kept, FrameGlobals, SoundGlobals, PlayerGlobals, PresentationGlobals, EnemyGlobals, BossGlobals,
