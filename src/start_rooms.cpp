@@ -18,8 +18,8 @@
 #include "menus/achievements/outfits.h"
 #include "menus/character_select.h"
 #include "menus/title.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
+#include "player/core/who_is_played.h"
 #include "sprites.h"
 #include "story/cutscene.h"
 

@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "global.h"
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "tests/stage.h"
 
 struct Giver {

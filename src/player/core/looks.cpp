@@ -3,6 +3,7 @@
 #include "player/core/looks.h"
 
 #include <map>
+#include <string>
 
 #include "frame/added_rows.h"
 #include "frame/utilities.h"

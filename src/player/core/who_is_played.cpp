@@ -1,17 +1,13 @@
 // The first player: the chef, or the prankster in his place, takes turns with the rider.
 
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
+
 #include "player/core/player.h"
 #include "sprites.h"
 
-const obj_player1* who_plays() {
-  const auto& players = obj_player1::kind.members;  // first<obj_player1>() would miss a frozen player
-  return players.empty() ? nullptr : static_cast<const obj_player1*>(players.front());
-}
-
 bool prankster_is_played() {
-  const obj_player1* player = who_plays();
-  return player && !player->isvavazuz;  // `vavazuz` is the chef
+  const auto& players = obj_player1::kind.members;  // first<obj_player1>() would miss a frozen player
+  return !players.empty() && !static_cast<const obj_player1*>(players.front())->isvavazuz;  // `vavazuz` is the chef
 }
 
 struct Turn {

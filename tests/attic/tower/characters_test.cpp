@@ -2,7 +2,7 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "tests/story/talk.h"
 
 struct Characters : Talk {

@@ -1,4 +1,4 @@
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "sound/sound_event.h"
 #include "sprites.h"
 #include "tests/stage.h"

@@ -10,7 +10,7 @@
 
 #include "engine/files.h"
 #include "menus/character_select.h"
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "presentation/hud/television.h"
 #include "tests/player/moveset/plays.h"
 #include "tools/artist/script.h"

@@ -2,7 +2,7 @@
 // A rider on his rat
 
 #include "frame/solids.h"
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "tests/player/moveset/plays.h"
 #include "transformations/rider/brickball.h"
 

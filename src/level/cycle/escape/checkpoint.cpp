@@ -9,7 +9,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "presentation/camera.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/television.h"

@@ -8,8 +8,8 @@
 #include "level/cycle/run/run.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "player/core/footsteps.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
+#include "player/core/who_is_played.h"
 #include "sprites.h"
 
 static void clear_out(const Kind* kind) {

@@ -9,7 +9,7 @@
 #include "level/objects/toys/farmers.h"
 #include "level/objects/toys/warriors.h"
 #include "menus/pause.h"
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/widgets.h"

@@ -4,7 +4,7 @@
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
 #include "tools/checker/reach.h"

@@ -2,7 +2,7 @@
 
 #include "global.h"
 #include "level/cycle/finds/companions.h"
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

@@ -1,0 +1,8 @@
+#pragma once
+// The chef, or the prankster in his place, takes turns with the rider.
+
+// Whether the first player is the prankster. Also answers while a pause or a loading screen has frozen him.
+bool prankster_is_played();
+
+void scr_switchvavevar();  // the first player becomes the rider
+void scr_switchvavazuz();  // the first player is on foot again
