@@ -2,7 +2,7 @@
 
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
-#include "frame/savesystem.h"
+#include "frame/progress.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/levels.h"
@@ -16,8 +16,6 @@ DEFINE_KIND(obj_hungrypillar)
 DEFINE_KIND(obj_itspizzatime)
 
 // ---- How much time there is --------------------------------------------------------------------
-// The escape has two clocks. `global.fill` is shown by the bar on the television: when it runs out, the alarm clock
-// comes. The other clock, `global.minutes` and `global.seconds`, takes points every second until it has run out.
 
 // The points' clock of levels that have a time of their own, by the pillar's room
 static constexpr struct {
@@ -28,13 +26,29 @@ static constexpr struct {
     {"beach_13", 210},    {"strongcold_1", 240}, {"kidsparty_lastroom", 210},
 };
 
-double escape_time(Room pillar_room) {
+static double escape_time() {
   for (const Level& level : all_levels())
     for (const auto& [room, seconds] : level.pillars)
-      if (pillar_room == room) return std::round(seconds * fill_a_second);
-  constexpr double for_any_other_room = 4000;  // five and a half minutes
-  return for_any_other_room;
+      if (current_room() == room) return std::round(seconds * fill_a_second);
+  return 4000;  // five and a half minutes for any other room
 }
+
+static int seconds_that_cost_points() {
+  for (const auto& [room, seconds] : points_clocks)
+    if (current_room() == room) return seconds;
+  return usual_points_clock;
+}
+
+void begin_pizza_time(double fill, int points_clock) {
+  global.panic = true;
+  global.fill = fill;
+  for (auto& tv : all<obj_tv>()) tv.chunkmax = fill;
+  global.minutes = points_clock / 60;
+  global.seconds = points_clock % 60;
+  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60;  // frames until its first tick
+}
+
+// ---- The pillar --------------------------------------------------------------------------------
 
 std::vector<Room> pillar_rooms() {
   std::vector<Room> rooms;
@@ -43,23 +57,6 @@ std::vector<Room> pillar_rooms() {
       rooms.push_back(room_named(level->pillars.back().room));
   return rooms;
 }
-
-static int points_clock() {
-  for (const auto& [room, seconds] : points_clocks)
-    if (current_room() == room) return seconds;
-  return usual_points_clock;
-}
-
-void begin_pizza_time(double fill, int clock) {
-  global.panic = true;
-  global.fill = fill;
-  for (auto& tv : all<obj_tv>()) tv.chunkmax = fill;
-  global.minutes = clock / 60;
-  global.seconds = clock % 60;
-  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60;  // frames until its first tick
-}
-
-// ---- The pillar --------------------------------------------------------------------------------
 
 obj_hungrypillar::obj_hungrypillar() {
   sprite = spr_hungrypillar;
@@ -79,7 +76,8 @@ static bool frightens_pillar(const obj_player& player) {
 void obj_hungrypillar::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
-  const bool player_is_near = distance_to_pos(x, y, player->x, player->y, 400, 300);
+  constexpr double near_beside = 400, near_above = 300;  // pixels
+  const bool player_is_near = distance_to_pos(x, y, player->x, player->y, near_beside, near_above);
   const bool afraid = player_is_near && frightens_pillar(*player);
   sprite = afraid ? spr_hungrypillar_angry : spr_hungrypillar;
   frame_speed = afraid ? 0.35 : 0.2;
@@ -90,7 +88,8 @@ void obj_hungrypillar::step() {
 
 // A small bullet bursts on the pillar. A shotgun's pellet, or a charged shot of the revolver, breaks it.
 void obj_hungrypillar::touch(obj_shotgunbullet& bullet) {
-  if (bullet.sprite == spr_vavazuzbullet) destroy(bullet);
+  const bool is_small = bullet.sprite == spr_vavazuzbullet;
+  if (is_small) destroy(bullet);
   else destroy(*this);
 }
 
@@ -98,7 +97,7 @@ void obj_hungrypillar::touch(obj_shotgunbullet& bullet) {
 void obj_hungrypillar::destroyed() {
   if (!global.saveroom.add(id())) return;
   notification_push(Notice::pillar_broken, {current_room()});
-  begin_pizza_time(escape_time(current_room()), points_clock());
+  begin_pizza_time(escape_time(), seconds_that_cost_points());
 
   shake(3, 3);
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;

@@ -1,10 +1,12 @@
 #pragma once
+// The pillar at a level's end. Breaking it starts the escape: pizza time.
 
-#include "frame/marks.h"
+#include <vector>
+
 #include "frame/solids.h"
 #include "level/objects/blows/bullet.h"
 
-// The pillar at a level's end. Breaking it starts the escape. The floor lies 96 below its origin.
+// The floor lies 96 below its origin.
 struct obj_hungrypillar : obj_solid {
   KIND(obj_hungrypillar, obj_solid)
   TOUCHES(obj_shotgunbullet)
@@ -15,6 +17,7 @@ struct obj_hungrypillar : obj_solid {
   void touch(obj_shotgunbullet& bullet);
   void destroyed() override;
 };
+std::vector<Room> pillar_rooms();  // of the tower's levels, one each
 
 // The banner "EVERYBODY OUT!", until it has left the screen.
 struct obj_itspizzatime : Instance {
@@ -25,11 +28,8 @@ struct obj_itspizzatime : Instance {
   void draw_screen() override;
 };
 
-// ---- Pizza time ----------------------------------------------------------------------------------
-
-std::vector<Room> pillar_rooms();      // of the tower's levels
-double escape_time(Room pillar_room);  // how long the escape lasts, as `global.fill` counts it
-inline constexpr int usual_points_clock = 330;  // seconds
-
-// Starts the escape. `fill` is the time that the player has, and `clock` the seconds for which the escape costs points.
-void begin_pizza_time(double fill, int clock);
+// Starts pizza time, which has two clocks. `fill` is the time that the player has, in units of `fill_a_second`. The bar
+// on the television shows it, and when it has run out, the alarm clock comes. For as many seconds as `points_clock`
+// says, each second costs points.
+inline constexpr int usual_points_clock = 330;
+void begin_pizza_time(double fill, int points_clock = usual_points_clock);
