@@ -76,7 +76,7 @@ void begin_long_lap(Chance& luck) {
   global.lap5_unlock = true;
   global.quorvex = luck.whole(0, 1);
   auto& portal = make<obj_lapportal>();
-  portal.begin_lap();
+  begin_lap(portal);
   remove(portal);
   global.fill = luck.whole(1, 300);  // what is left of the escape
   for (auto& clock : all<obj_wartimer>()) clock.set(luck.whole(1, 25));

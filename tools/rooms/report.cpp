@@ -40,7 +40,7 @@ static void print_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) 
       left -= leg.moments.size() / 60.0;  // not while the player changes rooms
     }
   left += level.room_seconds * std::ssize(rooms);
-  const double fourth = clock_of_lap(3) + left, fifth = clock_of_lap(4) + left;  // after three and four portals
+  const double fourth = clock_of_lap(4) + left, fifth = clock_of_lap(5) + left;
   std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", fourth, fifth);
 }
 

@@ -4,6 +4,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/laps.h"
 #include "presentation/hud/unlock_card.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -22,13 +23,18 @@ static int worth(int mark) {
   return found == std::end(marks_in_order) ? 0 : static_cast<int>(found - std::begin(marks_in_order)) + 1;
 }
 
+// Whether each of these levels has at least this mark.
+static bool all_have(LHRank mark, std::span<const char* const> levels, const Ini& game) {
+  const auto has_it = [&](const char* level) { return worth(game.whole("LHRank", level)) >= worth(mark); };
+  return std::ranges::all_of(levels, has_it);
+}
+
 // A floor's achievements ask for a lap in each of its levels, the last one for a fifth lap in every level.
 static void save_lap_achievements(Ini& game) {
   for (int floor = 1; floor <= 5; ++floor) {
-    int lowest = worth(perfect_fourth_lap);
-    for (const char* level : levels_of_floor(floor)) lowest = std::min(lowest, worth(game.whole("LHRank", level)));
-    if (lowest >= worth(third_lap)) game.set("achievements", concat("lap3lapranks", floor), 1);
-    if (lowest >= worth(fourth_lap)) game.set("achievements", concat("lap4lapranks", floor), 1);
+    const auto levels = levels_of_floor(floor);
+    if (all_have(third_lap, levels, game)) game.set("achievements", concat("lap3lapranks", floor), 1);
+    if (all_have(fourth_lap, levels, game)) game.set("achievements", concat("lap4lapranks", floor), 1);
   }
   const auto has_fifth_lap = [&](const char* level) { return game.whole("LHLap5", level) >= fifth_lap; };
   if (std::ranges::all_of(tower_levels, has_fifth_lap)) game.set("achievements", "lapmasterach", 1);
@@ -41,7 +47,7 @@ static int mark_of_run(int lap, bool perfect) {
 }
 
 void save_lap_result(const std::string& level) {
-  const int lap = global.laps + 1;  // `laps` counts the portals that the player has taken
+  const int lap = present_lap();
   if (lap < 3 || std::ranges::count(tower_levels, level) == 0) return;
   Ini& game = savesystem().ini_str;
   const bool perfect = global.rank == "p";
@@ -74,11 +80,7 @@ void award_outfit(const char* name, Sprite pattern) {
 }
 
 void award_lap_outfits(const Ini& game) {
-  const auto all_levels_have = [&](int mark) {
-    return std::ranges::all_of(
-        tower_levels, [&](const char* level) { return worth(game.whole("LHRank", level)) >= worth(mark); });
-  };
   // "lap" and "lapp" are the outfits' names in the options file.
-  if (all_levels_have(fourth_lap)) award_outfit("lap", spr_pattern_lap);
-  if (all_levels_have(perfect_fourth_lap)) award_outfit("lapp", spr_pattern_lapp);
+  if (all_have(fourth_lap, tower_levels, game)) award_outfit("lap", spr_pattern_lap);
+  if (all_have(perfect_fourth_lap, tower_levels, game)) award_outfit("lapp", spr_pattern_lapp);
 }

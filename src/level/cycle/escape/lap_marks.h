@@ -1,6 +1,8 @@
 #pragma once
 // Marks of the long laps: the save keeps how many the player has run in each level, and whether with rank P.
 
+#include <string>
+
 #include "engine/files.h"
 #include "engine/sprite.h"
 

@@ -1,4 +1,4 @@
-// The portal into the next lap, the one out of which the player comes, and the sign that announces the lap.
+#include "level/cycle/escape/lap_portal.h"
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
@@ -35,13 +35,15 @@ void obj_lapportal::room_start() {
 static bool starts_secret_world() { return current_room() == "secret_entrance" && !exists<obj_randomsecret>(); }
 
 bool obj_lapportal::is_open() const {
-  return (in_escape() || exists<obj_pumpkincounter>() || starts_secret_world()) && room_has_file(targetRoom);
+  const bool is_time_for_it = in_escape() || exists<obj_pumpkincounter>() || starts_secret_world();
+  return is_time_for_it && room_has_file(targetRoom);
 }
 
+// Announces the next lap while a runner can still read the warning and stop.
 void obj_lapportal::warn(const obj_player& player) {
-  constexpr double warned_from = 1000;  // pixels, from which a runner can still read the warning and stop
-  if (warned_ || distance(*this, player) > warned_from || !is_open()) return;
-  warned_ = true;
+  constexpr double warned_within = 1000;  // pixels
+  if (distance(*this, player) > warned_within || !is_open()) return;
+  phase_ = Phase::has_warned;
   announce_next_lap();
 }
 
@@ -49,38 +51,39 @@ void obj_lapportal::touched_by(obj_player& player) {
   if (!is_open() || !portal_may_take(player)) return;
   take_into_portal(player, states::actor);
   player.visible = false;
+  phase_ = Phase::swallows;
   sprite = spr_lapportal_enter;
   frame = 0;
   sound_event_one_shot("event:/sfx/misc/lapenter");
 }
 
-// Puts the player back in front of a portal whose target room could not be loaded.
-static void give_up(obj_lapportal& portal, obj_player& player) {
-  player.visible = true;
-  let_go(player);
-  remove(portal);
-}
-
 void obj_lapportal::step() {
   auto* player = first<obj_player1>();
   if (!player) return;
-  if (sprite != spr_lapportal_enter) return warn(*player);
-  if (player->state != states::actor) return;  // the run has ended meanwhile
-  hold_in_portal(*player, *this);
+  if (phase_ == Phase::waits) warn(*player);
+  const bool is_inside = phase_ >= Phase::swallows && player->state == states::actor;  // not if his run has ended
+  if (is_inside) swallow(*player);
+}
+
+void obj_lapportal::swallow(obj_player& player) {
+  hold_in_portal(player, *this);
   if (!at_last_frame()) return;
   frame_speed = 0;
   if (leaving_room()) return;
-  if (sent_) give_up(*this, *player);  // the fade is over, but he is still here
-  else send_on();
+  if (phase_ == Phase::swallows) return send_on();
+  // The fade is over, but the room could not be loaded: puts the player back.
+  player.visible = true;
+  let_go(player);
+  remove(*this);
 }
 
 // In a random run a lap is a round of random rooms. The portal of the secret world begins such a run.
 void obj_lapportal::send_on() {
-  sent_ = true;
+  phase_ = Phase::has_sent_on;
   if (starts_secret_world()) make<obj_randomsecret>();
-  else begin_lap();
+  else begin_lap(*this);
   if (auto* random_run = first<obj_randomsecret>()) random_run->begin_round();
-  else leave_by_portal(targetRoom, "LAP");
+  else leave_by_portal(targetRoom, to_next_lap);
 }
 
 void obj_lapportal::draw() { draw::sprite(sprite, frame, x, y, {.alpha = is_open() ? 1 : 0.4}); }
@@ -104,8 +107,7 @@ void come_out_of_lap_portal(obj_player& player) {
   player.scale_xs = player.scale_ys = 1;
   hold_in_portal(player, mouth);
   lock_camera(false);
-  const bool begins_lap = player.targetDoor == "LAP";  // "RUSH" leads to the next room of a random run
-  if (!begins_lap) return;
+  if (player.targetDoor != to_next_lap) return;
   destroy_all<obj_lap2visual>();
   make<obj_lap2visual>();
 }
@@ -131,7 +133,7 @@ void obj_lapportalentrance::animation_end() {
   if (!player || player->state != states::actor) return;
   player->visible = true;
   let_go(*player);
-  if (player->targetDoor == "RUSH") take_stored_form(*player);  // which the random run has stored for this room
+  if (player->targetDoor == to_random_room) take_stored_form(*player);  // the one that this room needs
 }
 
 // ---- The sign ----------------------------------------------------------------------------------
@@ -139,7 +141,7 @@ void obj_lapportalentrance::animation_end() {
 void obj_lap2visual::create() {
   persistent = true;
   sprite = global.zembla ? spr_lap2visual_zembla : spr_lap2visual;
-  frame = std::clamp(global.laps - 1, 0, frames() - 1);
+  frame = std::clamp(present_lap() - 2, 0, frames() - 1);  // the first picture is that of lap 2
   frame_speed = 0;
   depth = -200;
   y = -70;  // above the screen

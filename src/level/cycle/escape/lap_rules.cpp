@@ -10,8 +10,7 @@
 
 DEFINE_KIND(obj_helltoggle)
 
-static constexpr const char* rules_file = "hellData.ini";
-static constexpr const char* rules_section = "Cindermoor";
+static constexpr const char *rules_file = "hellData.ini", *rules_section = "Cindermoor";
 
 struct LapRule {
   const char* key;  // in the file
@@ -52,7 +51,6 @@ void obj_helltoggle::touched_by(obj_player& player) {
   if (!player.key_up2 || !player.grounded || global.panic) return;
   int& value = global.*rule_->value;
   value = (value + 1) % rule_->choices;
-
   Ini ini = read_own_ini(rules_file).value_or(Ini());
   ini.set(rules_section, rule_->key, value);
   write_own_ini(rules_file, ini);
@@ -67,5 +65,6 @@ void obj_helltoggle::draw() {
   draw::pen.font = lang_get_font("creditsfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::bottom;
-  draw::text(x, y - 110, lang_get_value_newline(concat("helltoggle_", rule_->key, value)));
+  constexpr double above_switch = 110;
+  draw::text(x, y - above_switch, lang_get_value_newline(concat("helltoggle_", rule_->key, value)));
 }

@@ -1,6 +1,8 @@
 #pragma once
 // The rules of the long laps, which the player chooses. They hold for all save files, and are kept in "hellData.ini".
 
+#include <string>
+
 #include "level/cycle/finds/pickup.h"
 
 void read_lap_rules();  // an invalid value counts as 0

@@ -2,7 +2,6 @@
 
 #include "frame/languages.h"
 #include "frame/notifications.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/checkpoint.h"
@@ -26,8 +25,8 @@ struct Lap {
   const char* warning = nullptr;  // key of the text that announces the lap
   Colour colour;                  // of the warning
 };
-static constexpr Lap laps[] = {  // by the number of portals taken
-    {},  // the first escape
+static constexpr Lap laps[] = {
+    {},  // lap 1, the first escape
     {},  // lap 2
     // Lap 3
     {.time = 0.75, .chasers = {&obj_lapghost::kind}, .warning = "lap3_warning", .colour = {255, 70, 70}},
@@ -37,19 +36,18 @@ static constexpr Lap laps[] = {  // by the number of portals taken
     {.clock = 33, .chasers = {&obj_skorvexe::kind, &obj_ghostfollow::kind}, .warning = "lap5_warning",
      .colour = {200, 110, 255}},
 };
-static const Lap& lap(int portals) { return laps[std::clamp<int>(portals, 0, std::size(laps) - 1)]; }
-int clock_of_lap(int portals) { return lap(portals).clock; }
+static const Lap& rules_of(int lap) { return laps[std::clamp<int>(lap, 1, std::size(laps)) - 1]; }
+int clock_of_lap(int lap) { return rules_of(lap).clock; }
 
-// The first portal leads to lap 2, and the fourth to lap 5, which is the last.
-static int portals_allowed() {
-  if (exists<obj_pumpkincounter>()) return 4;
-  if (global.leveltosave == "tutorial") return 1;
-  return global.lap5_unlock ? 4 : 3;
+int present_lap() { return global.laps + 1; }
+
+static int last_lap_of_level() {
+  if (exists<obj_pumpkincounter>()) return 5;
+  if (global.leveltosave == "tutorial") return 2;
+  return global.lap5_unlock ? 5 : 4;
 }
 
-bool another_lap_is_open() { return global.laps < portals_allowed(); }
-
-static bool has_reached_lap(int number) { return global.laps + 1 >= number; }
+bool another_lap_is_open() { return present_lap() < last_lap_of_level(); }
 
 // Whether one timer runs through all laps, as in the war. Elsewhere each lap has its own.
 static bool one_clock_for_all_laps() {
@@ -57,13 +55,13 @@ static bool one_clock_for_all_laps() {
 }
 
 int seconds_for_a_new_room() {
-  if (one_clock_for_all_laps() || clock_of_lap(global.laps) == 0) return 0;
+  if (one_clock_for_all_laps() || clock_of_lap(present_lap()) == 0) return 0;
   const Level* level = level_named(global.leveltosave);
   return level ? level->room_seconds : 0;
 }
 
 void announce_next_lap() {
-  const Lap& next = lap(global.laps + 1);
+  const Lap& next = rules_of(present_lap() + 1);
   if (!next.warning || one_clock_for_all_laps()) return;
   if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour;
 }
@@ -72,26 +70,24 @@ void replace_lap_chasers() {
   for (const Kind* kind : {&obj_zerodizaz::kind, &obj_lapghost::kind, &obj_skorvexe::kind, &obj_ghostfollow::kind})
     for (Instance& chaser : all(*kind))
       if (chaser.persistent) remove(chaser);
-  for (Kind* kind : lap(global.laps).chasers)
+  for (Kind* kind : rules_of(present_lap()).chasers)
     if (kind) make(*kind, -1000, -1000).persistent = true;  // the next room places it
 }
 
 // ---- A lap begins ------------------------------------------------------------------------------
 
 static void set_clocks() {
-  global.lap4rooms.clear();
+  global.lap4rooms.clear();  // each room gives its extra seconds again
   if (one_clock_for_all_laps()) {
     constexpr int for_a_lap = 75;  // seconds
     for (auto& timer : all<obj_wartimer>()) timer.addseconds += for_a_lap;
     return;
   }
-  for (const auto& tv : all<obj_tv>()) {
-    const double first_escape = tv.chunkmax;  // the time that the player had for it
-    global.fill = first_escape * lap(global.laps).time;
-  }
-  if (clock_of_lap(global.laps) == 0) return;
+  const Lap& rules = rules_of(present_lap());
+  for (const auto& tv : all<obj_tv>()) global.fill = tv.chunkmax * rules.time;  // `chunkmax`: the first escape's time
+  if (rules.clock == 0) return;
   for (auto& timer : all<obj_wartimer>()) remove(timer);
-  make<obj_wartimer>().set(clock_of_lap(global.laps));
+  make<obj_wartimer>().set(rules.clock);
 }
 
 static void give_back_escape_things() {
@@ -102,12 +98,15 @@ static void give_back_escape_things() {
   global.escaperoom.clear();
 }
 
-static void pay_lap_bonus(double x, double y) {
-  constexpr int bonus = 2000, icons = 10, icons_a_row = 5;
+// Pays the bonus in two rows of toppings, which fly to the score from the portal.
+static void pay_lap_bonus(const obj_lapportal& portal) {
+  constexpr int bonus = 2000, rows = 2, columns = 5, points = bonus / (rows * columns);
+  constexpr int width = 30, height = 40, middle = columns / 2 * width;  // pixels, of a topping's place
   global.collect += bonus;
-  for (int icon = 0; icon < icons; ++icon)
-    create_collect(x + icon % icons_a_row * 30 - 60, y - icon / icons_a_row * 40, some_topping(), bonus / icons);
-  make<obj_smallnumber>(x, y).number = std::to_string(bonus);
+  for (int row = 0; row < rows; ++row)
+    for (int column = 0; column < columns; ++column)
+      create_collect(portal.x + column * width - middle, portal.y - row * height, some_topping(), points);
+  make<obj_smallnumber>(portal.x, portal.y).number = std::to_string(bonus);
 }
 
 // In the Halloween level a lap gives new pumpkins in place of points. Its first portal starts pizza time, as it has no
@@ -120,14 +119,14 @@ static void begin_pumpkin_lap(obj_pumpkincounter& counter) {
   global.lap_pumpkins += all_pumpkins - counter.counter;
   counter.counter = all_pumpkins;
   constexpr int seconds_of_pizza_time = 310;  // for all laps together
-  if (!global.panic) begin_pizza_time(seconds_of_pizza_time * fill_a_second, usual_points_clock);
+  if (!global.panic) begin_pizza_time(seconds_of_pizza_time * fill_a_second);
 }
 
 static void start_lap_music() {
   auto* music = first<obj_music>();
   if (!music) return;
   const bool is_portal_of_war = current_room() == "war_13";
-  if (has_reached_lap(3) && global.panic && !is_portal_of_war)
+  if (present_lap() >= 3 && global.panic && !is_portal_of_war)
     for (const SoundEvent& track : music->long_laps()) {
       sound_event_instance_stop(track);  // or the fifth lap's track would sound twice
       sound_event_instance_play(track);
@@ -153,19 +152,19 @@ static void drop_combo_mascot() {
   sound_event_one_shot("event:/QVMsfx/combodie");
 }
 
-void obj_lapportal::begin_lap() {
+void begin_lap(const obj_lapportal& portal) {
   ++global.laps;
   global.lap = true;
   global.zerodizazcooldown = 0;
-  global.showl3vedir = has_reached_lap(3);  // bricks fall through the picture
-  global.showl4vedir = has_reached_lap(4);  // and more of them
+  global.showl3vedir = present_lap() >= 3;  // bricks fall through the picture
+  global.showl4vedir = present_lap() >= 4;  // and more of them
   set_clocks();
   give_back_escape_things();
   if (auto* counter = first<obj_pumpkincounter>()) begin_pumpkin_lap(*counter);
-  else pay_lap_bonus(x, y);
+  else pay_lap_bonus(portal);
   start_lap_music();
-  if (has_reached_lap(3) && !another_lap_is_open()) drop_combo_mascot();
+  if (present_lap() >= 3 && !another_lap_is_open()) drop_combo_mascot();
   if (exists<obj_randomsecret>()) return;
   replace_lap_chasers();
-  take_checkpoint(targetRoom);  // last, so that it keeps the lap as it has begun
+  take_checkpoint(portal.targetRoom);  // last, so that it keeps the lap as it has begun
 }

@@ -5,15 +5,15 @@
 
 struct obj_fadeout;
 
-bool portal_may_take(const obj_player& player);  // only player 1, when nothing else holds him
-
+bool portal_may_take(const obj_player& player);        // only player 1, when nothing else holds him
 void take_into_portal(obj_player& player, int state);  // stops the player and the camera
-// Fades into a room, which may be the present one. `door` says how the player arrives there: "S", "LAP" and "RUSH" are
-// portals, "A" is the room's first door.
+void hold_in_portal(obj_player& player, const Instance& portal);  // for one frame
+
+// Fades into a room, which may be the present one. `door` becomes the player's `targetDoor`, and says how he arrives:
+// "A" is the room's first door, "S" a secret portal, and these two a lap portal.
+inline constexpr const char *to_next_lap = "LAP", *to_random_room = "RUSH";
 obj_fadeout& leave_by_portal(Room room, const char* door);
-void hold_in_portal(obj_player& player, const Instance& portal);
+
 void stand_at_first_door(obj_player& player);  // for a room that has no portal to come out of
 void lock_camera(bool lock);  // holds the camera still, or frees it. Either way it stops looking ahead of a runner
-
-// Gives the player back the form in which he went in. Returns false if he went in without one.
-bool take_stored_form(obj_player& player);
+bool take_stored_form(obj_player& player);  // gives back the form in which he went in; false if he had none

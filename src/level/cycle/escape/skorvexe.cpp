@@ -1,4 +1,4 @@
-// The chaser of the last two laps
+// The chaser of the last two laps: see chasers.h
 
 #include <numbers>
 
@@ -33,9 +33,10 @@ void obj_skorvexe::step() {
   visible = !exists<SecretRoom>();
   if (chasers_wait_for(player)) return;
   constexpr double degree = std::numbers::pi / 180;
-  constexpr double turns = 3, top_speed = 7;  // degrees and pixels a frame
-  direction = angle_rotate(direction, std::atan2(player->y - y, player->x - x) / degree, turns);
-  speed = Approach(speed, top_speed, 0.05);
+  const double to_player = std::atan2(player->y - y, player->x - x) / degree;
+  constexpr double turn = 3, top_speed = 7, speed_gain = 0.05;  // in a frame: degrees, and pixels
+  direction = angle_rotate(direction, to_player, turn);
+  speed = Approach(speed, top_speed, speed_gain);
   x += speed * std::cos(direction * degree);
   y += speed * std::sin(direction * degree);
   scale_x = player->x < x ? -1 : 1;

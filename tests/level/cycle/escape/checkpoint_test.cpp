@@ -12,7 +12,6 @@
 #include "player/core/who_is_played.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/pumpkins.h"
-#include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 #include "presentation/watchers/older_hud.h"
 #include "sprites.h"
@@ -55,7 +54,7 @@ struct Checkpoints : LapLevel {
 TEST_F(Checkpoints, RestoreTheScoreAndTheComboAsOftenAsTheLapIsLost) {
   global.treasure = true;
   global.combo = 12;
-  global.combotime = 60;
+  global.combotime = full_combotime;
   be_on_lap(4);
   const std::size_t used = global.saveroom.size();
   lose_three_times([&] {
@@ -71,9 +70,9 @@ TEST_F(Checkpoints, RestoreTheEscapeWithItsClockItsChaserAndTheCompanions) {
   global.cheesefollow = global.divovu = true;
   make<obj_pizzakincheese>();
   be_on_lap(4);
-  const int seconds_at_checkpoint = clock_of_lap(global.laps) + seconds_for_a_new_room();
+  const int seconds_at_checkpoint = clock_of_lap(present_lap()) + seconds_for_a_new_room();
   lose_three_times([&] {
-    EXPECT_EQ(global.laps, 3);
+    EXPECT_EQ(present_lap(), 4);
     EXPECT_TRUE(global.panic);
     EXPECT_EQ(stage.find<obj_wartimer>().seconds_left(), seconds_at_checkpoint);
     EXPECT_EQ(count<obj_skorvexe>(), 1) << "the chaser of this lap";
@@ -86,7 +85,7 @@ TEST_F(Checkpoints, RestoreALapThatIsLostInAPit) {
   be_on_lap(4);
   for (int times = 0; times < 2; ++times) {
     enter(end);
-    player.y = room_height() + 400;
+    fall_into_pit();
     stage.run(5);
     lose_and_continue();
   }
@@ -129,7 +128,7 @@ TEST_F(Checkpoints, TakeNothingAlongFromTheLostLap) {
     }
     enter(end);
     global.combo = 1;
-    global.combotime = 60;
+    global.combotime = full_combotime;
     stage.run(2);
     stage.find<obj_music>().secret = true;  // as if a portal had just drawn the player in
     lose_the_escape();
@@ -204,7 +203,7 @@ TEST_F(Checkpoints, AreGivenOnTheLapsThatTheOptionSays) {
     }
 }
 
-TEST_F(Checkpoints, TheQuestionAfterALostLapIsShownWithEveryHud) {
+TEST_F(Checkpoints, TheQuestionAfterALostLapIsShownEvenWithTheOlderHudTurnedOff) {
   be_on_lap(3);
   global.option_hud = false;
   make<obj_oldhud>();

@@ -8,6 +8,7 @@
 #include "tests/level/cycle/little_level.h"
 
 struct LapLevel : LittleLevel {
+  static constexpr double escape_time = 2000;  // as `global.fill` counts it
   static constexpr double entrance_x = 300, portal_x = 1000;
   static constexpr double escape_topping_x = 300, topping_x = 400, toppin_x = 500;  // what lies in the last room
   const Room start = furnish("ruin_pillar", {a<obj_lapportalentrance>(entrance_x)});
@@ -17,14 +18,15 @@ struct LapLevel : LittleLevel {
 
   void begin_escape() {
     global.panic = true;
-    global.fill = 900;
-    stage.find<obj_tv>().chunkmax = 2000;
+    global.fill = escape_time / 2;
+    stage.find<obj_tv>().chunkmax = escape_time;
   }
   void take_lap() {
     enter(end);
     stand_at(portal_x);
     wait_until_free_in(start);
   }
+  void fall_into_pit() { player.y = room_height() + 400; }
   void be_on_lap(int lap) {
     begin_escape();
     global.lap5_unlock = true;

@@ -14,23 +14,23 @@ TEST_F(LapMarks, AreNeverReplacedByLesserOnes) {
   // third with rank P. A fifth lap is 1, or 2 with rank P, in a record of its own.
   const struct {
     int stored;
-    int laps;  // portals taken: 2 on the third lap
+    int lap;
     const char* rank;
     int mark, fifth_lap = 0;
-  } cases[] = {{.stored = 0, .laps = 1, .rank = "p", .mark = 0},
-               {.stored = 0, .laps = 2, .rank = "a", .mark = 1},
-               {.stored = 1, .laps = 2, .rank = "p", .mark = 3},
-               {.stored = 3, .laps = 3, .rank = "d", .mark = 2},
-               {.stored = 2, .laps = 2, .rank = "p", .mark = 2},
-               {.stored = 4, .laps = 3, .rank = "s", .mark = 4},
-               {.stored = 0, .laps = 4, .rank = "s", .mark = 2, .fifth_lap = 1},
-               {.stored = 2, .laps = 4, .rank = "p", .mark = 4, .fifth_lap = 2},
-               {.stored = 99, .laps = 2, .rank = "c", .mark = 1}};  // a damaged save
+  } cases[] = {{.stored = 0, .lap = 2, .rank = "p", .mark = 0},
+               {.stored = 0, .lap = 3, .rank = "a", .mark = 1},
+               {.stored = 1, .lap = 3, .rank = "p", .mark = 3},
+               {.stored = 3, .lap = 4, .rank = "d", .mark = 2},
+               {.stored = 2, .lap = 3, .rank = "p", .mark = 2},
+               {.stored = 4, .lap = 4, .rank = "s", .mark = 4},
+               {.stored = 0, .lap = 5, .rank = "s", .mark = 2, .fifth_lap = 1},
+               {.stored = 2, .lap = 5, .rank = "p", .mark = 4, .fifth_lap = 2},
+               {.stored = 99, .lap = 3, .rank = "c", .mark = 1}};  // a damaged save
   for (const auto& row : cases) {
-    SCOPED_TRACE(testing::Message() << row.laps << " laps with rank " << row.rank << ", after mark " << row.stored);
+    SCOPED_TRACE(testing::Message() << "lap " << row.lap << " with rank " << row.rank << ", after mark " << row.stored);
     save() = {};
     save().set("LHRank", "ruin", row.stored);
-    global.laps = row.laps;
+    global.laps = row.lap - 1;  // it counts portals
     global.rank = row.rank;
     save_lap_result("ruin");
     EXPECT_EQ(save().whole("LHRank", "ruin"), row.mark);
@@ -40,7 +40,7 @@ TEST_F(LapMarks, AreNeverReplacedByLesserOnes) {
 
 TEST_F(LapMarks, InAllLevelsGiveAchievements) {
   const auto has = [](const char* achievement) { return save().flag("achievements", achievement); };
-  global.laps = 4;
+  global.laps = 4;  // portals: this is the fifth lap
   global.rank = "s";
   for (const char* level : tower_levels) {
     EXPECT_FALSE(has("lapmasterach")) << "before " << level;

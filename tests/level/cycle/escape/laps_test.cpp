@@ -7,7 +7,6 @@
 #include "level/cycle/finds/secrets.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/tips.h"
-#include "presentation/hud/widgets.h"
 #include "tests/level/cycle/escape/lap_level.h"
 
 namespace {
@@ -62,20 +61,20 @@ TEST_F(Laps, TheFifthLapOpensOnlyOnceItIsUnlocked) {
 TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheFifth) {
   constexpr int for_a_room = 3;  // seconds that the clock adds in each new room
   const struct {
-    double fill = 2000;
+    double fill = escape_time;
     int clock = 0;        // seconds
     int lapghost = 0;     // follows the player's own path
     int skorvexe = 0;     // hurts
     int ghostfollow = 0;  // ends the run
   } laps[] = {{},
-              {.fill = 1500, .lapghost = 1},
+              {.fill = 0.75 * escape_time, .lapghost = 1},
               {.clock = 37 + for_a_room, .skorvexe = 1},
               {.clock = 33 + for_a_room, .skorvexe = 1, .ghostfollow = 1}};
   begin_escape();
   global.lap5_unlock = true;
   for (const auto& lap : laps) {
     take_lap();
-    SCOPED_TRACE(testing::Message() << "lap " << global.laps + 1);
+    SCOPED_TRACE(testing::Message() << "lap " << present_lap());
     EXPECT_NEAR(global.fill, lap.fill, 15);
     EXPECT_EQ(exists<obj_wartimer>() ? first<obj_wartimer>()->seconds_left() : 0, lap.clock);
     EXPECT_EQ(count<obj_lapghost>(), lap.lapghost);
@@ -178,7 +177,7 @@ TEST_F(Laps, TheClockWaitsForAPlayerInAPitButThenEndsTheLap) {
   auto& clock = stage.find<obj_wartimer>();
   clock.addseconds = 0;
   clock.set(1);
-  player.y = room_height() + 400;
+  fall_into_pit();
   stage.run(70);
   EXPECT_EQ(current_room(), end);
   wait_until([] { return current_room() == "timesuproom"; });
@@ -212,12 +211,7 @@ TEST_F(Laps, TheWarTimerStopsInASecretAndThenEndsTheLap) {
 // ---- The rules that the player chooses ---------------------------------------------------------
 
 TEST_F(Laps, TheLapRulesAreSavedAndDamagedOnesAreOff) {
-  struct Rules {
-    int quorvex = 0;  // 1: the extended rules
-    int zembla = 0;   // 1: each lap has the music of the next one
-    int check_type = Global::checkpoint_on_long_laps;
-  };
-  const auto expect_saved = [](const Rules& rules) {
+  const auto expect_saved = [](const ChosenLapRules& rules) {
     read_lap_rules();
     EXPECT_EQ(global.quorvex, rules.quorvex);
     EXPECT_EQ(global.zembla, rules.zembla);
