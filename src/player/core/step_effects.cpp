@@ -2,7 +2,7 @@
 
 #include "frame/thing.h"
 #include "global.h"
-#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/pizzashield.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/doors.h"
 #include "player/core/effects.h"

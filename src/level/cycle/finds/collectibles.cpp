@@ -3,7 +3,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/hud/television.h"
@@ -25,11 +25,6 @@ static Sprite random_collectible() {
       {spr_collect_shroom, spr_collect_cheese, spr_collect_tomato, spr_collect_sausage, spr_collect_pineapple});
 }
 
-// Each sound cuts off the last, because the player runs through a row of collectibles in a moment.
-static void tinkle(double x, double y) { scr_sound_multiple("event:/sfx/misc/collect", x, y); }
-
-static constexpr int combo_for_small_find = 10, combo_for_large_find = 50;  // of full_combotime
-
 // ---- Collectibles that lie about ---------------------------------------------------------------
 
 void Collectible::room_start() {
@@ -47,10 +42,7 @@ void Collectible::take() {
   remove(*this);
 }
 
-void Collectible::cheer() {
-  feed_combo(combo_for_small_find);
-  tinkle(x, y);
-}
+void Collectible::cheer() { cheer_small_find(x, y); }
 
 void obj_collect::create() { sprite = random_collectible(); }
 
@@ -59,7 +51,7 @@ obj_bigcollect::obj_bigcollect() {
   value = 100;
 }
 void obj_bigcollect::cheer() {
-  feed_combo(combo_for_large_find);
+  feed_combo(50);  // nearly fills its clock
   sound_event_one_shot_3d("event:/sfx/misc/collectpizza", x, y);
   tv_do_expression(spr_tv_collect);
 }
@@ -68,7 +60,7 @@ obj_escapecollect::obj_escapecollect() { sprite = spr_escapecollect; }
 bool obj_escapecollect::is_there() const { return global.panic || exists<obj_wartimer>(); }
 void obj_escapecollect::cheer() {
   global.escaperoom.add(id());
-  feed_combo(combo_for_small_find);
+  feed_combo();
   scr_sound_multiple("event:/sfx/misc/bellcollect", x, y);
 }
 void obj_escapecollect::draw() {
@@ -94,8 +86,7 @@ void obj_pizzaslice::step() {
 void obj_pizzaslice::touch(obj_player& player) {
   if (alarms[can_be_taken].running() || !takes_things(player)) return;
   pay_points(x, y, 10, sprite);
-  feed_combo(combo_for_small_find);
-  tinkle(x, y);
+  cheer_small_find(x, y);
   remove(*this);
 }
 
@@ -123,12 +114,14 @@ void obj_key::room_start() {
   Pickup::room_start();
 }
 
+static bool can_hold_key(const obj_player& player) {
+  return !player.is(traits::knight | traits::ghostly) &&
+         !player.in(states::bombpep, states::cheeseball, states::cheesepep, states::boxxedpep, states::hurt,
+                    states::gotoplayer);
+}
+
 void obj_key::touched_by(obj_player& player) {
-  const bool cannot_take_it =
-      player.is(traits::knight | traits::ghostly) ||
-      player.in(states::bombpep, states::cheeseball, states::cheesepep, states::boxxedpep, states::hurt,
-                states::gotoplayer);
-  if (global.key_inv || cannot_take_it) return;
+  if (global.key_inv || !can_hold_key(player)) return;
   global.saveroom.add(id());
   global.key_inv = true;
   global.combotime = full_combotime;

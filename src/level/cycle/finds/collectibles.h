@@ -1,8 +1,7 @@
 #pragma once
-// What the player collects in levels: points, the key and a shield. The place of each thing is its middle.
+// What the player collects in levels: points and the key. The place of each thing is its middle.
 
 #include "level/cycle/finds/pickup.h"
-#include "level/cycle/run/run.h"
 
 // A thing that is picked up for points. One whose picture stands still is frozen in ice, and cannot be taken.
 struct Collectible : Pickup {
@@ -29,12 +28,8 @@ struct obj_bigcollect : Collectible {
 };
 
 // The golf ball takes these too.
-struct obj_collectgolf : obj_collect {
-  KIND(obj_collectgolf, obj_collect)
-};
-struct obj_bigcollectgolf : obj_bigcollect {
-  KIND(obj_bigcollectgolf, obj_bigcollect)
-};
+struct obj_collectgolf : obj_collect { KIND(obj_collectgolf, obj_collect) };
+struct obj_bigcollectgolf : obj_bigcollect { KIND(obj_bigcollectgolf, obj_bigcollect) };
 
 // A collectible of the escape: only a shadow before it, and back with every lap.
 struct obj_escapecollect : Collectible {
@@ -68,25 +63,6 @@ struct obj_key : Pickup {
   obj_key();
   void room_start() override;
   void touched_by(obj_player& player) override;
-};
-
-// Pays `val` points `count` times, one payment after the other: a hand of cards that have all been turned
-// (card_payout.cpp).
-struct obj_flushcount : Instance, PartOfLevel {
-  KIND(obj_flushcount, Instance)
-  enum Alarms { next_payment };
-  int count = 0, val = 0;
-  Sprite spr;
-  void create() override;
-  void alarm(int which) override;
-};
-
-// The shield that a player has collected, as a picture around him (pizzashield.cpp).
-struct obj_pizzashield : Instance {
-  KIND(obj_pizzashield, Instance)
-  Ref<obj_player> playerid;
-  obj_pizzashield();
-  void end_step() override;
 };
 
 void scr_changetoppings();  // gives blocks with points in them the look of the character who is played

@@ -3,8 +3,6 @@
 #include "frame/room_facts.h"
 #include "global.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
-#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(Companion)
@@ -13,7 +11,6 @@ DEFINE_KIND(obj_alienfollow)
 DEFINE_KIND(obj_divovu)
 DEFINE_KIND(obj_divovufollow)
 DEFINE_KIND(obj_divovuanim)
-DEFINE_KIND(obj_ratfairy)
 
 // ---- Walking along -----------------------------------------------------------------------------
 
@@ -30,32 +27,31 @@ void Companion::room_start() {
 }
 
 void Companion::end_introduction() {
-  if (introspr && sprite == introspr) sprite = idlespr;
+  if (introduces_itself()) sprite = idlespr;
 }
 
 // Makes a companion stand still during a taunt, and glide back into the line after it.
-static void stand_during_taunt(Companion& one, bool taunts) {
-  const bool taunt_begins = taunts && !one.lock, taunt_ends = one.lock && !taunts;
-  if (taunt_ends) one.interp = 0;  // begins the glide
-  if (taunt_begins && one.tauntspr) make<obj_tinytaunt>(one.x, one.y);
+static void stand_during_taunt(Companion& one) {
+  const bool taunts = somebody_taunts();
+  if (taunts == one.lock) return;
   one.lock = taunts;
+  if (!taunts) one.interp = 0;  // begins the glide
+  else if (one.tauntspr) make<obj_tinytaunt>(one.x, one.y);
 }
 
-static void choose_picture(Companion& one, bool taunts, bool walks) {
-  if (!one.idlespr) return;
-  if (taunts && one.tauntspr) one.sprite = one.tauntspr;
-  else if (walks) one.sprite = one.walkspr;
-  else one.sprite = global.panic && one.panicspr ? one.panicspr : one.idlespr;
+static Sprite picture_of(const Companion& one, bool walks) {
+  if (one.lock && one.tauntspr) return one.tauntspr;  // stands still for a taunt
+  if (walks) return one.walkspr;
+  return global.panic && one.panicspr ? one.panicspr : one.idlespr;
 }
 
 void Companion::end_step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   visible = player->visible && player->state != states::pizzathrow && !room_facts().after_level;
-  if (introspr && sprite == introspr) return;
+  if (introduces_itself()) return;
 
-  const bool taunts = somebody_taunts();
-  stand_during_taunt(*this, taunts);
+  stand_during_taunt(*this);
   const double before = x;
   obj_followcharacter::end_step();
   if (player->state == states::secretportal) {  // goes through the portal with the player
@@ -63,7 +59,8 @@ void Companion::end_step() {
     y = player->y;
     clear_trail();
   }
-  choose_picture(*this, taunts, x != before);
+  const bool walks = x != before;
+  if (idlespr) sprite = picture_of(*this, walks);
 }
 
 // ---- Key, alien and janitor --------------------------------------------------------------------
@@ -71,8 +68,8 @@ void Companion::end_step() {
 obj_keyfollow::obj_keyfollow() { sprite = spr_keyfollow; }
 bool obj_keyfollow::goes_on() const { return global.key_inv; }
 void obj_keyfollow::step() {
-  const bool opens_boss_door = sprite != spr_keyfollow;  // that door removes it
-  if (!global.key_inv && !opens_boss_door) remove(*this);
+  const bool is_floors_key = sprite != spr_keyfollow;  // the floor's door removes it
+  if (!global.key_inv && !is_floors_key) remove(*this);
 }
 
 obj_alienfollow::obj_alienfollow() {
@@ -113,41 +110,4 @@ void obj_divovufollow::step() {
 obj_divovuanim::obj_divovuanim() {
   sprite = spr_divovu_opendoor;
   frame_speed = 0.35;
-}
-
-// ---- The fairy ---------------------------------------------------------------------------------
-
-static constexpr int fairy_pays_every = 5;  // frames
-
-obj_ratfairy::obj_ratfairy() { sprite = spr_ratfairy; }
-
-void obj_ratfairy::touched_by(obj_player&) {
-  if (caught_) return;
-  caught_ = true;
-  alarms[next_payment] = fairy_pays_every;
-}
-
-void obj_ratfairy::step() {
-  const auto* player = first<obj_player1>();
-  if (!player || !caught_) return;
-  x += (player->x - x) / 4;
-  y += (player->y - 40 - y) / 4;
-}
-
-void obj_ratfairy::alarm(int) {
-  if (value > 0) pay();
-  if (value > 0) {
-    alarms[next_payment] = fairy_pays_every;
-    return;
-  }
-  create_particle(x, y, Puff::poof);
-  remove(*this);
-}
-
-void obj_ratfairy::pay() {
-  const int points = std::max(minus, 1);
-  value -= points;
-  pay_points(x, y, points, some_topping());
-  feed_combo(10);
-  scr_sound_multiple("event:/sfx/misc/collect", x, y);
 }

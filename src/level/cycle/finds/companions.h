@@ -14,22 +14,12 @@ struct Companion : obj_followcharacter {
   void end_step() override;
   void animation_end() override { end_introduction(); }
 
+ protected:
+  bool introduces_itself() const { return introspr && sprite == introspr; }
+
  private:
   void end_introduction();
 };
-
-// ---- The bomb of the old floors (old_bomb.cpp) ---------------------------------------------------
-
-// Follows the player during a mini boss's fight.
-struct obj_noisebomb : Companion {
-  KIND(obj_noisebomb, Companion)
-  void create() override;
-  void step() override;
-};
-
-void start_escape_by_bomb();  // called when the player opens the box that holds it
-
-// ---- Key, alien, janitor and fairy (companions.cpp) ----------------------------------------------
 
 // The level's key. With another `sprite` it is a floor's key, and stays until that floor's door removes it.
 struct obj_keyfollow : Companion {
@@ -67,19 +57,10 @@ struct obj_divovuanim : Instance {
   void animation_end() override { remove(*this); }
 };
 
-// A fairy that follows once touched, and pays `minus` points at a time as long as its `value` is above 0. Each payment
-// lowers the value by as much, so that a plain fairy pays once.
-struct obj_ratfairy : Pickup {
-  KIND(obj_ratfairy, Pickup)
-  FIELDS(minus, value)
-  enum Alarms { next_payment };
-  int minus = 10, value = 1;
-  obj_ratfairy();
-  void touched_by(obj_player& player) override;
-  void alarm(int which) override;
+// The bomb of the old floors, which follows the player during a mini boss's fight (old_bomb.cpp).
+struct obj_noisebomb : Companion {
+  KIND(obj_noisebomb, Companion)
+  void create() override;
   void step() override;
-
- private:
-  bool caught_ = false;
-  void pay();
 };
+void start_escape_by_bomb();  // called when the player opens the box that holds the bomb

@@ -21,8 +21,7 @@ void obj_noisebomb::create() {
 
 // Outside such a fight the bomb goes as soon as its introduction is over.
 void obj_noisebomb::step() {
-  const bool is_introduced = sprite != introspr;
-  if (is_introduced && !global.miniboss) remove(*this);
+  if (!introduces_itself() && !global.miniboss) remove(*this);
 }
 
 // ---- The escape of the treasure rooms ----------------------------------------------------------
@@ -30,14 +29,12 @@ void obj_noisebomb::step() {
 static constexpr struct {
   const char* room;
   int seconds;
-} escapes[] = {{"floor2_roomtreasure", 160},
-               {"floor3_roomtreasure", 150},
-               {"floor4_roomtreasure", 120},
-               {"floor5_roomtreasure", 120}};
+} escapes[] = {{"floor2_roomtreasure", 160}, {"floor3_roomtreasure", 150},
+               {"floor4_roomtreasure", 120}, {"floor5_roomtreasure", 120}};
 
 static int seconds_of_escape() {
-  for (const auto& escape : escapes)
-    if (current_room() == escape.room) return escape.seconds;
+  for (const auto& [room, seconds] : escapes)
+    if (current_room() == room) return seconds;
   return global.minutes * 60 + global.seconds;  // in other rooms the clock stays as it is
 }
 

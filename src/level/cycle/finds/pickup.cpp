@@ -36,3 +36,9 @@ void feed_combo(double time) {
   global.heattime = std::clamp(global.heattime + heat_for_a_find, 0.0, full);
   global.combotime = std::clamp(global.combotime + time, 0.0, full);
 }
+
+// The tinkle cuts off the last one, because the player runs through a row of collectibles in a moment.
+void cheer_small_find(double x, double y) {
+  feed_combo();
+  scr_sound_multiple("event:/sfx/misc/collect", x, y);
+}

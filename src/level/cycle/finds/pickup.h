@@ -24,4 +24,6 @@ void let_go(obj_player& player);              // ends a pose: the player is on h
 
 // Pays points. They count at once, rise as a number, and fly to the score as `icon`.
 void pay_points(double x, double y, int points, Sprite icon);
-void feed_combo(double time);  // a full timer is 60
+// Gives the combo more time, of which its clock holds `full_combotime`. By default as much as for a small find.
+void feed_combo(double time = 10);
+void cheer_small_find(double x, double y);  // feeds the combo, and tinkles

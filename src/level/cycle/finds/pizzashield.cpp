@@ -1,6 +1,5 @@
-// The shield that a player has collected
+#include "level/cycle/finds/pizzashield.h"
 
-#include "level/cycle/finds/collectibles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pizzashield)

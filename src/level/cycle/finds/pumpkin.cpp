@@ -32,11 +32,12 @@ static std::string key_of(const obj_pumpkin& pumpkin) {
   return number > 1 ? concat(current_room(), " ", number) : current_room().name();
 }
 
+static bool is_saved(const std::string& key) { return savesystem().ini_str.flag("halloween", key); }
+
 void obj_pumpkin::room_start() {
   if (!is_holiday(holidays::halloween) || global.saveroom.holds(id())) return remove(*this);
   key_ = key_of(*this);
-  const bool found_in_earlier_run = savesystem().ini_str.flag("halloween", key_);
-  if (found_in_earlier_run) alpha = 0.5;
+  if (is_saved(key_)) alpha = 0.5;  // was found in an earlier run
 }
 
 void obj_pumpkin::step() {
@@ -50,9 +51,8 @@ static int pumpkins_found() {
 
 static void save_find(const std::string& key) {
   Ini& save = savesystem().ini_str;
-  const int count = std::min(pumpkins_found() + 1, pumpkins_of_game);
   save.set("halloween", key, 1);
-  save.set("halloween", "pumpkincount", count);
+  save.set("halloween", "pumpkincount", std::min(pumpkins_found() + 1, pumpkins_of_game));
   gamesave_async_save();
 }
 
@@ -66,7 +66,7 @@ void obj_pumpkin::touched_by(obj_player&) {
   global.saveroom.add(id());
   sound_event_one_shot("event:/sfx/misc/halloweenpumpkin");
   make<obj_pumpkineffect>(x - view.x, y - view.y);
-  if (!savesystem().ini_str.flag("halloween", key_)) {
+  if (!is_saved(key_)) {
     save_find(key_);
     tell_pumpkins_found();
   }
@@ -103,6 +103,6 @@ obj_pumpkinviewer::obj_pumpkinviewer() {
 }
 
 void obj_pumpkinviewer::room_start() {
-  const bool found = pumpkinroom && savesystem().ini_str.flag("halloween", pumpkinroom.name());
+  const bool found = pumpkinroom && is_saved(pumpkinroom.name());
   if (!is_holiday(holidays::halloween) || global.panic || !found) remove(*this);
 }

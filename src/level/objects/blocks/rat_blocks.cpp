@@ -4,7 +4,7 @@
 #include "frame/notifications.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/payouts.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/blows/hen_blow.h"
 #include "level/objects/piece.h"

@@ -3,7 +3,7 @@
 #include "frame/marks.h"
 #include "frame/notifications.h"
 #include "global.h"
-#include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/payouts.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "sprites.h"

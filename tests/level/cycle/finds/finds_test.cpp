@@ -1,4 +1,5 @@
 #include "level/cycle/finds/collectibles.h"
+#include "level/cycle/finds/payouts.h"
 #include "level/cycle/finds/pumpkin.h"
 #include "level/cycle/finds/toppins.h"
 #include "level/cycle/finds/treasures.h"

@@ -1,7 +1,7 @@
 #include "level/cycle/run/random_runs.h"
 
 #include "level/cycle/escape/laps.h"
-#include "level/cycle/finds/companions.h"
+#include "level/cycle/finds/payouts.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/objects/blocks/rat_blocks.h"
