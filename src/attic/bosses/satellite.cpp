@@ -2,8 +2,8 @@
 
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
+#include "level/objects/passages/challenge_door.h"
 #include "level/objects/passages/hallways.h"
-#include "level/objects/passages/special_doors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

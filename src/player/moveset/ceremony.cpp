@@ -8,7 +8,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/passages/special_doors.h"
+#include "level/objects/passages/locked_doors.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

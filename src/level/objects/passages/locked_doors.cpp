@@ -1,24 +1,37 @@
-#include "level/objects/passages/special_doors.h"
+#include "level/objects/passages/locked_doors.h"
 
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/objects/passages/fade.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(LockedDoor)
 DEFINE_KIND(obj_keydoor)
 DEFINE_KIND(obj_lock)
 DEFINE_KIND(obj_divovudoor)
-DEFINE_KIND(obj_skorvchallengedoor)
 
-// ---- Locked ------------------------------------------------------------------------------------
+// ---- All locked doors --------------------------------------------------------------------------
 
 void LockedDoor::room_start() {
   Door::room_start();
-  if (global.saveroom.holds(id())) show_open();
+  if (global.saveroom.holds(id())) open = true;
+  if (open) show_open();
+}
+
+// A player who has unlocked the door goes in by himself after his pose. At later visits he enters it in `touch`, like
+// any other door.
+void LockedDoor::step() {
+  auto* player = touching<obj_player1>();
+  if (!player) return;
+  const bool has_posed = player->state == states::victory && player->at_last_frame();
+  if (can_be_unlocked() && asks_for_entry(*player)) {
+    be_unlocked_by(*player);
+  } else if (open && has_posed && !exists<Lockdown>()) {
+    for (auto& each : all<obj_player>()) set_target(each);
+    instance_create_unique<obj_fadeout>(x, y);
+  }
 }
 
 void LockedDoor::be_unlocked_by(obj_player& player) {
@@ -30,38 +43,23 @@ void LockedDoor::be_unlocked_by(obj_player& player) {
   unlock(player);
 }
 
-// The player has struck the pose with which he unlocks a door.
-static bool has_posed(const obj_player& player) { return player.state == states::victory && player.at_last_frame(); }
-
-// A player who has unlocked the door goes in by himself after his pose. At later visits he enters it in `touch`, like
-// any other door.
-void LockedDoor::step() {
-  auto* player = touching<obj_player1>();
-  if (!player) return;
-  const bool has_lock = !open || opens_again();
-  if (has_lock && can_be_unlocked() && asks_for_entry(*player)) {
-    be_unlocked_by(*player);
-  } else if (open && has_posed(*player) && !exists<Lockdown>()) {
-    for (auto& each : all<obj_player>()) set_target(each);
-    instance_create_unique<obj_fadeout>(x, y);
-  }
+void LockedDoor::cheer() const {
+  sound_event_one_shot_3d("event:/sfx/misc/keyunlock", x, y);
+  sound_event_one_shot("event:/sfx/misc/cheers");
 }
 
 void LockedDoor::touch(obj_player& player) {
   if (open && asks_for_entry(player) && stands_before(player)) let_in(player);
 }
 
-void LockedDoor::cheer() const {
-  sound_event_one_shot_3d("event:/sfx/misc/keyunlock", x, y);
-  sound_event_one_shot("event:/sfx/misc/cheers");
-}
+// ---- The key's door ----------------------------------------------------------------------------
 
 obj_keydoor::obj_keydoor() {
   sprite = spr_doorkey;
   depth = 103;
 }
 void obj_keydoor::create() { scr_create_uparrowhitbox(*this); }
-bool obj_keydoor::can_be_unlocked() const { return global.key_inv; }
+bool obj_keydoor::can_be_unlocked() const { return !open && global.key_inv; }
 
 void obj_keydoor::unlock(obj_player&) {
   global.key_inv = false;
@@ -72,7 +70,6 @@ void obj_keydoor::unlock(obj_player&) {
 }
 
 void obj_keydoor::show_open() {
-  open = true;
   sprite = spr_doorkeyopen;
   frame = frames() - 1;
   frame_speed = 0;
@@ -91,6 +88,8 @@ void obj_lock::create() {
   grav = 0.4;
 }
 
+// ---- The janitor's door ------------------------------------------------------------------------
+
 obj_divovudoor::obj_divovudoor() {
   sprite = spr_divovudoor;
   frame_speed = 0;
@@ -99,9 +98,8 @@ obj_divovudoor::obj_divovudoor() {
 bool obj_divovudoor::can_be_unlocked() const { return global.divovu; }
 
 void obj_divovudoor::room_start() {
+  open = touching<obj_player>();  // the player has come out here
   LockedDoor::room_start();
-  const bool came_out_here = touching<obj_player>();
-  if (came_out_here) show_open();
 }
 
 void obj_divovudoor::unlock(obj_player& player) {
@@ -114,38 +112,18 @@ void obj_divovudoor::unlock(obj_player& player) {
   show_open();
 }
 
-void obj_divovudoor::show_open() {
-  open = true;
-  frame = 1;
+void obj_divovudoor::show_open() { frame = 1; }
+
+void obj_divovudoor::update_arrow() {
+  const bool inviting = open || global.divovu;
+  if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
+  if (!inviting && uparrowID) remove(*uparrowID);
 }
 
-static void update_arrow(obj_divovudoor& door) {
-  const bool inviting = door.open || global.divovu;
-  if (inviting && !door.uparrowID) door.uparrowID = scr_create_uparrowhitbox(door);
-  if (!inviting && door.uparrowID) remove(*door.uparrowID);
-}
-
-// A janitor who comes along opens the door in any case, and stays behind. Without him, an open door only cheers.
 void obj_divovudoor::step() {
-  update_arrow(*this);
+  update_arrow();
   const auto* player = touching<obj_player1>();
   const bool goes_in_alone = open && !global.divovu && player && player->key_up2 && asks_for_entry(*player);
   if (goes_in_alone) cheer();
   LockedDoor::step();
-}
-
-// ---- The challenge door ------------------------------------------------------------------------
-
-obj_skorvchallengedoor::obj_skorvchallengedoor() { depth = 1; }
-void obj_skorvchallengedoor::create() {
-  const bool keeps_look = sprite == spr_pepperdoor;  // the room has asked for it
-  if (!keeps_look) sprite = spr_goldendoorvisited;
-}
-void obj_skorvchallengedoor::room_start() {
-  if (!global.skorvchallenge) return remove(*this);
-  Door::room_start();
-}
-
-void obj_skorvchallengedoor::touch(obj_player& player) {
-  if (asks_for_entry(player) && stands_before(player)) let_in(player);
 }

@@ -1,4 +1,4 @@
-#include "level/objects/passages/special_doors.h"
+#include "level/objects/passages/locked_doors.h"
 
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/companions.h"
@@ -7,7 +7,7 @@
 
 namespace {
 
-struct SpecialDoors : testing::Test {
+struct LockedDoors : testing::Test {
   Visit s{"doors"};
   const Room here = current_room();
 
@@ -19,20 +19,17 @@ struct SpecialDoors : testing::Test {
   }
 };
 
-TEST_F(SpecialDoors, TheKeyOpensItsDoorForTheWholeRun) {
+TEST_F(LockedDoors, TheKeyOpensItsDoorForTheWholeRun) {
   EXPECT_FALSE(gets_through(s.find<obj_keydoor>()));
   EXPECT_TRUE(exists<obj_uparrow>()) << "the arrow should appear without the key, too";
   s.stand_at(s.find<obj_key>()).run(150);
-  global.horse = true;
-  EXPECT_FALSE(gets_through(s.find<obj_keydoor>())) << "no door should open during a race";
-  global.horse = false;
   EXPECT_TRUE(gets_through(s.find<obj_keydoor>()));
   EXPECT_FALSE(global.key_inv);
   s.come_again(here);
   EXPECT_TRUE(gets_through(s.find<obj_keydoor>()));
 }
 
-TEST_F(SpecialDoors, TheJanitorOpensHisBarrierAndDoorAndStaysBehind) {
+TEST_F(LockedDoors, TheJanitorOpensHisBarrierAndDoorAndStaysBehind) {
   EXPECT_FALSE(gets_through(s.find<obj_divovudoor>()));
   EXPECT_FALSE(exists<obj_uparrow>());
   EXPECT_TRUE(s.find<obj_divovublock>().shut());
@@ -45,14 +42,17 @@ TEST_F(SpecialDoors, TheJanitorOpensHisBarrierAndDoorAndStaysBehind) {
   EXPECT_TRUE(gets_through(s.find<obj_divovudoor>()));
 }
 
-TEST_F(SpecialDoors, AKeyDoorWithoutATargetTakesNoKey) {
+TEST_F(LockedDoors, AKeyDoorThatLetsNobodyInTakesNoKey) {
   global.key_inv = true;
+  global.horse = true;
+  EXPECT_FALSE(gets_through(s.find<obj_keydoor>())) << "no door should open during a race";
+  global.horse = false;
   s.find<obj_keydoor>().targetRoom = {};
-  EXPECT_FALSE(gets_through(s.find<obj_keydoor>()));
+  EXPECT_FALSE(gets_through(s.find<obj_keydoor>())) << "this door leads nowhere";
   EXPECT_TRUE(global.key_inv);
 }
 
-TEST_F(SpecialDoors, TheJanitorsOpenDoorTakesASecondJanitorToo) {
+TEST_F(LockedDoors, TheJanitorsOpenDoorTakesASecondJanitorToo) {
   global.saveroom.add(s.find<obj_divovudoor>().id());
   s.come_again();
   s.stand_at(s.find<obj_divovu>()).run(60);
