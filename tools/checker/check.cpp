@@ -13,6 +13,7 @@
 #include "level/objects/movers/hands.h"
 #include "level/objects/movers/hooks.h"
 #include "level/objects/passages/hallways.h"
+#include "level/objects/passages/pizza_boxes.h"
 #include "level/objects/piece.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"

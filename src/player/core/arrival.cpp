@@ -17,6 +17,7 @@
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/hallways.h"
+#include "level/objects/passages/pizza_boxes.h"
 #include "player/core/followers.h"
 #include "player/core/player.h"
 #include "presentation/hud/popups.h"

@@ -13,7 +13,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/movers/conveyors.h"
-#include "level/objects/passages/hallways.h"
+#include "level/objects/passages/pizza_boxes.h"
 #include "player/core/frame.h"
 #include "player/core/player.h"
 #include "player/moveset/prankster.h"

@@ -9,6 +9,7 @@ DEFINE_KIND(Hallway)
 DEFINE_KIND(obj_hallway)
 DEFINE_KIND(obj_verticalhallway)
 DEFINE_KIND(obj_loophallway)
+DEFINE_KIND(obj_pitfall)
 
 bool Hallway::lets_in() const {
   const auto* leader = first<obj_player1>();
@@ -26,24 +27,22 @@ void Hallway::hold(obj_player& player) {
   player.y = savedy;
 }
 
-obj_hallway::obj_hallway() {
-  sprite = spr_hallway;
-  visible = false;
-}
-
-void obj_hallway::touch(obj_player& player) {
-  if (!lets_in()) return;
-  hold(player);
+void Hallway::lead_out(const obj_player& player, const Arrival& arrives) const {
   if (leaving_room()) return;
-  send_players({.by = Arrival::hallway, .direction = sign(scale_x)});
+  send_players(arrives);
   sound_event_one_shot("event:/sfx/misc/door");
   fade_out(player);
 }
 
-obj_verticalhallway::obj_verticalhallway() {
-  sprite = spr_verticalhallway;
-  visible = false;
+obj_hallway::obj_hallway() { sprite = spr_hallway; }
+
+void obj_hallway::touch(obj_player& player) {
+  if (!lets_in()) return;
+  hold(player);
+  lead_out(player, {.by = Arrival::hallway, .direction = sign(scale_x)});
 }
+
+obj_verticalhallway::obj_verticalhallway() { sprite = spr_verticalhallway; }
 
 // Lets a climber go on in the next room, close to his wall.
 static void keep_climbing(obj_player& player) {
@@ -57,14 +56,8 @@ static void keep_climbing(obj_player& player) {
 void obj_verticalhallway::touch(obj_player& player) {
   if (!lets_in()) return;
   hold(player);
-  if (!leaving_room()) {
-    send_players({.by = Arrival::shaft,
-                 .direction = sign(scale_y),
-                 .across = (player.x - x) / box().columns(),
-                 .vsp = player.vsp});
-    sound_event_one_shot("event:/sfx/misc/door");
-    fade_out(player);
-  }
+  const double across = (player.x - x) / box().columns();
+  lead_out(player, {.by = Arrival::shaft, .direction = sign(scale_y), .across = across, .vsp = player.vsp});
   if (player.state == states::climbwall) keep_climbing(player);
 }
 
@@ -89,4 +82,17 @@ void obj_loophallway::touch(obj_player& player) {
   const double share_of_height = (player.y - y) / box().rows();
   player.x = end->x + end->box().columns() / 2.0;
   player.y = end->y + end->box().rows() * share_of_height - 1;
+}
+
+obj_pitfall::obj_pitfall() { sprite = spr_pitfall; }
+
+void obj_pitfall::touch(obj_player& player) {
+  if (!leaves_room() || exists<Lockdown>()) return;
+  player.x = x;
+  player.y = box().bottom + 1 - floor_below;
+  if (leaving_room()) return;
+  for (auto& each : all<obj_player>()) set_target(each);
+  player.frame = 0;
+  if (player.state == states::machslide) player.state = states::normal;
+  fade_out(player);
 }

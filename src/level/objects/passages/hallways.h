@@ -1,18 +1,21 @@
 #pragma once
-// Ways out that one runs, falls, crawls or jumps into.
+// Ways out that the player runs or falls into.
+
+#include <string>
 
 #include "level/objects/passages/doors.h"
 
-// Passages that the player runs into. He is held where he touched one until the room changes, and then moves on as
-// before.
+// A hallway holds the player where he has touched it, until the room changes. In the next room he moves on as before.
 struct Hallway : Passage {
   KIND(Hallway, Passage)
   FIELDS(oneway)
   bool oneway = false;  // for the room checker: no hallway leads back
+  Hallway() { visible = false; }
 
  protected:
-  bool lets_in() const;           // false: the player runs past it, and stays in this room
-  void hold(obj_player& player);  // keeps him where he went in, until the room changes
+  bool lets_in() const;  // false: the player runs past it, and stays in this room
+  void hold(obj_player& player);
+  void lead_out(const obj_player& player, const Arrival& arrives) const;  // unless the room changes already
 
  private:
   bool savedposition = false;     // a player has touched it
@@ -26,7 +29,7 @@ struct obj_hallway : Hallway {
   obj_hallway();
   void touch(obj_player& player);
 };
-// At the top or bottom of a room. scale_y > 0 leads down.
+// A shaft at the top or bottom of a room. scale_y > 0 leads down.
 struct obj_verticalhallway : Hallway {
   KIND(obj_verticalhallway, Hallway)
   TOUCHES(obj_player)
@@ -46,20 +49,6 @@ struct obj_loophallway : Instance {
 
  private:
   const obj_loophallway* other_end() const;
-};
-
-// A box in the floor (scale_y > 0) or in the ceiling. The player crawls down into it, or jumps up.
-struct obj_boxofpizza : Passage {
-  KIND(obj_boxofpizza, Passage)
-  obj_boxofpizza();
-  void room_start() override;
-  void step() override;
-
- protected:
-  Box reach() const override;
-
- private:
-  void take_in(obj_player& player);
 };
 
 // A pit in the floor.

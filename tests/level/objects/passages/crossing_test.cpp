@@ -3,11 +3,10 @@
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/hallways.h"
+#include "level/objects/passages/pizza_boxes.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
-
-constexpr int fade_length = 22;  // frames, if no textures must be loaded
 
 // The practice rooms "crossing_a" and "crossing_b" lead into each other: A by doors, B by boxes, C by hallways at the
 // side, D by shafts.
@@ -30,14 +29,12 @@ struct Crossing : testing::Test {
   }
 };
 
-TEST_F(Crossing, ADoorIsEnteredOnlyFromTheGround) {
+TEST_F(Crossing, ADoorLeadsToTheFootOfTheNextDoor) {
   enter("crossing_a", "A");
-  s.player().y -= 1;
-  s.find<obj_door>().touch(s.player());
-  EXPECT_FALSE(exists<obj_fadeout>());
-
-  s.hold(Key::up).run(2).release();
-  ASSERT_TRUE(exists<obj_fadeout>());
+  s.hold(Key::up);
+  run_until(s, [] { return exists<obj_fadeout>(); });
+  s.release();
+  constexpr int fade_length = 23;  // frames, if no textures must be loaded
   EXPECT_EQ(cross("crossing_b"), fade_length);
   constexpr Point foot_of_door{48, 50};  // pixels from the door's place to a player who stands before it
   EXPECT_EQ(s.player().x, s.find<obj_door>().x + foot_of_door.x);
@@ -72,7 +69,7 @@ TEST_F(Crossing, TexturesAreLoadedWhileTheScreenIsDark) {
   EXPECT_FALSE(exists<obj_loadingscreen>());
 }
 
-TEST_F(Crossing, AHallwayKeepsTheRun) {
+TEST_F(Crossing, AHallwayHoldsARunnerUntilHeRunsOnInTheNextRoom) {
   enter("crossing_a", "B");
   s.hold(Key::left, Key::attack);
   run_until(s, [] { return exists<obj_fadeout>(); });
@@ -143,8 +140,10 @@ TEST_F(Crossing, AHallwayWithoutATargetDoesNotHoldThePlayer) {
   enter("crossing_a", "C");
   auto& hallway = s.find<obj_hallway>();
   hallway.targetRoom = {};
-  s.player().x = 20;  // in the hallway
-  s.run(5);
+  constexpr int in_hallway = 20;
+  s.player().x = in_hallway;
+  s.hold(Key::right).run(5);
+  EXPECT_GT(s.player().x, in_hallway);
   EXPECT_FALSE(exists<obj_fadeout>());
 }
 

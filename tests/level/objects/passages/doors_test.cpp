@@ -14,14 +14,16 @@ struct Doors : testing::Test {
 };
 
 TEST_F(Doors, ThePumpkinGateOpensInAutumnWithTwentyPumpkins) {
+  enum Gate { missing, shut, open };
   const struct {
     const char* when;
     int pumpkins = 20;
-    bool autumn = true, panic = false, open = false, shut = false;  // neither open nor shut: there is no gate
-  } cases[] = {{.when = "with twenty pumpkins", .open = true},
-               {.when = "with too few pumpkins", .pumpkins = 19, .shut = true},
-               {.when = "in another season", .autumn = false},
-               {.when = "in pizza time", .panic = true, .shut = true}};
+    bool autumn = true, panic = false;
+    Gate gate;
+  } cases[] = {{.when = "with twenty pumpkins", .gate = open},
+               {.when = "with too few pumpkins", .pumpkins = 19, .gate = shut},
+               {.when = "in another season", .autumn = false, .gate = missing},
+               {.when = "in pizza time", .panic = true, .gate = shut}};
   for (const auto& c : cases) {
     SCOPED_TRACE(c.when);
     saved.set("halloween", "pumpkincount", c.pumpkins);
@@ -30,8 +32,8 @@ TEST_F(Doors, ThePumpkinGateOpensInAutumnWithTwentyPumpkins) {
     global.panic = c.panic;
     auto& door = make<obj_pumpkindoor>(200, 0);
     door.room_start();
-    EXPECT_EQ(door.alive(), c.open);
-    EXPECT_EQ(exists<obj_doorblocked>(), c.shut);
+    EXPECT_EQ(door.alive(), c.gate == open);
+    EXPECT_EQ(exists<obj_doorblocked>(), c.gate == shut);
     destroy_all<obj_doorblocked>();
     if (door.alive()) remove(door);
   }
@@ -52,11 +54,15 @@ TEST_F(Doors, PlanksBarADoorUntilABombBreaksThem) {
   EXPECT_TRUE(global.baddieroom.holds(id));
 }
 
-TEST_F(Doors, TakeARunnerButNoPlayerWhoSkidsJumpsOrDucks) {
+TEST_F(Doors, TakeARunnerOnTheirFloorButNoPlayerWhoSkidsJumpsOrDucks) {
   obj_player1& player = s.run(3).player();
   auto& door = make<obj_door>(player.x - 50, player.y - 50);
   door.targetRoom = room_named("crossing_a");
   player.key_up = player.key_up2 = true;
+  player.y -= 1;
+  door.touch(player);
+  EXPECT_EQ(player.state, states::normal) << "the player is above the door's floor";
+  player.y += 1;
   for (const int state : {states::machslide, states::jump, states::crouch, states::mach3}) {
     player.state = state;
     door.touch(player);

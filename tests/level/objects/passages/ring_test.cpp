@@ -50,12 +50,13 @@ struct Lap {
   }
 };
 
-Lap run_lap(Stage& s, bool key_lies_there) {
+Lap run_lap(Stage& s) {
   Lap lap;
   const auto watch = [&](const obj_player& player) { lap.watch(player); };
   s.play("none?normal right>460 none*2 up@course_2", watch);  // in by a door
   s.play("none?normal right+attack@course_3", watch);         // through blocks, and out by a hallway
   EXPECT_EQ(s.player().state, states::mach3);
+  const bool key_lies_there = lap.found["keys"] > 0;
   if (key_lies_there) s.play("right+attack?keyget none?normal", watch);
   s.play("right+attack>1100 none?normal right@course_4", watch);             // down a shaft
   s.play("none?ground right>664 none*2 jump+up@course_5", watch);            // up through a box
@@ -76,18 +77,18 @@ void restart_level(Stage& s) {
 
 TEST(Ring, BrokenBlocksAndOpenedDoorsStaySoUntilARestart) {
   Stage s(room_named("course_1"));
-  const Lap first = run_lap(s, true);
+  const Lap first = run_lap(s);
   EXPECT_EQ(first.stops, 0);
   EXPECT_TRUE(first.saw_hollow);
   EXPECT_EQ(first.found, (Found{{"blocks", 12}, {"metal", 2}, {"keys", 1}, {"false walls", 1}}));
 
-  const Lap second = run_lap(s, false);
+  const Lap second = run_lap(s);
   // The first lap broke only the blocks that were in the player's way.
   EXPECT_EQ(second.found, (Found{{"blocks", 6}, {"metal", 1}, {"keys", 0}, {"false walls", 0}}));
   EXPECT_EQ(second.ceremonies, 0);
 
   restart_level(s);
-  const Lap third = run_lap(s, true);
+  const Lap third = run_lap(s);
   EXPECT_EQ(third.found, first.found);
   EXPECT_EQ(third.ceremonies, first.ceremonies);
 }
@@ -95,7 +96,7 @@ TEST(Ring, BrokenBlocksAndOpenedDoorsStaySoUntilARestart) {
 TEST(Ring, TheSameKeysGiveTheSameResult) {
   const auto end = [] {
     Stage s(room_named("course_1"));
-    return run_lap(s, true).end;
+    return run_lap(s).end;
   };
   EXPECT_EQ(end(), end());
 }
