@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/escape/checkpoint.h"
 #include "level/cycle/run/back_to_hub.h"
+#include "level/cycle/run/run.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/hallways.h"

@@ -187,6 +187,7 @@ static void start_way_out() {
   card.titlecard_index = exit_card;
   card.title_sprite = spr_titles2;
   card.title_index = exit_title;
+  card.finalhallway = true;
   card.fadealpha = 1;
 }
 

@@ -30,7 +30,7 @@ void obj_fadeout::step() {
     leave_room();
   }
   if (fadein) brighten();
-  else fadealpha += 0.1;
+  else fadealpha += pace;
 }
 
 // ---- In the dark -------------------------------------------------------------------------------
@@ -94,7 +94,7 @@ static void release_players() {
   for (auto& player : all<obj_player>())
     if (player.in(states::ejected, states::arrested)) {
       player.visible = true;
-      player.state = player.isvavevar ? states::ratmount : states::normal;
+      player.state = player.plain_state();
     }
 }
 
@@ -152,13 +152,14 @@ static void bring_out(obj_player& player) {
 }
 
 void obj_fadeout::brighten() {
-  fadealpha -= 0.1;
+  fadealpha -= pace;
   if (auto* player = first<obj_player1>()) bring_out(*player);
   if (fadealpha < -tolerance) remove(*this);
 }
 
 void obj_fadeout::draw() {
+  constexpr int margin = 32;  // pixels beyond the view
   draw::pen.colour = black;
   draw::pen.alpha = fadealpha;
-  draw::rectangle(view.x - 32, view.y - 32, view.width + 64, view.height + 64);
+  draw::rectangle(view.x - margin, view.y - margin, view.width + 2 * margin, view.height + 2 * margin);
 }

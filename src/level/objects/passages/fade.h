@@ -4,9 +4,7 @@
 #include <vector>
 
 #include "engine/world.h"
-#include "level/cycle/run/run.h"
-
-struct obj_player;
+#include "frame/marks.h"
 
 // The fade between two rooms. To change the room, write `targetRoom` and `targetDoor` into all players, make a fade
 // unless there is one, and set its fields in the same frame.
@@ -23,7 +21,6 @@ struct obj_fadeout : Instance, PartOfRun {
   bool gamestart = false;     // the save file's clock goes on from its saved time
   bool finalhallway = false;  // begins the final escape: all players arrive as through a hallway at the side
   std::vector<std::string> group_arr, offload_arr;  // texture groups to load and to release
-  enum Alarms { textures_are_loaded };
 
   void create() override;
   void step() override;
@@ -33,6 +30,8 @@ struct obj_fadeout : Instance, PartOfRun {
   void draw() override;
 
  private:
+  enum Alarms { textures_are_loaded };
+  static constexpr double pace = 0.1;  // opacity that the black gains or loses in a frame
   void leave_room();
   void change_room();
   void brighten();

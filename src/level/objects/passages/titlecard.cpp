@@ -50,26 +50,28 @@ void obj_titlecard::end_step() {
 void obj_titlecard::alarm(int) {
   auto& fade = make<obj_fadeout>(x, y);
   fade.restarttimer = true;
-  fade.finalhallway = current_room() == "tower_finalhallwaytitlecard";  // the card of the final escape
+  fade.finalhallway = finalhallway;
   if (group_arr.empty()) return;
-  still = scr_create_pause_image();
+  still_ = scr_create_pause_image();
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.group_arr = group_arr;
   screen.offload_arr = groups_of_other_levels(group_arr);
 }
 
-// The picture of the card, in front of black, and the trembling name on it.
+// Draws the picture of the card, in front of black, and the trembling name on it.
 void obj_titlecard::draw_card() const {
   draw::rectangle(0, 0, draw::width(), draw::height());
   ScreenFit fit = calc_fit();
   fit.fit_integer();
   fit.draw_sprite_fit(in_his_looks(titlecard_sprite), titlecard_index, 0, 0);
-  fit.draw_sprite_fit(title_sprite, title_index, 32 + chance_of_looks.whole(-1, 1), chance_of_looks.whole(-1, 1));
+  constexpr int name_begins = 32;  // pixels from the card's left edge
+  const int lower = chance_of_looks.whole(-1, 1), further = chance_of_looks.whole(-1, 1);
+  fit.draw_sprite_fit(title_sprite, title_index, name_begins + further, lower);
 }
 
 void obj_titlecard::draw_screen() {
   draw::pen.colour = black;
-  if (still.world) scr_draw_pause_image(still);
+  if (still_.world) scr_draw_pause_image(still_);
   else if (phase != darkens) draw_card();
   const auto* fade = first<obj_fadeout>();
   draw::pen.alpha = fade ? fade->fadealpha : fadealpha;

@@ -1,6 +1,7 @@
 // Gates and doors that lead to rooms whose files are missing or damaged.
 
 #include "frame/utilities.h"
+#include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"
 #include "rooms/rooms.h"
 #include "tests/level/cycle/small_tower.h"
