@@ -16,12 +16,14 @@ void obj_breakabledoor::shatter() {
     create_debris(x + 16, y + 50, spr_breakabledoor_debris).vsp = chance_of_looks.real(-8, -6);
 }
 
-obj_goldendoor::obj_goldendoor() { sprite = spr_goldendoor; }
-obj_door2::obj_door2() { sprite = spr_doorunvisited; }
+ShamDoor::ShamDoor(Sprite look, Sprite look_when_visited) : look_when_visited_(look_when_visited) {
+  sprite = look;
+  depth = 103;
+}
+obj_door2::obj_door2() : ShamDoor(spr_doorunvisited, spr_doorvisited) {}
+obj_goldendoor::obj_goldendoor() : ShamDoor(spr_goldendoor, spr_goldendoorvisited) {}
 
 void ShamDoor::room_start() {
-  visited = touching<obj_player>();  // the player has come out here
-  if (visited) sprite = visited_look();
+  visited = touching<obj_player>();
+  if (visited) sprite = look_when_visited_;
 }
-Sprite ShamDoor::visited_look() const { return spr_doorvisited; }
-Sprite obj_goldendoor::visited_look() const { return spr_goldendoorvisited; }

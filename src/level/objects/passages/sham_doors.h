@@ -11,25 +11,22 @@ struct obj_breakabledoor : Breakable {
   void shatter() override;
 };
 
-// The picture of a door.
+// The picture of a door, which changes when the player arrives in front of it.
 struct ShamDoor : Instance {
   KIND(ShamDoor, Instance)
-  bool visited = false;  // the player has arrived here, which changes the picture
-  ShamDoor() { depth = 103; }
+  bool visited = false;  // the player has arrived here
+  ShamDoor(Sprite look = {}, Sprite look_when_visited = {});
   void room_start() override;
 
- protected:
-  virtual Sprite visited_look() const;
+ private:
+  Sprite look_when_visited_;
 };
 struct obj_door2 : ShamDoor {
   KIND(obj_door2, ShamDoor)
   obj_door2();
 };
-// A golden door. If a player touches it while the room changes, the whole game begins anew.
+// If a player touches this door while the room changes, the whole game begins anew.
 struct obj_goldendoor : ShamDoor {
   KIND(obj_goldendoor, ShamDoor)
   obj_goldendoor();
-
- protected:
-  Sprite visited_look() const override;
 };

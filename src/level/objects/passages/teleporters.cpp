@@ -31,8 +31,9 @@ const obj_teleporter* obj_teleporter::way_out() const {
   return last;
 }
 
+static constexpr int sparks = 8, spread_of_sparks = 50;  // the spread in pixels
 static void sparkle(const Instance& pad) {
-  for (int i = 0; i < 8; ++i) create_particle(pad.x, pad.y, Puff::teleport, 50);
+  for (int i = 0; i < sparks; ++i) create_particle(pad.x, pad.y, Puff::teleport, spread_of_sparks);
 }
 static void flash(const obj_player& player) {
   make<obj_parryeffect>(player.x, player.y).sprite = spr_vavazuzteleporteffect;
@@ -65,10 +66,12 @@ static void keep_safe(obj_player& player) {
 }
 
 void obj_teleporter::touch(obj_player& player) {
-  if (!start || traveller_ || !way_out() || player.beyond_reach() || player.state == states::backbreaker) return;
+  const bool is_ready = start && !traveller_ && way_out();
+  const bool can_travel = !player.beyond_reach() && player.state != states::backbreaker;
+  if (!is_ready || !can_travel) return;
   sound_event_one_shot_3d("event:/sfx/misc/teleporterstart", x, y);
   traveller_ = player;
-  before_ = Move::of(player);
+  interrupted_ = Move::of(player);
   sparkle(*this);
   flash(player);
   alarms[arrives] = 25;
@@ -93,18 +96,20 @@ void obj_teleporter::step() {
   if (traveller_) traveller_->hsp = traveller_->vsp = traveller_->movespeed = 0;
 }
 
+static void put_above(const Instance& pad, Thing& arrived) {
+  arrived.x = pad.x;
+  arrived.y = pad.y - 20;
+}
+
 void obj_teleporter::alarm(int which) {
   const auto* there = way_out();
   if (!there) return;
-  if (which == arrives && traveller_) move_traveller(*there);
+  if (which == arrives && traveller_) {
+    put_above(*there, *traveller_);
+    alarms[lets_go] = 10;
+  }
   if (which == lets_go && traveller_) let_traveller_out(*there);
   if (which == ball_arrives && ball_) let_ball_out(*there);
-}
-
-void obj_teleporter::move_traveller(const obj_teleporter& there) {
-  traveller_->x = there.x;
-  traveller_->y = there.y - 20;
-  alarms[lets_go] = 10;
 }
 
 // What comes out may stand in the floor by a pixel.
@@ -118,10 +123,10 @@ void obj_teleporter::let_traveller_out(const obj_teleporter& there) {
   sparkle(there);
   sound_event_one_shot_3d("event:/sfx/misc/teleporterend", player.x, player.y);
   player.visible = true;
-  before_.go_on(player);
+  interrupted_.go_on(player);
   flash(player);
   lift_out_of_floor(player);
-  const bool slams_on = before_.freefallsmash >= 12;  // a fall that was long enough to break metal
+  const bool slams_on = interrupted_.freefallsmash >= 12;  // a fall that was long enough to break metal
   if (!slams_on) return;
   if (auto* metal = player.touching<obj_metalblock>(player.x, player.y + 4)) destroy(*metal);
 }
@@ -129,12 +134,11 @@ void obj_teleporter::let_traveller_out(const obj_teleporter& there) {
 void obj_teleporter::let_ball_out(const obj_teleporter& there) {
   Thing& ball = *ball_;
   ball_.reset();
-  ball.x = there.x;
-  ball.y = there.y - 20;
+  put_above(there, ball);
   ball.visible = true;
   lift_out_of_floor(ball);
-  for (int i = 0; i < 8; ++i) {
-    const Point place = somewhere_near(there, 50);
+  for (int i = 0; i < sparks; ++i) {
+    const Point place = somewhere_near(there, spread_of_sparks);
     make<obj_cloudeffect>(place.x, place.y).sprite = spr_teleporteffect;
   }
 }

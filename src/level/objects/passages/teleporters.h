@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "player/core/player.h"
 
 // A teleporter with `start` swallows a player who touches it. He comes out at the one without `start` that has the
@@ -21,17 +23,17 @@ struct obj_teleporter : Instance {
 
  private:
   enum Alarms { arrives, lets_go, ball_arrives };
-  Ref<obj_player> traveller_;
-  Ref<Thing> ball_;
   struct Move {  // what a player is doing
     int state = 0;
     double movespeed = 0, grav = 0, frame = 0, freefallsmash = 0;
     Sprite sprite;
     static Move of(const obj_player& player);
     void go_on(obj_player& player) const;
-  } before_;  // the move in which the player was swallowed
+  };
+  Ref<obj_player> traveller_;
+  Move interrupted_;  // what the traveller goes on with
+  Ref<Thing> ball_;
   const obj_teleporter* way_out() const;
-  void move_traveller(const obj_teleporter& there);
   void let_traveller_out(const obj_teleporter& there);
   void let_ball_out(const obj_teleporter& there);
 };

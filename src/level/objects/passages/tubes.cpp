@@ -14,7 +14,6 @@ DEFINE_KIND(obj_tuberight)
 DEFINE_KIND(obj_tubeleft)
 DEFINE_KIND(obj_tubeup)
 DEFINE_KIND(obj_tubedown)
-DEFINE_KIND(TubeMouth)
 DEFINE_KIND(obj_tubeexitmach)
 DEFINE_KIND(obj_tubeexitdownexit)
 DEFINE_KIND(obj_tubeexitSjump)
@@ -59,12 +58,17 @@ void TubePiece::touch(obj_player& player) {
   shoot(player, *this, hsp, vsp);
 }
 
-// ---- Mouths ------------------------------------------------------------------------------------
+// ---- All mouths --------------------------------------------------------------------------------
+
+obj_tubeexitmach::obj_tubeexitmach() {
+  sprite = spr_tubeexitmach;
+  frame_speed = 0;
+}
 
 // A map places the mouth by its corner, but it turns about its middle.
-void TubeMouth::room_start() {
-  x += 32 * scale_x;
-  y += 32 * scale_y;
+void obj_tubeexitmach::room_start() {
+  x += cell * scale_x;
+  y += cell * scale_y;
 }
 
 static void throw_pieces(const obj_player& player) {
@@ -76,7 +80,7 @@ static bool flies_past(const obj_player& player) {
   return player.in(states::hurt, states::gotoplayer, states::stringfall, states::stringjump, states::stringfling);
 }
 
-void TubeMouth::touch(obj_player& player) {
+void obj_tubeexitmach::touch(obj_player& player) {
   if (playerid || !takes(player) || flies_past(player)) return;
   if (player.state != states::tube) throw_pieces(player);
   const bool has_arrived = pull_in(player, inside(*this, start_x, start_y), approach_spd);
@@ -89,7 +93,7 @@ void TubeMouth::touch(obj_player& player) {
   sound_event_one_shot_3d(sound(), x, y);
 }
 
-void TubeMouth::step() {
+void obj_tubeexitmach::step() {
   if (!playerid) return;
   if (may_send_on(*playerid)) send_on(*playerid);
   if (overlaps(*playerid)) return;
@@ -97,13 +101,11 @@ void TubeMouth::step() {
   playerid.reset();
 }
 
-void TubeMouth::end_step() {
+void obj_tubeexitmach::end_step() {
   if (frame_speed > 0 && at_last_frame()) frame = frame_speed = 0;
 }
 
 // ---- Ways out ----------------------------------------------------------------------------------
-
-obj_tubeexitmach::obj_tubeexitmach() { sprite = spr_tubeexitmach; }
 
 bool obj_tubeexitmach::may_send_on(const obj_player& player) const {
   constexpr int is_open = 6;  // the first picture in which the player fits through
@@ -159,7 +161,7 @@ obj_tubeenter::obj_tubeenter() {
 
 // Turns the mouth towards the side from which the player comes.
 void obj_tubeenter::room_start() {
-  TubeMouth::room_start();
+  obj_tubeexitmach::room_start();
   const double from_right = -hsp, from_above = vsp;
   angle = std::atan2(from_above, from_right) * 180 / std::numbers::pi;
 }

@@ -14,30 +14,19 @@ struct TubePiece : Instance {
   TubePiece(double across = 0, double down = 0);
   void touch(obj_player& player);
 };
-struct obj_tuberight : TubePiece {
-  KIND(obj_tuberight, TubePiece)
-  obj_tuberight() : TubePiece(1, 0) {}
-};
-struct obj_tubeleft : TubePiece {
-  KIND(obj_tubeleft, TubePiece)
-  obj_tubeleft() : TubePiece(-1, 0) {}
-};
-struct obj_tubeup : TubePiece {
-  KIND(obj_tubeup, TubePiece)
-  obj_tubeup() : TubePiece(0, -1) {}
-};
-struct obj_tubedown : TubePiece {
-  KIND(obj_tubedown, TubePiece)
-  obj_tubedown() : TubePiece(0, 1) {}
-};
+struct obj_tuberight : TubePiece { KIND(obj_tuberight, TubePiece) obj_tuberight() : TubePiece(1, 0) {} };
+struct obj_tubeleft : TubePiece { KIND(obj_tubeleft, TubePiece) obj_tubeleft() : TubePiece(-1, 0) {} };
+struct obj_tubeup : TubePiece { KIND(obj_tubeup, TubePiece) obj_tubeup() : TubePiece(0, -1) {} };
+struct obj_tubedown : TubePiece { KIND(obj_tubedown, TubePiece) obj_tubedown() : TubePiece(0, 1) {} };
 
 // ---- Mouths ------------------------------------------------------------------------------------
 
-// A tube's mouth, which takes one player at a time, holds him for a moment, and sends him on.
-struct TubeMouth : Instance {
-  KIND(TubeMouth, Instance)
+// The mouth of a tube takes one player at a time, holds him for a moment, and sends him on. This one is a way out, and
+// lets the player out running, the way it faces. The other mouths are kinds of it.
+struct obj_tubeexitmach : Instance {
+  KIND(obj_tubeexitmach, Instance)
   TOUCHES(obj_player)
-  TubeMouth() { frame_speed = 0; }
+  obj_tubeexitmach();
   void room_start() override;
   void touch(obj_player& player);
   void step() override;
@@ -45,32 +34,21 @@ struct TubeMouth : Instance {
 
  protected:
   double approach_spd = 14;  // pixels a frame by which it draws the player to its middle
-  virtual bool takes(const obj_player&) const { return false; }
-  virtual const char* sound() const { return ""; }
-  virtual bool may_send_on(const obj_player&) const { return false; }  // asked about the player in the mouth
-  virtual void send_on(obj_player&) {}
-  virtual void after_exit(const obj_player&) {}  // once, as the player leaves
+  virtual bool takes(const obj_player& player) const { return player.state == states::tube; }
+  virtual const char* sound() const { return "event:/sfx/pipe/end"; }
+  virtual bool may_send_on(const obj_player& player) const;  // asked about the player in the mouth
+  virtual void send_on(obj_player& player);
+  virtual void after_exit(const obj_player& player);  // once, as the player leaves
 
  private:
   Ref<obj_player> playerid;  // the player in the mouth
-};
-
-// A way out. This one lets the player out running, the way it faces.
-struct obj_tubeexitmach : TubeMouth {
-  KIND(obj_tubeexitmach, TubeMouth)
-  obj_tubeexitmach();
-
- protected:
-  bool takes(const obj_player& player) const override { return player.state == states::tube; }
-  const char* sound() const override { return "event:/sfx/pipe/end"; }
-  bool may_send_on(const obj_player& player) const override;
-  void send_on(obj_player& player) override;
-  void after_exit(const obj_player& player) override;
 };
 // Lets the player out downwards, in a body slam.
 struct obj_tubeexitdownexit : obj_tubeexitmach {
   KIND(obj_tubeexitdownexit, obj_tubeexitmach)
   void create() override { angle = 270; }
+
+ protected:
   void send_on(obj_player& player) override;
   void after_exit(const obj_player&) override;
 };
@@ -78,11 +56,12 @@ struct obj_tubeexitdownexit : obj_tubeexitmach {
 struct obj_tubeexitSjump : obj_tubeexitmach {
   KIND(obj_tubeexitSjump, obj_tubeexitmach)
   void create() override { angle = 90; }
+
+ protected:
   void send_on(obj_player& player) override;
   void after_exit(const obj_player&) override;
 };
-// The way in: shoots the player into the tube. It does everything in its own way. It is a kind of obj_tubeexitmach only
-// because the room checker finds all mouths by that name.
+// The way in: shoots the player into the tube.
 struct obj_tubeenter : obj_tubeexitmach {
   KIND(obj_tubeenter, obj_tubeexitmach)
   FIELDS(hsp, vsp)
