@@ -18,7 +18,7 @@ void obj_motorboat::room_start() {
   if (!story_knows(global.beachcutscene, "beach")) remove(*this);
 }
 
-bool obj_motorboat::has_shore_within(int pixels) const {
+bool obj_motorboat::has_shore_ahead(int pixels) const {
   const double there = x + dir * pixels;
   const Box hull = box_at(there, y);
   return touching<obj_solid>(there, y) || hull.left < 0 || hull.right >= room_width();
@@ -32,13 +32,16 @@ static bool wants_to_sail(const obj_player& player) {
 void obj_motorboat::step() {
   if (state == sails) return sail();
   auto* player = touching<obj_player>(x, y - 1);
-  if (!player || !wants_to_sail(*player)) return;
-  player->state = states::actor;
-  player->sprite = player->spr_idle;
-  player->hsp = player->vsp = 0;
+  if (player && wants_to_sail(*player)) cast_off(*player);
+}
+
+void obj_motorboat::cast_off(obj_player& player) {
+  player.state = states::actor;
+  player.sprite = player.spr_idle;
+  player.hsp = player.vsp = 0;
   playerid = player;
-  playerxoffset = player->x - x;
-  if (has_shore_within(32)) dir = -dir;  // the room has placed it with its bow to the shore
+  playerxoffset = player.x - x;
+  if (has_shore_ahead(cell)) dir = -dir;  // the room has placed it with its bow to the shore
   state = sails;
   frame_speed = 0.35;
 }
@@ -46,9 +49,9 @@ void obj_motorboat::step() {
 void obj_motorboat::sail() {
   const bool aboard = playerid && playerid->state == states::actor;
   constexpr int pace = 5;  // pixels a frame
-  for (int i = 0; i < pace && !has_shore_within(1); ++i) x += dir;
+  for (int i = 0; i < pace && !has_shore_ahead(1); ++i) x += dir;
   if (aboard) carry_passenger();
-  if (!has_shore_within(1)) return;
+  if (!has_shore_ahead(1)) return;
   if (aboard) playerid->state = states::normal;
   state = waits;
   dir = -dir;

@@ -8,7 +8,6 @@
 struct obj_motorboat : obj_solid {
   KIND(obj_motorboat, obj_solid)
   FIELDS(dir)
-  enum { waits, sails } state = waits;
   int dir = 1;  // of the next ride: 1 to the right, -1 to the left
 
   obj_motorboat();
@@ -17,9 +16,11 @@ struct obj_motorboat : obj_solid {
   void draw() override;
 
  private:
-  Ref<obj_player> playerid;
-  double playerxoffset = 0;  // pixels from the boat's place to the player's
-  bool has_shore_within(int pixels) const;
+  enum { waits, sails } state = waits;
+  Ref<obj_player> playerid;  // the passenger
+  double playerxoffset = 0;  // pixels from the boat's place to the passenger's
+  bool has_shore_ahead(int pixels) const;
+  void cast_off(obj_player& player);
   void sail();
   void carry_passenger();
 };

@@ -1,6 +1,8 @@
 #pragma once
 // The police of pizza time. A player whom they catch has to begin the room anew.
 
+#include <string>
+
 #include "player/core/trail.h"
 
 // The police car. It drives exactly where the player went, three quarters of a second after him.
@@ -8,9 +10,8 @@ struct obj_policecar : Instance {
   KIND(obj_policecar, Instance)
   TOUCHES(obj_player)
   static constexpr int LAG_STEPS = 45;  // frames that it lags behind the player: it reaches him once he stops
-  enum { chases, has_caught } state = chases;
-  Ref<obj_player> targetplayer;
-  Room targetRoom;
+  Ref<obj_player> targetplayer;  // the player whom it follows
+  Room targetRoom;               // where a player whom it catches begins anew
   std::string targetDoor;
 
   obj_policecar();
@@ -19,6 +20,7 @@ struct obj_policecar : Instance {
   void destroyed() override;
 
  private:
+  enum { chases, has_caught } state = chases;
   Trail followqueue{LAG_STEPS};  // the player's way
   bool can_catch(const obj_player& player) const;
   void chase();

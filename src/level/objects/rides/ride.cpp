@@ -5,7 +5,7 @@
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/rides/shuttle.h"
+#include "level/objects/rides/shuttle_crash.h"
 #include "level/objects/rides/taxi.h"
 #include "sprites.h"
 
@@ -53,8 +53,9 @@ void RidePicture::change_room() const {
 
 void RidePicture::draw_black() const {
   const auto* cover = first<obj_fadeout>();
+  const double darkness_of_cover = cover ? cover->fadealpha : 0;
   draw::pen.colour = black;
-  for (double darkness : {fade, cover ? cover->fadealpha : 0}) {
+  for (double darkness : {fade, darkness_of_cover}) {
     draw::pen.alpha = darkness;
     draw::rectangle(0, 0, draw::width(), draw::height());
   }
@@ -62,16 +63,10 @@ void RidePicture::draw_black() const {
 
 // ---- Arriving -----------------------------------------------------------------------------------
 
-// The place in this room at which the ride of a player in this state ends.
-static const Instance* stop_of_ride(int state) {
-  if (state == states::taxi) return first<obj_stopsign>();
-  if (state == states::shuttleride) return first<obj_spaceshuttlestop>();
-  return nullptr;
-}
-
-// Moves a player who rides to the place where the ride ends.
 void obj_player::come_to_stop() {
-  const Instance* stop = stop_of_ride(state);
+  const Instance* stop = nullptr;
+  if (state == states::taxi) stop = first<obj_stopsign>();
+  if (state == states::shuttleride) stop = first<obj_spaceshuttlestop>();
   if (!stop) return;
   x = stop->x;
   y = stop->y;

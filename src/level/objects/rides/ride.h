@@ -18,10 +18,6 @@ struct Ride : Passage {
 // The film of the ride, which covers the screen between two rooms. It lies over the fade, so it draws the black itself.
 struct RidePicture : RideShow {
   KIND(RidePicture, RideShow)
-  double fade = 0;       // how black its own fade is, 0 to 1
-  bool fadein = true;    // `fade` rises
-  bool is_seen = false;  // false until the screen has been dark once
-
   RidePicture() {
     depth = -600;
     frame_speed = 0.35;
@@ -29,6 +25,9 @@ struct RidePicture : RideShow {
   void draw() override {}
 
  protected:
+  double fade = 0;       // how black its own fade is, 0 to 1
+  bool fadein = true;    // `fade` rises
+  bool is_seen = false;  // false until the screen has been dark once
   void change_room() const;
   void draw_black() const;
 };

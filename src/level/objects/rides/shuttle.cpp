@@ -73,13 +73,13 @@ void obj_spaceshuttlecutscene::create() {
 }
 
 void obj_spaceshuttlecutscene::clean_up() {
-  if (!has_arrived) sound_event_instance_stop(launch_rumble);
+  if (!has_arrived_) sound_event_instance_stop(launch_rumble);
 }
 
 void obj_spaceshuttlecutscene::step() {
   const bool is_empty = end_interrupted_ride(states::shuttleride);
   if (is_empty) return remove(*this);
-  if (frames_left > 0) --frames_left;
+  if (frames_left_ > 0) --frames_left_;
   else arrive();
   fly();
   pulse();
@@ -87,8 +87,8 @@ void obj_spaceshuttlecutscene::step() {
 
 // The film still shows while the screen turns black.
 void obj_spaceshuttlecutscene::arrive() {
-  if (!has_arrived) sound_event_instance_stop(launch_rumble);
-  has_arrived = true;
+  if (!has_arrived_) sound_event_instance_stop(launch_rumble);
+  has_arrived_ = true;
   change_room();
 }
 
@@ -104,8 +104,10 @@ void obj_spaceshuttlecutscene::fly() {
 
 // The film pulses between clear and half dark. It does not show before it has been dark once.
 void obj_spaceshuttlecutscene::pulse() {
-  fade = Approach(fade, fadein ? 0.5 : 0, is_seen ? 0.05 : 0.1);
-  if (reached(fade, 0.5)) {
+  constexpr double half_dark = 0.5;
+  const double pace = is_seen ? 0.05 : 0.1;
+  fade = Approach(fade, fadein ? half_dark : 0, pace);
+  if (reached(fade, half_dark)) {
     fadein = false;
     is_seen = true;
   }

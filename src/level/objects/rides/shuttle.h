@@ -1,5 +1,5 @@
 #pragma once
-// The space shuttle. It takes off, flies through space, and crashes in the next room.
+// The space shuttle. It takes off, flies through space, and crashes in the next room (shuttle_crash.h).
 
 #include "level/objects/rides/ride.h"
 
@@ -14,11 +14,6 @@ struct obj_spaceshuttlestop : Instance {
 struct obj_spaceshuttle : Ride {
   KIND(obj_spaceshuttle, Ride)
   TOUCHES(obj_player)
-  enum { waits, shakes, rises } state = waits;
-  int hitLag = 0;        // frames until it takes off
-  double movespeed = 0;  // upwards, pixels a frame
-  Ref<obj_uparrowhitbox> arrowID;
-
   obj_spaceshuttle();
   const Kind& stop() const override { return obj_spaceshuttlestop::kind; }
   std::string letter() const override { return "ROCKET"; }
@@ -27,6 +22,10 @@ struct obj_spaceshuttle : Ride {
   void step() override;
 
  private:
+  enum { waits, shakes, rises } state = waits;
+  int hitLag = 0;        // frames until it takes off
+  double movespeed = 0;  // upwards, pixels a frame
+  Ref<obj_uparrowhitbox> arrowID;
   void tremble();
   void rise();
 };
@@ -34,49 +33,18 @@ struct obj_spaceshuttle : Ride {
 // The flight through space, between the two rooms.
 struct obj_spaceshuttlecutscene : RidePicture {
   KIND(obj_spaceshuttlecutscene, RidePicture)
-  int frames_left = 105;      // until the room changes
-  bool has_arrived = false;   // the room changes now
-  double bg_x = 0, bg_y = 0;  // pixels by which the sky has moved on
-
   void create() override;
   void step() override;
   void clean_up() override;
   void draw_screen() override;
 
  private:
-  Point jolt_;  // pixels by which the shuttle shakes in this frame
+  int frames_left_ = 105;     // until the room changes
+  bool has_arrived_ = false;  // the room changes now
+  double bg_x = 0, bg_y = 0;  // pixels by which the sky has moved on
+  Point jolt_;                // pixels by which the shuttle shakes in this frame
   void arrive();
   void fly();
   void pulse();
   void draw_space(const ScreenFit& fit) const;
-};
-
-// The shuttle on its way down, nose first.
-struct obj_spaceshuttletrans : Instance {
-  KIND(obj_spaceshuttletrans, Instance)
-  Ref<obj_spaceshuttlestop> stop;
-  obj_spaceshuttletrans();
-  void step() override;
-
- private:
-  void crash(obj_player& player);
-  void throw_out(obj_player& player) const;
-  void throw_up_ground() const;
-};
-
-// A slime that the crash throws out of the ground. It hops now and then.
-struct obj_tinyslimedude : Thing {
-  KIND(obj_tinyslimedude, Thing)
-  enum Alarms { hops };
-  obj_tinyslimedude();
-  void create() override { alarms[hops] = chance.whole(200, 250); }
-  void alarm(int which) override;
-  void step() override;
-};
-
-// A burning piece of the shuttle; its maker gives it frame and speeds.
-struct obj_shuttleparts : Thing {
-  KIND(obj_shuttleparts, Thing)
-  obj_shuttleparts();
-  void step() override;
 };

@@ -1,10 +1,9 @@
-// The end of the shuttle's flight: it crashes, and throws the player, its pieces and the ground about.
+#include "level/objects/rides/shuttle_crash.h"
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/piece.h"
-#include "level/objects/rides/shuttle.h"
 #include "level/objects/toys/props.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
