@@ -3,7 +3,7 @@
 // each other's state. Room files and replays store the numbers, so they never change.
 //
 // A number that the list lacks is free. Each of its lines has up to five: the states from 60 to 64, from 65 to 69, and
-// so on. A player's state lies below 304.
+// so on. A player's state lies below 300.
 
 #include <string>
 #include <string_view>

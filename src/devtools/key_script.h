@@ -5,6 +5,7 @@
 //
 // What can be held:
 //   keys      left right up down jump slap attack taunt start enter space home comma f5 A 1 num5 none
+//             `attack` runs, `slap` grabs
 //   a pad     pad pad:face1 pad:leanright    connected in the steps that name it
 //   fingers   touch:800,430
 //   letters   type:editor
