@@ -54,7 +54,8 @@ static void ground_is_drawn(Faults& faults) {
   for (const Layer& layer : all_layers()) {
     const bool is_bare = std::ranges::count(layer.tiles, 0) == std::ssize(layer.tiles);
     if (layer.tileset.empty() || is_bare || is_drawn("tiles " + layer.tileset)) continue;
-    faults.push_back(concat(current_room(), ": nobody has drawn the ground \"", layer.tileset, "\""));
+    faults.push_back(concat(current_room(), ": nobody has drawn the ground \"", layer.tileset,
+                            "\": write the theme= of a neighbouring room into the map"));
     return;  // one is enough to look into the room
   }
 }
