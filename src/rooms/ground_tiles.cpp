@@ -18,23 +18,23 @@ namespace {
 // The tileset of a level. The ground is drawn with stones (mass.h), and over them a rim where the ground meets the air.
 // Both lie in one tileset of 16 columns:
 //
-//   rows 0 to 15   rims. The column adds up the open sides: 1 above, 2 right, 4 below, 8 left. The row adds up open
-//                  corners between closed sides: 1 above right, 2 below right, 4 below left, 8 above left. So column 9
-//                  is open above and to the left. The very first tile, with nothing open, is the dark of the inside.
+//   rows 0 to 15   rims. The column adds up the open sides (`Side`), the row the open corners between closed sides
+//                  (`Corner`). So column 9 is open above and to the left. The very first tile, with nothing open, is
+//                  the dark of the inside.
 //   row 16         slopes that rise to the right (falling ones are the same, mirrored), low end first. Tile 0 is one
 //                  cell wide; 1 and 2 are two; 3 to 5 three; 6 to 9 four; 10 and 11 are two cells high, upper first.
 //                  Then platforms: 12 alone, 13 left end, 14 middle, 15 right end.
 //   row 17         the rims of those slopes, which reach into the cell below. Rows 23 to 25 have the rims of slopes
 //                  with air below, behind, or both.
-//   row 18         straight rims with something on them, four each: above, right, below, left.
+//   row 18         rims of one side with something on them, four each: above, right, below, left.
 //   rows 19 to 22  stones, from the lightest to the darkest: six pairs, then four single ones.
-constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, stones_row = 19, open_slopes_row = 23;
+enum Side : unsigned { open_above = 1, open_right = 2, open_below = 4, open_left = 8 };
+enum Corner : unsigned { open_above_right = 1, open_below_right = 2, open_below_left = 4, open_above_left = 8 };
+constexpr int shapes_row = 16, slope_rims_row = 17, decorated_rims_row = 18, stones_row = 19;
+constexpr int air_below_row = 23, air_behind_row = 24, air_around_row = 25;
 
 constexpr int tileset_columns = 16;
 constexpr int tile_number(int column, int row) { return 1 + row * tileset_columns + column; }
-
-// The number of a rim's column or row: the first of four sides or corners counts 1, the others 2, 4 and 8.
-unsigned sum_of(const std::array<bool, 4>& open) { return open[0] * 1 + open[1] * 2 + open[2] * 4 + open[3] * 8; }
 
 int stone_tile(const Mass& mass, int column, int row) {
   constexpr int pairs = 6, singles = 4;
@@ -42,10 +42,11 @@ int stone_tile(const Mass& mass, int column, int row) {
   if (!stone.is_seen()) return tile_number(0, 0);  // the bare dark of the inside
   const int in_row = stones_row + stone.shade;
   if (stone.part == Mass::Stone::single) return tile_number(2 * pairs + stone.luck % singles, in_row);
-  return tile_number(stone.luck % pairs * 2 + stone.part, in_row);
+  const int left_half = stone.luck % pairs * 2;
+  return tile_number(stone.part == Mass::Stone::left ? left_half : left_half + 1, in_row);
 }
 
-bool is_ground(char letter) { return letter == '#' || letter == '/' || letter == '\\'; }
+bool is_ground(char letter) { return letter == '#' || is_slope(letter); }
 
 // A cell's neighbours, by their distance. Outside the room, the ground goes on as its outermost cells.
 struct Neighbours {
@@ -61,37 +62,36 @@ struct Neighbours {
 
 // The sides of a cell on which a rim is drawn. A slope beside the cell leaves its side open at the low end, as in #/,
 // and covers it at the high end, as in /#. A slope above stands on the cell, and one below leaves air between.
-struct OpenSides {
-  bool above, right, below, left;
-};
-OpenSides open_sides(const Neighbours& around) {
-  return {.above = around.air(0, -1),
-          .right = around.air(1, 0) || around.at(1, 0) == '/',
-          .below = around.at(0, 1) != '#',
-          .left = around.air(-1, 0) || around.at(-1, 0) == '\\'};
+unsigned open_sides(const Neighbours& around) {
+  unsigned open = 0;
+  if (around.air(0, -1)) open |= open_above;
+  if (around.air(1, 0) || around.at(1, 0) == '/') open |= open_right;
+  if (around.at(0, 1) != '#') open |= open_below;
+  if (around.air(-1, 0) || around.at(-1, 0) == '\\') open |= open_left;
+  return open;
 }
 
-unsigned sum_of_corners(const Neighbours& around, const OpenSides& sides) {
-  // A cell below a slope has no corner tiles: the slope's rim covers them.
-  auto open = [&](bool side, int dx, int dy) { return !side && around.at(0, dy) == '#' && around.air(dx, dy); };
-  return sum_of({open(sides.right, 1, -1), open(sides.right, 1, 1), open(sides.left, -1, 1), open(sides.left, -1, -1)});
+unsigned open_corners(const Neighbours& around, unsigned sides) {
+  auto is_open = [&](int dx, int dy) {
+    const bool beside_is_closed = !(sides & (dx > 0 ? open_right : open_left));
+    // A cell below a slope has no corner tiles: the slope's rim covers them.
+    return beside_is_closed && around.at(0, dy) == '#' && around.air(dx, dy);
+  };
+  return is_open(1, -1) * open_above_right | is_open(1, 1) * open_below_right |
+         is_open(-1, 1) * open_below_left | is_open(-1, -1) * open_above_left;
 }
-
-// The luck of a cell's rim, for which row and column are swapped: with the luck of the cell itself, the same rim would
-// always lie over the same stone.
-unsigned luck_of_rim(int column, int row) { return luck_at(row, column); }
 
 int rim_tile(const TerrainText& rows, int column, int row) {
   const Neighbours around{rows, column, row};
-  const OpenSides open = open_sides(around);
-  const unsigned sides = sum_of({open.above, open.right, open.below, open.left});
-  const unsigned corners = sum_of_corners(around, open);
+  const unsigned sides = open_sides(around), corners = open_corners(around, sides);
   if (!sides && !corners) return 0;
 
-  constexpr unsigned odd_rims = 4, one_in = 8;  // rims with something on them, and how often one is drawn
-  const unsigned odd = luck_of_rim(column, row) % (one_in * odd_rims);
-  if (std::has_single_bit(sides) && !corners && odd < odd_rims)
-    return tile_number(std::countr_zero(sides) * odd_rims + odd, odd_rims_row);
+  const bool has_one_side = std::has_single_bit(sides) && !corners;
+  constexpr unsigned decorated = 4, one_in = 8;  // decorated rims for each side, and how often one is drawn
+  // Row and column are swapped: with the luck of the cell itself, the same rim would always lie over the same stone.
+  const unsigned luck = luck_at(row, column) % (one_in * decorated);
+  if (has_one_side && luck < decorated)
+    return tile_number(std::countr_zero(sides) * decorated + luck, decorated_rims_row);
   return tile_number(sides, corners);
 }
 
@@ -110,9 +110,13 @@ int slope_rim_tile(const TerrainText& rows, const TerrainPiece& slope, int colum
     const char letter = letter_at(rows, c, r);
     return letter && !is_ground(letter);
   };
-  const int behind = column + (slope.of->scale_x < 0 ? -1 : 1);
-  const int open = meets_air(column, row + 1) + 2 * meets_air(behind, row);  // in the order of the tileset's rows
-  return tile_number(slope_part(slope, column, row), open ? open_slopes_row + open - 1 : slope_rims_row);
+  const bool below = meets_air(column, row + 1);
+  const bool behind = meets_air(slope.is_mirrored() ? column - 1 : column + 1, row);
+  int in_row = slope_rims_row;
+  if (below && behind) in_row = air_around_row;
+  else if (below) in_row = air_below_row;
+  else if (behind) in_row = air_behind_row;
+  return tile_number(slope.slope_part(column, row), in_row);
 }
 
 }  // namespace
@@ -121,12 +125,12 @@ GroundTiles terrain_tiles(const TerrainText& rows, const Mass& mass) {
   GroundTiles tiles{empty_layer(rows, "Tiles_1", ground_depth), empty_layer(rows, "Tiles_2", ground_depth - 2)};
   for_all_but_air(rows, [&](const TerrainPiece& piece, int column, int row) {
     auto set_tiles = [&](int stone, int rim) {
-      tiles.stones.set_tile(column, row, stone | mirror_flag(piece));
-      tiles.rims.set_tile(column, row, rim | mirror_flag(piece));
+      tiles.stones.set_tile(column, row, stone | piece.mirror_flag());
+      tiles.rims.set_tile(column, row, rim | piece.mirror_flag());
     };
-    if (piece.of->letter == '#') return set_tiles(stone_tile(mass, column, row), rim_tile(rows, column, row));
-    if (piece.of->letter == '=') return set_tiles(platform_tile(rows, column, row), 0);
-    set_tiles(tile_number(slope_part(piece, column, row), shapes_row), slope_rim_tile(rows, piece, column, row));
+    if (piece.letter == '#') return set_tiles(stone_tile(mass, column, row), rim_tile(rows, column, row));
+    if (piece.letter == '=') return set_tiles(platform_tile(rows, column, row), 0);
+    set_tiles(tile_number(piece.slope_part(column, row), shapes_row), slope_rim_tile(rows, piece, column, row));
   });
   return tiles;
 }

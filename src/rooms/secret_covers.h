@@ -1,8 +1,16 @@
 #pragma once
 // Makes secret blocks and hidden places look like the ground around them.
 
+#include <optional>
+
 #include "rooms/terrain.h"
 
-// Lays the tiles of the room's terrain, and over them the covers of its hidden places. Returns the ragged edges that
-// the ground around secret blocks shows once they have gone.
-std::vector<Placed> lay_ground(RoomData& room, const TerrainText& terrain);
+// The tiles of a room, in which secret blocks look like ground
+struct CoveredGround {
+  GroundTiles ground;
+  std::optional<GroundTiles> covers;  // of its hidden places, if it has any
+};
+CoveredGround cover_secrets(const RoomData& room, const TerrainText& terrain);
+
+// The ragged edges that the ground around secret blocks shows once the blocks have gone.
+std::vector<Placed> edges_around_secrets(const RoomData& room, const TerrainText& terrain);

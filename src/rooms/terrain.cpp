@@ -1,30 +1,36 @@
-// Terrain as text becomes pieces, which are solid, and tiles, which are seen. A room's file holds it as a layer of
-// tiles, one for each letter: `lay_terrain` turns that into text first. `room_of_terrain` begins with the text.
+// Terrain as text becomes pieces, which are solid, and tiles, which are seen. `lay_terrain` adds both to a room that
+// was read from its file, and `room_of_terrain` builds a room of them.
 
 #include "rooms/terrain.h"
+
+#include <algorithm>
 
 #include "frame/solids.h"
 #include "player/core/player.h"
 #include "rooms/ground_tiles.h"
+#include "rooms/inlays.h"
 #include "rooms/secret_covers.h"
 #include "rooms/terrain_pieces.h"
 
 // Objects of a room file are numbered from 1. The things that terrain adds get higher numbers than all of them.
-static constexpr int first_number = 1 << 23;
+static int next_number(const std::vector<Placed>& added) { return (1 << 23) + static_cast<int>(added.size()); }
+
+static Kind& kind_for(char letter) {
+  if (is_slope(letter)) return obj_slope::kind;
+  return letter == '=' ? obj_platform::kind : obj_solid::kind;
+}
 
 std::vector<Placed> terrain_pieces(const TerrainText& rows) {
   std::vector<Placed> placed;
-  for (const TerrainPiece& piece : pieces_of(rows)) {
-    Placed one;
-    one.object = first_number + static_cast<int>(placed.size());
-    one.kind = piece.of->kind;
-    one.kind_name = one.kind->name;
-    one.scale_x = piece.columns * piece.of->scale_x;
-    one.scale_y = piece.rows;
+  for (const TerrainPiece& piece : cut_into_pieces(rows)) {
+    Kind& kind = kind_for(piece.letter);
+    Placed one{.object = next_number(placed), .kind = &kind, .kind_name = kind.name};
     // A mirrored piece extends to the left of its x.
-    one.x = (one.scale_x < 0 ? piece.column + piece.columns : piece.column) * cell;
+    one.x = (piece.is_mirrored() ? piece.column + piece.columns : piece.column) * cell;
     one.y = piece.row * cell;
-    placed.push_back(one);
+    one.scale_x = piece.is_mirrored() ? -piece.columns : piece.columns;
+    one.scale_y = piece.rows;
+    placed.push_back(std::move(one));
   }
   return placed;
 }
@@ -34,77 +40,63 @@ GroundTiles terrain_tiles(const TerrainText& rows) {
   return terrain_tiles(even, Mass(even));
 }
 
-// The tiles of rooms/terrain.tsx: ground, platform, and the parts of slopes.
-constexpr int ground_brush = 1, platform_brush = 2, slope_brush = 3;
-
-static int brush_for(const TerrainPiece& piece, int column, int row) {
-  if (piece.of->letter == '#') return ground_brush;
-  if (piece.of->letter == '=') return platform_brush;
-  return slope_brush + slope_part(piece, column, row);
+static void check_tileset(const Layer& painted, const Layer& tiles) {
+  const bool has_other_tileset = !painted.tileset.empty() && painted.tileset != tiles.tileset;
+  if (painted.tiles.size() == tiles.tiles.size() && !has_other_tileset) return;
+  throw RoomError("the layer " + tiles.name + " has to be painted with the tileset \"" + tiles.tileset + "\"");
 }
 
-Layer terrain_layer(const TerrainText& rows) {
-  Layer layer = empty_layer(with_equal_rows(rows), "terrain");
-  layer.tileset = layer.name;
-  for_all_but_air(rows, [&](const TerrainPiece& piece, int column, int row) {
-    layer.set_tile(column, row, brush_for(piece, column, row) | mirror_flag(piece));
-  });
-  return layer;
+// Lays the tiles of one layer into the cells that were not painted by hand.
+static void lay_layer(RoomData& room, Layer tiles) {
+  tiles.tileset = room.theme;
+  const auto painted = std::ranges::find(room.layers, tiles.name, &Layer::name);
+  if (painted == room.layers.end()) {
+    room.layers.push_back(std::move(tiles));
+    return;
+  }
+  check_tileset(*painted, tiles);
+  painted->tileset = tiles.tileset;
+  for (std::size_t i = 0; i < tiles.tiles.size(); ++i)
+    if (!painted->tiles[i]) painted->tiles[i] = tiles.tiles[i];
 }
 
-static int brush_of(int tile) { return tile & ~tile_turns; }
-
-static char letter_of(int tile) {
-  if (brush_of(tile) == ground_brush) return '#';
-  if (brush_of(tile) == platform_brush) return '=';
-  return tile & tile_mirrored ? '\\' : '/';
-}
-
-TerrainText terrain_text(const Layer& terrain) {
-  TerrainText rows(terrain.rows, std::string(terrain.columns, '.'));
-  for (int row = 0; row < terrain.rows; ++row)
-    for (int column = 0; column < terrain.columns; ++column) {
-      const int tile = terrain.tile(column, row);
-      if (!tile) continue;
-      const bool is_slope = brush_of(tile) >= slope_brush;
-      if (is_slope && tile & (tile_upside_down | tile_diagonal))
-        throw RoomError("the slope " + named_cell(column, row) + " can only be mirrored");
-      rows[row][column] = letter_of(tile);
-    }
-  return rows;
+static void lay_tiles(RoomData& room, GroundTiles tiles) {
+  lay_layer(room, std::move(tiles.stones));
+  lay_layer(room, std::move(tiles.rims));
 }
 
 void lay_terrain(RoomData& room) {
   const TerrainText rows = terrain_text(room.terrain);
   std::vector<Placed> placed = terrain_pieces(rows);
-  for (Placed& edge : lay_ground(room, rows)) {
-    edge.object = first_number + static_cast<int>(placed.size());
+  for (Placed& edge : edges_around_secrets(room, rows)) {
+    edge.object = next_number(placed);
     placed.push_back(std::move(edge));
   }
+
+  CoveredGround tiles = cover_secrets(room, rows);
+  if (tiles.covers) lay_tiles(room, std::move(*tiles.covers));
+  lay_tiles(room, std::move(tiles.ground));
+  lay_inlays(room, rows);
+
   placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));
   room.placed = std::move(placed);
 }
 
 static Placed player_in(int column, int row) {
-  Placed player;
-  player.object = 1;  // the room has no other objects
-  player.kind = &obj_player1::kind;
-  player.kind_name = player.kind->name;
+  Placed player{.object = 1, .kind = &obj_player1::kind, .kind_name = obj_player1::kind.name};  // the only one
   player.x = column * cell + cell / 2;
   player.y = (row + 1) * cell - floor_below;
   return player;
 }
 
 RoomData room_of_terrain(Room room, const TerrainText& rows) {
-  RoomData data;
-  data.room = room;
-  data.placed = terrain_pieces(rows);
+  RoomData data{.room = room, .placed = terrain_pieces(rows)};
   GroundTiles tiles = terrain_tiles(rows);
   data.layers = {std::move(tiles.stones), std::move(tiles.rims)};
   data.width = data.layers[0].columns * cell;
   data.height = data.layers[0].rows * cell;
 
-  for (int row = 0; row < static_cast<int>(rows.size()); ++row)
+  for (int row = 0; row < std::ssize(rows); ++row)
     if (const auto column = rows[row].find('P'); column != std::string::npos)
       data.placed.push_back(player_in(static_cast<int>(column), row));
   return data;

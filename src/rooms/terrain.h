@@ -30,7 +30,6 @@ struct GroundTiles {
   Layer stones, rims;  // "Tiles_1" with the platforms, and "Tiles_2"
 };
 GroundTiles terrain_tiles(const TerrainText& rows);
-inline constexpr double ground_depth = 100;  // of the stones; the rims lie 2 in front of them
 
 // Turns the text into a layer of a room file, and back.
 Layer terrain_layer(const TerrainText& rows);

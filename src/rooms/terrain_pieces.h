@@ -3,34 +3,29 @@
 
 #include "rooms/terrain.h"
 
-// What a letter of terrain stands for
-struct TerrainLetter {
-  char letter;
-  Kind* kind;
-  bool tall;       // equal runs of it below each other become one piece
-  double scale_x;  // -1: mirrored
-};
+inline bool is_slope(char letter) { return letter == '/' || letter == '\\'; }
+char letter_at(const TerrainText& rows, int column, int row);  // 0 outside
+TerrainText with_equal_rows(TerrainText rows);  // fills all rows with air up to the length of the longest
+std::string named_cell(int column, int row);    // "at column 3, row 5", for errors
 
-// A run of one letter, as many cells high as the letter allows
+// A run of one letter. Equal runs below each other are one piece, except those of platforms.
 struct TerrainPiece {
-  const TerrainLetter* of;
-  int column, row, columns, rows;
+  char letter;
+  int column, row, columns = 1, rows = 1;
+
+  // Slopes that fall to the right are rising ones, mirrored.
+  bool is_mirrored() const { return letter == '\\'; }
+  int mirror_flag() const { return is_mirrored() ? tile_mirrored : 0; }
+  // The part of a slope that lies in one of its cells: 0 to 11, in the order of the tileset (ground_tiles.cpp).
+  int slope_part(int at_column, int at_row) const;
 };
-std::vector<TerrainPiece> pieces_of(TerrainText rows);
+// Throws a RoomError for a letter that means nothing, and for a slope of a size that does not exist.
+std::vector<TerrainPiece> cut_into_pieces(TerrainText rows);
 
 // Calls `act(piece, column, row)` for each cell that is not air.
 template <class Act>
 void for_all_but_air(const TerrainText& rows, Act act) {
-  for (const TerrainPiece& piece : pieces_of(rows))
+  for (const TerrainPiece& piece : cut_into_pieces(rows))
     for (int row = piece.row; row < piece.row + piece.rows; ++row)
       for (int column = piece.column; column < piece.column + piece.columns; ++column) act(piece, column, row);
 }
-
-// The part of a slope that lies in one of its cells: 0 to 11, in the order of the tileset (ground_tiles.cpp).
-int slope_part(const TerrainPiece& slope, int column, int row);
-// Slopes that fall to the right use the tiles of rising ones, mirrored.
-inline int mirror_flag(const TerrainPiece& piece) { return piece.of->scale_x < 0 ? tile_mirrored : 0; }
-
-char letter_at(const TerrainText& rows, int column, int row);  // 0 outside
-TerrainText with_equal_rows(TerrainText rows);  // fills all rows with air up to the length of the longest
-std::string named_cell(int column, int row);  // "at column 3, row 5", for errors
