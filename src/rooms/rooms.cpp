@@ -1,7 +1,6 @@
 #include "rooms/rooms.h"
 
 #include "engine/app.h"
-#include "engine/room.h"
 #include "frame/added_rows.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"

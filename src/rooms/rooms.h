@@ -1,13 +1,15 @@
 #pragma once
-// The scripts of this game's rooms: what a room does beyond what its file says. Those of a level stand in its record
-// (level/cycle/levels.h), all others in `scripts_outside_levels`. Other folders add theirs by an
+// What this game adds to the files of its rooms: ground, backgrounds and scripts. The scripts of a level's rooms stand
+// in its record (level/cycle/levels.h), all others in `scripts_outside_levels`. Other folders add theirs by an
 // `AddedRows<RoomScripts>`.
+
+#include <vector>
 
 #include "engine/room.h"
 
-void set_game_rooms();
-std::vector<RoomScripts> scripts_outside_levels();
+void set_game_rooms();  // lets every room be furnished when it is read, and sets all scripts
 void furnish_room(RoomData& room);  // adds the solids, tiles and backgrounds that its terrain and theme ask for
+std::vector<RoomScripts> scripts_outside_levels();
 
 // Start scripts of practice rooms
 void start_rm_blank();

@@ -1,12 +1,12 @@
 #pragma once
+// The space that things and pictures take. A room's text (tools/room) places them by cells, and so needs their size.
 
 #include "engine/room.h"
 
-// The space that a thing takes. A text that describes a room places things by cells, so it needs their size.
 struct Shape {
-  Box box;              // relative to the thing's origin
-  bool hovers = false;  // in its cell; else it stands on the cell's floor
-  bool mirrored = false;
+  Box box;                // relative to the origin
+  bool hovers = false;    // in the middle of its cell; else it stands on the cell's floor
+  bool mirrored = false;  // looks to the left
 };
 Shape shape_of(const Kind& kind);
-Shape shape_of(Sprite decoration);
+Shape shape_of(Sprite picture);
