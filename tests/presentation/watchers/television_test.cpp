@@ -8,13 +8,16 @@
 namespace {
 
 struct TelevisionTest : testing::Test {
+  static constexpr int a_second = 60, noise_lasts = 20;  // frames
   Stage stage{{"................................",
                "P...............................",
                "################################"},
               "farm"};
+  obj_player1& player = stage.player();
   obj_tv& tv = make<obj_tv>();
 
-  TelevisionTest() { stage.run(40); }
+  TelevisionTest() { stage.run(40); }              // until the television is on
+  ~TelevisionTest() { global.option_hud = true; }  // options outlast a game
 
   int frames_until(auto happened) {
     for (int frames = 0; frames < 1000; ++frames) {
@@ -23,33 +26,39 @@ struct TelevisionTest : testing::Test {
     }
     return -1;  // never
   }
+  // Plays a frame of a combo that has this much time left.
+  void run_combo(double combotime) {
+    global.combo = 7;
+    global.combotime = combotime;
+    stage.run(1);
+  }
+  void let_combo_bubble_come() {
+    for (int frame = 0; frame < 200; ++frame) run_combo(full_combotime);
+  }
 };
-
-static constexpr int a_second = 60, noise_lasts = 20;  // frames
 
 TEST_F(TelevisionTest, AHurtFaceStaysForASecondLongerThanTheHurt) {
   EXPECT_EQ(tv.sprite, spr_tv_idle);
-  stage.player().state = states::hurt;
-  stage.player().vsp = -26;
-  constexpr int in_the_air = 100;  // frames: he rises and falls for 104
+  player.state = states::hurt;
+  player.vsp = -26;                // pixels a frame: the player rises and falls for 104 frames
+  constexpr int in_the_air = 100;  // of them
   tv_do_expression(spr_tv_hurt);
-  stage.run(5);
+  stage.run(noise_lasts / 4);
   EXPECT_EQ(tv.state, tv.noise);
-  stage.run(in_the_air - 5);
+  stage.run(in_the_air - noise_lasts / 4);
   EXPECT_EQ(tv.sprite, spr_tv_hurt);
 
-  stage.player().state = states::normal;
+  player.state = states::normal;
   EXPECT_EQ(frames_until([&] { return tv.state == tv.noise; }), a_second);
   stage.run(noise_lasts);
   EXPECT_EQ(tv.sprite, spr_tv_idle);
 }
 
 TEST_F(TelevisionTest, ShowsThePlayersForm) {
-  auto& player = stage.player();
-  struct {
+  const struct {
     int state;
     Sprite pose, picture;
-  } const cases[] = {
+  } cases[] = {
       {states::knightpepslopes, player.spr_knightpepidle, spr_tv_knight},
       {states::stunned, player.spr_stunned, spr_tv_idle},
       {states::stunned, player.spr_squished, spr_tv_squished},
@@ -61,7 +70,10 @@ TEST_F(TelevisionTest, ShowsThePlayersForm) {
     tv.step();
     EXPECT_EQ(tv.sprite, row.picture) << states::name(row.state);
   }
-  player.tauntstoredstate = states::ghost;  // a taunt does not change the form
+}
+
+TEST_F(TelevisionTest, KeepsShowingTheFormDuringATaunt) {
+  player.tauntstoredstate = states::ghost;
   player.state = states::backbreaker;
   tv.step();
   EXPECT_EQ(tv.sprite, spr_tv_ghost);
@@ -78,7 +90,7 @@ TEST_F(TelevisionTest, IsOffInTheTowerUntilPizzaTime) {
 }
 
 TEST_F(TelevisionTest, RunsOnWithTheHudOff) {
-  stage.player().state = states::knightpepslopes;
+  player.state = states::knightpepslopes;
   global.option_hud = false;
   stage.run(1);
   EXPECT_FALSE(tv.visible);
@@ -90,7 +102,7 @@ TEST_F(TelevisionTest, OpensOnlyWhenItIsSeen) {
   stage.enter("tower_3");
   stage.run(1);
   stage.enter("farm_2");
-  stage.run(60);
+  stage.run(a_second);
   EXPECT_EQ(tv.sprite, spr_tv_off);
   global.option_hud = true;
   stage.run(1);
@@ -111,18 +123,12 @@ TEST_F(TelevisionTest, ALevelsFirstRoomSetsThePointsForItsRanks) {
 }
 
 TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
-  global.combo = 7;
-  const auto run_with_time = [&](double combotime) {  // on the combo's clock
-    global.combotime = combotime;
-    stage.run(1);
-  };
-  constexpr int comes_down = 200;  // frames
-  for (int frame = 0; frame < comes_down; ++frame) run_with_time(full_combotime);
+  let_combo_bubble_come();
   EXPECT_EQ(tv.combo_posY, 0);
   const auto highest_hop = [&](double combotime) {  // in a second, in pixels
     double highest = 0;
     for (int frame = 0; frame < a_second; ++frame) {
-      run_with_time(combotime);
+      run_combo(combotime);
       highest = std::max(highest, -tv.combo_posY);
     }
     return highest;
@@ -132,9 +138,12 @@ TEST_F(TelevisionTest, TheCombosBubbleHopsWhenTimeRunsShort) {
   const double hop = highest_hop(half - 1);
   EXPECT_GT(hop, 0);
   EXPECT_GE(highest_hop(quarter - 1), 2 * hop);
+}
 
+TEST_F(TelevisionTest, TheCombosBubbleLeavesWithItsLastNumber) {
+  let_combo_bubble_come();
   global.combo = 0;
-  stage.run(120);
+  stage.run(2 * a_second);
   EXPECT_EQ(tv.visualcombo, 7);
   constexpr double out_of_sight = -500;
   EXPECT_EQ(tv.combo_posY, out_of_sight);
@@ -149,7 +158,7 @@ TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
   EXPECT_EQ(tv.timer_y, 0);
   global.fill = 0;
   const int wakes_up = frames_until([&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; });
-  EXPECT_GT(wakes_up, 20);
+  EXPECT_GT(wakes_up, 20) << "the face should be seen waking up";
   EXPECT_EQ(frames_until([&] { return tv.timer_y == bar_height; }), angry_face_stays + bar_height);
 }
 
@@ -171,21 +180,22 @@ TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpWhenThePlayerIsInTheirCorner) {
   auto& camera = stage.find<obj_camera>();
   auto& tv = make<obj_tv>();
   const double right = room_width(), away = -300;
-  // The score's corner is 250 pixels wide and 169 high, the television's 224 and 187.
+  constexpr int score_width = 250, score_height = 169, tv_width = 224, tv_height = 187;  // of their corners, in pixels
   const struct {
     const char* place;
     double x, y;
     double score = 0, television = 0;
   } cases[] = {
-      {.place = "in the score's corner", .x = 249, .y = 168, .score = away},
-      {.place = "right of it", .x = 250, .y = 168},
-      {.place = "below it", .x = 249, .y = 169},
-      {.place = "in the television's corner", .x = right - 223, .y = 186, .television = away},
-      {.place = "left of it", .x = right - 224, .y = 186},
-      {.place = "below that", .x = right - 223, .y = 187},
+      {.place = "in the score's corner", .x = score_width - 1, .y = score_height - 1, .score = away},
+      {.place = "right of it", .x = score_width, .y = score_height - 1},
+      {.place = "below it", .x = score_width - 1, .y = score_height},
+      {.place = "in the television's corner", .x = right - tv_width + 1, .y = tv_height - 1, .television = away},
+      {.place = "left of it", .x = right - tv_width, .y = tv_height - 1},
+      {.place = "below that", .x = right - tv_width + 1, .y = tv_height},
   };
   for (const auto& row : cases) {
-    for (int frame = 0; frame < 20; ++frame) {
+    constexpr int they_move = 20;  // frames
+    for (int frame = 0; frame < they_move; ++frame) {
       stage.player().x = row.x;
       stage.player().y = row.y;
       camera.step();

@@ -2,14 +2,14 @@
 
 #include <gtest/gtest.h>
 
+#include <cstring>
+
 #include "engine/app.h"
 #include "frame/languages.h"
 #include "global.h"
 #include "level/cycle/run/endlevelfade.h"
-#include "menus/pause.h"
 
 struct PlayTime : testing::Test {
-  obj_pause& pause = make<obj_pause>();
   PlayTime() { enter("tower_1"); }
   ~PlayTime() {
     empty_world();
@@ -38,7 +38,8 @@ TEST_F(PlayTime, OnlyOneTimerCounts) {
 
 TEST_F(PlayTime, AMinuteIsFullAfter3600Frames) {
   make<obj_globaltimer>();
-  run(3600 + 30);
+  constexpr int a_minute = 3600, half_a_second = 30;
+  run(a_minute + half_a_second);
   EXPECT_EQ(global.file_minutes, 1);
   EXPECT_NEAR(global.level_seconds, 0.5, 0.02) << "the first frame should count";
 }
@@ -71,26 +72,27 @@ TEST_F(PlayTime, IsShownAsAClock) {
 }
 
 TEST_F(PlayTime, IsSharedWithATimerOutsideTheGame) {
-  lang_parse("lang = \"en\" game_version = \"" + std::string(62, 'v') + "é\"", "");
+  constexpr int longest = 63;  // bytes of a text, after which a zero follows
+  const std::string version(longest - 1, 'v'), room(longest, 'r');
+  lang_parse("lang = \"en\" game_version = \"" + version + "é\"", "");
   app::set_parameters({"--LiveSplit"});
   make<obj_globaltimer>();
   global.level_minutes = 3;
-  enter(std::string(63, 'r'));
+  enter(room);
   make<obj_endlevelfade>();
   run(1);
 
   // The place at which the outside timer looks for each value, in bytes from the marker's first one: docs/speedrun.md
-  constexpr int end_of_marker = 31, version = 64, level_minutes = 144, room = 160, level_ends = 224;
-  const auto* block = reinterpret_cast<const unsigned char*>(obj_globaltimer::ls_buffer.get());
-  double minutes;
-  std::copy_n(block + level_minutes, sizeof minutes, reinterpret_cast<unsigned char*>(&minutes));
-  constexpr int marker_begins = 0xC2, marker_ends = 0x64;
-  EXPECT_EQ(block[0], marker_begins);
-  EXPECT_EQ(block[end_of_marker], marker_ends);
-  EXPECT_EQ(reinterpret_cast<const char*>(block + version), std::string(62, 'v')) << "no half letter at the end";
-  EXPECT_EQ(minutes, 3);
-  EXPECT_EQ(reinterpret_cast<const char*>(block + room), std::string(63, 'r'));
-  EXPECT_EQ(block[level_ends], 1);
+  constexpr int end_of_marker = 31, version_at = 64, level_minutes_at = 144, room_at = 160, level_ends_at = 224;
+  const auto* block = reinterpret_cast<const char*>(obj_globaltimer::ls_buffer.get());
+  double level_minutes;
+  std::memcpy(&level_minutes, block + level_minutes_at, sizeof level_minutes);
+  EXPECT_EQ(block[0], '\xC2');
+  EXPECT_EQ(block[end_of_marker], '\x64');
+  EXPECT_EQ(block + version_at, version) << "no half letter at the end";
+  EXPECT_EQ(level_minutes, 3);
+  EXPECT_EQ(block + room_at, room);
+  EXPECT_EQ(block[level_ends_at], 1);
 }
 
 TEST_F(PlayTime, IsNotSharedWithoutTheSwitch) {
