@@ -1,5 +1,5 @@
-// Checks of the chateau that its played runs (rooms/chateau/) do not make. A test also fails when keys wait in vain for
-// a state (`right?tumble`), a place (`right>2226`) or a room (`right@chateau_5`).
+// Checks of the chateau that its played runs (rooms/chateau/) do not make. The king is the ghost that haunts its traps.
+// A test also fails when keys wait in vain: for a state (`right?tumble`), an x (`right>2226`) or a room (`none@attic`).
 
 #include "global.h"
 #include "level/cycle/escape/checkpoint.h"

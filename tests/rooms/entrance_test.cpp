@@ -46,7 +46,8 @@ TEST(EntranceFigures, ItHasEnoughEnemiesForItsAchievementsAndItsCombo) {
   Faults faults;
   const LevelFigures level = check_level(*level_named("entrance"), faults);
   EXPECT_EQ(faults, Faults{});
-  EXPECT_GE(level.kills + level.lap_kills, 104);
+  constexpr int longest_combo = 99, to_spare = 5;  // hits
+  EXPECT_GE(level.kills + level.lap_kills, longest_combo + to_spare);
   constexpr int patience = 1500;  // frames without anything that keeps a combo alive
   EXPECT_LE(std::max({level.hungry_in, level.hungry_back, level.hungry_lap, level.hungry_secret}), patience);
 }

@@ -1,10 +1,6 @@
 // Plays the practice room of each form, from the giver to the end of the form. The keys wait for what has to happen:
-//
-//   right>800    until the player is to the right of x = 800; left<800: to the left of it
-//   right_450    until he is below y = 450; none^200: above y = 200
-//   none?ground  until he is on the ground, or in the state of that name
-//   right@box    until he is in the room "box"
-//   jump*20      for 20 frames
+// `right>800` for an x, `left<800` for a smaller one, `right_450` for a place below that y, `none^200` for one above,
+// `none?ground` for the ground or a state, `right@box` for a room. `jump*20` lasts 20 frames.
 
 #include "frame/utilities.h"
 #include "tests/rooms/keys_or_pad.h"

@@ -10,8 +10,10 @@ namespace {
 // form starts its jump as late as it can.
 constexpr int edge = 60, floor_row = 50;
 
+constexpr const char* on_foot = "nothing";  // as `give` calls it
+
 struct Feat {
-  const char* form;  // "": on foot
+  const char* form;
   const char* how;
   std::string keys;
   int cells;       // the highest ledge, or the widest gap
@@ -47,12 +49,13 @@ TerrainText ground_with(Obstacle obstacle, int cells) {
 // Whether the player gets onto the ledge, or over the gap
 bool takes(const Feat& feat, int cells, Obstacle obstacle) {
   const bool is_gap = obstacle == Obstacle::gap;
+  const int up = is_gap ? 0 : cells, ahead = is_gap ? cells : 0;  // from the edge to the ground behind it
   TerrainText rows = ground_with(obstacle, cells);
   rows[floor_row - 1][edge - feat.from] = 'P';
   Stage s(rows);
-  const double goal_y = s.run(3).player().y - (is_gap ? 0 : cells * cell);
-  const double goal_x = (edge + (is_gap ? cells : 0)) * cell;
-  if (*feat.form) give(s, feat.form);
+  const double goal_y = s.run(3).player().y - up * cell;
+  const double goal_x = (edge + ahead) * cell;
+  give(s, feat.form);
   bool is_there = false, fell = false;
   s.play(feat.keys, [&](const obj_player& player) {
     fell |= is_gap && player.y > goal_y + cell;
@@ -65,11 +68,8 @@ bool takes(const Feat& feat, int cells, Obstacle obstacle) {
 void expect_cells(Obstacle obstacle, std::initializer_list<Feat> feats) {
   for (const Feat& feat : feats) {
     int most = feat.cells;
-    if (takes(feat, most, obstacle)) {
-      while (takes(feat, most + 1, obstacle)) ++most;
-    } else {
-      while (most > 0 && !takes(feat, most, obstacle)) --most;
-    }
+    while (most > 0 && !takes(feat, most, obstacle)) --most;
+    while (most >= feat.cells && takes(feat, most + 1, obstacle)) ++most;
     const char* measured = obstacle == Obstacle::ledge ? "highest ledge: " : "widest gap: ";
     EXPECT_EQ(most, feat.cells) << measured << feat.form << ", " << feat.how;
   }
@@ -78,8 +78,8 @@ void expect_cells(Obstacle obstacle, std::initializer_list<Feat> feats) {
 TEST(FormsTable, HighestLedges) {
   expect_cells(Obstacle::ledge, {
       // form, how, keys, cells, and `from` if the player gets the form near the edge
-      {"", "a jump", "right+jump*60", 4, 1},
-      {"", "a jump and an uppercut", "right+jump*20 right+up+slap right*80", 7, 1},
+      {on_foot, "a jump", "right+jump*60", 4, 1},
+      {on_foot, "a jump and an uppercut", "right+jump*20 right+up+slap right*80", 7, 1},
       {"knight", "a jump", "right*20 jump*16 right+jump*60", 4, 1},
       {"knight", "two jumps", "right*20 jump*22 none right+jump*80", 8, 1},
       {"box", "a flap", "right+jump*80", 5, 2},
@@ -108,8 +108,8 @@ TEST(FormsTable, HighestLedges) {
 TEST(FormsTable, WidestGaps) {
   expect_cells(Obstacle::gap, {
       // form, how, keys, cells, and `from` if the player gets the form near the edge
-      {"", "walking", "right>1925 right+jump*80", 10},
-      {"", "at mach 3", "right+attack>1920 right+attack+jump*80", 19},
+      {on_foot, "walking", "right>1925 right+jump*80", 10},
+      {on_foot, "at mach 3", "right+attack>1920 right+attack+jump*80", 19},
       {"knight", "a jump", "right>1925 right+jump*80", 9},
       {"knight", "two jumps", "right>1925 right+jump*42 right right+jump*80", 17},
       {"box", "a flap", "right>1915 right+jump*100", 25},
@@ -144,8 +144,8 @@ TEST(FormsTable, TopSpeedsAndRunUps) {
     const char *form, *keys;
     int speed, cells;  // the top speed, and the cells after which the player has it
   } runs[] = {
-      {"", "right*60", 8, 3},
-      {"", "right+attack*300", 20, 111},
+      {on_foot, "right*60", 8, 3},
+      {on_foot, "right+attack*300", 20, 111},
       {"knight", "right*60", 6, 2},
       {"box", "right*60", 12, 3},
       {"barrel", "right*60", 8, 3},
@@ -169,7 +169,7 @@ TEST(FormsTable, TopSpeedsAndRunUps) {
   for (const auto& run : runs) {
     Stage s(hall_of(400, 24));
     s.run(3);
-    if (*run.form) give(s, run.form);
+    give(s, run.form);
     const double start = s.player().x;
     int top = 0, cells = 0;
     s.play(run.keys, [&](const obj_player& player) {

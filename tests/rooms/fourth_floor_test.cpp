@@ -30,7 +30,7 @@ struct Witness : Instance {
 DEFINE_KIND(Witness)
 
 // Plays a run to its end, and calls `sees` in each frame.
-std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_player1&)>& sees) {
+std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_player1&)>& sees = [](auto&) {}) {
   const RunStage stage;
   std::vector<Leg> legs = play_run(run, [&](const RunLine&) {
     if (!exists<Witness>()) make<Witness>().sees = sees;
@@ -43,14 +43,12 @@ std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_
 // A run up to the end of its nth visit to a room
 PlayedRun run_through(const char* level, const char* name, const char* room, int visit = 1) {
   PlayedRun run = run_named(level, name);
-  std::vector<RunLine> lines;
   int visits = 0;
-  for (const RunLine& line : run.lines) {
-    lines.push_back(line);
+  const auto last = std::ranges::find_if(run.lines, [&](const RunLine& line) {
     if (line.room == room) ++visits;
-    if (visits == visit) break;
-  }
-  run.lines = lines;
+    return visits == visit;
+  });
+  if (last != run.lines.end()) run.lines.erase(last + 1, run.lines.end());
   return run;
 }
 
@@ -86,7 +84,7 @@ TEST(Street, ThePoliceCatchesAPlayerWhoStopsButNoRunner) {
   stops.lines.back().keys =
       "none?ratmount left+attack<4060 "  // runs half of the way through the room
       "none?arrested none?ratmount";     // stands still until the police has come and gone
-  const Leg caught = watch(stops, [](const obj_player1&) {}).back();
+  const Leg caught = watch(stops).back();
   EXPECT_EQ(caught.exit, "street_2 D") << "the player should be released behind the booth";
 }
 
@@ -116,10 +114,9 @@ TEST(Sewer, TheFlushLeavesThePlayerNoFloor) {
 }
 
 TEST(Sewer, TheEscapeNeedsNoCheeseString) {
-  for (const char* run : {"fast", "perfect"}) {
-    for (const Leg& leg : watch(run_named("sewer", run), [](const obj_player1&) {}))
+  for (const char* run : {"fast", "perfect"})
+    for (const Leg& leg : watch(run_named("sewer", run)))
       EXPECT_FALSE(leg.escape && has_state(leg, states::stringfall)) << run << " in " << leg.room;
-  }
 }
 
 TEST(Freezer, ARunnerMeetsFiveSantasOfWhichOneFollowsHimIntoAWall) {

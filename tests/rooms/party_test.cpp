@@ -46,7 +46,8 @@ void chase_in(Room room) {
   for (auto& monster : all<obj_monster>()) hunters.emplace_back(monster);
   s.run(120);  // a secret room releases the player late
   scr_monster_activate(player);
-  for (int frame = 0; frame < 3600; ++frame) {
+  constexpr int a_minute = 3600;  // frames
+  for (int frame = 0; frame < a_minute; ++frame) {
     fly_through_room(player, frame);
     s.run(1);
   }
