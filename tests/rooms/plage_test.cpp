@@ -15,9 +15,8 @@ TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
   for (const RunLine& line : s.play_up_to(run_named("plage", "fast"), "plage_ship1")) {
     if (line.room == "plage_shipmain") break;  // back on deck
     s.play(line.keys, [&](const obj_player1& chef) {
-      const bool rolls = chef.in(states::barrel, states::barrelslide, states::barreljump, states::barrelclimbwall);
-      const bool is_held = chef.state == states::chainsaw;  // by a hit-stop, for a moment
-      const bool is_in_barrel = rolls || (was_in_barrel && is_held);
+      const bool in_hit_stop = chef.state == states::chainsaw;  // which he leaves as he was
+      const bool is_in_barrel = chef.is(traits::in_barrel) || (was_in_barrel && in_hit_stop);
       if (was_in_barrel && !is_in_barrel)
         left_barrel_in.push_back(concat(current_room().name(), chef.touching<obj_priest>() ? " by a priest" : ""));
       was_in_barrel = is_in_barrel;
