@@ -4,6 +4,7 @@
 
 #include "bosses/floor/bullet_catcher.h"
 #include "enemies/framework/baddie.h"
+#include "frame/texts.h"
 #include "global.h"
 #include "tests/rooms/keys_or_pad.h"
 #include "tests/stage.h"
