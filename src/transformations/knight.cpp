@@ -1,24 +1,36 @@
 // In armour the player is slow, and nothing hurts him. A slope makes him slide on his shield, until he hits a wall.
 
-#include "transformations/knight.h"
-
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "input/read.h"
-#include "level/objects/blocks/blocks.h"
 #include "player/core/obstacles.h"
 #include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
-
-// ---- Shared by walking and sliding ---------------------------------------------------------------
+#include "transformations/swordstone.h"
 
 static constexpr double walking_speed = 6;
 static constexpr double first_speed_of_slide = 8, speed_out_of_thrust = 11, top_speed_of_slide = 14;
 static constexpr double speed_of_sound = 12;  // downwards
+
+// ---- The pose tells what the knight is doing -----------------------------------------------------
+
+static bool stands_or_walks(const obj_player& knight) {
+  return knight.shows(knight.spr_knightpepland, knight.spr_knightpepwalk, knight.spr_knightpepidle);
+}
+
+// The knight falls with his sword ahead.
+static bool thrusts(const obj_player& knight) { return knight.sprite == spr_knightpep_downtrust; }
+
+// A fall, a thrust and the second jump end in a landing. The first jump turns into a fall before.
+static bool can_land(const obj_player& knight) {
+  return thrusts(knight) || knight.shows(knight.spr_knightpepfall, spr_knightpep_doublejump);
+}
+
+// ---- Shared by walking and sliding ---------------------------------------------------------------
 
 static void leap_off_air(obj_player& knight) {
   knight.leap(spr_knightpep_doublejump);
@@ -26,7 +38,7 @@ static void leap_off_air(obj_player& knight) {
   shed_clouds(knight, 4);
 }
 
-static void thrust_down(obj_player& knight) {
+static void point_sword_down(obj_player& knight) {
   knight.state = states::knightpep;
   knight.sprite = spr_knightpep_downtrust;
   knight.vsp = -5;
@@ -44,8 +56,8 @@ static void stand_in_armour(obj_player& knight) {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", knight.x, knight.y);
 }
 
-static bool slide_ends(const obj_player& knight, int direction) {
-  return meets_wall(knight, direction, {Gives::breakable, Gives::metal, Gives::hot_metal});
+static bool wall_ends_slide(const obj_player& knight, int way) {
+  return meets_wall(knight, way, {Gives::breakable, Gives::metal, Gives::hot_metal});
 }
 
 // ---- Walking -------------------------------------------------------------------------------------
@@ -54,17 +66,8 @@ static bool slide_ends(const obj_player& knight, int direction) {
 // the knight stands still, as he would bounce off the wall for ever, but he can push off uphill.
 static int slides_to(const obj_player& knight) {
   const int down = downhill(knight), up = -down;
-  if (down == 0 || !slide_ends(knight, down)) return down;
+  if (down == 0 || !wall_ends_slide(knight, down)) return down;
   return knight.move == up ? up : 0;
-}
-
-static bool stands_or_walks(const obj_player& knight) {
-  return knight.shows(knight.spr_knightpepland, knight.spr_knightpepwalk, knight.spr_knightpepidle);
-}
-
-static bool flies_in_armour(const obj_player& knight) {
-  return knight.shows(knight.spr_knightpepjump, knight.spr_knightpepfall, spr_knightpep_doublejump,
-                      spr_knightpep_downtrust);
 }
 
 // In the air the knight keeps his direction, and turns only when he has lost his speed.
@@ -77,55 +80,59 @@ static void steer_in_air(obj_player& knight) {
 }
 
 static void steer_armour(obj_player& knight) {
+  const bool flies = can_land(knight) || knight.sprite == knight.spr_knightpepjump;
   if (stands_or_walks(knight)) knight.hsp = knight.move * knight.movespeed;
-  else if (flies_in_armour(knight)) steer_in_air(knight);
+  else if (flies) steer_in_air(knight);
   else if (knight.grounded) knight.hsp = 0;
 }
 
-static void turn_in_armour(obj_player& knight) {
-  if (!knight.grounded || knight.dir == knight.xscale) return;
-  knight.dir = knight.xscale;
-  knight.movespeed = 0;
-}
-
-static void stand_or_walk(obj_player& knight) {
-  if (knight.grounded && knight.shows(knight.spr_knightpepidle, knight.spr_knightpepwalk))
-    knight.sprite = knight.move != 0 ? knight.spr_knightpepwalk : knight.spr_knightpepidle;
-}
-
 static void begin_thrust(obj_player& knight) {
-  if (knight.grounded || knight.sprite == spr_knightpep_downtrust || !scr_check_groundpound(knight)) return;
-  thrust_down(knight);
+  if (knight.grounded || thrusts(knight) || !scr_check_groundpound(knight)) return;
+  point_sword_down(knight);
   knight.knightdowncloud = true;
 }
 
 static void fall_in_thrust(obj_player& knight) {
-  if (knight.sprite != spr_knightpep_downtrust || knight.vsp < 0) return;
+  if (!thrusts(knight) || knight.vsp < 0) return;
   knight.vsp += 0.5;
   if (knight.vsp < speed_of_sound || !knight.knightdowncloud) return;
   knight.knightdowncloud = false;
   break_sound_barrier(knight);
 }
 
+static void stand_or_walk(obj_player& knight) {
+  if (!knight.grounded) return;
+  const bool has_turned = knight.dir != knight.xscale;
+  if (has_turned) knight.movespeed = 0;
+  knight.dir = knight.xscale;
+  if (knight.shows(knight.spr_knightpepidle, knight.spr_knightpepwalk))
+    knight.sprite = knight.move != 0 ? knight.spr_knightpepwalk : knight.spr_knightpepidle;
+}
+
+static void jump_in_armour(obj_player& knight) {
+  const bool is_ready = stands_or_walks(knight) || thrusts(knight) || knight.sprite == knight.spr_knightpepfall;
+  if (!is_ready || !knight.can_jump || knight.input_buffer_jump <= 0) return;
+  knight.leap(knight.spr_knightpepjumpstart);
+  create_particle(knight.x, knight.y, Puff::formjump);
+  knight.movespeed = knight.move != 0 ? walking_speed : 0;
+}
+
+static void show_armour_in_air(obj_player& knight) {
+  const Sprite jump = knight.spr_knightpepjump;
+  if (knight.ended(knight.spr_knightpepjumpstart)) knight.show(jump);
+  const bool keeps_pose =
+      can_land(knight) || knight.shows(knight.spr_knightpepjumpstart, jump, knight.spr_knightpepthunder);
+  if (knight.ended(jump) || (!knight.grounded && !keeps_pose)) knight.sprite = knight.spr_knightpepfall;
+}
+
 static void land_in_armour(obj_player& knight) {
+  const bool lands = can_land(knight) && knight.stands() && slides_to(knight) == 0;
+  if (!lands) return;
   toss_enemies();
   GamepadSetVibration(0, 1, 1, 0.9);
   create_particle(knight.x, knight.y + 3, Puff::groundpound);
   knight.momemtum = false;
   stand_in_armour(knight);
-}
-
-static void show_armour_in_air(obj_player& knight) {
-  const Sprite jump = knight.spr_knightpepjump, fall = knight.spr_knightpepfall;
-  if (knight.ended(knight.spr_knightpepjumpstart)) knight.show(jump);
-  const bool keeps_pose = knight.shows(knight.spr_knightpepjumpstart, jump, knight.spr_knightpepthunder,
-                                       spr_knightpep_downtrust, spr_knightpep_doublejump);
-  if (knight.ended(jump) || (!knight.grounded && !keeps_pose)) knight.sprite = fall;
-}
-
-static bool lands_in_armour(const obj_player& knight) {
-  const bool falls = knight.shows(spr_knightpep_downtrust, knight.spr_knightpepfall, spr_knightpep_doublejump);
-  return falls && knight.stands() && slides_to(knight) == 0;
 }
 
 static void trudge(obj_player& knight) {
@@ -142,8 +149,8 @@ static void trudge(obj_player& knight) {
 
 static void fly_on_in_armour(obj_player& knight) {
   knight.hsp = knight.xscale * knight.movespeed;
-  const bool can_leap = !knight.can_jump && !knight.doublejump && knight.sprite != spr_knightpep_downtrust;
-  if (can_leap && knight.input_buffer_jump > 0) {  // the second jump
+  const bool has_second_jump = !knight.can_jump && !knight.doublejump && !thrusts(knight);
+  if (has_second_jump && knight.input_buffer_jump > 0) {
     leap_off_air(knight);
     if (knight.move != 0) knight.xscale = knight.move;
     knight.movespeed = knight.move != 0 ? walking_speed : 0;
@@ -159,16 +166,8 @@ static double pace_in_armour(const obj_player& knight) {
   return knight.movespeed < 4 ? 0.35 : 0.6;
 }
 
-static void jump_in_armour(obj_player& knight) {
-  const bool is_ready = stands_or_walks(knight) || knight.shows(spr_knightpep_downtrust, knight.spr_knightpepfall);
-  if (!is_ready || !knight.can_jump || knight.input_buffer_jump <= 0) return;
-  knight.leap(knight.spr_knightpepjumpstart);
-  create_particle(knight.x, knight.y, Puff::formjump);
-  knight.movespeed = knight.move != 0 ? walking_speed : 0;
-}
-
 static void begin_slide(obj_player& knight, int way) {
-  knight.movespeed = knight.sprite == spr_knightpep_downtrust ? speed_out_of_thrust : first_speed_of_slide;
+  knight.movespeed = thrusts(knight) ? speed_out_of_thrust : first_speed_of_slide;
   knight.xscale = way;
   knight.state = states::knightpepslopes;
   knight.sprite = knight.spr_knightpepdownslope;
@@ -187,12 +186,11 @@ void obj_player::scr_player_knightpep() {
 
   // The next pose
   if (stands()) jumpstop = false;
-  turn_in_armour(*this);
   stand_or_walk(*this);
   cut_jump(2);
   jump_in_armour(*this);
   show_armour_in_air(*this);
-  if (lands_in_armour(*this)) land_in_armour(*this);
+  land_in_armour(*this);
   if (ended(spr_knightpepland) || ended(spr_knightpepthunder)) sprite = spr_knightpepidle;
 
   // What the knight does in this pose
@@ -233,18 +231,18 @@ void obj_player::scr_player_knightpepslopes() {
   if (input_buffer_jump > 0 && can_jump) {
     leap(spr_knightpep_fly);
     if (!doublejump) puff(Puff::dash);
-  } else if (input_buffer_jump > 0 && !doublejump) {
+  } else if (input_buffer_jump > 0 && !doublejump) {  // only a walk gives the second jump back
     leap_off_air(*this);
   }
   if (!grounded && sprite != spr_knightpep_doublejump) sprite = spr_knightpep_fly;
   const bool pose_is_over = ended(spr_knightpep_fly) || ended(spr_knightpep_doublejump);
   frame_speed = pose_is_over ? 0 : 0.35;
 
-  if (slide_ends(*this, sign(hsp))) clang_against_wall(*this);
+  if (wall_ends_slide(*this, sign(hsp))) clang_against_wall(*this);
   else if (falls_to == xscale && movespeed < top_speed_of_slide) movespeed += 0.25;
   if (grounded || !scr_check_groundpound(*this)) return;
   if (vsp >= speed_of_sound) break_sound_barrier(*this);
-  thrust_down(*this);
+  point_sword_down(*this);
 }
 
 void obj_player::scr_player_knightpepbump() {

@@ -1,3 +1,5 @@
+#include "transformations/swordstone.h"
+
 #include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/solids.h"
@@ -8,7 +10,6 @@
 #include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/knight.h"
 
 DEFINE_KIND(obj_swordstone)
 DEFINE_KIND(obj_thunder)
@@ -22,29 +23,33 @@ obj_swordstone::obj_swordstone() {
 // In the level editor, a stone that is placed in the air drops to the floor.
 void obj_swordstone::create() {
   if (current_room() != "rm_editor") return;
-  for (int drop = 0; drop < cell; ++drop) {
-    if (!touching<obj_solid>(x, y + drop + 1)) continue;
-    y += drop;
-    return;
-  }
+  int drop = 0;
+  while (drop < cell && !touching<obj_solid>(x, y + drop + 1)) ++drop;
+  if (drop < cell) y += drop;
 }
 
 void obj_swordstone::step() {
   if (current_room() == "rm_editor") return;
   const auto* player = first<obj_player1>();
-  const bool taken = player && wears(*player, traits::knight);
-  sprite = taken ? spr_swordstonetaken : spr_swordstone;
+  const bool is_taken = player && wears(*player, traits::knight);
+  sprite = is_taken ? spr_swordstonetaken : spr_swordstone;
   frame = 0;
-  if (taken && ID) remove(*ID);
-  const bool shows_hint = !taken && current_room() != "boss_zerodizaz";  // the last fight gives no hints
-  if (!shows_hint || ID.exists()) return;
-  ID = make<obj_grabmarker>(x, y - 20);
-  ID->ID = this;
-  ID->offset.y = -20;
+  if (!is_taken) show_hand();
+  else if (ID) remove(*ID);
+}
+
+void obj_swordstone::show_hand() {
+  if (ID.exists() || current_room() == "boss_zerodizaz") return;  // the last fight gives no hints
+  constexpr int above_stone = -20;
+  auto& hand = make<obj_grabmarker>(x, y + above_stone);
+  hand.ID = this;
+  hand.offset.y = above_stone;
+  ID = hand;
 }
 
 void obj_swordstone::touch(obj_player& player) {
-  if (!player.grounded || sprite != spr_swordstone || !player.is(traits::grabs)) return;
+  const bool holds_sword = sprite == spr_swordstone;
+  if (!holds_sword || !player.grounded || !player.is(traits::grabs)) return;
   sound_event_one_shot_3d("event:/sfx/knight/start", player.x, player.y);
   frame = 1;  // without the sword; from the next frame on, `step` shows the stone as taken
   player.state = states::knightpep;
@@ -63,7 +68,7 @@ obj_thunder::obj_thunder() {
 
 void obj_thunder::step() {
   y += 15;
-  if (box().top > room_height()) remove(*this);  // it starts above the room
+  if (box().top > room_height()) remove(*this);  // a bolt above the room is still on its way
 }
 
 void obj_thunder::touch(obj_player& player) {

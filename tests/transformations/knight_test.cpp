@@ -1,35 +1,37 @@
-#include "transformations/knight.h"
-
 #include "enemies/roster/walkers/slime.h"
+#include "level/objects/hazards/junk.h"
 #include "sprites.h"
 #include "tests/transformations/in_a_hall.h"
+#include "transformations/swordstone.h"
 
 namespace {
 
 TEST_F(InAHall, TheStoneHoldsANewSwordWhenTheArmourIsLost) {
-  auto& stone = make<obj_swordstone>(player.x, player.y);
+  const auto& stone = make<obj_swordstone>(player.x, player.y);
   s.play("none slap?knightpep none*100");
   EXPECT_EQ(stone.sprite, spr_swordstonetaken);
-  EXPECT_FALSE(stone.ID);
+  EXPECT_FALSE(exists<obj_grabmarker>()) << "no hand should point at an empty stone";
   EXPECT_FALSE(exists<obj_thunder>());
   player.state = states::normal;
   s.run(2);
   EXPECT_EQ(stone.sprite, spr_swordstone);
-  EXPECT_TRUE(stone.ID);
+  EXPECT_TRUE(exists<obj_grabmarker>());
 }
 
-TEST_F(InAHall, ASwordIsDrawnOnlyByTouchAndDoesNotMoveThePlayer) {
-  const auto& stone = make<obj_swordstone>(player.x + 120, player.y);
+TEST_F(InAHall, DrawingASwordDoesNotMoveThePlayer) {
+  make<obj_swordstone>(player.x + 120, player.y);
   double last_x = 0;  // in the frame before the sword is drawn
   s.play("right+slap right?knightpep", [&](const obj_player& knight) {
     if (knight.state != states::knightpep) last_x = knight.x;
   });
   EXPECT_TRUE(player.touching<obj_swordstone>());
-  EXPECT_LT(player.x - last_x, 12);
-  player.state = states::normal;
-  player.x = stone.x + 60;
+  EXPECT_LT(player.x - last_x, 12) << "the player should only go on with his dash";
+}
+
+TEST_F(InAHall, ASwordBehindThePlayerIsOutOfReach) {
+  make<obj_swordstone>(player.x - 60, player.y);
   s.play("none slap*3");
-  EXPECT_EQ(player.state, states::handstandjump) << "the stone is behind the player and out of reach";
+  EXPECT_EQ(player.state, states::handstandjump);
 }
 
 TEST_F(InAHall, AKnightsThrustEndsWhereItLandsAndMakesEnemiesHop) {

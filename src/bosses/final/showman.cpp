@@ -7,7 +7,7 @@
 #include "global.h"
 #include "presentation/camera.h"
 #include "sprites.h"
-#include "transformations/knight.h"
+#include "transformations/swordstone.h"
 
 DEFINE_KIND(obj_zerodizazboss_p2)
 

@@ -10,8 +10,8 @@
 #include "player/core/player.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/knight.h"
 #include "transformations/priest.h"
+#include "transformations/swordstone.h"
 
 // On the way back the player has no armour to break through rats and hot blocks, so both are gone. The dash pads are
 // there on the way back only.

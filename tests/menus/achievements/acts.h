@@ -17,8 +17,8 @@
 #include "level/cycle/run/rank.h"
 #include "level/cycle/run/run.h"
 #include "tests/enemies/hall.h"
-#include "transformations/knight.h"
 #include "transformations/priest.h"
+#include "transformations/swordstone.h"
 
 namespace proofs {
 

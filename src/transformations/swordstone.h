@@ -9,11 +9,14 @@ struct obj_grabmarker;
 struct obj_swordstone : Instance {
   KIND(obj_swordstone, Instance)
   TOUCHES(obj_player)
-  Ref<obj_grabmarker> ID;  // the hand that shows that the sword can be grabbed
   obj_swordstone();
   void create() override;
   void step() override;
   void touch(obj_player& player);
+
+ private:
+  Ref<obj_grabmarker> ID;  // the hand that shows that the sword can be grabbed
+  void show_hand();
 };
 
 // The bolt. It falls through everything until it hits the knight.
