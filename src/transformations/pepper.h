@@ -1,6 +1,5 @@
 #pragma once
-// A pepper gives the player one fiery jump, the state `jetpackjump`. The jetpack uses that state too, with another
-// sprite (jetpack.h).
+// A pepper gives the player one fiery flight. The jetpack flies in the same way (fiery_flight.cpp).
 
 #include "player/core/player.h"
 
@@ -17,5 +16,7 @@ struct obj_pizzapepper : Instance {
   void touch(obj_player& player);
 
  private:
-  int timetovisible_ = 0;  // frames until it is back
+  int timetovisible = 0;  // frames until it is back
 };
+
+void drop_empty_pepper(const obj_player& player);  // if he flies with one
