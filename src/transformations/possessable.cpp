@@ -44,7 +44,7 @@ std::string obj_minecart::complaint() const {
 }
 
 void obj_minecart::step() {
-  if (grounded && vsp > 0) {
+  if (stands()) {
     hsp = Approach(hsp, 0, 0.5);
     const bool on_rail = touching<obj_minecart_rail>();
     if (was_on_rail_ && !on_rail) {

@@ -20,7 +20,7 @@ obj_priest::obj_priest() {
   depth = 1;
 }
 
-// Puts the player on his feet. In a form with a signed speed he may face the other way than he moves: he turns round.
+// Puts the player on his feet. In a form whose speed has a sign he may go backwards: then he turns round, and walks on.
 static void stand_up(obj_player& player) {
   const bool was_signed = speed_is_signed(player.state);
   hand_over(player, states::normal);
@@ -43,19 +43,20 @@ void obj_priest::touch(obj_player& player) {
   if (!player.is_transformed() || player.beyond_reach()) return;
   const int form = player.state;
   strip_form(player);
+  pray_for(player);
+  if (collect && global.saveroom.add(id())) pay(player, form);  // once a run
+}
+
+void obj_priest::pray_for(const obj_player& player) {
   sound_event_one_shot("event:/sfx/pep/pray");
   auto& angel = make<obj_priestangel>(player.x - 540, view.y - 100);  // comes from beyond the view's upper left
   angel.priestID = this;
   angel.playerid = player;
-  if (sprite != spr_angelpriest) sprite = spr_priest_pray;
-  if (!collect) return;
-  const bool is_first_time = global.saveroom.add(id());
-  if (is_first_time) pay(player, form);
+  if (sprite != spr_angelpriest) sprite = spr_priest_pray;  // a priest with wings has one picture only
 }
 
 void obj_priest::pay(const obj_player& player, int form) {
-  constexpr int points = 500;
-  constexpr int points_a_topping = 31;  // that the screen adds as each topping arrives
+  constexpr int points = 500, points_a_topping = 31;  // the screen adds 31 as each topping arrives
   notification_push(Notice::priest_blessed, {current_room(), id(), form});
   if (escape) global.escaperoom.add(id());
   global.collect += points;
@@ -78,16 +79,10 @@ obj_priestangel::obj_priestangel() {
 
 void obj_priestangel::step() {
   if (state == leaves || !playerid) fly_off();
-  else hover_over(*playerid);
+  else fly_to(*playerid);
 }
 
-void obj_priestangel::fly_off() {
-  x += 4;
-  y -= 8;
-  if (outside_view(10)) destroy(*this);
-}
-
-void obj_priestangel::hover_over(const obj_player& player) {
+void obj_priestangel::fly_to(const obj_player& player) {
   const Point above{player.x, player.y - 60};
   const double share_of_way = state == comes ? 0.1 : 0.2;  // in a frame
   x += (above.x - x) * share_of_way;
@@ -96,6 +91,12 @@ void obj_priestangel::hover_over(const obj_player& player) {
   if (state != comes || !is_there) return;
   state = hovers;
   alarms[0] = 50;  // frames until it leaves
+}
+
+void obj_priestangel::fly_off() {
+  x += 4;
+  y -= 8;
+  if (outside_view(10)) destroy(*this);
 }
 
 void obj_priestangel::alarm(int) {

@@ -13,6 +13,7 @@ struct obj_priest : Instance {
   void touch(obj_player& player);
 
  private:
+  void pray_for(const obj_player& player);
   void pay(const obj_player& player, int form);
 };
 
@@ -35,12 +36,12 @@ struct obj_priestangel : Instance {
   KIND(obj_priestangel, Instance)
   Ref<obj_priest> priestID;
   Ref<obj_player> playerid;
-  enum Phase { comes, hovers, leaves } state = comes;
   obj_priestangel();
   void alarm(int which) override;
   void step() override;
 
  private:
+  enum Phase { comes, hovers, leaves } state = comes;
+  void fly_to(const obj_player& player);
   void fly_off();
-  void hover_over(const obj_player& player);
 };

@@ -42,24 +42,20 @@ void obj_rocket::touch(obj_player& player) {
 
 // ---- The ride ------------------------------------------------------------------------------------
 
-static void leave_exhaust(obj_player& player) {
-  if (!tick_every(player.steppybuffer, 8)) return;
-  create_particle(player.x, player.y + chance_of_looks.real(10, 20), Puff::step);
-}
-
 static constexpr double cruising_speed = 12, top_speed = 16;  // pixels a frame
-
-static void steer_rocket(obj_player& player) {
-  player.vsp = player.rocketvsp = Approach(player.rocketvsp, 6 * (player.key_down - player.key_up), 1);
-  if (player.move == player.xscale) player.movespeed = Approach(player.movespeed, top_speed, 0.15);
-  else if (player.movespeed > cruising_speed) player.movespeed = Approach(player.movespeed, cruising_speed, 0.15);
-  player.sprite = player.grounded && player.vsp >= 0 ? spr_player_rocketrun : player.spr_rocket;
-}
 
 static void take_off(obj_player& player) {
   player.state = states::rocket;
   player.show(player.spr_rocket);
   player.movespeed = cruising_speed;
+}
+
+static void steer_rocket(obj_player& player) {
+  constexpr double climb = 6, gain = 0.15;
+  player.vsp = player.rocketvsp = Approach(player.rocketvsp, climb * (player.key_down - player.key_up), 1);
+  if (player.move == player.xscale) player.movespeed = Approach(player.movespeed, top_speed, gain);
+  else if (player.movespeed > cruising_speed) player.movespeed = Approach(player.movespeed, cruising_speed, gain);
+  player.sprite = player.grounded && player.vsp >= 0 ? spr_player_rocketrun : player.spr_rocket;
 }
 
 static bool rocket_crashes(const obj_player& player) {
@@ -74,12 +70,16 @@ static void crash_rocket(obj_player& player) {
   make<obj_playerexplosion>(player.x, player.y);
 }
 
-// Pushes a bow wave ahead of the rocket.
-static void charge_ahead(obj_player& player) {
+static void push_bow_wave(obj_player& player) {
   if (player.chargeeffectid) return;
-  auto& effect = make<obj_chargeeffect>(player.x, player.y);
-  effect.playerid = player;
-  player.chargeeffectid = effect;
+  auto& wave = make<obj_chargeeffect>(player.x, player.y);
+  wave.playerid = player;
+  player.chargeeffectid = wave;
+}
+
+static void leave_exhaust(obj_player& player) {
+  if (!tick_every(player.steppybuffer, 8)) return;
+  create_particle(player.x, player.y + chance_of_looks.real(10, 20), Puff::step);
 }
 
 void obj_player::scr_player_rocket() {
@@ -103,7 +103,7 @@ void obj_player::scr_player_rocket() {
   if (rocket_crashes(*this)) return crash_rocket(*this);  // at a wall, a jump comes too late
 
   leave_cloud(obj_superdashcloud::kind, spr_watereffect);
-  if (!starts) charge_ahead(*this);
+  if (!starts) push_bow_wave(*this);
   if (!was_on_portal()) leave_exhaust(*this);
 }
 

@@ -46,7 +46,6 @@ obj_bombdelete::obj_bombdelete() {
   depth = 99;
 }
 
-// `collide` says that the bomb has been taken.
 void obj_bombdelete::step() {
   const auto* player = first<obj_player1>();
   const bool is_carried = player && wears(*player, states::bombdelete);
@@ -55,7 +54,8 @@ void obj_bombdelete::step() {
 }
 
 void obj_bombdelete::touch(obj_player& player) {
-  if (collide || !player.is(traits::grabs) || player.state == states::punch) return;
+  const bool dashes = player.is(traits::grabs) && player.state != states::punch;  // an uppercut takes no bomb
+  if (collide || !dashes) return;
   player.state = states::bombdelete;
   player.input_buffer_slap = 0;
   collide = true;
@@ -73,8 +73,7 @@ void obj_player::scr_player_bombdelete() {
     movespeed = 2;
   }
   if (move != 0) xscale = move;
-  // With a bomb, the player walks at 5. From 6 on it is still the run that he comes from, which slows down bit by bit.
-  constexpr double walk = 5, slowest_run = 6;
+  constexpr double walk = 5, slowest_run = 6;  // a run that ended at the station slows down bit by bit
   if (move == 0) movespeed = 0;
   else if (movespeed >= slowest_run) movespeed -= 0.1;
   else movespeed = std::min(movespeed + 0.5, walk);

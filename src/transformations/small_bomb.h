@@ -7,28 +7,34 @@
 struct obj_bomb : Thing {
   KIND(obj_bomb, Thing)
   static void add_touches(Kind& kind);
-  int countdown = 100;  // frames until it explodes
   obj_bomb();
   void room_start() override { remove(*this); }  // no bomb lies in a room from the start
   void step() override;
   void touch(Instance& other);
   void destroyed() override;
+
+ private:
+  int countdown = 100;  // frames until it explodes
 };
 
 // A bomb station. A grab dash takes its bomb. It has a new one once the player no longer carries the old one.
 struct obj_bombdelete : Instance {
   KIND(obj_bombdelete, Instance)
   TOUCHES(obj_player)
-  bool collide = false;  // the player has taken its bomb
   obj_bombdelete();
   void step() override;
   void touch(obj_player& player);
+
+ private:
+  bool collide = false;  // the player has taken its bomb
 };
 
 // Throws a bomb the way it faces, whenever there is none in the room.
 struct obj_noisebombspawner : Instance {
   KIND(obj_noisebombspawner, Instance)
-  bool canthrowbomb = true;  // the room had no bomb a frame ago
   obj_noisebombspawner();
   void step() override;
+
+ private:
+  bool canthrowbomb = true;  // the room had no bomb a frame ago
 };

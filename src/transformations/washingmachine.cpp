@@ -2,7 +2,6 @@
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
-#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -12,10 +11,6 @@ DEFINE_KIND(obj_washingmachinemount)
 DEFINE_KIND(obj_washingmachine)
 
 obj_washingmachinemount::obj_washingmachinemount() { sprite = spr_washingmachinemount; }
-
-void obj_washingmachinemount::add_touches(Kind& kind) {
-  add_touch_rows<obj_washingmachinemount, obj_player>(kind);
-}
 
 void obj_washingmachinemount::step() {
   const auto* player = first<obj_player1>();
@@ -64,8 +59,7 @@ void obj_player::scr_playerN_hookshot() {
   hsp = movespeed * move;
   if (move != 0) xscale = move;
   if (key_jump) jump_out_of_machine(*this);
-  const bool has_turned = dir != xscale;
-  if (has_turned) {
+  if (dir != xscale) {
     dir = xscale;
     movespeed = 0;
   }

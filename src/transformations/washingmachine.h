@@ -1,14 +1,12 @@
 #pragma once
 // A player who drops into a washing machine from above hops about in it until he jumps out.
 
-#include "frame/thing.h"
-
-struct obj_player;
+#include "player/core/player.h"
 
 // The machine that waits for a player.
 struct obj_washingmachinemount : Instance {
   KIND(obj_washingmachinemount, Instance)
-  static void add_touches(Kind& kind);
+  TOUCHES(obj_player)
   obj_washingmachinemount();
   void step() override;
   void touch(obj_player& player);

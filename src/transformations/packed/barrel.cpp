@@ -84,9 +84,9 @@ static void tip_over(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/barrel/start", player.x, player.y);
 }
 
-static void move_upright(obj_player& player, bool stopped) {
+static void move_upright(obj_player& player, bool at_wall) {
   const bool has_landed = player.sprite != spr_player_barrelland || player.at_last_frame();
-  if (has_landed) player.sprite = player.hsp != 0 && !stopped ? spr_player_barrelmove : spr_player_barrelidle;
+  if (has_landed) player.sprite = player.hsp != 0 && !at_wall ? spr_player_barrelmove : spr_player_barrelidle;
   const bool goes_downhill = player.hsp != 0 && downhill(player) == player.xscale;
   if (goes_downhill) player.movespeed = Approach(player.movespeed, 12 * player.xscale, 0.5);
   hop_upright(player);
@@ -97,14 +97,14 @@ void obj_player::scr_player_barrel() {
   frame_speed = std::clamp(std::abs(movespeed) / 4, 0.35, 0.85);
   hsp = movespeed;
   steer_signed(*this, 0.5, 0.5);
-  const bool stopped = meets_wall(*this, sign(hsp));
+  const bool at_wall = meets_wall(*this, sign(hsp));
   if (grounded) {
-    move_upright(*this, stopped);
+    move_upright(*this, at_wall);
   } else {
     state = states::barreljump;
     show(vsp < 0 ? spr_player_barreljump : spr_player_barrelfall);
   }
-  if (stopped) movespeed = 0;
+  if (at_wall) movespeed = 0;
   if (sprite == spr_player_barrelmove) step_every(*this, 14);
 }
 
@@ -163,8 +163,9 @@ static void bounce_off_wall(obj_player& player) {
 }
 
 void obj_player::scr_player_barrelslide() {
+  constexpr double fastest_roll = 14;
   hsp = movespeed;
-  if (std::abs(movespeed) < 14) movespeed = Approach(movespeed, 14 * xscale, 0.1);
+  if (std::abs(movespeed) < fastest_roll) movespeed = Approach(movespeed, fastest_roll * xscale, 0.1);
   const bool raises_dust = grounded && std::abs(movespeed) > 8;
   if (raises_dust && tick_every(dashcloudtimer, 15)) make<obj_dashcloud2>(x, y).scale_x = xscale;
   if (ended(spr_player_barrelslipnslide)) sprite = spr_barrelroll;
