@@ -1,6 +1,3 @@
-// A step of the keys can wait for the player: "none^60" until he is above y = 60, "none_80" until he is below y = 80,
-// "left<56" until he is left of x = 56, and "none?antigrav" until he is in a bubble.
-
 #include "transformations/bubble.h"
 
 #include "global.h"

@@ -27,7 +27,7 @@ void expect_plain_chef(const obj_player& player) {
     EXPECT_FALSE(sound_event_instance_is_playing(loop));
 }
 
-// Moves on, and brings out what the form could leave behind: the ghost's dash, the swing of the hen.
+// The player moves on, and brings out what his form could leave behind: the ghost's dash, the swing of the hen.
 void use(Stage& s, const Giver& giver) {
   if (giver.form == "ghost") make<obj_ghostdashpad>(s.player().x, s.player().y);
   s.play(giver.form == "hen" ? "right*4 slap" : "right*4");
@@ -46,17 +46,16 @@ TEST(Forms, EndWhenTimeIsUp) {
   }
 }
 
-// Some forms protect the player from a hit, and a priest changes only what counts as a form.
-bool has_no_effect(std::string_view end, const obj_player& player) {
-  if (end == "a hit") return player.in(states::knightpep, states::ghost, states::rocket);
-  const bool is_in_no_form = player.scr_transformationcheck();
-  return end == "a priest" && is_in_no_form;
-}
-
 TEST(Forms, LeaveNothingBehind) {
-  const std::pair<std::string_view, void (*)(obj_player&)> ends[] = {
-      {"a hit", [](obj_player& player) { player.scr_hurtplayer(make<obj_solid>(-500, 0)); }},  // by any thing
-      {"a priest", [](obj_player& player) { make<obj_priest>(player.x, player.y); }},
+  const struct {
+    std::string_view what;
+    void (*befalls)(obj_player&);
+    bool (*spares)(const obj_player&) = nullptr;  // whether the player keeps his form
+  } ends[] = {
+      {"a hit", [](obj_player& player) { player.scr_hurtplayer(make<obj_solid>(-500, 0)); },  // by any thing
+       [](const obj_player& player) { return player.in(states::knightpep, states::ghost, states::rocket); }},
+      {"a priest", [](obj_player& player) { make<obj_priest>(player.x, player.y); },
+       [](const obj_player& player) { return !player.is_transformed(); }},
       {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
       {"a restart", [](obj_player& player) {
          player.backtohubstartx = player.x;
@@ -65,16 +64,16 @@ TEST(Forms, LeaveNothingBehind) {
        }},
   };
   for (const Giver& giver : givers)
-    for (const auto& [end, act] : ends) {
+    for (const auto& end : ends) {
       Stage s(hall_of(80, 30));
       give(s.run(3), giver.form);
       obj_player& player = s.player();
       use(s, giver);
-      if (has_no_effect(end, player)) continue;
-      act(player);
+      if (end.spares && end.spares(player)) continue;
+      end.befalls(player);
       constexpr int until_he_is_back = 260;  // frames, also after a fall out of the room
       s.run(until_he_is_back);
-      SCOPED_TRACE(concat(giver.form, " after ", end));
+      SCOPED_TRACE(concat(giver.form, " after ", end.what));
       EXPECT_EQ(states::name(player.state), "normal");
       expect_plain_chef(player);
     }

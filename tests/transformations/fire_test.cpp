@@ -6,7 +6,7 @@
 
 namespace {
 
-// Begins the meal that gives the form. `give` waits until it is over.
+// The player needs about 80 frames to swallow the meal, and breathes fire from then on.
 void eats_hot(obj_player& player) { make<obj_kentukykenny_projectile>(player.x, player.y); }
 
 TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
@@ -36,9 +36,7 @@ TEST(Firemouth, LightsHaystacksOnTheWay) {
   EXPECT_EQ(hay.sprite, spr_haystackburning);
 }
 
-TEST(FarmersFire, AllowsNoSteeringUntilThePlayerFalls) {
-  Stage s(plain);
-  obj_player& player = s.run(3).player();
+TEST_F(InAHall, AFarmersFireAllowsNoSteeringUntilThePlayerFalls) {
   const double x = player.x;
   make<obj_farmerbaddie3_projectile>(x, player.y);
   s.play("none right*45");  // while he rises

@@ -32,23 +32,23 @@ TEST(Givers, SpareAPlayerInADoorwayASceneOrAfterALoss) {
     }
 }
 
-// How far a form walks, jumps, strikes and runs in one direction, in pixels
-double distance_in_form(std::string_view form, bool to_left) {
+// How far a form walks, jumps, strikes and runs to the right (1) or to the left (-1), in pixels
+double distance_in_form(std::string_view form, int way) {
   Stage s(hall_of(200, 40));
   obj_player& player = s.run(3).player();
-  player.xscale = player.dir = to_left ? -1 : 1;
+  player.xscale = player.dir = way;
   give(s, form);
   const double start = player.x;
-  const std::string way = to_left ? "left" : "right";
-  s.play(way + "*40 " + way + "+jump*20 " + way + "+slap " + way + "+attack*60");
-  return to_left ? start - player.x : player.x - start;
+  const std::string key = way > 0 ? "right" : "left";
+  s.play(key + "*40 " + key + "+jump*20 " + key + "+slap " + key + "+attack*60");
+  return way * (player.x - start);
 }
 
 TEST(Forms, MoveTheSameToTheLeftAndToTheRight) {
   for (const Giver& giver : givers) {
-    const double to_right = distance_in_form(giver.form, false);
+    const double to_right = distance_in_form(giver.form, 1);
     EXPECT_GT(to_right, 100) << giver.form;
-    EXPECT_NEAR(distance_in_form(giver.form, true), to_right, 1) << giver.form;
+    EXPECT_NEAR(distance_in_form(giver.form, -1), to_right, 1) << giver.form;
   }
 }
 

@@ -65,12 +65,12 @@ TEST(Forms, DoNotProtectFromTheSpikesAfterTheFirst) {
   give(s.run(3), "knight");
   const double x = s.player().x, y = s.player().y + on_floor;
   for (int i = -8; i < 8; ++i) make<obj_spike>(x + i * cell, y);
-  s.player().y -= 100;
+  s.player().y -= 100;  // and drops onto them
   s.play("none?bump none?hurt");
   EXPECT_EQ(global.player_damage, 1);
 }
 
-TEST(Forms, OfABarrelProtectFromSpikesOnlyWhileItRolls) {
+TEST(Forms, OfABarrelProtectFromSpikesOnlyWhileItStandsUpright) {
   for (const int state : {states::barreljump, states::barrelslide, states::barrelclimbwall}) {
     Stage s(hall_of(60, 20));
     obj_player& player = s.run(3).player();

@@ -1,6 +1,8 @@
 #pragma once
 // How a player gets each form: the thing that gives it, and the keys that take it.
 
+#include <algorithm>
+#include <stdexcept>
 #include <string_view>
 
 #include "global.h"

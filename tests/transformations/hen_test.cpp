@@ -5,9 +5,12 @@
 
 namespace {
 
+// Makes a block that breaks, right above or below the player.
+void put_block(const obj_player& player, double below) { make<obj_destroyable>(player.x - cell / 2, player.y + below); }
+
 TEST_F(InAHall, AHensUpwardBlowBreaksABlockAndDoesNotBounce) {
   give(s, "hen");
-  make<obj_destroyable>(player.x - 16, player.y - 60);
+  put_block(player, -60);
   s.play("up+slap none*20");
   EXPECT_FALSE(exists<obj_destroyable>());
   EXPECT_EQ(player.y, floor);
@@ -17,7 +20,7 @@ TEST_F(InAHall, AHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {
   give(s, "hen");
   s.play("jump*10 none jump*22");  // the second press is the second jump, which has passed its top by now
   ASSERT_TRUE(player.doublejump);
-  make<obj_destroyable>(player.x - 16, player.y + 60);
+  put_block(player, 60);
   s.play("down+slap");
   constexpr double bounce = -14;  // pixels a frame
   EXPECT_EQ(player.vsp, bounce);
@@ -29,7 +32,7 @@ TEST_F(InAHall, AHensBounceReachesItsFullHeightOnlyWithJumpHeld) {
   const auto bounce = [this](const char* keys) {
     s.play("none?duva none*30 jump*30 none");  // stands again, and jumps
     player.jumpstop = false;  // as if jump had been held until now
-    make<obj_destroyable>(player.x - 16, player.y + 60);
+    put_block(player, 60);
     const double from = player.y;
     s.play(keys);
     return from - player.y;

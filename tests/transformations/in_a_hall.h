@@ -1,5 +1,7 @@
 #pragma once
 // A player in the middle of a wide and high hall, where he can take any form (givers.h).
+// The keys of a test can wait for him: "none?antigrav" until he is in a bubble, "left<56" until he is left of x = 56,
+// "none^60" until he is above y = 60, and "none_80" until he is below y = 80 (devtools/key_script.h).
 
 #include <gtest/gtest.h>
 
@@ -9,5 +11,5 @@
 struct InAHall : testing::Test {
   Stage s{hall_of(120, 50)};
   obj_player1& player = s.run(3).player();
-  const double floor = player.y;
+  const double floor = player.y;  // his place when he stands on the floor
 };

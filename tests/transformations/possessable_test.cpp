@@ -5,14 +5,12 @@
 namespace {
 
 TEST_F(InAHall, ACartWithoutARailIsAFaultOfTheMapAndStandsStill) {
-  auto& cart = make<obj_minecart>(player.x + 200, player.y);
-  const double start = cart.x;
-  s.run(5);
-  EXPECT_FALSE(cart.complaint().empty());
-  const Ref<obj_minecart> same = cart;
-  s.run(40);
-  ASSERT_TRUE(same) << "the cart should not be replaced by a new one";
-  EXPECT_EQ(same->x, start);
+  const Ref<obj_minecart> cart = make<obj_minecart>(player.x + 200, player.y);
+  const double start = cart->x;
+  s.run(45);
+  ASSERT_TRUE(cart) << "the cart should not be replaced by a new one";
+  EXPECT_FALSE(cart->complaint().empty());
+  EXPECT_EQ(cart->x, start);
 }
 
 TEST_F(InAHall, ACartThatLeavesItsRailComesBack) {
