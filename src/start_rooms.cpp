@@ -1,5 +1,6 @@
 #include "start_rooms.h"
 
+#include <cmath>
 #include <span>
 
 #include "engine/app.h"
@@ -8,14 +9,10 @@
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/run.h"
-#include "level/objects/passages/fade.h"
-#include "menus/achievements/achievements.h"
-#include "menus/achievements/outfits.h"
 #include "menus/character_select.h"
 #include "menus/title.h"
 #include "player/core/player.h"
@@ -50,7 +47,7 @@ void obj_textureloading::create() {
   scr_get_languages();
   add_pages(tex_list, first_groups);
   add_pages(tex_list, film_groups);
-  tex_max = tex_list.size();
+  tex_max = pages_left();
   constexpr int empty_bar_shows = 70;  // frames
   alarms[page_is_due] = empty_bar_shows;
 }
@@ -64,7 +61,7 @@ static int pages_of_play() {
 }
 
 void obj_textureloading::alarm(int) {
-  const bool is_first_page = tex_list.size() == tex_max;
+  const bool is_first_page = pages_left() == tex_max;
   if (is_first_page) draw::reserve_pages(pages_of_play());
   if (tex_list.empty()) go_to_room(room_named("Realtitlescreen"));
   else load_last_page(tex_list);
@@ -72,33 +69,31 @@ void obj_textureloading::alarm(int) {
 }
 
 void obj_textureloading::draw() {
-  const double done = tex_max ? static_cast<double>(tex_max - tex_list.size()) / static_cast<double>(tex_max) : 1;
-  const int width = spr_loadingscreen->width, height = spr_loadingscreen->height;
-  const double left = std::floor((draw::width() - width) / 2.0), top = std::floor((draw::height() - height) / 2.0);
-  draw::sprite(spr_loadingscreen, 0, left, top);
-  draw::sprite_part(spr_loadingscreen, 1, 0, 0, width * done, height, left, top);
+  const double done = tex_max ? static_cast<double>(tex_max - pages_left()) / tex_max : 1;
+  const Sprite bar = spr_loadingscreen;
+  constexpr int empty = 0, full = 1;  // its pictures
+  const double left = std::floor((draw::width() - bar->width) / 2.0);
+  const double top = std::floor((draw::height() - bar->height) / 2.0);
+  draw::sprite(bar, empty, left, top);
+  draw::sprite_part(bar, full, 0, 0, bar->width * done, bar->height, left, top);
 }
 
-// ---- Where the game has begun ------------------------------------------------------------------
-
-// Stands in the first room. When the game starts, it tells both players where the first one was placed: fights of
+// Stands in the first room, too. When the game starts, it tells both players where the first one was placed: fights of
 // earlier plans begin there.
 struct obj_controller : Instance {
   KIND(obj_controller, Instance)
-  void game_start() override;
+  void game_start() override {
+    const auto* first_player = first<obj_player>();
+    if (!first_player) return;
+    for (auto& player : all<obj_player>()) {
+      player.player_x = first_player->start_x;
+      player.player_y = first_player->start_y;
+    }
+  }
 };
 DEFINE_KIND(obj_controller)
 
-void obj_controller::game_start() {
-  const auto* first_player = first<obj_player>();
-  if (!first_player) return;
-  for (auto& player : all<obj_player>()) {
-    player.player_x = first_player->start_x;
-    player.player_y = first_player->start_y;
-  }
-}
-
-// ---- The title state: forgets the game that was played, and looks into the three saves ---------
+// ---- The way to the title menu: forgets the last game, and looks into the three saves ----------
 
 // Clears what belongs to a save: its story, its money and its last level. The run itself ends in the title menu.
 static void forget_game() {
@@ -115,10 +110,11 @@ void start_Realtitlescreen() {
   cast_chefs(chef_leads);
   if (auto* player = first<obj_player1>()) player->state = states::normal;
   destroy_all<obj_cutscene_handler>();
-  const bool shows_film = global.longintro;
-  global.longintro = false;
+  const bool shows_film = std::exchange(global.longintro, false);
   go_to_room(room_named(shows_film ? "Longintro" : "Mainmenu"));
 }
+
+// ---- The title menu ----------------------------------------------------------------------------
 
 void start_Mainmenu() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
@@ -130,58 +126,4 @@ void start_Mainmenu() {
   screen.group_arr = {"hudgroup"};
   for (const char* group : title_groups) screen.group_arr.emplace_back(group);
   screen.offload_arr = {"introgroup", "filmgroup", "vavevargroup", "noisegroup", "noisemenugroup", "endinggroup"};
-}
-
-// ---- The hub's loading room: the game begins as soon as its slot is loaded ---------------------
-
-struct SlotOpener : Instance {
-  KIND(SlotOpener, Instance)
-  bool opened = false;
-  void step() override;
-  static void open(const Ini& game);
-  static void load_hub(bool with_tutorial);
-};
-DEFINE_KIND(SlotOpener)
-
-void start_hub_loadingscreen() { make<SlotOpener>(); }
-
-void SlotOpener::step() {
-  obj_savesystem& store = savesystem();
-  if (store.state == obj_savesystem::loading) return;
-  if (!store.slot) return scr_room_goto(room_named("Realtitlescreen"));  // the slot's file could not be read
-  for (auto& player : all<obj_player>()) {  // shows him in the doorway, until the next room begins
-    player.state = states::comingoutdoor;
-    player.sprite = player.spr_walkfront;
-    player.frame = 0;
-  }
-  if (opened) return;
-  opened = true;
-  open(store.ini_str);
-}
-
-// Sends the player to the hub, or to the tutorial in a new game.
-void SlotOpener::open(const Ini& game) {
-  achievement_get_store_achievements();
-  const bool tutorial = !game.flag("Tutorial", "finished");
-  const Outfit& outfit = outfit_of(game);
-  for (auto& player : all<obj_player>()) {
-    player.paletteselect = outfit.column;
-    player.targetRoom = room_named(tutorial ? "Finalintro" : "tower_entrancehall");
-    player.targetDoor = "A";
-    player.state = tutorial ? states::titlescreen : states::victory;  // until `step` shows him in the doorway again
-  }
-  global.palettetexture = outfit.pattern();
-  obj_fadeout& fade = make<obj_fadeout>();
-  fade.gamestart = fade.restarttimer = true;
-  savesystem().icon_alpha = 0;
-  load_hub(tutorial);
-}
-
-void SlotOpener::load_hub(bool with_tutorial) {
-  obj_loadingscreen& screen = make<obj_loadingscreen>();
-  screen.dark = true;
-  screen.group_arr = {"hubgroup"};
-  if (with_tutorial) screen.group_arr.emplace_back("introgroup");
-  if (prankster_is_played()) screen.group_arr.emplace_back("noisegroup");  // his pictures
-  screen.offload_arr = {"menugroup"};
 }

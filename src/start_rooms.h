@@ -1,6 +1,6 @@
 #pragma once
-// The rooms between the start of the program and the hub: loading bar, title state, title menu, and the room in which
-// the chosen slot is loaded.
+// The rooms between the start of the program and the hub: the loading bar, a look into the saves, the title menu,
+// and the room in which the chosen slot is loaded.
 
 #include <vector>
 
@@ -10,16 +10,19 @@
 void start_Loadiingroom();
 void start_Realtitlescreen();
 void start_Mainmenu();
-void start_hub_loadingscreen();
+void start_hub_loadingscreen();  // in slot_opener.cpp
 
 // Reads the languages, then loads the first pictures behind a loading bar, one page a frame. It must be the first
 // instance of the first room, because the others need texts and fonts when they are made.
 struct obj_textureloading : Instance {
   KIND(obj_textureloading, Instance)
-  std::vector<int> tex_list;  // pages still to load, from the list's end on
-  std::size_t tex_max = 0;    // how many there were at first
-  enum Alarms { page_is_due };
+  int tex_max = 0;  // how many pages there are to load
   void create() override;
   void alarm(int which) override;
   void draw() override;
+
+ private:
+  enum Alarms { page_is_due };
+  std::vector<int> tex_list;  // pages still to load, from the list's end on
+  int pages_left() const { return static_cast<int>(tex_list.size()); }
 };

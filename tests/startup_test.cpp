@@ -32,9 +32,9 @@ struct Startup : testing::Test {
 TEST_F(Startup, LeadsFromTheLoadingBarToTheIntroOnce) {
   start_game();
   EXPECT_EQ(current_room(), "Loadiingroom");
-  constexpr int empty_bar_shows = 70;  // frames, as in src/start_rooms.cpp
-  const int pages = static_cast<int>(first<obj_textureloading>()->tex_max);
-  EXPECT_EQ(frames_until("Longintro"), empty_bar_shows + pages);
+  constexpr int empty_bar_shows = 70;  // frames
+  const int one_page_a_frame = first<obj_textureloading>()->tex_max;
+  EXPECT_EQ(frames_until("Longintro"), empty_bar_shows + one_page_a_frame);
   EXPECT_FALSE(global.longintro);
 }
 
@@ -63,8 +63,6 @@ TEST_F(Startup, TakesTheHolidayFromTheDate) {
   EXPECT_EQ(global.holiday, holidays::halloween);
 }
 
-}  // namespace
-
 // Anything else in the first picture would have to be read from the disk first.
 TEST(FirstPicture, IsTheLoadingBarAlone) {
   Stage s(room_named("Loadiingroom"));
@@ -74,3 +72,5 @@ TEST(FirstPicture, IsTheLoadingBarAlone) {
   EXPECT_GT(lit, 0);
   EXPECT_LE(lit, spr_loadingscreen->width * spr_loadingscreen->height);
 }
+
+}  // namespace
