@@ -17,12 +17,12 @@
 #include "sound/globals.h"
 #include "story/globals.h"
 
-// Settings of the person at the screen, which a new game does not change. Each base can be set back by itself:
+// What belongs to the person at the screen, and stays as it is in a new game. Each base can be set back by itself:
 // `static_cast<Options&>(global) = {}`.
 struct Kept : Options, Languages, InputSettings, Mods {
   Kept() = default;
   Kept(const Kept&) = default;
-  Kept& operator=(const Kept&) { return *this; }
+  Kept& operator=(const Kept&) { return *this; }  // so that `global = {}` changes nothing here
 };
 
 struct Global : Kept,
@@ -35,7 +35,7 @@ struct Global : Kept,
                 BossGlobals,
                 StoryGlobals,
                 DevGlobals {
-  Global();  // these four are defined in global.cpp, so that not every file compiles them
+  Global();
   Global(const Global&);
   Global& operator=(const Global&);
   ~Global();

@@ -1,6 +1,8 @@
 #include <cstdio>
 #include <random>
 #include <stdexcept>
+#include <string>
+#include <vector>
 
 #include "devtools/shot.h"
 #include "engine/app.h"
@@ -17,6 +19,7 @@
 
 using Words = std::vector<std::string>;
 
+static constexpr const char* game_name = "Vantrell";
 static constexpr const char* help = R"(Vantrell, a fast platformer. Without a switch it starts the game.
 
   --record FILE    writes the run down, key by key
@@ -40,30 +43,32 @@ struct RunFiles {
 
 static RunFiles read_switches(const Words& words) {
   RunFiles run;
-  for (auto word = words.begin(); word != words.end(); ++word) {
-    if (app::is_switch(*word, "livesplit")) continue;
-    std::string* file = nullptr;
-    if (*word == "--record") file = &run.record;
-    if (*word == "--replay") file = &run.replay;
-    if (!file) throw std::invalid_argument("There is no switch " + *word + ": see --help");
-    if (word + 1 == words.end() || word[1].starts_with('-')) throw std::invalid_argument(*word + " needs a file");
-    ++word;
-    *file = *word;
+  for (std::size_t i = 0; i < words.size(); ++i) {
+    const std::string& name = words[i];
+    if (app::is_switch(name, "livesplit")) continue;
+    if (name != "--record" && name != "--replay")
+      throw std::invalid_argument("There is no switch " + name + ": see --help");
+    const bool has_file = i + 1 < words.size() && !words[i + 1].starts_with('-');
+    if (!has_file) throw std::invalid_argument(name + " needs a file");
+    std::string& file = name == "--record" ? run.record : run.replay;
+    file = words[++i];
   }
   if (!run.record.empty() && !run.replay.empty()) throw std::invalid_argument("Either --record or --replay");
   return run;
 }
 
-static void play(const RunFiles& run) {
-  if (app::has_switch("debug"))
-    for (const std::string& line : missing_sounds()) debug_line("No sound: " + line);
+static void open_game(const RunFiles& run) {
   chance.seed(std::random_device{}());
   if (!run.record.empty()) replay::record(run.record);
   if (!run.replay.empty()) replay::play(run.replay);
   start_game();  // reads the options, on which the window depends
-  app::open_window("Vantrell");
+  app::open_window(game_name);
   app::set_icon(spr_window_icon);
   audio::open();
+}
+
+static void play(const RunFiles& run) {
+  open_game(run);
   try {
     if (!room_loads(room_named("Loadiingroom")))
       throw std::runtime_error("The rooms, pictures and sounds that belong beside the program are missing.");
@@ -72,12 +77,12 @@ static void play(const RunFiles& run) {
     log_line(error.what());  // before the saving, which may fail too
     audio::close();
     save_before_a_crash();
-    app::show_message("Vantrell", std::string("The game has met a fault and has to end.\n\n") + error.what());
+    app::show_message(game_name, std::string("The game has met a fault and has to end.\n\n") + error.what());
     throw;
   }
   audio::close();
   if (replay::fault().empty()) return;
-  app::show_message("Vantrell", replay::fault());
+  app::show_message(game_name, replay::fault());
   throw std::runtime_error(replay::fault());
 }
 
@@ -88,18 +93,23 @@ int main(int count, char** given) try {
     std::printf(help, files::save_folder().c_str());
     return 0;
   }
-  show_debug_log(app::has_switch("debug"));
+  const bool debugs = app::has_switch("debug");
+  show_debug_log(debugs);
   std::erase_if(words, [](const std::string& word) { return app::is_switch(word, "debug"); });
   set_up_game();
   draw::add_pictures(files::data("pictures"));
   audio::set_folder(files::data("sounds"));
 
-  if (!words.empty() && (words[0] == "--shot" || words[0] == "--wav")) {
+  const bool takes_shot = !words.empty() && (words[0] == "--shot" || words[0] == "--wav");
+  if (takes_shot) {
     take_shot({words.begin() + 1, words.end()});
   } else if (words == Words{"--sounds"}) {
     for (const std::string& line : missing_sounds()) std::puts(line.c_str());
   } else {
-    play(read_switches(words));
+    const RunFiles run = read_switches(words);
+    if (debugs)
+      for (const std::string& line : missing_sounds()) debug_line("No sound: " + line);
+    play(run);
   }
 } catch (const std::invalid_argument& misuse) {
   log_line(misuse.what());

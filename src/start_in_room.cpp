@@ -1,6 +1,7 @@
 // Starts the game straight in some room: for a recorded run, a picture, a tool or a test.
 
 #include <optional>
+#include <string>
 
 #include "frame/holidays.h"
 #include "frame/room_facts.h"
@@ -11,32 +12,28 @@
 #include "startup.h"
 
 // The door with this letter. Without one, the room's first door marker; without any, the end of a secret portal.
-static const Placed* way_into(const RoomData& room, const std::string& door) {
-  for (const Kind* kind : {kind_named("obj_door" + door), &DoorMarker::kind, &obj_secretportalstart::kind})
+static const Placed* find_way_into(const RoomData& room, const std::string& letter) {
+  for (const Kind* kind : {kind_named("obj_door" + letter), &DoorMarker::kind, &obj_secretportalstart::kind})
     for (const Placed& thing : room.placed)
       if (kind && thing.kind && thing.kind->is(*kind)) return &thing;
   return nullptr;
 }
 
+// A door has one letter. Longer names, and "S", are portals and the like, which set the players down themselves.
+static bool is_letter_of_door(const std::string& name) { return name.size() == 1 && name != "S"; }
+
 // Where the players begin in a room
 struct Entrance {
-  std::string door;            // the marker that sets them down there
-  std::optional<Point> place;  // set if no marker does
+  std::string door;            // sets them down there
+  std::optional<Point> place;  // set if no door does
 };
-static Entrance entrance_by(const std::string& door, Room room) {
-  const bool is_portal = door.size() > 1 || door == "S";  // a plain door has one letter
-  if (is_portal) return {.door = door};                   // a portal sets the players down itself
-  const Placed* thing = room_loads(room) ? way_into(*load_room(room), door) : nullptr;
-  if (!thing) return {.door = door};
-  const bool is_marker = thing->kind->is(DoorMarker::kind);
-  if (is_marker) return {.door = thing->kind_name.substr(std::string_view("obj_door").size())};
-  return {.door = door, .place = Point{thing->x, thing->y}};  // the end of a secret portal
-}
-
-// The trick-or-treat street is open in autumn only.
-static void open_trick_or_treat() {
-  global.forcehalloween = true;
-  global.holiday = holidays::halloween;
+static Entrance find_entrance(Room room, const std::string& door) {
+  if (!is_letter_of_door(door) || !room_loads(room)) return {.door = door};
+  const Placed* way_in = find_way_into(*load_room(room), door);
+  if (!way_in) return {.door = door};
+  const bool is_door = way_in->kind->is(DoorMarker::kind);
+  if (!is_door) return {.door = door, .place = Point{way_in->x, way_in->y}};
+  return {.door = way_in->kind_name.substr(std::string_view("obj_door").size())};
 }
 
 // Sends the players through this door when they enter the next room.
@@ -55,9 +52,12 @@ void start_game_in(Room room, const std::string& door) {
   start_game();
   if (room == current_room()) return;
   global.longintro = false;  // no opening film
-  if (facts_of(room).trick_or_treat) open_trick_or_treat();
+  if (facts_of(room).trick_or_treat) {  // that street is open in autumn only
+    global.forcehalloween = true;
+    global.holiday = holidays::halloween;
+  }
 
-  const Entrance entrance = entrance_by(door, room);
+  const Entrance entrance = find_entrance(room, door);
   send_players_to(entrance.door);
   forget_secret_rules();  // as the gate of a level does
   go_to_room(room);
