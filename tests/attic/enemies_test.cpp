@@ -16,7 +16,7 @@ using OlderFoes = Meetings;
 TEST_F(OlderFoes, TheTankLetsOutSlimesUntilAThrownOneEndsIt) {
   be_safe();
   const Ref<obj_tankOLD> tank = put<obj_tankOLD>(390);
-  EXPECT_GE(frames_until([] { return exists<obj_cheeseslime>(); }, 900), 0);
+  run_until([] { return exists<obj_cheeseslime>(); });
   auto& thrown = make<obj_cheeseslime>(tank->x, tank->y - 30);
   thrown.be_thrown_back(0, 2);
   thrown.thrown = true;
@@ -53,55 +53,59 @@ TEST_F(OlderFoes, TheBinThrowsNothing) {
   EXPECT_LE(count<Instance>(), things_before + 1) << "only its contact box has come";
 }
 
-TEST(OlderWalkers, ASausageManWithACigarSmokes) {
-  Meeting s;
-  s.put<obj_sausagemanOLD>(300).cigar = true;
-  s.stage.run(2);
+TEST_F(OlderFoes, ASausageManWithACigarSmokes) {
+  put<obj_sausagemanOLD>(300).cigar = true;
+  stage.run(2);
   EXPECT_TRUE(exists<obj_sausagemancigar>());
 }
 
-TEST(OlderWalkers, AClownThrowsThePlayerUp) {
-  Meeting s;
-  s.put<obj_clownmatoOLD>(0);
-  s.stage.run(2);
-  constexpr double high_jump = -15;
-  EXPECT_LT(s.player.vsp, high_jump);
-}
-
-TEST(OlderWalkers, ABalloonBurstsInTwo) {
-  Meeting s;
-  s.put<obj_clownballoon>(-80);
-  s.run_until([] { return count<obj_clownballoon_projectile>() == 2; });
-}
-
-TEST(OlderWalkers, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
-  Meeting s;
-  for (int ride = 0; ride < 2; ++ride) {
-    s.put<obj_clownballoon_projectile>(0);
-    s.stage.run(2);
-    EXPECT_TRUE(s.player.skateboarding) << ride;
-    s.player.state = states::normal;  // as a door or water would do
-    s.stage.run(5);
+TEST_F(OlderFoes, EachSausageManPaysMoreThanTheLast) {
+  for (const int paid : {10, 10 + 20}) {
+    destroy(put<obj_sausagemanOLD>(100));
+    EXPECT_EQ(global.collect, paid);
   }
 }
 
-TEST(OlderWalkers, EachSausageManPaysMoreAndOnlyAShotOneFliesAway) {
-  Meeting s;
-  auto& shot = s.put<obj_sausagemanOLD>(100);
-  auto& stomped = s.put<obj_sausagemanOLD>(100);
-  auto& reset = s.put<obj_sausagemanOLD>(100);
+TEST_F(OlderFoes, ASausageManFliesAwayWhenHeIsShotAndStaysWhenHeIsStomped) {
+  auto& shot = put<obj_sausagemanOLD>(100);
   shot.shot = true;
-  stomped.stomped();
-  reset.reset = true;
   destroy(shot);
-  EXPECT_EQ(global.collect, 10);
+  auto& stomped = put<obj_sausagemanOLD>(100);
+  stomped.stomped();
   destroy(stomped);
-  EXPECT_EQ(global.collect, 10 + 20);
+  ASSERT_EQ(count<obj_sausageman_dead>(), 2);
+  EXPECT_GE(nth<obj_sausageman_dead>(0)->hsp, 30);
+  EXPECT_EQ(nth<obj_sausageman_dead>(1)->hsp, 0);
+}
+
+TEST_F(OlderFoes, ASausageManWhoIsResetPaysNothingAndLeavesNoBody) {
+  auto& reset = put<obj_sausagemanOLD>(100);
+  reset.reset = true;
   destroy(reset);
-  EXPECT_EQ(global.collect, 10 + 20) << "one that is reset pays nothing";
-  ASSERT_EQ(count<obj_sausageman_dead>(), 2) << "one that is reset leaves no body";
-  EXPECT_GE(nth<obj_sausageman_dead>(0)->hsp, 30) << "the body of the one that was shot flies away";
-  EXPECT_EQ(nth<obj_sausageman_dead>(1)->hsp, 0) << "the body of the one that was stomped stays";
+  EXPECT_EQ(global.collect, 0);
+  EXPECT_FALSE(exists<obj_sausageman_dead>());
+}
+
+TEST_F(OlderFoes, AClownThrowsThePlayerUp) {
+  put<obj_clownmatoOLD>(0);
+  stage.run(2);
+  constexpr double high_jump = -15;
+  EXPECT_LT(player.vsp, high_jump);
+}
+
+TEST_F(OlderFoes, ABalloonBurstsInTwo) {
+  put<obj_clownballoon>(-80);
+  run_until([] { return count<obj_clownballoon_projectile>() == 2; });
+}
+
+TEST_F(OlderFoes, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
+  for (int ride = 0; ride < 2; ++ride) {
+    put<obj_clownballoon_projectile>(0);
+    stage.run(2);
+    EXPECT_TRUE(player.skateboarding) << ride;
+    player.state = states::normal;  // as a door or water would do
+    stage.run(5);
+  }
 }
 
 TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {

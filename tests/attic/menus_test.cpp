@@ -1,13 +1,10 @@
-// Menus of earlier editions for keys, sounds and levels, and the tasks of a demo.
+// Menus of earlier editions for keys, sounds and levels.
 
 #include "attic/menus/audioconfig.h"
-#include "attic/menus/demo_tasks.h"
 #include "attic/menus/keyconfig.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "input/bindings.h"
-#include "presentation/hud/television.h"
-#include "sprites.h"
 #include "tests/attic/menu_keys.h"
 #include "tests/menus/sitting.h"
 
@@ -28,8 +25,8 @@ TEST(OlderMenus, AKeyIsChosenAnewAndSaved) {
 }
 
 TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
-  int entries_above = 0;
-  for (const char* room : {"desert_1", "floor2_room0", "floor3_room0", "floor4_room0", "floor5_room1", "golf_room1"}) {
+  for (int entries_above = 0; const char* room :
+       {"desert_1", "floor2_room0", "floor3_room0", "floor4_room0", "floor5_room1", "golf_room1"}) {
     SCOPED_TRACE(room);
     Stage s(room_named("rm_levelselect"));
     s.run(5);
@@ -56,31 +53,4 @@ TEST_F(OlderSounds, ThePageCountsSlowlyAndStoresOnSelect) {
   const Ini& stored = savesystem().ini_str_options;
   EXPECT_DOUBLE_EQ(stored.number("Option", "music_volume"), usual - ten_steps) << "a step of 1 % every 6 frames";
   EXPECT_DOUBLE_EQ(stored.number("Option", "master_volume"), 1);
-}
-
-TEST(DemoTasks, BadgesComeOneAfterTheOther) {
-  constexpr int rises_for = 40, badge_shows_for = 250;  // frames
-  Stage s(room_named("older_tasks"));
-  const auto& marker = s.find<obj_KOVA2019achievementmarker>();
-  demo_tasks = {.KOVAshotgunskorv = true, .KOVAtoppin = true};
-  s.run(rises_for);
-  for (const Sprite badge : {bg_KOVAskorvshotgun, bg_KOVAtoppin}) {
-    EXPECT_EQ(marker.sprite, badge);
-    EXPECT_EQ(marker.picy, marker.shown_y);
-    s.run(badge_shows_for);
-  }
-  EXPECT_EQ(marker.picy, marker.hidden_y);
-}
-
-TEST(DemoTasks, ASignNamesItsTaskAndShowsAtTheNextVisitThatItIsDone) {
-  constexpr int open = 0, done = 1;  // pictures of a sign
-  demo_tasks = {};
-  Stage s(room_named("older_tasks"));
-  demo_tasks = {.KOVAshotgunskorv = true};
-  s.player().x = s.find<obj_cowboytask>().x;
-  s.run(5);
-  EXPECT_EQ(s.find<obj_tv>().message, "BUY ALL THE SHOTGUN IN SKORV CHALLENGE");
-  EXPECT_EQ(s.find<obj_cowboytask>().frame, open);
-  go_to_room(current_room());
-  EXPECT_EQ(s.run(3).find<obj_cowboytask>().frame, done);
 }

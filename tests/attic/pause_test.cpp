@@ -9,11 +9,13 @@
 #include "tests/attic/menu_keys.h"
 #include "tests/bosses/slot.h"
 
+static constexpr int fade_is_over = 30;  // frames after the key that opens or closes the menu
+
 static void open_pause(Stage& s) {
   if (!exists<obj_pauseOLD>()) make<obj_pauseOLD>(0, 0);
   s.run(10);
   press(s, Key::start);
-  s.run(30);
+  s.run(fade_is_over);
 }
 
 TEST(OlderPause, StopsTheWorldUntilThePlayerGoesOn) {
@@ -27,7 +29,7 @@ TEST(OlderPause, StopsTheWorldUntilThePlayerGoesOn) {
   s.hold(Key::right).run(30);
   s.release();
   press(s, Key::jump);  // "resume" is selected
-  s.run(30);
+  s.run(fade_is_over);
   EXPECT_FALSE(menu.pause);
   EXPECT_EQ(s.player().x, x) << "the player has not moved meanwhile";
   s.hold(Key::right).run(30);

@@ -17,44 +17,41 @@ TEST(OlderTitle, ANoticeLeadsToTheLevelSelect) {
   EXPECT_EQ(current_room(), "rm_levelselect");
 }
 
-static void stand_at_door_of_slot(Stage& s, int slot) {
-  for (const auto& door : all<obj_filedoor>())
-    if (door.file == slot) s.player().x = door.x + 50;
-}
-
-static void save_three_slots(Stage& s) {
-  for (int slot : {1, 2, 3}) {
-    savesystem().load(slot);
-    wait_for_disk(s);
-    savesystem().ini_str.set("Game", "mark", slot);
-    gamesave_async_save();
-    wait_for_disk(s);
+// Three saves, each behind its door. Each holds the number of its slot as a mark.
+struct FileDoors : testing::Test {
+  Stage s{room_named("older_title")};
+  FileDoors() {
+    for (int slot : {1, 2, 3}) {
+      savesystem().load(slot);
+      wait_for_disk(s);
+      savesystem().ini_str.set("Game", "mark", slot);
+      gamesave_async_save();
+      wait_for_disk(s);
+    }
   }
-}
+  void stand_at_door_of(int slot) {
+    for (const auto& door : all<obj_filedoor>())
+      if (door.file == slot) s.player().x = door.x + door.sprite->width / 2;
+  }
+  static void expect_three_saves() {
+    for (int slot : {1, 2, 3}) EXPECT_EQ(savesystem().text_of_slot(slot).whole("Game", "mark"), slot);
+  }
+};
 
-static void expect_three_slots() {
-  for (int slot : {1, 2, 3}) EXPECT_EQ(savesystem().text_of_slot(slot).whole("Game", "mark"), slot);
-}
-
-TEST(OlderTitle, ABombDeletesNoSaveBehindAFileDoor) {
-  Stage s(room_named("older_title"));
-  save_three_slots(s);
-  stand_at_door_of_slot(s, 2);
+TEST_F(FileDoors, LetNoBombDeleteASave) {
+  stand_at_door_of(2);
   s.player().state = states::bombdelete;
   s.hold(Key::up).run(60);
-  expect_three_slots();
+  expect_three_saves();
 }
 
-TEST(OlderTitle, AFileDoorPlaysItsSave) {
-  Stage s(room_named("older_title"));
-  save_three_slots(s);
-  stand_at_door_of_slot(s, 2);
-  s.run(10);
-  s.play("up@characterselect");
+TEST_F(FileDoors, LeadIntoTheirSaves) {
+  stand_at_door_of(2);
+  s.run(10).play("up@characterselect");
   wait_for_disk(s);
   EXPECT_EQ(savesystem().slot, 2);
   EXPECT_EQ(savesystem().ini_str.whole("Game", "mark"), 2);
-  expect_three_slots();
+  expect_three_saves();
 }
 
 TEST(OlderTitle, TheMenuOpensTheOptions) {

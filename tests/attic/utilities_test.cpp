@@ -1,5 +1,6 @@
 #include "attic/utilities.h"
 
+#include "frame/solids.h"
 #include "tests/stage.h"
 
 static void expect_at(const Vector2& v, double x, double y) { EXPECT_EQ(std::pair(v.x, v.y), std::pair(x, y)); }

@@ -40,17 +40,15 @@ void obj_vigilantebossOLD::step() {
   par_boss::step();
   const bool leaves_copies = in(runs, skids, dives, uppercuts, kicks, pummels, dashes);
   if (!leaves_copies) return;
+  constexpr int between_copies = 6;  // frames
   ++trail_frames;
-  if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, frame, facing());
+  if (trail_frames % between_copies == 0) create_blur_afterimage(x, y, sprite, frame, facing());
 }
 
 void obj_vigilantebossOLD::animate(Rate rate) {
   frame_speed = phase == max_phase ? rate.in_last_phase : rate.usual;
 }
 
-// Most moves end in one of these:
-//   bounce_off_wall()    if there is a wall right ahead, the attack is over
-//   chain_next_attack()  from phase 5 on, another attack may take over
 void obj_vigilantebossOLD::run_state() {
   switch (state) {
     case states::normal:
@@ -80,14 +78,19 @@ void obj_vigilantebossOLD::run_state() {
 
 // ---- Respect -----------------------------------------------------------------------------------
 
-// Notes whether the player shoots. Then the gunslinger shoots back, from the next round on.
+static bool a_player_shoots() {
+  if (exists<obj_shotgunbullet>()) return true;
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::chainsawbump) return true;
+  return false;
+}
+
+// From phase 4 on, a gunslinger with honor is unarmed, but for the duel. If a player shoots then, he shoots back from
+// the next round on.
 void obj_vigilantebossOLD::watch_player() {
   if (state == states::arenaround) honor = honor && nexthonor;
-  const bool is_armed_himself = phase < 4 || state == duels;
-  if (!important || !honor || is_armed_himself) return;
-  if (exists<obj_shotgunbullet>()) nexthonor = false;
-  for (const auto& player : all<obj_player>())
-    if (player.state == states::chainsawbump) nexthonor = false;
+  const bool is_unarmed = phase >= 4 && state != duels;
+  if (important && is_unarmed && a_player_shoots()) nexthonor = false;
 }
 
 // ---- Blows -------------------------------------------------------------------------------------
