@@ -5,12 +5,11 @@
 struct GlobalState : testing::Test {
   ~GlobalState() override {
     global = {};
-    static_cast<Options&>(global) = {};
     static_cast<Languages&>(global) = {};
   }
 };
 
-TEST_F(GlobalState, ANewGameKeepsOptionsAndLanguage) {
+TEST_F(GlobalState, ANewGameForgetsAllButOptionsAndLanguage) {
   global.option_music_volume = 0.25;
   global.lang = "fr";
   global.panic = true;
@@ -26,7 +25,7 @@ TEST_F(GlobalState, ANewGameKeepsOptionsAndLanguage) {
   EXPECT_EQ(global.lang, "fr");
 }
 
-TEST_F(GlobalState, OptionsCanBeResetDuringAGame) {
+TEST_F(GlobalState, OptionsAreResetWithoutTheGame) {
   global.option_music_volume = 0.25;
   global.panic = true;
 

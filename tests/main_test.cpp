@@ -9,9 +9,9 @@
 
 TEST(Tests, DoNotTouchThePlayersFilesInADeathTest) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
-  const std::string apart = std::filesystem::temp_directory_path() / "vantrell-test-";
-  const auto exit_with_answer = [&] {
-    const bool is_apart = files::save_folder().native().starts_with(apart);
+  const auto exit_with_answer = [] {
+    const std::string folder_of_tests = std::filesystem::temp_directory_path() / "vantrell-test-";
+    const bool is_apart = files::save_folder().native().starts_with(folder_of_tests);
     std::_Exit(is_apart ? 0 : 1);
   };
   EXPECT_EXIT(exit_with_answer(), testing::ExitedWithCode(0), "");
@@ -21,11 +21,11 @@ struct Answer {
   int status;  // with which the program has ended
   std::string said;
 };
-// Starts the game with these words, on a system without a display.
-static Answer run_program(const std::string& words) {
+// Starts the game from a shell, on a system without a display.
+static Answer run_game(const std::string& switches) {
   const std::string without_display = "env -u DISPLAY -u SDL_VIDEODRIVER WAYLAND_DISPLAY=none ";
   const std::string command = without_display + "XDG_DATA_HOME=" + word(files::save_folder()) + " timeout 60 " +
-                              word(files::data("vantrell")) + ' ' + words + " 2>&1";
+                              word(files::data("vantrell")) + ' ' + switches + " 2>&1";
   std::FILE* program = popen(command.c_str(), "r");
   std::string said(4096, '\0');
   said.resize(std::fread(said.data(), 1, said.size(), program));
@@ -35,7 +35,7 @@ static Answer run_program(const std::string& words) {
 
 TEST(CommandLine, ReportsWhatIsWrongAndStartsNoGame) {
   const struct {
-    const char* words;
+    const char* switches;
     int status;
     const char* says;
   } cases[] = {
@@ -52,9 +52,9 @@ TEST(CommandLine, ReportsWhatIsWrongAndStartsNoGame) {
       {"--shot room=moves do='panic 9; pannic 9' /dev/null", 2, "no \"pannic 9\""},
       {"", 1, "no display. --shot"},
   };
-  for (const auto& one : cases) {
-    const Answer answer = run_program(one.words);
-    EXPECT_EQ(answer.status, one.status) << one.words;
-    EXPECT_NE(answer.said.find(one.says), std::string::npos) << one.words << " says " << answer.said;
+  for (const auto& [switches, status, says] : cases) {
+    const Answer answer = run_game(switches);
+    EXPECT_EQ(answer.status, status) << switches;
+    EXPECT_NE(answer.said.find(says), std::string::npos) << switches << " says " << answer.said;
   }
 }

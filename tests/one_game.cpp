@@ -8,12 +8,15 @@
 #include "tests/bosses/roof.h"
 #include "tools/rooms/runs.h"
 
-// ---- The ways through the tower, as keys (devtools/key_script.h) -----------------------------------
+// ---- The ways through the tower ----------------------------------------------------------------
+// Each is a script of keys (devtools/key_script.h): "right>760" walks until the player's x is 760, "none?normal" waits
+// until he can act, "none?ground" until he has landed, and "up?ladder up?normal" climbs a ladder.
 
 struct Floor {
   std::vector<Outing> outings;
-  const char *to_seller, *guard;
-  const Manners& manners;
+  const char* to_seller;   // of the door to the floor's boss
+  const char* guard;       // the boss, as his arena and his rank are named
+  const Manners& manners;  // how the bot fights him
   const char* to_lift;     // from the seller
   const char* first_ride;  // through the rooms behind the lift's door, which are passed only once
   const char* passing;     // from the lower lift to the upper one, on later days
@@ -63,23 +66,19 @@ static const Floor floors[] = {
                 "left+attack<2400 none?normal left<1590"},
 };
 static const Outing under_the_roof[] = {{"left<780", "war"}, {"right>1850", "kidsparty"}, {"right>3290", "chateau"}};
+static constexpr int floor_under_the_roof = std::size(floors) + 1;
 static const char* const to_the_last_seller =  // from the floor below the landing of the last seller's stairs
     "right>2990 none*10 jump*24 none?ground left<2900 left+jump*24 none?ground left+attack<1800 none?normal left<1470";
 static const char* const up_the_outside =  // by three ladders, to the last fight
     "none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder "
     "up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz";
 
-static const char* const choose_the_prankster = "none*30 right none jump";  // if a mod leaves the player the choice
-
 std::span<const Outing> outings_of_floor(int number) {
-  if (number > std::ssize(floors)) return under_the_roof;
+  if (number == floor_under_the_roof) return under_the_roof;
   return floors[number - 1].outings;
 }
 
 // ---- A day -------------------------------------------------------------------------------------
-
-OneGame::OneGame() { chance_of_looks.seed(1); }
-OneGame::~OneGame() { day.reset(); }
 
 static std::set<std::string> persistent_kinds() {
   std::set<std::string> kinds;
@@ -94,7 +93,7 @@ void OneGame::begin_day() {
   wait_until([] { return exists<obj_mainmenu>(); });
   switch_on_the_lights();
   play("jump none@");
-  if (current_room() == "characterselect") play(choose_the_prankster);
+  if (current_room() == "characterselect") play("none*30 right none jump");  // chooses the prankster
   play("none@tower_entrancehall none?normal");
   kinds_that_stay = persistent_kinds();
   kinds_that_stay.insert("obj_cheftask");  // a medal may still be shown
@@ -129,9 +128,9 @@ void OneGame::play_level(const Outing& outing) {
 void OneGame::look_around_after(const std::string& level) {
   // Clouds of dust and other short effects do not count.
   const std::size_t crowd = Instance::kind.members.size() - OneShot::kind.members.size();
-  const auto [first_crowd, is_first] = crowds.try_emplace(current_room().name(), crowd);
+  const std::size_t first_crowd = crowds.try_emplace(current_room().name(), crowd).first->second;
   constexpr int tolerated = 5;  // more or fewer
-  EXPECT_NEAR(first_crowd->second, crowd, tolerated) << "after " << level;
+  EXPECT_NEAR(first_crowd, crowd, tolerated) << "after " << level;
   for (const std::string& kind : persistent_kinds())
     EXPECT_TRUE(kinds_that_stay.contains(kind)) << kind << " is no PartOfRun: it came back to the tower from " << level;
 }
@@ -206,8 +205,7 @@ void OneGame::watch_the_end() {
 }
 
 void OneGame::play_to_the_verdict() {
-  int number = 0;
-  for (const Floor& floor : floors) {
+  for (int number = 0; const Floor& floor : floors) {
     ++number;
     begin_day();
     ride_to_floor(number);
@@ -217,7 +215,7 @@ void OneGame::play_to_the_verdict() {
     end_program();
   }
   begin_day();
-  ride_to_floor(number + 1);
+  ride_to_floor(floor_under_the_roof);
   for (const Outing& outing : under_the_roof) ASSERT_NO_FATAL_FAILURE(play_level(outing));
   play("left<3040");
   walk_to_the_last_seller();

@@ -10,11 +10,13 @@
 #include <optional>
 #include <set>
 #include <span>
+#include <string>
 
 #include "tests/menus/sitting.h"
 
 struct Floor;
 
+// A walk from the tower into one of its levels
 struct Outing {
   const char* way;  // the keys to the level's gate, from the gate before (devtools/key_script.h)
   const char* level;
@@ -22,9 +24,7 @@ struct Outing {
 std::span<const Outing> outings_of_floor(int number);  // from 1 to 5; the fifth lies under the roof
 
 struct OneGame : Sitting {
-  OneGame();
-  ~OneGame() override;
-
+  OneGame() { chance_of_looks.seed(1); }
   void play_to_the_verdict();
 
   // Steps of a game, for tests that play only some of them

@@ -12,6 +12,8 @@
 #include <SDL.h>
 #include <gtest/gtest.h>
 
+#include <string>
+
 #include "engine/app.h"
 #include "engine/input.h"
 #include "engine/platform.h"
@@ -29,32 +31,23 @@ struct Person : testing::Test {
   }
 
   static void lose_focus() {
-    SDL_Event event{};
-    event.window.type = SDL_WINDOWEVENT;
-    event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+    SDL_Event event{.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST}};
     SDL_PushEvent(&event);
   }
   static void type(const std::string& text) {
-    SDL_Event event{};
-    event.text.type = SDL_TEXTINPUT;
+    SDL_Event event{.text = {.type = SDL_TEXTINPUT}};
     text.copy(event.text.text, sizeof event.text.text - 1);
     SDL_PushEvent(&event);
   }
-  static void key(bool down, SDL_Scancode place, SDL_Keycode says) {
-    SDL_Event event{};
-    event.key.type = down ? SDL_KEYDOWN : SDL_KEYUP;
-    event.key.keysym.scancode = place;
-    event.key.keysym.sym = says;
+  // Presses a key or lets it go: the one at this place of the keyboard, with this label.
+  static void key(bool down, SDL_Scancode place, SDL_Keycode label) {
+    const Uint32 type = down ? SDL_KEYDOWN : SDL_KEYUP;
+    SDL_Event event{.key = {.type = type, .keysym = {.scancode = place, .sym = label}}};
     SDL_PushEvent(&event);
   }
   static void finger(Uint32 type, SDL_FingerID id, float x, float y) {  // x and y as fractions of the window
-    SDL_Event event{};
-    event.tfinger.type = type;
-    event.tfinger.touchId = 5;  // any screen
-    event.tfinger.fingerId = id;
-    event.tfinger.x = x;
-    event.tfinger.y = y;
-    event.tfinger.pressure = 1;
+    constexpr SDL_TouchID any_screen = 5;
+    SDL_Event event{.tfinger = {.type = type, .touchId = any_screen, .fingerId = id, .x = x, .y = y, .pressure = 1}};
     SDL_PushEvent(&event);
   }
 
@@ -72,39 +65,41 @@ struct Person : testing::Test {
 };
 
 // A pad that SDL takes for a real one
-struct VirtualPad {
-  int device = -1;
-  SDL_Joystick* joystick = nullptr;
+class VirtualPad {
+ public:
   Uint16 low = 0, high = 0;  // strength of its two motors
 
   VirtualPad() {
-    SDL_VirtualJoystickDesc how{};
-    how.version = SDL_VIRTUAL_JOYSTICK_DESC_VERSION;
-    how.type = SDL_JOYSTICK_TYPE_GAMECONTROLLER;
-    how.naxes = SDL_CONTROLLER_AXIS_MAX;
-    how.nbuttons = SDL_CONTROLLER_BUTTON_MAX;
-    how.userdata = this;
-    how.Rumble = [](void* self, Uint16 low, Uint16 high) {
+    SDL_VirtualJoystickDesc pad{.version = SDL_VIRTUAL_JOYSTICK_DESC_VERSION,
+                                .type = SDL_JOYSTICK_TYPE_GAMECONTROLLER,
+                                .naxes = SDL_CONTROLLER_AXIS_MAX,
+                                .nbuttons = SDL_CONTROLLER_BUTTON_MAX,
+                                .userdata = this};
+    pad.Rumble = [](void* self, Uint16 low, Uint16 high) {
       static_cast<VirtualPad*>(self)->low = low;
       static_cast<VirtualPad*>(self)->high = high;
       return 0;
     };
-    device = SDL_JoystickAttachVirtualEx(&how);
-    joystick = SDL_JoystickOpen(device);
+    joystick_ = SDL_JoystickOpen(SDL_JoystickAttachVirtualEx(&pad));
   }
+  VirtualPad(const VirtualPad&) = delete;
   ~VirtualPad() { unplug(); }
+
   void unplug() {
-    if (!joystick) return;
-    const SDL_JoystickID id = SDL_JoystickInstanceID(joystick);
-    SDL_JoystickClose(joystick);
-    joystick = nullptr;
-    for (int i = 0; i < SDL_NumJoysticks(); ++i)
-      if (SDL_JoystickGetDeviceInstanceID(i) == id) SDL_JoystickDetachVirtual(i);
+    if (!joystick_) return;
+    const SDL_JoystickID id = SDL_JoystickInstanceID(joystick_);
+    SDL_JoystickClose(joystick_);
+    joystick_ = nullptr;
+    for (int place = 0; place < SDL_NumJoysticks(); ++place)  // its place changes when another pad leaves
+      if (SDL_JoystickGetDeviceInstanceID(place) == id) SDL_JoystickDetachVirtual(place);
   }
   void press(SDL_GameControllerButton button, bool down = true) {
-    SDL_JoystickSetVirtualButton(joystick, button, down);
+    SDL_JoystickSetVirtualButton(joystick_, button, down);
   }
-  void push(SDL_GameControllerAxis axis, double to) {
-    SDL_JoystickSetVirtualAxis(joystick, axis, static_cast<Sint16>(to * 32767));
+  void push(SDL_GameControllerAxis axis, double to) {  // from -1 to 1
+    SDL_JoystickSetVirtualAxis(joystick_, axis, static_cast<Sint16>(to * SDL_JOYSTICK_AXIS_MAX));
   }
+
+ private:
+  SDL_Joystick* joystick_ = nullptr;
 };

@@ -18,8 +18,9 @@ struct Mirror : Instance {
     const auto* player = first<obj_player1>();
     if (!player || !player->visible) return;
     const std::string_view seen = player->likeness(player->sprite)->name;
-    const bool is_in_a_box = seen == "spr_boxxedpep_spin";  // which hides him, whoever he is
-    if (!seen.starts_with("spr_playerN_") && !is_in_a_box) strangers.insert(concat(seen, " in ", current_room()));
+    const bool is_prankster = seen.starts_with("spr_playerN_");
+    const bool is_hidden = seen == "spr_boxxedpep_spin";  // in a box that looks the same for everybody
+    if (!is_prankster && !is_hidden) strangers.insert(concat(seen, " in ", current_room()));
   }
 };
 DEFINE_KIND(Mirror)
@@ -42,15 +43,15 @@ void play_only(OneGame& game, const std::string& level, int floor) {
 }
 
 TEST_F(OneGame, ThePranksterFinishesTheShortestLevelOfEachFloor) {
-  const std::string shortest[] = {"entrance", "saloon", "minigolf", "industrial", "war"};
-  hurries_through = {std::begin(shortest), std::end(shortest)};
   save_with_open_lifts();
-  for (int floor = 1; floor <= 5; ++floor) {
+  for (int floor = 0; const char* shortest : {"entrance", "saloon", "minigolf", "industrial", "war"}) {
+    ++floor;
+    hurries_through = {shortest};
     begin_day();
     make<Mirror>();
     kinds_that_stay.insert("Mirror");  // so that it does not count as left behind by a level
     ride_to_floor(floor);
-    ASSERT_NO_FATAL_FAILURE(play_only(*this, shortest[floor - 1], floor));
+    ASSERT_NO_FATAL_FAILURE(play_only(*this, shortest, floor));
     end_program();
   }
   EXPECT_EQ(Mirror::strangers, std::set<std::string>{});

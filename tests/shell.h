@@ -1,6 +1,8 @@
 #pragma once
 // For tests that start a program
 
+#include <string>
+
 #include "engine/files.h"
 
 // A path as one word of a shell command, whatever characters it has

@@ -10,26 +10,7 @@
 #include "presentation/watchers/draw_controller.h"
 #include "startup.h"
 
-namespace {
-// The keyboard with the game's default keys
-int code_of(Key meaning) {
-  switch (meaning) {
-    case Key::up: return key::up;
-    case Key::down: return key::down;
-    case Key::left: return key::left;
-    case Key::right: return key::right;
-    case Key::jump: return 'Z';
-    case Key::slap: return 'X';
-    case Key::attack: return key::shift;
-    case Key::taunt: return 'C';
-    case Key::shoot: return 'A';
-    case Key::start: return key::escape;
-  }
-  return 0;
-}
-}  // namespace
-
-// Whatever earlier tests did, this one gets the same keys, time and chance.
+// Gives each test the same keys, time and chance, whatever earlier tests did.
 static void begin_anew() {
   input::set({});
   frame_clock.reset();
@@ -69,8 +50,14 @@ Stage::~Stage() {
   take_held_frames();  // keeps this test's hit-stop out of the next test
 }
 
-void Stage::set(Key key, bool down) { person.down[code_of(key)] = down; }
-void Stage::set_tapped(Key key) { tapped_[code_of(key)] = true; }
+Stage& Stage::set(std::initializer_list<Key> keys, bool down) {
+  for (Key key : keys) person.down[static_cast<int>(key)] = down;
+  return *this;
+}
+Stage& Stage::set_tapped(std::initializer_list<Key> keys) {
+  for (Key key : keys) tapped_[static_cast<int>(key)] = true;
+  return *this;
+}
 Stage& Stage::release() {
   person.down.reset();
   return *this;

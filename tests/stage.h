@@ -12,15 +12,21 @@
 
 #include <gtest/gtest.h>
 
+#include <bitset>
 #include <functional>
+#include <stdexcept>
+#include <string>
 
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "player/core/player.h"
 #include "rooms/terrain.h"
 
-// Keys by their meaning in play
-enum class Key { up, down, left, right, jump, slap, attack, taunt, shoot, start };
+// The game's default keys, by their meaning in play
+enum class Key {
+  up = key::up, down = key::down, left = key::left, right = key::right,
+  jump = 'Z', slap = 'X', attack = key::shift, taunt = 'C', shoot = 'A', start = key::escape
+};
 
 class Stage {
  public:
@@ -31,12 +37,12 @@ class Stage {
   Stage(const Stage&) = delete;
 
   template <class... Keys>
-  Stage& hold(Keys... keys) { return (set(keys, true), ...), *this; }
+  Stage& hold(Keys... keys) { return set({keys...}, true); }
   template <class... Keys>
-  Stage& release(Keys... keys) { return (set(keys, false), ...), *this; }
+  Stage& release(Keys... keys) { return set({keys...}, false); }
   Stage& release();  // every key
   template <class... Keys>
-  Stage& tap(Keys... keys) { return (set_tapped(keys), ...), *this; }  // down in the next frame only
+  Stage& tap(Keys... keys) { return set_tapped({keys...}); }  // down in the next frame only
 
   Stage& run(int frames);
   Stage& enter(std::string_view room);  // goes to another small stage, which gets this name
@@ -59,7 +65,7 @@ class Stage {
   }
 
  private:
-  void set(Key key, bool down);
-  void set_tapped(Key key);
+  Stage& set(std::initializer_list<Key> keys, bool down);
+  Stage& set_tapped(std::initializer_list<Key> keys);
   std::bitset<256> tapped_;
 };

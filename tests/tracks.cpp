@@ -3,6 +3,7 @@
 #include <unistd.h>
 #include <vorbis/vorbisenc.h>
 
+#include <algorithm>
 #include <cmath>
 #include <fstream>
 #include <sstream>
@@ -48,9 +49,9 @@ class OggWriter {
 
   // `sample` gives the value of a channel in a frame.
   void add(int frames, const std::function<double(int channel, int frame)>& sample) {
-    constexpr int most = 4096;  // frames that are encoded at once
-    for (int done = 0; done < frames; done += most) {
-      const int part = std::min(frames - done, most);
+    constexpr int most_at_once = 4096;
+    for (int done = 0; done < frames; done += most_at_once) {
+      const int part = std::min(frames - done, most_at_once);
       float** samples = vorbis_analysis_buffer(&state_, part);
       for (int channel = 0; channel < info_.channels; ++channel)
         for (int i = 0; i < part; ++i) samples[channel][i] = static_cast<float>(sample(channel, done + i));
@@ -88,7 +89,7 @@ class OggWriter {
 
 void Tracks::add(const std::string& name, double seconds, const Wave& left, const Wave& right, int rate,
                  const std::vector<std::string>& notes) {
-  {
+  {  // the file is whole once its writer is gone
     OggWriter file(folder_ / (name + ".ogg"), right ? 2 : 1, rate, notes);
     file.add(static_cast<int>(std::lround(seconds * rate)), [&](int channel, int frame) {
       return (channel == 0 ? left : right)(double(frame) / rate);
@@ -101,13 +102,15 @@ void Tracks::add(const std::string& names, double seconds, const std::vector<std
   std::istringstream list(names);
   std::string first, name;
   list >> first;
-  add(first, seconds, hum, {}, 8000, notes);
+  constexpr int rate = 8000;  // a low one, as a hum needs no more
+  add(first, seconds, hum, {}, rate, notes);
   while (list >> name) std::filesystem::copy_file(folder_ / (first + ".ogg"), folder_ / (name + ".ogg"));
   audio::set_folder(folder_);
 }
 
 double hum(double seconds) { return 0.5 * std::sin(seconds * 200 * 2 * M_PI); }
 double clicks(double seconds) {
-  double since = std::fmod(seconds + 1e-9, 0.1);
-  return since < 0.002 ? 0.9 * std::cos(since / 0.002 * M_PI / 2) : 0;
+  constexpr double between_clicks = 0.1, click_lasts = 0.002, rounding = 1e-9;  // seconds
+  const double since_click = std::fmod(seconds + rounding, between_clicks);
+  return since_click < click_lasts ? 0.9 * std::cos(since_click / click_lasts * M_PI / 2) : 0;
 }

@@ -8,11 +8,11 @@
 
 class Tracks {
  public:
-  Tracks();   // the engine plays from this folder
+  Tracks();
   ~Tracks();
   const std::filesystem::path& folder() const { return folder_; }
 
-  // Writes a sound file. Without `right` it has one channel. `notes` are texts in the file: "LOOP=0.5 2".
+  // Writes a sound file for the engine. Without `right` it has one channel. `notes` are texts in it: "LOOP=0.5 2".
   using Wave = std::function<double(double seconds)>;
   void add(const std::string& name, double seconds, const Wave& left, const Wave& right = {}, int rate = 48000,
            const std::vector<std::string>& notes = {});
@@ -23,5 +23,5 @@ class Tracks {
   std::filesystem::path folder_;
 };
 
-double hum(double seconds);   // a tone of 200 Hz
+double hum(double seconds);     // a tone of 200 Hz
 double clicks(double seconds);  // ten clicks a second
