@@ -37,8 +37,8 @@ void obj_vigilanteboss::start_duel() {
   x = room_width() - from_wall;
   y = floor_y;
   make<obj_vigilante_duelintro>(0, 0);
-  duel_.phase = ready_comes;
-  duel_.frames = ready_stays;
+  duelphase = ready_comes;
+  duelbuffer = ready_stays;
   signspr = spr_duel_ready;
   signy = -signspr->height;
   sound_event_one_shot("event:/sfx/voice/vigiduel");
@@ -73,16 +73,16 @@ static void fight_on(obj_vigilanteboss& boss) {
 void obj_vigilanteboss::scr_vigilante_duel() {
   if (exists<obj_vigilante_duelintro>()) return;
   keep_from_shooting();
-  const bool player_draws = duel_.phase != has_fired && somebody_draws();
-  if (player_draws) return duel_.phase == may_draw ? win_duel() : lose_duel();
+  const bool player_draws = duelphase != has_fired && somebody_draws();
+  if (player_draws) return duelphase == may_draw ? win_duel() : lose_duel();
 
-  switch (duel_.phase) {
+  switch (duelphase) {
     case ready_comes: return show_ready();
     case ready_goes: return hide_ready();
     case may_draw:
       signy = Approach(signy, 0, shoot_drops);
-      --duel_.frames;
-      if (duel_.frames <= 0) lose_duel();
+      --duelbuffer;
+      if (duelbuffer <= 0) lose_duel();
       return;
     case has_fired:
       if (at_last_frame()) fight_on(*this);
@@ -93,11 +93,11 @@ void obj_vigilanteboss::scr_vigilante_duel() {
 void obj_vigilanteboss::show_ready() {
   signy = Approach(signy, 0, ready_slides);
   if (signy < 0) return;
-  --duel_.frames;
-  if (duel_.frames > 0) return;
+  --duelbuffer;
+  if (duelbuffer > 0) return;
   target().show(spr_vavazuz_duel);
   show(spr_vigilante_duel);
-  duel_.phase = ready_goes;
+  duelphase = ready_goes;
 }
 
 // The sign READY slides up again. Then the sign SHOOT follows.
@@ -107,8 +107,8 @@ void obj_vigilanteboss::hide_ready() {
   if (signy > hidden) return;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", room_width() / 2, room_height() / 2);
   sound_event_one_shot_3d("event:/sfx/voice/vigiduel", room_width() / 2, room_height() / 2);
-  duel_.phase = may_draw;
-  duel_.frames = time_to_draw;
+  duelphase = may_draw;
+  duelbuffer = time_to_draw;
   signspr = spr_duel_shoot;
   signy = -signspr->height;
 }
@@ -116,7 +116,7 @@ void obj_vigilanteboss::hide_ready() {
 // The gunslinger shoots the player.
 void obj_vigilanteboss::lose_duel() {
   sound_event_one_shot("event:/sfx/vigilante/finalshot");
-  duel_.phase = has_fired;
+  duelphase = has_fired;
   destroyable = false;
   show(spr_playerV_revolvershoot);
   obj_player& player = target();

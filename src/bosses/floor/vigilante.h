@@ -13,9 +13,8 @@ struct vigilante_attack_entry;
 struct obj_vigilanteboss : Boss, RevolverTarget {
   KIND(obj_vigilanteboss, Boss)
   TOUCHES(obj_junk)
-  double bullethit = 0;  // damage by bullets; 8 make a hit
-  Sprite signspr;        // the sign in the duel: READY or SHOOT
-  double signy = 0;      // top edge of the sign: negative while it is above the screen
+  Sprite signspr;    // the sign in the duel: READY or SHOOT
+  double signy = 0;  // top edge of the sign: negative while it is above the screen
 
   void create() override;
   void room_start() override;
@@ -25,7 +24,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void end_step() override;
   void alarm(int which) override;
   void watch() override;
-  bool open() const override;
+  bool open() const override { return awaits_grab(); }
   bool hurts() const override { return state == states::crouchslide; }
   bool glows() const override { return sprite == spr_playerV_revolverhold; }
   void was_hit() override;
@@ -41,34 +40,36 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void draw_screen() override;
 
  private:
-  enum Alarms { dummy_drops = bosses_own };
+  enum Alarms { can_drops = bosses_own };
 
   // ---- The attacks (vigilante_attacks.cpp) -----------------------------------------------------
-  std::size_t currentattack_ = 0;  // index in the list of attacks for this hit
-  int times_ = 0;                  // times that the present attack has been made
-  int waitbuffer_ = 0;             // frames for which he still aims, waits, burns or runs up
-  bool shot_ = false;              // the present attack has sent its crate or its rocket
-  double attackspeed_ = 0;         // pixels a frame of a run, a creep or a kick
+  std::size_t currentattack = 0;  // index in the list of attacks for this hit
+  int times = 0;                  // times that he has made the attack of that index in a row
+  int waitbuffer = 0;             // frames for which he still aims, waits, burns or runs up
+  bool shot = false;              // the present attack has sent its crate or its rocket
+  double attackspeed = 0;         // pixels a frame of a run, a creep or a kick
   struct {
-    int twirls = 3;                 // of the guns, until the jump
-    double twirl_speed = 0.75;      // drawings that are shown in a frame
-    bool twirl_is_counted = false;  // the last drawing of a twirl shows for several frames
-    int shootbuffer = 0;            // frames until the next bullet of the jump
-    int dir = 0;                    // index of that bullet's direction
-  } uzi_;
-  Ref<obj_flamethrowerhurtbox> flameID_;
+    int uziprepare = 2;           // twirls of the machine pistols that follow the present one, until he jumps
+    double uzi_speed = 0.75;      // drawings of a twirl that are shown in a frame
+    bool uziprepareshot = false;  // the present twirl is counted: its last drawing shows for several frames
+    int shootbuffer = 0;          // frames until the next bullet of the jump
+    int dir = 0;                  // index of that bullet's direction
+  } volley;
+  Ref<obj_flamethrowerhurtbox> flameID;
 
   const vigilante_attack_entry& take_next_entry();  // of the list of attacks
   void begin_attack(const vigilante_attack_entry& entry);
   void run_up();
   void scr_vigilante_crouchslide();
   void scr_vigilante_revolver();
-  void fire_revolver();
+  bool puts_revolver_away() const { return sprite == spr_playerV_revolverend; }
+  void scr_vigilante_dynamite();
   void scr_vigilante_wait();
   void scr_vigilante_flamethrower();
   void walk_behind_flame();
   void scr_vigilante_crate();
   void scr_vigilante_machinegun();
+  bool is_twirling() const { return sprite == spr_vigilante_uziprepare; }
   void twirl_guns();
   void shoot_in_jump();
   void shoot_down();
@@ -80,34 +81,33 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
     stays,
     crosses_yard,  // after a hit, to the other side. Bullets pass through him from the hit on until he is there
     changes_spot   // because an attack has led him away from his own
-  } reposition_ = stays;
-  Ref<obj_vigilantespot> spotID_;  // his own spot
-  int creep_frames_ = 0;           // since he has left for a spot: he flickers in their rhythm
-  int white_ = 0;                  // frames left of a bullet's white flash
-  double songstate_ = 0;           // parameter of the music: 1 in the duel
-  HeldSound snd_flame_{"event:/sfx/vigilante/flamethrower"}, snd_mach1_{"event:/sfx/vigilante/mach1"},
-      snd_slide_{"event:/sfx/vigilante/slide"}, snd_uziprep_{"event:/sfx/vigilante/uziprep"};
+  } reposition = stays;
+  Ref<obj_vigilantespot> spotID;  // his own spot
+  int creep_frames = 0;           // since he has left for a spot: he flickers in their rhythm
+  double bullethit = 0;           // damage by bullets since the last hit
+  int white_frames = 0;           // left of a bullet's white flash
+  double songstate = 0;           // parameter of the music: 1 in the duel
+  HeldSound snd_flame{"event:/sfx/vigilante/flamethrower"}, snd_mach1{"event:/sfx/vigilante/mach1"},
+      snd_slide{"event:/sfx/vigilante/slide"}, snd_uziprep{"event:/sfx/vigilante/uziprep"};
 
   void scr_vigilante_walk();
-  void stand_idle();
   const obj_vigilantespot* next_spot() const;
   const obj_vigilantespot* spot_across_yard() const;
   void leave_for(const obj_vigilantespot& spot);
   void scr_vigilante_mach2();
+  bool creeps() const { return state == states::mach2 && reposition != stays; }
   void creep_to_spot();
   bool arrive_at_spot();  // returns false as long as he is on his way
   void end_creep();
-  void look_at_player();
   void update_sounds();
-  bool creeps() const { return state == states::mach2 && reposition_ != stays; }
   bool can_be_shot() const;
   void take_full_hit(const obj_pistolbullet& last);
   void reel(int way);
   void end_phase();
 
   // ---- The scenes (vigilante_scenes.cpp) -------------------------------------------------------
-  bool introwait_ = false;    // waits for the player to take the revolver
-  bool has_shouted_ = false;  // in his entrance
+  bool introwait = false;    // waits for the player to take the revolver
+  bool has_shouted = false;  // in his entrance
   void notice_player();
   void challenge_player();
   void make_short_entrance();
@@ -118,11 +118,8 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void begin_dark_phase();
 
   // ---- The duel (duel.cpp) ---------------------------------------------------------------------
-  enum Duel { ready_comes, ready_goes, may_draw, has_fired };
-  struct {
-    Duel phase = ready_comes;
-    int frames = 0;  // left of the phase
-  } duel_;
+  enum { ready_comes, ready_goes, may_draw, has_fired } duelphase = ready_comes;
+  int duelbuffer = 0;  // frames left of the phase
   void start_duel();
   void scr_vigilante_duel();
   void show_ready();

@@ -1,4 +1,4 @@
-// The gunslinger's attacks, and their order.
+// The gunslinger's attacks, and their order. Each attack is a state of his, and his picture tells how far he is in it.
 
 #include "bosses/floor/deliveries.h"
 #include "bosses/floor/vigilante.h"
@@ -58,33 +58,33 @@ static const AttackRow& attacks_of(const obj_vigilanteboss& boss) {
   return boss.phase == 1 ? in_first_phase[row] : in_the_dark[row];
 }
 
+const vigilante_attack_entry& obj_vigilanteboss::take_next_entry() {
+  const AttackRow& row = attacks_of(*this);
+  if (currentattack >= row.size()) currentattack = 0;
+  const vigilante_attack_entry& next = row[currentattack];
+  waitbuffer = next.frames - next.quicker * times;
+  ++times;
+  if (times >= next.times) {
+    times = 0;
+    ++currentattack;
+  }
+  trace("gunslinger: attack ", static_cast<int>(next.attack), ", ", waitbuffer, " frames");
+  return next;
+}
+
 static void throw_dynamite(obj_vigilanteboss& boss) {
   sound_event_one_shot_3d("event:/sfx/vigilante/throw", boss.x, boss.y);
   boss.show(spr_playerV_dynamitethrow);
   make<obj_vigilantedynamite>(boss.x + 20 * boss.facing(), boss.y - 16).aim();
 }
 
-const vigilante_attack_entry& obj_vigilanteboss::take_next_entry() {
-  const AttackRow& row = attacks_of(*this);
-  if (currentattack_ >= row.size()) currentattack_ = 0;
-  const vigilante_attack_entry& next = row[currentattack_];
-  waitbuffer_ = next.frames - next.quicker * times_;
-  ++times_;
-  if (times_ >= next.times) {
-    times_ = 0;
-    ++currentattack_;
-  }
-  trace("gunslinger: attack ", static_cast<int>(next.attack), ", ", waitbuffer_, " frames");
-  return next;
-}
-
 void obj_vigilanteboss::begin_attack(const vigilante_attack_entry& entry) {
-  shot_ = false;
-  if (entry.attack != bazooka) look_at_player();
+  shot = false;
+  if (entry.attack != bazooka) face(target());
   switch (entry.attack) {
     case revolver:
       state = states::revolver;
-      return show(sprite == spr_playerV_revolverend ? spr_playerV_revolverhold : spr_playerV_revolverstart);
+      return show(puts_revolver_away() ? spr_playerV_revolverhold : spr_playerV_revolverstart);
     case dynamite:
       state = states::dynamite;
       return throw_dynamite(*this);
@@ -96,7 +96,7 @@ void obj_vigilanteboss::begin_attack(const vigilante_attack_entry& entry) {
     case uzi:
       state = states::machinegun;
       create_particle(x, y, Puff::jumpcloud);
-      uzi_ = {};
+      volley = {};
       return show(spr_vigilante_uziprepare);
     case bazooka:
       state = states::bazooka;
@@ -112,36 +112,37 @@ void obj_vigilanteboss::begin_attack(const vigilante_attack_entry& entry) {
       return show(spr_vigilante_order);
     case kick:
       state = states::mach2;
-      reposition_ = stays;
-      attackspeed_ = 2;
+      reposition = stays;
+      attackspeed = 2;
       return show(spr_playerV_mach1);
     case wait:
       state = states::wait;
-      if (sprite != spr_playerV_revolverend) sprite = spr_playerV_idle;
+      if (!puts_revolver_away()) sprite = spr_playerV_idle;
   }
 }
 
 // ---- The kick ----------------------------------------------------------------------------------
 
-// The gunslinger runs up for a kick.
 void obj_vigilanteboss::run_up() {
-  hsp = facing() * attackspeed_;
-  if (attackspeed_ < 8) attackspeed_ += sprite == spr_playerV_bootsmove ? 0.1 : 0.5;
+  constexpr double top_speed = 8, speed_of_kick = 12;  // pixels a frame
+  const double gain = sprite == spr_playerV_bootsmove ? 0.1 : 0.5;
+  hsp = facing() * attackspeed;
+  if (attackspeed < top_speed) attackspeed += gain;
   if (sprite == spr_playerV_mach1 && at_last_frame()) show(spr_playerV_bootsmove);
-  --waitbuffer_;
-  if (waitbuffer_ > 0) return;
-  sound_event_instance_play(snd_slide_.event);
-  attackspeed_ = 12;
+  --waitbuffer;
+  if (waitbuffer > 0) return;
+  sound_event_instance_play(snd_slide.event);
+  attackspeed = speed_of_kick;
   state = states::crouchslide;
   show(spr_playerV_divekickstart);
 }
 
 void obj_vigilanteboss::scr_vigilante_crouchslide() {
-  hsp = facing() * attackspeed_;
-  if (attackspeed_ > 0) attackspeed_ -= 0.15;
+  hsp = facing() * attackspeed;
+  if (attackspeed > 0) attackspeed -= 0.15;
   if (sprite == spr_playerV_divekickstart && at_last_frame()) show(spr_playerV_divekick);
   if (scr_solid(x + sign(hsp), y)) scale_x = -scale_x;
-  if (sunk_to(attackspeed_, 0)) {
+  if (sunk_to(attackspeed, 0)) {
     sprite = spr_playerV_idle;
     state = states::walk;
   }
@@ -149,56 +150,61 @@ void obj_vigilanteboss::scr_vigilante_crouchslide() {
 
 // ---- Attacks from the ground -------------------------------------------------------------------
 
+static void fire_revolver(obj_vigilanteboss& boss) {
+  const int way = boss.facing();
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", boss.x, boss.y);
+  boss.show(spr_playerV_revolvershoot);
+  boss.hsp = 4 * way;
+  auto& bullet = make<obj_vigilanteshot>(boss.x + 80 * way, boss.y + 10);
+  bullet.scale_x = way;
+  if (boss.phase == 1) return;
+  constexpr int looks_fast = 9;  // drawing
+  bullet.woosh = false;  // in the dark it is fast at once
+  bullet.spd = 10;
+  bullet.frame = looks_fast;
+}
+
 // The gunslinger draws, aims and shoots. Right after another shot the revolver is still up, and he only aims.
 void obj_vigilanteboss::scr_vigilante_revolver() {
   hsp = Approach(hsp, 0, 1);
   if (sprite == spr_playerV_revolverstart && at_last_frame()) {
     show(spr_playerV_revolverhold);
   } else if (sprite == spr_playerV_revolverhold) {
-    --waitbuffer_;
-    if (waitbuffer_ <= 0) fire_revolver();
+    --waitbuffer;
+    if (waitbuffer <= 0) fire_revolver(*this);
   } else if (sprite == spr_playerV_revolvershoot && at_last_frame()) {
     state = states::walk;
     show(spr_playerV_revolverend);
   }
 }
 
-void obj_vigilanteboss::fire_revolver() {
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-  show(spr_playerV_revolvershoot);
-  hsp = 4 * facing();
-  auto& shot = make<obj_vigilanteshot>(x + 80 * facing(), y + 10);
-  shot.scale_x = facing();
-  if (phase == 1) return;
-  constexpr int fast_bullet = 9;  // drawing
-  shot.woosh = false;  // in the dark it is fast at once
-  shot.spd = 10;
-  shot.frame = fast_bullet;
+void obj_vigilanteboss::scr_vigilante_dynamite() {
+  hsp = Approach(hsp, 0, 1);
+  if (at_last_frame()) state = states::walk;
 }
 
 void obj_vigilanteboss::scr_vigilante_wait() {
   hsp = Approach(hsp, 0, 1);
-  if (sprite == spr_playerV_revolverend) sprite = spr_playerV_revolverhold;
-  --waitbuffer_;
-  if (waitbuffer_ > 0) return;
+  if (puts_revolver_away()) sprite = spr_playerV_revolverhold;
+  --waitbuffer;
+  if (waitbuffer > 0) return;
   state = states::walk;
   if (sprite == spr_playerV_revolverhold) show(spr_playerV_revolverend);
 }
 
 // The gunslinger walks behind his flame, and turns at walls. The flame that he leaves there burns on.
 void obj_vigilanteboss::scr_vigilante_flamethrower() {
-  const bool ended = at_last_frame();
-  if (sprite == spr_vigilante_flamethrowerintro) {
-    hsp = 0;
-    if (!ended) return;
+  if (sprite == spr_vigilante_flamethrower) return walk_behind_flame();
+  const bool raises_weapon = sprite == spr_vigilante_flamethrowerintro;
+  if (raises_weapon) hsp = 0;
+  if (!at_last_frame()) return;
+  if (raises_weapon) {
     show(spr_vigilante_flamethrower);
-    flameID_ = make<obj_flamethrowerhurtbox>(x, y);
-    flameID_->scale_x = facing();
-  } else if (sprite == spr_vigilante_flamethrower) {
-    walk_behind_flame();
-  } else if (ended && sprite == spr_vigilante_flamethrowerend) {
+    flameID = make<obj_flamethrowerhurtbox>(x, y);
+    flameID->scale_x = facing();
+  } else if (sprite == spr_vigilante_flamethrowerend) {
     state = states::walk;
-  } else if (ended) {
+  } else {
     constexpr int goes_on = 13;  // drawing: after a turn the weapon is out already
     show(spr_vigilante_flamethrowerintro);
     frame = goes_on;
@@ -208,17 +214,17 @@ void obj_vigilanteboss::scr_vigilante_flamethrower() {
 
 void obj_vigilanteboss::walk_behind_flame() {
   if (std::abs(hsp) < 8) hsp += 0.25 * facing();
-  if (flameID_) {
-    flameID_->x = x + hsp;
-    flameID_->y = y;
-    flameID_->scale_x = facing();
+  if (flameID) {
+    flameID->x = x + hsp;
+    flameID->y = y;
+    flameID->scale_x = facing();
   }
   constexpr int burns = 2;  // first of the drawings that repeat
   if (at_last_frame()) frame = burns;
   if (scr_solid(x + facing(), y)) show(spr_vigilante_flamethrowerturn);
-  --waitbuffer_;
-  if (waitbuffer_ > 0) return;
-  if (flameID_) destroy(*flameID_);
+  --waitbuffer;
+  if (waitbuffer > 0) return;
+  if (flameID) destroy(*flameID);
   hsp = 0;
   show(spr_vigilante_flamethrowerend);
 }
@@ -226,8 +232,8 @@ void obj_vigilanteboss::walk_behind_flame() {
 // The gunslinger whistles for a crate.
 void obj_vigilanteboss::scr_vigilante_crate() {
   constexpr int whistles = 10;  // drawing
-  if (picture() >= whistles && !shot_) {
-    shot_ = true;
+  if (picture() >= whistles && !shot) {
+    shot = true;
     make<obj_vigilantecrate>(target().x, -64);
   }
   if (at_last_frame()) state = states::walk;
@@ -236,20 +242,22 @@ void obj_vigilanteboss::scr_vigilante_crate() {
 // ---- Attacks from the air ----------------------------------------------------------------------
 
 void obj_vigilanteboss::scr_vigilante_machinegun() {
-  if (sprite == spr_vigilante_uziprepare) twirl_guns();
+  if (is_twirling()) twirl_guns();
   else shoot_in_jump();
 }
 
 // The gunslinger twirls his guns three times, each time faster. Then he jumps.
 void obj_vigilanteboss::twirl_guns() {
   hsp = 0;
-  look_at_player();
-  const bool twirl_ends = at_last_frame() && !uzi_.twirl_is_counted;
-  uzi_.twirl_is_counted = at_last_frame();
+  face(target());
+  const bool twirl_ends = at_last_frame() && !volley.uziprepareshot;
+  volley.uziprepareshot = at_last_frame();
   if (!twirl_ends) return;
-  uzi_.twirl_speed += 0.4;
-  --uzi_.twirls;
-  if (uzi_.twirls > 0) return;
+  if (volley.uziprepare > 0) {
+    --volley.uziprepare;
+    volley.uzi_speed += 0.4;
+    return;
+  }
   sound_event_one_shot_3d("event:/sfx/vigilante/uzijump", x, y);
   vsp = -19;
   show(spr_playerV_jump);
@@ -257,14 +265,13 @@ void obj_vigilanteboss::twirl_guns() {
 
 void obj_vigilanteboss::shoot_in_jump() {
   hsp = 4 * facing();
-  if (sprite == spr_playerV_jump && (at_last_frame() || vsp > -10)) show(spr_vigilante_uzi);
-  if (scr_solid(x + hsp, y)) {
-    scale_x = -scale_x;
-    if (sprite != spr_vigilante_uzi) show(spr_vigilante_uzi);
-  }
+  const bool meets_wall = scr_solid(x + hsp, y);
+  if (meets_wall) scale_x = -scale_x;
+  const bool has_slowed = vsp > -10;
+  if (sprite == spr_playerV_jump && (at_last_frame() || has_slowed || meets_wall)) show(spr_vigilante_uzi);
   if (sprite == spr_vigilante_uzi) {
-    --uzi_.shootbuffer;
-    if (uzi_.shootbuffer < 0) shoot_down();
+    --volley.shootbuffer;
+    if (volley.shootbuffer < 0) shoot_down();
   }
   if (stands()) state = states::walk;
 }
@@ -272,9 +279,9 @@ void obj_vigilanteboss::shoot_in_jump() {
 // Shoots one bullet downwards. Only the first bullet of a jump goes to the left.
 void obj_vigilanteboss::shoot_down() {
   constexpr double aims[] = {255, 270, 285, 270};  // degrees, counter-clockwise from the right
-  const double angle = aims[uzi_.dir] * std::numbers::pi / 180;
-  uzi_.dir = uzi_.dir % 3 + 1;  // after the last aim the round goes on from the second
-  uzi_.shootbuffer = 4;
+  const double angle = aims[volley.dir] * std::numbers::pi / 180;
+  volley.dir = volley.dir % 3 + 1;  // after the last aim the round goes on from the second
+  volley.shootbuffer = 4;
   auto& bullet = make<obj_uziprojectile>(x, y);
   bullet.hsp = 20 * std::cos(angle);
   bullet.vsp = -20 * std::sin(angle);
@@ -290,8 +297,8 @@ void obj_vigilanteboss::scr_vigilante_bazooka() {
   } else if (sprite == spr_vigilante_bazooka) {
     constexpr int hangs = 5, fires = 11, falls = 14;  // drawings
     if (picture() >= hangs && picture() < falls) vsp = 0;
-    if (picture() >= fires && !shot_) {
-      shot_ = true;
+    if (picture() >= fires && !shot) {
+      shot = true;
       vsp = -6;
       make<obj_vigilantebazooka>(x + 10 * facing(), y).scale_x = facing();
       sound_event_one_shot_3d("event:/sfx/vigilante/bazookashoot", x, y);

@@ -19,7 +19,7 @@ void obj_vigilanteboss::throw_pistol() {
   box.vsp = -11;
   show(spr_playerV_dynamitethrow);  // the same throw
   constexpr int patience = 250;  // frames
-  introwait_ = true;
+  introwait = true;
   introbuffer = patience;
 }
 
@@ -34,7 +34,7 @@ static void wait_for_player_to_take_pistol(obj_vigilanteboss& boss) {
 
 // The gunslinger shouts, and the player screams back.
 void obj_vigilanteboss::shout() {
-  has_shouted_ = true;
+  has_shouted = true;
   sound_event_one_shot_3d("event:/sfx/voice/vigiintro", x, y);
   sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
   hold_players(spr_player_gnomecutscene3);
@@ -52,7 +52,7 @@ void obj_vigilanteboss::challenge_player() {
   hold_players();
   repeat_last(*this);
   constexpr int shouts = 13;  // drawing
-  if (picture() == shouts && !has_shouted_) shout();
+  if (picture() == shouts && !has_shouted) shout();
   if (introbuffer > 0) return;
   throw_pistol();
   begin_fight(spr_player_screamtransition);
@@ -66,7 +66,7 @@ void obj_vigilanteboss::make_short_entrance() {
 
 void obj_vigilanteboss::arenaintro() {
   if (introbuffer > 0) --introbuffer;
-  if (introwait_) wait_for_player_to_take_pistol(*this);
+  if (introwait) wait_for_player_to_take_pistol(*this);
   else if (skipintro) make_short_entrance();
   else if (sprite == spr_vigilante_intro1) notice_player();
   else challenge_player();
@@ -87,13 +87,10 @@ void obj_vigilanteboss::scr_vigilante_phase1hurt() {
 }
 
 void obj_vigilanteboss::begin_dark_phase() {
-  destroy_all<obj_johnecheese>();
-  destroy_all<obj_johnecheese_spawner>();
   destroy_all<obj_targetguy>();
   destroy_all<obj_vigilantecow>();
   destroy_all<obj_vigilantecrate>();
   start_phase(2);
-  currentattack_ = times_ = 0;
   sound_event_one_shot_3d("event:/sfx/voice/vigiangry", x, y);
   set_backdrop("Backgrounds_2", bg_vigilante_darksky);
   set_backdrop("Backgrounds_Ring", bg_vigilante_darkring);
