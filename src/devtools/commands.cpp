@@ -4,7 +4,6 @@
 
 #include "devtools/console.h"
 #include "devtools/roomcheck.h"
-#include "engine/app.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -13,7 +12,6 @@
 #include "level/cycle/hub/money.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
-#include "level/objects/passages/fade.h"
 #include "player/core/hardmode.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
@@ -73,10 +71,7 @@ static void showhud(obj_debugcontroller&, const Words& words) {
 }
 
 static void showcollisions(obj_debugcontroller& console, const Words& words) {
-  const auto shown = get_bool(word(words, 0));
-  if (!shown) return;
-  console.showcollisions = *shown;
-  console.reveal_collisions();
+  if (const auto shown = get_bool(word(words, 0))) console.show_collisions(*shown);
 }
 
 static void zoom(obj_debugcontroller&, const Words& words) {
@@ -95,24 +90,12 @@ static void hidetiles(obj_debugcontroller&, const Words& words) {
 
 // ---- Ways to other rooms -----------------------------------------------------------------------
 
-static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {
-  if (!room_has_file(room)) return;
-  app::leave([&console, room, door] {  // the level editor first asks about unsaved changes
-    for (auto& player : all<obj_player>()) {
-      player.targetRoom = room;
-      player.targetDoor = door;
-    }
-    console.sends_player = true;
-    instance_create_unique<obj_fadeout>(console.x, console.y);
-  });
-}
-
 static void player_room(obj_debugcontroller& console, const Words& words) {
-  if (words.size() >= 2 && !words[0].empty()) go_through(console, room_named(words[0]), words[1]);
+  if (words.size() >= 2 && !words[0].empty()) console.send_player(room_named(words[0]), words[1]);
 }
 
 // Goes to a practice room as the prankster, with the collision boxes shown.
-static void test_in(obj_debugcontroller& console, const char* room) {
+static void practise_in(obj_debugcontroller& console, const char* room) {
   console.DoCommand("showcollisions 1");
   console.DoCommand(concat("player_room ", room, " A"));
   console.DoCommand("switch_char");
@@ -180,7 +163,7 @@ static void alltoppins(obj_debugcontroller&, const Words&) {
 static void set_combo(obj_debugcontroller&, const Words& words) {
   if (words.empty()) return;
   const auto combo = strict_number(words[0]);
-  const auto time = words.size() > 1 ? strict_number(words[1]) : 60;
+  const auto time = words.size() > 1 ? strict_number(words[1]) : full_combotime;
   if (!combo || !time) return TextList_Add(LogKind::error, "Not a number");
   global.combo = static_cast<int>(std::clamp(*combo, -1e9, 1e9));
   global.combotime = *time;
@@ -213,8 +196,8 @@ static void destroyice(obj_debugcontroller&, const Words&) {
 static void unlock_toppins(obj_debugcontroller&, const Words& words) {
   const std::string level = word(words, 0);
   if (level.empty()) return;
-  if (!std::all_of(level.begin(), level.end(), [](unsigned char c) { return std::isalnum(c) || c == '_'; }))
-    return TextList_Add(LogKind::error, "Not the name of a level");
+  const auto is_of_name = [](unsigned char letter) { return std::isalnum(letter) || letter == '_'; };
+  if (!std::ranges::all_of(level, is_of_name)) return TextList_Add(LogKind::error, "Not the name of a level");
   for (int toppin = 1; toppin <= 5; ++toppin) savesystem().ini_str.set("Toppin", concat(level, toppin), 1);
   gamesave_async_save();
 }
@@ -243,11 +226,11 @@ static constexpr DebugCommand commands[] = {
     {"giveheat", "", "Gives heat", [](auto&, auto&) { global.style += 100; }},
     {"roomcheck", "", "", [](auto&, auto&) { instance_create_unique<obj_roomcheck>(0, 0); }},
     {"switch_char", "", "Switches character", play_prankster},
-    {"othertest", "", "", [](auto& console, auto&) { test_in(console, "rm_testing4"); }},
+    {"othertest", "", "", [](auto& console, auto&) { practise_in(console, "rm_testing4"); }},
     {"gateswitchmax", "", "", [](auto&, auto&) { global.gateswitch = global.gateswitchmax; }},
     {"set_combo", "<combo> <combotime:optional>", "Set the combo", set_combo},
     {"givekey", "", "", [](auto&, auto&) { global.key_inv = true; }},
-    {"loadtest", "", "", [](auto& console, auto&) { test_in(console, "rm_testing"); }},
+    {"loadtest", "", "", [](auto& console, auto&) { practise_in(console, "rm_testing"); }},
     {"noclip", "", "", noclip},
     {"throwarc", "<bool>", "", [](auto&, auto& words) { toggle(global.throwarc, words); }},
     {"hidetiles", "<bool>", "", hidetiles},
@@ -257,6 +240,6 @@ static constexpr DebugCommand commands[] = {
     {"unlock_boss_key", "<number>", "Unlocks the boss key of the given world (1, 2, 3, 4)", unlock_boss_key},
     {"show_debug_overlay", "", "Toggles debug overlay",
      [](auto& console, auto&) { console.showoverlay = !console.showoverlay; }},
-    {"editor", "", "", [](auto& console, auto&) { go_through(console, room_named("editor_room"), "A"); }},
+    {"editor", "", "", [](auto& console, auto&) { console.send_player(room_named("editor_room"), "A"); }},
 };
 std::span<const DebugCommand> all_debug_commands() { return commands; }

@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
+#include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_debugcontroller)
@@ -54,9 +55,31 @@ std::vector<std::string> obj_debugcontroller::search_commands() const {
   return lines;
 }
 
+// ---- The way to another room -------------------------------------------------------------------
+
+void obj_debugcontroller::send_player(Room room, const std::string& door) {
+  if (!room_has_file(room)) return;
+  app::leave([this, room, door] {  // the level editor first asks about unsaved changes
+    for (auto& player : all<obj_player>()) {
+      player.targetRoom = room;
+      player.targetDoor = door;
+    }
+    player_is_sent = true;
+    instance_create_unique<obj_fadeout>(x, y);
+  });
+}
+
 static void let_play(obj_player1& player) {
   player.state = states::normal;
   player.visible = true;
+}
+
+void obj_debugcontroller::room_start() {
+  auto* player = first<obj_player1>();
+  const bool was_in_a_menu = player && player->state == states::titlescreen;  // where players are held
+  if (player_is_sent && was_in_a_menu) let_play(*player);
+  player_is_sent = false;
+  if (showcollisions) show_collisions(true);  // if it is off, secret blocks look as their room wants them
 }
 
 void obj_debugcontroller::alarm(int) {  // there is only `frees_player`
@@ -74,8 +97,8 @@ void obj_debugcontroller::begin_step() {
 
 // F2 is read here because the touch controls press it in `begin_step`, after the console's own `begin_step`.
 void obj_debugcontroller::step() {
-  if (input::pressed(key::f2)) prompt_ = input::ask_text("Enter debug command.", "");
-  if (auto answer = input::take_answer(prompt_); answer && answer->confirmed && !answer->text.empty())
+  if (input::pressed(key::f2)) prompt = input::ask_text("Enter debug command.", "");
+  if (auto answer = input::take_answer(prompt); answer && answer->confirmed && !answer->text.empty())
     DoCommand(answer->text);
 }
 
@@ -91,25 +114,17 @@ void obj_debugcontroller::type() {
 
 // ---- What it shows -----------------------------------------------------------------------------
 
-void obj_debugcontroller::room_start() {
-  auto* player = first<obj_player1>();
-  const bool comes_by_command = sends_player;
-  sends_player = false;
-  const bool was_in_a_menu = player && player->state == states::titlescreen;  // where players are held
-  if (comes_by_command && was_in_a_menu) let_play(*player);
-  if (showcollisions) reveal_collisions();  // if it is off, secret blocks look as their room wants them
-}
-
-void obj_debugcontroller::reveal_collisions() {
+void obj_debugcontroller::show_collisions(bool shown) {
+  showcollisions = shown;
   for (Kind* kind : {&obj_solid::kind, &obj_slope::kind, &obj_platform::kind, &obj_secretblock::kind,
                      &obj_secretbigblock::kind, &obj_secretmetalblock::kind})
     for (Instance& piece : all(*kind))
       if (&piece.own_kind() == kind)  // kinds that derive from it have pictures, which always show
-        piece.visible = showcollisions;
+        piece.visible = shown;
 }
 
-constexpr int line_height = 16, margin = 8;
-constexpr int prompt_y = 128, console_height = 153, suggestions_y = 160;
+static constexpr int line_height = 16, margin = 8;
+static constexpr int prompt_y = 128, console_height = 153, suggestions_y = 160;
 
 static void draw_shade(double top, double width, double height) {
   draw::pen.colour = black;
@@ -165,7 +180,7 @@ static void draw_suggestions(const std::vector<std::string>& lines) {
 
 void obj_debugcontroller::draw_screen() {
   if (showoverlay) draw_overlay();
-  if (const auto* question = input::open_question(); question && question->number == prompt_) {
+  if (const auto* question = input::open_question(); question && question->number == prompt) {
     draw_shade(0, draw::width(), line_height + 2 * margin);
     draw::text(margin, margin, question->caption + " " + question->text + "_");
   } else if (global.console_active) {

@@ -7,6 +7,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/room.h"
 #include "engine/world.h"
 
 struct obj_debugcontroller;
@@ -32,15 +33,15 @@ struct obj_debugcontroller : Instance {
 
   enum Alarms { frees_player };  // makes the player visible and lets him move, soon after a command like `loadtest`
 
-  bool DEBUG = false;  // the program runs with "-debug", which lets F8 lead to a practice room
-  bool showcollisions = false, showoverlay = false;
-  bool sends_player = false;     // a command leads to the next room: the player can move there, even out of a menu
   std::string input_text;        // the line that is being typed
   std::vector<Entry> text_list;  // the log, the oldest line first
+  bool showoverlay = false;      // shows how many things there are, and what it costs to draw them
 
   bool DoCommand(const std::string& line);  // returns false if there is no such command
   static const DebugCommand* FindCommand(std::string_view word);
   std::vector<std::string> search_commands() const;  // a line for each command that begins with the typed word
+  void show_collisions(bool shown);  // shows or hides the ground's boxes, in this room and in those that follow
+  void send_player(Room room, const std::string& door);
 
   void create() override;
   void begin_step() override;
@@ -48,9 +49,11 @@ struct obj_debugcontroller : Instance {
   void room_start() override;
   void alarm(int which) override;
   void draw_screen() override;
-  void reveal_collisions();  // shows or hides the ground's boxes, as `showcollisions` says
 
  private:
-  int prompt_ = 0;  // the number of the system's text prompt that F2 has opened
+  bool DEBUG = false;           // the program runs with "-debug", which lets F8 lead to a practice room
+  bool showcollisions = false;
+  bool player_is_sent = false;  // until he is there: then he can move, even if he comes from a menu
+  int prompt = 0;               // the number of the system's text prompt that F2 has opened
   void type();
 };

@@ -1,16 +1,16 @@
 #include "player/core/player.h"
 
-// Flies through everything, with the direction keys.
+// The state of the console's `noclip`. The direction keys fly the player through everything.
 void obj_player::scr_player_debugstate() {
-  const double speed = key_attack ? 10 : 6;
+  const double speed = key_attack ? 10 : 6;  // pixels a frame
   visible = true;
   tint = white;
   hsp = (key_left + key_right) * speed;
   vsp = (key_down - key_up) * speed;
   sprite = spr_idle;
   frame_speed = 1;
-  if (key_jump || key_slap2) {
-    frame_speed = 0.35;
-    state = states::normal;
-  }
+  const bool ends = key_jump || key_slap2;
+  if (!ends) return;
+  frame_speed = 0.35;
+  state = states::normal;
 }

@@ -1,8 +1,7 @@
 #pragma once
-// What the debug console's commands of these names set. Only `hidetiles` changes anything in play. The console still
-// lists the others.
+// The switches of the debug console. Play reads only `hidetiles`. The others have a command, but no effect.
 struct DevGlobals {
-  bool throwarc = true;                   // read by nothing
-  bool hidetiles = false;                 // the rooms' tiles are not drawn
-  int gateswitch = 0, gateswitchmax = 0;  // read only by "gateswitchmax", which copies the second into the first
+  bool hidetiles = false;  // the rooms' tiles are not drawn
+  bool throwarc = true;
+  int gateswitch = 0, gateswitchmax = 0;  // the command `gateswitchmax` copies the second into the first
 };
