@@ -1,9 +1,10 @@
 #include "devtools/all_rooms.h"
 
 #include <sstream>
+#include <string>
 
-// The names of a level's rooms: how all of them begin, then how each ends. The rooms and their order are fixed, and do
-// not come from the folder of rooms: so `roomcheck` also finds a room whose file is missing.
+// The names of a level's rooms: how all of them begin, then how each ends. They don't come from the folder of rooms, so
+// that `roomcheck` also finds a room whose file is missing.
 struct RoomGroup {
   const char* begin;
   const char* ends;

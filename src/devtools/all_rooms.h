@@ -4,6 +4,6 @@
 
 #include "engine/room.h"
 
-// The tour of the console's `roomcheck`, and the rooms that the pad's debug menu offers. The list is fixed: 413 rooms,
-// by level. `tools/room check` finds all rooms that have files.
+// The rooms that the console's `roomcheck` visits, and that the pad's debug menu offers: a fixed list of 413, by level.
+// `tools/room check` takes those that have files instead.
 std::vector<Room> scr_getallrooms();

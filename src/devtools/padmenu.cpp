@@ -71,34 +71,36 @@ void obj_consoledebug::create() {
   depth = -999;
 }
 
+static bool both_sticks_are_pressed() {
+  const int device = player_device();
+  return input::pad_down(device, pad::stick_left) && input::pad_down(device, pad::stick_right);
+}
+
 void obj_consoledebug::step() {
   if (state != closed) scr_menu_getinput(*this);
-  const int pad = player_device();
-  if (state == closed && input::pad_down(pad, pad::stick_left) && input::pad_down(pad, pad::stick_right)) {
-    state = commands;
-    selected = 0;
-  } else if (state == commands) {
-    choose_command();
-  } else if (state == arguments) {
-    const bool all_chosen = args.size() == pad_commands()[selected].args.size();
-    if (all_chosen) run_chosen();
-    else choose_argument();
+  switch (state) {
+    case closed:
+      selected = 0;
+      if (both_sticks_are_pressed()) state = commands;
+      break;
+    case commands: choose_command(); break;
+    case arguments: choose_argument(); break;
   }
   global.padmenu_active = state != closed;
 }
 
 // A press moves the cursor by one. A key that stays down moves it in every frame, from the tenth on.
-void obj_consoledebug::move(int& cursor, int count) {
+void obj_consoledebug::move_cursor(int& cursor, std::size_t places) {
   const int pressed = key_down2 - key_up2, held = key_down - key_up;
   if (pressed) movebuffer = 10;
   else if (movebuffer > 0) --movebuffer;
   const int by = movebuffer > 0 ? pressed : held;
-  cursor = static_cast<int>(wrap(cursor + by, 0, count - 1));
+  cursor = static_cast<int>(wrap(cursor + by, 0, places - 1));
 }
 
 // In a menu, `key_jump` is the key that selects.
 void obj_consoledebug::choose_command() {
-  move(selected, static_cast<int>(pad_commands().size()));
+  move_cursor(selected, pad_commands().size());
   if (key_jump) {
     state = arguments;
     args.clear();
@@ -109,8 +111,9 @@ void obj_consoledebug::choose_command() {
 }
 
 void obj_consoledebug::choose_argument() {
-  const Words& choices = pad_commands()[selected].args[args.size()];
-  move(arg_select, static_cast<int>(choices.size()));
+  const std::vector<Words>& lists = pad_commands()[selected].args;
+  if (args.size() == lists.size()) return run_chosen();
+  move_cursor(arg_select, lists[args.size()].size());
   if (key_jump) {
     args.push_back(arg_select);
     arg_select = 0;

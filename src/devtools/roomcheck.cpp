@@ -12,18 +12,18 @@ DEFINE_KIND(obj_roomcheck)
 void obj_roomcheck::create() {
   persistent = global.roomcheck = true;
   room_arr = scr_getallrooms();
-  save_ = savesystem().ini_str;
+  save = savesystem().ini_str;
   alarms[goes_on] = 1;
 }
 
 void obj_roomcheck::clean_up() {
-  savesystem().ini_str = save_;
+  savesystem().ini_str = save;
   global.roomcheck = false;
 }
 
 // Keeps the player in the middle of the room, flying as by the command "noclip".
 void obj_roomcheck::step() {
-  savesystem().ini_str = save_;  // the rooms write into it
+  savesystem().ini_str = save;  // the rooms write into it
   for (auto& player : all<obj_player>()) {
     player.state = states::debugstate;
     player.x = room_width() / 2;
