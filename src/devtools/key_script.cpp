@@ -9,6 +9,8 @@
 #include "frame/utilities.h"
 #include "player/core/player.h"
 
+// ---- What a step holds -------------------------------------------------------------------------
+
 static int key_named(const std::string& name) {
   static const std::map<std::string, int> names = {
       {"none", 0},           {"left", key::left},     {"right", key::right},   {"up", key::up},
@@ -85,26 +87,10 @@ static void type(std::string_view text, input::Snapshot& held) {
   std::ranges::copy(text, held.typed.begin());
 }
 
-// The buttons of a mouse, as bits of the input's snapshot
-static const std::map<std::string, std::uint8_t>& mouse_buttons() {
-  static const std::map<std::string, std::uint8_t> buttons = {{"click", 1}, {"rightclick", 2}, {"middleclick", 4}};
-  return buttons;
-}
-
-static bool is_of_mouse(const std::string& name) {
-  return name.starts_with("mouse:") || name == "wheelup" || name == "wheeldown" || mouse_buttons().contains(name);
-}
-
-static void use_mouse(const std::string& name, input::Snapshot& held) {
-  if (name.starts_with("mouse:")) {
-    read_place(name, held.mouse_x, held.mouse_y);
-    held.window_x = held.mouse_x;
-    held.window_y = held.mouse_y;
-  } else if (name.starts_with("wheel")) {
-    held.wheel = name == "wheelup" ? 1 : -1;
-  } else {
-    held.mouse_down |= mouse_buttons().at(name);
-  }
+static void move_mouse(const std::string& name, input::Snapshot& held) {
+  read_place(name, held.mouse_x, held.mouse_y);
+  held.window_x = held.mouse_x;
+  held.window_y = held.mouse_y;
 }
 
 static input::Snapshot held_by(const std::string& text) {
@@ -119,16 +105,23 @@ static input::Snapshot held_by(const std::string& text) {
     if (name.starts_with("pad")) hold_pad(name, held.pads[0]);
     else if (name.starts_with("touch:")) hold_finger(name, held);
     else if (name.starts_with("type:")) type(name.substr(name.find(':') + 1), held);
-    else if (is_of_mouse(name)) use_mouse(name, held);
+    else if (name.starts_with("mouse:")) move_mouse(name, held);
+    else if (name == "click") held.mouse_down |= 1;  // a bit for each button
+    else if (name == "rightclick") held.mouse_down |= 2;
+    else if (name == "middleclick") held.mouse_down |= 4;
+    else if (name == "wheelup") held.wheel = 1;
+    else if (name == "wheeldown") held.wheel = -1;
     else held.down.set(static_cast<std::size_t>(key_named(name)));
   }
   held.down.reset(0);  // the key "none"
   return held;
 }
 
+// ---- How long a step lasts ---------------------------------------------------------------------
+
 namespace {
 struct Step {
-  std::string keys;  // "right+attack"
+  std::string keys;       // "right+attack"
   char sign = '*';        // one of `step_signs`: what ends the step
   std::string end = "1";  // what stands behind the sign: a number, a room or a state
 };
