@@ -1,5 +1,3 @@
-// The dummy, for trying out blows. Unlike the enemies of the levels it can be staggered and pummelled, so it has rules
-// of its own in place of those of obj_baddiecollisionbox.
 #include "devtools/dummy.h"
 
 #include "enemies/roster/walkers/slime.h"
@@ -66,10 +64,10 @@ void obj_baddiecollisionboxTEST::step() {
 
 // ---- Things that touch it ----------------------------------------------------------------------
 
-// Whether the enemy dies of this thing's touch. What kills `instantkillable` enemies spares all others, and vice versa.
-static bool is_deadly(Instance& thing, const obj_baddie& enemy) {
+// Whether the dummy dies of this thing's touch. What kills `instantkillable` enemies spares all others, and vice versa.
+static bool is_deadly(Instance& thing, const obj_dummyTEST& dummy) {
   if (thing.is<obj_car_dead>()) return true;
-  if (enemy.instantkillable) return thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
+  if (dummy.instantkillable) return thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
   const auto* junk = thing.as<obj_junk>();
   return thing.is<obj_playerexplosion>() || (junk && junk->thrown);
 }
@@ -83,44 +81,44 @@ static bool is_thrown_enemy(Instance& thing) {
 }
 
 // Starts the stagger anew, in this direction.
-static void restart_stagger(obj_dummyTEST& enemy, double towards) {
-  enemy.stagger_buffer = stagger_frames;
-  enemy.stagger_dir = towards;
+static void restart_stagger(obj_dummyTEST& dummy, double towards) {
+  dummy.stagger_buffer = stagger_frames;
+  dummy.stagger_dir = towards;
 }
 
-static void be_shot(obj_dummyTEST& enemy, const obj_baddiecollisionboxTEST& box) {
-  if (enemy.hp < 1) return destroy(enemy);
-  --enemy.hp;
+static void be_shot(obj_dummyTEST& dummy, const obj_baddiecollisionboxTEST& box) {
+  if (dummy.hp < 1) return destroy(dummy);
+  --dummy.hp;
   global.combotime = full_combotime;
-  make<obj_slapstar>(enemy.x, enemy.y);
-  make<obj_baddiegibs>(enemy.x, enemy.y);
-  enemy.flash = true;
-  enemy.state = states::staggered;
-  restart_stagger(enemy, -enemy.facing());
-  enemy.hsp = 5 * first<obj_player1>()->xscale;
+  make<obj_slapstar>(dummy.x, dummy.y);
+  make<obj_baddiegibs>(dummy.x, dummy.y);
+  dummy.flash = true;
+  dummy.state = states::staggered;
+  restart_stagger(dummy, -dummy.facing());
+  dummy.hsp = 5 * first<obj_player1>()->xscale;
   make<obj_bumpeffect>(box.x, box.y);
-  make<obj_bangeffect>(enemy.x, enemy.y);
+  make<obj_bangeffect>(dummy.x, dummy.y);
 }
 
 void obj_baddiecollisionboxTEST::touch(Instance& thing) {
   if (!baddieID) return;
-  obj_dummyTEST& enemy = *baddieID;
+  obj_dummyTEST& dummy = *baddieID;
   if (auto* player = thing.as<obj_player>()) {
-    if (!enemy.in(states::grabbed, states::pummel)) baddiecollisionbox_update(*player);
-  } else if (is_deadly(thing, enemy) || (enemy.killbyenemy && is_thrown_enemy(thing))) {
-    destroy(enemy);
-  } else if (thing.is<obj_shotgunbullet>() && !enemy.invincible) {
-    be_shot(enemy, *this);
-  } else if (thing.is<obj_destructibles>() && enemy.thrown && !enemy.instantkillable) {
+    if (!dummy.in(states::grabbed, states::pummel)) baddiecollisionbox_update(*player);
+  } else if (is_deadly(thing, dummy) || (dummy.killbyenemy && is_thrown_enemy(thing))) {
+    destroy(dummy);
+  } else if (thing.is<obj_shotgunbullet>() && !dummy.invincible) {
+    be_shot(dummy, *this);
+  } else if (thing.is<obj_destructibles>() && dummy.thrown && !dummy.instantkillable) {
     destroy(thing);
   }
 }
 
 // ---- A deadly move -----------------------------------------------------------------------------
 
-static bool can_strike(const obj_player& player, const obj_dummyTEST& enemy) {
-  return player.instakillmove && enemy.instantkillable && !enemy.invincible && !enemy.thrown &&
-         enemy.state != states::grabbed;
+static bool can_strike(const obj_player& player, const obj_dummyTEST& dummy) {
+  const bool is_open = dummy.instantkillable && !dummy.invincible && !dummy.thrown && dummy.state != states::grabbed;
+  return player.instakillmove && is_open;
 }
 
 // Frames of a body slam, counted by `freefallsmash`. A longer slam kills the dummy. A shorter one wounds it, and the
@@ -154,57 +152,57 @@ static void show_blow(obj_player& player, bool deadly) {
   }
 }
 
-static void jump_off_enemy(obj_player& player) {
+static void jump_off(obj_player& player) {
   if (player.grounded || player.state == states::freefall || !player.key_jump2) return;
   if (player.in(states::mach2, states::mach3)) player.sprite = player.spr_mach2jump;
   player.vsp = player.jump_speed;
 }
 
-static void finish_off(const obj_player& player, obj_dummyTEST& enemy) {
-  if (enemy.takes_more_hits()) {
-    enemy.elitehit = 0;
-    enemy.scale_x = -player.xscale;
-    return enemy.be_thrown_back(5, 7);
+static void finish_off(const obj_player& player, obj_dummyTEST& dummy) {
+  if (dummy.takes_more_hits()) {
+    dummy.elitehit = 0;
+    dummy.scale_x = -player.xscale;
+    return dummy.be_thrown_back(5, 7);
   }
-  if (!enemy.important) global.combotime = global.heattime = full_combotime;
-  destroy(enemy);
+  if (!dummy.important) global.combotime = global.heattime = full_combotime;
+  destroy(dummy);
 }
 
 // The dummy staggers while it has health left. After that it lies stunned.
-static void reel(obj_dummyTEST& enemy, const obj_player& player) {
-  enemy.state = enemy.hp > 0 ? states::staggered : states::stun;
-  restart_stagger(enemy, player.xscale);
+static void reel(obj_dummyTEST& dummy, const obj_player& player) {
+  dummy.state = dummy.hp > 0 ? states::staggered : states::stun;
+  restart_stagger(dummy, player.xscale);
 }
 
-static void wound(obj_player& player, obj_dummyTEST& enemy) {
+static void wound(obj_player& player, obj_dummyTEST& dummy) {
   if (player.state == states::freefall && player.freefallsmash < hard_fall) bounce(player);
-  if (enemy.state == states::staggered) return;
-  enemy.hp -= 2;
-  reel(enemy, player);
+  if (dummy.state == states::staggered) return;
+  dummy.hp -= 2;
+  reel(dummy, player);
 }
 
-static void strike(obj_player& player, obj_dummyTEST& enemy) {
+static void strike(obj_player& player, obj_dummyTEST& dummy) {
   const bool deadly = kills(player);
   show_blow(player, deadly);
-  jump_off_enemy(player);
-  if (deadly || enemy.hp <= 0) finish_off(player, enemy);
-  else wound(player, enemy);
+  jump_off(player);
+  if (deadly || dummy.hp <= 0) finish_off(player, dummy);
+  else wound(player, dummy);
 }
 
 // ---- A stomp, a bump ---------------------------------------------------------------------------
 
-static bool can_stomp(const obj_player& player, const obj_dummyTEST& enemy) {
+static bool can_stomp(const obj_player& player, const obj_dummyTEST& dummy) {
   const bool may_stomp = player.is(traits::stomps) && !player.attacking && player.sprite != player.spr_stompprep &&
                          player.sprite != spr_player_mach2jump;
-  const bool comes_down = player.vsp > 0 && player.y < enemy.y;
-  return may_stomp && comes_down && enemy.stompable && !enemy.invincible && enemy.vsp >= 0;
+  const bool comes_down = player.vsp > 0 && player.y < dummy.y;
+  return may_stomp && comes_down && dummy.stompable && !dummy.invincible && dummy.vsp >= 0;
 }
 
 // Throws the player up. The dummy keeps its health and its state.
-static void stomp(obj_player& player, obj_dummyTEST& enemy) {
-  enemy.face(player);
-  enemy.frame = player.frame = 0;
-  restart_stagger(enemy, player.xscale);
+static void stomp(obj_player& player, obj_dummyTEST& dummy) {
+  dummy.face(player);
+  dummy.frame = player.frame = 0;
+  restart_stagger(dummy, player.xscale);
   make<obj_stompeffect>(player.x, player.y + 50);
   player.stompAnim = true;
   player.vsp = player.key_jump2 ? -14 : -9;
@@ -219,70 +217,72 @@ static bool never_bumps(const obj_player& player) {
                    states::mach3, states::machroll, states::climbwall);
 }
 
-static bool can_bump(const obj_player& player, const obj_dummyTEST& enemy) {
-  return enemy.bumpable && !enemy.invincible && !enemy.thrown && enemy.stuntouchbuffer == 0 && enemy.vsp > 0 &&
-         !enemy.in(states::grabbed, states::pummel, states::chase) && !never_bumps(player);
+static bool can_bump(const obj_player& player, const obj_dummyTEST& dummy) {
+  const bool is_open = dummy.bumpable && !dummy.invincible && dummy.stuntouchbuffer == 0;
+  const bool moves_freely = !dummy.thrown && !dummy.in(states::grabbed, states::pummel, states::chase);
+  const bool rises = dummy.vsp <= 0;  // on the ground it is above 0
+  return is_open && moves_freely && !rises && !never_bumps(player);
 }
 
-static void bump(obj_player& player, obj_dummyTEST& enemy) {
+static void bump(obj_player& player, obj_dummyTEST& dummy) {
   if (!player.in(states::bombpep, states::mach1, states::crouchslide)) player.movespeed = 0;
-  enemy.stuntouchbuffer = 50;
-  enemy.face(player);
-  enemy.frame = 0;
-  reel(enemy, player);
+  dummy.stuntouchbuffer = 50;
+  dummy.face(player);
+  dummy.frame = 0;
+  reel(dummy, player);
 }
 
 // ---- A grab ------------------------------------------------------------------------------------
 
-static void pummel(obj_player& player, obj_dummyTEST& enemy) {
-  player.state = enemy.state = states::pummel;
+static void pummel(obj_player& player, obj_dummyTEST& dummy) {
+  player.state = dummy.state = states::pummel;
   player.sprite = player.spr_grab;
   player.frame_speed = 0.35;
 }
 
-static void pick_up(obj_player& player, obj_dummyTEST& enemy) {
+static void pick_up(obj_player& player, obj_dummyTEST& dummy) {
   player.movespeed = 0;
   player.sprite = player.spr_haulingstart;
   player.state = states::grab;
-  player.baddiegrabbedID = enemy;
-  enemy.state = states::grabbed;
+  player.baddiegrabbedID = dummy;
+  dummy.state = states::grabbed;
 }
 
-// Strikes the enemy on while it flies: ahead, or up.
-static void strike_again(obj_player& player, obj_dummyTEST& enemy) {
+// Strikes the dummy on while it flies: ahead, or up.
+static void strike_again(obj_player& player, obj_dummyTEST& dummy) {
   if (player.key_up) {
-    enemy.hsp = 0;
-    enemy.vsp = -14;
+    dummy.hsp = 0;
+    dummy.vsp = -14;
   } else {
-    enemy.hsp = 25 * player.xscale;
-    enemy.vsp = 0;
+    dummy.hsp = 25 * player.xscale;
+    dummy.vsp = 0;
   }
   player.state = states::tackle;
   player.sprite = chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
                                  player.spr_suplexmash4, player.spr_punch});
   player.movespeed = 0;
-  obj_baddiecollisionbox::scr_throwenemy(enemy);
+  obj_baddiecollisionbox::scr_throwenemy(dummy);
 }
 
-static void grab(obj_player& player, obj_dummyTEST& enemy) {
-  enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
+static void grab(obj_player& player, obj_dummyTEST& dummy) {
+  dummy.grabbedby = player.is<obj_player2>() ? 2 : 1;
   player.frame = 0;
-  if (enemy.state != states::stun) pummel(player, enemy);
-  else if (enemy.thrown) strike_again(player, enemy);
-  else pick_up(player, enemy);
+  if (dummy.state != states::stun) pummel(player, dummy);
+  else if (dummy.thrown) strike_again(player, dummy);
+  else pick_up(player, dummy);
 }
 
-// ---- All of them -------------------------------------------------------------------------------
+// ---- The order of these moves ------------------------------------------------------------------
 
 // A player can strike, stomp and grab in the same frame. Each move is checked only when its turn comes, because the one
 // before it may have thrown the player up or stunned the dummy.
 void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
   if (player.cutscene || player.state == states::firemouth) return;
-  obj_dummyTEST& enemy = *baddieID;
-  const bool strikes = can_strike(player, enemy);
-  if (strikes) strike(player, enemy);
+  obj_dummyTEST& dummy = *baddieID;
+  const bool strikes = can_strike(player, dummy);
+  if (strikes) strike(player, dummy);
   if (!baddieID) return;  // the dummy is destroyed
-  if (can_stomp(player, enemy)) stomp(player, enemy);
-  if (!strikes && can_bump(player, enemy)) bump(player, enemy);
-  if (player.state == states::handstandjump && !enemy.invincible) grab(player, enemy);
+  if (can_stomp(player, dummy)) stomp(player, dummy);
+  if (!strikes && can_bump(player, dummy)) bump(player, dummy);
+  if (player.state == states::handstandjump && !dummy.invincible) grab(player, dummy);
 }
