@@ -2,13 +2,15 @@
 
 #include <gtest/gtest.h>
 
+#include <array>
 #include <chrono>
 #include <thread>
 
 namespace {
 
 bool runs_dry(const SoundOutput& output) {
-  for (int waited = 0; waited < 5000 && output.waiting(); ++waited)
+  constexpr int patience = 5000;  // milliseconds
+  for (int waited = 0; waited < patience && output.waiting(); ++waited)
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
   return !output.waiting();
 }
@@ -18,11 +20,10 @@ TEST(SoundOutput, PlaysOnAfterItHasRunDry) {
   const auto output = SoundOutput::to_device(48000);
   ASSERT_TRUE(output);
   const std::array<float, 2 * sound_chunk> chunk{};
-  const int enough_to_play = output->most_waiting() - 1;  // with fewer chunks the output does not begin
   for (int round = 0; round < 3; ++round) {
     output->add(chunk.data(), sound_chunk);
     ASSERT_EQ(output->waiting(), 1) << "the sound was thrown away, in round " << round;
-    for (int chunks = 1; chunks < enough_to_play; ++chunks) output->add(chunk.data(), sound_chunk);
+    for (int chunks = 1; chunks < output->enough_to_start(); ++chunks) output->add(chunk.data(), sound_chunk);
     ASSERT_TRUE(runs_dry(*output)) << "the sound was never played, in round " << round;
   }
 }
