@@ -45,7 +45,7 @@ static void move_on(Playing& voice, int frames) {
   continue_fade(voice, frames);
   const bool faded = voice.ends_with_fade && voice.fade_left <= 0;
   const bool has_come_to_end = voice.place >= voice.to;  // never a loop, which has begun again by now
-  if (has_come_to_end || faded) voice.live = false;
+  if (has_come_to_end || faded) voice.phase = Phase::free;
 }
 
 // Adds what is heard of a voice in one chunk, from a place on, and of its ring.
@@ -83,7 +83,7 @@ static void fade_tail_out(std::size_t slot, std::vector<Part>& parts) {
   add_parts(slot, *voice.tail, voice.ring, voice.heard, {}, parts);
   voice.heard = {};
   voice.tail.reset();
-  if (!voice.paused) voice.ring.reset();  // that of a paused voice goes on after the pause
+  if (voice.phase != Phase::paused) voice.ring.reset();  // that of a paused voice goes on after the pause
 }
 
 static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {
@@ -101,10 +101,10 @@ static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {
 void advance_voices(int frames, std::vector<Part>& parts) {
   for (std::size_t slot = 0; slot < voices.size(); ++slot) {
     Playing& voice = voices[slot];
-    if (!voice.live) continue;
+    if (voice.phase == Phase::free) continue;
     fade_tail_out(slot, parts);
-    if (voice.stopped) voice.live = false;
-    else if (!voice.paused) advance(slot, frames, parts);
+    if (voice.phase == Phase::stopped) voice.phase = Phase::free;
+    else if (voice.phase == Phase::playing) advance(slot, frames, parts);
   }
 }
 
@@ -116,12 +116,14 @@ void advance_unheard(int frames) {
 
 std::array<std::uint32_t, most_voices> live_turns() {
   std::array<std::uint32_t, most_voices> turns;
-  std::transform(voices.begin(), voices.end(), turns.begin(), [](const Playing& v) { return v.live ? v.turn : 0; });
+  std::transform(voices.begin(), voices.end(), turns.begin(), [](const Playing& voice) {
+    return voice.phase == Phase::free ? 0 : voice.turn;
+  });
   return turns;
 }
 
 void forget_voices() {
-  for (Playing& voice : voices) voice.live = false;
+  for (Playing& voice : voices) voice.phase = Phase::free;
   group_gains.fill(1);
   master_gain = 1;
 }

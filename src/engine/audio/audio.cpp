@@ -16,7 +16,7 @@ static std::uint64_t started = 0;  // voices so far
 static Playing* find(Voice voice) {
   if (!voice || voice.number >= voices.size()) return nullptr;
   Playing& found = voices[voice.number];
-  return found.live && !found.stopped && found.turn == voice.turn ? &found : nullptr;
+  return found.lasts() && found.turn == voice.turn ? &found : nullptr;
 }
 
 // Calls `act` for a voice, unless it has ended.
@@ -29,7 +29,7 @@ template <class Do>
 static void with_all(Do act) {
   Locked locked(voices_lock);
   for (Playing& voice : voices)
-    if (voice.live && !voice.stopped) act(voice);
+    if (voice.lasts()) act(voice);
 }
 template <class Do>
 static void with_all(Sound sound, Do act) {
@@ -56,7 +56,7 @@ static void set_step(Playing& voice, double pitch) {
 // Lets the voice fade out from where it is, because it would click if it were cut off. Called before it stops, rests or
 // jumps.
 static void leave_tail(Playing& voice) {
-  if (!voice.tail && !voice.paused) voice.tail = voice.place;
+  if (!voice.tail && voice.phase != Phase::paused) voice.tail = voice.place;
 }
 
 static void jump(Playing& voice, Place place) {
@@ -83,18 +83,18 @@ static void start_fade(Playing& voice, double gain, double ms) {
 }
 
 static void end(Playing& voice, double fade_ms) {
-  if (fade_ms > 0 && !voice.paused) {
+  if (fade_ms > 0 && voice.phase != Phase::paused) {
     start_fade(voice, 0, fade_ms);
     voice.ends_with_fade = true;
   } else {
     leave_tail(voice);
-    voice.stopped = true;
+    voice.phase = Phase::stopped;
   }
 }
 
 static void pause_playing(Playing& voice) {
   leave_tail(voice);
-  voice.paused = true;
+  voice.phase = Phase::paused;
 }
 
 // ---- Starting a voice --------------------------------------------------------------------------
@@ -104,7 +104,7 @@ static void pause_playing(Playing& voice) {
 static Playing* slot_for(const Start& how) {
   Playing* weakest = nullptr;
   for (Playing& voice : voices) {
-    if (!voice.live) return &voice;
+    if (voice.phase == Phase::free) return &voice;
     if (voice.how.group != effects || voice.how.priority > how.priority) continue;
     auto rank = [](const Playing& v) { return std::pair(v.how.priority, v.order); };
     if (!weakest || rank(voice) < rank(*weakest)) weakest = &voice;
@@ -122,8 +122,7 @@ Voice start(Sound sound, const Start& how) {
   fresh.order = ++started;
   fresh.file = sound.number();
   fresh.how = how;
-  fresh.live = true;
-  fresh.paused = how.paused;
+  fresh.phase = how.paused ? Phase::paused : Phase::playing;
   fresh.gain = fresh.gain_to = how.gain;
   *slot = fresh;
   set_range(*slot, how.from, how.to);
@@ -145,7 +144,7 @@ bool playing(Voice voice) {
 bool paused(Voice voice) {
   Locked locked(voices_lock);
   Playing* found = find(voice);
-  return found && found->paused;
+  return found && found->phase == Phase::paused;
 }
 double position(Voice voice) {
   Locked locked(voices_lock);
@@ -168,7 +167,7 @@ void stop(Voice voice, double fade_ms) {
 }
 void pause(Voice voice) { with(voice, &pause_playing); }
 void resume(Voice voice) {
-  with(voice, [](Playing& found) { found.paused = false; });
+  with(voice, [](Playing& found) { found.phase = Phase::playing; });
 }
 void fade(Voice voice, double gain, double ms) {
   with(voice, [&](Playing& found) { start_fade(found, gain, ms); });
@@ -199,7 +198,7 @@ void stop(Sound sound, double fade_ms) {
 }
 void pause(Sound sound) { with_all(sound, &pause_playing); }
 void resume(Sound sound) {
-  with_all(sound, [](Playing& voice) { voice.paused = false; });
+  with_all(sound, [](Playing& voice) { voice.phase = Phase::playing; });
 }
 void fade(Sound sound, double gain, double ms) {
   with_all(sound, [&](Playing& voice) { start_fade(voice, gain, ms); });
@@ -210,7 +209,7 @@ void stop_all() {
 }
 void pause_all() { with_all(&pause_playing); }
 void resume_all() {
-  with_all([](Playing& voice) { voice.paused = false; });
+  with_all([](Playing& voice) { voice.phase = Phase::playing; });
 }
 void set_group_gain(Group group, double gain) {
   Locked locked(voices_lock);

@@ -8,15 +8,16 @@
 
 namespace audio {
 
+// What a slot holds. Of a stopped voice, only the tail is still to be heard.
+enum class Phase { free, playing, paused, stopped };
+
 // One voice. Two things may still be heard beside it:
 // - Its tail. A voice would click if it were cut off. So when it is stopped, paused or moved, the next chunk fades out
 //   from the old place, while the voice itself has ended, rests, or plays at its new place.
 // - Its ring. When a loop begins again, what follows the loop's end in the file may sound on once, see `Start::rings`.
 struct Playing {
   std::uint32_t turn = 0;  // counts the slot's voices: a handle of an earlier one is void
-  bool live = false;       // false: the slot is free
-  bool stopped = false;    // only its tail is still to be heard
-  bool paused = false;
+  Phase phase = Phase::free;
   std::uint64_t order = 0;  // higher for a voice that started later
   int file = 0;
   Start how;
@@ -28,6 +29,7 @@ struct Playing {
   Loudness heard;             // at the end of the last chunk
   std::optional<Place> tail;  // where it was cut off
   std::optional<Place> ring;  // how far its ring has come
+  bool lasts() const { return phase == Phase::playing || phase == Phase::paused; }
 };
 
 inline std::array<Playing, most_voices> voices;
