@@ -1,12 +1,14 @@
 #include "engine/audio/sounds.h"
 
+#include <algorithm>
 #include <cctype>
-#include <unordered_map>
+#include <functional>
+#include <map>
 
 namespace audio {
 
 static std::filesystem::path folder;
-static std::unordered_map<std::string_view, int> numbers;  // of the sounds, by their names
+static std::map<std::string, int, std::less<>> numbers;  // of the sounds, by their names
 
 std::filesystem::path path(const File& file) { return folder / (file.name + ".ogg"); }
 
@@ -43,8 +45,8 @@ Sound sound_named(std::string_view name) {
   const auto found = numbers.find(name);
   if (found != numbers.end()) return Sound(found->second);
   const int number = static_cast<int>(files.size());
-  files.emplace_back().name = name;
-  numbers[files.back().name] = number;
+  files.push_back({.name = std::string(name)});
+  numbers.emplace(name, number);
   return Sound(number);
 }
 
@@ -84,12 +86,7 @@ std::string note(Sound sound, std::string_view key) {
 void set_folder(const std::filesystem::path& new_folder) {
   close();
   folder = new_folder;
-  for (File& file : files) {
-    file.exists = file.has_header = file.complained = false;
-    file.shape = {};
-    file.notes = {};
-    file.samples = {};
-  }
+  for (File& file : files) file = {.name = file.name};  // all else was read from the old folder
   std::error_code missing;
   for (const auto& entry : std::filesystem::directory_iterator(folder, missing)) {
     if (entry.path().extension() != ".ogg") continue;

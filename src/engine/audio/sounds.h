@@ -15,8 +15,8 @@
 namespace audio {
 
 struct File {
-  std::string name;
-  bool exists = false;
+  std::string name;         // the sound's: without folder and ending
+  bool exists = false;      // in the folder of `set_folder`
   bool has_header = false;  // `shape` and `notes` are read
   bool complained = false;  // one complaint a file is enough
   SoundShape shape;
