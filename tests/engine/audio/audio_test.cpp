@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <cmath>
 #include <fstream>
-#include <numeric>
 
 #include "engine/files.h"
 #include "tests/tracks.h"
@@ -17,6 +16,12 @@ namespace {
 struct Audio : testing::Test {
   Tracks tracks;
   ~Audio() override { close(); }
+
+  Sound add(const char* name, double seconds, const Tracks::Wave& left, const Tracks::Wave& right = {}) {
+    tracks.add(name, seconds, left, right);
+    return sound_named(name);
+  }
+  Sound add_hum(double seconds) { return add("hum", seconds, hum); }
 };
 
 // Loudness of one channel, as the root of the mean square
@@ -33,7 +38,7 @@ std::vector<float> part(const std::vector<float>& heard, int from_ms, int to_ms)
   return {heard.begin() + samples_a_ms * from_ms, heard.begin() + samples_a_ms * to_ms};
 }
 
-// The largest step between two frames of the left channel. A click is a large one.
+// The largest step between two frames of the left channel. A click is a large one. Those of the hum are up to 0.013.
 double steepest(const std::vector<float>& heard) {
   float last = 0;
   double most = 0;
@@ -68,41 +73,41 @@ TEST_F(Audio, ALoopRepeatsToTheSample) {
   for (const char* name : {"even", "other rate"}) {
     open_memory();
     start(sound_named(name), {.loop = true, .from = 0.25, .to = 0.75});
-    auto found = click_frames(render(2500));
+    const auto found = click_frames(render(2500));
     ASSERT_EQ(found.size(), clicks_heard) << name;
     for (std::size_t i = 0; i < found.size(); ++i) EXPECT_NEAR(found[i], frames_between_clicks * i, 2) << name;
   }
 }
 
-TEST_F(Audio, TooLoudASumIsTurnedDownAndNotClipped) {
-  tracks.add("hum", 2, hum);
+TEST_F(Audio, TheMixIsTurnedDownWhileItIsTooLoud) {
+  const Sound hum = add_hum(2);
   open_memory();
-  start(sound_named("hum"), {.loop = true});
+  start(hum, {.loop = true});
   const double alone = level(render(200));
-  const Voice crowd = start(sound_named("hum"), {.gain = 5});
+  const Voice crowd = start(hum, {.gain = 5});
   render(200);
   const auto loud = render(200);
-  EXPECT_LT(std::ranges::max(loud), 1);
+  EXPECT_LT(std::ranges::max(loud), 1) << "its peaks would be cut off";
   constexpr double ceiling = 0.97;  // the loudest sample of a mix that is turned down
   EXPECT_NEAR(level(loud), ceiling / std::sqrt(2), 0.02) << "the hum should still be a sine";
   stop(crowd);
   render(500);
-  EXPECT_NEAR(level(render(200)), alone, 0.01);
+  EXPECT_NEAR(level(render(200)), alone, 0.01) << "the rest should be as loud as before";
 }
 
-TEST_F(Audio, ANoteInAFileIsFoundInCapitalsOrNot) {
+TEST_F(Audio, ANoteIsFoundWhetherItsKeyIsInCapitalsOrNot) {
   tracks.add("tune", 0.1, std::vector<std::string>{"titles=2", "title=Dry Rub"});
   EXPECT_EQ(note(sound_named("tune"), "TITLE"), "Dry Rub");
 }
 
 TEST_F(Audio, TheSoundBehindALoopsEndMayRingOverItsBeginning) {
   // The note swells and fades between 0.9 and 1.5 s, and the loop ends at 1 s.
-  auto last_note = [](double t) { return t < 0.9 || t > 1.5 ? 0 : hum(t) * std::sin((t - 0.9) / 0.6 * M_PI); };
-  tracks.add("note", 2, last_note);
+  const auto last_note = [](double t) { return t < 0.9 || t > 1.5 ? 0 : hum(t) * std::sin((t - 0.9) / 0.6 * M_PI); };
+  const Sound note = add("note", 2, last_note);
   open_memory();
-  start(sound_named("note"), {.loop = true, .to = 1, .rings = true});
-  auto once = render(1900);
-  EXPECT_LT(steepest(once), 0.02);
+  start(note, {.loop = true, .to = 1, .rings = true});
+  const auto once = render(1900);
+  EXPECT_LT(steepest(once), 0.02) << "it clicks";
   const auto in_second_round = part(once, 1100, 1300), after_the_note = part(once, 1600, 1800);
   EXPECT_GT(level(in_second_round), 0.3);
   EXPECT_LT(level(after_the_note), 0.01);
@@ -110,48 +115,43 @@ TEST_F(Audio, TheSoundBehindALoopsEndMayRingOverItsBeginning) {
 
 // One track is the other one upside down: as long as they run in step, they cancel each other out.
 TEST_F(Audio, TracksStartedAtOnceStayInStep) {
-  auto tune = [](double t) { return 0.3 * std::sin(2000 * t + 3 * std::sin(7 * t)); };
-  tracks.add("up", 3, tune);
-  tracks.add("down", 3, [&](double t) { return -tune(t); });
+  const auto tune = [](double t) { return 0.3 * std::sin(2000 * t + 3 * std::sin(7 * t)); };
+  const Sound upright = add("upright", 3, tune), inverted = add("inverted", 3, [&](double t) { return -tune(t); });
   open_memory();
   Voice up, down;
-  auto both = [&](auto act) {
+  const auto both = [&](auto act) {
     AtOnce at_once;
-    act(up);
-    act(down);
+    act(up, upright);
+    act(down, inverted);
   };
-  {
-    AtOnce at_once;
-    up = start(sound_named("up"), {.loop = true, .from = 0.5, .to = 1.7});
-    down = start(sound_named("down"), {.loop = true, .from = 0.5, .to = 1.7});
-  }
-  auto expect_silence = [](double ms, const char* when) { EXPECT_LT(level(render(ms)), 0.001) << when; };
+  const auto expect_silence = [](double ms, const char* when) { EXPECT_LT(level(render(ms)), 0.001) << when; };
+  both([](Voice& voice, Sound sound) { voice = start(sound, {.loop = true, .from = 0.5, .to = 1.7}); });
   expect_silence(5000, "after the start");
-  both([](Voice voice) { pause(voice); });
+  both([](Voice voice, Sound) { pause(voice); });
   expect_silence(123, "in a pause");
-  both([](Voice voice) {
+  both([](Voice voice, Sound) {
     resume(voice);
     set_pitch(voice, 1.1);
   });
   expect_silence(2000, "at another pitch");
-  both([](Voice voice) {
+  both([](Voice voice, Sound) {
     set_position(voice, 0.2);
     fade(voice, 0.5, 300);
   });
   expect_silence(2000, "at another place, and softer");
   stop(down);
-  Voice late = start(sound_named("down"), {.gain = 0.5, .pitch = 1.1, .offset = position(up)});
+  const Voice late = start(inverted, {.gain = 0.5, .pitch = 1.1, .offset = position(up)});
   render(10);
   expect_silence(300, "with a track that joined later");
   EXPECT_TRUE(playing(late));
 }
 
 TEST_F(Audio, NothingThatHappensToAVoiceClicks) {
-  tracks.add("hum", 2, hum);
+  const Sound hum = add_hum(2);
   open_memory();
-  const Voice voice = start(sound_named("hum"), {.loop = true});
+  const Voice voice = start(hum, {.loop = true});
   std::vector<float> heard;
-  auto after = [&](const char* what, auto act) {
+  const auto after = [&](const char* what, auto act) {
     act();
     const auto frame = render(1000 / 60.);
     heard.insert(heard.end(), frame.begin(), frame.end());
@@ -169,15 +169,14 @@ TEST_F(Audio, NothingThatHappensToAVoiceClicks) {
   after("a louder group", [] { set_group_gain(effects, 2); });
   after("a softer group", [] { set_group_gain(effects, 1); });
   Voice second;
-  after("a start amid the sound", [&] { second = start(sound_named("hum"), {.offset = 0.00125}); });
+  after("a start amid the sound", [&] { second = start(hum, {.offset = 0.00125}); });
   after("the end of one voice", [&] { stop(second); });
   after("the end of all", [&] { stop(voice); });
   EXPECT_FALSE(playing(voice));
 }
 
 TEST_F(Audio, VoicesAdvanceAndEndWithoutADevice) {
-  tracks.add("hum", 2, hum);
-  const Sound hum = sound_named("hum");
+  const Sound hum = add_hum(2);
   EXPECT_NEAR(length(hum), 2, 0.0001);
   const Voice once = start(hum), part = start(hum, {.to = 0.45});
   const Voice loop = start(hum, {.loop = true, .from = 1, .offset = 0.5});
@@ -196,8 +195,8 @@ TEST_F(Audio, VoicesAdvanceAndEndWithoutADevice) {
 }
 
 TEST_F(Audio, AFadeTakesItsTimeAndMayEndTheVoice) {
-  tracks.add("hum", 2, hum);
-  const Voice rising = start(sound_named("hum"), {.loop = true}), ending = start(sound_named("hum"), {.loop = true});
+  const Sound hum = add_hum(2);
+  const Voice rising = start(hum, {.loop = true}), ending = start(hum, {.loop = true});
   fade(rising, 3, 1000);
   stop(ending, 500);
   pass(400);
@@ -208,10 +207,10 @@ TEST_F(Audio, AFadeTakesItsTimeAndMayEndTheVoice) {
 }
 
 TEST_F(Audio, TheHandleOfAnEndedVoiceHasNoEffectOnTheNextOne) {
-  tracks.add("hum", 0.1, hum);
-  const Voice ended = start(sound_named("hum"));
+  const Sound hum = add_hum(0.1);
+  const Voice ended = start(hum);
   pass(200);
-  const Voice next = start(sound_named("hum"));
+  const Voice next = start(hum);
   ASSERT_EQ(next.number, ended.number) << "the next voice should take the free place";
   stop(ended);
   set_position(ended, 0.05);
@@ -222,23 +221,21 @@ TEST_F(Audio, TheHandleOfAnEndedVoiceHasNoEffectOnTheNextOne) {
 }
 
 TEST_F(Audio, ASoundIsStoppedWithAllItsVoices) {
-  tracks.add("hum", 2, hum);
-  const Sound hum = sound_named("hum");
+  const Sound hum = add_hum(2);
   const Voice loop = start(hum, {.loop = true}), held = start(hum, {.paused = true});
   stop(hum);
   EXPECT_FALSE(playing(hum));
-  EXPECT_FALSE(playing(loop));
-  EXPECT_FALSE(playing(held));
+  for (Voice voice : {loop, held}) EXPECT_FALSE(playing(voice));
 }
 
-TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
-  tracks.add("wide", 3, hum, [](double t) { return 0.2 * hum(t); });
+TEST_F(Audio, OnlyAVoiceWithAnEmitterIsHeardWhereItIs) {
+  const Sound wide = add("wide", 3, hum, [](double t) { return 0.2 * hum(t); });
   open_memory();
   set_listener(1000, 500);
-  Voice voice = start(sound_named("wide"), {.emitter = Emitter{1000, 500}});
+  const Voice voice = start(wide, {.emitter = Emitter{1000, 500}});
   const double full = (1 + 0.2) / 2 * level_of_hum;  // both channels are mixed into one
   const double far_ear = 1 - std::sqrt(0.5);         // hears a sound that lies at 45 degrees to one side
-  struct {
+  const struct {
     const char* where;
     Emitter emitter;
     double left, right;  // shares of the full level
@@ -255,21 +252,20 @@ TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
   for (const auto& [where, emitter, left, right] : cases) {
     move(voice, emitter);
     render(10);
-    auto heard = render(100);
+    const auto heard = render(100);
     EXPECT_NEAR(level(heard, 0), left * full, 0.003) << where;
     EXPECT_NEAR(level(heard, 1), right * full, 0.003) << where;
   }
   stop(voice);
   render(10);
-  start(sound_named("wide"), {.gain = 1.6});  // without an emitter, and louder than the file
-  EXPECT_NEAR(level(render(100), 0), 1.6 * level_of_hum, 0.01);
+  start(wide, {.gain = 1.6});  // louder than the file
+  EXPECT_NEAR(level(render(100), 0), 1.6 * level_of_hum, 0.01) << "without an emitter";
 }
 
 TEST_F(Audio, WhenVoicesRunOutTheOldestOfTheLeastImportantEffectsStops) {
-  tracks.add("hum", 1, hum);
-  Sound hum = sound_named("hum");
-  Voice track = start(hum, {.group = music}), step = start(hum, {.priority = 1});
-  Voice important = start(hum, {.priority = 10}), later_step = start(hum, {.priority = 1});
+  const Sound hum = add_hum(1);
+  const Voice track = start(hum, {.group = music}), step = start(hum, {.priority = 1});
+  const Voice important = start(hum, {.priority = 10}), later_step = start(hum, {.priority = 1});
   constexpr int more_than_there_are = 1000;
   for (int i = 0; i < more_than_there_are && playing(step); ++i) start(hum, {.priority = 5});
   EXPECT_FALSE(playing(step));
@@ -282,9 +278,8 @@ TEST_F(Audio, WhenVoicesRunOutTheOldestOfTheLeastImportantEffectsStops) {
 
 TEST_F(Audio, ADamagedOrMissingSoundIsSilentAndReportedOnce) {
   tracks.add("clicks", 10, clicks);
-  std::ifstream file(tracks.folder() / "clicks.ogg", std::ios::binary);
-  std::string whole(std::istreambuf_iterator<char>(file), {});
-  auto put = [&](const char* name, std::string_view text) {
+  const std::string whole = files::read(tracks.folder() / "clicks.ogg").text;
+  const auto put = [&](const char* name, std::string_view text) {
     std::ofstream(tracks.folder() / name, std::ios::binary) << text;
   };
   put("empty.ogg", "");
@@ -302,7 +297,7 @@ TEST_F(Audio, ADamagedOrMissingSoundIsSilentAndReportedOnce) {
       EXPECT_EQ(length(sound_named(name)), 0) << name;
     }
   open_memory();
-  Voice cut = start(sound_named("cut"), {.loop = true, .from = 11, .to = 12});
+  const Voice cut = start(sound_named("cut"), {.loop = true, .from = 11, .to = 12});
   EXPECT_GT(level(render(3000)), 0.05);
   EXPECT_TRUE(playing(cut));
   update(0);  // writes the complaints into the log
