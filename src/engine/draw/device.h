@@ -2,9 +2,10 @@
 // The graphics card as this folder uses it: pages, pictures and one long list of quads. Code outside this folder
 // includes draw.h.
 //
-// Every sprite, shape and letter is a quad of the same make, so that all of them go to the graphics
-// card together. A batch ends when the target or the blending changes.
+// Every sprite, shape and letter is a quad of the same make, so that all of them go to the graphics card together. Such
+// a batch ends when the target or the blending changes.
 
+#include <algorithm>
 #include <cstdint>
 
 #include "engine/draw.h"
@@ -16,10 +17,8 @@ struct draw::Picture::Texture {
   ~Texture();
   Texture(const Texture&) = delete;
 
-  int width, height;
-  unsigned name = 0, frame = 0;  // OpenGL's texture and framebuffer, made at the first use
-  std::uint32_t batch = 0;       // the last batch that reads this texture
-  std::uint8_t slot = 0;         // its number among the pictures of that batch
+  const int width, height;
+  unsigned name = 0, framebuffer = 0;  // OpenGL's numbers for it; 0: not made yet
 };
 
 namespace draw::device {
@@ -34,14 +33,18 @@ void close();  // until the next `open` nothing is drawn
 
 // ---- Pages -------------------------------------------------------------------------------------
 
-// The images from which sprites are drawn. All pages are layers of one texture, so that one batch can draw
-// from all of them. A pixel is one byte, a place in its page's table of colours, which are not premultiplied.
-inline constexpr int page_side = 2048;
+// An image from which sprites are drawn. All pages are layers of one texture, so that one batch can draw from all of
+// them. A pixel is one byte, a place in its page's table of colours, which are not premultiplied.
 struct Page {
-  std::function<void(Page&)> fill;  // writes its content when it is loaded; may be unset
-  int layer = -1;                   // -1: not loaded
+  Page() = default;
+  Page(const Page&) = delete;
+  virtual ~Page() = default;
+  virtual void write_content() {}  // when it is loaded
+
+  int layer = -1;  // -1: not loaded
 };
-int load(Page& page);  // returns its layer
+inline constexpr int page_side = 2048;  // pixels
+int load(Page& page);                   // returns its layer
 void release(Page& page);
 void reserve(int more_pages);
 void write(Page& page, int x, int y, const Indexed& part);  // the colours of `part` become those of the whole page
@@ -60,6 +63,10 @@ enum Fill : std::uint8_t {
   half = 64,     // the triangle between the quad's first corner and the two beside it
 };
 
+struct PagePlace {
+  std::uint16_t x = 0, y = 0;
+};
+
 // The shaders (programs.cpp) read these fields in groups of four, so their order counts.
 //
 // A palette is a small picture with a row for each colour. Its first column has the colours to replace, and `column` is
@@ -69,11 +76,10 @@ struct Paint {
   std::uint8_t layer = 0;                              // of its page, or the slot of its picture
   std::uint8_t fill = 0;                               // bits of Fill
   std::uint8_t palette_layer = 0, pattern_layer = 0;   // of the pages that hold them
-  std::uint16_t palette_x = 0, palette_y = 0;          // where the palette begins in its page
-  std::uint16_t pattern_x = 0, pattern_y = 0;          // where the pattern begins in its page
+  PagePlace palette, pattern;                          // where they begin in those pages
   std::uint8_t column = 0, palette_rows = 0;           // of the palette
   std::uint8_t pattern_width = 0, pattern_height = 0;  // 0: without a pattern
-  std::uint16_t shift_x = 0, shift_y = 0;              // added to a place in the page: the place in the pattern
+  PagePlace shift;                                     // added to a place in the page: the place in the pattern
 };
 
 // A parallelogram in pixels of the target, filled from a rectangle of its page or picture.

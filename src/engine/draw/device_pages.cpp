@@ -6,17 +6,17 @@
 namespace draw::device {
 
 static struct {
-  unsigned layers_texture = 0, colours_texture = 0;
-  unsigned scratch_frame = 0;  // a framebuffer, from which `make_layers` copies the old layers
-  std::vector<Page*> layers;   // the page in each layer; nullptr: free
-  int side = 0;                // of a layer, in pixels
+  unsigned layers_texture = 0, colours_texture = 0;  // OpenGL's numbers
+  unsigned scratch_framebuffer = 0;                  // from which `make_layers` copies the old layers
+  std::vector<Page*> layers;                         // the page in each layer; nullptr: free
+  int side = 0;                                      // of a layer, in pixels
 } store;
 
 void bind_pages() { bind(GL_TEXTURE_2D_ARRAY, store.layers_texture, pages_unit); }
 
 void open_pages() {
   constexpr int most_pages = 256;  // a quad names its page in one byte
-  glGenFramebuffers(1, &store.scratch_frame);
+  glGenFramebuffers(1, &store.scratch_framebuffer);
   glGenTextures(1, &store.colours_texture);
   bind(GL_TEXTURE_2D, store.colours_texture, colours_unit);
   make_nearest(GL_TEXTURE_2D);
@@ -31,7 +31,7 @@ static void make_layers(std::size_t count, int side = page_side) {
   make_nearest(GL_TEXTURE_2D_ARRAY);
   glTexImage3D(GL_TEXTURE_2D_ARRAY, 0, GL_R8, side, side, static_cast<int>(count), 0, GL_RED, GL_UNSIGNED_BYTE,
                nullptr);
-  bind_other_frame(store.scratch_frame);
+  bind_other_framebuffer(store.scratch_framebuffer);
   for (int layer = 0; layer < std::ssize(store.layers); ++layer) {
     glFramebufferTextureLayer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, old_texture, 0, layer);
     glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, layer, 0, 0, store.side, store.side);
@@ -53,14 +53,11 @@ static int find_or_make_layer() {
   return static_cast<int>(first_new);
 }
 
-// Gives all layers their full side, which the first one did not have.
-static void enlarge_layers() { make_layers(store.layers.size()); }
-
 int load(Page& page) {
   if (page.layer >= 0) return page.layer;
   page.layer = find_or_make_layer();
   store.layers[page.layer] = &page;
-  if (page.fill) page.fill(page);
+  page.write_content();
   return page.layer;
 }
 
@@ -79,7 +76,7 @@ void release(Page& page) {
 void write(Page& page, int x, int y, const Indexed& part) {
   const int layer = load(page);
   const bool fits = x + part.width <= store.side && y + part.height <= store.side;
-  if (!fits) enlarge_layers();
+  if (!fits) make_layers(store.layers.size());  // with their full side, which the first one did not have
   bind_pages();
   glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, part.width, part.height, 1, GL_RED, GL_UNSIGNED_BYTE,
                   part.rows.data());

@@ -18,8 +18,8 @@ struct Font::Pictures {
   const Art& in_pages() {
     for (const Pixels& image : images) {
       Piece& piece = art.pieces.emplace_back(put_in_page(image));
-      piece.zoom = static_cast<std::int16_t>(zoom);
-      piece.y = static_cast<std::int16_t>(top);
+      piece.zoom = zoom;
+      piece.y = top;
     }
     images.clear();
     return art;
@@ -164,7 +164,7 @@ void Font::draw_line(std::string_view line, double x, double y, const Look& look
     const char32_t code = utf8::next_letter(line);
     if (const Letter* letter = find(code))
       for (const Piece& piece : pictures.frame(letter->frame))
-        put(piece, matrix_of(x, y, letter->left, 0, look), paint);
+        put(piece, matrix_of({x, y}, {letter->left, 0}, look), paint);
     x += letter_width(code) * look.scale_x;
   }
 }

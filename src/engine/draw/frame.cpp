@@ -1,5 +1,7 @@
+// The frame: the world and the screen layer, each drawn into a picture of its own, and both shown in the window.
+
 #include "engine/app.h"
-#include "engine/draw/art.h"
+#include "engine/draw/device.h"
 
 namespace draw {
 namespace {
@@ -39,50 +41,49 @@ device::Target world_target() {
 }
 device::Target screen_target() { return target_of(current.screen); }
 
+// Draws on a target, with a fresh pen.
 template <class Act>
-void with_fresh_pen(const device::Target& target, Act act) {
+void draw_on(const device::Target& target, Act act) {
   pen = {};
   device::set_target(target);
   act();
 }
 
-// Adds the instances that have this handler or, for `draw`, a sprite. If neither the screen nor a `witness` sees the
-// sprites, they are left out.
-void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
-  const bool with_sprites = handler == handles_draw && (ready() || witness);
+// Lists the instances that have this handler, from the back to the front. In the world, layers and mere sprites are
+// drawn, too. The sprites are left out if neither the screen nor a `witness` sees them.
+const std::vector<Drawn>& back_to_front(unsigned handler) {
+  static std::vector<Drawn> drawn;  // keeps its memory from frame to frame
+  drawn.clear();
+  const bool in_world = handler == handles_draw, with_sprites = in_world && (ready() || witness);
+  for (std::size_t i = 0; in_world && i < all_layers().size(); ++i)
+    drawn.push_back({all_layers()[i].depth, i, nullptr});
   for (Instance* one : everyone_to_draw())
     if (one->own_kind().handles(handler) || (with_sprites && one->sprite->width))
       drawn.push_back({one->depth, one->birth(), one});
+  std::sort(drawn.begin(), drawn.end(), further_back);
+  return drawn;
 }
 
-void draw_in_world(const Drawn& next) {
-  if (!next.is_layer()) {
-    if (next.instance->awake() && next.instance->visible) next.instance->draw();
-    return;
-  }
-  const std::vector<Layer>& layers = all_layers();
-  if (next.order >= layers.size()) return;  // an instance that was drawn before has removed layers
-  if (layers[next.order].visible) layer(layers[next.order]);
+// False if an instance that was drawn before has hidden this one, or has put it to sleep.
+bool is_still_shown(const Instance& one) { return one.awake() && one.visible; }
+
+void draw_layer_number(std::size_t number) {
+  const std::vector<Layer>& layers = all_layers();  // fewer now, if an instance that was drawn before has removed some
+  if (number < layers.size() && layers[number].visible) layer(layers[number]);
 }
 
 void draw_world() {
-  static std::vector<Drawn> drawn;
-  drawn.clear();
-  for (std::size_t i = 0; i < all_layers().size(); ++i) drawn.push_back({all_layers()[i].depth, i, nullptr});
-  list_instances(drawn, handles_draw);
-  std::sort(drawn.begin(), drawn.end(), further_back);
   const device::Target target = world_target();
-  for (const Drawn& next : drawn) with_fresh_pen(target, [&] { draw_in_world(next); });
+  for (const Drawn& next : back_to_front(handles_draw))
+    draw_on(target, [&] {
+      if (next.is_layer()) draw_layer_number(next.order);
+      else if (is_still_shown(*next.instance)) next.instance->draw();
+    });
 }
 
 void draw_screen() {
-  static std::vector<Drawn> drawn;
-  drawn.clear();
-  list_instances(drawn, handles_draw_screen);
-  std::sort(drawn.begin(), drawn.end(), further_back);
-  for (const Drawn& next : drawn)
-    if (next.instance->awake() && next.instance->visible)
-      with_fresh_pen(screen_target(), [&] { next.instance->draw_screen(); });
+  for (const Drawn& next : back_to_front(handles_draw_screen))
+    if (is_still_shown(*next.instance)) draw_on(screen_target(), [&] { next.instance->draw_screen(); });
 }
 
 }  // namespace
@@ -99,23 +100,25 @@ void set_fit(Fit fit) { current.fit = fit; }
 const Fit& fit() { return current.fit; }
 void hide_world() { current.world_hidden = true; }
 
+// False for a picture of another size, and for one that somebody keeps as a Still.
+static bool can_be_drawn_over(const Picture& picture) {
+  const bool fits = picture.width() == current.width && picture.height() == current.height;
+  return fits && picture.texture().use_count() <= 1;
+}
+
 static void draw_frame(bool seen) {
   current.seen = seen;
   if (app::has_window()) device::open();
   current.width = current.next_width;
   current.height = current.next_height;
-  for (Picture* picture : {&current.world, &current.screen}) {
-    const bool fits = picture->width() == current.width && picture->height() == current.height;
-    const bool is_kept = picture->texture().use_count() > 1;  // as a Still, which must not be drawn over
-    if (seen && (!fits || is_kept)) *picture = Picture(current.width, current.height);
-  }
+  for (Picture* picture : {&current.world, &current.screen})
+    if (seen && !can_be_drawn_over(*picture)) *picture = Picture(current.width, current.height);
 
   device::cost_of_frame = {};
-  with_fresh_pen(world_target(), [] { clear(black); });
-  const bool world_hidden = current.world_hidden;
-  current.world_hidden = false;  // `hide_world` counts for one frame
+  draw_on(world_target(), [] { clear(black); });
+  const bool world_hidden = std::exchange(current.world_hidden, false);  // counts for one frame
   if (!world_hidden) draw_world();
-  with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); });
+  draw_on(screen_target(), [] { clear({0, 0, 0, 0}); });
   draw_screen();
   pen = {};
   device::set_target({});

@@ -7,7 +7,7 @@
 
 namespace draw {
 
-// Adds the colour if it is new. Once the table is full, the most similar colour stands in for it.
+// Returns the colour's place in the table, and adds a new one there. Once it is full, the most similar one stands in.
 static std::uint8_t find_or_add(std::vector<Colour>& colours, Colour wanted) {
   auto unlikeness = [&](Colour c) {
     return std::abs(c.r - wanted.r) + std::abs(c.g - wanted.g) + std::abs(c.b - wanted.b) + std::abs(c.a - wanted.a);
@@ -18,15 +18,16 @@ static std::uint8_t find_or_add(std::vector<Colour>& colours, Colour wanted) {
 
 Indexed indexed(const Pixels& pixels, std::vector<Colour> colours) {
   Indexed picture{pixels.width, pixels.height, std::vector<std::uint8_t>(pixels.rows.size()), std::move(colours)};
-  std::unordered_map<std::uint32_t, std::uint8_t> places;
+  std::unordered_map<std::uint32_t, std::uint8_t> places;  // of the colours so far
+  std::uint8_t place = 0;
   for (std::size_t i = 0; i < pixels.rows.size(); ++i) {
-    if (i > 0 && pixels.rows[i] == pixels.rows[i - 1]) {
-      picture.rows[i] = picture.rows[i - 1];
-      continue;
+    const Colour colour = pixels.rows[i];
+    if (i == 0 || colour != pixels.rows[i - 1]) {  // most pixels are as the one before, which saves a search
+      const auto [found, is_new] = places.try_emplace(std::bit_cast<std::uint32_t>(colour));
+      if (is_new) found->second = find_or_add(picture.colours, colour);
+      place = found->second;
     }
-    auto [place, fresh] = places.try_emplace(std::bit_cast<std::uint32_t>(pixels.rows[i]));
-    if (fresh) place->second = find_or_add(picture.colours, pixels.rows[i]);
-    picture.rows[i] = place->second;
+    picture.rows[i] = place;
   }
   return picture;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Pictures of one byte a pixel, with a table of colours: how pages are stored, on disk and on the graphics card.
+// Pictures of one byte a pixel, with a table of colours: how pages are stored. The PNG files of all pictures.
 
 #include <cstdint>
 #include <string>
@@ -21,6 +21,7 @@ struct Indexed {
 Indexed indexed(const Pixels& pixels, std::vector<Colour> colours = {});
 
 // These throw a std::runtime_error.
+Pixels read_png(const std::string& file);
 Indexed read_indexed_png(const std::string& file);  // fast if the file has a table of colours
 void save_png(const Indexed& picture, const std::string& file);
 

@@ -1,7 +1,7 @@
-// Small texts in pictures: the names and numbers of stand-ins.
+// Boxes and small texts in the pictures of stand-ins: their names and numbers.
 
-#include "engine/draw/art.h"
 #include "engine/draw/letters.h"
+#include "engine/draw/standin.h"
 #include "engine/utf8.h"
 
 namespace draw {
@@ -13,17 +13,17 @@ void fill(Pixels& image, Box box, Colour colour) {
 
 namespace {
 
-constexpr int first_row = 2;  // of the letters that is drawn: labels have no accents
-constexpr int line_height = DrawnLetter::height - first_row;
+constexpr int line_height = DrawnLetter::height - DrawnLetter::accent_rows;  // labels have no accents
 
-void write(Pixels& image, int x, int y, std::string_view text) {
+void write(Pixels& image, int left, int top, std::string_view text) {
   while (!text.empty()) {
     const DrawnLetter& letter = drawn_letter(utf8::next_letter(text));
-    for (int row = first_row; row < DrawnLetter::height; ++row)
-      for (int column = 0; column < letter.width; ++column)
-        if (letter.at(column, row) && x + column < image.width && y + row - first_row < image.height)
-          image.at(x + column, y + row - first_row) = ink;
-    x += letter.width + 1;
+    for (int row = 0; row < line_height; ++row)
+      for (int column = 0; column < letter.width; ++column) {
+        const int x = left + column, y = top + row;
+        if (letter.at(column, DrawnLetter::accent_rows + row)) fill(image, {x, y, x, y}, ink);
+      }
+    left += letter.width + 1;
   }
 }
 int written_width(std::string_view text) {
@@ -61,7 +61,7 @@ Pixels label(std::string_view text, int width, int height) {
 }
 
 Piece number_plate(int number) {
-  static std::deque<Piece> plates;
+  static std::vector<Piece> plates;  // of the numbers from 0 on, as far as they were needed
   while (static_cast<int>(plates.size()) <= number) {
     const std::string digits = std::to_string(plates.size());
     Pixels plate(written_width(digits) + 1, line_height, cloth_shade);

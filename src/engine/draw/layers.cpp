@@ -1,13 +1,8 @@
+// The layers of a room: tiles, backgrounds and decorations.
+
 #include "engine/draw/art.h"
 
 namespace draw {
-
-// The part of the room or picture that the target shows.
-static Area shown() {
-  const auto& [texture, view] = device::target();
-  return {-view.shift_x / view.scale_x, -view.shift_y / view.scale_y,
-          (texture->width - view.shift_x) / view.scale_x, (texture->height - view.shift_y) / view.scale_y};
-}
 
 // ---- Tiles -------------------------------------------------------------------------------------
 
@@ -32,12 +27,12 @@ static Matrix turned(Matrix m, int tile) {
 // The columns and rows of the layer whose tiles may be seen
 static Box cells_in_view(const Layer& layer) {
   constexpr double reach = 24;  // pixels by which a tile's picture may stick out of its cell
-  const Area area = shown();
+  const Area seen = visible_area();
   auto cell_at = [](double place) { return std::max(static_cast<int>(std::floor(place / cell)), 0); };
-  return {.left = cell_at(area.left - reach - layer.x),
-          .top = cell_at(area.top - reach - layer.y),
-          .right = std::min(layer.columns - 1, cell_at(area.right + reach - layer.x)),
-          .bottom = std::min(layer.rows - 1, cell_at(area.bottom + reach - layer.y))};
+  return {.left = cell_at(seen.left - reach - layer.x),
+          .top = cell_at(seen.top - reach - layer.y),
+          .right = std::min(layer.columns - 1, cell_at(seen.right + reach - layer.x)),
+          .bottom = std::min(layer.rows - 1, cell_at(seen.bottom + reach - layer.y))};
 }
 
 static void draw_tiles(const Layer& layer) {
@@ -51,28 +46,28 @@ static void draw_tiles(const Layer& layer) {
       if (number < 0) continue;
       if (!tiles) tiles = &tiles_of(layer.tileset);
       if (number >= tiles->frames()) continue;
-      constexpr double corner = 0;  // of the tile, which lies at the corner of its cell
-      const Matrix matrix = matrix_of(layer.x + column * cell, layer.y + row * cell, corner, corner, Look());
-      for (const Piece& piece : tiles->frame(number)) put(piece, turned(matrix, tile), paint);
+      const Point corner{layer.x + column * cell, layer.y + row * cell};
+      const Matrix matrix = turned(matrix_of(corner, {}, {}), tile);
+      for (const Piece& piece : tiles->frame(number)) put(piece, matrix, paint);
     }
 }
 
 // ---- Backgrounds -------------------------------------------------------------------------------
 
-// Draws a picture that repeats in strips of a few pixels' height, each with its own shift and tint.
-static void draw_strips(const Layer& layer, double left, double top, double right, double bottom) {
+// Fills an area with the layer's picture, in strips of a few pixels' height, each with its own shift and tint.
+static void draw_strips(const Layer& layer, const Area& area) {
   constexpr double strip_height = 4;
-  const Area area = shown();
+  const Area seen = visible_area();
   const double width = layer.sprite->width, height = layer.sprite->height;
   const double margin = layer.repeat_x ? width : 0;  // a picture more on both sides, as a shift uncovers the edge
-  for (double picture_top = top; picture_top < bottom; picture_top += height)
+  for (double picture_top = area.top; picture_top < area.bottom; picture_top += height)
     for (double strip_top = 0; strip_top < height; strip_top += strip_height) {
       const double y = picture_top + strip_top;
-      if (y + strip_height < area.top || y > area.bottom) continue;
-      const LayerRow row = layer.row_look(y - area.top);
+      if (y + strip_height < seen.top || y > seen.bottom) continue;
+      const LayerRow row = layer.row_look(y - seen.top);
       const Look look{.tint = row.tint, .alpha = layer.alpha};
       const double visible_height = std::min(strip_height, height - strip_top);
-      for (double x = left - margin; x < right + margin; x += width)
+      for (double x = area.left - margin; x < area.right + margin; x += width)
         sprite_part(layer.sprite, layer.frame, 0, strip_top, width, visible_height, x + row.shift, y, look);
     }
 }
@@ -83,33 +78,30 @@ static void draw_background(const Layer& layer) {
   if (width <= 0 || height <= 0) return;
   if (layer.stretch)
     return sprite_stretched(layer.sprite, layer.frame, layer.x, layer.y, room_width(), room_height(), look);
-  const Area area = shown();
-  double left = layer.x, top = layer.y, right = left + width, bottom = top + height;
+  const Area seen = visible_area();
+  Area area{layer.x, layer.y, layer.x + width, layer.y + height};  // of the picture and its repetitions
   if (layer.repeat_x) {
-    left += std::floor((area.left - left) / width) * width;
-    right = area.right;
+    area.left += std::floor((seen.left - area.left) / width) * width;
+    area.right = seen.right;
   }
   if (layer.repeat_y) {
-    top += std::floor((area.top - top) / height) * height;
-    bottom = area.bottom;
+    area.top += std::floor((seen.top - area.top) / height) * height;
+    area.bottom = seen.bottom;
   }
-  if (layer.row_look) return draw_strips(layer, left, top, right, bottom);
-  sprite_tiled(layer.sprite, layer.frame, left, top, right - left, bottom - top, look);
+  if (layer.row_look) return draw_strips(layer, area);
+  sprite_tiled(layer.sprite, layer.frame, area.left, area.top, area.width(), area.height(), look);
 }
 
 static void draw_decorations(const Layer& layer) {
   const Box seen = view.box().grown(1);
   for (const Decoration& one : layer.decorations) {
     const double x = layer.x + one.x, y = layer.y + one.y;
-    // pixels from its place to its farthest corner at most, however it is turned
+    // Pixels from its place to its farthest corner at most, however it is turned
     const double reach = std::hypot(one.sprite->width * one.scale_x, one.sprite->height * one.scale_y);
-    if (x + reach < seen.left || x - reach > seen.right || y + reach < seen.top || y - reach > seen.bottom) continue;
-    sprite(one.sprite, layer.frame, x, y,
-           {.scale_x = one.scale_x,
-            .scale_y = one.scale_y,
-            .angle = one.angle,
-            .tint = layer.tint,
-            .alpha = layer.alpha});
+    const bool beside_view = x + reach < seen.left || x - reach > seen.right;
+    const bool above_or_below_view = y + reach < seen.top || y - reach > seen.bottom;
+    if (beside_view || above_or_below_view) continue;
+    sprite(one.sprite, layer.frame, x, y, {one.scale_x, one.scale_y, one.angle, layer.tint, layer.alpha});
   }
 }
 

@@ -7,8 +7,8 @@
 #include "engine/utf8.h"
 
 namespace draw {
-// The engine's own letters, five pixels wide and seven high, with two rows below the line. Of the Cyrillic
-// letters, there are those that a font of the game has.
+
+// The rows below those for accents. Of the Cyrillic letters, there are those that a font of the game has.
 static const char* const sheet = R"(
 A     B     C     D     E     F     G     H     I     J     K     L     M     N     O     P     Q     R
 .###. ####. .###. ####. ##### ##### .###. #...# ###.. ..### #...# #.... #...# #...# .###. ####. .###. ####.
@@ -77,15 +77,14 @@ static constexpr struct {
 } accented[] = {{U'Á', 'A'}, {U'É', 'E'}, {U'Í', 'I'}, {U'Ó', 'O'}, {U'Ú', 'U'},
                 {U'á', 'a'}, {U'é', 'e'}, {U'í', 'i'}, {U'ó', 'o'}, {U'ú', 'u'}};
 
-constexpr int first_drawn_row = 2;  // above it is room for accents
-constexpr int drawn_rows = DrawnLetter::height - first_drawn_row, drawn_columns = 5;
+constexpr int drawn_rows = DrawnLetter::height - DrawnLetter::accent_rows, drawn_columns = 5;
 
 static DrawnLetter read_letter(const std::array<std::string_view, drawn_rows>& lines, std::size_t left) {
   DrawnLetter letter;
   for (int y = 0; y < drawn_rows; ++y)
     for (int x = 0; x < drawn_columns; ++x) {
       if (lines[y][left + x] != '#') continue;
-      letter.rows[first_drawn_row + y] |= 0b10000 >> x;
+      letter.rows[DrawnLetter::accent_rows + y] |= 0b10000 >> x;
       letter.width = std::max(letter.width, x + 1);
     }
   return letter;
@@ -108,8 +107,8 @@ static std::unordered_map<char32_t, DrawnLetter> read_sheet() {
 }
 
 static DrawnLetter with_accent(DrawnLetter letter) {
-  const bool is_capital = letter.rows[first_drawn_row];  // small vowels leave that row free, so the accent is lower
-  const int top = is_capital ? 0 : 1;
+  const bool is_capital = letter.rows[DrawnLetter::accent_rows];  // small vowels leave their first row free
+  const int top = is_capital ? 0 : 1;  // of the accent
   letter.rows[top] |= 0b00010;
   letter.rows[top + 1] |= 0b00100;
   letter.width = std::max(letter.width, 4);
@@ -124,9 +123,8 @@ static std::unordered_map<char32_t, DrawnLetter> all_letters() {
 
 const DrawnLetter& drawn_letter(char32_t code) {
   static const auto letters = all_letters();
-  static const DrawnLetter empty_box{
-      5, {0, 0, 0b11111, 0b10001, 0b10001, 0b10001, 0b10001, 0b10001, 0b11111}};
-  auto found = letters.find(code);
+  static const DrawnLetter empty_box{5, {0, 0, 0b11111, 0b10001, 0b10001, 0b10001, 0b10001, 0b10001, 0b11111}};
+  const auto found = letters.find(code);
   return found == letters.end() ? empty_box : found->second;
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// What device.cpp and device_pages.cpp share, the two files that call OpenGL to draw.
+// What the files share that call OpenGL to draw: device.cpp, batch.cpp and device_pages.cpp.
 
 #include <epoxy/gl.h>
 
@@ -19,8 +19,12 @@ inline void make_nearest(unsigned kind) {  // the texture that is bound: its pix
   glTexParameteri(kind, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(kind, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
 }
-void bind_other_frame(unsigned frame);  // binds a framebuffer that belongs to no Texture
+void draw_into(Texture& texture);                   // from now on. At its first use, makes it
+void bind_other_framebuffer(unsigned framebuffer);  // one that belongs to no Texture
 
+void open_batch();
+void drop_batch();                            // without drawing it
+void finish_reading(const Texture& picture);  // draws the batch if it reads the picture
 void open_pages();
 void bind_pages();
 

@@ -7,6 +7,9 @@
 // "sprite tiles entrance" are the tiles of a level. Palettes and patterns are not trimmed.
 
 #include <charconv>
+#include <deque>
+#include <map>
+#include <stdexcept>
 
 #include "engine/draw/art.h"
 #include "engine/files.h"
@@ -20,11 +23,7 @@ struct BuiltPage : device::Page {
   std::string group;
   int width = 0, height = 0;
 
-  BuiltPage() {
-    fill = [this](Page&) { read(); };
-  }
-  BuiltPage(const BuiltPage&) = delete;  // as `fill` knows its page
-  void read() {
+  void write_content() override {
     Indexed image;
     try {
       image = read_indexed_png(file.string());
@@ -44,7 +43,7 @@ std::deque<BuiltPage> pages;
 struct Index {
   files::Path file;
   std::string text;
-  std::size_t first_page;
+  std::size_t first_page;  // in `pages`: its frames count the pages from there
 };
 std::deque<Index> indexes;
 
@@ -97,8 +96,7 @@ bool read_frame(std::string_view line, std::size_t first_page, Art& art) {
   BuiltPage& page = pages[first_page + number];
   if (std::min({left, top, width, height}) < 0) return false;
   if (left > page.width - width || top > page.height - height) return false;
-  auto small = [](int value) { return static_cast<std::int16_t>(value); };
-  art.pieces.push_back({&page, small(left), small(top), small(width), small(height), small(x), small(y)});
+  art.pieces.push_back({&page, left, top, width, height, x, y});
   return true;
 }
 

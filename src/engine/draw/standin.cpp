@@ -1,7 +1,7 @@
 // Stand-ins for pictures that are not drawn yet: a box with the sprite's name, its collision box, a cross at its origin
 // and the number of the frame. Palettes and patterns have stand-ins in the same colours.
 
-#include "engine/draw/art.h"
+#include "engine/draw/standin.h"
 
 namespace draw {
 namespace {
@@ -114,15 +114,15 @@ Art stand_in(Sprite sprite) {
   constexpr int largest = 256;  // pixels: larger sprites are stored small and stretched
   const int zoom = 1 + (std::max(sprite->width, sprite->height) - 1) / largest;
   std::vector<Piece> pieces = box_with_name(sprite, zoom);
-  for (Piece& piece : pieces) piece.zoom = static_cast<std::int16_t>(zoom);
+  for (Piece& piece : pieces) piece.zoom = zoom;
   const int shared_pieces = static_cast<int>(pieces.size());
   if (sprite->frames <= 1) return {.pieces = pieces, .pieces_a_frame = shared_pieces};
 
   Art art{.pieces_a_frame = shared_pieces + 1};  // and the number of the frame
   for (int i = 0; i < sprite->frames; ++i) {
     Piece number = number_plate(i);
-    number.x = static_cast<std::int16_t>(std::max(sprite->width - number.width, 0));
-    number.y = static_cast<std::int16_t>(std::max(sprite->height - number.height, 0));
+    number.x = std::max(sprite->width - number.width, 0);
+    number.y = std::max(sprite->height - number.height, 0);
     art.pieces.insert(art.pieces.end(), pieces.begin(), pieces.end());
     art.pieces.push_back(number);
   }

@@ -1,6 +1,6 @@
 // Stand-ins for the tiles of a level: plain ground, slopes and platforms.
 
-#include "engine/draw/art.h"
+#include "engine/draw/standin.h"
 #include "engine/room.h"
 
 namespace draw {
@@ -97,8 +97,8 @@ Art stand_in_tiles() {
   Art art;
   for (int tile = 0; tile < columns * rows; ++tile) {
     Piece piece = whole;
-    piece.left = static_cast<std::int16_t>(whole.left + tile % columns * cell);
-    piece.top = static_cast<std::int16_t>(whole.top + tile / columns * cell);
+    piece.left = whole.left + tile % columns * cell;
+    piece.top = whole.top + tile / columns * cell;
     piece.width = piece.height = cell;
     art.pieces.push_back(piece);
   }
