@@ -178,13 +178,8 @@ void obj_mainmenu::take_slot() {
 }
 
 void obj_mainmenu::alarm(int which) {
-  if (which == gets_angry) {
-    sprite = spr_titlepep_angry;
-    frame_speed = 0.35;
-    angrybuffer = 80;
-  } else {
-    enter_slot();
-  }
+  if (which == gets_angry) get_angry();
+  else enter_slot();
 }
 
 void obj_mainmenu::enter_slot() {

@@ -40,8 +40,6 @@ struct obj_mainmenu : Instance, Keys {
   void draw() override;
   void draw_screen() override;
 
-  void punch(double punch_x, double punch_y);
-
  private:
   enum Alarms { enters_slot, gets_angry };
   static constexpr double middle_x = 480, middle_y = 270;  // the middle of the room
@@ -84,6 +82,8 @@ struct obj_mainmenu : Instance, Keys {
   // title_punch.cpp
   bool is_punched() const;
   void look_for_punches();
+  void punch(double punch_x, double punch_y);
+  void get_angry();
   void recover_from_punch();
   void hop();
 

@@ -16,19 +16,13 @@ DEFINE_KIND(obj_version)
 // ---- The televisions ---------------------------------------------------------------------------
 
 void obj_menutv::create() {
-  static const struct {
-    Sprite idle, transition, confirm, selected;
-  } pictures[] = {
-      {spr_menutv_idle, spr_menutv_transition, spr_menutv_confirm, spr_menutv_selected},
-      {spr_menutv2_idle, spr_menutv2_transition, spr_menutv2_confirm, spr_menutv2_selected},
-      {spr_menutv3_idle, spr_menutv3_transition, spr_menutv3_confirm, spr_menutv3_selected},
+  static const TelevisionPictures pictures[] = {
+      {spr_menutv_idle, spr_menutv_transition, spr_menutv_selected, spr_menutv_confirm},
+      {spr_menutv2_idle, spr_menutv2_transition, spr_menutv2_selected, spr_menutv2_confirm},
+      {spr_menutv3_idle, spr_menutv3_transition, spr_menutv3_selected, spr_menutv3_confirm},
   };
-  const int slot = trigger;
-  const auto& own = pictures[slot];
-  sprite = idlespr = own.idle;
-  transspr = own.transition;
-  confirmspr = own.confirm;
-  selectedspr = own.selected;
+  static_cast<TelevisionPictures&>(*this) = pictures[trigger];
+  sprite = idlespr;
   frame_speed = 0.35;
   depth = -1;
   staticsnd = sound_event_create_instance("event:/sfx/ui/tvstatic");
@@ -37,7 +31,7 @@ void obj_menutv::create() {
 void obj_menutv::clean_up() { destroy_sounds({staticsnd}); }
 
 void obj_menutv::confirm() {
-  state = chosen;
+  state = confirmed;
   sprite = confirmspr;
   frame = 0;
 }
@@ -50,10 +44,10 @@ void obj_menutv::switch_over(int first_frame) {
 
 void obj_menutv::finish_switching() {
   state = selected ? on : off;
-  const int slot = trigger;
+  const bool slot_is_empty = !global.game_started[trigger];
   if (!selected) sprite = idlespr;
-  else if (global.game_started[slot]) sprite = selectedspr;
-  else frame = first_static() + 1;  // the slot is empty: the static goes on
+  else if (slot_is_empty) frame = first_static() + 1;  // the static goes on
+  else sprite = selectedspr;
 }
 
 void obj_menutv::step() {
@@ -61,9 +55,10 @@ void obj_menutv::step() {
   if (state == off && selected) switch_over(0);
   else if (state == switching && at_last_frame()) finish_switching();
   else if (state == on && !selected) switch_over(on_the_way_off);
-  else if (state == on && sprite == transspr && at_last_frame()) frame = first_static();
+  else if (state == on && shows_static() && at_last_frame()) frame = first_static();
 
-  if (sprite != transspr || exists<obj_option>()) sound_event_instance_stop(staticsnd);
+  const bool hisses = shows_static() && !exists<obj_option>();
+  if (!hisses) sound_event_instance_stop(staticsnd);
   else if (!sound_event_instance_is_playing(staticsnd)) sound_event_instance_play(staticsnd);
 }
 
@@ -75,12 +70,11 @@ void obj_mainmenu_jumpscare::create() {
 }
 
 void obj_mainmenu_jumpscare::step() {
-  scale_x += 0.2;
-  scale_y = scale_x;
   constexpr double full_size = 5;
   constexpr int frames_of_static = 100;
-  const bool still_grows = !reached(scale_x, full_size);
-  if (still_grows) return;
+  scale_x += 0.2;
+  scale_y = scale_x;
+  if (!reached(scale_x, full_size)) return;
   ++counter;
   if (counter == frames_of_static) restart_game();
   if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic"))
@@ -96,9 +90,11 @@ void obj_mainmenu_jumpscare::draw_screen() {
 // ---- The version -------------------------------------------------------------------------------
 
 void obj_version::draw_screen() {
+  constexpr int margin = 8, line_height = 24;  // pixels
+  const int right = draw::width() - margin, bottom = draw::height() - margin;
   const auto* menu = first<obj_mainmenu>();
   draw::pen = {.alpha = menu ? menu->extrauialpha : 0, .font = lang_get_font("smallfont"),
                .align_x = draw::Align::right, .align_y = draw::Align::bottom};
-  draw::text(draw::width() - 8, draw::height() - 8, lang_get_value("game_version"));
-  draw::text(draw::width() - 8, draw::height() - 32, lang_get_value("menu_noupdates"));
+  draw::text(right, bottom, lang_get_value("game_version"));
+  draw::text(right, bottom - line_height, lang_get_value("menu_noupdates"));
 }

@@ -4,27 +4,32 @@
 #include "engine/world.h"
 #include "sound/events.h"
 
-// The first slot's television; the others derive from it. It shows only static while its slot is empty.
-struct obj_menutv : Instance {
-  KIND(obj_menutv, Instance)
-  int trigger = 0;        // its slot, 0 to 2
-  bool selected = false;  // set by the menu
-  enum { off, switching, on, chosen } state = off;
+struct TelevisionPictures {
   Sprite idlespr;      // while it is off
-  Sprite transspr;     // while it switches on or off, and static
+  Sprite transspr;     // while it switches on or off. The last three frames are static
   Sprite selectedspr;  // while its slot is chosen
   Sprite confirmspr;   // once the player has begun to play
-  SoundEvent staticsnd;
+};
+
+// The first slot's television; the others derive from it. It shows only static while its slot is empty.
+struct obj_menutv : Instance, TelevisionPictures {
+  KIND(obj_menutv, Instance)
+  int trigger = 0;        // its slot, 0 to 2
+  bool selected = false;  // its slot is chosen: set by the menu in every frame
+  enum { off, switching, on, confirmed } state = off;
 
   void create() override;
   void step() override;
   void clean_up() override;
-  void confirm();
+  void confirm();  // the player begins to play
 
  private:
+  SoundEvent staticsnd;
+
+  bool shows_static() const { return sprite == transspr; }  // also while it switches on or off
+  int first_static() const { return frames() - 3; }
   void switch_over(int first_frame);  // begins the transition with this frame of its picture
   void finish_switching();
-  int first_static() const { return frames() - 3; }  // the last three frames of the transition are static
 };
 struct obj_menutv2 : obj_menutv {
   KIND(obj_menutv2, obj_menutv)

@@ -1,4 +1,4 @@
-// A small game on the title: the chef can be punched.
+// A small game on the title: the chef can be punched. He hops, glares for a while, and looks at the television again.
 #include "engine/input.h"
 #include "input/devices.h"
 #include "menus/options/options.h"
@@ -10,15 +10,15 @@
 bool obj_mainmenu::is_punched() const { return sprite == spr_titlepep_punch || sprite == spr_titlepep_angry; }
 
 void obj_mainmenu::look_for_punches() {
-  const auto poke = [this](double at_x, double at_y) {
-    if (box().holds(view.x + at_x, view.y + at_y)) punch(view.x + at_x, view.y + at_y);
+  const auto punch_if_hit = [this](double screen_x, double screen_y) {
+    const Point place{view.x + screen_x, view.y + screen_y};
+    if (box().holds(place.x, place.y)) punch(place.x, place.y);
   };
   const input::Snapshot& now = input::now();
   constexpr int left_button = 1;
-  const bool clicked = now.mouse_went_down & left_button;
-  if (clicked) poke(now.mouse_x, now.mouse_y);
+  if (now.mouse_went_down & left_button) punch_if_hit(now.mouse_x, now.mouse_y);
   for (const input::Touch& finger : now.touches)
-    if (finger.went_down) poke(finger.x, finger.y);
+    if (finger.went_down) punch_if_hit(finger.x, finger.y);
   if (!input::pad_pressed(player_device(), pad::trigger_right)) return;
   // A pad does not point at anything: the punch lands somewhere on the chef.
   const int across = chance_of_looks.whole(-40, 40), down = chance_of_looks.whole(-30, 30);
@@ -41,16 +41,13 @@ void obj_mainmenu::punch(double punch_x, double punch_y) {
   }
 }
 
-void obj_mainmenu::hop() {
-  if (vsp < 20) vsp += 0.5;
-  y += vsp;
-  const bool lands = y >= start_y && vsp > 0;
-  if (!lands) return;
-  y = start_y;
-  vsp = 0;
+void obj_mainmenu::get_angry() {
+  sprite = spr_titlepep_angry;
+  frame_speed = 0.35;
+  angrybuffer = 80;
 }
 
-// The chef hops, is angry for a while, and looks at the television again.
+// Called every frame, until the player chooses another slot or the chef has calmed down.
 void obj_mainmenu::recover_from_punch() {
   if (sprite == spr_titlepep_punch) return hop();
   y = start_y;
@@ -58,4 +55,12 @@ void obj_mainmenu::recover_from_punch() {
   if (angrybuffer > 0) return;
   sprite = resting_pose();
   frame = savedindex;
+}
+
+void obj_mainmenu::hop() {
+  constexpr double gravity = 0.5, fastest_fall = 20;
+  if (vsp < fastest_fall) vsp += gravity;
+  y += vsp;
+  const bool lands = y >= start_y && vsp > 0;
+  if (lands) y = start_y, vsp = 0;
 }
