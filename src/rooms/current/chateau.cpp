@@ -5,7 +5,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/toys/kingghost.h"
-#include "menus/achievements/achievement_things.h"
+#include "menus/achievements/areas.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 

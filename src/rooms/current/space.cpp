@@ -8,7 +8,7 @@
 #include "level/cycle/levels.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/toys/prizes.h"
-#include "menus/achievements/achievement_things.h"
+#include "menus/achievements/areas.h"
 #include "menus/achievements/rules.h"
 #include "player/core/footsteps.h"
 #include "player/core/player.h"
@@ -21,9 +21,8 @@ static void start_room_with_button() {
   for (auto& area : all<obj_achievement_custom>())
     area.watch = [](obj_achievement_custom& self) {
       const auto* player = self.touching<obj_player1>();
-      if (self.active || !player || player->sprite != player->spr_piledriverland) return;
-      self.active = true;
-      notification_push(Notice::custom_trigger, {current_room()});
+      if (!player || player->sprite != player->spr_piledriverland) return;
+      self.report();
       for (auto& trigger : all<obj_secrettrigger>())
         if (trigger.box().touches(self.box())) trigger.active = true;
     };

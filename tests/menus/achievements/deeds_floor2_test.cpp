@@ -10,7 +10,7 @@
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/hazards/animals.h"
 #include "level/objects/toys/cards.h"
-#include "menus/achievements/achievement_things.h"
+#include "menus/achievements/areas.h"
 #include "tests/menus/achievements/proofs.h"
 #include "transformations/packed/grave.h"
 

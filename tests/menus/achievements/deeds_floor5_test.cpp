@@ -8,7 +8,7 @@
 #include "level/cycle/escape/pillar.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/toys/kingghost.h"
-#include "menus/achievements/achievement_things.h"
+#include "menus/achievements/areas.h"
 #include "tests/menus/achievements/proofs.h"
 
 namespace proofs {

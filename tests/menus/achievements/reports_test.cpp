@@ -2,7 +2,7 @@
 #include "enemies/roster/walkers/slime.h"
 #include "frame/notifications.h"
 #include "level/objects/blocks/blocks.h"
-#include "menus/achievements/achievement_things.h"
+#include "menus/achievements/areas.h"
 #include "tests/enemies/hall.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "menus/achievements/achievement_things.h"
+#include "menus/achievements/areas.h"
 
 #include "enemies/framework/baddie.h"
 #include "frame/notifications.h"
@@ -15,21 +15,22 @@ obj_achievement_custom::obj_achievement_custom() {
   visible = false;
 }
 
-// `saveroom` remembers for the rest of the run that the notification is sent.
+// `saveroom` remembers for the rest of the run which areas have reported.
 void obj_achievement_custom::room_start() { active |= global.saveroom.holds(id()); }
 
 void obj_achievement_custom::step() {
-  const bool was_sent = active;
-  if (watch) watch(*this);
-  if (active && !was_sent) global.saveroom.add(id());
+  if (watch && !active) watch(*this);
+}
+
+void obj_achievement_custom::report() {
+  active = true;
+  global.saveroom.add(id());
+  notification_push(Notice::custom_trigger, {current_room()});
 }
 
 void scr_custom_notification_destructibles(obj_achievement_custom& area) {
   area.watch = [](obj_achievement_custom& self) {
-    const bool all_are_broken = !self.touching<obj_destructibles>();
-    if (self.active || !all_are_broken) return;
-    self.active = true;
-    notification_push(Notice::custom_trigger, {current_room()});
+    if (!self.touching<obj_destructibles>()) self.report();
   };
 }
 
@@ -38,7 +39,7 @@ obj_achievement_enemiesdead::obj_achievement_enemiesdead() {
   visible = false;
 }
 
-// The room has made its enemies. Searches the members directly: queries skip enemies that sleep far from the view.
+// Searches the members directly: queries skip enemies that sleep far from the view.
 void obj_achievement_enemiesdead::alarm(int) {
   for (const Instance* enemy : obj_baddie::kind.members)
     if (enemy->alive() && box().touches(enemy->box())) baddie_arr.push_back({enemy, &enemy->own_kind()});
