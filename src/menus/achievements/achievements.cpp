@@ -1,11 +1,15 @@
 #include "menus/achievements/achievements.h"
 
+#include <algorithm>
+#include <cctype>
+#include <tuple>
+
 #include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "menus/achievements/captioned.h"
 #include "menus/achievements/deeds.h"
-#include "menus/achievements/displays.h"
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"
 
@@ -41,27 +45,20 @@ void obj_achievementtracker::create() {
   });
 }
 
-static void show_unlock(Sprite picture, int frame) {
-  auto& card = make<obj_cheftask>();
-  card.achievement_spr = picture;
-  card.achievement_index = frame;
-  for (int piece = 0; piece < 10; ++piece)
-    make<obj_confettieffect>(screensizer().actual_width - 100, screensizer().actual_height - 50);
+// Calls the rule of an achievement once every `update_rate` frames.
+static void look_at_game(achievement_record& record) {
+  if (record.frames >= record.update_rate) {
+    record.frames = 0;
+    record.update_func(record);
+  }
+  ++record.frames;
 }
 
 void obj_achievementtracker::step() {
-  for (achievement_record& record : achievements_update) {
-    if (record.unlocked) continue;
-    if (record.frames >= record.update_rate) {
-      record.frames = 0;
-      record.update_func(record);
-    }
-    ++record.frames;
-  }
+  for (achievement_record& record : achievements_update)
+    if (!record.unlocked) look_at_game(record);
   hear_all();
-  if (unlock_queue.empty() || exists<obj_cheftask>()) return;
-  show_unlock(unlock_queue.front().first, unlock_queue.front().second);
-  unlock_queue.pop_front();
+  show_next_unlock();
 }
 
 void obj_achievementtracker::hear_all() {
@@ -73,30 +70,46 @@ void obj_achievementtracker::hear_all() {
   }
 }
 
+void obj_achievementtracker::show_next_unlock() {
+  if (unlock_queue.empty() || exists<obj_cheftask>()) return;
+  auto& card = make<obj_cheftask>();
+  std::tie(card.achievement_spr, card.achievement_index) = unlock_queue.front();
+  unlock_queue.pop_front();
+  const double beside_card = screensizer().actual_width - 100, at_its_foot = screensizer().actual_height - 50;
+  for (int piece = 0; piece < 10; ++piece) make<obj_confettieffect>(beside_card, at_its_foot);
+}
+
+void obj_achievementtracker::announce(const achievement_record& medal) {
+  // Not by notification_push, which does nothing while the tracker is frozen.
+  notify_queue.push_back({Notice::achievement_unlocked, {medal.name}});
+  unsaved_slot_ = savesystem().slot;
+  alarms[save_alarm] = 2;
+  unlock_queue.emplace_back(medal.sprite, medal.index);
+}
+
 void obj_achievementtracker::save_unlocks() {
-  if (unsaved_slot && unsaved_slot == savesystem().slot) gamesave_async_save();
-  unsaved_slot = 0;
+  alarms[save_alarm].stop();
+  if (unsaved_slot_ && unsaved_slot_ == savesystem().slot) gamesave_async_save();
+  unsaved_slot_ = 0;
 }
 
 // ---- Records -----------------------------------------------------------------------------------
 
+static achievement_record& add(Achievements& list, achievement_record record, const AchievementCode& creation_code) {
+  achievement_record& added = list.emplace_back(std::move(record));
+  if (creation_code) creation_code(added);
+  return added;
+}
+
 achievement_record& add_achievement_notify(std::string name, const AchievementCode& creation_code,
                                            AchievementRule func) {
-  auto& record = the_tracker()->achievements_notify.emplace_back();
-  record.name = std::move(name);
-  record.func = std::move(func);
-  if (creation_code) creation_code(record);
-  return record;
+  return add(the_tracker()->achievements_notify, {.name = std::move(name), .func = std::move(func)}, creation_code);
 }
 
 achievement_record& add_achievement_update(std::string name, int update_rate, const AchievementCode& creation_code,
                                            AchievementCode update_func) {
-  auto& record = the_tracker()->achievements_update.emplace_back();
-  record.name = std::move(name);
-  record.update_rate = update_rate;
-  record.update_func = std::move(update_func);
-  if (creation_code) creation_code(record);
-  return record;
+  achievement_record record{.name = std::move(name), .update_func = std::move(update_func), .update_rate = update_rate};
+  return add(the_tracker()->achievements_update, std::move(record), creation_code);
 }
 
 achievement_record* achievement_get_struct(std::string_view name) {
@@ -109,23 +122,13 @@ achievement_record* achievement_get_struct(std::string_view name) {
 
 // ---- Unlocking ---------------------------------------------------------------------------------
 
-// Tells the other rules and the player of a new medal, and asks for a save.
-static void announce_and_save(const achievement_record& record) {
-  obj_achievementtracker& tracker = *the_tracker();
-  // Not by notification_push, which does nothing while the tracker is frozen.
-  tracker.notify_queue.push_back({Notice::achievement_unlocked, {record.name}});
-  tracker.unsaved_slot = savesystem().slot;
-  tracker.alarms[obj_achievementtracker::save_alarm] = 2;
-  tracker.unlock_queue.emplace_back(record.sprite, record.index);
-}
-
 void achievement_unlock(std::string_view name) {
   achievement_record* record = achievement_get_struct(name);
   if (!record || record->unlocked) return;
   trace("Achievement unlocked! ", name);
   record->unlocked = true;
   savesystem().ini_str.set("achievements", name, 1);
-  announce_and_save(*record);
+  the_tracker()->announce(*record);
   for (auto& plaque : all<obj_achievementviewer>()) plaque.show_medal();
 }
 
@@ -144,39 +147,39 @@ void palette_unlock(std::string_view name, std::string_view key, int palette, Sp
 
 // ---- Counters ----------------------------------------------------------------------------------
 
+template <class Act>
+static void each_saved_counter(Act act) {
+  each_record([&](achievement_record& record) {
+    for (auto& [name, variable] : record.variables)
+      if (variable.save) act(name, variable.value);
+  });
+}
+
 static double saved_count(const Ini& game, const std::string& name) {
   return std::max(game.number("achievements_variables", name), 0.0);
 }
 
 void achievement_save_variables(Ini& game) {
-  each_record([&](const achievement_record& achievement) {
-    for (const auto& [name, variable] : achievement.variables)
-      if (variable.save) game.set("achievements_variables", name, variable.value);
-  });
+  each_saved_counter([&](const std::string& name, double value) { game.set("achievements_variables", name, value); });
 }
 
 void achievements_load(const Ini& game) {
-  each_record([&](achievement_record& achievement) {
-    achievement.unlocked = game.flag("achievements", achievement.name);
-    for (auto& [name, variable] : achievement.variables)
-      if (variable.save) variable.value = saved_count(game, name);
-  });
+  each_record([&](achievement_record& record) { record.unlocked = game.flag("achievements", record.name); });
+  each_saved_counter([&](const std::string& name, double& value) { value = saved_count(game, name); });
 }
 
 void achievement_reset_variables() {
   if (auto* tracker = the_tracker()) tracker->hear_all();  // notifications of the last frame belong to the old run
-  each_record([](achievement_record& achievement) {
-    for (auto& [name, variable] : achievement.variables)
+  each_record([](achievement_record& record) {
+    for (auto& [name, variable] : record.variables)
       if (variable.resettable) variable.value = variable.init_value;
   });
 }
 
 static bool any_counter_is_unsaved() {
   bool found = false;
-  each_record([&](const achievement_record& achievement) {
-    for (const auto& [name, variable] : achievement.variables)
-      found |= variable.save && variable.value != saved_count(savesystem().ini_str, name);
-  });
+  const Ini& game = savesystem().ini_str;
+  each_saved_counter([&](const std::string& name, double value) { found |= value != saved_count(game, name); });
   return found;
 }
 
@@ -184,7 +187,6 @@ void save_achievements_now() {
   obj_achievementtracker* tracker = the_tracker();
   if (!tracker) return;
   tracker->hear_all();
-  tracker->alarms[obj_achievementtracker::save_alarm].stop();
   tracker->save_unlocks();
   if (savesystem().slot && any_counter_is_unsaved()) gamesave_async_save();  // a save writes all counters
 }

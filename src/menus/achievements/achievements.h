@@ -1,15 +1,16 @@
 #pragma once
-// Achievements, and the tracker, which passes every notification to their rules. deeds.cpp and outfits.cpp list them;
-// rules.h has what their rules are made of. An achievement earns a medal, or an outfit.
+// Achievements, and the tracker, which passes every notification to their rules. An achievement earns a medal, or an
+// outfit. deeds.cpp adds them all; rules.h has what their rules are made of.
 
 #include <deque>
 #include <functional>
 #include <map>
 #include <string>
-#include <vector>
+#include <string_view>
+#include <utility>
 
 #include "engine/files.h"
-#include "engine/room.h"
+#include "engine/log.h"
 #include "frame/notifications.h"
 
 // ---- Achievements ------------------------------------------------------------------------------
@@ -50,10 +51,7 @@ struct obj_achievementtracker : Listener {
   KIND(obj_achievementtracker, Listener)
   Achievements achievements_update;                       // those with an `update_func`
   Achievements achievements_notify;                       // those with a `func`
-  std::deque<std::pair<Sprite, int>> unlock_queue;        // medals whose pop-up is still to come: sheet and frame
   std::map<std::string, std::string> store_achievements;  // a medal's name -> its name in the store
-  enum Alarms { save_alarm };
-  int unsaved_slot = 0;  // the slot with an unlock that the alarm will save; 0: none
 
   obj_achievementtracker() {
     persistent = true;
@@ -62,8 +60,16 @@ struct obj_achievementtracker : Listener {
   void create() override;
   void alarm(int) override { save_unlocks(); }
   void step() override;
-  void hear_all();      // passes on all notifications that wait
-  void save_unlocks();  // asks for a save if an unlock still waits for one
+  void hear_all();                                 // passes on all notifications that wait
+  void announce(const achievement_record& medal);  // tells the other rules, the player and the save
+  void save_unlocks();                             // asks at once for the save for which an unlock still waits
+
+ private:
+  enum Alarms { save_alarm };
+  std::deque<std::pair<Sprite, int>> unlock_queue;  // medals whose pop-up is still to come: sheet and frame
+  int unsaved_slot_ = 0;                            // the slot with an unlock that the alarm will save; 0: none
+
+  void show_next_unlock();
 };
 
 // Both need a tracker, and call `creation_code` once, with the new achievement.
@@ -72,15 +78,6 @@ achievement_record& add_achievement_notify(std::string name, const AchievementCo
 achievement_record& add_achievement_update(std::string name, int update_rate, const AchievementCode& creation_code,
                                            AchievementCode update_func);
 achievement_record* achievement_get_struct(std::string_view name);  // nullptr if there is none
-
-// ---- Achievements of one pattern (deeds.cpp) ---------------------------------------------------
-
-// Adds "sranks1" and the like, which are earned once all these levels have that rank or a better one.
-void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
-                           std::vector<std::string> levels);
-void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame);  // for beating a boss unhurt
-void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);
-bool ranks_at_least(const std::string& level, std::string_view rank);  // in the save that is played
 
 // ---- Unlocking, and what the save keeps --------------------------------------------------------
 

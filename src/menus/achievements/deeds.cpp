@@ -1,22 +1,22 @@
-// Adds every achievement. Those of a level are described in the level's own file, in rooms/current/. Their texts are in
-// lang/, their medals in art/screen/medals.lua.
-
+// The texts of the achievements are in lang/, their medals in art/screen/medals.lua.
 #include "menus/achievements/deeds.h"
 
 #include <algorithm>
 
+#include "frame/progress.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/record.h"
 #include "menus/achievements/outfits.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
 // ---- Rules that several achievements share -----------------------------------------------------
 
-static void add_medal(std::string name, Sprite sprite, int frame, std::function<bool(const notification&)> earned) {
+static void add_medal(std::string name, Sprite sprite, int frame, EventTest earned) {
   achievement_record& record =
       add_achievement_notify(std::move(name), {}, [=](achievement_record& self, const notification& news) {
         if (earned(news)) achievement_unlock(self.name);
@@ -26,25 +26,20 @@ static void add_medal(std::string name, Sprite sprite, int frame, std::function<
 }
 
 // Adds an achievement that is earned once `done` is true of all these levels. It is checked whenever a level is ranked.
-template <class Done>
-static void add_for_all_levels(std::string name, std::vector<std::string> levels, Sprite sprite, int frame, Done done) {
+static void add_for_all_levels(std::string name, std::vector<std::string> levels, Sprite sprite, int frame,
+                               std::function<bool(const std::string&)> done) {
   add_medal(std::move(name), sprite, frame, [=](const notification& news) {
     return news.type == Notice::level_ranked && std::ranges::all_of(levels, done);
   });
 }
 
-// 0 for the lowest rank, and for a text in the save that is no rank.
-static std::size_t rank_order(std::string_view letter) {
-  const std::size_t place = letter.size() == 1 ? std::string_view("dcbasp").find(letter) : 0;
-  return place == std::string_view::npos ? 0 : place;
-}
-
 bool ranks_at_least(const std::string& level, std::string_view rank) {
-  return rank_order(savesystem().ini_str.text("Ranks", level, "d")) >= rank_order(rank);
+  return rank_number(savesystem().ini_str.text("Ranks", level, "d")) >= rank_number(rank);
 }
 
-void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
-                           std::vector<std::string> levels) {
+// Adds "sranks1" and the like, which are earned once all these levels have that rank or a better one.
+static void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
+                                  std::vector<std::string> levels) {
   add_for_all_levels(concat(rank, "ranks", world), std::move(levels), sprite, frame,
                      [rank](const std::string& level) { return ranks_at_least(level, rank); });
 }
@@ -55,7 +50,8 @@ void add_secrets_achievement(const std::string& suffix, std::vector<std::string>
                      [](const std::string& level) { return savesystem().ini_str.number("Secret", level) >= 3; });
 }
 
-void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame) {
+// Adds the achievement for beating a boss unhurt.
+static void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame) {
   add_medal(std::move(name), sprite, frame, [=](const notification& news) {
     return news.type == Notice::boss_beaten && news.has_at(first_value, bossroom) && !global.bossplayerhurt;
   });
@@ -63,29 +59,20 @@ void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int f
 
 // ---- The holiday -------------------------------------------------------------------------------
 
-// Counts the pumpkins of one trip, which ends at the door to trickytreat_1. Returns true if it ends with enough.
+// Counts the pumpkins of one trip, which ends at a door of the room where it began. Returns true if there are enough.
 static bool count_pumpkins(achievement_record& self, const notification& news) {
   constexpr double enough = 10;
   double& found = self.counter("hw2count");
-  switch (news.type) {
-    case Notice::pumpkin_touched:
-      if (!room_facts().trick_or_treat) return false;
-      ++found;
-      trace("Found pumpkin at: ", current_room());
-      return false;
-    case Notice::pumpkin_run_began:
-      found = 0;
-      return false;
-    case Notice::pumpkin_door_entered: {
-      const bool ends_trip = news.has_at(first_value, room_named("trickytreat_1"));
-      if (!ends_trip) return false;
-      const double count = found;
-      found = 0;
-      if (count < enough) trace("Couldn't get the achievement!, max count: ", count);
-      return count >= enough;
-    }
-    default: return false;
+  if (news.type == Notice::pumpkin_run_began) found = 0;
+  if (news.type == Notice::pumpkin_touched && room_facts().trick_or_treat) {
+    ++found;
+    trace("Found pumpkin at: ", current_room());
   }
+  if (news.type != Notice::pumpkin_door_entered || !is_pumpkin_home(news.value_at<Room>(first_value))) return false;
+  const bool has_enough = found >= enough;
+  if (!has_enough) trace("Couldn't get the achievement!, max count: ", found);
+  found = 0;
+  return has_enough;
 }
 
 static SheetOfDeeds deeds_of_the_holiday() {
@@ -98,6 +85,14 @@ static SheetOfDeeds deeds_of_the_holiday() {
 
 // ---- All of them -------------------------------------------------------------------------------
 
+static void add_ranks_of_all_floors(const std::string& rank, Sprite sheet) {
+  for (int floor = 1; floor <= 5; ++floor) {
+    const auto levels = levels_of_floor(floor);
+    add_rank_achievements(floor, rank, sheet, floor - 1, {levels.begin(), levels.end()});
+  }
+}
+
+// Adds the achievements "ruin1", "ruin2" and so on, which count in the level "ruin".
 static void add_sheet(const std::string& level, const SheetOfDeeds& sheet) {
   const auto earned = [](achievement_record& self) { achievement_unlock(self.name); };
   int number = 1;
@@ -111,13 +106,11 @@ static void add_sheet(const std::string& level, const SheetOfDeeds& sheet) {
 }
 
 void add_all_achievements() {
-  for (const auto& [rank, sheet] : {std::pair{"s", spr_achievement_srank}, {"p", spr_achievement_prank}})
-    for (int floor = 1; floor <= 5; ++floor) {
-      const auto levels = levels_of_floor(floor);
-      add_rank_achievements(floor, rank, sheet, floor - 1, {levels.begin(), levels.end()});
-    }
-  for (int i = 0; i < std::ssize(floor_bosses); ++i)
-    add_boss_achievements(floor_bosses[i].name, room_named(floor_bosses[i].beaten_in), spr_achievement_bosses, i);
+  add_ranks_of_all_floors("s", spr_achievement_srank);
+  add_ranks_of_all_floors("p", spr_achievement_prank);
+  int medal = 0;
+  for (const auto& [name, beaten_in] : floor_bosses)
+    add_boss_achievements(name, room_named(beaten_in), spr_achievement_bosses, medal++);
   add_outfit_achievements();
   add_sheet("halloween", deeds_of_the_holiday());
   for (const Level& level : all_levels())

@@ -1,7 +1,15 @@
 #pragma once
-// The list of all achievements, and the floors' bosses, for which several of them ask.
+// Deeds: the achievements that earn a medal. Those of a level stand in its own file in rooms/current/, the others in
+// deeds.cpp.
 
-void add_all_achievements();  // in the order in which their pop-ups appear
+#include <string>
+#include <string_view>
+#include <vector>
+
+void add_all_achievements();  // deeds and outfits, in the order in which their pop-ups appear
+
+void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);  // for all secrets
+bool ranks_at_least(const std::string& level, std::string_view rank);  // in the save that is played
 
 // The bosses, from the first floor up, and the rooms in which they are beaten. The last one is beaten in the room after
 // his fight.

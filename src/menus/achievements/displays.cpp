@@ -1,4 +1,3 @@
-// How achievements are shown, and the page of the pause that shows those of the run.
 #include "menus/achievements/displays.h"
 
 #include <algorithm>
@@ -67,18 +66,21 @@ void obj_achievement_pause::choose() {
   if (key_up2 || key_back) achievement = back;
 }
 
+void obj_achievement_pause::draw_medals(double middle, double row_y) const {
+  const double pitch = (draw::width() - 200) / 6.0;  // from medal to medal: a sixth between margins of 100 pixels
+  const double middle_medal = (std::ssize(achievements) - 1) / 2.0;
+  for (int i = 0; i < std::ssize(achievements); ++i) {
+    const achievement_record& one = *achievements[i];
+    const double x = middle + (i - middle_medal) * pitch;
+    draw::sprite(in_his_looks(one.sprite), medal_frame(one), pixel(x), row_y, {.alpha = i == achievement ? 1 : 0.5});
+  }
+}
+
 void obj_achievement_pause::draw_screen() {
   const int tile = spr_achievement_pause_bg->width, slid = yoffset % tile;
   draw::sprite_tiled(spr_achievement_pause_bg, 0, slid, slid, draw::width() + tile, draw::height() + tile);
-
   const double middle = draw::width() / 2.0, row_y = draw::height() / 3.0;
-  const double pitch = (draw::width() - 200) / 6.0;  // from medal to medal: a sixth between margins of 100 pixels
-  const int medals = std::ssize(achievements);
-  for (int i = 0; i < medals; ++i) {
-    const achievement_record& one = *achievements[i];
-    const double x = middle + (i - (medals - 1) / 2.0) * pitch;
-    draw::sprite(in_his_looks(one.sprite), medal_frame(one), pixel(x), row_y, {.alpha = i == achievement ? 1 : 0.5});
-  }
+  draw_medals(middle, row_y);
 
   draw::pen = {.colour = entry_colour(achievement == back), .font = lang_get_font("bigfont")};
   draw::text(48, 40, lang_get_value("option_back"));

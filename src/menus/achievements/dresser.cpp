@@ -5,7 +5,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/passages/doors.h"
-#include "menus/achievements/displays.h"
+#include "menus/achievements/captioned.h"
 #include "menus/achievements/outfits.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
@@ -31,7 +31,7 @@ void obj_palettedresser::describe(const Outfit& outfit) {
 
 void obj_palettedresser::step() {
   auto* player = touching<obj_player>();
-  textalpha = Approach(textalpha, player && !exists<obj_transfotip>(), 0.1);
+  fade_caption(player && !exists<obj_transfotip>());
   if (player && player->key_up2) change_clothes(*player);
 }
 

@@ -1,18 +1,10 @@
 #include "menus/achievements/outfits.h"
 
 #include <algorithm>
+#include <stdexcept>
 
-#include "enemies/roster/walkers/bystanders.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
-#include "global.h"
-#include "level/cycle/hub/money.h"
-#include "level/cycle/run/record.h"
-#include "menus/achievements/deeds.h"
-#include "menus/achievements/rules.h"
-#include "presentation/palette.h"
-
-// ---- The wardrobe ------------------------------------------------------------------------------
 
 // The number is the column of the palette. An outfit without one shows a pattern.
 static constexpr Outfit palettes[] = {
@@ -22,11 +14,11 @@ static constexpr Outfit palettes[] = {
     {"candy"}, {"bloodstained"}, {"bat"}, {"pumpkin"}, {"fur"}, {"flesh"},
     {"lap"}, {"lapp"}, {"hellflame"},  // earned by laps, see level/cycle/escape/lap_marks.h
 };
+static constexpr const Outfit& classic = palettes[0];
 
 Sprite Outfit::pattern() const { return column == patterned_clothes ? scr_get_texture_palette(name) : Sprite(); }
 bool Outfit::owned() const {
-  const bool is_classic = this == &palettes[0];
-  return is_classic || savesystem().ini_str_options.flag("Palettes", name);
+  return column == classic.column || savesystem().ini_str_options.flag("Palettes", name);
 }
 
 std::span<const Outfit> all_outfits() { return palettes; }
@@ -40,145 +32,20 @@ const Outfit& next_owned(const Outfit& worn) {
   return *next;
 }
 
-static const Outfit& outfit_named(std::string_view name) {
+const Outfit& outfit_named(std::string_view name) {
   const auto* found = std::ranges::find(palettes, name, &Outfit::name);
   if (found == std::end(palettes)) throw std::logic_error(concat("there is no outfit ", name));
   return *found;
 }
 
 const Outfit& outfit_of(int column, Sprite pattern) {
+  const Sprite shown = column == patterned_clothes ? pattern : Sprite();
   for (const Outfit& outfit : palettes)
-    if (outfit.column == column && (column != patterned_clothes || outfit.pattern() == pattern)) return outfit;
-  return palettes[0];
+    if (outfit.column == column && outfit.pattern() == shown) return outfit;
+  return classic;
 }
 
 const Outfit& outfit_of(const Ini& game) {
-  return outfit_of(game.whole("Game", "palette", 1), scr_get_texture_palette(game.text("Game", "palettetexture")));
-}
-
-// ---- Conditions --------------------------------------------------------------------------------
-
-static const Ini& slot_text() { return savesystem().ini_str; }
-static bool earned_in_slot(const std::string& name) { return slot_text().flag("achievements", name); }
-
-static bool first_floor_within_the_hour(const notification&) {
-  const auto scored = [](const char* level) { return slot_text().flag("Highscore", level); };
-  return global.file_minutes < 60 && std::ranges::all_of(levels_of_floor(1), scored);
-}
-
-// What a floor's freed toppins have earned, less the price of its boss's door if that was paid.
-static double dollars_left_of(int floor) {
-  double dollars = -slot_text().number(section_of_floor(floor), "reduction");
-  for (const char* level : levels_of_floor(floor))
-    for (int toppin = 1; toppin <= 5; ++toppin)
-      if (slot_text().number("Toppin", concat(level, toppin)) == 1) dollars += dollars_a_toppin;
-  return dollars;
-}
-static bool saved_300_dollars(const notification&) { return dollars_left_of(1) + dollars_left_of(2) >= 300; }
-
-static bool a_thousand_enemies(const notification&) { return slot_text().number("Game", "enemies") >= 1000; }
-
-static EventTest every_level_ranks(const char* least) {
-  return [=](const notification&) {
-    return std::ranges::all_of(tower_levels, [&](const char* level) { return ranks_at_least(level, least); });
-  };
-}
-
-static bool all_bosses_earned(const notification&) {
-  return std::ranges::all_of(floor_bosses, [](const auto& boss) { return earned_in_slot(boss.name); });
-}
-
-static bool of_a_boss(const notification& unlocked) {
-  return std::ranges::any_of(floor_bosses, [&](const auto& boss) {
-    return unlocked.has_at(first_value, std::string(boss.name));
-  });
-}
-
-static bool every_wall_filled(const notification& unlocked) {
-  for (const char* level : tower_levels)
-    for (int deed = 1; deed <= 3; ++deed)
-      if (!earned_in_slot(concat(level, deed))) return false;
-  for (int floor = 1; floor <= 5; ++floor)
-    if (!earned_in_slot(concat("sranks", floor))) return false;
-  return all_bosses_earned(unlocked);
-}
-
-static constexpr double nearly_long_combo = 70, long_combo = 75;
-
-static bool just_misses_long_combo(const notification& combo) {
-  const double count = combo.value_at<double>(first_value);
-  return count >= nearly_long_combo && count < long_combo;
-}
-
-static bool by_the_grandpa(const notification& hurt) {
-  return global.leveltosave == "street" && hurt.has_at(told_at::kind_that_hurt, obj_grandpa::kind);
-}
-
-static bool war_at_the_first_try(const notification& ranked) {
-  return ranked.has_at(first_value, std::string("war")) && slot_text().number("Attempts", "war") <= 1;
-}
-
-static bool within_135_minutes(const notification&) { return global.file_minutes < 135; }
-
-// Counts one more ending in the options file, and returns how many it has.
-static double count_ending() {
-  Ini& options = savesystem().ini_str_options;
-  const double endings = std::max(options.number("Game", "beaten"), 0.0) + 1;
-  options.set("Game", "beaten", endings);
-  gamesave_async_save_options();
-  return endings;
-}
-
-// Counts each ending, and returns true from the second one on. Each save file sends `first_ending` once, so that is the
-// ending of another save file.
-static bool count_to_second_ending(achievement_record&, const notification& news) {
-  if (news.type != Notice::first_ending) return false;
-  const double endings = count_ending();
-  return endings >= 2;
-}
-
-// ---- How each outfit is earned -----------------------------------------------------------------
-
-void add_outfit_achievements() {
-  using enum Notice;
-  const auto pumpkins = [](int least) { return at_once({pumpkin_touched, tells_at_least(first_value, least)}); };
-  const struct {
-    std::string_view outfit;
-    Rule rule;
-    std::string achievement = concat("pal_", outfit);  // its name in saves
-  } rows[] = {
-      {"unfunny", at_once({combo_ended, tells_at_least(first_value, long_combo)})},
-      {"dizade", at_once({tailor_paid})},
-      {"kova", at_once({level_ranked, first_floor_within_the_hour})},
-      {"money", at_once({level_ranked, saved_300_dollars})},
-      {"blood", at_once({level_ranked, a_thousand_enemies})},
-      {"tv", at_once({level_ranked, every_level_ranks("p")})},
-      {"dark", at_once({achievement_unlocked, both(of_a_boss, all_bosses_earned)})},
-      {"shitty", at_once({crouched_in_dirt})},
-      {"golden", at_once({level_ranked, every_level_ranks("s")})},
-      {"garish", count_over_all_runs(50, "garish_count", {taunted})},
-      {"funny", at_once({combo_ended, just_misses_long_combo})},
-      {"itchy", at_once({player_hurt, by_the_grandpa})},
-      {"pizza", at_once({first_ending})},
-      {"stripes", count_over_all_runs(30, "stripes_count", {tumbling_rat_broken})},
-      {"velmarre", at_once({achievement_unlocked, every_wall_filled})},
-      {"bones", count_over_all_runs(50, "badbones_count", {player_hurt}), "pal_badbones"},
-      {"pp", {.hears = count_to_second_ending}},
-      {"war", at_once({level_ranked, war_at_the_first_try})},
-      {"dara", at_once({all_treasures_shown, within_135_minutes})},
-      {"candy", pumpkins(5)},
-      {"bloodstained", pumpkins(10)},
-      {"bat", pumpkins(15)},
-      {"pumpkin", pumpkins(20)},
-      {"fur", pumpkins(25)},
-      {"flesh", pumpkins(30)},
-  };
-  for (const auto& [key, rule, achievement] : rows) {
-    const Outfit& outfit = outfit_named(key);
-    if (outfit.owned()) continue;
-    const auto earned = [outfit](achievement_record& self) {
-      palette_unlock(self.name, outfit.name, outfit.column, outfit.pattern());
-    };
-    add_rule(achievement, rule, earned);
-  }
+  const int column = game.whole("Game", "palette", classic.column);
+  return outfit_of(column, scr_get_texture_palette(game.text("Game", "palettetexture")));
 }

@@ -1,10 +1,11 @@
-// What the player can look at in the tower: its captions, and the plaques on its walls.
+// The captions in the tower, and the plaques on its walls.
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "level/cycle/run/record.h"
 #include "menus/achievements/achievements.h"
+#include "menus/achievements/captioned.h"
 #include "menus/achievements/displays.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
@@ -21,15 +22,16 @@ Captioned::Captioned() {
   frame_speed = 0;
 }
 
+void Captioned::fade_caption(bool shows) { textalpha = Approach(textalpha, shows, 0.1); }
+
 void Captioned::draw_screen() {
   if (sunk_to(textalpha, 0)) return;
   const std::string words = texttitle + "\n" + textdesc;
   const double middle = draw::width() / 2.0, foot = draw::height() - 16;
-  draw::pen.font = lang_get_font("creditsfont");
-  const double width = draw::text_width(words), height = draw::text_height(words);
-  shade_caption(middle, foot - height, width, height, textalpha);
   draw::pen = {.alpha = textalpha, .font = lang_get_font("creditsfont"), .align_x = draw::Align::centre,
                .align_y = draw::Align::bottom};
+  const double width = draw::text_width(words), height = draw::text_height(words);
+  shade_caption(middle, foot - height, width, height, textalpha);
   draw::text(middle, foot, words);
 }
 
@@ -40,8 +42,7 @@ obj_achievementviewer::obj_achievementviewer() { sprite = spr_achievement_entran
 // The plaque for rank P in a floor's levels ("pranks1") hangs there only once it is earned.
 void obj_achievementviewer::create() {
   const bool is_for_rank_p = achievement.starts_with("pranks");
-  const bool is_earned = savesystem().ini_str.flag("achievements", achievement);
-  if (is_for_rank_p && !is_earned) remove(*this);
+  if (is_for_rank_p && !savesystem().ini_str.flag("achievements", achievement)) remove(*this);
 }
 
 // True while the plaque's title would give away a boss whom the player has not beaten yet. A beaten boss leaves his
@@ -55,17 +56,17 @@ static bool keeps_its_boss_secret(const achievement_record& record) {
 }
 
 // Shows a dark medal without a name, for an achievement that does not exist.
-static void show_unknown(obj_achievementviewer& plaque) {
+void obj_achievementviewer::show_unknown() {
   const bool in_the_room_checker = !exists<obj_achievementtracker>();  // which plays without a tracker
-  if (!in_the_room_checker) complain("Not found secret: ", plaque.achievement);
-  plaque.sprite = spr_achievement_srank;
-  plaque.frame = plaque.frames() - 1;
-  plaque.texttitle = lang_get_value("achievement_hiddentitle");
+  if (!in_the_room_checker) complain("Not found secret: ", achievement);
+  sprite = spr_achievement_srank;
+  frame = frames() - 1;
+  texttitle = lang_get_value("achievement_hiddentitle");
 }
 
 void obj_achievementviewer::show_medal() {
   const achievement_record* record = achievement_get_struct(achievement);
-  if (!record || !record->sprite) return show_unknown(*this);
+  if (!record || !record->sprite) return show_unknown();
   sprite = in_his_looks(record->sprite);
   frame = medal_frame(*record);
   const bool hidden = keeps_its_boss_secret(*record);
@@ -76,8 +77,9 @@ void obj_achievementviewer::show_medal() {
 // Of two plaques that are equally near, the newer one counts as nearer.
 bool obj_achievementviewer::is_nearest_to(const obj_player& player) const {
   for (const auto& other : player.all_touching<obj_achievementviewer>()) {
-    const double lead_of_other = distance(*this, player) - distance(other, player);
-    if (lead_of_other > 0 || (lead_of_other == 0 && other.birth() > birth())) return false;
+    const double to_this = distance(*this, player), to_other = distance(other, player);
+    const bool wins_tie = to_other == to_this && other.birth() > birth();
+    if (to_other < to_this || wins_tie) return false;
   }
   return true;
 }
@@ -85,5 +87,5 @@ bool obj_achievementviewer::is_nearest_to(const obj_player& player) const {
 void obj_achievementviewer::step() {
   const auto* player = touching<obj_player1>();
   collision = player && is_nearest_to(*player);
-  textalpha = Approach(textalpha, collision, 0.1);
+  fade_caption(collision);
 }

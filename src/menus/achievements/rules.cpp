@@ -29,7 +29,7 @@ bool in_level(const achievement_record& listener) {
 }
 
 bool ends_level(const achievement_record& listener, const notification& news) {
-  return news.type == Notice::level_ranked && news.has_at(first_value, listener.level);
+  return news.type == Notice::level_ranked && news.has_at(told_at::key_of_level, listener.level);
 }
 
 bool Event::is(const achievement_record& listener, const notification& news) const {
@@ -49,7 +49,6 @@ bool chef_is(int state) {
 bool in_pizza_time(const notification&) { return global.panic; }
 
 Event died(const Kind& kind) { return {Notice::enemy_died, tells(told_at::kind_that_died, kind)}; }
-
 Event parried(const Kind& kind) { return {Notice::enemy_parried, tells(told_at::kind_parried, kind)}; }
 
 Event hurt_by(std::vector<Told> kinds) {
@@ -79,12 +78,12 @@ Rule count_to(int goal, const char* counter, Event event) {
 }
 
 Rule count_in_a_row(int goal, const char* counter, Event event, Event starts_anew) {
-  return {.counters = {counter}, .hears = [=](achievement_record& self, const notification& news) {
-            if (starts_anew.is(self, news)) self.counter(counter) = 0;
-            if (!event.is(self, news)) return false;
-            ++self.counter(counter);
-            return self.counter(counter) >= goal;
-          }};
+  Rule rule = count_to(goal, counter, std::move(event));
+  rule.hears = [=, counts = std::move(rule.hears)](achievement_record& self, const notification& news) {
+    if (starts_anew.is(self, news)) self.counter(counter) = 0;
+    return counts(self, news);
+  };
+  return rule;
 }
 
 Rule count_over_all_runs(int goal, const char* counter, Event event) {
@@ -102,20 +101,18 @@ Rule end_with(FinalCount wanted, const char* counter, Event event) {
           }};
 }
 
-static void add_counters(achievement_record& self, const Rule& rule) {
-  const bool saved = rule.counters_last == Rule::in_the_save, of_a_run = rule.counters_last == Rule::for_a_run;
-  for (const char* counter : rule.counters)
-    self.achievement_add_variable(counter, {.save = saved, .resettable = of_a_run});
-}
-
 achievement_record& add_rule(std::string name, Rule rule, AchievementCode earned) {
-  const auto declare = [&rule](achievement_record& self) { add_counters(self, rule); };
+  const auto add_counters = [&rule](achievement_record& self) {
+    const bool saved = rule.counters_last == Rule::in_the_save, of_a_run = rule.counters_last == Rule::for_a_run;
+    for (const char* counter : rule.counters)
+      self.achievement_add_variable(counter, {.save = saved, .resettable = of_a_run});
+  };
   if (rule.looks)
-    return add_achievement_update(std::move(name), rule.every, declare, [=](achievement_record& self) {
+    return add_achievement_update(std::move(name), rule.every, add_counters, [=](achievement_record& self) {
       if (rule.looks(self)) earned(self);
     });
   const auto hear = [=](achievement_record& self, const notification& news) {
     if (rule.hears(self, news)) earned(self);
   };
-  return add_achievement_notify(std::move(name), declare, hear);
+  return add_achievement_notify(std::move(name), add_counters, hear);
 }

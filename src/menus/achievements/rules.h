@@ -1,5 +1,5 @@
 #pragma once
-// What the rules of achievements are made of. The levels' files in rooms/current/, deeds.cpp and outfits.cpp use it.
+// What the rules of achievements are made of, for the levels' files in rooms/current/, deeds.cpp and outfit_rules.cpp.
 //
 //   count_to(10, "med2count", parried(obj_forknight::kind))   earned by the tenth parry of such a knight in one run
 //

@@ -2,6 +2,7 @@
 #include "menus/achievements/achievements.h"
 
 #include "frame/savesystem.h"
+#include "menus/achievements/deeds.h"
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"
 #include "tests/stage.h"

@@ -3,7 +3,7 @@
 
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
-#include "menus/achievements/displays.h"
+#include "menus/achievements/captioned.h"
 #include "menus/achievements/outfits.h"
 #include "presentation/palette.h"
 #include "sprites.h"

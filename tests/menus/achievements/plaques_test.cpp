@@ -4,7 +4,7 @@
 #include "frame/languages.h"
 #include "level/objects/passages/doors.h"
 #include "menus/achievements/achievements.h"
-#include "menus/achievements/displays.h"
+#include "menus/achievements/captioned.h"
 #include "sprites.h"
 #include "tests/menus/sitting.h"
 
