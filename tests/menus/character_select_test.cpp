@@ -11,10 +11,9 @@
 namespace {
 
 struct CharacterSelect : Sitting {
-  // The outfit that the chef has worn in the first slot, by its column of the palette
-  const int garish = std::ranges::find(all_outfits(), std::string_view("garish"), &Outfit::name)->column;
+  const int garish = outfit_named("garish").column;  // what the chef has worn in the first slot
 
-  // Takes the first slot.
+  // Takes the first slot, which leads to the two figures.
   void open() const {
     put(1, "[Tutorial]\nfinished=1\n[Game]\npalette=" + std::to_string(garish) + "\n");
     start_program();
@@ -33,14 +32,14 @@ struct CharacterSelect : Sitting {
   }
   static void expect_the_prankster() { EXPECT_EQ(player().spr_idle, spr_playerN_idle); }
 
-  // Asks for a release of the prankster's pictures, as a boss does who uses the same. False if the game keeps them.
-  static bool flush_his_pictures() {
-    static bool flushed;  // the listener is a plain function
-    flushed = false;
-    set_log_listener([](std::string_view line) { flushed |= line.starts_with("Flushing"); });
+  // Whether the game lets go of the prankster's pictures when a boss who looks like him is done with them.
+  static bool his_pictures_are_released() {
+    static bool released;  // the listener is a plain function
+    released = false;
+    set_log_listener([](std::string_view line) { released |= line.starts_with("Flushing"); });
     flush_textures({"noisegroup"});
     set_log_listener(nullptr);
-    return flushed;
+    return released;
   }
 };
 
@@ -63,20 +62,19 @@ TEST_F(CharacterSelect, ThePranksterStaysUntilTheTitle) {
   open();
   choose_the_prankster();
   enter_the_first_level();
-  EXPECT_FALSE(flush_his_pictures());
+  EXPECT_FALSE(his_pictures_are_released());
   expect_the_prankster();
 
   leave_by_pause();
   play("none@tower_johngutterhall none?normal");
   leave_by_pause();
-  wait_until([] { return exists<obj_mainmenu>(); });
+  wait_for_title();
   EXPECT_EQ(player().spr_idle, spr_player_idle);
-  EXPECT_TRUE(flush_his_pictures());
+  EXPECT_TRUE(his_pictures_are_released());
 }
 
 TEST_F(CharacterSelect, ThePranksterCanPlayTheFirstLevelToItsRankAndTheTelevisionShowsHim) {
-  const std::vector<PlayedRun> runs = runs_of("entrance");
-  const PlayedRun& fast = *std::ranges::find(runs, "fast", &PlayedRun::name);
+  const PlayedRun fast = run_named("entrance", "fast");
   begin_run(fast);
   cast_chefs(/*chef_leads=*/false);
   for (const RunLine& line : fast.lines) {

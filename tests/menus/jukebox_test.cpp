@@ -12,6 +12,7 @@ struct Jukebox : Heard {
   obj_soundtest_next& next = make<obj_soundtest_next>();
   obj_soundtest_prev& previous = make<obj_soundtest_prev>();
 
+  // Stands on a button, and presses up.
   void press(obj_soundtest_button& button) {
     player.key_up2 = 1;
     player.grounded = true;
@@ -21,12 +22,12 @@ struct Jukebox : Heard {
   }
 };
 
-TEST_F(Jukebox, AnArrowChoosesATrackWithoutPlayingItAndRisesAgain) {
+TEST_F(Jukebox, AnArrowOnlyChoosesATrackAndRisesAgain) {
   tracks.add("music_title");
   press(next);
   EXPECT_EQ(heard(jukebox.music_event), "");
   EXPECT_FALSE(next.active);
-  stage.run(10);
+  stage.run(10);  // until it rises
   EXPECT_TRUE(next.active);
   press(pause);
   EXPECT_EQ(heard(jukebox.music_event), "music_title");
@@ -55,7 +56,7 @@ TEST_F(Jukebox, TheFirstOfThe69TracksFollowsTheLast) {
   EXPECT_EQ(heard(jukebox.music_event), "music_intro");
 }
 
-TEST_F(Jukebox, ItsRoomOpensWithAllSecretsAndTheBestVerdict) {
+TEST_F(Jukebox, ItsRoomOpensWithAllSecretsAndTheBestVerdictButNotInPizzaTime) {
   Ini& save = savesystem().ini_str;
   const auto opens_a_portal = [] {
     auto& portal = make<obj_secretportal>();
@@ -63,12 +64,12 @@ TEST_F(Jukebox, ItsRoomOpensWithAllSecretsAndTheBestVerdict) {
     return portal.alive();
   };
   for (const char* level : tower_levels) save.set("Secret", level, 3);
-  EXPECT_FALSE(opens_a_portal());
+  EXPECT_FALSE(opens_a_portal()) << "without a verdict";
   save.set("Game", "finalrank", "holyshit");
   EXPECT_TRUE(opens_a_portal());
   save.set("Secret", "war", 2);
-  EXPECT_FALSE(opens_a_portal());
+  EXPECT_FALSE(opens_a_portal()) << "with a secret missing";
   save.set("Secret", "war", 3);
   global.panic = true;
-  EXPECT_FALSE(opens_a_portal());
+  EXPECT_FALSE(opens_a_portal()) << "in pizza time";
 }

@@ -17,6 +17,6 @@ TEST_F(LevelSelect, ItsSecondEntryOpensTheKeys) {
 }
 
 TEST_F(LevelSelect, IsLeftThroughThePause) {
-  press("start up jump");
-  wait_until([] { return exists<obj_mainmenu>(); });
+  leave_by_pause();
+  wait_for_title();
 }

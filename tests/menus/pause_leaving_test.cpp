@@ -64,7 +64,7 @@ TEST_F(PauseExits, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   player().backtohubstartx = 400;
   player().backtohubstarty = 300;
   global.collect = 500;
-  play("start none*2 up jump");
+  play("start none*2 up jump");  // looks around in the next frame, while the game loads
   EXPECT_TRUE(exists<obj_loadingscreen>());
   EXPECT_TRUE(pause().frozen());
   EXPECT_TRUE(player().frozen());
@@ -77,7 +77,7 @@ TEST_F(PauseExits, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   press("start up");
   EXPECT_EQ(pause().pause_menu, (std::vector<std::string>{"pause_resume", "pause_options", "pause_exit_title"}));
   press("jump");
-  wait_until([] { return exists<obj_mainmenu>(); });
+  wait_for_title();
   play("none*30");
   EXPECT_EQ(title().state, obj_mainmenu::in_the_dark);
   EXPECT_FALSE(global.pause);
@@ -91,7 +91,7 @@ TEST_F(PauseExits, LeavingForTheTitleCancelsAChangeOfRoom) {
   global.levelreset = true;  // as on the way home from a level
   make<obj_backtohub_fadeout>();
   leave_by_pause();
-  wait_until([] { return exists<obj_mainmenu>(); });
+  wait_for_title();
   play("none*60");
   EXPECT_TRUE(exists<obj_mainmenu>()) << "the player is in " << current_room().name();
   EXPECT_FALSE(global.levelreset);
@@ -101,8 +101,8 @@ TEST_F(PauseExits, AnUnlockJustBeforeAnExitIsSavedAndCountsOnTheTitle) {
   put(1, "[Highscore]\nentrance=9\nruin=9\nfarm=9\n");
   begin_in("tower_1");
   achievement_unlock("entrance1");
-  play("start none*2 up jump");
-  wait_until([] { return exists<obj_mainmenu>(); });
+  leave_by_pause();
+  wait_for_title();
   play("none*10");
   EXPECT_TRUE(on_disk(1).flag("achievements", "entrance1"));
   EXPECT_TRUE(on_disk(1).has("Highscore", "farm"));

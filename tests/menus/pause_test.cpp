@@ -36,15 +36,19 @@ TEST_F(Pause, FreezesThePlayerAndTheClock) {
   EXPECT_EQ(global.level_seconds, stopped_clock);
 }
 
+TEST_F(Pause, OffersARestartAndTheAchievementsInALevel) {
+  begin_in("entrance_1", "entrance");
+  press("start");
+  EXPECT_EQ(pause().pause_menu,
+            (Entries{"pause_resume", "pause_options", "pause_restart", "pause_achievements", "pause_exit"}));
+}
+
 TEST_F(Pause, TheBackKeyResumesWhateverIsSelectedAndLeavesNoTrace) {
   begin_in("entrance_1", "entrance");
   Instance& sleeper = make<obj_cheeseslime>(player().x, player().y - 200);
   put_to_sleep(sleeper);
-  press("start");
-  EXPECT_EQ(pause().pause_menu,
-            (Entries{"pause_resume", "pause_options", "pause_restart", "pause_achievements", "pause_exit"}));
-  press("up");
-  EXPECT_EQ(pause().selected, 4);
+  press("start up");
+  EXPECT_EQ(pause().pause_menu[pause().selected], "pause_exit");
   play("slap none*10");
   EXPECT_FALSE(global.pause);
   EXPECT_FALSE(pause().still.world || pause().still.screen);
@@ -54,28 +58,27 @@ TEST_F(Pause, TheBackKeyResumesWhateverIsSelectedAndLeavesNoTrace) {
 
 TEST_F(Pause, ThePressThatResumesDoesNotMakeThePlayerJump) {
   begin_in("tower_1");
-  for (const char* keys : {"start none*3 jump", "pad:start pad*3 pad:face1"}) {
+  for (const auto& [keys, held_jump] : {std::pair{"start none*3 jump", "jump*8"},
+                                        {"pad:start pad*3 pad:face1", "pad:face1*8"}}) {
     const double y = player().y;
     play(keys);
     EXPECT_FALSE(global.pause) << keys;
     EXPECT_FALSE(pressed(bind::player_jump)) << keys;
-    const bool by_pad = std::string_view(keys).starts_with("pad");
-    play(by_pad ? "pad:face1*8" : "jump*8");
+    play(held_jump);
     EXPECT_EQ(player().y, y) << keys;
   }
 }
 
 TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
-  struct Case {
+  const struct {
     const char* what;
     std::function<void()> begin;
-  };
-  const std::vector<Case> things_that_bar_it{
+    bool opens = false;
+  } cases[] = {
       {"a scene", [] { do_dialog_cutscene({[](auto&) {}}); }},
       {"a title card", [] { make<obj_titlecard>(); }},
       {"a taxi that drives off", [] { make<obj_taxi>(first<obj_player1>()->x, 100).move = true; }},
-      {"a player who enters a level",
-       [] {
+      {"a player who enters a level", [] {
          auto& player = *first<obj_player1>();
          make<obj_startgate>(player.x, player.y - 98);
          player.state = states::victory;
@@ -84,31 +87,25 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
       {"a loading screen", [] { textures_offload({}); }},
       {"the first loading bar", start_game},
       {"a change of room", restart_room},
-      {"a save on its way",
-       [] {
+      {"a save on its way", [] {
          gamesave_async_save();
          play("none");
        }},
-  };
-  const std::vector<Case> things_that_allow_it{
-      {"a scene that repeats", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }},
-      {"a taxi that waits", [] { make<obj_taxi>(first<obj_player1>()->x, 100); }},
-      {"a disk that refuses",
-       [] {
+      {"a scene that repeats", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }, /*opens=*/true},
+      {"a taxi that waits", [] { make<obj_taxi>(first<obj_player1>()->x, 100); }, /*opens=*/true},
+      {"a disk that refuses", [] {
          std::filesystem::remove_all(files::save_folder());
          files::write(files::save_folder() / "saves", "in the way");
          gamesave_async_save();
          play("none*5");
-       }},
+       }, /*opens=*/true},
   };
-  const auto opens_during = [](const Case& one) {
+  for (const auto& one : cases) {
     begin_in("tower_1");
     one.begin();
     play("start");
-    return global.pause;
-  };
-  for (const Case& one : things_that_bar_it) EXPECT_FALSE(opens_during(one)) << one.what;
-  for (const Case& one : things_that_allow_it) EXPECT_TRUE(opens_during(one)) << one.what;
+    EXPECT_EQ(global.pause, one.opens) << one.what;
+  }
 }
 
 TEST_F(Pause, ShowsTreasuresAndSecretsOfEarlierRunsHalfTransparent) {
@@ -122,19 +119,11 @@ TEST_F(Pause, ShowsTreasuresAndSecretsOfEarlierRunsHalfTransparent) {
     bool treasure_fades = false, secrets_fade = false;
   } cases[] = {
       {.what = "nothing"},
-      {.what = "more in an earlier run",
-       .earlier = {.treasure = true, .secrets = 2},
-       .now = {.treasure = false, .secrets = 1},
-       .shown = {.treasure = true, .secrets = 2},
-       .treasure_fades = true,
-       .secrets_fade = true},
-      {.what = "the same in both runs",
-       .earlier = {.treasure = true, .secrets = 2},
-       .now = {.treasure = true, .secrets = 2},
-       .shown = {.treasure = true, .secrets = 2}},
-      {.what = "more in this run",
-       .earlier = {.treasure = false, .secrets = 1},
-       .now = {.treasure = true, .secrets = 4},
+      {.what = "more in an earlier run", .earlier = {.treasure = true, .secrets = 2}, .now = {.secrets = 1},
+       .shown = {.treasure = true, .secrets = 2}, .treasure_fades = true, .secrets_fade = true},
+      {.what = "the same in both runs", .earlier = {.treasure = true, .secrets = 2},
+       .now = {.treasure = true, .secrets = 2}, .shown = {.treasure = true, .secrets = 2}},
+      {.what = "more in this run", .earlier = {.secrets = 1}, .now = {.treasure = true, .secrets = 4},
        .shown = {.treasure = true, .secrets = 3}},
   };
   begin_in("entrance_1", "entrance");
@@ -156,7 +145,7 @@ TEST_F(Pause, TheTipFitsThePlayersFormAlsoDuringAHitStop) {
   EXPECT_EQ(pause_tip_key(), nullptr);
   player().shotgunAnim = true;
   EXPECT_STREQ(pause_tip_key(), "shotguntip");
-  player().state = states::chainsaw;
+  player().state = states::chainsaw;  // a hit-stop, which keeps the state before it
   player().tauntstoredstate = states::knightpepslopes;
   EXPECT_STREQ(pause_tip_key(), "knighttip");
   player().state = states::trashroll;
@@ -195,8 +184,9 @@ TEST_F(Pause, OnlyMusicThatPlayedBeforePlaysAfterwards) {
 TEST_F(Pause, ShowsAtMostFivePriestsAndAllLeaveWithIt) {
   begin_in("tower_1");
   press("start");
+  constexpr int until_all_are_there = 1500;  // frames
   std::size_t most = 0;
-  for (int i = 0; i < 1500; ++i) {
+  for (int frame = 0; frame < until_all_are_there; ++frame) {
     play("none");
     most = std::max(most, pause().priest_list.size());
   }

@@ -22,8 +22,8 @@ const Hand pad{.rest = "pad", .select = "pad:face1", .start = "pad:start", .up =
 struct Road : Sitting {
   Hand hand = keyboard;
 
-  void keys(std::initializer_list<std::string> each) {
-    for (const std::string& key : each) press(key);
+  static void press_each(std::initializer_list<std::string> keys) {
+    for (const std::string& key : keys) press(key);
   }
   void wait_for(const std::function<bool()>& there) { wait_until(there, hand.rest.c_str()); }
   void stand_in(const char* room) {
@@ -43,73 +43,60 @@ struct Road : Sitting {
 
   struct Step {
     std::string name;
-    std::function<void()> take;
-    bool switches_vibration_off = false, saves_treasures = false;
+    std::function<void()> play;
+    enum Change { nothing, vibration, treasures } saves = nothing;
   };
   const std::vector<Step> steps{
-      {.name = "switches on the lights",
-       .take = [this] {
-         keys({hand.select});
+      {"switches on the lights", [this] {
+         press_each({hand.select});
          wait_for([] { return title().state == obj_mainmenu::chooses; });
        }},
-      {.name = "switches vibration off",
-       .take = [this] {
-         keys({hand.start});
-         keys({hand.down, hand.down, hand.select});  // the game's options
-         keys({hand.down, hand.select});             // vibration
-       },
-       .switches_vibration_off = true},
-      {.name = "leaves the options",
-       .take = [this] {
+      {"switches vibration off", [this] {
+         press_each({hand.start});
+         press_each({hand.down, hand.down, hand.select});  // the game's options
+         press_each({hand.down, hand.select});             // vibration
+       }, Step::vibration},
+      {"leaves the options", [this] {
          options().menu_goto(pages::top);  // by keys, the pad and the keyboard would need different ones
-         keys({hand.back});
+         press_each({hand.back});
        }},
-      {.name = "takes the second slot",
-       .take = [this] {
-         keys({hand.right, hand.select});
+      {"takes the second slot", [this] {
+         press_each({hand.right, hand.select});
          stand_in("tower_entrancehall");
        }},
-      {.name = "runs to the first gate",
-       .take = [this] {
+      {"runs to the first gate", [this] {
          play(hand.right + "+" + hand.dash + "@tower_johngutterhall");
          stand_in("tower_johngutterhall");
          player().x = the<obj_startgate>().x + before_gate;
          play(hand.rest + "*60");
        }},
-      {.name = "enters the level",
-       .take = [this] {
+      {"enters the level", [this] {
          play(hand.up + "@entrance_1");
          stand_in("entrance_1");
        }},
-      {.name = "saves treasures, and pauses",
-       .take = [this] {
+      {"saves treasures, and pauses", [this] {
          for (const char* level : {"entrance", "ruin", "farm"}) savesystem().ini_str.set("Treasure", level, true);
          gamesave_async_save();
          play(hand.right + "*30");
-         keys({hand.start});
+         press_each({hand.start});
          EXPECT_TRUE(global.pause);
-       },
-       .saves_treasures = true},
-      {.name = "restarts the level",
-       .take = [this] {
-         keys({hand.down, hand.down, hand.select});  // the third entry
+       }, Step::treasures},
+      {"restarts the level", [this] {
+         press_each({hand.down, hand.down, hand.select});  // the third entry
          stand_in("entrance_1");
          EXPECT_EQ(global.levelattempts, 2);
        }},
-      {.name = "leaves the level, while the game loads",
-       .take = [this] {
-         keys({hand.start, hand.up});  // the last entry
+      {"leaves the level, while the game loads", [this] {
+         press_each({hand.start, hand.up});  // the last entry
          play(hand.select);
        }},
-      {.name = "is back before the gate",
-       .take = [this] {
+      {"is back before the gate", [this] {
          stand_in("tower_johngutterhall");
          EXPECT_NEAR(player().x, the<obj_startgate>().x + before_gate, 60);
        }},
-      {.name = "leaves for the title",
-       .take = [this] {
-         keys({hand.start, hand.up, hand.select});  // the last entry
-         wait_for([] { return exists<obj_mainmenu>(); });
+      {"leaves for the title", [this] {
+         press_each({hand.start, hand.up, hand.select});  // the last entry
+         wait_for(exists<obj_mainmenu>);
        }},
   };
 };
@@ -118,7 +105,7 @@ TEST_F(Road, CanBePlayedByKeyboardAndByPadAndTheTitleShowsTheProgress) {
   for (const Hand& each : {keyboard, pad}) {
     hand = each;
     start_program();
-    for (const Step& step : steps) ASSERT_NO_FATAL_FAILURE(step.take()) << step.name;
+    for (const Step& step : steps) ASSERT_NO_FATAL_FAILURE(step.play()) << step.name;
     EXPECT_EQ(global.game_started, (std::array{false, true, false}));
     EXPECT_EQ(global.percentage_2, percent_for_three_treasures);
     forget_saves();
@@ -127,7 +114,9 @@ TEST_F(Road, CanBePlayedByKeyboardAndByPadAndTheTitleShowsTheProgress) {
 
 TEST_F(Road, APadLostWhileTheSlotLoadsDoesNotStopTheGame) {
   start_program();
-  play("pad*60 pad:face1 pad*200 pad:face1 pad@hub_loadingscreen none*10 enter");
+  play("pad*60 pad:face1 pad*200");         // switches on the lights
+  play("pad:face1 pad@hub_loadingscreen");  // takes the first slot
+  play("none*10 enter");                    // the pad is gone, and the game waits for a key
   wait_until([] { return current_room() == "tower_entrancehall" && player().state == states::normal; });
 }
 
@@ -183,14 +172,13 @@ TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
   for (std::size_t count = 1; count <= steps.size(); ++count) {
     const std::span<const Step> taken = std::span(steps).first(count);
     start_program();
-    for (const Step& step : taken) ASSERT_NO_FATAL_FAILURE(step.take()) << step.name;
+    for (const Step& step : taken) ASSERT_NO_FATAL_FAILURE(step.play()) << step.name;
     end_program();
     start_program();
-    const std::string& last = taken.back().name;
-    const bool vibrates = std::ranges::none_of(taken, &Step::switches_vibration_off);
-    EXPECT_EQ(global.option_vibration, vibrates) << "closed when he " << last;
-    const bool has_treasures = std::ranges::any_of(taken, &Step::saves_treasures);
-    EXPECT_EQ(global.percentage_2, has_treasures ? percent_for_three_treasures : 0) << "closed when he " << last;
+    SCOPED_TRACE("closed when he " + taken.back().name);
+    const auto saved = [taken](Step::Change what) { return std::ranges::count(taken, what, &Step::saves) > 0; };
+    EXPECT_EQ(global.option_vibration, !saved(Step::vibration));
+    EXPECT_EQ(global.percentage_2, saved(Step::treasures) ? percent_for_three_treasures : 0);
     forget_saves();
   }
 }

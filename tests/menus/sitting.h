@@ -2,7 +2,9 @@
 // A sitting: the whole game as a person plays it, from the start of the program to its end. All work of the disk is
 // done before each frame.
 
+#include <functional>
 #include <sstream>
+#include <string>
 
 #include "devtools/key_script.h"
 #include "engine/app.h"
@@ -29,7 +31,7 @@ struct Sitting : testing::Test {
     static_cast<Options&>(global) = {};
     scr_initinput(Ini());
     app::set_screen(app::Screen::window);
-    app::set_window_size({960, 540});
+    app::set_window_size({screen_width, screen_height});
     frame_clock.set_today({0, 0, 0});
     take_held_frames();  // drops a hit-stop that is left
   }
@@ -53,6 +55,7 @@ struct Sitting : testing::Test {
     for (int frames = 0; frames < patience && !condition(); ++frames) play(held);
     ASSERT_TRUE(condition()) << "waited in vain in " << current_room().name();
   }
+  static void wait_for_title() { wait_until(exists<obj_mainmenu>); }
   // Both choose by the pause menu. Exit is its last entry, restart the third.
   static void leave_by_pause() { press("start up jump"); }
   static void restart_by_pause() { press("start down down jump"); }
@@ -63,7 +66,7 @@ struct Sitting : testing::Test {
     input::reset();
     start_game();
     global.longintro = false;
-    wait_until([] { return exists<obj_mainmenu>(); });
+    wait_for_title();
   }
   static void switch_on_the_lights() {
     press("enter");

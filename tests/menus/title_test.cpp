@@ -87,11 +87,10 @@ TEST_F(Title, TheChefTurnsByTheMiddlePose) {
   begin_to_choose();
   play("right none right none right");
   constexpr std::string_view prefix = "spr_titlepep";
-  std::string poses, last;
+  std::string poses;
   for (int i = 0; i < 60; ++i) {
     const std::string pose = std::string(title().sprite->name).substr(prefix.size());
-    if (pose != last) poses += pose;
-    last = pose;
+    if (!poses.ends_with(pose)) poses += pose;
     play("none");
   }
   EXPECT_EQ(poses, "_lefttomiddle_middle_middletoright_right");
@@ -106,8 +105,7 @@ TEST_F(Title, ShowsTheProgressOfTheChosenSlot) {
   EXPECT_EQ(tv(1).sprite, tv(1).idlespr);
   EXPECT_EQ(tv(3).sprite, tv(3).selectedspr);
   EXPECT_EQ(title().percvisual, 42);
-  constexpr int two_of_seven_steps = 2;
-  EXPECT_EQ(title().perstatus_icon, two_of_seven_steps) << "for 42 %";
+  EXPECT_EQ(title().perstatus_icon, 2) << "42 % should be two of seven steps";
   play("left");
   EXPECT_EQ(title().percvisual, 37) << "the percentage should count down";
 }
@@ -115,13 +113,14 @@ TEST_F(Title, ShowsTheProgressOfTheChosenSlot) {
 TEST_F(Title, APunchedChefGlaresForAMoment) {
   start_program();
   begin_to_choose();
+  constexpr int hop = 20, glare = 80;  // frames
   play("pad:dash pad*3");
   EXPECT_EQ(title().sprite, spr_titlepep_punch);
   EXPECT_LT(title().y, title().start_y);
-  play("pad*20");
+  play(concat("pad*", hop));
   EXPECT_EQ(title().sprite, spr_titlepep_angry);
   EXPECT_EQ(title().y, title().start_y);
-  play("pad*80");
+  play(concat("pad*", glare));
   EXPECT_EQ(title().sprite, spr_titlepep_left);
 
   play("pad:dash pad pad:face1 pad*30");
@@ -142,8 +141,7 @@ TEST_F(Title, ImpossibleValuesInASlotsFileAreNotShown) {
   EXPECT_EQ(global.game_started, (std::array{false, true, true})) << "progress without the tutorial should count";
   switch_on_the_lights();
   press("right right");
-  constexpr int icon_of_101_percent = 8;
-  EXPECT_EQ(title().perstatus_icon, icon_of_101_percent);
+  EXPECT_EQ(title().perstatus_icon, 8) << "101 % should have an icon of its own";
 }
 
 TEST_F(Title, AChosenSlotIsLoadedAndLeadsIntoTheTower) {
@@ -165,7 +163,7 @@ TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWithAMessage) {
   switch_on_the_lights();
   play(concat("jump none*", until_it_is_loaded));
   wait_until([] { return exists<obj_mainmenu>() && title().state == obj_mainmenu::in_the_dark; });
-  EXPECT_GT(savesystem().message_frames, 300);
+  EXPECT_GT(savesystem().message_frames, 300) << "there should be time to read it";
   play("none*60");
   EXPECT_EQ(current_room().name(), "Mainmenu");
 }
