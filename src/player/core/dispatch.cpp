@@ -24,7 +24,9 @@ static void frame_of(obj_player& player) {
 static constexpr StateRow rows[] = {
     // moveset/ground.cpp
     written(normal, plain | walks_in),
+    // moveset/held_pose.cpp
     written(animation, staged),
+    written(portal, passing | led),
     // moveset/air.cpp
     written(jump, plain | stomps | butts),
     // moveset/crouch.cpp
@@ -92,11 +94,11 @@ static constexpr StateRow rows[] = {
     written(ejected, lost | led),
     // level/cycle/run/back_to_hub.cpp
     written(backtohub, passing | led),
-    // moveset/gimmicks.cpp
+    // moveset/slip.cpp
     written(slipnslide, rams | hardy),
     written(slipbanan, deadly | safe),
+    // The files of what holds the player: tubes, webs, balls, bees
     written(tube, passing),
-    written(portal, passing | led),
     written(spiderweb),
     written(golf, safe),
     written(graffiti),

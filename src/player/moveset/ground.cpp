@@ -9,45 +9,57 @@
 #include "player/moveset/prankster.h"
 #include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
-#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// ---- Walking and waiting -----------------------------------------------------------------------
+// ---- Poses -------------------------------------------------------------------------------------
 
 // A landing, the end of a skid or the shotgun decides the pose, whatever the player does.
 static bool keeps_pose(const obj_player& player) {
   return player.landAnim || player.machslideAnim || player.shotgunAnim;
 }
 
-static constexpr bool standing = false, walking = true;  // for the poses that have two versions
+// The same mood, for a player who stands and for one who walks
+struct PosesOnFoot {
+  Sprite standing, walking;
+};
 
-static Sprite usual_pose(const obj_player& player, bool walks) {
-  if (current_room() == "tower_soundtest" && global.jukebox_plays) return spr_pepdance;
-  if (global.pistol) return walks ? spr_player_pistolwalk : spr_player_pistolidle;
-  if (global.leveltosave == "freezer" && !global.noisejetpack && !walks) return spr_player_freezeridle;
-  return walks ? player.spr_move : player.spr_idle;
+static bool hears_jukebox() { return current_room() == "tower_soundtest" && global.jukebox_plays; }
+
+static PosesOnFoot usual_poses(const obj_player& player) {
+  if (hears_jukebox()) return {spr_pepdance, spr_pepdance};
+  if (global.pistol) return {spr_player_pistolidle, spr_player_pistolwalk};
+  const bool is_cold = global.leveltosave == "freezer" && !global.noisejetpack;
+  return {is_cold ? spr_player_freezeridle : player.spr_idle, player.spr_move};
 }
 
-// The pose for the player's mood. The first rule that applies counts: first what he does, then how he is, then how the
-// fight goes, and at last the room.
-static Sprite pose_on_foot(const obj_player& player, bool walks) {
-  if (player.shoot) return walks ? player.spr_pistolwalk : spr_player_pistolidle;
-  if (dances(player)) return player.spr_breakdance;
-
-  const bool clock_runs = !exists<SecretRoom>();
-  if (clock_runs && global.fill <= 0) return walks ? player.spr_hurtwalk : player.spr_hurtidle;  // time is up
-  if (clock_runs && global.panic && !walks) return player.spr_panic;
-
+static PosesOnFoot poses_in_fight_or_combo(const obj_player& player) {
   const auto* fight = first<Fight>();
   const auto mood = fight ? fight->mood : Fight::calm;
-  const bool always_tense = global.noisejetpack;
-  const bool tense = (global.combo >= 25 && global.combo < 50) || mood == Fight::tense;
-  const bool furious = global.combo >= 50 || mood == Fight::furious;
-  if (always_tense || tense) return walks ? player.spr_3hpwalk : player.spr_3hpidle;
-  if (furious) return walks ? player.spr_ragemove : player.spr_rageidle;
-  return usual_pose(player, walks);
+  const bool is_tense = mood == Fight::tense || (global.combo >= 25 && global.combo < 50);
+  const bool is_furious = mood == Fight::furious || global.combo >= 50;
+  if (is_tense || global.noisejetpack) return {player.spr_3hpidle, player.spr_3hpwalk};
+  if (is_furious) return {player.spr_rageidle, player.spr_ragemove};
+  return usual_poses(player);
 }
+
+// What the player does counts more than the clock, and the clock more than a fight.
+static PosesOnFoot poses_on_foot(const obj_player& player) {
+  if (player.shoot) return {spr_player_pistolidle, player.spr_pistolwalk};
+  if (dances(player)) return {player.spr_breakdance, player.spr_breakdance};
+  const bool clock_runs = !exists<SecretRoom>();
+  const bool time_is_up = clock_runs && global.fill <= 0;
+  if (time_is_up) return {player.spr_hurtidle, player.spr_hurtwalk};
+  PosesOnFoot poses = poses_in_fight_or_combo(player);
+  if (clock_runs && global.panic) poses.standing = player.spr_panic;
+  return poses;
+}
+
+static Sprite pose_with_shotgun(const obj_player& player) {
+  return player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle;
+}
+
+// ---- Walking -----------------------------------------------------------------------------------
 
 static void leave_footsteps(obj_player& player) {
   if (player.steppybuffer > 0) {
@@ -74,12 +86,14 @@ static void walk(obj_player& player) {
   player.frame_speed = pace_of_steps(player.movespeed);
   if (walks_into_wall(player)) player.movespeed = 0;
   if (!keeps_pose(player)) {
-    player.sprite = pose_on_foot(player, walking);
+    player.sprite = poses_on_foot(player).walking;
     player.idle = 0;
     player.facehurt = false;
   }
   if (player.stands()) leave_footsteps(player);
 }
+
+// ---- Waiting -----------------------------------------------------------------------------------
 
 // Begins a joke, or ends the one that is shown.
 static void joke(obj_player& player) {
@@ -87,7 +101,7 @@ static void joke(obj_player& player) {
                           player.spr_idle4, player.spr_idle5, player.spr_idle6};
   const bool is_joking = std::ranges::count(jokes, Sprite(player.sprite)) > 0 ||
                          player.shows(spr_player_idlevomit, spr_player_idlevomitblood);
-  const bool pose_has_ended = player.sprite != usual_pose(player, standing) && player.at_last_frame();
+  const bool pose_has_ended = player.sprite != usual_poses(player).standing && player.at_last_frame();
   if (player.ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
     player.show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
   } else if (pose_has_ended) {
@@ -119,12 +133,12 @@ static void pant(obj_player& player) {
 static void pass_the_time(obj_player& player) {
   constexpr int bored = 150, longest_wait = 400, tiring_run = 1800;  // frames
   if (player.idle < longest_wait && !dances(player)) ++player.idle;
-  if (usual_pose(player, standing) == spr_pepdance) player.idle = 0;  // nobody gets bored at the jukebox
+  if (hears_jukebox()) player.idle = 0;  // nobody gets bored there
   const bool is_tired = player.windingAnim >= tiring_run && player.anger <= 0 && !player.shoot;
   if (player.idle >= bored && !dances(player)) joke(player);
   else if (player.facehurt) rub_face(player);
   else if (is_tired) pant(player);
-  else player.sprite = pose_on_foot(player, standing);
+  else player.sprite = poses_on_foot(player).standing;
 }
 
 static void stand_idle(obj_player& player) {
@@ -146,10 +160,10 @@ static void show_landing(obj_player& player) {
   if (!player.at_last_frame()) return;
 
   player.landAnim = false;
-  if (player.shotgunAnim) player.show(player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle);
+  if (player.shotgunAnim) player.show(pose_with_shotgun(player));
   else if (player.sprite == spr_player_mortland) player.show(spr_player_mortidle);
-  else if (player.sprite == spr_player_pistolland) player.sprite = usual_pose(player, standing);
-  else if (player.move != 0) player.show(usual_pose(player, walking));
+  else if (player.sprite == spr_player_pistolland) player.sprite = usual_poses(player).standing;
+  else if (player.move != 0) player.show(usual_poses(player).walking);
 }
 
 // Goes on from the end of a landing, a skid or a shot.
@@ -157,10 +171,10 @@ static void end_poses(obj_player& player) {
   if (player.machslideAnim) player.sprite = player.spr_machslideend;
   if (player.ended(player.spr_machslideend)) {
     player.machslideAnim = false;
-    player.sprite = player.shotgunAnim ? player.spr_shotgunidle : usual_pose(player, standing);
+    player.sprite = player.shotgunAnim ? player.spr_shotgunidle : usual_poses(player).standing;
   }
   if (player.ended(player.spr_shotgunshoot)) player.sprite = player.spr_shotgunidle;
-  if (player.ended(player.spr_pistolshot)) player.sprite = usual_pose(player, standing);
+  if (player.ended(player.spr_pistolshot)) player.sprite = usual_poses(player).standing;
 }
 
 // ---- What starts on foot -----------------------------------------------------------------------
@@ -194,7 +208,7 @@ static void start_run(obj_player& player) {
 static void show_kept_pose(obj_player& player) {
   const bool holds_shotgun = player.shotgunAnim && player.sprite != player.spr_shotgunshoot && !player.machslideAnim;
   if (player.landAnim) show_landing(player);
-  else if (holds_shotgun) player.sprite = player.move != 0 ? player.spr_shotgunwalk : player.spr_shotgunidle;
+  else if (holds_shotgun) player.sprite = pose_with_shotgun(player);
   end_poses(player);
 }
 
@@ -224,30 +238,4 @@ void obj_player::scr_player_normal() {
   if (is_prankster()) mount_pogo(*this);
   scr_dotaunt(*this);
   keep_showing_shot(*this);
-}
-
-// ---- A pose that holds the player until it ends ------------------------------------------------
-
-// After the last fight the player lies on his back for a while, then on his face, and gets up.
-static void get_up_after_last_fight(obj_player& player) {
-  const bool on_his_back = player.sprite == player.spr_slipbanan2;
-  if (on_his_back) {
-    player.frame = player.frames() - 1;
-    --player.buffer;
-    if (player.buffer <= 0) player.show(player.spr_facehurtup);
-    return;
-  }
-  player.show(player.spr_facehurt);
-  player.landAnim = false;
-  player.facehurt = true;
-  player.state = player.tauntstoredstate;
-}
-
-void obj_player::scr_player_animation() {
-  hsp = vsp = 0;
-  const bool screen_is_white = exists<obj_zadivadaz_whitefade>();
-  if (screen_is_white) frame = std::min<double>(frame, frames() - 1);  // the pose waits at its last picture
-  if (screen_is_white || !at_last_frame()) return;
-  if (current_room() == "boss_zerodizazhub") get_up_after_last_fight(*this);
-  else state = tauntstoredstate;
 }
