@@ -3,7 +3,6 @@
 #include "enemies/framework/baddie.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
-#include "player/core/player.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_dynamite)
@@ -17,27 +16,24 @@ void obj_dynamite::create() {
   if (!playerid) playerid = nearest<obj_player1>(x, y);
 }
 
-// The thrower's shoot key sets the stick off, once he has thrown it. The sticks of a boss, which have an explosion of
-// their own, do not hear it.
-static bool is_set_off(const obj_dynamite& stick) {
-  const bool thrown_by_boss = stick.obj_explosion != &obj_dynamiteexplosion::kind;
-  if (thrown_by_boss || !stick.playerid) return false;
-  return stick.playerid->key_shoot2 && stick.playerid->state != states::dynamite;
-}
-
-static bool meets_block(const obj_dynamite& stick) {
-  const double next_x = stick.x + stick.hsp, next_y = stick.y + stick.vsp;
-  return stick.touching<obj_destructibles>(next_x, next_y) || stick.touching<obj_metalblock>(next_x, next_y);
+bool obj_dynamite::is_set_off() const {
+  const bool is_from_boss = obj_explosion != &obj_dynamiteexplosion::kind;
+  if (is_from_boss || !playerid) return false;
+  const bool still_throws = playerid->state == states::dynamite;
+  return playerid->key_shoot2 && !still_throws;
 }
 
 void obj_dynamite::step() {
   hsp = scale_x * movespeed;
-  if (vsp > 0 && scr_solid(x, y + 1)) {
+  const bool lands = vsp > 0 && scr_solid(x, y + 1);
+  if (lands) {
     vsp = -5;
     movespeed = std::max(movespeed - 1, 0.0);
   }
+  const double next_x = x + hsp, next_y = y + vsp;
+  const bool meets_block = touching<obj_destructibles>(next_x, next_y) || touching<obj_metalblock>(next_x, next_y);
   --countdown;
-  if (countdown <= 0 || is_set_off(*this) || meets_block(*this)) return explode();
+  if (countdown <= 0 || is_set_off() || meets_block) return explode();
   if (scr_solid(x + hsp, y)) scale_x = -scale_x;
   scr_collide();
 }
@@ -58,13 +54,14 @@ void obj_dynamiteexplosion::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && box.baddieID->instantkillable) box.baddieID->be_killed();
 }
 
-// A player who holds jump in the blast is thrown up by it, once. In most moves he keeps his pose.
+// A player who holds jump is thrown up, once. In the middle of another move, he keeps its state and pose.
 void obj_dynamiteexplosion::touch(obj_player& player) {
-  if (launched || !player.key_jump2) return;
-  launched = true;
-  if (player.in(states::normal, states::jump) || player.hsp == 0) {
+  if (has_thrown_player_ || !player.key_jump2) return;
+  has_thrown_player_ = true;
+  const bool is_free = player.in(states::normal, states::jump) || player.hsp == 0;
+  if (is_free) {
     player.state = states::jump;
-    player.sprite = spr_playerV_superjump;  // drawn for "V", whose weapon dynamite is
+    player.sprite = spr_playerV_superjump;
   }
   player.vsp = -20;
   player.frame = 0;

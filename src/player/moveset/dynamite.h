@@ -9,26 +9,31 @@ struct obj_dynamiteexplosion : Blast {
   KIND(obj_dynamiteexplosion, Blast)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_baddiecollisionbox)
-  bool launched = false;  // has thrown a player up, which it does only once
   void step() override;
   void touch(obj_player& player);
   void touch(obj_baddiecollisionbox& box);
+
+ private:
+  bool has_thrown_player_ = false;
 };
 
 // A thrown stick. It bounces until its fuse has burnt down or it meets something. The thrower sets facing and speeds:
-//   auto& stick = make<obj_dynamite>(x, y);
+//   auto& stick = make<obj_dynamite>(player.x, player.y);
+//   stick.scale_x = player.xscale;
 //   stick.vsp = -6;
-//   stick.obj_explosion = &obj_dynamiteexplosion_boss::kind;
 struct obj_dynamite : Thing {
   KIND(obj_dynamite, Thing)
   TOUCHES(obj_baddie)
-  double movespeed = 6;      // pixels a frame
-  int countdown = 120;       // frames until it explodes
+  double movespeed = 6;      // pixels a frame; less after each bounce
   Ref<obj_player> playerid;  // the thrower, whose shoot key sets it off
-  Kind* obj_explosion = &obj_dynamiteexplosion::kind;
+  Kind* obj_explosion = &obj_dynamiteexplosion::kind;  // with another one, it is a boss's, and hears no key
 
   void create() override;
   void step() override;
   void touch(obj_baddie&) { explode(); }
   void explode();
+
+ private:
+  int countdown = 120;  // frames until it explodes
+  bool is_set_off() const;
 };

@@ -1,17 +1,18 @@
-// Three moves with the fists: the uppercut, the blow at something hard that throws the player back, and the pummelling
-// of an enemy that he holds.
+// Three moves with the fists. The names of their states mislead: `punch` is the uppercut, `tackle` the recoil from a
+// blow at something hard, and `pummel` the beating of an enemy that the player holds.
 
 #include "frame/utilities.h"
 #include "player/core/player.h"
 
-// The state `punch` is the uppercut. `movespeed` has the sign of its direction here.
+// The uppercut. `movespeed` has the sign of its direction here.
 void obj_player::scr_player_punch() {
   move = key_left + key_right;
   landAnim = true;
   jumpstop = false;
   frame_speed = 0.4;
   hsp = movespeed;
-  movespeed = Approach(movespeed, 4 * move, 0.5);
+  constexpr double top_speed = 4;
+  movespeed = Approach(movespeed, top_speed * move, 0.5);
   if (move != 0) dir = move;
   if (ended(spr_breakdanceuppercut)) sprite = spr_breakdanceuppercutend;
   if (vsp < 0) leave_copy();
@@ -21,10 +22,10 @@ void obj_player::scr_player_punch() {
   state = states::normal;
 }
 
-// A blow at something hard, which throws the player back. Its state is `tackle`; `pummel` is another move, see below.
+// Begins the recoil.
 void obj_player::scr_pummel() {
-  show(chance.one_of({spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch}));
   state = states::tackle;
+  show(chance.one_of({spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch}));
   movespeed = 4;
   vsp = -3;
 }
@@ -33,13 +34,14 @@ void obj_player::scr_player_tackle() {
   forget_poses();
   hsp = -xscale * movespeed;
   if (stands()) state = states::normal;
-  frame_speed = at_last_frame() ? 0 : 0.35;
+  play_once(0.35);
 }
 
-// The player holds an enemy before him and pummels it. The enemy ends this state.
+// The enemy chooses the pose of each blow, and ends this state.
 void obj_player::scr_player_pummel() {
   frame_speed = 0.35;
   movespeed = std::max(movespeed - 1, 0.0);
   hsp = xscale * movespeed;
-  if (sprite != spr_grab && at_last_frame()) show(spr_grab);
+  const bool blow_is_over = sprite != spr_grab && at_last_frame();
+  if (blow_is_over) show(spr_grab);
 }

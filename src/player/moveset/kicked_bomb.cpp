@@ -16,7 +16,8 @@ void obj_playerbomb::create() {
 void obj_playerbomb::step() {
   hsp = scale_x * movespeed;
   const auto blocks = all_touching<obj_destructibles>(x + hsp, y);
-  if (blocks.empty() && touching<obj_solid>(x + hsp, y)) return destroy(*this);
+  const bool meets_wall = blocks.empty() && touching<obj_solid>(x + hsp, y);
+  if (meets_wall) return destroy(*this);
   for (auto& block : blocks) destroy(block);
   scr_collide();
 }

@@ -54,11 +54,11 @@ void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
 
 // ---- The player's part -------------------------------------------------------------------------
 
-// The blow throws the enemy off in a straight line.
-static void throw_flat(obj_baddie& enemy, int thrower, double direction) {
-  enemy.be_struck(5, 1);  // frames: of the hit-stop, and until the bang
-  enemy.grabbedby = thrower;
-  enemy.hithsp = 25 * direction;
+// The blow throws the enemy off in a straight line, the way the player faces.
+static void throw_flat(const obj_player& player, obj_baddie& enemy) {
+  enemy.be_struck(/*frames=*/5, /*frames_to_bang=*/1);
+  enemy.grabbedby = player.is<obj_player1>() ? 1 : 2;
+  enemy.hithsp = 25 * player.xscale;
   enemy.hitvsp = 0;
   enemy.linethrown = true;
   enemy.stunned = 100;
@@ -69,11 +69,16 @@ static void throw_flat(obj_baddie& enemy, int thrower, double direction) {
 static void strike_back(obj_player& player, obj_baddie& enemy) {
   notification_push(Notice::enemy_parried, {enemy, enemy.own_kind(), current_room()});
   player.xscale = -enemy.facing();
-  const int number = player.is<obj_player1>() ? 1 : 2;
-  throw_flat(enemy, number, player.xscale);
+  throw_flat(player, enemy);
   if (!enemy.important) global.combotime = global.heattime = full_combotime;
   player.hsp = -6 * player.xscale;
   if (!player.grounded) player.vsp = -6;
+}
+
+// The fork of an enemy reaches far: once it was parried, the player strikes that enemy from any distance.
+static bool reaches_enemy(const obj_player& player, const obj_baddie& enemy) {
+  constexpr double reach = 84;  // pixels between the boxes
+  return player.parryID == enemy || box_distance(player, enemy) <= reach;
 }
 
 void obj_player::scr_player_parry() {
@@ -84,11 +89,8 @@ void obj_player::scr_player_parry() {
   movespeed = std::max(movespeed - 0.5, 0.0);
   if (parry_count <= 0 || !parry_lethal) return;
   --parry_count;
-  constexpr double reach = 84;  // pixels between the boxes
   for (auto& enemy : all<obj_baddie>()) {
-    const bool was_parried = parryID == enemy;  // its fork reaches far, so that the player strikes it from any distance
-    const bool within_reach = was_parried || box_distance(*this, enemy) <= reach;
-    if (within_reach && enemy.parryable && !enemy.in(states::hit, states::grabbed, states::stun))
-      strike_back(*this, enemy);
+    const bool is_beaten_already = enemy.in(states::hit, states::grabbed, states::stun);
+    if (enemy.parryable && !is_beaten_already && reaches_enemy(*this, enemy)) strike_back(*this, enemy);
   }
 }
