@@ -7,7 +7,7 @@
 #include "level/objects/blocks/strong_blocks.h"
 #include "player/core/obstacles.h"
 #include "player/core/player.h"
-#include "player/moveset/super_jump.h"
+#include "player/moveset/shared.h"
 
 void obj_player::scr_player_bombpepside() {
   jumpAnim = true;

@@ -8,26 +8,28 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// A shot also puts the player into a dash, which gains speed more slowly at first.
 static void gain_speed_in_dash(obj_player& player) {
+  constexpr double top_speed = 10, slow_gain_ends = 8;
+  if (reached(player.movespeed, top_speed)) return;
   const bool shoots = player.shows(player.spr_pistolshot, player.spr_shotgunshoot);
-  const double gain = shoots && !reached(player.movespeed, 8) ? 0.25 : 0.5;
-  if (!reached(player.movespeed, 10)) player.movespeed += gain;
+  const bool gains_slowly = shoots && !reached(player.movespeed, slow_gain_ends);
+  player.movespeed += gains_slowly ? 0.25 : 0.5;
 }
 
 // On the ground, the dash ends with its pose; in the air, it lasts until the landing. With dash held, it becomes a run.
 // The prankster runs only out of a dash on the ground: after one in the air, that key gives him his pogo stick.
 static void end_dash(obj_player& player) {
   const bool lands = player.grounded && player.sprite == player.spr_suplexdashjump;
-  if (lands) {
-    const bool runs_on = player.key_attack && !player.is_prankster();
-    player.state = runs_on ? states::mach2 : states::normal;
-    if (!runs_on && player.move != player.xscale) player.movespeed = 2;
-  } else if (player.ended(player.spr_suplexdash) || player.ended(player.spr_pistolshot)) {
-    player.state = player.key_attack ? states::mach2 : states::normal;
-  }
+  const bool pose_has_ended = player.ended(player.spr_suplexdash) || player.ended(player.spr_pistolshot);
+  if (!lands && !pose_has_ended) return;
+  const bool takes_pogo = lands && player.is_prankster();
+  const bool runs_on = player.key_attack && !takes_pogo;
+  player.state = runs_on ? states::mach2 : states::normal;
+  if (lands && !runs_on && player.move != player.xscale) player.movespeed = 2;
 }
 
-static void jump_long(obj_player& player) {
+static void jump_out_of_dash(obj_player& player) {
   const bool wants_to_jump = player.input_buffer_jump > 0 && !player.key_down;
   if (!wants_to_jump || !player.can_jump) return;
   player.input_buffer_jump = 0;
@@ -39,7 +41,7 @@ static void jump_long(obj_player& player) {
   player.jumpstop = false;
 }
 
-static void slip(obj_player& player) {
+static void slip_out_of_dash(obj_player& player) {
   if (!player.key_down || !player.grounded) return;
   player.state = states::tumble;
   player.show(player.spr_crouchslip);
@@ -50,15 +52,16 @@ static void slip(obj_player& player) {
 }
 
 // In the air, and at the upper end of a slope, a dash leads up the wall.
-static void climb_from_dash(obj_player& player) {
+static bool dash_leads_up(const obj_player& player) {
   const double next = player.x + player.hsp;
-  if (player.touching<obj_destructibles>(next, player.y)) return;  // they break
-  const bool from_air = !player.grounded && player.wall_at(next, player.y);
-  const bool wall_above_slope =
-      player.scr_slope() && player.wall_at(player.x + sign(player.hsp), player.y - 16);
-  const bool from_slope =
-      player.grounded && wall_above_slope && !player.touching<obj_metalblock>(next, player.y);
-  if (!from_air && !from_slope) return;
+  if (player.touching<obj_destructibles>(next, player.y)) return false;  // they break
+  if (!player.grounded) return player.wall_at(next, player.y);
+  const double beside = player.x + sign(player.hsp), above = player.y - 16;
+  return player.scr_slope() && player.wall_at(beside, above) && !player.touching<obj_metalblock>(next, player.y);
+}
+
+static void climb_from_dash(obj_player& player) {
+  if (!dash_leads_up(player)) return;
   player.state = states::climbwall;
   player.wallspeed = 6;
   player.grabclimbbuffer = 10;
@@ -66,8 +69,7 @@ static void climb_from_dash(obj_player& player) {
 
 static void dash_into_wall(obj_player& player) {
   if (!player.grounded || !player.faces_wall()) return;
-  const bool has_stepped_up = player.step_up();
-  if (has_stepped_up) return;
+  if (player.step_up()) return;  // it was only a ledge
   player.state = states::jump;
   player.sprite = player.spr_suplexbump;
   sound_event_one_shot_3d("event:/sfx/pep/splat", player.x, player.y);
@@ -108,11 +110,11 @@ void obj_player::scr_player_handstandjump() {
 
   // What the dash turns into. Each of these does nothing unless it applies. If several do, the last one decides the
   // state and the pose: a wall counts more than a slip, and pushing back more than all else.
-  jump_long(*this);
+  jump_out_of_dash(*this);
   if (!grounded && shows(spr_suplexdash, spr_pistolshot)) show(spr_suplexdashjumpstart);
   end_dash(*this);
   if (ended(spr_suplexdashjumpstart)) sprite = spr_suplexdashjump;
-  slip(*this);
+  slip_out_of_dash(*this);
   climb_from_dash(*this);
   dash_into_wall(*this);
   leave_trail_of_dash(*this);

@@ -21,17 +21,16 @@ static void step_on_rungs(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
 }
 
-static constexpr double up_speed = -6, down_speed = 10, letting_go = 5, jumping_off = -9;  // `vsp`
-
 static void climb(obj_player& player) {
-  if (player.key_up && !player.hooked) {
+  const bool is_on_ladder = !player.hooked;
+  if (is_on_ladder && player.key_up) {
     player.sprite = player.spr_laddermove;
-    player.vsp = up_speed;
+    player.vsp = -6;
     player.frame_speed = 0.35;
     step_on_rungs(player);
-  } else if (player.key_down && !player.hooked) {
+  } else if (is_on_ladder && player.key_down) {
     player.sprite = player.spr_ladderdown;
-    player.vsp = down_speed;
+    player.vsp = 10;
     player.frame_speed = -0.35;
   } else {
     player.sprite = player.spr_Ladder;
@@ -52,13 +51,9 @@ static void jump_off_ladder(obj_player& player) {
   player.input_buffer_jump = 0;
   player.ladderbuffer = player.touching<obj_hookup>() ? 30 : 20;  // a hook takes longer to catch the player again
   player.jumpAnim = true;
-  player.vsp = player.key_down ? letting_go : jumping_off;
+  constexpr double dropping = 5, leaping = -9;
+  player.vsp = player.key_down ? dropping : leaping;
   player.show(player.spr_jump);
-}
-
-static void stand_at_foot(obj_player& player) {
-  player.state = states::normal;
-  player.frame = 0;
 }
 
 void obj_player::scr_player_ladder() {
@@ -70,5 +65,9 @@ void obj_player::scr_player_ladder() {
   // ladder: he climbs down through it.
   if (!hooked && !touching<Climbable>()) climb_past_end(*this);
   if (input_buffer_jump > 0) jump_off_ladder(*this);
-  if (key_down && grounded && !touching<obj_platform>()) stand_at_foot(*this);
+  const bool stands_at_foot = key_down && grounded && !touching<obj_platform>();
+  if (stands_at_foot) {
+    state = states::normal;
+    frame = 0;
+  }
 }

@@ -1,4 +1,5 @@
-// A lost level: the player waits for the sign that time is up, and falls out of the room.
+// How the player leaves a lost level. After a lost escape, he waits for the sign that time is up, which strikes him out
+// of the room. A small boss whose time has run out throws him back to the room before.
 
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -42,7 +43,6 @@ static void be_struck_by_sign(obj_player& player) {
   player.alarms[obj_player::next_sparkle] = 5;
 }
 
-// The player waits until the sign that time is up drops on him.
 void obj_player::scr_player_timesup() {
   be_past_harm(*this);
   xscale = 1;
@@ -80,7 +80,8 @@ void obj_player::scr_player_ejected() {
   be_past_harm(*this);
   sprite = spr_deathend;
   drop_out(*this, 20);
-  if (y <= room_height() + 100 || exists<obj_fadeout>()) return;
+  const bool is_out_of_sight = y > room_height() + 100;
+  if (!is_out_of_sight || exists<obj_fadeout>()) return;
   state = states::normal;
   vsp = 0;  // begins the fall anew: it must last until the screen is dark
   landAnim = false;

@@ -18,22 +18,16 @@
 
 // ---- Mach 2 and mach 3 -------------------------------------------------------------------------
 
-static constexpr double mach3_begins = 12, crazy_run_begins = 16, top_speed_of_run = 20;  // pixels a frame
-
 // The longer the run, the longer the player pants afterwards.
 static void tire(obj_player& player) {
   constexpr int most = 2000;  // frames
   if (player.windingAnim < most) ++player.windingAnim;
 }
 
-static void set_speed_of_run(obj_player& player) {
-  player.hsp = player.xscale * player.movespeed + player.ride_conveyor();
-}
-
-static void jump_in_run(obj_player& player, Sprite pose, Sprite pose_that_forbids_it) {
+static void jump_in_run(obj_player& player, Sprite pose) {
   const bool wants_to_jump = player.input_buffer_jump > 0 && player.can_jump;
-  const bool is_busy = player.sprite == pose_that_forbids_it || player.move == -player.xscale;
-  if (!wants_to_jump || is_busy) return;
+  const bool turns = player.move == -player.xscale;
+  if (!wants_to_jump || turns) return;
   player.puff(Puff::dash);
   player.leap(pose);
 }
@@ -50,6 +44,10 @@ static void begin_skid(obj_player& player, Sprite pose, const char* sound) {
   player.state = states::machslide;
   player.show(pose);
   sound_event_one_shot_3d(sound, player.x, player.y);
+}
+
+static void attack_in_run(obj_player& player) {
+  attack(player, {.dash = player.spr_suplexdash, .speed = std::max(player.movespeed, 5.0), .uppercut = -10});
 }
 
 // ---- Mach 2 ------------------------------------------------------------------------------------
@@ -80,12 +78,6 @@ static void run_up_to_mach3(obj_player& player) {
   player.puff(Puff::dash);
 }
 
-static bool keeps_pose_in_air(const obj_player& player) {
-  return player.shows(player.spr_secondjump2, player.spr_clownjump, player.spr_clownfall, player.spr_mach2jump,
-                      player.spr_walljumpstart, player.spr_walljumpend, player.spr_taunt, player.spr_Sjumpcancelstart,
-                      player.spr_longjump, player.spr_longjumpend);
-}
-
 static void end_pose_before_run(obj_player& player) {
   const bool has_got_up = player.ended(player.spr_rollgetup) || player.ended(spr_player_rampjump);
   if ((player.grounded && has_got_up) || player.ended(player.spr_suplexdash)) player.sprite = player.spr_mach;
@@ -93,8 +85,12 @@ static void end_pose_before_run(obj_player& player) {
 
 // A player in the air who still shows a pose of the ground begins to leap.
 static void leave_ground_in_run(obj_player& player) {
-  if (!player.grounded && !keeps_pose_in_air(player))
-    player.sprite = player.skateboarding ? player.spr_clownfall : player.spr_secondjump1;
+  const bool keeps_pose =
+      player.shows(player.spr_secondjump2, player.spr_clownjump, player.spr_clownfall, player.spr_mach2jump,
+                   player.spr_walljumpstart, player.spr_walljumpend, player.spr_taunt, player.spr_Sjumpcancelstart,
+                   player.spr_longjump, player.spr_longjumpend);
+  if (player.grounded || keeps_pose) return;
+  player.sprite = player.skateboarding ? player.spr_clownfall : player.spr_secondjump1;
 }
 
 // Replaces the pose of a leap by the one that repeats in the air.
@@ -147,21 +143,19 @@ static void run_on_foot(obj_player& player) {
   if (player.move == -player.xscale && player.stands()) turn_run(player);
   player.frame_speed = pace_at_mach2(player);
   scr_dotaunt(player);
-  if (player.state != states::machslide && runs_into_wall(player, player.facing())) {
-    const bool has_stepped_up = player.step_up();
-    if (!has_stepped_up) player.splat();
-  }
-  attack(player, {.dash = player.spr_suplexdash, .speed = std::max(player.movespeed, 5.0), .uppercut = -10});
+  const bool meets_wall = player.state != states::machslide && runs_into_wall(player, player.facing());
+  if (meets_wall && !player.step_up()) player.splat();
+  attack_in_run(player);
   player.shoot_gun(states::mach2);
 }
 
 void obj_player::scr_player_mach2() {
   tire(*this);
-  set_speed_of_run(*this);
+  hsp = xscale * movespeed + ride_conveyor();
   move = key_left + key_right;
   cut_jump(20);
   if (stands()) jumpstop = false;
-  jump_in_run(*this, skateboarding ? spr_clownjump : spr_secondjump1, spr_clownjump);
+  if (sprite != spr_clownjump) jump_in_run(*this, skateboarding ? spr_clownjump : spr_secondjump1);
   if (stands()) swing_fists(*this);
   if (ended(spr_mach1)) sprite = spr_mach;
 
@@ -186,7 +180,8 @@ static void gain_speed_at_mach3(obj_player& player) {
   constexpr double slopes_help_from = 10, slopes_help_to = 18;
   const bool slope_helps = player.movespeed > slopes_help_from && !reached(player.movespeed, slopes_help_to);
   if (player.scr_slope() && player.hsp != 0 && slope_helps) player.scr_player_addslopemomentum(0.1, 0.2);
-  if (player.move == player.xscale && !reached(player.movespeed, top_speed_of_run))
+  constexpr double top_speed = 20;
+  if (player.move == player.xscale && !reached(player.movespeed, top_speed))
     player.movespeed += player.mach4mode ? 0.1 : 0.025;
 }
 
@@ -206,8 +201,10 @@ static void go_on_at_mach3(obj_player& player) {
   if (pose_has_ended || has_landed) player.sprite = player.spr_mach4;
 }
 
+// The crazy run is the fastest part of mach 3, and has a pose of its own.
 static void begin_or_end_crazy_run(obj_player& player) {
-  const bool is_crazy = !sunk_to(player.movespeed, crazy_run_begins);
+  constexpr double crazy_above = 16;
+  const bool is_crazy = !sunk_to(player.movespeed, crazy_above);
   const bool keeps_pose = player.shows(player.spr_crazyrun, player.spr_Sjumpcancelstart, player.spr_taunt);
   if (is_crazy && !keeps_pose) {
     player.mach4mode = player.flash = true;
@@ -217,77 +214,61 @@ static void begin_or_end_crazy_run(obj_player& player) {
   }
 }
 
-static void raise_wind_in_crazy_run(obj_player& player) {
-  if (player.sprite != player.spr_crazyrun || player.crazyruneffectid) return;
-  auto& effect = make<obj_crazyrunothereffect>(player.x, player.y);
-  effect.playerid = player;
-  player.crazyruneffectid = effect;
-}
-
-void leave_flames(obj_player& player, int pause) {
-  if (!wait_out(player.flamecloud_buffer, pause)) return;
-  auto& flames = make<obj_dashcloud>(player.x, player.y);
-  flames.sprite = spr_flamecloud;
-  flames.scale_x = player.xscale;
+static void stop_or_turn_at_mach3(obj_player& player) {
+  if (player.launched || !player.stands()) return;
+  if (!player.key_attack) begin_skid(player, player.spr_machslidestart, "event:/sfx/pep/break");
+  if (player.move == -player.xscale) begin_skid(player, player.spr_mach3boost, "event:/sfx/pep/machslideboost");
 }
 
 static void hit_wall_at_mach3(obj_player& player) {
   const double beside = player.x + sign(player.hsp);
   if (player.touching<obj_mach3solid>(beside, player.y) || player.touching<obj_metalblock>(beside, player.y)) return;
-  const bool has_stepped_up = player.step_up();
-  constexpr double thrown_back = 6, thrown_up = 6;
-  if (!has_stepped_up) player.crash(thrown_back, thrown_up);
+  if (!player.step_up()) player.crash(/*speed=*/6, /*rise=*/6);
 }
 
-// The end of each frame at mach 3, for the chef and the prankster
-static void finish_frame_at_mach3(obj_player& player) {
-  if (!player.is_chained()) player.leave_cloud(obj_superdashcloud::kind, spr_watereffect);
-  scr_dotaunt(player);
-  if (!player.chargeeffectid) {
-    auto& effect = make<obj_chargeeffect>(player.x, player.y);
-    effect.playerid = player;
-    player.chargeeffectid = effect;
+static void run_at_mach3(obj_player& player) {
+  tire(player);
+  player.hsp = player.xscale * player.movespeed + player.ride_conveyor();
+  fly_off_chain(player);
+  gain_speed_at_mach3(player);
+  player.momemtum = true;
+  player.move = player.key_left + player.key_right;
+  if (player.sprite == player.spr_crazyrun) leave_flames(player, 10);
+  player.cut_jump(20);
+  if (player.stands()) player.jumpstop = false;
+  if (player.sprite != player.spr_mach3jump) jump_in_run(player, player.spr_mach3jump);
+  go_on_at_mach3(player);
+  begin_or_end_crazy_run(player);
+  if (player.sprite == player.spr_crazyrun) keep_effect<obj_crazyrunothereffect>(player, player.crazyruneffectid);
+
+  // After a dash pad, the player can begin no other move until its pose has ended.
+  const bool is_free = player.sprite != player.spr_dashpadmach;
+  if (is_free) {
+    stop_or_turn_at_mach3(player);
+    if (player.key_down) begin_roll(player);
   }
-  player.frame_speed = player.sprite == player.spr_crazyrun ? 0.75 : 0.4;
-  const bool free = player.state == states::mach3 && player.stands() && player.sprite != player.spr_dashpadmach;
-  if (free && scr_check_superjump(player) && !player.touching<obj_dashpad>()) {
-    player.state = states::Sjumpprep;
-    player.show(player.spr_superjumpprep);
-    player.hsp = 0;
+  try_to_climb(player, Pace::mach3);
+  if (is_free) {
+    attack_in_run(player);
+    player.shoot_gun(states::mach3);
   }
+  if (runs_into_wall(player, sign(player.hsp))) hit_wall_at_mach3(player);
+}
+
+static void charge_super_jump(obj_player& player) {
+  const bool is_free = player.state == states::mach3 && player.stands() && player.sprite != player.spr_dashpadmach;
+  if (!is_free || !scr_check_superjump(player) || player.touching<obj_dashpad>()) return;
+  player.state = states::Sjumpprep;
+  player.show(player.spr_superjumpprep);
+  player.hsp = 0;
 }
 
 void obj_player::scr_player_mach3() {
-  if (is_prankster()) {
-    fly(*this);
-    return finish_frame_at_mach3(*this);
-  }
-  tire(*this);
-  set_speed_of_run(*this);
-  fly_off_chain(*this);
-  gain_speed_at_mach3(*this);
-  momemtum = true;
-  move = key_left + key_right;
-  if (sprite == spr_crazyrun) leave_flames(*this, 10);
-  cut_jump(20);
-  if (stands()) jumpstop = false;
-  jump_in_run(*this, spr_mach3jump, spr_mach3jump);
-  go_on_at_mach3(*this);
-  begin_or_end_crazy_run(*this);
-  raise_wind_in_crazy_run(*this);
-
-  // After a dash pad, the player can begin no other move until its pose has ended.
-  const bool free = sprite != spr_dashpadmach;
-  if (free) {
-    if (!key_attack && !launched && stands()) begin_skid(*this, spr_machslidestart, "event:/sfx/pep/break");
-    if (move == -xscale && !launched && stands()) begin_skid(*this, spr_mach3boost, "event:/sfx/pep/machslideboost");
-    if (key_down) begin_roll(*this);
-  }
-  try_to_climb(*this, Pace::mach3);
-  if (free) {
-    attack(*this, {.dash = spr_suplexdash, .speed = std::max(movespeed, 5.0), .uppercut = -10});
-    shoot_gun(states::mach3);
-  }
-  if (runs_into_wall(*this, sign(hsp))) hit_wall_at_mach3(*this);
-  finish_frame_at_mach3(*this);
+  if (is_prankster()) fly(*this);
+  else run_at_mach3(*this);
+  if (!is_chained()) leave_cloud(obj_superdashcloud::kind, spr_watereffect);
+  scr_dotaunt(*this);
+  keep_effect<obj_chargeeffect>(*this, chargeeffectid);
+  frame_speed = sprite == spr_crazyrun ? 0.75 : 0.4;
+  charge_super_jump(*this);
 }

@@ -11,23 +11,25 @@
 
 // ---- Hopping -----------------------------------------------------------------------------------
 
+static constexpr double fast_hop = 12;  // pixels a frame
+
 static bool is_at_bottom_of_hop(const obj_player& player) {
   return player.shows(spr_playerN_pogobounce, spr_playerN_pogobouncemach);
 }
 
-static constexpr double first_pogospeed = 6, gain_a_hop = 4, pogospeed_of_charge = 12;
-
+// Without a key, the player drifts on the way he faces.
 static void steer_on_pogo(obj_player& player) {
   player.move = player.key_left + player.key_right;
-  const bool drifts_on = player.move == 0 && player.hsp != 0;  // without a key, the way he faces
-  player.hsp = (drifts_on ? player.xscale : player.move) * player.movespeed;
+  const bool drifts_on = player.move == 0 && player.hsp != 0;
+  const double way = drifts_on ? player.xscale : player.move;
+  player.hsp = way * player.movespeed;
   constexpr double top_speed_of_steering = 6;
   const bool in_air = !player.scr_solid(player.x, player.y + 1);
   if (player.move != 0 && player.movespeed < top_speed_of_steering && in_air) player.movespeed += 0.5;
-  const bool stops_or_turns = player.move == 0 || player.move != player.xscale;
-  if (stops_or_turns || player.scr_solid(player.x + player.xscale, player.y)) {
+  const bool goes_on = player.move == player.xscale && !player.scr_solid(player.x + player.xscale, player.y);
+  if (!goes_on) {
     player.movespeed = 0;
-    player.pogospeed = first_pogospeed;  // the next hop is a first one again
+    player.pogospeed = 6;  // the next hop is a first one again
   }
   if (player.hsp != 0) player.xscale = sign(player.hsp);
   else if (player.move != 0) player.xscale = player.move;
@@ -45,11 +47,11 @@ static double speed_of_hop(const obj_player& player) {
   return player.key_down ? -3 : -6;
 }
 
-// Each hop in the same direction is faster than the last one.
+// Each hop in the same direction is faster than the one before.
 static void push_off(obj_player& player) {
   player.pogospeedprev = true;
   player.vsp = speed_of_hop(player);
-  if (player.move == player.xscale && player.movespeed < 12) player.pogospeed += gain_a_hop;
+  if (player.move == player.xscale && player.movespeed < fast_hop) player.pogospeed += 4;
   player.movespeed = player.pogospeed;
 }
 
@@ -63,11 +65,11 @@ static void taunt_on_pogo(obj_player& player) {
 
 // The second hop in one direction charges him up. The charge lasts longer with each fast hop.
 static void gather_charge_on_pogo(obj_player& player) {
-  if (player.pogospeed > pogospeed_of_charge && !player.pogochargeactive) {
+  if (player.pogospeed > fast_hop && !player.pogochargeactive) {
     player.pogochargeactive = player.flash = true;
     player.pogocharge = player.full_pogocharge;
   }
-  if (player.movespeed > pogospeed_of_charge) player.pogocharge = player.full_pogocharge;
+  if (player.movespeed > fast_hop) player.pogocharge = player.full_pogocharge;
 }
 
 // From the lowest point of a hop, the stick throws him up again.

@@ -47,30 +47,30 @@ bool spins_with_bomb(const obj_player& player) {
   return player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump;
 }
 
+static void hold_on_to_wall(obj_player& player) {
+  player.hsp = 0;
+  player.wallclingcooldown = 0;
+  player.frame_speed = 0.35;
+  if (player.ended(spr_playerN_wallclingstart)) player.sprite = spr_playerN_wallcling;
+}
+
 // The prankster clings to the wall until the pose ends, and jumps off it.
 void obj_player::scr_player_hang() {
-  hsp = vsp = 0;
-  wallclingcooldown = 0;
-  if (ended(spr_playerN_wallclingstart)) sprite = spr_playerN_wallcling;
-  if (at_last_frame()) {
-    spin_off(*this);
-    make<obj_jumpdust>(x, y).scale_x = xscale;
-  }
-  frame_speed = 0.35;
+  hold_on_to_wall(*this);
+  vsp = 0;
+  if (!at_last_frame()) return;
+  spin_off(*this);
+  make<obj_jumpdust>(x, y).scale_x = xscale;
 }
 
 // A prankster who has run into a wall slides down it while he holds jump. He leaps off when he lets the key go or
 // presses it again, and at the end of the pose.
 void slide_down_wall(obj_player& player) {
-  player.hsp = 0;
-  player.wallclingcooldown = 0;
-  if (player.ended(spr_playerN_wallclingstart)) player.sprite = spr_playerN_wallcling;
+  hold_on_to_wall(player);
   player.vsp = player.sprite == spr_playerN_wallcling ? 2 : 0;
   const bool lets_go = !player.key_jump2, presses_again = player.key_jump;
-  if (player.at_last_frame() || lets_go || presses_again) {
-    player.state = states::jump;
-    player.vsp = speed_off_wall;
-    player.show(spr_playerN_jump);
-  }
-  player.frame_speed = 0.35;
+  if (!lets_go && !presses_again && !player.at_last_frame()) return;
+  player.state = states::jump;
+  player.vsp = speed_off_wall;
+  player.show(spr_playerN_jump);
 }

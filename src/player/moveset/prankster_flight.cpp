@@ -24,11 +24,9 @@ static void steer_flight(obj_player& player) {
 
 // Near the ground, the flight raises wind, and at full speed now and then flames.
 static void leave_wind(obj_player& player) {
-  const bool pushes_on = std::abs(player.hsp) < 24 && player.move == player.xscale;
+  const bool pushes_on = player.move == player.xscale && std::abs(player.hsp) < 24;
   if (!pushes_on || !player.grounded || player.crazyruneffectid) return;
-  auto& wind = make<obj_crazyruneffect>(player.x, player.y);
-  wind.playerid = player;
-  player.crazyruneffectid = wind;
+  keep_effect<obj_crazyruneffect>(player, player.crazyruneffectid);
   if (player.sprite == player.spr_crazyrun) leave_flames(player, 220 + chance.whole(1, 180));
 }
 
@@ -40,10 +38,11 @@ static void change_to_pogo(obj_player& player) {
 
 static void show_speed_of_flight(obj_player& player) {
   if (player.ended(player.spr_rollgetup)) player.sprite = spr_playerN_jetpackboost;  // after a slip out of a grab dash
-  if (std::abs(player.hsp) > 20 && player.sprite != player.spr_crazyrun) {
+  constexpr double fast = 20;
+  if (std::abs(player.hsp) > fast && player.sprite != player.spr_crazyrun) {
     player.flash = true;
     player.sprite = player.spr_crazyrun;
-  } else if (sunk_to(player.movespeed, 20) && player.sprite == player.spr_crazyrun) {
+  } else if (sunk_to(player.movespeed, fast) && player.sprite == player.spr_crazyrun) {
     player.sprite = spr_playerN_jetpackboost;
   }
 }
@@ -57,10 +56,11 @@ static void slide_on_jetpack(obj_player& player) {
 
 static bool meets_wall_on_jetpack(const obj_player& player) {
   const double beside = player.x + sign(player.hsp), y = player.y;
-  const bool gives_way = player.touching<obj_mach3solid>(beside, y) || player.touching<obj_metalblock>(beside, y) ||
-                         player.touching<obj_destructibles>(beside, y) || player.touching<obj_hungrypillar>(beside, y);
-  const bool only_slope = player.touching<obj_slope>(beside, y) && !player.touching<obj_solid>(beside, y);
-  return player.scr_solid(beside, y) && !gives_way && !only_slope;
+  if (!player.scr_solid(beside, y)) return false;
+  const bool is_only_slope = player.touching<obj_slope>(beside, y) && !player.touching<obj_solid>(beside, y);
+  const bool breaks = player.touching<obj_mach3solid>(beside, y) || player.touching<obj_metalblock>(beside, y) ||
+                      player.touching<obj_destructibles>(beside, y) || player.touching<obj_hungrypillar>(beside, y);
+  return !is_only_slope && !breaks;
 }
 
 // A flight at constant speed. The pogo stick, a jump, a slide and a wall end it. If several do at once, all of them
@@ -87,9 +87,11 @@ void obj_player::scr_player_machroll() {
   hsp = xscale * movespeed + ride_conveyor();
   move = key_left + key_right;
   const double beside = x + sign(hsp);
-  if (scr_solid(x + xscale, y) && !touching<obj_slope>(beside, y) && !touching<obj_destructibles>(beside, y))
-    fall_back(thrown_back, thrown_up);
-  if ((!key_down || !grounded) && has_room_to_run()) {
+  const bool is_blocked =
+      scr_solid(x + xscale, y) && !touching<obj_slope>(beside, y) && !touching<obj_destructibles>(beside, y);
+  if (is_blocked) fall_back(thrown_back, thrown_up);
+  const bool takes_off = !key_down || !grounded;
+  if (takes_off && has_room_to_run()) {
     state = states::mach3;
     show(spr_playerN_jetpackboost);
   }

@@ -1,23 +1,19 @@
-// Everything that rolls: out of a run, after a slip, head over heels. The rolls share the state `tumble`; the pose
-// tells which of them it is.
+// Everything that rolls: out of a run, after a slip, and head over heels. All of them share the state `tumble`, and the
+// pose tells which it is. Here, only the roll head over heels is called a tumble.
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/movers/launchers.h"
-#include "player/core/player.h"
+#include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// ---- In the air --------------------------------------------------------------------------------
+static bool tumbles(const obj_player& player) { return player.sprite == player.spr_tumble; }
 
-static void begin_dive(obj_player& player) {
-  player.vsp = 10;
-  player.sprite = player.spr_dive;
-  scr_event_soundeffect(player.snd_dive, player.x, player.y);
-}
+// ---- In the air --------------------------------------------------------------------------------
 
 static void slam_out_of_dive(obj_player& player) {
   player.state = states::freefall;
@@ -34,7 +30,11 @@ static void dive(obj_player& player) {
   }
   const bool rolls_off_edge = player.shows(player.spr_crouchslip, player.spr_machroll, player.spr_mach2jump,
                                            player.spr_backslide, player.spr_backslideland);
-  if (rolls_off_edge) begin_dive(player);
+  if (rolls_off_edge) {
+    player.vsp = 10;
+    player.sprite = player.spr_dive;
+    scr_event_soundeffect(player.snd_dive, player.x, player.y);
+  }
   if (player.sprite == player.spr_dive && player.key_jump) slam_out_of_dive(player);
 }
 
@@ -71,9 +71,9 @@ static void change_roll(obj_player& player) {
 static void hop_in_tumble(obj_player& player) {
   if (player.is_hurled()) return;
   if (player.stands()) player.jumpstop = false;
-  const bool tumbles = player.sprite == player.spr_tumble && player.state != states::bump && player.hsp != 0;
+  const bool can_hop = tumbles(player) && player.state != states::bump && player.hsp != 0;
   const bool wants_to_hop = player.input_buffer_jump > 0 && player.can_jump;
-  if (!tumbles || !wants_to_hop) return;
+  if (!can_hop || !wants_to_hop) return;
   const bool is_covered = player.touching<obj_pinballlauncher>() || player.scr_solid(player.x, player.y - 16);
   if (is_covered) return;
   make<obj_highjumpcloud2>(player.x, player.y).scale_x = player.xscale;
@@ -86,7 +86,7 @@ static bool roll_is_stopped(const obj_player& player) {
   const double next = player.x + player.hsp, beside = player.x + player.xscale;
   const bool gives_way = player.touching<obj_rollblock>(next, player.y) ||
                          player.touching<obj_destructibles>(next, player.y) ||
-                         (player.sprite == player.spr_tumble && player.touching<obj_rattumble>(next, player.y));
+                         (tumbles(player) && player.touching<obj_rattumble>(next, player.y));
   // A slope that meets the ceiling is a wall, too.
   return !gives_way && player.scr_solid(beside, player.y) && !player.can_step_to(beside);
 }
@@ -95,7 +95,7 @@ static void roll_into_wall(obj_player& player) {
   if (!roll_is_stopped(player)) return;
   player.state = states::bump;
   player.hsp = player.movespeed = 0;
-  if (player.sprite != player.spr_tumble) return player.splat();
+  if (!tumbles(player)) return player.splat();
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
   player.landAnim = false;
   player.show(player.spr_tumbleend);
@@ -114,7 +114,7 @@ static bool may_roll_out(const obj_player& player) {
 
 static void get_up_running(obj_player& player) {
   make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
-  player.state = reached(player.movespeed, 12) ? states::mach3 : states::mach2;
+  player.state = state_of_run(player.movespeed);
   player.show(player.spr_rollgetup);
   scr_event_soundeffect(player.rollgetupsnd, player.x, player.y);
 }
@@ -141,10 +141,11 @@ static double pace_of_roll(const obj_player& player) {
 void obj_player::scr_player_tumble() {
   hsp = xscale * movespeed + ride_conveyor();
   move = key_left + key_right;
-  if (sprite == spr_tumble && grounded) roll_at_pace(*this);
+  if (tumbles(*this) && grounded) roll_at_pace(*this);
   dive(*this);
   constexpr double slowest_roll = 2;
-  if (sunk_to(movespeed, slowest_roll) && !shows(spr_tumble, spr_breakdance)) state = states::normal;
+  const bool may_stop = !tumbles(*this) && sprite != spr_breakdance;
+  if (may_stop && sunk_to(movespeed, slowest_roll)) state = states::normal;
   change_roll(*this);
   const bool begins_slam = state == states::freefall;
   if (!begins_slam) roll_into_wall(*this);

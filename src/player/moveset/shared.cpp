@@ -12,7 +12,32 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// ---- Dust --------------------------------------------------------------------------------------
+// ---- Poses -------------------------------------------------------------------------------------
+
+void obj_player::play_once(double speed) { frame_speed = at_last_frame() ? 0 : speed; }
+
+void obj_player::forget_poses() {
+  jumpAnim = crouchAnim = true;
+  landAnim = false;
+}
+
+void keep_showing_shot(obj_player& player) {
+  if (player.sprite != player.spr_shotgunshoot) return;
+  player.landAnim = player.machslideAnim = false;
+  player.frame_speed = 0.45;
+}
+
+// Shows the poses in random order, and each once before any comes again.
+void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {
+  const auto was_shown = [this](Sprite pose) { return std::ranges::count(animlist, pose) > 0; };
+  if (std::ranges::all_of(poses, was_shown)) animlist.clear();
+  do {
+    sprite = chance.one_of(poses);
+  } while (was_shown(sprite));
+  animlist.push_back(sprite);
+}
+
+// ---- Dust, copies and flames -------------------------------------------------------------------
 
 void obj_player::puff(Puff kind) {
   particle_set_scale(kind, xscale, 1);
@@ -36,6 +61,13 @@ void leave_draught(obj_player& player, Draught way) {
   whirl_up_dust(player);
   const bool falls_slowly = way == downwards && player.vsp <= fast_fall;
   if (!falls_slowly) cut_through_air(player, way);
+}
+
+void leave_flames(obj_player& player, int pause) {
+  if (!wait_out(player.flamecloud_buffer, pause)) return;
+  auto& flames = make<obj_dashcloud>(player.x, player.y);
+  flames.sprite = spr_flamecloud;
+  flames.scale_x = player.xscale;
 }
 
 void obj_player::leave_copy() {
@@ -90,9 +122,11 @@ bool obj_player::step_up() {
 
 bool obj_player::faces_wall() const {
   const double ahead = x + xscale;
-  return scr_solid(ahead, y) && !touching<obj_destructibles>(ahead, y) &&
-         (!touching<obj_slope>(ahead, y) || scr_solid_slope(ahead, y));
+  const bool slope_leads_up = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
+  return scr_solid(ahead, y) && !touching<obj_destructibles>(ahead, y) && !slope_leads_up;
 }
+
+bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
 
 bool obj_player::has_headroom() const { return !scr_solid(x, y - 16) && !scr_solid(x, y - 32); }
 
@@ -100,21 +134,7 @@ bool obj_player::has_room_to_run() const {
   return has_headroom() && !scr_solid(x - 27, y - 32) && !scr_solid(x + 27, y - 32);
 }
 
-// ---- Moves that start from many others ---------------------------------------------------------
-
-void obj_player::cut_jump(double by) {
-  constexpr double speed_at_rest = 0.5;  // gravity gives it to a player who stands
-  const bool rises = vsp < speed_at_rest;
-  if (!rises || key_jump2 || jumpstop || stompAnim) return;
-  vsp /= by;
-  jumpstop = true;
-}
-
-void stop_at_ceiling(obj_player& player) {
-  if (player.jumpstop || !player.scr_solid(player.x, player.y - 1)) return;
-  player.vsp = player.grav;
-  player.jumpstop = true;
-}
+// ---- Jumps -------------------------------------------------------------------------------------
 
 // The press that a jump uses up, its sound and its speed
 static void rise_in_jump(obj_player& player) {
@@ -137,13 +157,21 @@ void obj_player::jump_off() {
   jumpstop = false;
 }
 
-bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
-
-void obj_player::play_once(double speed) { frame_speed = at_last_frame() ? 0 : speed; }
-void obj_player::forget_poses() {
-  jumpAnim = crouchAnim = true;
-  landAnim = false;
+void obj_player::cut_jump(double by) {
+  constexpr double speed_at_rest = 0.5;  // gravity gives it to a player who stands
+  const bool rises = vsp < speed_at_rest;
+  if (!rises || key_jump2 || jumpstop || stompAnim) return;
+  vsp /= by;
+  jumpstop = true;
 }
+
+void stop_at_ceiling(obj_player& player) {
+  if (player.jumpstop || !player.scr_solid(player.x, player.y - 1)) return;
+  player.vsp = player.grav;
+  player.jumpstop = true;
+}
+
+// ---- Other moves that start from many ----------------------------------------------------------
 
 void obj_player::duck() {
   state = states::crouch;
@@ -181,12 +209,6 @@ void attack(obj_player& player, const GrabOrUppercut& with) {
   else begin_grab_dash(player, with.dash, with.speed);
 }
 
-void keep_showing_shot(obj_player& player) {
-  if (player.sprite != player.spr_shotgunshoot) return;
-  player.landAnim = player.machslideAnim = false;
-  player.frame_speed = 0.45;
-}
-
 // ---- Speed -------------------------------------------------------------------------------------
 
 // A walk never settles at one speed: it rises to 8, falls back to 6 and rises again. A faster player, out of a run,
@@ -218,16 +240,4 @@ double pace_of_steps(double speed) {
   if (speed < 3) return 0.35;
   const bool legs_whirl = speed == 3 || speed >= 6;
   return legs_whirl ? 0.6 : 0.45;
-}
-
-// ---- Poses of a blow ---------------------------------------------------------------------------
-
-// Shows the poses in random order, and each once before any comes again.
-void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {
-  const auto was_shown = [this](Sprite pose) { return std::ranges::count(animlist, pose) > 0; };
-  if (std::ranges::all_of(poses, was_shown)) animlist.clear();
-  do {
-    sprite = chance.one_of(poses);
-  } while (was_shown(sprite));
-  animlist.push_back(sprite);
 }

@@ -5,6 +5,9 @@
 
 // ---- Speed -------------------------------------------------------------------------------------
 
+constexpr double mach3_begins = 12;  // pixels a frame
+inline int state_of_run(double speed) { return reached(speed, mach3_begins) ? states::mach3 : states::mach2; }
+
 void gain_pace(obj_player& player);                      // speeds up to 8
 void lose_pace_above(obj_player& player, double speed);  // a little in each frame
 void slow_down_after_turn(obj_player& player);           // to 2, once for each turn; called in every frame
@@ -36,9 +39,19 @@ void leave_draught(obj_player& player, Draught way);
 void leave_flames(obj_player& player, int pause);  // `pause` frames after the last ones
 void gather_force(obj_player& player);             // in each frame of a fall that strikes the ground
 
-// What a hard landing does to the view and the enemies in it
-void toss_enemies();              // after a long fall, or in armour
-void shake_all_off_their_feet();  // with heavy force: it also stuns them
+// Makes an effect that stays with the player, unless the one before (`last`) is still there.
+template <class Effect>
+void keep_effect(obj_player& player, AnyRef& last) {
+  if (last) return;
+  auto& effect = make<Effect>(player.x, player.y);
+  effect.playerid = player;
+  last = effect;
+}
+
+// What a hard blow against the ground or a ceiling does to the view and the enemies in it
+void toss_enemies();                   // a landing after a long fall, or in armour
+void shake_all_off_their_feet();       // a landing with heavy force, which also stuns them
+void hit_ceiling(obj_player& player);  // also ends the rise
 
 // ---- What a run does at a wall -----------------------------------------------------------------
 

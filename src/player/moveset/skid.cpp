@@ -52,21 +52,21 @@ static void run_back_at_mach2(obj_player& player) {
   player.movespeed = 8;
 }
 
+static void tear_chain(obj_player& player) {
+  player.show(player.spr_dashpadmach);
+  player.movespeed = 14;
+  player.launch = false;
+  player.launched = true;
+  player.launch_buffer = 20;
+}
+
 static void run_back_at_mach3(obj_player& player) {
   player.state = states::mach3;
   player.xscale = -player.xscale;
-  const bool tears_chain = player.launch;
-  if (tears_chain) {
-    player.show(player.spr_dashpadmach);
-    player.movespeed = 14;
-    player.launched = true;
-    player.launch = false;
-    player.launch_buffer = 20;
-  } else {
-    player.show(player.spr_mach4);
-    player.hsp = 0;
-    player.movespeed = 12;
-  }
+  if (player.launch) return tear_chain(player);
+  player.hsp = 0;
+  player.show(player.spr_mach4);
+  player.movespeed = 12;
 }
 
 // A boost ends with its pose, and throws the player into a run the other way. In the air, it waits for the ground.
@@ -91,8 +91,8 @@ void obj_player::scr_player_machslide() {
   movespeed = std::max(movespeed - 0.4, 0.0);
   landAnim = false;
   frame_speed = 0.35;
-  const bool turns = shows(spr_machslideboost, spr_machslideboostfall, spr_mach3boost, spr_mach3boostfall);
-  if (turns) turn_by_boost(*this);
+  const bool boosts = shows(spr_machslideboost, spr_machslideboostfall, spr_mach3boost, spr_mach3boostfall);
+  if (boosts) turn_by_boost(*this);
   else skid(*this);
 
   const bool shoots = input_buffer_shoot > 0 && shotgunAnim;

@@ -1,8 +1,6 @@
 // The super jump: the player charges it out of a run, shoots straight up through blocks and enemies, and hangs for a
 // moment under the ceiling that stops him.
 
-#include "player/moveset/super_jump.h"
-
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "input/read.h"
@@ -50,21 +48,22 @@ void obj_player::scr_player_Sjumpprep() {
 
 // ---- The rise ----------------------------------------------------------------------------------
 
-void hit_ceiling(obj_player& player) {
-  player.state = states::Sjumpland;
-  if (player.shows(player.spr_superjump, player.spr_superspringplayer)) player.sprite = player.spr_superjumpland;
-  player.frame = 0;
-  shake(10, 30);
-  for (auto& enemy : all<obj_baddie>())
-    if (enemy.shaken()) {
-      enemy.frame = 0;
-      enemy.vsp = -7;
-    }
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+static bool asks_to_dash_off(const obj_player& player) {
+  const bool can_stop = player.is_chef() && !player.shows(player.spr_superspringplayer, player.spr_Sjumpcancelstart);
+  return can_stop && (player.key_attack2 || player.input_buffer_slap > 0);
 }
 
-// Out of the rise, the player dashes off to the side, at mach 3.
-static void cancel_super_jump(obj_player& player) {
+static void stop_rise(obj_player& player) {
+  player.input_buffer_slap = 0;
+  player.show(player.spr_Sjumpcancelstart);
+  sound_event_one_shot_3d("event:/sfx/pep/superjumpcancel", player.x, player.y);
+}
+
+// The player hangs in the air for a moment, can still turn, and dashes off to the side at mach 3.
+static void hang_and_dash_off(obj_player& player) {
+  player.vsp = 0;
+  if (player.move != 0) player.xscale = player.move;
+  if (!player.at_last_frame()) return;
   player.state = states::mach3;
   player.jumpstop = true;
   player.vsp = -4;
@@ -76,27 +75,13 @@ static void cancel_super_jump(obj_player& player) {
   effect.scale_x = player.xscale;
 }
 
-static bool asks_to_cancel(const obj_player& player) {
-  const bool can_cancel = player.is_chef() && !player.shows(player.spr_superspringplayer, player.spr_Sjumpcancelstart);
-  return can_cancel && (player.key_attack2 || player.input_buffer_slap > 0);
-}
-
-static void begin_cancel(obj_player& player) {
-  player.input_buffer_slap = 0;
-  player.show(player.spr_Sjumpcancelstart);
-  sound_event_one_shot_3d("event:/sfx/pep/superjumpcancel", player.x, player.y);
-}
-
-static void spin_out_of_rise(obj_player& player) {
-  spin_off(player);
-  make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
-}
-
-// The player hangs in the air for a moment, and can still turn before he dashes off.
-static void hang_before_dash(obj_player& player) {
-  player.vsp = 0;
-  if (player.move != 0) player.xscale = player.move;
-  if (player.at_last_frame()) cancel_super_jump(player);
+// The prankster can steer his rise, and end it with a spin.
+static void steer_rise(obj_player& player) {
+  if (player.key_jump2) {
+    spin_off(player);
+    make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
+  }
+  if (player.move != 0) player.hsp = 3 * player.move;
 }
 
 // Nothing else moves the player in this state: the script does it at its end.
@@ -111,22 +96,34 @@ void obj_player::scr_player_Sjump() {
 
   const bool at_ceiling = scr_solid(x, y - 1) && !touching<obj_destructibles>(x, y - 1);
   if (at_ceiling) hit_ceiling(*this);
-  else if (asks_to_cancel(*this)) begin_cancel(*this);
-  if (sprite == spr_Sjumpcancelstart) hang_before_dash(*this);
-  if (is_prankster()) {  // he can end the rise with a spin, and steer it
-    if (key_jump2) spin_out_of_rise(*this);
-    if (move != 0) hsp = 3 * move;
-  }
+  else if (asks_to_dash_off(*this)) stop_rise(*this);
+  if (sprite == spr_Sjumpcancelstart) hang_and_dash_off(*this);
+  if (is_prankster()) steer_rise(*this);
   frame_speed = 0.5;
   scr_collide_player();
+}
+
+// ---- Under the ceiling -------------------------------------------------------------------------
+
+void hit_ceiling(obj_player& player) {
+  player.state = states::Sjumpland;
+  if (player.shows(player.spr_superjump, player.spr_superspringplayer)) player.sprite = player.spr_superjumpland;
+  player.frame = 0;
+  shake(10, 30);
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) {
+      enemy.frame = 0;
+      enemy.vsp = -7;
+    }
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
 }
 
 void obj_player::scr_player_Sjumpland() {
   jumpAnim = true;
   landAnim = crouchAnim = false;
   movespeed = vsp = hsp = 0;
-  constexpr int falls_off = 6;  // the picture on which the player lets go of the ceiling
-  if (!reached(frame, falls_off)) return;
+  constexpr int lets_go = 6;  // the picture
+  if (!reached(frame, lets_go)) return;
   state = states::jump;
   sprite = spr_machfreefall;
   jumpAnim = false;
