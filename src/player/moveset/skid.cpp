@@ -76,7 +76,7 @@ static void turn_by_boost(obj_player& player) {
   const bool has_just_ended = player.ended(player.spr_machslideboost) || player.ended(player.spr_mach3boost);
   if (has_just_ended && !player.grounded)
     player.sprite = at_mach3 ? player.spr_mach3boostfall : player.spr_machslideboostfall;
-  if (player.sprite != player.spr_mach3boost) player.launch = false;
+  if (player.sprite != player.spr_mach3boost) player.launch = false;  // only this boost keeps the chain tight
 
   const bool turns = player.grounded && (has_just_ended || waits_for_ground);
   if (!turns) return;

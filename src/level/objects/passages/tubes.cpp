@@ -42,6 +42,12 @@ static void shoot(obj_player& player, const Instance& piece, double across, doub
   player.vsp = player.tube_vsp = down * travel_speed;
 }
 
+void obj_player::scr_player_tube() {
+  visible = false;
+  sprite = spr_idle;
+  vsp = tube_vsp;
+}
+
 // ---- Pieces of the tube ------------------------------------------------------------------------
 
 TubePiece::TubePiece(double across, double down) : hsp(across), vsp(down) {

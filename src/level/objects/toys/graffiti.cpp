@@ -1,6 +1,7 @@
 #include "level/objects/toys/graffiti.h"
 
 #include "global.h"
+#include "level/cycle/finds/collectibles.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
@@ -24,4 +25,14 @@ void obj_graffiti::touched_by(obj_player& player) {
   ++global.graffiticount;
   make<obj_graffiticount>(x, y - 80);
   sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
+}
+
+// The player hangs in the air before the wall while he paints. The last wall of all gives a key.
+void obj_player::scr_player_graffiti() {
+  hsp = 0;
+  vsp = -grav;
+  frame_speed = 0.5;
+  if (!at_last_frame()) return;
+  state = tauntstoredisvavevar ? states::ratmount : states::normal;  // the taunt has stored who paints
+  if (global.graffiticount >= global.graffitimax) make<obj_key>(x, y);
 }

@@ -84,6 +84,17 @@ void obj_stringycheese::grab(obj_player& player) {
 
 // ---- Holding and slinging ----------------------------------------------------------------------
 
+// The player swings on the string, and steers a little. The hand decides when he flies off.
+void obj_player::scr_player_stringfall() {
+  move = key_left + key_right;
+  if (!stringid) return hand_over(*this, states::jump);
+  sprite = spr_player_mrpinch;
+  if (move != 0) movespeed = Approach(movespeed, 4 * move, 0.25);
+  if (move == 0 || grounded) movespeed = Approach(movespeed, 0, 0.1);
+  if (std::abs(movespeed) > 12) movespeed = Approach(movespeed, 0, movespeeddeccel);
+  hsp = movespeed;
+}
+
 static void send_flying(obj_player& player) {
   hand_over(player, player.isvavevar ? states::ratmountjump : states::jump);
   if (!player.isvavevar) player.sprite = player.spr_machfreefall;
