@@ -13,9 +13,9 @@
 
 namespace {
 
-// Makes `pairs` go through a table in the same order in each run, so that the pictures stay the same. Refuses a second
-// drawing of a sprite.
-const char* const rules = R"(function pairs(t)
+// Runs before all sources. Makes `pairs` go through a table in the same order each time, so that the pictures stay the
+// same, and refuses a second drawing of a sprite.
+const char* const prelude = R"(function pairs(t)
   local keys, i = {}, 0
   for key in next, t do keys[#keys + 1] = key end
   table.sort(keys, function(a, b) return type(a) == type(b) and a < b or type(a) < type(b) end)
@@ -42,6 +42,24 @@ int explain(lua_State* lua) {
   }
   lua_pushstring(lua, text.c_str());
   return 1;
+}
+
+// Calls the function that lies below its arguments on the stack. After a fault, it returns false and leaves the text on
+// top.
+bool call(lua_State* lua, int arguments) {
+  const int function = lua_gettop(lua) - arguments;
+  lua_pushcfunction(lua, explain);
+  lua_insert(lua, function);
+  const bool succeeds = lua_pcall(lua, arguments, 0, function) == LUA_OK;
+  lua_remove(lua, function);  // `explain`, which lay there
+  return succeeds;
+}
+
+// Pushes a field of a global table.
+void push_field(lua_State* lua, const char* table, const std::string& field) {
+  lua_getglobal(lua, table);
+  lua_getfield(lua, -1, field.c_str());
+  lua_remove(lua, -2);
 }
 
 // All files with this ending. Those in subfolders come last.
@@ -84,76 +102,66 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   lua_State* lua = lua_.get();
   open_libraries(lua);
   add_shapes(lua);
-  if (luaL_dostring(lua, rules)) fail(lua);
+  if (luaL_dostring(lua, prelude)) fail(lua);
   lua_newtable(lua);
   lua_setglobal(lua, "sprites");
   for (const std::string& table : files_in(folder, ".tsv")) add_sprites(lua, table);
   give_texts(lua, folder + "/../lang/english.txt");
   files_ = files_in(folder, ".lua");
-  for (const std::string& file : files_) run(file);
+  for (const std::string& file : files_) {
+    const bool succeeds = luaL_loadfilex(lua, file.c_str(), "t") == LUA_OK && call(lua, 0);
+    if (!succeeds) fail(lua);
+  }
   find_rows();
-}
-
-void Script::run(const std::string& file) {
-  lua_State* lua = lua_.get();
-  lua_pushcfunction(lua, explain);
-  constexpr int place_of_explain = -2;  // below the file's own function
-  if (luaL_loadfilex(lua, file.c_str(), "t") || lua_pcall(lua, 0, 0, place_of_explain)) fail(lua);
-  lua_pop(lua, 1);
 }
 
 // ---- Sprites and their drawings ----------------------------------------------------------------
 
 // The fields of the table that lies on top of Lua's stack, and stays there
-struct Fields {
-  lua_State* lua;
-
-  std::string text(const char* field) const {
-    lua_getfield(lua, -1, field);
-    const char* value = lua_tostring(lua, -1);
-    std::string copy = value ? value : "";
-    lua_pop(lua, 1);
-    return copy;
-  }
-  int number(const char* field, int otherwise) const {
-    const std::string digits = text(field);
-    return digits.empty() ? otherwise : std::atoi(digits.c_str());
-  }
-};
-
-static Row row_of(const Fields& fields) {
-  Row row{.name = fields.text("name"),
-          .group = fields.text("group"),
-          .frames = fields.number("frames", 1),
-          .width = fields.number("width", 0),
-          .height = fields.number("height", 0),
-          .origin_x = fields.number("origin_x", 0),
-          .origin_y = fields.number("origin_y", 0)};
-  const bool fills_screen = row.width >= 480 && row.height >= 270;  // nothing outside it would be seen
-  row.margin = fields.number("margin", fills_screen ? 0 : row.margin);
-  row.whole = fields.number("whole", 0);
-  return row;
+static std::string text_field(lua_State* lua, const char* name) {
+  lua_getfield(lua, -1, name);
+  const char* text = lua_tostring(lua, -1);
+  const std::string copy = text ? text : "";
+  lua_pop(lua, 1);
+  return copy;
+}
+static int number_field(lua_State* lua, const char* name, int otherwise) {
+  lua_getfield(lua, -1, name);
+  const int number = lua_isnumber(lua, -1) ? static_cast<int>(lua_tonumber(lua, -1)) : otherwise;
+  lua_pop(lua, 1);
+  return number;
 }
 
-static bool has_drawing(lua_State* lua, const std::string& sprite) {
-  lua_getglobal(lua, "pictures");
-  const bool drawn = lua_getfield(lua, -1, sprite.c_str()) == LUA_TFUNCTION;
-  lua_pop(lua, 2);
-  return drawn;
+static Row top_row(lua_State* lua) {
+  Row row{.name = text_field(lua, "name"),
+          .group = text_field(lua, "group"),
+          .frames = number_field(lua, "frames", 1),
+          .width = number_field(lua, "width", 0),
+          .height = number_field(lua, "height", 0),
+          .origin_x = number_field(lua, "origin_x", 0),
+          .origin_y = number_field(lua, "origin_y", 0)};
+  constexpr int large_width = 480, large_height = 270;
+  const bool fills_screen = row.width >= large_width && row.height >= large_height;  // nothing outside it is seen
+  row.margin = number_field(lua, "margin", fills_screen ? 0 : row.margin);
+  row.whole = number_field(lua, "whole", 0);
+  return row;
 }
 
 void Script::find_rows() {
   lua_State* lua = lua_.get();
   lua_getglobal(lua, "sprites");
-  for (int number = 1; lua_geti(lua, -1, number) == LUA_TTABLE; ++number) {
-    const Fields fields{lua};
-    const Row row = row_of(fields);
-    const bool unseen = fields.number("unseen", 0);
-    lua_pop(lua, 1);
-    if (has_drawing(lua, row.name)) rows_.push_back(row);
+  const lua_Integer count = luaL_len(lua, -1);
+  for (lua_Integer number = 1; number <= count; ++number) {
+    lua_geti(lua, -1, number);
+    const Row row = top_row(lua);
+    const bool unseen = number_field(lua, "unseen", 0);
+    push_field(lua, "pictures", row.name);
+    const bool is_drawn = lua_isfunction(lua, -1);
+    lua_pop(lua, 2);  // what draws it, and the row
+    if (is_drawn) rows_.push_back(row);
     else if (!unseen) missing_.push_back(row.name);
   }
-  lua_pop(lua, 2);  // `sprites`, and what stands behind its last row
+  lua_pop(lua, 1);
 }
 
 // The name to which a line gives a value: "spr_door" in "pictures.spr_door = ...", and "door" in "door = {...}" or
@@ -185,21 +193,15 @@ std::string Script::place_of(const std::string& sprite) const {
 std::vector<Drawing> Script::draw(const Row& row) {
   lua_State* lua = lua_.get();
   std::vector<Drawing> drawings(static_cast<std::size_t>(row.frames));
-  lua_pushcfunction(lua, explain);
-  lua_getglobal(lua, "pictures");
   for (int frame = 0; frame < row.frames; ++frame) {
     draw_into(drawings[static_cast<std::size_t>(frame)], row.origin_x, row.origin_y);
     // Calls pictures[name](frame, sprites[name]).
-    lua_getfield(lua, -1, row.name.c_str());
+    push_field(lua, "pictures", row.name);
     lua_pushinteger(lua, frame);
-    lua_getglobal(lua, "sprites");
-    lua_getfield(lua, -1, row.name.c_str());
-    lua_remove(lua, -2);  // `sprites`, which lies below the row
-    constexpr int place_of_explain = -5;  // below `pictures`, the drawing function and its two arguments
-    if (lua_pcall(lua, 2, 0, place_of_explain))
-      throw std::runtime_error(place_of(row.name) + row.name + ": " + lua_tostring(lua, -1));
+    push_field(lua, "sprites", row.name);
+    const bool succeeds = call(lua, 2);
+    if (!succeeds) throw std::runtime_error(place_of(row.name) + row.name + ": " + lua_tostring(lua, -1));
   }
-  lua_pop(lua, 2);
   return drawings;
 }
 

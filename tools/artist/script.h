@@ -25,15 +25,14 @@ class Script {
   const std::vector<Row>& rows() const { return rows_; }  // those that a source draws, in the table's order
   const std::vector<std::string>& missing() const { return missing_; }  // shown by the game, but drawn by no source
   std::vector<Drawing> draw(const Row& row);              // frame by frame
-  std::set<std::string> people_in(const Row& row);        // by their names in art/cast/
+  std::set<std::string> people_in(const Row& row);        // the figures that it shows, by their names in art/cast/
 
  private:
-  void run(const std::string& file);
   void find_rows();
   std::string place_of(const std::string& sprite) const;  // "art/moves/air.lua:31: ", empty if unknown
 
   std::unique_ptr<lua_State, void (*)(lua_State*)> lua_;
   std::vector<Row> rows_;
   std::vector<std::string> missing_;
-  std::vector<std::string> files_;
+  std::vector<std::string> files_;  // the sources
 };

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdio>
 #include <string>
 #include <vector>
 
@@ -24,20 +25,28 @@ struct Axes {
   }
   // Axes whose own steps and origin count along these
   Axes with(const Axes& inner) const { return {step(inner.right), step(inner.down), place(inner.origin)}; }
+  Axes scaled(double x, double y) const { return {{right.x * x, right.y * x}, {down.x * y, down.y * y}, origin}; }
 };
 thread_local std::vector<Axes> axes;  // the last ones count
 
 // A sixty-fourth of a pixel is exact enough, and the same on every machine.
 float rounded(double value) { return static_cast<float>(std::round(value * 64) / 64); }
 
-void add_path(Step::What what, std::initializer_list<double> places = {}) {
+void add_path(Step::What what, std::initializer_list<Point> points = {}) {
   Step step{.what = what, .numbers = {}};
-  for (std::size_t i = 0; i + 1 < places.size(); i += 2) {
-    const Point at = axes.back().place({places.begin()[i], places.begin()[i + 1]});
-    step.numbers[i] = rounded(at.x);
-    step.numbers[i + 1] = rounded(at.y);
+  float* number = step.numbers;
+  for (const Point& point : points) {
+    const Point at = axes.back().place(point);
+    *number++ = rounded(at.x);
+    *number++ = rounded(at.y);
   }
   drawing->push_back(step);
+}
+
+// Closes the path, and adds its inside to the shape.
+void add_inside() {
+  add_path(Step::close);
+  add_path(Step::fill);
 }
 
 void add_stroke(double width) {
@@ -46,78 +55,75 @@ void add_stroke(double width) {
   drawing->push_back({.what = Step::stroke, .numbers = {rounded(width * scale)}});
 }
 
-// The numbers from an argument on: x, y, x, y ...
-std::vector<double> places(lua_State* lua, int from) {
-  std::vector<double> numbers;
-  for (int i = from; i <= lua_gettop(lua); ++i) numbers.push_back(luaL_checknumber(lua, i));
-  if (numbers.size() < 4 || numbers.size() % 2) luaL_error(lua, "places are pairs of numbers, at least two");
-  return numbers;
+// The arguments from this one on: x, y, x, y ...
+std::vector<Point> points_from(lua_State* lua, int argument) {
+  const int last = lua_gettop(lua), numbers = last - argument + 1;
+  if (numbers < 4 || numbers % 2 != 0) luaL_error(lua, "places are pairs of numbers, at least two");
+  std::vector<Point> points;
+  for (int i = argument; i < last; i += 2) points.push_back({luaL_checknumber(lua, i), luaL_checknumber(lua, i + 1)});
+  return points;
 }
 
 // ellipse(x, y, half its width, half its height)
 int ellipse(lua_State* lua) {
-  constexpr double k = 0.5523;  // bends a curve into a quarter of a circle
+  constexpr double pull = 0.5523;  // bends a curve into a quarter of a circle
   const double x = luaL_checknumber(lua, 1), y = luaL_checknumber(lua, 2);
   const double rx = luaL_checknumber(lua, 3), ry = luaL_optnumber(lua, 4, rx);
-  add_path(Step::move, {x + rx, y});
-  add_path(Step::curve, {x + rx, y + k * ry, x + k * rx, y + ry, x, y + ry});
-  add_path(Step::curve, {x - k * rx, y + ry, x - rx, y + k * ry, x - rx, y});
-  add_path(Step::curve, {x - rx, y - k * ry, x - k * rx, y - ry, x, y - ry});
-  add_path(Step::curve, {x + k * rx, y - ry, x + rx, y - k * ry, x + rx, y});
-  add_path(Step::close);
-  add_path(Step::fill);
+  const double bx = pull * rx, by = pull * ry;
+  add_path(Step::move, {{x + rx, y}});
+  add_path(Step::curve, {{x + rx, y + by}, {x + bx, y + ry}, {x, y + ry}});
+  add_path(Step::curve, {{x - bx, y + ry}, {x - rx, y + by}, {x - rx, y}});
+  add_path(Step::curve, {{x - rx, y - by}, {x - bx, y - ry}, {x, y - ry}});
+  add_path(Step::curve, {{x + bx, y - ry}, {x + rx, y - by}, {x + rx, y}});
+  add_inside();
   return 0;
 }
 
-void add_lines(const std::vector<double>& at) {
-  add_path(Step::move, {at[0], at[1]});
-  for (std::size_t i = 2; i < at.size(); i += 2) add_path(Step::line, {at[i], at[i + 1]});
+void add_lines(const std::vector<Point>& points) {
+  add_path(Step::move, {points[0]});
+  for (std::size_t i = 1; i < points.size(); ++i) add_path(Step::line, {points[i]});
 }
 
-// Adds a smooth curve through all places: a Catmull-Rom spline, in pieces that Cairo knows.
-void add_bends(const std::vector<double>& at, bool closed) {
-  const int count = static_cast<int>(at.size() / 2);
-  auto place = [&](int i) {
-    i = closed ? (i + count) % count : std::clamp(i, 0, count - 1);
-    return std::pair(at[2 * i], at[2 * i + 1]);
-  };
-  add_path(Step::move, {at[0], at[1]});
-  for (int i = 0; i < count - !closed; ++i) {
-    const auto [ax, ay] = place(i - 1);
-    const auto [bx, by] = place(i);
-    const auto [cx, cy] = place(i + 1);
-    const auto [dx, dy] = place(i + 2);
-    add_path(Step::curve, {bx + (cx - ax) / 6, by + (cy - ay) / 6, cx - (dx - bx) / 6, cy - (dy - by) / 6, cx, cy});
+// Adds a smooth curve through all points: a Catmull-Rom spline, in pieces that Cairo knows.
+void add_bends(const std::vector<Point>& points, bool closed) {
+  const int count = static_cast<int>(points.size());
+  const auto point = [&](int i) { return points[closed ? (i + count) % count : std::clamp(i, 0, count - 1)]; };
+  const int pieces = closed ? count : count - 1;
+  add_path(Step::move, {points[0]});
+  for (int i = 0; i < pieces; ++i) {
+    const Point before = point(i - 1), from = point(i), to = point(i + 1), after = point(i + 2);
+    add_path(Step::curve, {{from.x + (to.x - before.x) / 6, from.y + (to.y - before.y) / 6},
+                           {to.x - (after.x - from.x) / 6, to.y - (after.y - from.y) / 6},
+                           to});
   }
 }
 
 // polygon(x, y, x, y, ...)
 int polygon(lua_State* lua) {
-  add_lines(places(lua, 1));
-  add_path(Step::close);
-  add_path(Step::fill);
+  add_lines(points_from(lua, 1));
+  add_inside();
   return 0;
 }
 // blob(x, y, x, y, ...): a soft shape through these places
 int blob(lua_State* lua) {
-  add_bends(places(lua, 1), true);
-  add_path(Step::close);
-  add_path(Step::fill);
+  add_bends(points_from(lua, 1), /*closed*/ true);
+  add_inside();
   return 0;
 }
 // line(width, x, y, x, y, ...)
 int line(lua_State* lua) {
-  add_lines(places(lua, 2));
+  add_lines(points_from(lua, 2));
   add_stroke(luaL_checknumber(lua, 1));
   return 0;
 }
 // bend(width, x, y, x, y, ...): the same, softly
 int bend(lua_State* lua) {
-  add_bends(places(lua, 2), false);
+  add_bends(points_from(lua, 2), /*closed*/ false);
   add_stroke(luaL_checknumber(lua, 1));
   return 0;
 }
 
+// The colour that an argument names: one of art/colours.lua, "#rrggbb" or "#rrggbbaa". A missing one is transparent.
 Colour colour_of(lua_State* lua, int argument) {
   if (lua_isnoneornil(lua, argument)) return {0, 0, 0, 0};
   std::string name = luaL_checkstring(lua, argument);
@@ -127,18 +133,18 @@ Colour colour_of(lua_State* lua, int argument) {
     name = lua_tostring(lua, -1);
     lua_pop(lua, 2);
   }
-  unsigned values[] = {0, 0, 0, 255};
-  if (std::sscanf(name.c_str(), "#%2x%2x%2x%2x", &values[0], &values[1], &values[2], &values[3]) < 3)
+  unsigned r = 0, g = 0, b = 0, a = 255;
+  if (std::sscanf(name.c_str(), "#%2x%2x%2x%2x", &r, &g, &b, &a) < 3)
     luaL_error(lua, "\"%s\" is no colour", name.c_str());
-  auto part = [&](int i) { return static_cast<std::uint8_t>(values[i]); };
-  return {part(0), part(1), part(2), part(3)};
+  const auto byte = [](unsigned value) { return static_cast<std::uint8_t>(value); };
+  return {byte(r), byte(g), byte(b), byte(a)};
 }
 
 // cover(where, colour, shade, shade's way x, y, outline's colour, its thickness): paints the shape so far
 //
 //   cover("anywhere", "red", "dark", 2, 3, "ink", 1.5)
 int cover(lua_State* lua) {
-  static const char* const wheres[] = {"anywhere", "inside", "erase", nullptr};
+  static const char* const wheres[] = {"anywhere", "inside", "erase", nullptr};  // as in Step::Where
   Step step{.what = Step::paint, .numbers = {}};
   step.where = static_cast<Step::Where>(luaL_checkoption(lua, 1, nullptr, wheres));
   step.colour = colour_of(lua, 2);
@@ -151,31 +157,29 @@ int cover(lua_State* lua) {
   return 0;
 }
 
-// Calls the function at this place among the arguments, with all that follow it.
-void call_function_at(lua_State* lua, int argument) { lua_call(lua, lua_gettop(lua) - argument, 0); }
-
-// placed(x, y, angle, scale_x, scale_y, function, ...): what that draws lies there, turned clockwise
-int placed(lua_State* lua) {
-  const double x = luaL_checknumber(lua, 1), y = luaL_checknumber(lua, 2);
-  const double angle = luaL_checknumber(lua, 3) * std::acos(-1) / 180;
-  const double scale_x = luaL_checknumber(lua, 4), scale_y = luaL_checknumber(lua, 5);
-  const double c = std::cos(angle), s = std::sin(angle);
-  Axes turned = axes.back().with({.right = {c, s}, .down = {-s, c}, .origin = {x, y}});
-  turned.right = {turned.right.x * scale_x, turned.right.y * scale_x};
-  turned.down = {turned.down.x * scale_y, turned.down.y * scale_y};
-  axes.push_back(turned);
-  call_function_at(lua, 6);
+// Calls the function at this place among the arguments, with all that follow it. What that draws lies along `changed`.
+int draw_along(const Axes& changed, lua_State* lua, int function) {
+  axes.push_back(changed);
+  lua_call(lua, lua_gettop(lua) - function, 0);
   axes.pop_back();
   return 0;
 }
 
+double radians(lua_State* lua, int argument) { return luaL_checknumber(lua, argument) * std::acos(-1) / 180; }
+
+// placed(x, y, angle, scale_x, scale_y, function, ...): what that draws lies there, turned clockwise
+int placed(lua_State* lua) {
+  const double x = luaL_checknumber(lua, 1), y = luaL_checknumber(lua, 2);
+  const double angle = radians(lua, 3), c = std::cos(angle), s = std::sin(angle);
+  const double scale_x = luaL_checknumber(lua, 4), scale_y = luaL_checknumber(lua, 5);
+  const Axes turned = axes.back().with({.right = {c, s}, .down = {-s, c}, .origin = {x, y}});
+  return draw_along(turned.scaled(scale_x, scale_y), lua, 6);
+}
+
 // slanted(angle, function, ...): what that draws leans to the right, and stands where it stood
 int slanted(lua_State* lua) {
-  const double slant = std::tan(luaL_checknumber(lua, 1) * std::acos(-1) / 180);
-  axes.push_back(axes.back().with({.down = {-slant, 1}}));
-  call_function_at(lua, 2);
-  axes.pop_back();
-  return 0;
+  const double slant = std::tan(radians(lua, 1));
+  return draw_along(axes.back().with({.down = {-slant, 1}}), lua, 2);
 }
 
 constexpr luaL_Reg functions[] = {{"ellipse", ellipse}, {"polygon", polygon}, {"blob", blob}, {"line", line},
