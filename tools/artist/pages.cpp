@@ -5,7 +5,6 @@
 #include <filesystem>
 #include <fstream>
 #include <set>
-#include <sstream>
 #include <stdexcept>
 #include <utility>
 
@@ -14,13 +13,12 @@
 
 namespace fs = std::filesystem;
 
-static constexpr Colour air{0, 0, 0, 0};
-
 static std::vector<std::uint32_t> colours_of(const draw::Pixels& pixels) {
+  constexpr Colour transparent{0, 0, 0, 0};
   std::set<std::uint32_t> colours;
-  Colour last = air;  // most pixels have the colour of the one before
+  Colour last = transparent;  // most pixels have the colour of the one before
   for (Colour colour : pixels.rows) {
-    if (colour != last && colour != air) colours.insert(std::bit_cast<std::uint32_t>(colour));
+    if (colour != last && colour != transparent) colours.insert(std::bit_cast<std::uint32_t>(colour));
     last = colour;
   }
   return {colours.begin(), colours.end()};
@@ -33,17 +31,17 @@ static Patch patch_of(const draw::Pixels& pixels) {
 }
 
 DrawnFrame::DrawnFrame(const Picture& picture)
-    : Frame{patch_of(picture.pixels), picture.x, picture.y},
+    : frame{patch_of(picture.pixels), picture.x, picture.y},
       pixels(picture.pixels, {0, 0, picture.pixels.width, picture.pixels.height}) {}
 
 void Pages::add(const std::string& name, const std::string& group, const std::string& key,
                 std::vector<DrawnFrame> frames) {
   Sprite& sprite = sprites_[name] = {group, key, {}};
-  for (DrawnFrame& frame : frames) {
+  for (auto& [frame, pixels] : frames) {
     const Patch& patch = frame.patch;
     if (std::max(patch.width, patch.height) > page_side) throw std::runtime_error(name + " is larger than a page");
     if (patch.colours.size() > page_colours) throw std::runtime_error(name + " has more colours than a page");
-    pixels_[patch.number] = std::move(frame.pixels);
+    pixels_[patch.number] = std::move(pixels);
     sprite.frames.push_back(std::move(frame));
   }
 }
@@ -68,13 +66,9 @@ std::vector<Pages::Page> Pages::pack() const {
 std::vector<std::string> Pages::write() {
   const std::vector<Page> pages = pack();
   std::vector<const Page*> changed;
-  std::vector<std::string> written;
   for (const Page& page : pages)
-    if (std::ranges::find(last_pages_, page) == last_pages_.end()) {
-      changed.push_back(&page);
-      written.push_back(page.file);
-    }
-  take_from_last_build(changed);
+    if (std::ranges::find(last_pages_, page) == last_pages_.end()) changed.push_back(&page);
+  take_from_last_build(changed);  // as long as the old pages are there
 
   // This build may break off while it writes. Without keys.txt, the next one draws everything.
   fs::remove(folder_ + "/keys.txt");
@@ -82,6 +76,10 @@ std::vector<std::string> Pages::write() {
   for (const Page& old : last_pages_)
     if (std::ranges::find(pages, old.file, &Page::file) == pages.end()) fs::remove(folder_ + "/" + old.file);
   write_index(pages);
+  write_keys();
+
+  std::vector<std::string> written;
+  for (const Page* page : changed) written.push_back(page->file);
   return written;
 }
 
@@ -101,29 +99,37 @@ void Pages::write_page(const Page& page) const {
   draw::save_png(draw::indexed(image), folder_ + "/" + page.file);
 }
 
-std::size_t Pages::page_with(std::uint64_t patch, const std::string& group, const std::vector<Page>& pages) {
-  const auto has_it = [&](const Page& page) { return page.group == group && page.layout.contains(patch); };
-  return std::ranges::find_if(pages, has_it) - pages.begin();
-}
-
 void Pages::write_index(const std::vector<Page>& pages) const {
-  std::ofstream index(folder_ + "/index.txt"), keys(folder_ + "/keys.txt");
+  std::ofstream index(folder_ + "/index.txt");
   for (const Page& page : pages) {
     const auto [width, height] = size_of(page.layout);
     index << "page " << page.file << ' ' << width << ' ' << height << ' ' << page.group << '\n';
   }
   for (const auto& [name, sprite] : sprites_) {
     index << "sprite " << name << '\n';
+    const std::string& group = sprite.group;
+    for (const Frame& frame : sprite.frames) {
+      const std::uint64_t patch = frame.patch.number;
+      const auto holds_patch = [&](const Page& page) { return page.group == group && page.layout.contains(patch); };
+      const auto page = std::ranges::find_if(pages, holds_patch);
+      const Spot& spot = page->layout.at(patch);
+      index << page - pages.begin() << ' ' << spot.left << ' ' << spot.top << ' ' << spot.width << ' ' << spot.height
+            << ' ' << frame.x << ' ' << frame.y << '\n';
+    }
+  }
+  if (!index.flush()) throw std::runtime_error("cannot write " + folder_ + "/index.txt");
+}
+
+// Writes what the next build needs to know. last_build.cpp describes it, and reads it.
+void Pages::write_keys() const {
+  std::ofstream keys(folder_ + "/keys.txt");
+  for (const auto& [name, sprite] : sprites_) {
     keys << sprite.key << ' ' << sprite.group;
     for (const Frame& frame : sprite.frames) {
-      const std::size_t page = page_with(frame.patch.number, sprite.group, pages);
-      const Spot& spot = pages[page].layout.at(frame.patch.number);
-      index << page << ' ' << spot.left << ' ' << spot.top << ' ' << spot.width << ' ' << spot.height
-            << ' ' << frame.x << ' ' << frame.y << '\n';
       keys << ' ' << frame.patch.number << ' ' << frame.patch.colours.size();
       for (std::uint32_t colour : frame.patch.colours) keys << ' ' << colour;
     }
     keys << '\n';
   }
-  if (!index.flush() || !keys.flush()) throw std::runtime_error("cannot write " + folder_ + "/index.txt");
+  if (!keys.flush()) throw std::runtime_error("cannot write " + folder_ + "/keys.txt");
 }

@@ -15,8 +15,10 @@ struct Frame {
   Patch patch;
   int x = 0, y = 0;  // where the patch lies in the frame
 };
-struct DrawnFrame : Frame {
+// A frame that this build has drawn, with its pixels
+struct DrawnFrame {
   explicit DrawnFrame(const Picture& picture);
+  Frame frame;
   Runs pixels;
 };
 
@@ -44,14 +46,13 @@ class Pages {
   bool read_last_build();
   bool read_frame(const std::string& index_line, std::istream& keys, Sprite& sprite);
   std::vector<Page> pack() const;
-  // The index, among all pages, of the one on which a group's patch lies
-  static std::size_t page_with(std::uint64_t patch, const std::string& group, const std::vector<Page>& pages);
   void take_from_last_build(const std::vector<const Page*>& changed);
   void write_page(const Page& page) const;
   void write_index(const std::vector<Page>& pages) const;
+  void write_keys() const;
 
   std::string folder_;
-  std::map<std::string, Sprite> sprites_, last_sprites_;
+  std::map<std::string, Sprite> sprites_, last_sprites_;  // of this build and of the last one, by their names
   std::vector<Page> last_pages_;
-  std::map<std::uint64_t, Runs> pixels_;  // of the patches that are to be written
+  std::map<std::uint64_t, Runs> pixels_;  // of the patches that are to be written, by their numbers
 };

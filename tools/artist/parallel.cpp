@@ -1,5 +1,6 @@
 #include "parallel.h"
 
+#include <algorithm>
 #include <atomic>
 #include <exception>
 #include <mutex>
@@ -19,8 +20,9 @@ void in_parallel(int count, const std::function<void(int)>& work) {
       if (!fault) fault = std::current_exception();
     }
   };
+  const unsigned cores = std::max(std::thread::hardware_concurrency(), 1u);  // the system may say 0: unknown
   std::vector<std::thread> threads;
-  for (unsigned i = std::max(std::thread::hardware_concurrency(), 1u); i > 0; --i) threads.emplace_back(run);
+  for (unsigned core = 0; core < cores; ++core) threads.emplace_back(run);
   for (std::thread& thread : threads) thread.join();
   if (fault) std::rethrow_exception(fault);
 }

@@ -3,14 +3,13 @@
 #include <algorithm>
 
 Runs::Runs(const draw::Pixels& pixels, const Spot& part) {
-  for (int y = 0; y < part.height; ++y) {
-    const Colour* pixel = &pixels.rows[static_cast<std::size_t>(part.top + y) * pixels.width + part.left];
-    for (const Colour* end = pixel + part.width; pixel != end;) {
-      const Colour* next = std::find_if(pixel, end, [=](Colour other) { return other != *pixel; });
-      runs_.push_back({*pixel, static_cast<std::uint16_t>(next - pixel)});
-      pixel = next;
+  const int right = part.left + part.width;
+  for (int y = part.top; y < part.top + part.height; ++y)
+    for (int x = part.left; x < right; x += runs_.back().length) {
+      int end = x + 1;
+      while (end < right && pixels.at(end, y) == pixels.at(x, y)) ++end;
+      runs_.push_back({pixels.at(x, y), static_cast<std::uint16_t>(end - x)});
     }
-  }
   runs_.shrink_to_fit();
 }
 

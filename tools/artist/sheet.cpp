@@ -41,16 +41,15 @@ void Sheet::put_frame(const Row& row, const Picture& picture, const Extent& exte
 }
 
 void Sheet::make_room(int width, int height) {
-  if (x_ && x_ + width > pixels_.width) {
+  const bool is_line_full = x_ > 0 && x_ + width > pixels_.width;
+  if (is_line_full) {
     x_ = 0;
     y_ += line_height_;
     line_height_ = 0;
   }
   line_height_ = std::max(line_height_, height);
-  if (y_ + line_height_ <= pixels_.height) return;
-  draw::Pixels larger(pixels_.width, y_ + line_height_, ground);  // the sheet grows downwards
-  std::copy(pixels_.rows.begin(), pixels_.rows.end(), larger.rows.begin());
-  pixels_ = std::move(larger);
+  pixels_.height = std::max(pixels_.height, y_ + line_height_);  // the sheet grows downwards
+  pixels_.rows.resize(static_cast<std::size_t>(pixels_.width) * pixels_.height, ground);
 }
 
 int Sheet::write(const std::string& name) {

@@ -1,9 +1,11 @@
 #pragma once
-// Frames side by side, to look at.
+// Shows all frames of some sprites, each sprite under its name, over a line where a player's feet stand.
+
+#include <string>
+#include <vector>
 
 #include "script.h"
 
-// All frames of some sprites, each under its name, over a line where a player's feet stand.
 class Sheet {
  public:
   void add(const Row& row, const std::vector<Picture>& pictures);
@@ -17,7 +19,7 @@ class Sheet {
   static Extent extent_of(const Row& row, const std::vector<Picture>& pictures);
 
   void make_room(int width, int height);  // on this line or, if it is too short, on the next
-  int write(const std::string& name);  // returns its right end
+  int write(const std::string& name);     // returns its right end
   void put_frame(const Row& row, const Picture& picture, const Extent& extent);
   void put(int left, int top, const draw::Pixels& picture);
 
