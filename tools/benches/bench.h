@@ -1,21 +1,28 @@
 #pragma once
-// Each file has the benchmarks of an area, and the figures that must hold. A figure is a ratio of two times of
-// one run, or a count, so it means the same on every machine. The counts are checked by ./test as well.
+// Each file has the benchmarks of an area, and the figures that must hold: times, ratios of two times, and counts.
+// Ratios and counts mean the same on every machine. ./test checks the counts as well.
 //
-//   static void draws_sprites(benchmark::State& state) { for (auto _ : state) ... }
-//   BENCHMARK(draws_sprites);
-//   static const Figure sprites = at_most(6, "% of a frame for 5,000 sprites",
-//                                         [] { return percent_of_frame("draws_sprites"); });
+//   void walk(benchmark::State& state, int walkers) { for (auto _ : state) ... }
+//   BENCHMARK_CAPTURE(walk, many, 150);
+//   const Figure walkers = at_most(3, "% of a frame for 150 walkers", [] { return percent_of_frame("walk/many"); });
 
 #include <benchmark/benchmark.h>
 
 #include <functional>
 #include <string>
+#include <utility>
+#include <vector>
 
-// A figure counts as soon as it is made: each is a constant of its file.
+// A value that must stay within its bound. Each figure is a constant of its file, and main.cpp checks all of them.
 struct Figure {
-  enum Sort { time_at_least, time_at_most, most_counted };
+  enum Sort { time_at_least, time_at_most, count_at_most };
+  Sort sort;
+  double bound;
+  std::string what;
+  std::function<double()> value;
+
   Figure(Sort sort, double bound, std::string what, std::function<double()> value);
+  Figure(const Figure&) = delete;
 };
 inline Figure at_least(double bound, std::string what, std::function<double()> value) {
   return Figure(Figure::time_at_least, bound, std::move(what), std::move(value));
@@ -25,7 +32,7 @@ inline Figure at_most(double bound, std::string what, std::function<double()> va
 }
 // For pages, calls, memory and allocations, which are the same however busy the machine is.
 inline Figure counted(double bound, std::string what, std::function<double()> value) {
-  return Figure(Figure::most_counted, bound, std::move(what), std::move(value));
+  return Figure(Figure::count_at_most, bound, std::move(what), std::move(value));
 }
 
 double ms(const std::string& benchmark);  // for one round of its loop; throws if it did not run

@@ -8,6 +8,7 @@
 #include <functional>
 #include <map>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/draw.h"
@@ -16,17 +17,12 @@
 #include "tools/benches/bench.h"
 
 namespace {
-struct Row {
-  Figure::Sort sort;
-  double bound;
-  std::string what;
-  std::function<double()> value;
-};
-std::vector<Row>& rows() {
-  static std::vector<Row> rows;
-  return rows;
+// Complete when `main` begins: each figure enters itself.
+std::vector<const Figure*>& figures() {
+  static std::vector<const Figure*> figures;
+  return figures;
 }
-std::map<std::string, double> times;
+std::map<std::string, double> times;  // of each benchmark, in milliseconds
 
 // Keeps the quickest of several runs: whatever else the machine does only adds to it.
 struct Reporter : benchmark::BenchmarkReporter {
@@ -42,8 +38,9 @@ struct Reporter : benchmark::BenchmarkReporter {
 };
 }  // namespace
 
-Figure::Figure(Sort sort, double bound, std::string what, std::function<double()> value) {
-  rows().push_back({sort, bound, std::move(what), std::move(value)});
+Figure::Figure(Sort sort, double bound, std::string what, std::function<double()> value)
+    : sort(sort), bound(bound), what(std::move(what)), value(std::move(value)) {
+  figures().push_back(this);
 }
 
 // Thrown for a benchmark that --benchmark_filter has left out, so that a figure can name its times without asking.
@@ -72,21 +69,15 @@ static bool run_benchmarks(int count, char** words) {
 }
 
 // Prints a figure. Returns whether it holds, as one that the filter has left out does.
-static bool print_and_judge(const Row& row) try {
-  const double value = row.value();
-  const bool is_least = row.sort == Figure::time_at_least;
-  const bool is_good = is_least ? value >= row.bound : value <= row.bound;
-  std::printf("  %-6s %8.2f %s (at %s %g)\n", is_good ? "yes" : "NO", value, row.what.c_str(),
-              is_least ? "least" : "most", row.bound);
+static bool print_and_judge(const Figure& figure) try {
+  const double value = figure.value();
+  const bool is_least = figure.sort == Figure::time_at_least;
+  const bool is_good = is_least ? value >= figure.bound : value <= figure.bound;
+  std::printf("  %-6s %8.2f %s (at %s %g)\n", is_good ? "yes" : "NO", value, figure.what.c_str(),
+              is_least ? "least" : "most", figure.bound);
   return is_good;
 } catch (const LeftOut&) {
   return true;
-}
-
-// Opens an empty window and ends: the start of the game is compared with it.
-[[noreturn]] static void open_window_only() {
-  draw::open_offscreen();
-  std::_Exit(0);
 }
 
 int main(int count, char** words) {
@@ -94,7 +85,10 @@ int main(int count, char** words) {
   setenv("GALLIUM_NOOP", "1", 1);
   const std::vector<std::string_view> modes(words + 1, words + count);
   const auto is_asked_for = [&](std::string_view mode) { return std::ranges::count(modes, mode) > 0; };
-  if (is_asked_for("--window")) open_window_only();
+  if (is_asked_for("--window")) {  // opens an empty window and ends: program.cpp compares the game's start with it
+    draw::open_offscreen();
+    std::_Exit(0);
+  }
   files::use_empty_save_folder();
   set_up_game();
   draw::add_pictures(files::data("pictures"));  // without them, stand-ins would take up pages, which are counted
@@ -104,9 +98,9 @@ int main(int count, char** words) {
 
   int faults = 0;
   std::printf("\nMust hold\n");
-  for (const Row& row : rows()) {
-    if (counts_alone && row.sort != Figure::most_counted) continue;
-    const bool holds = print_and_judge(row);
+  for (const Figure* figure : figures()) {
+    if (counts_alone && figure->sort != Figure::count_at_most) continue;
+    const bool holds = print_and_judge(*figure);
     if (!holds) ++faults;
   }
   return faults > 0 ? fault : 0;
