@@ -1,38 +1,34 @@
 // What a hundred locked achievements, which all listen to the game, cost in a run.
 #include "menus/achievements/achievements.h"
 
+#include <optional>
+
 #include "global.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
 
 namespace {
 
-struct RunInTheEntrance {
-  Stage stage{room_named("entrance_1")};
-  explicit RunInTheEntrance(bool with_records) {
-    global.leveltosave = "entrance";
-    if (with_records) return;
-    stage.find<obj_achievementtracker>().achievements_notify.clear();
-    stage.find<obj_achievementtracker>().achievements_update.clear();
-  }
-  void play() { stage.play("right+attack@entrance_4"); }
-};
+void remove_achievements(obj_achievementtracker& tracker) {
+  tracker.achievements_notify.clear();
+  tracker.achievements_update.clear();
+}
 
-void time_run(benchmark::State& state, bool with_records) {
-  std::optional<RunInTheEntrance> run;
+void run_level(benchmark::State& state, bool with_achievements) {
+  std::optional<Stage> stage;
   for (auto _ : state) {
     state.PauseTiming();
-    run.emplace(with_records);
+    stage.emplace(room_named("entrance_1"));
+    global.leveltosave = "entrance";
+    if (!with_achievements) remove_achievements(stage->find<obj_achievementtracker>());
     state.ResumeTiming();
-    run->play();
+    stage->play("right+attack@entrance_4");
   }
 }
-void runs_with_achievements(benchmark::State& state) { time_run(state, true); }
-void runs_without_achievements(benchmark::State& state) { time_run(state, false); }
-BENCHMARK(runs_with_achievements);
-BENCHMARK(runs_without_achievements);
+BENCHMARK_CAPTURE(run_level, with_achievements, true);
+BENCHMARK_CAPTURE(run_level, without, false);
 
 const Figure listening = at_most(1.05, "times as long for a run through the entrance with all achievements locked",
-                                 [] { return ms("runs_with_achievements") / ms("runs_without_achievements"); });
+                                 [] { return ms("run_level/with_achievements") / ms("run_level/without"); });
 
 }  // namespace

@@ -18,16 +18,17 @@ struct ProvingRoom {
   }
   ~ProvingRoom() { draw::close_offscreen(); }
   void run_quiet_frame() {
-    stage.find<obj_fakepepboss>().cooldown = 100;  // keeps the copy from an attack of its own
+    stage.find<obj_fakepepboss>().cooldown = 100;  // frames until the copy attacks by itself: it never does
     stage.run(1);
   }
   static bool a_clone_rises() {
     const auto* clone = first<obj_fakepepclone>();
     return clone && clone->state == states::Sjump;
   }
+  // Sends the clones once the last ones are gone, and waits until they rise.
   void raise_clones() {
     while (exists<obj_fakepepclone>() || exists<obj_fakepepspawner>()) run_quiet_frame();
-    make<obj_fakepepspawner>(0, 0).attack = {.attack = fakepep_projectile_record::superjumps, .cooldown = 15};
+    make<obj_fakepepspawner>(0, 0).attack = {.attack = fakepep_projectile_record::superjumps};
     while (!a_clone_rises()) run_quiet_frame();
   }
 };

@@ -7,48 +7,39 @@
 
 namespace {
 
+// Draws 5,000 sprites all over the screen.
 struct obj_easel : Instance {
   KIND(obj_easel, Instance)
-  void (*act)(int number) = nullptr;
-  int times = 0;
+  bool recolours = false;
   void draw() override {
-    for (int i = 0; i < times; ++i) act(i);
+    constexpr int sprites = 5000, palettes = 16;
+    for (int i = 0; i < sprites; ++i) {
+      const double left = i * 37 % (screen_width - cell), top = i * 53 % (screen_height - cell);
+      draw::Look look;
+      if (recolours) look.effect = draw::palette(spr_player_palette, i % palettes);
+      draw::sprite(spr_solid, 0, left, top, look);
+    }
   }
 };
 DEFINE_KIND(obj_easel)
 
-void draw_many(int times, void (*act)(int number)) {
+void draw_sprites(benchmark::State& state, bool recoloured) {
   empty_world();
   draw::open_offscreen();
   view = {};  // where another benchmark has left it, most sprites would be out of sight
-  auto& easel = make<obj_easel>();
-  easel.act = act;
-  easel.times = times;
-  for (int i = 0; i < 3; ++i) draw::frame();  // the first one loads the pictures
-}
-double x_of(int number) { return number * 37 % 928; }
-double y_of(int number) { return number * 53 % 508; }
-
-void plain(int i) { draw::sprite(spr_solid, 0, x_of(i), y_of(i)); }
-void recoloured(int i) {
-  draw::sprite(spr_solid, 0, x_of(i), y_of(i), {.effect = draw::palette(spr_player_palette, i % 16)});
-}
-
-void frames_of(benchmark::State& state, void (*act)(int number)) {
-  draw_many(5000, act);
+  make<obj_easel>().recolours = recoloured;
+  draw::frame();  // loads the pictures
   for (auto _ : state) draw::frame();
   draw::close_offscreen();
   empty_world();
 }
-void plain_sprites(benchmark::State& state) { frames_of(state, plain); }
-void recoloured_sprites(benchmark::State& state) { frames_of(state, recoloured); }
-BENCHMARK(plain_sprites)->Unit(benchmark::kMicrosecond);
-BENCHMARK(recoloured_sprites)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(draw_sprites, plain, false)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(draw_sprites, recoloured, true)->Unit(benchmark::kMicrosecond);
 
 const Figure draw_figures[] = {
-    at_most(1, "ms for 5,000 sprites of 32 px", [] { return ms("plain_sprites"); }),
+    at_most(1, "ms for 5,000 sprites of 32 px", [] { return ms("draw_sprites/plain"); }),
     at_most(1.2, "times as long for 5,000 sprites when they are recoloured",
-            [] { return ms("recoloured_sprites") / ms("plain_sprites"); }),
+            [] { return ms("draw_sprites/recoloured") / ms("draw_sprites/plain"); }),
 };
 
 }  // namespace

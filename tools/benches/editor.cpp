@@ -1,6 +1,7 @@
 // What thousands of placed objects cost while they rest. Only those that pop up, or lie under the cursor, move.
 #include "devtools/editor/editor.h"
 
+#include "engine/files.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
 
@@ -20,12 +21,11 @@ void rest_in_the_editor(benchmark::State& state, int things) {
   stage.run(5);
   for (auto _ : state) run_frame();
 }
-void editor_with_50_things(benchmark::State& state) { rest_in_the_editor(state, 50); }
-void editor_with_5000_things(benchmark::State& state) { rest_in_the_editor(state, 5000); }
-BENCHMARK(editor_with_50_things);
-BENCHMARK(editor_with_5000_things);
+BENCHMARK_CAPTURE(rest_in_the_editor, 50_things, 50);
+BENCHMARK_CAPTURE(rest_in_the_editor, 5000_things, 5000);
 
-const Figure placed_things = at_most(2, "times the frame of the editor with 50 things when it has 5,000",
-                                     [] { return ms("editor_with_5000_things") / ms("editor_with_50_things"); });
+const Figure placed_things = at_most(2, "times the frame of the editor with 50 things when it has 5,000", [] {
+  return ms("rest_in_the_editor/5000_things") / ms("rest_in_the_editor/50_things");
+});
 
 }  // namespace

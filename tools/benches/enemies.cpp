@@ -8,6 +8,7 @@
 
 namespace {
 
+// Walks to and fro, and does nothing else.
 struct obj_mover : Thing {
   KIND(obj_mover, Thing)
   obj_mover() { mask = spr_player_mask; }
@@ -40,41 +41,44 @@ void lay_floors() {
     }
 }
 
-// Spreads movers of all these kinds over the floors.
-void strew_movers(int movers, const std::vector<Kind*>& kinds, int first_kind) {
+// Takes the kinds in turn, and goes on where the last crowd ended: a small one does not hold them all.
+std::vector<Kind*> next_crowd(int movers, const std::vector<Kind*>& kinds) {
+  static std::size_t next = 0;
+  std::vector<Kind*> crowd;
+  for (int i = 0; i < movers; ++i) crowd.push_back(kinds[next++ % kinds.size()]);
+  return crowd;
+}
+
+void spread_over_floors(const std::vector<Kind*>& crowd) {
   constexpr int edge = 100, above_ground = 80;  // pixels
+  const int movers = static_cast<int>(crowd.size());
   const double gap = (width - 2.0 * edge) / (movers / floors + 1);  // between two movers on a floor
   for (int i = 0; i < movers; ++i) {
-    const double x = edge + i / floors * gap, y = i % floors * floor_height + ground - above_ground;
-    Instance& one = make(*kinds[(first_kind + i) % kinds.size()], x, y);
-    if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;  // never sleeps
+    const int floor = i % floors, place = i / floors;
+    Instance& mover = make(*crowd[i], edge + place * gap, floor * floor_height + ground - above_ground);
+    if (auto* enemy = mover.as<obj_baddie>()) enemy->important = true;  // never sleeps
   }
 }
 
-// Begins a game in a room full of movers, with a player on the first floor.
-void fill_room(int movers, const std::vector<Kind*>& kinds, int first_kind) {
+// Begins a game in a room with this crowd, and with a player on the first floor.
+void fill_room(const std::vector<Kind*>& crowd) {
   const Room room = room_named("crowd");
   add_room({.room = room, .width = width, .height = floors * floor_height});
   begin_game(room);
   lay_floors();
-  auto& player = make<obj_player1>(width / 2, ground - floor_below);
-  player.state = states::actor;  // nobody hurts him
-  strew_movers(movers, kinds, first_kind);
+  make<obj_player1>(width / 2, ground - floor_below).state = states::actor;  // nobody hurts him
+  spread_over_floors(crowd);
   for (int i = 0; i < 60; ++i) run_frame();
 }
 
-// Makes a new crowd every five seconds, since enemies wear each other down. Each crowd begins with other kinds, since a
-// small one does not hold them all.
+// Makes a new crowd every five seconds, since enemies wear each other down.
 void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
-  constexpr int smallest_crowd = 20, five_seconds = 300;
-  static int first_kind = 0;  // goes on from turn to turn: each benchmark runs in many short ones
-  int frame = 0;
-  for (auto _ : state) {
+  constexpr int five_seconds = 300;  // frames
+  for (int frame = 0; auto _ : state) {
     if (frame % five_seconds == 0) {
       state.PauseTiming();
       empty_world();
-      first_kind += smallest_crowd;
-      fill_room(movers, kinds, first_kind);
+      fill_room(next_crowd(movers, kinds));
       state.ResumeTiming();
     }
     run_frame();
@@ -82,30 +86,27 @@ void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds)
   }
   empty_world();
 }
-void plain_movers(benchmark::State& state) { crowd(state, 150, {&obj_mover::kind}); }
-void enemies_20(benchmark::State& state) { crowd(state, 20, kinds_of_enemies()); }
-void enemies_150(benchmark::State& state) { crowd(state, 150, kinds_of_enemies()); }
-void enemies_400(benchmark::State& state) { crowd(state, 400, kinds_of_enemies()); }
-void nobody(benchmark::State& state) { crowd(state, 0, kinds_of_enemies()); }
-BENCHMARK(plain_movers);
-BENCHMARK(enemies_20);
-BENCHMARK(enemies_150);
-BENCHMARK(enemies_400);
-BENCHMARK(nobody);
+BENCHMARK_CAPTURE(crowd, plain_movers, 150, {&obj_mover::kind});
+BENCHMARK_CAPTURE(crowd, 20_enemies, 20, kinds_of_enemies());
+BENCHMARK_CAPTURE(crowd, 150_enemies, 150, kinds_of_enemies());
+BENCHMARK_CAPTURE(crowd, 400_enemies, 400, kinds_of_enemies());
+BENCHMARK_CAPTURE(crowd, nobody, 0, kinds_of_enemies());
 
-double cost_of_one(const std::string& crowd, int enemies) { return (ms(crowd) - ms("nobody")) / enemies; }
+double cost_of_one_among(int enemies) {
+  return (ms("crowd/" + std::to_string(enemies) + "_enemies") - ms("crowd/nobody")) / enemies;
+}
 
 const Figure enemy_figures[] = {
     at_most(4, "times the frame of 150 plain movers when they are enemies",
-            [] { return ms("enemies_150") / ms("plain_movers"); }),
+            [] { return ms("crowd/150_enemies") / ms("crowd/plain_movers"); }),
     at_most(1.5, "times the cost of one enemy among 20 when it is among 400",
-            [] { return cost_of_one("enemies_400", 400) / cost_of_one("enemies_20", 20); }),
+            [] { return cost_of_one_among(400) / cost_of_one_among(20); }),
     counted(15, "things more after ten minutes in a room with every spawner",
             [] {
               constexpr int ten_minutes = 10 * 60 * 60, settled = 3000;  // frames
               SpawnerRoom room;
               const int early = room.instances_after(settled);
-              return static_cast<double>(room.instances_after(ten_minutes) - early);
+              return room.instances_after(ten_minutes) - early;
             }),
 };
 

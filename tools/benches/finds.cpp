@@ -6,26 +6,27 @@
 #include "level/objects/blocks/secret_blocks.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
+#include "tools/benches/long_hall.h"
 
 namespace {
 
-const std::string air(240, '.');
-const TerrainText hall{air, air, air, "P" + air.substr(1), std::string(240, '#')};
+struct Field {
+  int left, top, apart;  // pixels: its corner, and from one topping of a row to the next
+};
 
-// Twenty toppings always lie on the player's way. The others fill the far end of the hall.
-void strew(int toppings) {
-  constexpr int on_the_way = 20, way_begins = 200, way_apart = 60, way_height = 100;
-  constexpr int far_end = 4000, in_a_row = 80, across = 40, down = 20;  // pixels apart
+void strew(int toppings, const Field& field) {
+  constexpr int in_a_row = 80, row_height = 20;
   for (int i = 0; i < toppings; ++i) {
     Kind& kind = i % 4 ? obj_collect::kind : obj_escapecollect::kind;
-    if (i < on_the_way) make(kind, way_begins + i * way_apart, way_height);
-    else make(kind, far_end + i % in_a_row * across, i / in_a_row * down);
+    make(kind, field.left + i % in_a_row * field.apart, field.top + i / in_a_row * row_height);
   }
 }
 
 double overlap_tests_a_frame(int toppings, bool culled) {
-  Stage stage(hall);
-  strew(toppings);
+  Stage stage(long_hall(240));
+  constexpr int on_the_way = 20;  // always: the player meets them. Only the others, at the far end, vary in number
+  strew(on_the_way, {.left = 200, .top = 100, .apart = 60});
+  strew(toppings - on_the_way, {.left = 4000, .top = 0, .apart = 40});
   if (culled) make<obj_cullingsystem>();
   stage.run(5);
   constexpr int frames = 150;
@@ -39,32 +40,33 @@ double more_tests_for_many(bool culled) {
 }
 
 const Figure same_tests[] = {
-    counted(0, "more overlap tests a frame with 400 toppings than with 40", [] { return more_tests_for_many(false); }),
+    counted(0, "more overlap tests a frame with 400 toppings than with 40",
+            [] { return more_tests_for_many(/*culled*/ false); }),
     counted(0, "more overlap tests a frame with 400 toppings than with 40, when those far away sleep",
-            [] { return more_tests_for_many(true); }),
+            [] { return more_tests_for_many(/*culled*/ true); }),
 };
 
 // A hall with three secrets, whose rules try to open them in every frame
 struct ThreeSecrets {
-  Stage stage{hall};
+  Stage stage{long_hall(240)};
 
   ThreeSecrets() {
-    for (int secret = 0; secret < 3; ++secret) add(secret);
+    for (int secret = 0; secret < 3; ++secret) add_secret(secret);
     make<obj_secretblock>(portal_x(1), portal_y);  // covers the second portal, so that it stays shut
     stage.run(2);
   }
   static constexpr int portal_y = 64;
   static int portal_x(int secret) { return 500 + secret * 200; }
 
-  static void add(int secret) {
-    auto& portal = make<obj_secretportal>(portal_x(secret), portal_y);
-    portal.trigger = secret;
+  static void add_secret(int number) {
+    auto& portal = make<obj_secretportal>(portal_x(number), portal_y);
+    portal.trigger = number;
     portal.active = false;
     auto& area = make<obj_secrettrigger>(300, 0);
-    area.trigger = secret;
-    area.active = secret > 0;  // the first secret waits for its trigger
-    secret_add([secret](obj_secretmanager&) {
-      if (secret_check_trigger(secret)) secret_open_portal(secret);
+    area.trigger = number;
+    area.active = number > 0;  // the first secret waits for its trigger
+    secret_add([number](obj_secretmanager&) {
+      if (secret_check_trigger(number)) secret_open_portal(number);
     });
   }
 };
@@ -74,7 +76,7 @@ const Figure free_rules = counted(0, "allocations and look-ups by name in 1,000 
   auto check = [] {
     for (int i = 0; i < 1000; ++i) secretmanager().step();
   };
-  return static_cast<double>(allocations(check) + comparisons_of_text(check));
+  return allocations(check) + comparisons_of_text(check);
 });
 
 }  // namespace

@@ -5,7 +5,14 @@
 
 namespace {
 
-constexpr std::string_view no_form = "mach 3";  // on foot, at full speed
+constexpr std::string_view on_foot = "mach 3";  // no form, at full speed
+
+std::vector<std::string_view> all_forms() {
+  std::vector<std::string_view> forms;
+  for (const Giver& giver : givers) forms.push_back(giver.form);
+  for (const WornForm& worn : worn_forms) forms.push_back(worn.form);
+  return forms;
+}
 
 // Fills the upper half of the hall with blocks that do not touch each other.
 void hang_up_solids() {
@@ -16,25 +23,24 @@ void hang_up_solids() {
 
 // The player is put back again and again, so that no wall and no landing ends his form.
 void play_among_solids(benchmark::State& state, std::string_view form) {
-  constexpr int frames_until_back = 20;
-  Stage s(hall_of(200, 40));
+  constexpr int frames_until_back = 20, flight = 250;
+  Stage stage(hall_of(200, 40));
   hang_up_solids();
-  obj_player& player = s.run(3).player();
-  if (form == no_form) s.play("right+attack?mach3");
-  else give(s, form);
-  s.hold(Key::right, Key::attack).run(2);
-  const Point at{player.x, player.y};
+  obj_player& player = stage.run(3).player();
+  if (form == on_foot) stage.play("right+attack?mach3");
+  else give(stage, form);
+  stage.hold(Key::right, Key::attack).run(2);
+  const Point start{player.x, player.y};
   const double vsp = player.vsp;
-  int frame = 0;
-  for (auto _ : state) {
-    ++frame;
+  for (int frame = 1; auto _ : state) {
     if (frame % frames_until_back == 0) {
-      player.x = at.x;
-      player.y = at.y;
+      player.x = start.x;
+      player.y = start.y;
       player.vsp = vsp;
-      player.balloonbuffer = 250;  // frames for which the balloon still flies
+      player.balloonbuffer = flight;  // the balloon does not burst
     }
-    s.run(1);
+    stage.run(1);
+    ++frame;
   }
 }
 
@@ -42,19 +48,16 @@ std::string frame_name(std::string_view form) { return "a_frame_as/" + std::stri
 
 // A constant of the file, so that it is set before `main` begins: a benchmark for each form is there by then.
 const bool are_registered = [] {
-  benchmark::RegisterBenchmark(frame_name(no_form).c_str(), play_among_solids, no_form);
-  for (const Giver& giver : givers)
-    benchmark::RegisterBenchmark(frame_name(giver.form).c_str(), play_among_solids, giver.form);
-  for (const WornForm& worn : worn_forms)
-    benchmark::RegisterBenchmark(frame_name(worn.form).c_str(), play_among_solids, worn.form);
+  benchmark::RegisterBenchmark(frame_name(on_foot).c_str(), play_among_solids, on_foot);
+  for (const std::string_view form : all_forms())
+    benchmark::RegisterBenchmark(frame_name(form).c_str(), play_among_solids, form);
   return true;
 }();
 
 const Figure slowest_form = at_most(2, "times a frame at mach 3: a frame in the slowest form", [] {
   double slowest = 0;
-  for (const Giver& giver : givers) slowest = std::max(slowest, ms(frame_name(giver.form)));
-  for (const WornForm& worn : worn_forms) slowest = std::max(slowest, ms(frame_name(worn.form)));
-  return slowest / ms(frame_name(no_form));
+  for (const std::string_view form : all_forms()) slowest = std::max(slowest, ms(frame_name(form)));
+  return slowest / ms(frame_name(on_foot));
 });
 
 }  // namespace

@@ -7,16 +7,20 @@
 
 namespace {
 
-struct BeforeAGate {
+// Gives each of the first levels a result in each of four sections of the save.
+void save_results(int levels) {
+  for (int i = levels - 1; i >= 0; --i)  // the gate's own level comes last, where a search finds it last
+    for (const char* section : {"Highscore", "Secret", "Treasure", "LHRank"})
+      savesystem().ini_str.set(section, tower_levels[i], 1);
+}
+
+struct WatchedGate {
   Stage stage{{"..............................",
                "..............P...............",
                "##############################"}};
 
-  // The save has results of so many levels, each in four sections.
-  explicit BeforeAGate(int levels_saved) {
-    for (int i = levels_saved - 1; i >= 0; --i)  // the gate's own level comes last, where a search finds it last
-      for (const char* section : {"Highscore", "Secret", "Treasure", "LHRank"})
-        savesystem().ini_str.set(section, tower_levels[i], 1);
+  explicit WatchedGate(int levels_saved) {
+    save_results(levels_saved);
     auto& gate = make<obj_startgate>(stage.player().x, -80);
     gate.level = "entrance";
     gate.targetRoom = current_room();
@@ -24,7 +28,7 @@ struct BeforeAGate {
     draw::open_offscreen();
     watch();  // what is only done once should not count
   }
-  ~BeforeAGate() { draw::close_offscreen(); }
+  ~WatchedGate() { draw::close_offscreen(); }
   void watch() {
     for (int i = 0; i < 100; ++i) {
       stage.find<obj_startgate>().step();
@@ -35,18 +39,17 @@ struct BeforeAGate {
 
 constexpr int all_levels_saved = std::size(tower_levels);
 
-double comparisons_before_gate(int levels_saved) {
-  BeforeAGate hub(levels_saved);
-  return comparisons_of_text([&] { hub.watch(); });
+double counted_before_gate(auto counter, int levels_saved) {
+  WatchedGate gate(levels_saved);
+  return counter([&] { gate.watch(); });
 }
+double comparisons(int levels_saved) { return counted_before_gate(comparisons_of_text, levels_saved); }
 
 const Figure gate_figures[] = {
-    counted(0, "allocations in 100 frames before a gate and its record", [] {
-              BeforeAGate hub(all_levels_saved);
-              return double(allocations([&] { hub.watch(); }));
-            }),
+    counted(0, "allocations in 100 frames before a gate and its record",
+            [] { return counted_before_gate(allocations, all_levels_saved); }),
     counted(0, "more comparisons of text before a gate with 19 levels saved than with one",
-            [] { return comparisons_before_gate(all_levels_saved) - comparisons_before_gate(1); }),
+            [] { return comparisons(all_levels_saved) - comparisons(1); }),
 };
 
 }  // namespace

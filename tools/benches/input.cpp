@@ -9,6 +9,18 @@
 
 namespace {
 
+// What a player holds who uses keys, a pad and two fingers, each in a rhythm of its own
+input::Snapshot held_in(int frame) {
+  input::Snapshot held;
+  held.down['Z'] = frame % 7 == 0;
+  held.down[key::right] = true;
+  held.pads[3] = {.connected = true, .axis = {0.8f}};
+  if (frame % 5 == 0) held.pads[3].down = 1 << pad::face3;
+  held.touches[0] = {.down = frame % 11 < 5, .x = 230, .y = 400};  // on the joystick
+  held.touches[1] = {.down = frame % 13 < 5, .x = 845, .y = 430};  // on the jump button
+  return held;
+}
+
 struct InputRig {
   obj_inputAssigner& devices = make<obj_inputAssigner>();
   obj_touch& touch = make<obj_touch>();
@@ -16,50 +28,36 @@ struct InputRig {
   Keys menu;
   int frame = 0;
 
-  InputRig() { run_frames(60); }  // what is only done once should not count
+  InputRig() { run(60); }  // what is only done once should not count
   ~InputRig() { empty_world(); }
-
-  void run_frames(int frames) {
-    for (int i = 0; i < frames; ++i) run_one();
-  }
-  // Plays with keys, a pad and two fingers, each in a rhythm of its own: one on the joystick, one on the jump button.
-  void run_one() {
-    ++frame;
-    input::Snapshot held;
-    held.down['Z'] = frame % 7 == 0;
-    held.down[key::right] = true;
-    held.pads[3] = {.connected = true, .axis = {0.8f}};
-    if (frame % 5 == 0) held.pads[3].down = 1 << pad::face3;
-    held.touches[0] = {.down = frame % 11 < 5, .x = 230, .y = 400};
-    held.touches[1] = {.down = frame % 13 < 5, .x = 845, .y = 430};
-    input::set_held(held);
-    devices.begin_step();
-    touch.begin_step();
-    scr_getinput(player, player.state);
-    scr_menu_getinput(menu);
-    devices.end_step();
+  void run(int frames) {
+    for (const int last = frame + frames; frame < last; ++frame) {
+      input::set_held(held_in(frame));
+      devices.begin_step();
+      touch.begin_step();
+      scr_getinput(player, player.state);
+      scr_menu_getinput(menu);
+      devices.end_step();
+    }
   }
 };
 
 void a_frame_of_input(benchmark::State& state) {
   InputRig rig;
-  for (auto _ : state) rig.run_one();
+  for (auto _ : state) rig.run(1);
 }
 BENCHMARK(a_frame_of_input);
+
+double in_100_frames(auto counter) {
+  InputRig rig;
+  return counter([&] { rig.run(100); });
+}
 
 const Figure input_figures[] = {
     at_most(0.1, "% of a frame for its input: all bindings, player and menu",
             [] { return percent_of_frame("a_frame_of_input"); }),
-    counted(0, "allocations in 100 frames of input",
-            [] {
-              InputRig rig;
-              return static_cast<double>(allocations([&] { rig.run_frames(100); }));
-            }),
-    counted(0, "comparisons of text in 100 frames of input",
-            [] {
-              InputRig rig;
-              return static_cast<double>(comparisons_of_text([&] { rig.run_frames(100); }));
-            }),
+    counted(0, "allocations in 100 frames of input", [] { return in_100_frames(allocations); }),
+    counted(0, "comparisons of text in 100 frames of input", [] { return in_100_frames(comparisons_of_text); }),
 };
 
 }  // namespace

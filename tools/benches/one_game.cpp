@@ -1,6 +1,5 @@
 // Measures one whole game with its pictures, from the first start to the verdict: the time of a frame, the files that
-// are read during play, and what has piled up by the end. The linker leads each frame of the program, `app::step`, to
-// the end of this file.
+// are read during play, and what has piled up by the end.
 #include "tests/one_game.h"
 
 #include <epoxy/gl.h>
@@ -22,6 +21,11 @@ struct RoomTime {
   double average() const { return ms / frames; }
 };
 
+struct FullestRoom {
+  int pages = 0;
+  std::string name;  // with the loaded pages of each group: "farm_3: farm 4 player 9"
+};
+
 // What the game holds when the player is back in the tower after a level
 struct Homecoming {
   std::string level;
@@ -37,34 +41,28 @@ int loaded_pages(const std::string& group) {
   return static_cast<int>(std::ranges::count_if(pages, draw::page_loaded));
 }
 
+// Looks at each frame of the game, and notes what the figures need.
 struct Watcher {
-  bool is_on = false;  // other benchmarks step as well
-
-  // Time
   std::vector<double> frames;  // milliseconds of each frame; sorted once the game is over
   std::map<std::string, RoomTime> rooms;
-
-  // Files and pages
-  std::set<std::string> read_in_play;
+  std::set<std::string> read_in_play;  // files
   std::size_t most_page_bytes = 0;
-  int most_pages = 0;
-  std::string fullest_room;  // the one with the most pages, and their groups: "farm_3: farm 4 player 9"
-
-  // What piles up
+  FullestRoom fullest;
   std::vector<Homecoming> homecomings;
 
   void watch_frame(void (*step)());
-  void note_time_in_play(Room room, double ms, const std::vector<std::string>& opened);
-  void count_pages();
   void note_homecoming(const std::string& level);
+
+ private:
+  void count_pages();
 };
-Watcher watcher;
+Watcher* watcher = nullptr;  // set while the one game is played: other benchmarks step as well
 
 struct WatchedGame : OneGame {
   void TestBody() override { play_to_the_verdict(); }
   void look_around_after(const std::string& level) override {
     OneGame::look_around_after(level);
-    watcher.note_homecoming(level);
+    watcher->note_homecoming(level);
   }
 };
 
@@ -94,11 +92,8 @@ void Watcher::watch_frame(void (*step)()) {
   most_page_bytes = std::max(most_page_bytes, draw::bytes_of_pages());
   if (current_room() != before) count_pages();
   const bool is_play = !was_loading && !is_loading() && current_room() != "Mainmenu";
-  if (is_play) note_time_in_play(before, ms, opened);
-}
-
-void Watcher::note_time_in_play(Room room, double ms, const std::vector<std::string>& opened) {
-  RoomTime& time = rooms[room.name()];
+  if (!is_play) return;
+  RoomTime& time = rooms[before.name()];
   time.ms += ms;
   ++time.frames;
   for (const files::Path file : opened)
@@ -106,16 +101,13 @@ void Watcher::note_time_in_play(Room room, double ms, const std::vector<std::str
 }
 
 void Watcher::count_pages() {
-  int pages = 0;
-  std::string room = current_room().name() + ":";
-  for (const std::string& group : draw::groups())
-    if (const int loaded = loaded_pages(group)) {
-      pages += loaded;
-      room += concat(" ", group, " ", loaded);
-    }
-  if (pages <= most_pages) return;
-  most_pages = pages;
-  fullest_room = room;
+  FullestRoom room{.name = current_room().name() + ":"};
+  for (const std::string& group : draw::groups()) {
+    const int loaded = loaded_pages(group);
+    room.pages += loaded;
+    if (loaded > 0) room.name += concat(" ", group, " ", loaded);
+  }
+  if (room.pages > fullest.pages) fullest = room;
 }
 
 void Watcher::note_homecoming(const std::string& level) {
@@ -143,30 +135,34 @@ void print_summary(const Watcher& game) {
   heaviest.resize(std::min(heaviest.size(), shown));
   std::printf("One game of %zu frames. Its heaviest rooms:", game.frames.size());
   for (const auto& [ms, name] : heaviest) std::printf(" %s %.2f ms", name.c_str(), ms);
-  std::printf("\n");
-  std::printf("Most pages, %d, are loaded in %s\n", game.most_pages, game.fullest_room.c_str());
+  std::printf("\nMost pages, %d, are loaded in %s\n", game.fullest.pages, game.fullest.name.c_str());
   for (const Homecoming& homecoming : {game.homecomings.front(), game.homecomings.back()})
     std::printf("In the tower after %s: %zu things, %d voices, %d pages, %.1f MB\n", homecoming.level.c_str(),
                 homecoming.things, homecoming.voices, homecoming.pages, homecoming.mb);
   for (const std::string& file : game.read_in_play) std::printf("Read in mid-play: %s\n", file.c_str());
 }
 
-// Plays the game when it is first asked for.
-const Watcher& played_game() {
-  if (!watcher.frames.empty()) return watcher;
+Watcher play_watched() {
   draw::open_offscreen();
   keep_one_buffer();
   audio::set_folder(files::data("sounds"));
   files::use_empty_save_folder();
-  watcher.frames.reserve(1'000'000);  // so that it does not count as piled up
-  watcher.is_on = true;
+  Watcher notes;
+  notes.frames.reserve(1'000'000);  // so that it does not count as piled up
+  watcher = &notes;
   WatchedGame().TestBody();
-  watcher.is_on = false;
+  watcher = nullptr;
   draw::close_offscreen();
   if (testing::Test::HasFailure()) throw std::runtime_error("the one game is not played to its end: ./test OneGame");
-  std::ranges::sort(watcher.frames);
-  print_summary(watcher);
-  return watcher;
+  std::ranges::sort(notes.frames);
+  print_summary(notes);
+  return notes;
+}
+
+// Plays the game when it is first asked for.
+const Watcher& played_game() {
+  static const Watcher game = play_watched();
+  return game;
 }
 
 double average_frame() {
@@ -188,7 +184,7 @@ const Figure game_figures[] = {
     at_most(3, "times the average frame of entrance_2: the average frame of one whole game",
             [] { return average_frame() / played_game().rooms.at("entrance_2").average(); }),
     counted(0, "pages, saves and other files read in mid-play",
-            [] { return static_cast<double>(played_game().read_in_play.size()); }),
+            [] { return played_game().read_in_play.size(); }),
     counted(200, "MiB of pages at any time of one whole game",
             [] { return static_cast<double>(played_game().most_page_bytes) / (1 << 20); }),
     counted(4, "MB more in the tower after the last level than after the first",
@@ -201,9 +197,10 @@ const Figure game_figures[] = {
 
 }  // namespace
 
-// CMakeLists.txt tells the linker so. `_ZN3app4stepEv` is the compiler's name for `app::step`.
+// The linker sends every call of `app::step` to the second function (--wrap in CMakeLists.txt). `_ZN3app4stepEv` is the
+// compiler's name for it.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
-  if (watcher.is_on) watcher.watch_frame(__real__ZN3app4stepEv);
+  if (watcher) watcher->watch_frame(__real__ZN3app4stepEv);
   else __real__ZN3app4stepEv();
 }

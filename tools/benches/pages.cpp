@@ -21,6 +21,12 @@ double time_to_load(const std::string& group) {
   return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
+double quickest_load() {
+  draw::open_offscreen();
+  const char* first_level = "entrancegroup";
+  return std::min({time_to_load(first_level), time_to_load(first_level), time_to_load(first_level)});
+}
+
 // Starts a new game, and exchanges its pages as the first level does. Returns how much memory they take.
 double mib_in_first_level() {
   draw::open_offscreen();
@@ -35,13 +41,7 @@ double mib_in_first_level() {
 
 const Figure page_figures[] = {
     counted(200, "MiB of pages with a level loaded", mib_in_first_level),
-    at_most(100, "ms to load the first level's pages",
-            [] {
-              draw::open_offscreen();
-              double quickest = time_to_load("entrancegroup");
-              for (int i = 0; i < 2; ++i) quickest = std::min(quickest, time_to_load("entrancegroup"));
-              return quickest;
-            }),
+    at_most(100, "ms to load the first level's pages", quickest_load),
 };
 
 }  // namespace

@@ -1,4 +1,4 @@
-// A pause costs less than a frame.
+// To stop the world for a pause and to let it go on takes no longer than a frame of play.
 #include "menus/pause.h"
 
 #include "enemies/roster/walkers/slime.h"
@@ -6,22 +6,22 @@
 #include "level/objects/blocks/blocks.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
+#include "tools/benches/long_hall.h"
 
 namespace {
 
 // 2,000 instances, as a large room has them: most rest, some shine, a few walk about.
 struct FullRoom {
-  const std::string air = std::string(200, '.');
-  Stage stage{{air, air, air, "P" + air.substr(1), std::string(200, '#')}};
+  Stage stage{long_hall(200)};
 
   FullRoom() {
-    constexpr int away = 800;  // pixels from the player to the first
-    for (int slime = 0; slime < 60; ++slime) make<obj_cheeseslime>(away + slime * 90, 80);
-    for (int topping = 0; topping < 440; ++topping) make<obj_collect>(away + topping * 12, 0);
+    constexpr int slimes = 60, toppings = 440, all = 2000, first = 800;  // the first lie far from the player
+    for (int i = 0; i < slimes; ++i) make<obj_cheeseslime>(first + i * 90, 80);
+    for (int i = 0; i < toppings; ++i) make<obj_collect>(first + i * 12, 0);
     stage.run(30);
     constexpr int in_a_row = 100, below_floor = 300, side = 2 * cell;
-    for (int block = 0; count<Instance>() < 2000; ++block)
-      make<obj_destroyable>(block % in_a_row * side, below_floor + block / in_a_row * side);
+    for (int i = 0; count<Instance>() < all; ++i)
+      make<obj_destroyable>(i % in_a_row * side, below_floor + i / in_a_row * side);
   }
 };
 
@@ -33,8 +33,8 @@ void freeze_and_thaw(benchmark::State& state) {
   FullRoom room;
   auto& pause = make<obj_pause>();
   for (auto _ : state) {
-    Frozen stopped = scr_pause_deactivate_objects(pause);
-    thaw(stopped);
+    Frozen world = scr_pause_deactivate_objects(pause);
+    thaw(world);
   }
 }
 BENCHMARK(frame_of_a_full_room);

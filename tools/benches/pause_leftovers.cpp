@@ -1,6 +1,4 @@
 // A thousand pauses leave nothing behind.
-#include "devtools/key_script.h"
-#include "engine/app.h"
 #include "engine/audio/parts.h"
 #include "global.h"
 #include "menus/pause.h"
@@ -12,20 +10,12 @@ namespace {
 
 struct Counts {
   long instances, voices;
-  long pictures;  // stills of earlier pauses: none may be left
+  long stills;  // last pictures of the world, which the pauses have shown: none may be left
 };
 
 long sounding_voices() {  // a silent voice has the turn 0
   const auto turns = audio::live_turns();
   return std::ssize(turns) - std::ranges::count(turns, 0u);
-}
-
-void play_in_pause(const char* keys) {
-  play_keys(keys, [](const input::Snapshot& held) {
-    input::set_held(held);
-    app::step();
-    return true;
-  });
 }
 
 // Short sounds in place of those that are played
@@ -38,27 +28,20 @@ void add_sounds(Tracks& tracks) {
 using Stills = std::vector<std::weak_ptr<draw::Picture::Texture>>;
 
 // Opens the pause, and leaves it with these keys. Returns what is there afterwards.
-Counts pause_once(Stage& stage, const char* keys, Stills& stills) {
+Counts pause_once(Stage& stage, const std::string& keys, Stills& stills) {
   stage.tap(Key::start).run(3);
   const obj_pause& pause = stage.find<obj_pause>();
   if (!global.pause) throw std::logic_error("the pause did not open");
   stills.insert(stills.end(), {pause.still.world.texture(), pause.still.screen.texture()});
-  play_in_pause(keys);
+  stage.play(keys);
   std::erase_if(stills, [](const auto& still) { return still.expired(); });
   return {.instances = std::ssize(Instance::kind.members),
           .voices = sounding_voices(),
-          .pictures = std::ssize(stills)};
-}
-
-// How many instances and voices more or less there are after the last pause than after the first, with all stills that
-// are left
-double left_behind(const Counts& first, const Counts& last) {
-  const long instances = std::abs(last.instances - first.instances), voices = std::abs(last.voices - first.voices);
-  return static_cast<double>(instances + last.pictures + voices);
+          .stills = std::ssize(stills)};
 }
 
 // Opens the pause a thousand times, and leaves it with these keys.
-double left_behind_by_1000(const char* keys) {
+double left_behind_by_1000(const std::string& keys) {
   Tracks tracks;
   add_sounds(tracks);
   Stage stage(room_named("entrance_1"));
@@ -70,13 +53,13 @@ double left_behind_by_1000(const char* keys) {
   Counts last = first;
   for (int pause = 1; pause < 1000; ++pause) last = pause_once(stage, keys, stills);
   audio::close();
-  std::printf("After 1,000 times \"%s\": %ld instances, %ld still pictures, %ld voices\n", keys, last.instances,
-              last.pictures, last.voices);
-  return left_behind(first, last);
+  std::printf("After 1,000 times \"%s\": %ld instances, %ld still pictures, %ld voices\n", keys.c_str(),
+              last.instances, last.stills, last.voices);
+  return std::abs(last.instances - first.instances) + std::abs(last.voices - first.voices) + last.stills;
 }
 
 // The keys from the open pause to the entry of its menu, and until play goes on
-constexpr const char *resume = "jump none*12", *restart = "down none down jump none*12";
+const char *const resume = "jump none*12", *const restart = "down none down jump none*12";
 
 const Figure pauses = counted(0, "instances, pictures and voices more after 1,000 pauses",
                               [] { return left_behind_by_1000(resume); });

@@ -11,7 +11,30 @@
 
 namespace {
 
-void throw_about(int pieces, int new_puffs, int afterimages) {
+// Eight floors, one above the other, each with slopes and platforms. The player stands on the fifth.
+TerrainText eight_floors() {
+  TerrainText rows;
+  for (int i = 0; i < 8; ++i) rows.insert(rows.end(), {"..//\\\\...===..../\\....===..", "##########################"});
+  constexpr int upper_row_of_fifth_floor = 8;
+  rows[upper_row_of_fifth_floor][12] = 'P';
+  return rows;
+}
+
+// Makes a row of recoloured enemies, with the player in its middle.
+void line_up_enemies(const obj_player& player) {
+  constexpr int enemies = 60, apart = 15;
+  for (int i = 0; i < enemies; ++i) {
+    auto& enemy = make<obj_baddie>(player.x + (i - enemies / 2) * apart, player.y);
+    enemy.sprite = enemy.mask = spr_cheeseslime_stun;
+    enemy.usepalette = true;
+    enemy.spr_palette = spr_cheeseslime_palette;
+    enemy.paletteselect = 1;
+  }
+}
+
+// Makes up for the pieces and afterimages that are gone, and adds new puffs.
+void throw_about() {
+  constexpr int pieces = 150, new_puffs = 5, afterimages = 40;
   constexpr double radius = 200;  // around the middle of the view
   const double x = view.x + view.width / 2, y = view.y + view.height / 2;
   while (static_cast<int>(global.debris_list.size()) < pieces) create_debris(x, y, spr_debris);
@@ -21,22 +44,15 @@ void throw_about(int pieces, int new_puffs, int afterimages) {
 }
 
 struct FullLevel {
-  Stage stage;
+  Stage stage{eight_floors(), "farm"};
 
-  FullLevel() : stage(ground(), "farm") {
+  FullLevel() {
     scr_get_languages();
     make_fonts();
     draw::open_offscreen();
     for (const char* name : {"Backgrounds_1", "Backgrounds_2", "Backgrounds_3"})
       add_layer({.name = name, .depth = 500, .sprite = bg_space1});
-    constexpr int enemies = 60, apart = 15;  // in a row, with the player in its middle
-    for (int i = 0; i < enemies; ++i) {
-      auto& enemy = make<obj_baddie>(stage.player().x + (i - enemies / 2) * apart, stage.player().y);
-      enemy.sprite = enemy.mask = spr_cheeseslime_stun;
-      enemy.usepalette = true;
-      enemy.spr_palette = spr_cheeseslime_palette;
-      enemy.paletteselect = 1;
-    }
+    line_up_enemies(stage.player());
     make<obj_tv>();
     make<obj_comboend>().comboscore = 1'000'000;
     make<obj_combotitle>();
@@ -44,22 +60,11 @@ struct FullLevel {
     play(240);  // until the clock has risen and has called: a sound that starts asks for memory
   }
   ~FullLevel() { draw::close_offscreen(); }
-  // Eight floors, one above the other, each with slopes and platforms. The player stands on the fifth.
-  static TerrainText ground() {
-    TerrainText rows;
-    for (int i = 0; i < 8; ++i)
-      rows.insert(rows.end(), {"..//\\\\...===..../\\....===..", "##########################"});
-    constexpr int upper_row_of_fifth_floor = 8;
-    rows[upper_row_of_fifth_floor][12] = 'P';
-    return rows;
-  }
-
   void play(int frames) {
     for (int i = 0; i < frames; ++i) {
       global.combo = 12;
       global.combotime = 60;
-      constexpr int pieces = 150, new_puffs = 5, afterimages = 40;
-      throw_about(pieces, new_puffs, afterimages);
+      throw_about();
       stage.run(1);
     }
   }
@@ -77,15 +82,14 @@ draw::Cost cost_of_a_full_level() {
 }
 
 const Figure picture_figures[] = {
-    counted(25, "draw calls for a level at its fullest", [] { return double(cost_of_a_full_level().draw_calls); }),
-    counted(4, "changes of target for a level at its fullest",
-            [] { return double(cost_of_a_full_level().target_changes); }),
+    counted(25, "draw calls for a level at its fullest", [] { return cost_of_a_full_level().draw_calls; }),
+    counted(4, "changes of target for a level at its fullest", [] { return cost_of_a_full_level().target_changes; }),
     at_most(20, "% of a frame to play and to draw a level at its fullest",
             [] { return percent_of_frame("a_full_level"); }),
     counted(0, "allocations in 100 frames of a level at its fullest",
             [] {
               FullLevel level;
-              return double(allocations([&] { level.play(100); }));
+              return allocations([&] { level.play(100); });
             }),
 };
 

@@ -4,20 +4,21 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <chrono>
+#include <filesystem>
 #include <fstream>
 #include <limits>
+#include <stdexcept>
 
-#include "engine/files.h"
 #include "tools/benches/bench.h"
 
 namespace {
 
+// What a run of a program has taken
 struct Run {
   double ms, mb;
 };
-constexpr double endless = std::numeric_limits<double>::infinity();
-constexpr int tries = 7;  // of which the best counts
 
 // The most memory that a program has held so far
 double megabytes(pid_t program) {
@@ -26,10 +27,6 @@ double megabytes(pid_t program) {
   for (std::string line; std::getline(status, line);)
     if (line.starts_with(most)) return std::stod(line.substr(most.size())) / 1024;
   return 0;
-}
-
-std::string beside_this(const char* program) {
-  return std::filesystem::read_symlink("/proc/self/exe").parent_path() / program;
 }
 
 // Starts a program whose errors are not shown.
@@ -46,17 +43,19 @@ pid_t spawn_silent(const std::string& program, std::vector<const char*> words) {
   return child;
 }
 
-using Clock = std::chrono::steady_clock;
-
-// Runs a program to its end. The time counts until `is_there` returns true.
-template <class IsThere>
-Run run_until(IsThere is_there, const std::string& program, const std::vector<const char*>& words) {
+// Runs a program of the same build to its end. If it writes a file, the time counts only until that is there: packing a
+// picture and leaving are no part of a start.
+Run run_program(const char* name, const std::vector<const char*>& words, const std::string& file) {
+  using Clock = std::chrono::steady_clock;
+  std::filesystem::remove(file);
+  const std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / name;
   const Clock::time_point start = Clock::now();
   const pid_t child = spawn_silent(program, words);
   Run run{0, 0};
   int result = 0;
   while (waitpid(child, &result, WNOHANG) == 0) {
-    if (!is_there()) run.ms = std::chrono::duration<double, std::milli>(Clock::now() - start).count();
+    const bool is_starting = !std::filesystem::exists(file);
+    if (is_starting) run.ms = std::chrono::duration<double, std::milli>(Clock::now() - start).count();
     run.mb = std::max(run.mb, megabytes(child));
     usleep(500);
   }
@@ -64,37 +63,34 @@ Run run_until(IsThere is_there, const std::string& program, const std::vector<co
   return run;
 }
 
-Run run_to_end(const std::string& program, const std::vector<const char*>& words) {
-  return run_until([] { return false; }, program, words);
+// The least time and the least memory of several runs
+Run best_run(const char* name, const std::vector<const char*>& words, const std::string& file = "") {
+  constexpr int tries = 7;
+  Run best = run_program(name, words, file);
+  for (int i = 1; i < tries; ++i) {
+    const Run run = run_program(name, words, file);
+    best = {std::min(best.ms, run.ms), std::min(best.mb, run.mb)};
+  }
+  return best;
 }
 
-// The program begins its file when the picture is there: packing it and leaving are no part of a start.
-Run run_until_file(const std::string& file, const std::string& program, const std::vector<const char*>& words) {
-  std::filesystem::remove(file);
-  return run_until([&] { return std::filesystem::exists(file); }, program, words);
-}
-
-// Plays a room for a picture or for its sound. Of several runs the best counts.
+// Plays a room for a picture or for its sound.
 Run play(std::vector<const char*> words, const char* ending) {
   const std::string name = "vantrell-bench" + std::to_string(getpid()) + ending;
   const std::string file = std::filesystem::temp_directory_path() / name;
   words.push_back(file.c_str());
-  Run best{endless, endless};
-  for (int i = 0; i < tries; ++i) {
-    const Run run = run_until_file(file, beside_this("vantrell"), words);
-    best = {std::min(best.ms, run.ms), std::min(best.mb, run.mb)};
-  }
+  const Run best = best_run("vantrell", words, file);
   std::filesystem::remove(file);
   return best;
 }
 
 // A start as a multiple of a program that only opens a window: most of the time is the graphics driver's.
 double start_beside_empty_window() {
-  double game = endless, window = endless;
-  constexpr int rounds = 5;  // of `tries` each, in turns, so that a busy moment of the machine meets both
+  double game = std::numeric_limits<double>::infinity(), window = game;
+  constexpr int rounds = 5;  // in turns, so that a busy moment of the machine meets both
   for (int i = 0; i < rounds; ++i) {
     game = std::min(game, play({"--shot", "room=Loadiingroom", "frame=1"}, ".png").ms);
-    for (int j = 0; j < tries; ++j) window = std::min(window, run_to_end(beside_this("bench"), {"--window"}).ms);
+    window = std::min(window, best_run("bench", {"--window"}).ms);
   }
   std::printf("The first picture comes after %.0f ms, an empty window after %.0f ms.\n", game, window);
   return game / window;

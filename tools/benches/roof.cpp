@@ -28,13 +28,11 @@ struct Roof {
     begin();
     remove(stage.find<obj_zerodizazboss>());
   }
-  template <class Happens>
-  void wait_until(Happens happens) {
+  static void wait_until(auto happens) {
     while (!happens()) app::unseen_step();
   }
   // Measures a frame as soon as this happens.
-  template <class Happens>
-  void time_frame_when(Happens happens, benchmark::State& state) {
+  void time_frame_when(auto happens, benchmark::State& state) {
     state.PauseTiming();
     wait_until(happens);
     state.ResumeTiming();
