@@ -276,6 +276,14 @@ void Boss::start_phase(int next) {
   scr_sleep(25);
 }
 
+void Boss::be_dazed() {
+  state = states::stun;
+  stunned = 1000;  // frames: time enough for a grab
+  thrown = false;
+  hsp = -8 * facing();
+  vsp = -4;
+}
+
 void Boss::throw_pieces(Sprite pieces) const {
   for (int i = 0; i < 4; ++i) {
     const double dx = chance_of_looks.whole(-64, 64), dy = chance_of_looks.whole(-64, 64);

@@ -129,6 +129,7 @@ struct Boss : obj_baddie {
   int way_to_target() const { return sign(target().x - x); }
   bool awaits_grab() const { return state == states::stun && !thrown && !savedthrown; }  // stunned, not thrown since
   bool wall_ahead(double by) const;         // ignores slopes and blocks that break
+  void be_dazed();                          // falls back, and lies open to a grab
   bool recover();                           // a frame of hops and flicker after a hit; false when that is over
   void start_phase(int next);               // restores all hits, with a flash and a short stop
   void throw_pieces(Sprite pieces) const;   // four, all around the boss

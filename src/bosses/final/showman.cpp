@@ -70,8 +70,8 @@ static bool is_in_his_corner(const obj_player& player, const Instance& keeper) {
 void obj_zerodizazboss_p2::stand_in_the_way() {
   const auto& player = target();
   const bool stands_there = hsp == 0 && !in(states::hit, states::stun, states::phase1hurt, states::fall);
-  const bool comes_from_above = player.y < y - 20;
-  if (!stands_there || !is_in_his_corner(player, *this) || comes_from_above || player.is(traits::staged)) return;
+  const bool may_pass = player.y < y - 20 || player.is(traits::staged);  // comes from above, or a scene moves him
+  if (!stands_there || may_pass || !is_in_his_corner(player, *this)) return;
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;
     bumped.show(bumped.spr_bump);
@@ -79,11 +79,14 @@ void obj_zerodizazboss_p2::stand_in_the_way() {
   }
 }
 
+static void sound_from(const Instance* source, const HeldSound& sound) {
+  if (source) sound.sound_while(true, source->x, source->y);
+  else sound.sound_while(false, 0, 0);
+}
+
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
-  const auto* machine = first<obj_zadivadaz_haywire>();
-  const auto* ball = first<obj_zadivadazbrickball>();
-  snd_haywire_.sound_while(machine, machine ? machine->x : x, machine ? machine->y : y);
-  snd_ratball_.sound_while(ball, ball ? ball->x : x, ball ? ball->y : y);
+  sound_from(first<obj_zadivadaz_haywire>(), snd_haywire_);
+  sound_from(first<obj_zadivadazbrickball>(), snd_ratball_);
   constexpr int spins_ball = 17, castle_is_up = 21, searches = 8;  // drawings
   const bool spins = (sprite == spr_zadivadaz_ratballstart && picture() >= spins_ball) ||
                      sprite == spr_zadivadaz_ratballend;
@@ -213,11 +216,7 @@ bool obj_zerodizazboss_p2::take_bullet(obj_pistolbullet& bullet) {
 
 void obj_zerodizazboss_p2::be_stunned(int answered_move) {
   lastattack_ = answered_move;
-  state = states::stun;
-  stunned = 1000;
-  thrown = false;
-  hsp = -8 * facing();
-  vsp = -4;
+  be_dazed();
 }
 
 // Only a player in a knight's armour strikes the keeper by touching him.

@@ -285,10 +285,6 @@ void obj_vigilanteboss::was_hit() {
 
 void obj_vigilanteboss::touch(obj_junk& junk) {
   if (!junk.thrown || state == states::stun) return;
-  state = states::stun;
-  stunned = 1000;
-  thrown = false;
-  hsp = -8 * facing();
-  vsp = -4;
+  be_dazed();
   destroy(junk);
 }
