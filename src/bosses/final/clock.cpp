@@ -1,6 +1,14 @@
 #include "bosses/final/clock.h"
 
+#include "bosses/floor/deliveries.h"
 #include "bosses/floor/pickleyard.h"
+#include "enemies/roster/chargers/badrat.h"
+#include "enemies/roster/chargers/chicken.h"
+#include "enemies/roster/chargers/minijohn.h"
+#include "enemies/roster/fighters/ninja.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/walkers/forknight.h"
+#include "enemies/roster/walkers/slime.h"
 #include "frame/marks.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -13,10 +21,11 @@
 DEFINE_KIND(obj_zerodizazboss)
 DEFINE_KIND(obj_zerodizazhitbox)
 
-// Enemies that the clock sends. Each hit that it has taken (`wastedhits`) adds the next one. The last one stands twice,
-// and so comes more often. They are made by name, which spares their headers.
-static constexpr const char* creatures[] = {"obj_cheeseslime", "obj_forknight",  "obj_badrat",   "obj_banditochicken",
-                                            "obj_spitcheese",  "obj_ninja",      "obj_minijohn", "obj_minijohn"};
+// Enemies that the clock sends: at first only slimes, and one kind more after each hit that it has taken. The last kind
+// stands here twice, and so comes more often.
+static Kind* const creatures[] = {&obj_cheeseslime::kind, &obj_forknight::kind, &obj_badrat::kind,
+                                  &obj_banditochicken::kind, &obj_spitcheese::kind, &obj_ninja::kind,
+                                  &obj_minijohn::kind, &obj_minijohn::kind};
 
 void obj_zerodizazboss::create() {
   Boss::create();
@@ -47,12 +56,13 @@ std::string obj_zerodizazboss::complaint() const {
 
 void obj_zerodizazboss::step() {
   destroyable = false;  // no blow kills the clock
-  grav = state == states::walk && flickertime <= 0 ? 0 : 0.5;
+  const bool floats = state == states::walk && flickertime <= 0;
+  grav = floats ? 0 : 0.5;
   Boss::step();
 }
 
 void obj_zerodizazboss::run_state() {
-  if (state == states::arenaintro && skipintro) stand_ready();
+  if (is_in_short_entrance()) stand_ready();
   switch (state) {
     case states::walk: return scr_zerodizaz_normal();
     case states::ram: return scr_zerodizaz_ram();
@@ -64,9 +74,9 @@ void obj_zerodizazboss::run_state() {
 void obj_zerodizazboss::watch() {
   if (superslambuffer > 0) --superslambuffer;
   if (state != states::walk) on_y = true;  // its height protects the clock only while it floats
-  snd_ram_.sound_while(state == states::ram && (substate == rams || substate == winds_up), x, y);
-  snd_haywire_.sound_while(state == states::transitioncutscene, x, y);
-  snd_wind_.sound_while(state == states::arenaintro, x, y);
+  snd_ram.sound_while(state == states::ram && (substate == rams || substate == winds_up), x, y);
+  snd_haywire.sound_while(state == states::transitioncutscene, x, y);
+  snd_wind.sound_while(state == states::arenaintro, x, y);
 }
 
 void obj_zerodizazboss::alarm(int which) {
@@ -77,19 +87,15 @@ void obj_zerodizazboss::alarm(int which) {
 static constexpr int frames_of_blink = 5;
 
 void obj_zerodizazboss::blink_while_rising() {
-  const bool rises = state == states::walk && !on_y;
-  if (!rises) {
-    alpha = 1;
-    return;
-  }
-  alpha = alpha == 1 ? 0.5 : 1;
-  alarms[blinks_up] = frames_of_blink;
+  const bool rises = state == states::walk && !on_y, was_clear = alpha == 1;
+  alpha = rises && was_clear ? 0.5 : 1;
+  if (rises) alarms[blinks_up] = frames_of_blink;
 }
 
 obj_baddie& obj_zerodizazboss::send_creature(double from_x, double from_y) {
   const int newest = std::min<int>(wastedhits, std::size(creatures) - 1);
-  const char* name = creatures[chance.whole(0, newest)];
-  auto& creature = static_cast<obj_baddie&>(make(*kind_named(name), from_x, from_y));
+  Kind& kind_of_creature = *creatures[chance.whole(0, newest)];
+  auto& creature = static_cast<obj_baddie&>(make(kind_of_creature, from_x, from_y));
   creature.important = true;
   creature.state = states::zadivadazjump;
   return creature;
@@ -97,45 +103,33 @@ obj_baddie& obj_zerodizazboss::send_creature(double from_x, double from_y) {
 
 // ---- Floating ----------------------------------------------------------------------------------
 
-// Moves the clock out of a wall, towards the middle of the room.
-void obj_zerodizazboss::leave_solids() {
-  for (int tries = room_width(); tries > 0 && touching<obj_solid>(); --tries) x += x < room_width() / 2 ? 1 : -1;
-}
-
 void obj_zerodizazboss::scr_zerodizaz_normal() {
-  leave_solids();
+  move_out_of_wall(*this);
   const bool still_hops = recover();  // over the roof, after a hit
-  if (still_hops) {
-    on_y = false;
-    if (wall_ahead(hsp)) {
-      hsp = -hsp;
-      scale_x = -scale_x;
-    }
-    return;
-  }
-  float_about();
+  if (!still_hops) return float_about();
+  on_y = false;
+  if (!wall_ahead(hsp)) return;
+  hsp = -hsp;
+  scale_x = -scale_x;
 }
 
 // The clock floats from wall to wall, and rises to its height if it is below.
 void obj_zerodizazboss::float_about() {
   scale_x = 1;
-  hsp = 5 * floatdir_;
+  hsp = 5 * floatdir;
   vsp = 0;
   const double height = std::floor(room_height() * 0.3);
   y = Approach(y, height, 2);
   const bool has_risen = y == height;
   if (has_risen) on_y = true;
   else if (!alarms[blinks_up].running()) alarms[blinks_up] = frames_of_blink;
-  if (wall_ahead(floatdir_)) floatdir_ = -floatdir_;
+  if (wall_ahead(floatdir)) floatdir = -floatdir;
   act_while_floating();
 }
 
 // The clock ends a spit that has begun. Otherwise it rises, settles at its height, and then attacks from there.
 void obj_zerodizazboss::act_while_floating() {
-  // The picture tells how far a spit is. A hit changes the picture, and so ends the spit.
-  const bool spits = sprite == spr_zerodizaz_nosespit1 || sprite == spr_zerodizaz_nosespit2 ||
-                     sprite == spr_zerodizaz_nosespit3;
-  if (spits) return spit();
+  if (spits()) return spit();
   if (!on_y) {
     sprite = spr_zerodizaz_recovering;
     return;
@@ -147,7 +141,7 @@ void obj_zerodizazboss::act_while_floating() {
   if (attackbuffer <= 0) next_attack();
 }
 
-// The clock comes to rest at its height, as after a ram.
+// The clock comes to rest: when it has risen to its height, and after a ram.
 void obj_zerodizazboss::settle() {
   state = states::ram;
   substate = settles;
@@ -158,16 +152,21 @@ void obj_zerodizazboss::settle() {
 // Spits enemies, and rams the player the next time.
 void obj_zerodizazboss::next_attack() {
   attackbuffer = 120 - 15 * wastedhits;  // frames: each hit makes the clock faster
-  const bool spits = nosespit_;
-  nosespit_ = !nosespit_;
-  if (!spits) return begin_ram();
-  nosecount_ = wastedhits / 3;
+  const bool rams_now = !nosespit;
+  nosespit = !nosespit;
+  if (rams_now) return begin_ram();
+  nosecount = wastedhits / 3;
   open_little_door();
 }
 
 void obj_zerodizazboss::open_little_door() {
   sound_event_one_shot_3d("event:/sfx/zerodizaz/spit", x, y);
   show(spr_zerodizaz_nosespit1);
+}
+
+// The picture tells how far a spit is. A hit changes the picture, and so ends the spit.
+bool obj_zerodizazboss::spits() const {
+  return sprite == spr_zerodizaz_nosespit1 || sprite == spr_zerodizaz_nosespit2 || sprite == spr_zerodizaz_nosespit3;
 }
 
 // Spits an enemy out of the little door, and opens it again if more are to come.
@@ -178,8 +177,8 @@ void obj_zerodizazboss::spit() {
     send_creature(x, y).vsp = 10;
   } else if (sprite == spr_zerodizaz_nosespit2) {
     show(spr_zerodizaz_nosespit3);
-  } else if (nosecount_ > 0) {
-    --nosecount_;
+  } else if (nosecount > 0) {
+    --nosecount;
     open_little_door();
   } else {
     sprite = spr_zerodizaz;
@@ -193,10 +192,10 @@ void obj_zerodizazboss::begin_ram() {
   substate = winds_up;
   show(spr_zerodizaz_attackstart);
   constexpr double players_y = 402;  // on the roof's floor
-  ramdir_ = std::atan2(players_y - y, target().x + chance.whole(-50, 50) - x);
+  ramdir = std::atan2(players_y - y, target().x + chance.whole(-50, 50) - x);
   constexpr double backwards = -6;  // pixels a frame, before it darts ahead
-  ramhsp_ = backwards * std::cos(ramdir_);
-  ramvsp_ = backwards * std::sin(ramdir_);
+  ramhsp = backwards * std::cos(ramdir);
+  ramvsp = backwards * std::sin(ramdir);
   face(target());
 }
 
@@ -213,22 +212,34 @@ void obj_zerodizazboss::scr_zerodizaz_ram() {
 }
 
 void obj_zerodizazboss::wind_up() {
-  hsp = ramhsp_ = Approach(ramhsp_, 0, 0.3);
-  vsp = ramvsp_ = Approach(ramvsp_, 0, 0.3);
+  hsp = ramhsp = Approach(ramhsp, 0, 0.3);
+  vsp = ramvsp = Approach(ramvsp, 0, 0.3);
   if (!at_last_frame()) return;
   substate = rams;
   const double speed = 18 + wastedhits;
-  ramhsp_ = speed * std::cos(ramdir_);
-  ramvsp_ = speed * std::sin(ramdir_);
+  ramhsp = speed * std::cos(ramdir);
+  ramvsp = speed * std::sin(ramdir);
   show(spr_zerodizaz_attack);
 }
 
 // The ram ends at the floor or at a wall. One that would rise steeply dives instead.
 void obj_zerodizazboss::ram_on() {
   constexpr double steepest_rise = -5, dive = 12;  // pixels a frame
-  hsp = ramhsp_;
-  vsp = ramvsp_ < steepest_rise ? dive : ramvsp_;
+  hsp = ramhsp;
+  vsp = ramvsp < steepest_rise ? dive : ramvsp;
   if (stands() || wall_ahead(sign(hsp))) land_ram();
+}
+
+void obj_zerodizazboss::land_ram() {
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  substate = sticks_in_floor;
+  hitX = x;
+  hitY = y;
+  hsp = vsp = 0;
+  show(spr_zerodizaz_attackland);
+  shake(3, 5);
+  constexpr int most_enemies = 6;  // with the clock itself
+  if (count<obj_baddie>() < most_enemies) send_creature(chance.whole(50, room_width() - 50), room_height() + 30);
 }
 
 void obj_zerodizazboss::stick_in_floor() {
@@ -246,21 +257,7 @@ void obj_zerodizazboss::stick_in_floor() {
 
 void obj_zerodizazboss::hop_up() {
   repeat_last(*this);
-  if (vsp <= 0) return;
-  substate = settles;
-  show(spr_zerodizaz_attackend);
-}
-
-void obj_zerodizazboss::land_ram() {
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  substate = sticks_in_floor;
-  hitX = x;
-  hitY = y;
-  hsp = vsp = 0;
-  show(spr_zerodizaz_attackland);
-  shake(3, 5);
-  constexpr int most_enemies = 6;  // with the clock itself
-  if (count<obj_baddie>() < most_enemies) send_creature(chance.whole(50, room_width() - 50), room_height() + 30);
+  if (vsp > 0) settle();
 }
 
 // ---- Stunned -----------------------------------------------------------------------------------
@@ -272,19 +269,26 @@ bool obj_zerodizazboss::can_be_stunned() const {
   return on_y && flickertime <= 0 && !flies_off && !is_held && !is_in_scene;
 }
 
-void obj_zerodizazboss::be_stunned(double blow_hsp, int blow_facing) {
-  state = states::stun;
-  stunned = 1000;
-  thrown = false;
-  scale_x = blow_hsp != 0 ? -sign(blow_hsp) : blow_facing;
-  hsp = -8 * facing();
-  vsp = -4;
+void obj_zerodizazboss::be_stunned_by(const Thing& missile) {
+  scale_x = missile.hsp != 0 ? -sign(missile.hsp) : missile.facing();
+  be_dazed();
 }
 
 void obj_zerodizazboss::touch(obj_junk& junk) {
   if (!junk.thrown || state == states::stun || !can_be_stunned()) return;
-  be_stunned(junk.hsp, junk.facing());
+  be_stunned_by(junk);
   for (auto& piece : all<obj_junk>()) remove(piece);
+}
+
+void obj_zerodizazboss::be_hit_by(obj_baddie& enemy) {
+  if (&enemy == this || enemy.state == states::hit) return;
+  const bool slammed = enemy_is_superslam(enemy);
+  const bool strikes = enemy.thrown || (slammed && superslambuffer <= 0);
+  if (!strikes || !can_be_stunned()) return;
+  be_stunned_by(enemy);
+  make<obj_bangeffect>(enemy.x, enemy.y);
+  if (slammed) superslambuffer = 80;
+  else remove(enemy);
 }
 
 void obj_zerodizazhitbox::end_step() {
@@ -295,14 +299,7 @@ void obj_zerodizazhitbox::end_step() {
 }
 
 void obj_zerodizazhitbox::touch(obj_baddie& enemy) {
-  if (!baddieID || &enemy == baddieID.get() || enemy.state == states::hit) return;
-  const bool slammed = enemy_is_superslam(enemy);
-  const bool slam_counts = slammed && baddieID->superslambuffer <= 0;
-  if ((!enemy.thrown && !slam_counts) || !baddieID->can_be_stunned()) return;
-  baddieID->be_stunned(enemy.hsp, enemy.facing());
-  make<obj_bangeffect>(enemy.x, enemy.y);
-  if (slammed) baddieID->superslambuffer = 80;
-  else remove(enemy);
+  if (baddieID) baddieID->be_hit_by(enemy);
 }
 
 void obj_zerodizazboss::was_hit() {

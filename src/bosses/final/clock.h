@@ -9,10 +9,7 @@
 struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
-  enum { winds_up, rams, sticks_in_floor, hops_up, settles } substate = settles;  // step of the ram
-  bool on_y = false;        // false: still rises to the height at which it floats, and cannot be stunned
-  int attackbuffer = 120;   // frames until it attacks
-  int superslambuffer = 0;  // frames in which a slam cannot strike it again
+  bool on_y = false;  // has risen to the height at which it floats. Until then it cannot be stunned
 
   void create() override;
   void room_start() override;
@@ -32,43 +29,48 @@ struct obj_zerodizazboss : Boss {
   void take_last_punch(obj_player& player) override;
   void arenaintro() override;
   void hold_players(Sprite pose = {}) const override;
-
-  // Things that are thrown at the clock, or slammed into it, stun it. `blow_hsp` and `blow_facing` are theirs.
-  bool can_be_stunned() const;
-  void be_stunned(double blow_hsp, int blow_facing);
+  void be_hit_by(obj_baddie& enemy);  // stuns the clock if the enemy is thrown at it, or slammed into it
 
  private:
   enum Alarms { blinks_up = bosses_own };
-  enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
-  Entrance introstate_ = player_shoots_up;
-  enum { trembles, drifts, bursts } ending_ = trembles;
-  bool nosespit_ = true;            // next attack: true spits enemies, false is a ram
-  int nosecount_ = 1;               // enemies still to be spat in this attack
-  int floatdir_ = 1;                // floats to the right (1) or to the left (-1)
-  double ramdir_ = 0;               // direction of the ram, in radians
-  double ramhsp_ = 0, ramvsp_ = 0;  // pixels a frame of the ram
-  HeldSound snd_ram_{"event:/sfx/zerodizaz/ram"}, snd_haywire_{"event:/sfx/zadivadaz/haywire"},
-      snd_wind_{"event:/sfx/misc/windloop"};
+  int superslambuffer = 0;  // frames in which a slam cannot strike it again
+  HeldSound snd_ram{"event:/sfx/zerodizaz/ram"}, snd_haywire{"event:/sfx/zadivadaz/haywire"},
+      snd_wind{"event:/sfx/misc/windloop"};
+  bool can_be_stunned() const;
+  void be_stunned_by(const Thing& missile);
+  obj_baddie& send_creature(double from_x, double from_y);
 
+  // Floating. From there the clock spits enemies and rams the player in turn.
+  int floatdir = 1;        // floats to the right (1) or to the left (-1)
+  int attackbuffer = 120;  // frames until it attacks
+  bool nosespit = true;    // the next attack spits, and does not ram
+  int nosecount = 1;       // enemies still to be spat in this attack
   void scr_zerodizaz_normal();
-  void scr_zerodizaz_ram();
   void float_about();
+  void blink_while_rising();
   void act_while_floating();
   void settle();
   void next_attack();
   void open_little_door();
+  bool spits() const;
   void spit();
+
+  // The ram
+  enum { winds_up, rams, sticks_in_floor, hops_up, settles } substate = settles;
+  double ramdir = 0;              // radians
+  double ramhsp = 0, ramvsp = 0;  // pixels a frame
+  void scr_zerodizaz_ram();
   void begin_ram();
   void wind_up();
   void ram_on();
+  void land_ram();
   void stick_in_floor();
   void hop_up();
-  void land_ram();
-  void leave_solids();
-  obj_baddie& send_creature(double from_x, double from_y);
-  void blink_while_rising();
 
-  // The entrance, and the end (clock_scenes.cpp)
+  // The entrance (clock_scenes.cpp)
+  enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
+  Entrance introstate = player_shoots_up;
+  bool is_in_short_entrance() const { return state == states::arenaintro && skipintro; }
   void stand_ready();
   void shoot_player_up();
   void let_player_land();
@@ -78,6 +80,9 @@ struct obj_zerodizazboss : Boss {
   void pose_player(Sprite pose, Entrance next);
   void come_down();
   void laugh();
+
+  // The end (clock_scenes.cpp)
+  enum { trembles, drifts, bursts } ending = trembles;
   void end_round();
   void scr_zerodizaz_transitioncutscene();
   void drift_to_middle();

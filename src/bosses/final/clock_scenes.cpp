@@ -23,8 +23,8 @@ void obj_zerodizazboss::stand_ready() {
 // The chef looks to the right, towards the clock. While he flies through the roof he keeps his speed.
 void obj_zerodizazboss::hold_players(Sprite pose) const {
   const double players_vsp = target().vsp;
-  Boss::hold_players(state == states::arenaintro && skipintro ? target().spr_3hpidle : pose);
-  if (introstate_ == player_lands) target().vsp = players_vsp;
+  Boss::hold_players(is_in_short_entrance() ? target().spr_3hpidle : pose);
+  if (introstate == player_lands) target().vsp = players_vsp;
   for (auto& player : all<obj_player>()) player.xscale = 1;
 }
 
@@ -32,10 +32,10 @@ void obj_zerodizazboss::hold_players(Sprite pose) const {
 void obj_zerodizazboss::arenaintro() {
   x = x_of_entrance();
   hsp = vsp = 0;
-  const bool clock_waits = introstate_ < comes_down;
+  const bool clock_waits = introstate < comes_down;
   if (clock_waits) y = start_y;
   hold_players();
-  switch (introstate_) {
+  switch (introstate) {
     case player_shoots_up: return shoot_player_up();
     case player_lands: return let_player_land();
     case player_lies: return let_player_lie();
@@ -49,7 +49,7 @@ void obj_zerodizazboss::arenaintro() {
 void obj_zerodizazboss::pose_player(Sprite pose, Entrance next) {
   constexpr int pose_lasts = 80;  // frames
   target().show(pose);
-  introstate_ = next;
+  introstate = next;
   introbuffer = pose_lasts;
 }
 
@@ -57,14 +57,15 @@ void obj_zerodizazboss::shoot_player_up() {
   auto& player = target();
   player.y = room_height();
   player.show(player.spr_rockethitwall);
-  introstate_ = player_lands;
+  introstate = player_lands;
 }
 
 void obj_zerodizazboss::let_player_land() {
   auto& player = target();
   if (player.touching<obj_solid>()) {
-    player.y -= 15;
-    player.vsp = -15;
+    constexpr double speed = 15;  // pixels a frame, up through the roof
+    player.y -= speed;
+    player.vsp = -speed;
   }
   if (!player.stands()) return;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
@@ -88,7 +89,7 @@ void obj_zerodizazboss::let_player_get_up() {
 void obj_zerodizazboss::let_player_look() {
   repeat_last(target(), 3);
   if (introbuffer > 0) --introbuffer;
-  else introstate_ = comes_down;
+  else introstate = comes_down;
 }
 
 void obj_zerodizazboss::come_down() {
@@ -99,7 +100,7 @@ void obj_zerodizazboss::come_down() {
   if (y < room_height() / 2) return;
   sound_event_one_shot("event:/sfx/voice/vavazuzangryscream");
   player.show(spr_pepbossintro3);
-  introstate_ = laughs;
+  introstate = laughs;
   show(spr_zerodizaz_intro1);
 }
 
@@ -121,13 +122,13 @@ void obj_zerodizazboss::laugh() {
 
 // ---- The clock bursts --------------------------------------------------------------------------
 
-// Removes the clock's creatures and their attacks: those by name, because one of them is there only together with the
-// rooms of earlier plans.
+// Removes the clock's creatures and their attacks.
 static void clear_roof(const obj_zerodizazboss& clock) {
-  for (const char* attack : {"obj_forkhitbox", "obj_spitcheesespike", "obj_banditochicken_dynamite",
-                             "obj_banditochicken_projectile"})
-    if (Kind* kind = kind_named(attack))
-      for (Instance& thing : all(*kind)) remove(thing);
+  // The game can be built without the attic, to which the last of these belongs. So they are looked up by name.
+  for (const char* name : {"obj_forkhitbox", "obj_spitcheesespike", "obj_banditochicken_dynamite",
+                           "obj_banditochicken_projectile"})
+    if (Kind* attacks = kind_named(name))
+      for (Instance& attack : all(*attacks)) remove(attack);
   for (auto& enemy : all<obj_baddie>())
     if (&enemy != &clock) remove(enemy);
 }
@@ -138,8 +139,8 @@ void obj_zerodizazboss::end_round() {
   music_state(revolver_music);
   clear_roof(*this);
   state = states::transitioncutscene;
-  ending_ = trembles;
-  introbuffer = 100;  // frames until it drifts
+  ending = trembles;
+  introbuffer = 100;  // frames for which it trembles
   flickertime = 0;
   alpha = 1;
   x = room_width() / 2;
@@ -153,10 +154,10 @@ void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
   hsp = vsp = 0;
   alpha = 1;
   if (target().sprite == spr_pepbossintro2) repeat_last(target(), 2);
-  switch (ending_) {
+  switch (ending) {
     case trembles:
       --introbuffer;
-      if (introbuffer <= 0) ending_ = drifts;
+      if (introbuffer <= 0) ending = drifts;
       return;
     case drifts: return drift_to_middle();
     case bursts:
@@ -172,7 +173,7 @@ void obj_zerodizazboss::drift_to_middle() {
   if (std::abs(x - to_x) > close_enough || std::abs(y - to_y) > close_enough) return;
   x = to_x;
   y = to_y;
-  ending_ = bursts;
+  ending = bursts;
   target().show(spr_pepbossintro2);
   sound_event_one_shot("event:/sfx/zerodizaz/open");
   show(spr_zadivadaz_intro2);
