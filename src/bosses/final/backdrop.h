@@ -1,5 +1,5 @@
 #pragma once
-// What moves behind the round with the revolver.
+// The background of the round in which the player has a revolver: rainbow colours, and televisions that drift by.
 
 #include "engine/world.h"
 
@@ -10,7 +10,7 @@ struct obj_zerodizazboss_p2background : Instance {
   void draw() override;
 };
 
-// Sends televisions that drift by behind the fight.
+// Sends a television every few seconds.
 struct obj_zadivadazTVspawner : Instance {
   KIND(obj_zadivadazTVspawner, Instance)
   enum Alarms { next_television };
@@ -19,7 +19,7 @@ struct obj_zadivadazTVspawner : Instance {
   void alarm(int which) override;
 };
 
-// One of these televisions
+// A television that drifts from the left to the right.
 struct obj_zadivadazTV_bg : Instance {
   KIND(obj_zadivadazTV_bg, Instance)
   double spd = 1;  // pixels a frame

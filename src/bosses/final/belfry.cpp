@@ -16,25 +16,28 @@ obj_towerclock::obj_towerclock() { depth = 55; }
 void obj_towerclock::step() { minutes_ += 1 / 60.0; }
 
 void obj_towerclock::draw() {
-  draw::sprite(spr_towerclock_hours, 0, x, y, {.angle = minutes_ / -2});
-  draw::sprite(spr_towerclock_minutes, 0, x, y, {.angle = minutes_ * -6});
+  constexpr double hour_hand = -0.5, minute_hand = -6;  // degrees a minute, clockwise
+  draw::sprite(spr_towerclock_hours, 0, x, y, {.angle = minutes_ * hour_hand});
+  draw::sprite(spr_towerclock_minutes, 0, x, y, {.angle = minutes_ * minute_hand});
 }
 
 obj_towerbell::obj_towerbell() { sprite = spr_towerbell; }
 
-template <class Who>
+template <class Figure>
 static int how_many_fall() {
   int falling = 0;
-  for (const auto& who : all<Who>()) falling += !who.grounded && who.vsp > 4;
+  for (const auto& figure : all<Figure>())
+    if (!figure.grounded && figure.vsp > 4) ++falling;
   return falling;
 }
 
 void obj_towerbell::step() {
   depth = layer("Backgrounds_2").depth - 0.5;  // every frame: the layer gets its depth after the bell was made
-  const int falling = how_many_fall<obj_player>() + how_many_fall<obj_baddie>();
-  const bool somebody_lands = falling < fell_before_;
-  fell_before_ = falling;
-  const bool rings_on = exists<obj_zadivadaz_finalecutscene>() && std::abs(swing_) + std::abs(speed_) < 8;
+  const int in_fall = how_many_fall<obj_player>() + how_many_fall<obj_baddie>();
+  const bool somebody_lands = in_fall < in_fall_;
+  in_fall_ = in_fall;
+  const bool hangs_nearly_still = std::abs(swing_) + std::abs(speed_) < 8;
+  const bool rings_on = exists<obj_zadivadaz_finalecutscene>() && hangs_nearly_still;
   if (somebody_lands || rings_on) speed_ += x < room_width() / 2 ? 2.5 : -2.5;
   constexpr double pull = 0.02, friction = 0.985;  // shares of the swing and of the speed, in a frame
   speed_ = (speed_ - swing_ * pull) * friction;

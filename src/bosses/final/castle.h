@@ -2,6 +2,7 @@
 // The castle that the keeper of the clock hauls up beside the arena, and what comes out of it.
 
 #include "bosses/final/pockets.h"
+#include "sound/held.h"
 
 // The castle itself, with a sword in a stone on its top floor. The keeper pulls it up and pushes it down again.
 struct obj_zadivadazswordstone : Instance {
@@ -39,5 +40,5 @@ struct obj_forknightspawner : Instance {
   void alarm(int which) override;
 
  private:
-  enum Alarms { launches, ends };
+  enum Alarms { next_knight, ends };
 };

@@ -26,33 +26,38 @@ void obj_zadivadaz_haywire::alarm(int which) {
 }
 
 void obj_zadivadaz_haywire::smoke() {
-  for (int left = chance_of_looks.whole(2, 4); left > 0; --left)
-    create_heatpuff(x + chance_of_looks.whole(-50, 50), y + chance_of_looks.whole(-50, 50));
+  constexpr int around = 50;  // pixels
+  for (int left = chance_of_looks.whole(2, 4); left > 0; --left) {
+    const int below = chance_of_looks.whole(-around, around), beside = chance_of_looks.whole(-around, around);
+    create_heatpuff(x + beside, y + below);
+  }
   alarms[smokes] = 10 + chance_of_looks.whole(0, 10);
 }
 
 void obj_zadivadaz_haywire::begin_attack() {
   alarms[attacks] = 420 + chance.whole(-10, 30);
-  shot_ = false;
+  phase = opens;
   sprite = spr_zadivadaz_haywireattack;
   frame = 0;
 }
 
 void obj_zadivadaz_haywire::step() {
   y = Approach(y, room_height() * 0.25, 2);
-  if (sprite == spr_zadivadaz_haywire) {
-    if (touching<obj_solid>(x + 5 * floatdir_, y)) floatdir_ = -floatdir_;
-    x += 5 * floatdir_;
-    return;
+  if (phase == floats) return drift();
+  constexpr int is_open = 11;  // drawing of the attack
+  if (phase == opens && picture() >= is_open) {
+    phase = closes;
+    make<obj_zadivadaz_cog>(x, y + 38);
   }
-  constexpr int opens = 11;  // drawing of the attack
-  if (picture() >= opens && !shot_) drop_cog();
-  if (at_last_frame()) sprite = spr_zadivadaz_haywire;
+  if (!at_last_frame()) return;
+  phase = floats;
+  sprite = spr_zadivadaz_haywire;
 }
 
-void obj_zadivadaz_haywire::drop_cog() {
-  shot_ = true;
-  make<obj_zadivadaz_cog>(x, y + 38);
+void obj_zadivadaz_haywire::drift() {
+  constexpr int speed = 5;  // pixels a frame
+  if (touching<obj_solid>(x + speed * floatdir, y)) floatdir = -floatdir;
+  x += speed * floatdir;
 }
 
 obj_zadivadaz_cog::obj_zadivadaz_cog() {
@@ -63,25 +68,25 @@ obj_zadivadaz_cog::obj_zadivadaz_cog() {
 
 void obj_zadivadaz_cog::create() {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
-  alarms[next_copy] = 10;
+  alarms[next_copy] = frames_to_copy;
 }
 
 void obj_zadivadaz_cog::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[next_copy] = 10;
+  alarms[next_copy] = frames_to_copy;
 }
 
 void obj_zadivadaz_cog::step() {
   BulletCatcher::step();
-  snd_.sound_while(rolls_, x, y);
-  if (rolls_) {
+  snd.sound_while(rolls, x, y);
+  if (rolls) {
     x += 4 * facing();
     if (outside_room()) destroy(*this);
     return;
   }
   scr_collide();
   if (!stands()) return;
-  rolls_ = true;
+  rolls = true;
   frame_speed = 0.35;
   if (const auto* player = first<obj_player1>(); player && player->x != x) scale_x = sign(player->x - x);
 }

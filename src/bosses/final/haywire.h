@@ -15,11 +15,11 @@ struct obj_zadivadaz_haywire : Thing {
 
  private:
   enum Alarms { attacks, smokes };
-  int floatdir_ = 1;   // floats to the right (1) or to the left (-1)
-  bool shot_ = false;  // this attack has dropped its cog
+  enum { floats, opens, closes } phase = floats;  // a cog drops as soon as the clock is open
+  int floatdir = 1;                               // floats to the right (1) or to the left (-1)
   void smoke();
   void begin_attack();
-  void drop_cog();
+  void drift();
 };
 
 // A cog that rolls towards the player; three bullets break it.
@@ -37,6 +37,7 @@ struct obj_zadivadaz_cog : BulletCatcher {
 
  private:
   enum Alarms { next_copy };
-  bool rolls_ = false;  // has landed, and rolls on through walls; false: it still falls
-  HeldSound snd_{"event:/sfx/zadivadaz/cog"};
+  static constexpr int frames_to_copy = 10;
+  bool rolls = false;  // has landed, and rolls on through walls, towards the player
+  HeldSound snd{"event:/sfx/zadivadaz/cog"};
 };

@@ -1,5 +1,3 @@
-// What the keeper of the clock pulls out of his pockets, from the moment when it leaves his hands
-
 #include "bosses/final/pockets.h"
 
 #include <numbers>
@@ -27,13 +25,10 @@ void PocketHazard::touch(obj_player& player) {
   if (player.state != states::knightpep) player.scr_hurtplayer(*this);
 }
 
-static void fall(Thing& thing) {
-  constexpr double fastest = 20;  // pixels a frame
-  thing.vsp = std::min(thing.vsp + thing.grav, fastest);
-}
+void gain_speed(Thing& falling) { falling.vsp = std::min(falling.vsp + falling.grav, 20.0); }
 
 static void fall_through_floor(Thing& thing) {
-  fall(thing);
+  gain_speed(thing);
   thing.x += thing.hsp;
   thing.y += thing.vsp;
 }
@@ -51,12 +46,12 @@ obj_zadivadazportrait::obj_zadivadazportrait() {
 
 void obj_zadivadazportrait::create() {
   frame_speed = 0.35;
-  alarms[next_copy] = 10;
+  alarms[next_copy] = frames_to_copy;
 }
 
 void obj_zadivadazportrait::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[next_copy] = 10;
+  alarms[next_copy] = frames_to_copy;
 }
 
 void obj_zadivadazportrait::step() {
@@ -135,7 +130,7 @@ obj_zadivadazbrickball::obj_zadivadazbrickball() {
 void obj_zadivadazbrickball::be_thrown_at(const Instance& whom, double speed) {
   calculate_jump_velocity(whom.x, whom.y, speed, grav);  // sets `hsp` and `vsp`
   const bool is_steep = std::abs(hsp) <= 4;
-  movespeed = is_steep ? 10 : std::abs(hsp);  // a steep ball crosses the arena, too
+  if (!is_steep) movespeed = std::abs(hsp);  // a steep ball crosses the arena, too
 }
 
 void obj_zadivadazbrickball::alarm(int which) {
@@ -175,9 +170,9 @@ void obj_zadivadazbrickball::fly_home() {
   auto& keeper = *first<obj_zerodizazboss_p2>();
   depth = -99;
   constexpr double fastest = 20;  // pixels a frame
-  return_speed_ = std::min(return_speed_ + 1, fastest);
-  x = Approach(x, keeper.x, return_speed_);
-  y = Approach(y, keeper.y, return_speed_);
+  return_speed = std::min(return_speed + 1, fastest);
+  x = Approach(x, keeper.x, return_speed);
+  y = Approach(y, keeper.y, return_speed);
   if (!overlaps(keeper)) return;
   keeper.catch_ball();
   remove(*this);
@@ -200,7 +195,7 @@ void obj_zerodizazbrick::step() {
   const bool still_rises = !use_collision && !grabbed && !thrown;
   if (still_rises) {
     y += vsp;
-    fall(*this);
+    gain_speed(*this);
     use_collision = vsp > 0;
     return;
   }

@@ -6,23 +6,22 @@
 #include "level/objects/hazards/junk.h"
 #include "player/moveset/taunt.h"
 
+void gain_speed(Thing& falling);  // a frame's worth of its gravity, up to 20 pixels a frame
+
 // A thing that hurts the player, but not in a knight's armour
 struct PocketHazard : ArenaHazard {
   KIND(PocketHazard, ArenaHazard)
-  void create() override { alarms[copies] = 10; }
+  void create() override { leave_copies(); }
   void touch(obj_player& player) override;
 };
-
-// ---- The television ----------------------------------------------------------------------------
 
 // The television. It bounces through the arena, and the player can throw it back.
 struct obj_zadivadazportrait : obj_junk {
   KIND(obj_zadivadazportrait, obj_junk)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  int dir = 1;      // flies to the right (1) or to the left (-1)
-  double spd = 6;   // pixels a frame
-  int bounces = 3;  // left until it breaks
+  int dir = 1;     // flies to the right (1) or to the left (-1)
+  double spd = 6;  // pixels a frame
   obj_zadivadazportrait();
   void create() override;
   void alarm(int which) override;
@@ -33,11 +32,12 @@ struct obj_zadivadazportrait : obj_junk {
 
  private:
   enum Alarms { next_copy };
+  static constexpr int frames_to_copy = 10;
+  int bounces = 3;  // left until it breaks
   void bounce();
 };
 
-// ---- The minigun -------------------------------------------------------------------------------
-
+// A bullet from the minigun
 struct obj_zadivadazbullet : PocketHazard {
   KIND(obj_zadivadazbullet, PocketHazard)
   obj_zadivadazbullet();
@@ -51,15 +51,11 @@ struct obj_zadivadazminigun : PocketHazard {
   void step() override;
 };
 
-// ---- The rider's rat ---------------------------------------------------------------------------
-
 // The rat as a ball. It bounces to the far wall of the arena, and flies back to the keeper.
 struct obj_zadivadazbrickball : PocketHazard {
   KIND(obj_zadivadazbrickball, PocketHazard)
-  enum { bounces, drops, flies_home } state = bounces;
-  double movespeed = 10;
   obj_zadivadazbrickball();
-  void be_thrown_at(const Instance& whom, double speed);
+  void be_thrown_at(const Instance& whom, double speed);  // `speed`: pixels a frame
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player) override;
@@ -69,7 +65,9 @@ struct obj_zadivadazbrickball : PocketHazard {
 
  private:
   enum Alarms { turns_home = copies + 1 };
-  double return_speed_ = 1;  // pixels a frame on the way home
+  enum { bounces, drops, flies_home } state = bounces;
+  double movespeed = 10;    // pixels a frame across the arena
+  double return_speed = 1;  // pixels a frame on the way home
   void bounce_on();
   void fly_home();
 };
