@@ -1,7 +1,7 @@
 #include "attic/bosses/hidden_copy.h"
 
 #include "bosses/copy/clones.h"
-#include "bosses/final/keeper.h"
+#include "bosses/final/rush.h"
 #include "enemies/roster/tricksters/clone.h"
 #include "frame/utilities.h"
 #include "presentation/effects/particles.h"

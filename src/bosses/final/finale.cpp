@@ -19,21 +19,17 @@ DEFINE_KIND(obj_zadivadaz_finalecutscene)
 static constexpr struct {
   Sprite keeper, chef;
 } blow_pictures[] = {
-    {spr_zadivadaz_beatdown1, spr_zadivadaz_cook1},
-    {spr_zadivadaz_beatdown2, spr_zadivadaz_cook2},
-    {spr_zadivadaz_beatdown3, spr_zadivadaz_cook3},
-    {spr_zadivadaz_beatdown4, spr_zadivadaz_cook4},
-    {spr_zadivadaz_beatdown5, spr_zadivadaz_cook5},
-    {spr_zadivadaz_beatdown6, spr_zadivadaz_cook6},
-    {spr_zadivadaz_beatdown7, spr_zadivadaz_cook7},
-    {spr_zadivadaz_beatdown8, spr_zadivadaz_cook8},
-    {spr_zadivadaz_beatdown9, spr_zadivadaz_cook9},
-    {spr_zadivadaz_beatdown10, spr_zadivadaz_cook10},
-    {spr_zadivadaz_beatdown11, spr_zadivadaz_cook11},
-    {spr_zadivadaz_beatdown12, spr_zadivadaz_cook12},
-    {spr_zadivadaz_beatdown13, spr_zadivadaz_cook13},
-    {spr_zadivadaz_beatdown14, spr_zadivadaz_cook14},
+    {spr_zadivadaz_beatdown1, spr_zadivadaz_cook1},       {spr_zadivadaz_beatdown2, spr_zadivadaz_cook2},
+    {spr_zadivadaz_beatdown3, spr_zadivadaz_cook3},       {spr_zadivadaz_beatdown4, spr_zadivadaz_cook4},
+    {spr_zadivadaz_beatdown5, spr_zadivadaz_cook5},       {spr_zadivadaz_beatdown6, spr_zadivadaz_cook6},
+    {spr_zadivadaz_beatdown7, spr_zadivadaz_cook7},       {spr_zadivadaz_beatdown8, spr_zadivadaz_cook8},
+    {spr_zadivadaz_beatdown9, spr_zadivadaz_cook9},       {spr_zadivadaz_beatdown10, spr_zadivadaz_cook10},
+    {spr_zadivadaz_beatdown11, spr_zadivadaz_cook11},     {spr_zadivadaz_beatdown12, spr_zadivadaz_cook12},
+    {spr_zadivadaz_beatdown13, spr_zadivadaz_cook13},     {spr_zadivadaz_beatdown14, spr_zadivadaz_cook14},
     {spr_zadivadaz_beatdown15, spr_zadivadaz_cook15}};
+
+// The rooms that follow the one with the roof
+static constexpr std::string_view room_in_sky = "boss_zerodizazfinale", room_in_ruins = "boss_zerodizazhub";
 
 // `in_rise`, `in_fall`: pixels a frame that the layer moves down while the two rise, and while they fall
 static constexpr struct {
@@ -41,80 +37,78 @@ static constexpr struct {
   double in_rise, in_fall;
 } skies[] = {{"Backgrounds_sky4", 1.8, -8}, {"Backgrounds_sky5", 1.7, -9}, {"Backgrounds_sky3", 1.9, -10}};
 
+static void send_players_to(std::string_view room) {
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room_named(room);
+    player.targetDoor = "B";
+  }
+}
+
 void obj_zadivadaz_finalecutscene::create() {
   depth = -21;  // in front of its own bursts
-  if (current_room() == "boss_zerodizazfinale") {
-    stage_ = in_sky;
-    pace_ = 2;
+  if (current_room() == room_in_sky) {
+    stage = in_sky;
+    pace = 2;
     alarms[blows_end] = 250;
     for (const auto& sky : skies) layer(sky.layer).vspeed = sky.in_rise;
   }
   show_blow();
-  frame_speed = pace_;
+  frame_speed = pace;
 }
 
 void obj_zadivadaz_finalecutscene::step() {
-  if (stage_ == falls) return fall();
-  if (hitLag_ > 0) return tremble();
-  shaken_ = {};
-  frame_speed = pace_;
-  if (stage_ == turns_over) turn_over();
-  if (stage_ == over_roof) rise_from_roof();
+  if (stage == falls) return fall();
+  if (hitLag > 0) return tremble();
+  shaken = {};
+  frame_speed = pace;
+  if (stage == turns_over) turn_over();
+  if (stage == over_roof) rise_from_roof();
 }
 
 void obj_zadivadaz_finalecutscene::tremble() {
-  --hitLag_;
-  shaken_.x = chance_of_looks.whole(-4, 4);
-  shaken_.y = chance_of_looks.whole(-4, 4);
+  --hitLag;
+  shaken.x = chance_of_looks.whole(-4, 4);
+  shaken.y = chance_of_looks.whole(-4, 4);
 }
 
 void obj_zadivadaz_finalecutscene::rise_from_roof() {
-  vsp_ = Approach(vsp_, -10, 0.1);
-  const bool rises = vsp_ < 0;  // before that the two stay on the roof
-  if (rises) y += vsp_;
+  vsp = Approach(vsp, -10, 0.1);
+  if (vsp < 0) y += vsp;
 }
 
 // ---- Blows -------------------------------------------------------------------------------------
 
 void obj_zadivadaz_finalecutscene::show_blow() {
-  sprite = blow_pictures[blow_].keeper;
-  chef_ = blow_pictures[blow_].chef;
+  sprite = blow_pictures[blow].keeper;
+  chef = blow_pictures[blow].chef;
   frame = 0;
 }
 
 void obj_zadivadaz_finalecutscene::next_blow() {
   constexpr int last = std::size(blow_pictures) - 1;
   const bool forwards = scale_x > 0;
-  blow_ += forwards ? 1 : -1;
-  if (blow_ > last) {
-    blow_ = last - 1;
+  blow += forwards ? 1 : -1;
+  if (blow < 0 || blow > last) {
     scale_x = -scale_x;
-  } else if (blow_ < 0) {
-    blow_ = 0;  // the first pair shows twice, once mirrored
-    scale_x = -scale_x;
+    blow = forwards ? last - 1 : 0;  // the first pair shows twice, once mirrored
   }
   show_blow();
 }
 
 void obj_zadivadaz_finalecutscene::animation_end() {
-  if (stage_ == falls) return;
-  const double fastest = stage_ == over_roof ? 2 : 4;
-  pace_ = std::min(pace_ + 0.1, fastest);
-  const bool has_left_view = y < -200;
-  if (stage_ == over_roof && has_left_view) leave_roof();
+  if (stage == falls) return;
+  const double fastest = stage == over_roof ? 2 : 4;
+  pace = std::min(pace + 0.1, fastest);
+  const bool has_left_roof = stage == over_roof && y < -200;
+  if (has_left_roof) {
+    send_players_to(room_in_sky);
+    instance_create_unique<obj_fadeout>(0, 0);
+  }
   frame = frames() - 1;
   strike();
   next_blow();
   frame_speed = 0;
-  hitLag_ = 5;
-}
-
-void obj_zadivadaz_finalecutscene::leave_roof() {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named("boss_zerodizazfinale");
-    player.targetDoor = "B";
-  }
-  instance_create_unique<obj_fadeout>(0, 0);
+  hitLag = 5;
 }
 
 void obj_zadivadaz_finalecutscene::strike() {
@@ -149,39 +143,39 @@ void obj_zadivadaz_finalecutscene::alarm(int which) {
   switch (which) {
     case blows_end:
       alarms[shows_tower] = 100;
-      stage_ = turns_over;
+      stage = turns_over;
       for (const auto& sky : skies) layer(sky.layer).vspeed = 0;
       return;
     case shows_tower:
       alarms[comes_close] = 200;
       show_tower(true);
-      go_on_with_music(snd_, with_tower);
+      go_on_with_music(snd, with_tower);
       return;
     case comes_close:
       alarms[shows_tower_again] = 200;
       show_tower(false);
       sprite = bg_piledrivercloseshot;
-      chef_ = spr_zadivadaz_cookclose;
+      chef = spr_zadivadaz_cookclose;
       x = y = 0;
       frame_speed = 1;
-      go_on_with_music(snd_, with_close_up);
+      go_on_with_music(snd, with_close_up);
       return;
     case shows_tower_again:
       alarms[hits_roof] = 120;
       show_tower(true);
-      sprite = chef_ = {};  // the meteor's layer shows the two from afar
-      go_on_with_music(snd_, from_afar);
+      sprite = chef = {};  // the meteor's layer shows the two from afar
+      go_on_with_music(snd, from_afar);
       return;
     case hits_roof: return leave_sky();
   }
 }
 
 void obj_zadivadaz_finalecutscene::turn_over() {
-  sound_event_instance_play(snd_.event);
-  stage_ = falls;
+  sound_event_instance_play(snd.event);
+  stage = falls;
   scale_x = 1;
   sprite = spr_zadivadaz_piledriverfinal;
-  chef_ = spr_zadivadaz_cookfalls;
+  chef = spr_zadivadaz_cookfalls;
   frame = 0;
   frame_speed = 0.35;
 }
@@ -203,22 +197,20 @@ void obj_zadivadaz_finalecutscene::leave_sky() {
   white.persistent = true;
   white.whitefade = 1.3;
   white.deccel = 0.005;
-  go_on_with_music(snd_, with_explosion);
+  go_on_with_music(snd, with_explosion);
   sound_event_one_shot("event:/sfx/zadivadaz/finaleexplosion");
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named("boss_zerodizazhub");
-    player.targetDoor = "B";
-  }
-  scr_room_goto(room_named("boss_zerodizazhub"));
+  send_players_to(room_in_ruins);
+  scr_room_goto(room_named(room_in_ruins));
 }
 
 void obj_zadivadaz_finalecutscene::draw() {
   if (sprite) {
     draw::Look look{.scale_x = scale_x};
-    draw::sprite(sprite, frame, x + shaken_.x, y + shaken_.y, look);
+    draw::sprite(sprite, frame, x + shaken.x, y + shaken.y, look);
     if (const auto* player = first<obj_player1>())
       look.effect = clothes(player->spr_palette, player->paletteselect, global.palettetexture);
-    draw::sprite(in_his_looks(chef_), frame, x + shaken_.x, y + shaken_.y, look);
+    draw::sprite(in_his_looks(chef), frame, x + shaken.x, y + shaken.y, look);
   }
-  if (stage_ != over_roof && layer("Backgrounds_tower4").visible) draw_room_borders();
+  const bool tower_shows = stage != over_roof && layer("Backgrounds_tower4").visible;
+  if (tower_shows) draw_room_borders();
 }

@@ -20,14 +20,14 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
     in_sky,      // more blows
     turns_over,  // as soon as the last blow no longer holds the two
     falls        // down to the tower
-  } stage_ = over_roof;
-  double vsp_ = 10;    // over the roof: sinks steadily, and the two rise once it is below 0
-  double pace_ = 0.5;  // drawings of an animation per frame
-  int blow_ = 0;       // index of the present pair of pictures
-  int hitLag_ = 0;     // frames for which the two tremble after a blow
-  Point shaken_;       // pixels by which they tremble
-  Sprite chef_;        // the chef's picture; `sprite` is the keeper's
-  HeldSound snd_{"event:/sfx/zadivadaz/finale"};
+  } stage = over_roof;
+  double vsp = 10;    // pixels a frame; the two stay on the roof until it is below 0, and then rise
+  double pace = 0.5;  // drawings of an animation per frame
+  int blow = 0;       // index of the present pair of pictures
+  int hitLag = 0;     // frames for which the two tremble after a blow
+  Point shaken;       // pixels by which they tremble
+  Sprite chef;        // the chef's picture; `sprite` is the keeper's
+  HeldSound snd{"event:/sfx/zadivadaz/finale"};
 
   void rise_from_roof();
   void tremble();
@@ -35,7 +35,6 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
   void show_blow();
   void next_blow();
   void strike();
-  void leave_roof();
   void turn_over();
   void show_tower(bool shown) const;
   void leave_sky();

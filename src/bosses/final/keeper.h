@@ -14,28 +14,29 @@ struct obj_zerodizazboss_p3 : Boss {
   bool chimes() const override { return false; }
 
  private:
-  int currentattack_ = 0;      // index of the next attack
-  int laugh_ = 0;              // frames of laughing left
-  int vulnerable_buffer_ = 0;  // frames left in which the keeper can be grabbed; 0 once he has left the ground
-  double walkspeed_ = 2;       // pixels a frame, also in a jump
-  double attackspeed_ = 0;     // pixels a frame of the rush with the pendulum
-  bool shot_ = false;          // the boot of this stomp has come down
-  AnyRef hitboxID_;            // what hurts the player: fist or pendulum
-  HeldSound snd_jump_{"event:/sfx/zadivadaz/jump"}, snd_swinging_{"event:/sfx/zadivadaz/swinging"};
+  int currentattack = 0;      // attacks that have begun since the last hit
+  int laugh = 0;              // frames of laughing left
+  int vulnerable_buffer = 0;  // frames left in which the keeper can be grabbed; 0 once he has left the ground
+  double walkspeed = 2;       // pixels a frame, also in a jump
+  double attackspeed = 0;     // pixels a frame of the rush with the pendulum
+  bool shot = false;          // the boot of this stomp has come down
+  AnyRef hitboxID;            // what hurts the player: fist or pendulum
+  HeldSound snd_jump{"event:/sfx/zadivadaz/jump"}, snd_swinging{"event:/sfx/zadivadaz/swinging"};
 
+  // A frame of each state
   void scr_zerodizaz_p3_walk();
   void scr_zerodizaz_p3_jump();
-  void slide_after_jump();
   void scr_zerodizaz_p3_swinging();
   void scr_zerodizaz_p3_punch();
   void scr_zerodizaz_p3_stomp();
+
   void laugh_on();
   void keep_away();
   void next_attack();
   void begin(int attack_state, const char* sound, Sprite look);
-  void begin_to_laugh(int frames);
   void begin_jump();
-  bool strikes() const;  // with fist or pendulum
+  void turn_after_jump();
+  void strike_with(Sprite weapon);  // whose picture is also the shape that hurts
+  bool strikes() const;             // with fist or pendulum
+  void shake_roof();
 };
-
-void begin_last_round();  // the keeper comes up through the roof

@@ -7,7 +7,6 @@
 #include "bosses/fight/defeat.h"
 #include "bosses/final/backdrop.h"
 #include "bosses/final/keeper.h"
-#include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"
 #include "bosses/floor/deliveries.h"
 #include "bosses/floor/dizirozad.h"
@@ -16,16 +15,9 @@
 #include "enemies/roster/chargers/noisey.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/hazards/junk.h"
 #include "player/core/effects.h"
 #include "presentation/effects/effects.h"
-#include "presentation/watchers/draw_enemies.h"
 #include "sprites.h"
-
-DEFINE_KIND(obj_vavevargrabbable)
-DEFINE_KIND(obj_viginoiseyspawner)
-
-// ---- The order of the guards -------------------------------------------------------------------
 
 // Removes all things of these kinds, without the blasts and sounds that `destroy` would cause.
 template <class... Kinds>
@@ -36,28 +28,35 @@ static void clear_away() {
   (clear(all<Kinds>()), ...);
 }
 
-static void prepare(Boss& guard, int hits, Sprite pips) {
-  if (guard.spotlightID) remove(*guard.spotlightID);
-  guard.zadivadaz = true;  // he is `in_rush` now
-  guard.elitehit = hits;
+static void show_hits_of(const Boss& boss, Sprite pip) {
   for (auto& fight : all<obj_bosscontroller>()) {
-    fight.bossID = guard;
-    fight.boss_hpsprite = pips;
+    fight.bossID = boss;
+    fight.boss_hpsprite = pip;
   }
+}
+
+static void shoot_up(Boss& boss, double speed, Sprite look) {
+  boss.state = states::zadivadazjump;
+  boss.vsp = -speed;
+  boss.use_collision = false;  // the boss comes up through the roof
+  boss.show(look);
 }
 
 static constexpr int hits_of_guard = 4;
 
+static void prepare(Boss& guard, int hits, Sprite pip) {
+  if (guard.spotlightID) remove(*guard.spotlightID);
+  guard.zadivadaz = true;  // see `Boss::in_rush`
+  guard.elitehit = hits;
+  show_hits_of(guard, pip);
+}
+
 template <class Guard>
-static Guard& send_up(Sprite look, Sprite pips) {
+static Guard& send_up(Sprite look, Sprite pip) {
   auto& guard = make<Guard>(room_width() / 4, room_height() + 100);
-  prepare(guard, hits_of_guard, pips);
+  prepare(guard, hits_of_guard, pip);
   guard.prevhp = hits_of_guard;
-  guard.state = states::zadivadazjump;
-  guard.sprite = look;
-  guard.frame = 0;
-  guard.vsp = -18;
-  guard.use_collision = false;  // the guard comes up through the roof
+  shoot_up(guard, 18, look);
   return guard;
 }
 
@@ -87,7 +86,7 @@ void begin_rush() {
   make<obj_zadivadaz_whitefade>(0, 0);
   clear_away<obj_zadivadazTV_bg, obj_zadivadazTVspawner>();
   instance_create_unique<obj_zerodizaz_thunderdark>(0, 0);
-  while (count<obj_heatafterimage>() < 3) make<obj_heatafterimage>(player.x, player.y);  // tremble around him
+  while (count<obj_heatafterimage>() < 3) make<obj_heatafterimage>(player.x, player.y);  // show the chef's fury
   instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
   for (auto& fight : all<obj_bosscontroller>()) {
     fight.player_hp = fight.player_maxhp;
@@ -119,6 +118,12 @@ void go_on_with_rush(const Boss& beaten) {
   }
 }
 
+void begin_last_round() {
+  auto& keeper = make<obj_zerodizazboss_p3>(room_width() / 2, room_height() + 100);
+  shoot_up(keeper, 26, spr_zadivadaz_intro3);
+  show_hits_of(keeper, spr_pip_final);
+}
+
 void clear_for_blows() { clear_away<obj_vigilantecow, obj_vigilanteshot>(); }
 
 // ---- Up through the roof -----------------------------------------------------------------------
@@ -145,77 +150,4 @@ void rise_through_roof(obj_baddie& who) {
     who.state = states::walk;
   }
   if (who.at_last_frame()) show_fall(who);
-}
-
-// ---- The rider ---------------------------------------------------------------------------------
-
-void obj_vavevargrabbable::create() {
-  obj_baddie::create();
-  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
-  if (const auto* player = first<obj_player1>()) paletteselect = player->paletteselect;
-  show(spr_lonevavevar_jumpstart);
-  vsp = -20;
-}
-
-void obj_vavevargrabbable::run_state() {
-  if (state == states::zadivadazjump) return rise_through_roof(*this);
-  if (state != states::walk) return obj_baddie::run_state();
-  hsp = 0;
-  sprite = spr_lonevavevar_grabbable;
-  if (const auto* boss = first<Boss>()) face(*boss);
-}
-
-bool obj_vavevargrabbable::is_swung() const { return enemy_is_superslam(*this) || enemy_is_swingding(*this); }
-
-bool rider_is_swung() {
-  for (const auto& rider : all<obj_vavevargrabbable>())
-    if (rider.is_swung()) return true;
-  return false;
-}
-
-// Whether the rider strikes a boss in his next move, or is right beside it.
-static bool reaches(const obj_vavevargrabbable& rider, const Boss& boss) {
-  constexpr int beside = 32;  // pixels
-  for (int dx : {pixel(rider.hsp), beside, -beside})
-    if (boss.box().touches(rider.box().moved(dx, 0))) return true;
-  return false;
-}
-
-static void daze(Boss& boss, const obj_vavevargrabbable& rider) {
-  if (rider.hsp != 0) boss.scale_x = -sign(rider.hsp);
-  boss.state = states::stun;
-  boss.stunned = 1000;
-  boss.thrown = false;
-  boss.hsp = -8 * boss.facing();
-  boss.vsp = -4;
-}
-
-void boss_hurt_vavevar(Boss& boss) {
-  if (boss.in(states::hit, states::grabbed, states::supergrab, states::zadivadazjump)) return;
-  for (auto& rider : all<obj_vavevargrabbable>()) {
-    const bool swung = rider.is_swung();
-    if (!rider.thrown && !swung) continue;
-    if (!reaches(rider, boss)) continue;
-    daze(boss, rider);
-    remove(rider);
-    if (swung)
-      for (auto& player : all<obj_player>()) player.baddiegrabbedID = nullptr;
-    return;
-  }
-}
-
-// Sends the rider up through the roof, but not while there is a minion of the prankster: that one can be thrown, too.
-void obj_viginoiseyspawner::alarm(int) {
-  if (exists<obj_noisey>()) return;
-  auto& rider = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);
-  if (const auto* boss = first<Boss>()) rider.face(*boss);
-  if (!first_) return;
-  first_ = false;
-  auto& marker = make<obj_grabmarker>(rider.x, rider.y);
-  marker.ID = rider;
-  marker.offset.y = -32;
-}
-
-void obj_viginoiseyspawner::step() {
-  if (!exists<obj_vavevargrabbable>() && !alarms[sends_rider].running()) alarms[sends_rider] = 350;
 }

@@ -11,11 +11,12 @@ enum RoofMusic { clock_music, revolver_music, uprising_music, rush_music, last_m
 
 void begin_rush();                         // begins with the painter, whom the player already holds
 void go_on_with_rush(const Boss& beaten);  // the next guard comes up through the roof
+void begin_last_round();                   // the keeper of the clock comes up, when all guards are beaten
 void clear_for_blows();                    // removes the gunslinger's shots and donkeys
 
 void rise_through_roof(obj_baddie& who);  // moves `who` for a frame; its state is `walk` once it has landed
 
-// The rider as an enemy, whom the player throws at a guard
+// The rider as an enemy, whom the player throws at a guard (rush_rider.cpp)
 struct obj_vavevargrabbable : obj_baddie {
   KIND(obj_vavevargrabbable, obj_baddie)
   void create() override;
@@ -35,5 +36,5 @@ struct obj_viginoiseyspawner : Instance {
 
  private:
   enum Alarms { sends_rider };
-  bool first_ = true;  // the next rider is the first one, whom a marker shows
+  bool first = true;  // the next rider is the first one, whom a marker shows
 };
