@@ -2,22 +2,23 @@
 
 #include "bosses/fight/boss.h"
 #include "bosses/fight/controller.h"
+#include "frame/screen.h"
 #include "frame/utilities.h"
 #include "presentation/palette.h"
 
 static constexpr int cards_last = 300;  // frames
 
 void VersusCards::begin(const obj_bosscontroller& fight) {
-  playerx_ = -fight.playerspr->width;
-  bossx_ = draw::width() + fight.bossspr->width;
+  playerx = -fight.playerspr->width;
+  bossx = draw::width() + fight.bossspr->width;
 }
 
 void VersusCards::play(const obj_bosscontroller& fight) {
   Boss* boss = fight.bossID ? fight.bossID.get()->as<Boss>() : nullptr;
   hold_everybody(boss);
-  flamey_ -= 4;
-  introshake_ = std::max(introshake_ - 0.5, 0.0);
-  switch (arenastate_) {
+  flamey -= 4;
+  introshake = std::max(introshake - 0.5, 0.0);
+  switch (arenastate) {
     case player_comes: return slide_player_in();
     case boss_comes: return slide_boss_in();
     case they_clash: return turn_white();
@@ -35,84 +36,85 @@ void VersusCards::hold_everybody(Boss* boss) {
     player.x = player.roomstartx;
   }
   if (!boss) return;
-  if (boss->state != states::actor) bossintrostate_ = boss->state;
+  if (boss->state != states::actor) bossintrostate = boss->state;
   boss->state = states::actor;
   boss->x = boss->start_x;
   boss->y = boss->start_y;
   boss->hsp = boss->vsp = 0;
 }
 
-static constexpr double near_its_place = 10;  // pixels from which on a shadow counts as arrived
+// A shadow goes a tenth of the way that is left in each frame, and has arrived when so few pixels are left.
+static constexpr double near_its_place = 10;
 
 void VersusCards::slide_player_in() {
-  playerx_ *= 0.9;
-  if (playerx_ > -near_its_place) arenastate_ = boss_comes;
+  playerx *= 0.9;
+  if (playerx > -near_its_place) arenastate = boss_comes;
 }
 
 void VersusCards::slide_boss_in() {
-  bossx_ += (draw::width() - bossx_) / 10;
-  if (bossx_ >= draw::width() + near_its_place) return;
-  arenastate_ = they_clash;
+  bossx += (draw::width() - bossx) / 10;
+  if (bossx >= draw::width() + near_its_place) return;
+  arenastate = they_clash;
   sound_event_one_shot("event:/sfx/misc/versusscreen");
 }
 
 void VersusCards::turn_white() {
-  whitefade_ += 0.02;
-  const bool has_been_white = reached(whitefade_, 2);  // for as long as it took to get white
-  if (!has_been_white) return;
-  whitefade_ = 0;
-  arenastate_ = cards_show;
-  arenabuffer_ = cards_last;
-  introshake_ = 20;
+  whitefade += 0.02;
+  if (!reached(whitefade, 2)) return;  // the screen stays white for as long as it took to get white
+  whitefade = 0;
+  arenastate = cards_show;
+  arenabuffer = cards_last;
+  introshake = 20;
 }
 
 void VersusCards::show_cards(Boss* boss) {
-  if (arenabuffer_ > 0) {
-    --arenabuffer_;
+  if (arenabuffer > 0) {
+    --arenabuffer;
     return;
   }
-  arenastate_ = over;
+  arenastate = over;
   if (!boss) return;
   boss->skipintro = false;
-  boss->state = bossintrostate_;
+  boss->state = bossintrostate;
 }
 
 // ---- On the screen -----------------------------------------------------------------------------
 
 void VersusCards::draw(const obj_bosscontroller& fight) const {
-  if (arenastate_ == cards_show) draw_cards(fight);
+  if (arenastate == cards_show) draw_cards(fight);
   else draw_shadows(fight);
 }
 
 void VersusCards::draw_shadows(const obj_bosscontroller& fight) const {
   const draw::Look shadow{.effect = draw::flat(black)};
   draw::clear(white);
-  draw::sprite(in_his_looks(fight.playerspr), 0, playerx_, draw::height(), shadow);
-  draw::sprite(fight.bossspr, 0, bossx_, draw::height(), shadow);
-  draw::pen.alpha = whitefade_;
+  draw::sprite(in_his_looks(fight.playerspr), 0, playerx, draw::height(), shadow);
+  draw::sprite(fight.bossspr, 0, bossx, draw::height(), shadow);
+  draw::pen.alpha = whitefade;
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
 // A portrait may have a second picture, which shows who the boss really is. It flickers through every two seconds.
 static double glitchalpha(int shown) {
   constexpr int first = 40, every = 130, lasts = 10;  // frames
-  const int since = (shown - first) % every;
-  return shown < first || since > lasts ? 0 : 1 - since / static_cast<double>(lasts);
+  if (shown < first) return 0;
+  const double since = (shown - first) % every;
+  return since < lasts ? 1 - since / lasts : 0;
 }
 
+// The title covers the middle of the screen, and trembles a little more than the portraits.
 static void draw_title(Sprite title, double dx, double dy) {
-  constexpr double width = 960, height = 540;  // of the picture
-  const double x = draw::width() / 2.0 - width / 2, y = draw::height() / 2.0 - height / 2;
-  draw::sprite(title, 0, x + dx + chance_of_looks.whole(-1, 1), y + dy + chance_of_looks.whole(-1, 1));
+  const double left = (draw::width() - screen_width) / 2.0, top = (draw::height() - screen_height) / 2.0;
+  const int down = chance_of_looks.whole(-1, 1), aside = chance_of_looks.whole(-1, 1);
+  draw::sprite(title, 0, left + dx + aside, top + dy + down);
 }
 
 void VersusCards::draw_cards(const obj_bosscontroller& fight) const {
-  const double width = draw::width(), height = draw::height();
+  const double width = draw::width(), height = draw::height(), flames = fight.backdrop->height;
   const Sprite boss = fight.bossspr;
-  auto shaken = [this] { return chance_of_looks.real(-introshake_, introshake_); };
+  const auto shaken = [this] { return chance_of_looks.real(-introshake, introshake); };
   const double dx = shaken(), dy = shaken();
-  const double flames = fight.backdrop->height;
-  draw::sprite_tiled(fight.backdrop, 0, 0, std::fmod(flamey_, flames), width, height + flames);
+  draw::sprite_tiled(fight.backdrop, 0, 0, std::fmod(flamey, flames), width, height + flames);
   // The portraits stand in the screen's lower corners, and shake only outwards, so that no gap shows.
   const double low = height + std::max(dy, 0.0);
   const double left = std::min(dx, 0.0), right = width + std::max(dx, 0.0);
@@ -120,6 +122,6 @@ void VersusCards::draw_cards(const obj_bosscontroller& fight) const {
   draw::sprite(in_his_looks(fight.playerspr), 0, left, low, {.effect = players});
   draw::sprite(boss, 0, right, low, {.effect = fight.is_against_copy() ? players : draw::Effect{}});
   const bool has_second_picture = boss->frames > 1;
-  if (has_second_picture) draw::sprite(boss, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
+  if (has_second_picture) draw::sprite(boss, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer)});
   draw_title(fight.vstitle, dx, dy);
 }

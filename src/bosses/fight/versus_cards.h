@@ -11,17 +11,17 @@ class VersusCards {
  public:
   void begin(const obj_bosscontroller& fight);  // puts both shadows outside the screen
   void play(const obj_bosscontroller& fight);   // a frame, in which everybody in the arena is held
-  bool are_over() const { return arenastate_ == over; }
+  bool are_over() const { return arenastate == over; }
   void draw(const obj_bosscontroller& fight) const;
 
  private:
-  enum { player_comes, boss_comes, they_clash, cards_show, over } arenastate_ = player_comes;
-  int arenabuffer_ = 0;                      // frames for which the cards still show
-  int bossintrostate_ = states::arenaintro;  // the boss's state after the cards
-  double playerx_ = 0, bossx_ = 0;           // places of the two shadows on the screen
-  double whitefade_ = 0;                     // how white the screen is when they meet: 1 is all white
-  double introshake_ = 0;                    // pixels by which the cards shake
-  double flamey_ = 0;                        // pixels that the flames behind the cards have moved
+  enum { player_comes, boss_comes, they_clash, cards_show, over } arenastate = player_comes;
+  int arenabuffer = 0;                      // frames for which the cards still show
+  int bossintrostate = states::arenaintro;  // the boss's state after the cards
+  double playerx = 0, bossx = 0;            // places of the two shadows on the screen
+  double whitefade = 0;                     // how white the screen is when they meet: all white from 1 on
+  double introshake = 0;                    // pixels by which the cards shake
+  double flamey = 0;                        // pixels that the flames behind the cards have moved
 
   void hold_everybody(Boss* boss);
   void slide_player_in();
