@@ -15,6 +15,12 @@
 
 DEFINE_KIND(par_boss)
 
+// Of the 101 numbers from 0 to 100, `percent` lie above the limit.
+bool happens(int percent) {
+  if (percent == 0 || percent == 100) return percent == 100;  // no chance is needed
+  return chance.whole(0, 100) > 100 - percent;
+}
+
 // ---- Places and directions ---------------------------------------------------------------------
 
 obj_player& par_boss::target() const { return *first<obj_player1>(); }
@@ -34,25 +40,6 @@ bool par_boss::wall_within(double reach) const {
   for (double at = 1; at <= std::abs(reach); at += 8)
     if (scr_solid(x + facing() * std::copysign(at, reach), y)) return true;
   return scr_solid(x + facing() * reach, y);
-}
-
-// Of the 101 numbers from 0 to 100, `percent` lie above the limit.
-bool happens(int percent) {
-  if (percent == 0 || percent == 100) return percent == 100;  // no chance is needed
-  return chance.whole(0, 100) > 100 - percent;
-}
-
-double left_end() { return room_width() / 5; }
-double right_end() { return room_width() * 4 / 5; }
-
-void par_boss::show(Sprite look) {
-  sprite = look;
-  frame = 0;
-}
-
-void par_boss::be_safe(int frames) {
-  invincible = true;
-  inv_timer = frames;
 }
 
 // ---- His frame ---------------------------------------------------------------------------------
@@ -91,14 +78,8 @@ void par_boss::run_state() {
   }
 }
 
-void par_boss::count_down_safety() {
-  if (inv_timer < 0) return;
-  --inv_timer;
-  if (inv_timer < 0) invincible = false;
-}
-
 void par_boss::end_step() {
-  count_down_safety();
+  if (inv_timer >= 0) --inv_timer;
   if (grounded && !in(states::hit, states::stun) && jugglecount > 0) --jugglecount;
   if (!colliding) {
     x += hsp;
@@ -139,6 +120,20 @@ void par_boss::end_round() {
   attack_cooldown = attack_max();
 }
 
+void par_boss::end_phase() {
+  phase = std::min(phase + 1, max_phase);
+  end_round();
+}
+
+void par_boss::revive() {
+  finished = false;
+  destroyable = true;
+  hp = max_hp = std::floor(max_hp / 2);
+  stunned = targetstunned = 0;
+  end_phase();
+  vsp = -11;
+}
+
 // The boss walks to the end of the arena where the player isn't.
 void par_boss::state_boss_arenaround() {
   const bool goes_left = target().x > room_width() / 2;
@@ -152,11 +147,6 @@ void par_boss::state_boss_arenaround() {
 }
 
 // ---- On his feet -------------------------------------------------------------------------------
-
-double step_rate(double speed) {
-  if (speed < 3) return 0.35;
-  return speed < 6 ? 0.45 : 0.6;
-}
 
 void par_boss::walk(int way, double top_speed, double acceleration) {
   if (way == 0) movespeed = Approach(movespeed, 0, 0.1);
@@ -220,11 +210,6 @@ bool par_boss::hits_wall_behind() const {
   return scr_solid(behind, y) && !touching<obj_destructibles>(behind, y);
 }
 
-void par_boss::bounce_back() {
-  scale_x = -scale_x;
-  hsp = -facing() * movespeed;
-}
-
 // The boss flies backwards and bounces off the walls, until he lands.
 void par_boss::state_boss_stun() {
   --stunned;
@@ -240,9 +225,11 @@ void par_boss::state_boss_stun() {
     particle_set_scale(Puff::impact, -facing(), 1);
     create_particle(x, y, Puff::impact);
     if (is_beaten_for_good()) return destroy(*this);
-    bounce_back();
+    scale_x = -scale_x;
+    hsp = -facing() * movespeed;
   }
   if (!stands()) return;
+  thrown = false;
   show(walkspr);
   state = states::walk;
 }

@@ -15,18 +15,16 @@
 #include <map>
 #include <set>
 
+#include "attic/bosses/arena.h"
 #include "frame/thing.h"
 #include "player/moveset/taunt.h"
 #include "states.h"
 
-struct obj_player;
-
 enum class Team { players, bosses };
-constexpr int blow_holds = 8;  // frames for which a blow holds both fighters
 
 struct par_boss : Thing, Struck {
   KIND(par_boss, Thing)
-  TOUCHES(Instance)
+  TOUCHES(Instance)  // of which `touch` picks out players, their lunges and their bullets
   TOUCHED_BY(obj_parryhitbox)
 
   int state = states::arenaround;
@@ -35,36 +33,15 @@ struct par_boss : Thing, Struck {
   bool important = true;         // false: a helper for one round, who loses no health
   Team team = Team::bosses;
   std::map<int, double> player_hurtstates;  // the player's state, and the points that the boss loses
-  std::map<int, double> boss_hurtstates;    // the boss's state, and the points that the player loses
-  std::set<int> boss_unparryablestates;     // the boss's states that no parry stops
-  Ref<obj_player> lastplayerid;             // the player who struck him or was struck last
 
   Sprite idlespr, walkspr, fallspr, stunfallspr, bumpspr, spr_dead, defeatplayerspr;
   int portrait = 0;  // number of his picture beside the bars
 
-  // Moving
-  double movespeed = 0, normal_spd = 6;
-  bool colliding = true;  // false: he moves through walls, without gravity
-  int targetxscale = 1;   // the side that he faces when he stands where the player does
-
-  // Struck
-  bool attacking = false;  // `attacks()` as it was after his step: what he touches in this frame does not change it
-  bool invincible = false;
-  int inv_timer = -1;     // frames until a blow can hurt him again; below 0: it can
-  int jugglecount = 0;    // blows since he last stood; each one throws him farther
-  int hitstate = 0;       // the state in which he goes on after the hit-stop of his own blow
-  int stunned = 0;        // counts down while he is stunned, which he is until he lands
-  int targetstunned = 0;  // what `stunned` begins with; 0: nobody has struck him since his last attack
-  bool thrown = false;    // a blow has thrown him off his feet
-  bool can_be_hurt() const { return !attacking && !invincible; }
-
-  // Attacking again
-  int attack_cooldown = 0;
-  virtual int attack_max() const { return 0; }           // frames from one attack to the next, in this phase
-  virtual int targetstunnedminus() const { return 30; }  // by which each further blow lowers `targetstunned`
-
-  // The end
-  bool destroyable = false;      // he dies when he lands next
+  double movespeed = 0;          // pixels a frame
+  bool colliding = true;         // false: he moves through walls, without gravity
+  int attack_cooldown = 0;       // frames until he attacks again
+  int jugglecount = 0;           // blows since he last stood; each one throws him farther
+  int stunned = 0;               // only counts down: a stun lasts until he lands
   bool finished = false;         // the boss has lost
   bool playerdestroyed = false;  // the player has lost
 
@@ -75,16 +52,18 @@ struct par_boss : Thing, Struck {
   int way_to_centre() const;
   obj_player& last_opponent() const;     // the player whom he has fought last
   double gap_to_target() const;          // pixels, horizontally
-  void show(Sprite look);                // from its first frame
-  void be_safe(int frames);              // no blow hurts him for so long
   bool wall_within(double reach) const;  // pixels ahead, or behind him if it is negative
+  void show(Sprite look) { sprite = look; frame = 0; }
+  void be_safe(int frames) { inv_timer = frames; }  // no touch hurts him for so long
 
   // ---- Each boss may override these -------------------------------------------------------------
   virtual void run_state();
   virtual void decide_attack() {}  // called when his pause is over
   virtual void turn_to_target() { scale_x = way_to_target(); }  // called when he attacks right after a stun
   virtual bool attacks() const { return false; }
-  virtual void end_round();        // at the bell: he stops his move, and walks to his end
+  virtual int attack_max() const { return 0; }           // frames from one attack to the next, in this phase
+  virtual int targetstunnedminus() const { return 30; }  // by which each further blow lowers `targetstunned`
+  virtual void end_round();                              // he stops his move, and walks to his end
 
   // ---- Blows -----------------------------------------------------------------------------------
   virtual void boss_hurt(double damage, obj_player& player);
@@ -102,8 +81,19 @@ struct par_boss : Thing, Struck {
   void touch(obj_parryhitbox& parry);
   void end_step() override;
   void destroyed() override;
+  void end_phase();  // at the bell: ends the round, and has the moves of the next phase from now on
+  void revive();     // gets up after a death that was pretended, in the next phase and with half his health
 
  protected:
+  std::map<int, double> boss_hurtstates;  // the boss's state, and the points that the player loses
+  std::set<int> boss_unparryablestates;   // the boss's states that no parry stops
+  Ref<obj_player> lastplayerid;           // the player who struck him or was struck last
+  double normal_spd = 6;                  // pixels a frame, at a walk
+  int hitstate = 0;                       // the state in which he goes on after the hit-stop of his own blow
+  int targetstunned = 0;                  // what `stunned` begins with. Each attack of his sets it to 0
+  bool destroyable = false;               // he dies when he lands next, if he is beaten
+
+  bool was_struck() const { return targetstunned > 0; }  // since his last attack
   void state_boss_arenaround();
   void state_boss_walk();  // gets up after a stun, at his place
   void state_boss_bump();
@@ -112,7 +102,13 @@ struct par_boss : Thing, Struck {
   void strike_player(double damage, obj_player& player);             // then the boss goes on in `hitstate`
 
  private:
+  int targetxscale = 1;    // the side that he faces when he stands where the player does
+  bool attacking = false;  // `attacks()` as it was after his step: what he touches in this frame does not change it
+  int inv_timer = -1;      // frames until a touch can hurt him again; below 0: it can
+  bool thrown = false;     // a blow has thrown him off his feet
+
   // A blow strikes him
+  bool can_be_hurt() const { return !attacking && inv_timer < 0; }
   void touch_player(obj_player& player);
   void count_blow();
   void lose(double damage);
@@ -128,30 +124,9 @@ struct par_boss : Thing, Struck {
   void fly_off();
   void state_boss_stun();
   bool hits_wall_behind() const;
-  void bounce_back();
   bool is_beaten_for_good() const;
 
-  // At the end of his frame
-  void count_down_safety();
   void push_out();
 };
 
-// ---- The arena, and what all blows in it do ----------------------------------------------------
-
-// The ends of the arena to which the fighters walk between the rounds, a fifth of the room from each wall.
-double left_end();
-double right_end();
-
-// A blow holds both fighters, and they tremble. Puts one who is still held back to where he was struck.
-template <class Fighter>
-void put_back_if_held(Fighter& fighter) {
-  if (!fighter.in(states::hit, states::chainsaw)) return;
-  fighter.x = fighter.hitX;
-  fighter.y = fighter.hitY;
-}
-
-// Strikes the player in a fight in rounds: holds him for `frames`, throws him back, and stuns him for `hitstunned`.
-void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames = blow_holds);
-double step_rate(double speed);                 // the animation speed for a walk of that speed
-bool happens(int percent);                      // by chance. 0 is never, and 100 always
-void scatter(const Instance& at, int of_each);  // makes so many stars and as many pieces, and shakes the view
+bool happens(int percent);  // by chance, for the choice of an attack. 0 is never, and 100 always

@@ -2,11 +2,11 @@
 
 #include "attic/bosses/round_boss.h"
 
+#include <tuple>
+
 #include "attic/bosses/hitboxes.h"
 #include "attic/bosses/rounds.h"
 #include "attic/bosses/super_attack.h"
-#include "enemies/framework/baddie.h"
-#include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
@@ -26,22 +26,19 @@ void par_boss::touch(Instance& other) {
   }
 }
 
-// A parry throws the boss straight up. `boss_hurt` stores the player's move as any blow does, so the move that he had
-// before his taunt is put back.
+// A parry throws the boss straight up. `boss_hurt` stores the player's move in place of the one from before his taunt,
+// which is put back.
 void par_boss::touch(obj_parryhitbox& parry) {
   const bool can_be_parried = boss_hurtstates.contains(state) && !boss_unparryablestates.contains(state);
   if (!can_be_parried || parry.collisioned || !parry.player_id) return;
   obj_player& player = *parry.player_id;
-  const int state_before = player.tauntstoredstate;
-  const Sprite look_before = player.tauntstoredsprite;
-  const double speed_before = player.tauntstoredmovespeed;
+  auto stored_move = std::tie(player.tauntstoredstate, player.tauntstoredsprite, player.tauntstoredmovespeed);
+  const std::tuple<int, Sprite, double> move_before_taunt = stored_move;
   constexpr double damage = 30;
   boss_hurt(damage, player);
+  stored_move = move_before_taunt;
   hitvsp = -14;
   hithsp = movespeed = 0;
-  player.tauntstoredstate = state_before;
-  player.tauntstoredsprite = look_before;
-  player.tauntstoredmovespeed = speed_before;
   parry.parry(*this);
 }
 
@@ -62,18 +59,10 @@ void par_boss::touch_player(obj_player& player) {
     return;
   }
   const auto blow = player_hurtstates.find(player.state);
-  if (invincible || blow == player_hurtstates.end()) return;
+  if (!can_be_hurt() || blow == player_hurtstates.end()) return;
   lastplayerid = player;
   be_safe(25);
   boss_hurt(blow->second, player);
-}
-
-void scatter(const Instance& at, int of_each) {
-  for (int i = 0; i < of_each; ++i) {
-    make<obj_slapstar>(at.x, at.y);
-    make<obj_baddiegibs>(at.x, at.y);
-  }
-  shake(3, 3);
 }
 
 // ---- The boss is struck ------------------------------------------------------------------------
@@ -81,8 +70,7 @@ void scatter(const Instance& at, int of_each) {
 // The first blow after an attack leaves the boss his pause. Any further one ends it, so that he strikes back as soon as
 // he has got up.
 void par_boss::count_blow() {
-  const bool is_first = targetstunned == 0;
-  if (is_first) {
+  if (!was_struck()) {
     targetstunned = 150;
     return;
   }
@@ -104,13 +92,13 @@ void par_boss::be_thrown(double to_side, double up, int frames) {
   state = states::hit;
 }
 
-static constexpr int blow_enters = 6;  // drawing with which the player's blow, or his dash, begins here
+static constexpr int first_drawing = 6;  // of the player's blow, or of his dash: those before it are not shown
 
 static void end_dash_with_blow(obj_player& player) {
   player.state = states::finishingblow;
   player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
                              player.spr_finishingblow4, player.spr_finishingblow5}));
-  player.frame = blow_enters;
+  player.frame = first_drawing;
 }
 
 void par_boss::boss_hurt(double damage, obj_player& player) {
@@ -139,25 +127,6 @@ void par_boss::boss_hurt_noplayer(double damage, int way) {
 }
 
 // ---- The player is struck ----------------------------------------------------------------------
-
-void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames) {
-  put_back_if_held(player);
-  player.xscale = sign(from.x - player.x);
-  if (player.xscale == 0) {  // at the same place: the player faces the boss, or the way that the shot flies
-    const int way = from.scale_x > 0 ? 1 : -1;
-    player.xscale = from.is<par_boss>() ? -way : way;
-  }
-  player.hitxscale = player.xscale;
-  player.hitX = player.x;
-  player.hitY = player.y;
-  player.hitLag = frames;
-  player.hithsp = 15;
-  player.hitvsp = -8;
-  player.hitstunned = hitstunned;
-  player.state = states::hit;
-  player.sprite = player.spr_hurt;
-  make<obj_parryeffect>(from.x, from.y);
-}
 
 // The boss's attack goes on after the blow, unless he overrides this.
 void par_boss::player_hurt(double damage, obj_player& player) {
@@ -193,10 +162,7 @@ void par_boss::strike_player(double damage, obj_player& player) {
 
 static constexpr int last_blow_holds = 180;  // frames
 
-static Point middle_of_room() {
-  const double x = room_width() / 2, y = room_height() / 2;
-  return {x, y};
-}
+static Point middle_of_room() { return {double(room_width() / 2), double(room_height() / 2)}; }
 static Point in_front_of(const Point& winner, double way) { return {winner.x + 16 * way, winner.y - 5}; }
 
 template <class Fighter>
@@ -205,17 +171,21 @@ static void hold_at(Fighter& fighter, const Point& place) {
   fighter.y = fighter.hitY = place.y;
 }
 
-// The last blow shows the player in a grab dash, also if he has beaten the boss with a parry, say.
+// After these moves, the last blow shows the player in a grab dash.
+static void pose_for_last_blow(obj_player& player) {
+  const bool needs_pose = player.in(states::fistmatch, states::superattack, states::parry, states::backbreaker,
+                                    states::playersuperattack);
+  if (!needs_pose) return;
+  player.state = states::handstandjump;
+  player.sprite = spr_player_attackdash;
+  player.frame = first_drawing;
+}
+
 void par_boss::boss_destroy(obj_player& player) {
   finished = true;
   depth = player.depth;
   camera_zoom(1, 0.1);
-  if (player.in(states::fistmatch, states::superattack, states::parry, states::backbreaker,
-                states::playersuperattack)) {
-    player.state = states::handstandjump;
-    player.sprite = spr_player_attackdash;
-    player.frame = blow_enters;
-  }
+  pose_for_last_blow(player);
   player.hit_stop(last_blow_holds);
   hold_at(player, middle_of_room());
 

@@ -16,7 +16,7 @@ DEFINE_KIND(obj_bosscontrollerOLD)
 void obj_bosscontrollerOLD::create() {
   depth = -5;  // behind the fighters
   frame_speed = 0.35;
-  cards_.foe_x = room_width();
+  cards.foe_x = room_width();
 }
 
 static void clear_arena() {
@@ -27,7 +27,7 @@ static void clear_arena() {
 void obj_bosscontrollerOLD::step() {
   judge_fighters();
   run_state();
-  if (state != shows_cards) barfill_x_ = std::fmod(barfill_x_ + 0.4, spr_bosstimer_barfill->width);
+  if (state != shows_cards) barfill_x = std::fmod(barfill_x + 0.4, spr_bosstimer_barfill->width);
 }
 
 void obj_bosscontrollerOLD::run_state() {
@@ -45,11 +45,13 @@ void obj_bosscontrollerOLD::run_state() {
 
 // ---- The cards ---------------------------------------------------------------------------------
 
+static void face_middle(obj_player& player) { player.xscale = player.x > room_width() / 2 ? -1 : 1; }
+
 // Both fighters stay at their places until the cards have been seen.
 void obj_bosscontrollerOLD::hold_fighters_for_cards() {
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
-    player.xscale = player.x > room_width() / 2 ? -1 : 1;
+    face_middle(player);
     player.tint = white;
     player.hsp = 0;
   }
@@ -57,9 +59,9 @@ void obj_bosscontrollerOLD::hold_fighters_for_cards() {
     boss.state = states::actor;
     boss.x = boss.start_x;
   }
-  cards_.slide_in(room_width() - spr_bosscontrollerOLD_card->width);
-  --frames_of_cards_;
-  if (frames_of_cards_ <= 0) state = pauses;
+  cards.slide_in(room_width() - spr_bosscontrollerOLD_card->width);
+  --intro_buffer;
+  if (intro_buffer <= 0) state = pauses;
 }
 
 // ---- Between the rounds ------------------------------------------------------------------------
@@ -71,7 +73,7 @@ static void take_control(obj_player& player) {
   player.movespeed = player.hsp = player.vsp = 0;
   player.visible = true;
   player.alpha = 1;
-  player.xscale = player.x > room_width() / 2 ? -1 : 1;
+  face_middle(player);
 }
 
 static void walk_to_end_of_arena(obj_player& player) {
@@ -93,15 +95,15 @@ void state_player_arenaround(obj_player& player) {
 }
 
 void obj_bosscontrollerOLD::raise_number() {
-  round_y_ = Approach(round_y_, number_y, 7);
-  round_x_ = number_x;
-  if (round_y_ > number_y) round_x_ += chance_of_looks.whole(-1, 1);  // it trembles while it rises
+  round_y = Approach(round_y, number_y, 7);
+  round_x = number_x;
+  if (round_y > number_y) round_x += chance_of_looks.whole(-1, 1);  // it trembles while it rises
 }
 
 // The clock fills again once the bell has rung.
 void obj_bosscontrollerOLD::fill_clock() {
   constexpr int gain = 60;  // frames of play, in each frame
-  if (bell_buffer_ > 0) --bell_buffer_;
+  if (bell_buffer > 0) --bell_buffer;
   else round_timer = std::min(round_timer + gain, round_timermax);
 }
 
@@ -120,7 +122,7 @@ void obj_bosscontrollerOLD::run_pause() {
 void obj_bosscontrollerOLD::begin_round() {
   if (startroundfunc) startroundfunc();
   round_timer = round_timermax;
-  bell_buffer_ = 0;
+  bell_buffer = 0;
   state = fights;
   for (auto& player : all<obj_player>()) player.state = states::normal;
   for (auto& boss : all<par_boss>())
@@ -130,8 +132,8 @@ void obj_bosscontrollerOLD::begin_round() {
 // ---- A round -----------------------------------------------------------------------------------
 
 void obj_bosscontrollerOLD::fight() {
-  round_y_ = Approach(round_y_, below_screen, 4);
-  bg_super_y_ = std::fmod(bg_super_y_ - 20, screen_height);
+  round_y = Approach(round_y, below_screen, 4);
+  bg_super_y = std::fmod(bg_super_y - 20, screen_height);
   if (in_super_attack()) return;
   auto* player = first<obj_player1>();
   if (super >= supermax && player && bossID && pressed(bind::player_shoot)) {
@@ -155,29 +157,6 @@ void obj_bosscontrollerOLD::end_round() {
   ++round_count;
   state = pauses;
   timer_buffer = pause_lasts;
-  bell_buffer_ = bell_rings;
-  for (auto& boss : all<par_boss>()) {
-    boss.phase = std::min(boss.phase + 1, boss.max_phase);
-    boss.end_round();
-  }
-}
-
-// Ends a fight in which nobody has fallen: the fighter with the smaller share of his health left loses. In a tie, the
-// player wins.
-void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
-  const double boss_has = boss.hp / boss.max_hp, player_has = player_hp / player_hpmax;
-  if (boss_has > player_has) {
-    player_hp = 0;
-    beat_player(boss);
-    boss.show(boss.defeatplayerspr);
-    return;
-  }
-  obj_player& winner = boss.last_opponent();  // shown in a grab dash, as after other last blows
-  winner.xscale = 1;
-  winner.state = states::handstandjump;
-  winner.movespeed = 10;
-  winner.sprite = spr_player_groundedattack;
-  winner.frame = chance.whole(0, winner.frames() - 1);
-  boss.hp = 0;
-  boss.boss_destroy(winner);
+  bell_buffer = bell_rings;
+  for (auto& boss : all<par_boss>()) boss.end_phase();
 }

@@ -22,8 +22,6 @@ struct obj_bosscontrollerOLD : Instance {
   double super = 0, supermax = 1000;  // the meter of the player's super attack, and its full length
   int round_count = 1, round_max = 6;
   int round_timer = 2700, round_timermax = 2700;  // frames that are left of the round, and its length
-  int timer_buffer = pause_lasts;                 // frames until the next round begins
-  bool fakedeath = false;                         // the boss only pretends to be beaten
   void (*startroundfunc)() = nullptr;
   void (*endroundfunc)() = nullptr;
 
@@ -40,12 +38,14 @@ struct obj_bosscontrollerOLD : Instance {
   static constexpr double number_x = 480, number_y = 437;   // place of the round's number, between two rounds
   static constexpr double below_screen = 641;
 
-  int frames_of_cards_ = 300;  // for which they are still shown
-  TitleCards cards_;
-  double round_x_ = number_x, round_y_ = below_screen;  // the round's number, which rises between two rounds
-  double barfill_x_ = 0, bg_super_y_ = 0;  // how far the clock's pattern and the super attack's backdrop have moved
-  double fade_ = 1;                        // strength of the white flash
-  int bell_buffer_ = 0;                    // frames for which the bell still rings
+  TitleCards cards;
+  int intro_buffer = 300;          // frames for which the cards are still shown
+  int timer_buffer = pause_lasts;  // frames until the next round begins
+  int bell_buffer = 0;             // frames for which the bell still rings
+  bool fakedeath = false;          // the boss only pretends to be beaten
+  double fade = 1;                 // strength of the white flash
+  double round_x = number_x, round_y = below_screen;  // the round's number, which rises between two rounds
+  double barfill_x = 0, bg_super_y = 0;  // how far the clock's pattern and the super attack's backdrop have moved
 
   void run_state();
 
@@ -60,9 +60,9 @@ struct obj_bosscontrollerOLD : Instance {
   void fight();
   void run_clock();
   void end_round();
-  void decide_on_points(par_boss& boss);
 
   // The end, in rounds_end.cpp
+  void decide_on_points(par_boss& boss);
   void judge_fighters();
   void judge_player(par_boss& boss);
   bool has_lost_boss() const;

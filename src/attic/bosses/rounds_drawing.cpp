@@ -15,27 +15,26 @@ static bool strikes_super_blows(const obj_player& player) {
 void obj_bosscontrollerOLD::draw() {
   for (const auto& player : all<obj_player>()) {
     if (!strikes_super_blows(player)) continue;
-    for (int tile : {0, 1}) draw::sprite(spr_superattack_bg, 0, view.x, view.y + bg_super_y_ + screen_height * tile);
+    for (int tile : {0, 1}) draw::sprite(spr_superattack_bg, 0, view.x, view.y + bg_super_y + screen_height * tile);
   }
   if (state != shows_last_blow && state != won && state != lost) return;
-  draw::pen.alpha = fade_;
+  draw::pen.alpha = fade;
   draw::rectangle(view.x, view.y, view.width, view.height);
 }
 
-static void draw_card(Sprite card, double frame, double x, bool flat, Colour colour) {
-  draw::sprite(card, frame, x, draw::height() - card->height, {.effect = flat ? draw::flat(colour) : draw::Effect{}});
+static void draw_card(Sprite card, double frame, double x, const draw::Effect& effect) {
+  draw::sprite(card, frame, x, draw::height() - card->height, {.effect = effect});
 }
 
 void obj_bosscontrollerOLD::draw_cards() const {
-  const bool flat = !cards_.in_place() || cards_.flashes();
-  const Colour colour = cards_.flashes() ? white : black;
+  const draw::Effect of_title = cards.flashes() ? draw::flat(white) : draw::Effect{};
+  const draw::Effect of_cards = cards.in_place() ? of_title : draw::flat(black);
   const double wider = draw::width() - screen_width;  // the picture may be wider than the usual screen
-  cards_.draw_flames(draw::width(), draw::height());
-  draw_card(in_his_looks(spr_vsvavazuz), 0, cards_.player_x, flat, colour);
-  draw_card(spr_bosscontrollerOLD_card, bossID->portrait, cards_.foe_x + wider, flat, colour);
+  cards.draw_flames(draw::width(), draw::height());
+  draw_card(in_his_looks(spr_vsvavazuz), 0, cards.player_x, of_cards);
+  draw_card(spr_bosscontrollerOLD_card, bossID->portrait, cards.foe_x + wider, of_cards);
   const double shake_x = chance_of_looks.whole(-1, 1), shake_y = chance_of_looks.whole(-1, 1);
-  draw::sprite(spr_vstitle, 0, wider / 2 + shake_x, cards_.title_y + shake_y,
-               {.effect = cards_.flashes() ? draw::flat(white) : draw::Effect{}});
+  draw::sprite(spr_vstitle, 0, wider / 2 + shake_x, cards.title_y + shake_y, {.effect = of_title});
 }
 
 // Fills the clock's bar with a pattern, which has moved by `moved` pixels.
@@ -60,11 +59,11 @@ void obj_bosscontrollerOLD::draw_clock() const {
   constexpr double filled_at_first = 6;                              // pixels of the bar
   constexpr Point hammer{bar_x + 11, bar_y + 12}, bell{bar_x + full + 10, bar_y + 21};
   const double length = full * (round_timermax - round_timer) / round_timermax;
-  draw_filling(bar_x + border, bar_y + border, length + filled_at_first, barfill_x_);
+  draw_filling(bar_x + border, bar_y + border, length + filled_at_first, barfill_x);
   draw::sprite(spr_bosstimer_bar, 0, bar_x, bar_y);
-  const bool rings = bell_buffer_ > 0;
+  const bool rings = bell_buffer > 0;
   if (!rings) draw::sprite(spr_bosstimer_hammer, 0, hammer.x + length, hammer.y);
-  draw::sprite(spr_bosscontrollerOLD_bell, rings ? frame_of_bell(bell_rings - bell_buffer_) : 0, bell.x, bell.y);
+  draw::sprite(spr_bosscontrollerOLD_bell, rings ? frame_of_bell(bell_rings - bell_buffer) : 0, bell.x, bell.y);
 }
 
 // The meter of the super attack
@@ -84,7 +83,7 @@ void obj_bosscontrollerOLD::draw_screen() {
   if (!bossID || bossID->finished || bossID->playerdestroyed) return;
   if (state == shows_cards) return draw_cards();
   constexpr int numbers = 6;  // of rounds that have a picture
-  draw::sprite(spr_bossrounds, std::min(round_count, numbers) - 1, round_x_, round_y_);
+  draw::sprite(spr_bossrounds, std::min(round_count, numbers) - 1, round_x, round_y);
   draw_clock();
   draw_super();
   draw_portraits();

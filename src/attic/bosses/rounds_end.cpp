@@ -1,7 +1,7 @@
 // How a fight in rounds ends:
 //
-//   1. A fighter has no health left. `boss_destroy` or `player_destroy` holds both fighters for the last blow, and the
-//      white flash shows behind the loser: the state is `shows_last_blow`.
+//   1. A fighter has no health left, or has lost on points. `boss_destroy` or `player_destroy` holds both fighters for
+//      the last blow, and the white flash shows behind the loser: the state is `shows_last_blow`.
 //   2. The fight is `lost` as soon as the boss is free again, and `won` as soon as he has died where he landed.
 //   3. After the last scene everybody leaves. A boss who only pretends (`fakedeath`) gets up instead.
 
@@ -9,8 +9,29 @@
 
 #include "frame/savesystem.h"
 #include "player/core/player.h"
+#include "sprites.h"
 
 static constexpr int last_scene = 240;  // frames from the last blow until the fight is left, or the boss gets up
+
+// Ends a fight in which nobody has fallen: the fighter with the smaller share of his health left loses. In a tie, the
+// player wins.
+void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
+  const double boss_has = boss.hp / boss.max_hp, player_has = player_hp / player_hpmax;
+  if (boss_has > player_has) {
+    player_hp = 0;
+    beat_player(boss);
+    boss.show(boss.defeatplayerspr);
+    return;
+  }
+  obj_player& winner = boss.last_opponent();  // shown in a grab dash, as after other last blows
+  winner.xscale = 1;
+  winner.state = states::handstandjump;
+  winner.movespeed = 10;
+  winner.sprite = spr_player_groundedattack;
+  winner.frame = chance.whole(0, winner.frames() - 1);
+  boss.hp = 0;
+  boss.boss_destroy(winner);
+}
 
 // Whether there was a boss, and he is gone. A fight that has not yet begun has no boss.
 bool obj_bosscontrollerOLD::has_lost_boss() const { return bossID != Ref<par_boss>{} && !bossID.exists(); }
@@ -23,16 +44,14 @@ bool obj_bosscontrollerOLD::holds_loser() const {
   return false;
 }
 
-// Ends the fight once a fighter has fallen.
+// Ends the fight once a fighter has fallen for good.
 void obj_bosscontrollerOLD::judge_fighters() {
-  if (has_lost_boss()) {
-    if (state != won && !fakedeath) end_fight(won);
-    return;
-  }
+  if (fakedeath) return;
+  if (has_lost_boss() && state != won) end_fight(won);
   if (!bossID.exists()) return;
   par_boss& boss = *bossID.get();
-  if (!boss.finished) return judge_player(boss);
-  if (!fakedeath) show_last_blow(boss);
+  if (boss.finished) show_last_blow(boss);
+  else judge_player(boss);
 }
 
 // A fight that is lost ends once the boss has struck his last blow.
@@ -59,7 +78,7 @@ void obj_bosscontrollerOLD::end_fight(Stage result) {
   alarms[scene_is_over] = last_scene;
 }
 
-void obj_bosscontrollerOLD::fade_flash() { fade_ = std::max(fade_ - 0.05, 0.0); }
+void obj_bosscontrollerOLD::fade_flash() { fade = std::max(fade - 0.05, 0.0); }
 
 void obj_bosscontrollerOLD::alarm(int) {
   if (fakedeath) revive();
@@ -78,17 +97,9 @@ void obj_bosscontrollerOLD::revive() {
   round_count = 1;
   round_max = rounds_more;
   timer_buffer = pause_lasts;
-  fade_ = 1;
+  fade = 1;
   state = pauses;
-  for (auto& boss : all<par_boss>()) {
-    boss.finished = false;
-    boss.destroyable = true;
-    boss.hp = boss.max_hp = std::floor(boss.max_hp / 2);
-    boss.stunned = boss.targetstunned = 0;
-    boss.phase = std::min(boss.phase + 1, boss.max_phase);
-    boss.end_round();
-    boss.vsp = -11;
-  }
+  for (auto& boss : all<par_boss>()) boss.revive();
 }
 
 void obj_bosscontrollerOLD::leave() {
