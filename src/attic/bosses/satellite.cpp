@@ -11,16 +11,12 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_noisesatellite)
-DEFINE_KIND(obj_satellitevictory)
-DEFINE_KIND(obj_noisekeytell)
-DEFINE_KIND(obj_noisebigkey)
-DEFINE_KIND(obj_noisebigbomb)
 
 void obj_noisesatellite::create() {
   obj_baddie::create();
   hp = 0;
   grounded = true;
-  lockdown_ = make<Lockdown>(x, y);
+  lockdown = make<Lockdown>(x, y);
 }
 
 // Puts the satellite back at its place whenever the player comes into the room.
@@ -35,7 +31,6 @@ void obj_noisesatellite::room_start() {
 
 void obj_noisesatellite::decide() {
   stunned = 100;  // in every frame, so that it never gets up
-  was_just_tackled_ = false;
   if (!exists<obj_slaphitbox>()) slapped = false;
 }
 
@@ -55,25 +50,18 @@ static void recoil(obj_player& player) {
   if (!player.scr_solid(player.x, player.y + 1) && player.state != states::freefall) player.vsp = -10;
 }
 
-// The player's move decides what happens. A stomp, a dash and mach 2 only knock the satellite down. Any other attack
+// The player's move decides what happens. A stomp, mach 1 and mach 2 only knock the satellite down. Any other attack
 // beats it.
 void obj_noisesatellite::touch(obj_player& player) {
   if (state == states::grabbed) return;
   const bool is_above = player.y < y - 20;
-  const bool falls_on_it = is_above && player.state == states::jump && player.vsp > 0;
-  if (falls_on_it && !player.attacking) return be_stomped(player);
+  const bool stomps = is_above && !player.attacking && player.state == states::jump && player.vsp > 0;
+  if (stomps) return be_stomped(player);
   if (player.state == states::mach1) return be_tackled(player);
   if (player.state == states::mach2) return be_run_over(player);
   if (player.attacking) return be_rammed(player);
   const bool walks_into = !is_above && !player.grabbing && !player.in(states::tackle, states::hurt);
   if (walks_into && state != states::stun) bump_apart(player);
-}
-
-void obj_noisesatellite::be_rammed(obj_player& player) {
-  if (player.state == states::mach3) shot = true;
-  player.frame = 0;
-  destroy(*this);
-  recoil(player);
 }
 
 void obj_noisesatellite::be_stomped(obj_player& player) {
@@ -84,10 +72,11 @@ void obj_noisesatellite::be_stomped(obj_player& player) {
   player.vsp = player.key_jump2 ? -14 : -9;
 }
 
+static constexpr int tackle_stuns = 40;  // frames
+
 void obj_noisesatellite::be_tackled(obj_player& player) {
   make<obj_bumpeffect>(player.x, player.y);
-  be_knocked_down(player, {.stunned = 40});
-  was_just_tackled_ = true;
+  be_knocked_down(player, {.stunned = tackle_stuns});
   player.hsp = -4 * player.xscale;
   player.vsp = -4;
   player.machpunchAnim = true;
@@ -100,6 +89,13 @@ void obj_noisesatellite::be_run_over(obj_player& player) {
   make<obj_bumpeffect>(player.x, player.y);
   be_knocked_down(player, {.away = 0, .up = 10});
   hsp = player.xscale;
+  recoil(player);
+}
+
+void obj_noisesatellite::be_rammed(obj_player& player) {
+  if (player.state == states::mach3) shot = true;
+  player.frame = 0;
+  destroy(*this);
   recoil(player);
 }
 
@@ -118,7 +114,8 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   obj_player* player = nearest<obj_player>(slap.x, slap.y);
   if (!player || slapped || state == states::grabbed) return;
   slapped = true;
-  if (state == states::stun && !was_just_tackled_) {
+  const bool was_just_tackled = stunned <= tackle_stuns;  // in this frame: a slap then knocks it away
+  if (state == states::stun && !was_just_tackled) {
     be_grabbed(*player);
     return destroy(slap);
   }
@@ -149,7 +146,7 @@ void obj_noisesatellite::draw() {
 }
 
 void obj_noisesatellite::clean_up() {
-  if (lockdown_) remove(*lockdown_);
+  if (lockdown) remove(*lockdown);
   obj_baddie::clean_up();
 }
 
@@ -171,13 +168,42 @@ struct obj_bossdefeatflash : Instance {
 };
 DEFINE_KIND(obj_bossdefeatflash)
 
+// The television announces the victory, and the player poses as long as it does.
+struct obj_satellitevictory : Instance {
+  KIND(obj_satellitevictory, Instance)
+  void create() override {
+    constexpr int lasts = 260;  // frames
+    constexpr Point place_of_pose{608, 498};
+    visible = false;
+    alarms[over] = lasts;
+    tv_shout("VICTORY!!!", lasts);
+    tv_push_prompt({.text = "VICTORY!!!", .kind = tv_prompt::trigger, .picture = spr_tv_collect});
+    for (auto& player : all<obj_player>()) {
+      player.x = place_of_pose.x;
+      player.y = place_of_pose.y;
+      player.hsp = 0;
+      player.show(spr_player_levelcomplete);
+      player.state = states::bossintro;
+    }
+  }
+  void alarm(int) override {
+    for (auto& player : all<obj_player>())
+      if (player.state == states::bossintro) player.state = states::normal;
+    remove(*this);
+  }
+
+ private:
+  enum Alarms { over };
+};
+DEFINE_KIND(obj_satellitevictory)
+
 void obj_noisesatellite::destroyed() {
   for (int i = 0; i < 3; ++i) make<obj_slapstar>(x, y);
   make<obj_bossdefeatflash>(x, y);
   make<obj_bangeffect>(x, y);
   auto& body = make<obj_sausageman_dead>(x, y);
   body.sprite = spr_noisesatellitedead;
-  if (shot) {  // a player in mach 3 has beaten it
+  if (shot) {
     body.hsp *= 3;
     body.vsp *= 3;
     shake(20, 40);
@@ -185,36 +211,4 @@ void obj_noisesatellite::destroyed() {
     shake(5, 20);
   }
   make<obj_satellitevictory>(x, y);
-}
-
-// The television announces the victory, and the player poses as long as it does.
-void obj_satellitevictory::create() {
-  visible = false;
-  constexpr int lasts = 260;  // frames
-  alarms[0] = lasts;
-  tv_shout("VICTORY!!!", lasts);
-  tv_push_prompt({.text = "VICTORY!!!", .kind = tv_prompt::trigger, .picture = spr_tv_collect});
-  constexpr Point place_of_pose{608, 498};
-  for (auto& player : all<obj_player>()) {
-    player.x = place_of_pose.x;
-    player.y = place_of_pose.y;
-    player.hsp = 0;
-    player.show(spr_player_levelcomplete);
-    player.state = states::bossintro;
-  }
-}
-
-void obj_satellitevictory::alarm(int) {
-  for (auto& player : all<obj_player>())
-    if (player.state == states::bossintro) player.state = states::normal;
-  remove(*this);
-}
-
-// ---- Props -------------------------------------------------------------------------------------
-
-void obj_noisebigkey::create() { sprite = spr_big_key; }
-
-void obj_noisebigbomb::create() {
-  obj_pizzagoblinbomb::create();
-  sprite = spr_big_bomb;
 }

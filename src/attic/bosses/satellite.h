@@ -4,15 +4,13 @@
 #include "attic/player/older_slap.h"
 #include "enemies/framework/baddie.h"
 #include "frame/marks.h"
-#include "level/objects/blows/bombs.h"
+#include "level/objects/blows/blasts.h"
+#include "level/objects/blows/bullet.h"
 #include "player/moveset/throw.h"
 
 struct obj_noisesatellite : obj_baddie {
   KIND(obj_noisesatellite, obj_baddie)
   TOUCHES(obj_player, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox, obj_baddie, obj_slaphitbox)
-  bool shot = false;     // a player in mach 3 has beaten it, so its body flies farther
-  bool slapped = false;  // the slap that has hit it still lasts
-
   void create() override;
   void room_start() override;
   void decide() override;
@@ -28,8 +26,10 @@ struct obj_noisesatellite : obj_baddie {
   double lowered() const override { return 0; }  // it is never drawn lower
 
  private:
-  Ref<Lockdown> lockdown_;
-  bool was_just_tackled_ = false;  // in this frame. A slap then knocks it away and does not grab it
+  Ref<Lockdown> lockdown;
+  bool shot = false;     // a player in mach 3 has beaten it, so its body flies farther
+  bool slapped = false;  // the slap that has hit it still lasts
+
   struct Knock {
     double away = 3, up = 5;  // pixels a frame
     int stunned = 200;        // frames
@@ -39,28 +39,6 @@ struct obj_noisesatellite : obj_baddie {
   void be_tackled(obj_player& player);
   void be_run_over(obj_player& player);
   void be_rammed(obj_player& player);
-  void be_grabbed(obj_player& player);
   void bump_apart(obj_player& player);
-};
-
-// Announces the victory, while the player poses.
-struct obj_satellitevictory : Instance {
-  KIND(obj_satellitevictory, Instance)
-  void create() override;
-  void alarm(int which) override;
-};
-
-// ---- Props of the prankster's, which a room may place ------------------------------------------
-
-struct obj_noisekeytell : Instance {
-  KIND(obj_noisekeytell, Instance)
-  void room_start() override { remove(*this); }  // a hint that is never seen
-};
-struct obj_noisebigkey : Instance {
-  KIND(obj_noisebigkey, Instance)
-  void create() override;
-};
-struct obj_noisebigbomb : obj_pizzagoblinbomb {
-  KIND(obj_noisebigbomb, obj_pizzagoblinbomb)
-  void create() override;
+  void be_grabbed(obj_player& player);
 };
