@@ -9,7 +9,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blows/spikes.h"
-#include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -71,12 +70,12 @@ void obj_mrstickboss::boss_destroy(obj_player& player) {
 
 // ---- His helpers -------------------------------------------------------------------------------
 
-struct Ally {
-  Kind* who;
-  int phase;  // in which he fights
+struct Helper {
+  Kind* who = nullptr;
+  int phase = 0;  // in which he fights
 };
-static const Ally allies[] = {  // one for each of the seller's phases, which rise with the rounds
-    {nullptr, 0},  // at first he fights alone
+static const Helper helpers[] = {  // one for each of the seller's phases, which rise with the rounds
+    {},  // at first he fights alone
     {&obj_dizirozadOLD::kind, 1},
     {&obj_vigilantebossOLD::kind, 1},
     {&obj_noisebossOLD::kind, 1},
@@ -85,18 +84,19 @@ static const Ally allies[] = {  // one for each of the seller's phases, which ri
     {&obj_noisebossOLD::kind, 6},
 };
 
+// The helper drops in beside the seller, on the side of the nearer wall.
 void mrstick_start_round() {
-  for (auto& seller : all<obj_mrstickboss>()) {
-    const Ally& ally = allies[seller.phase - 1];
-    if (!ally.who) continue;
-    auto& boss = static_cast<par_boss&>(make(*ally.who, seller.x - 32 * seller.way_to_centre(), seller.y));
-    create_particle(boss.x, boss.y, Puff::poof);
-    boss.important = false;
-    boss.phase = ally.phase;
-    boss.state = states::stun;
-    boss.stunned = 50;
-    if (auto* gunslinger = boss.as<obj_vigilantebossOLD>()) gunslinger->honor = false;
-  }
+  const auto* seller = first<obj_mrstickboss>();
+  const Helper helper = seller ? helpers[seller->phase - 1] : Helper{};
+  if (!helper.who) return;
+  constexpr double gap = 32;  // pixels
+  auto& boss = static_cast<par_boss&>(make(*helper.who, seller->x - gap * seller->way_to_centre(), seller->y));
+  create_particle(boss.x, boss.y, Puff::poof);
+  boss.important = false;
+  boss.phase = helper.phase;
+  boss.state = states::stun;
+  boss.stunned = 50;
+  if (auto* gunslinger = boss.as<obj_vigilantebossOLD>()) gunslinger->honor = false;
 }
 
 void mrstick_end_round() {

@@ -1,8 +1,9 @@
 #pragma once
 // The seller of boss doors as a boss. From the second round on, one of the older bosses fights for him, another one
-// each round. The seller keeps away from the player, and uses his tricks only in a corner.
+// each round. The seller keeps away from the player. Once he is in a corner, he uses tricks to get away.
 
 #include "attic/bosses/round_boss.h"
+#include "player/core/player.h"
 
 struct obj_mrstickboss : par_boss {
   KIND(obj_mrstickboss, par_boss)
@@ -26,6 +27,7 @@ struct obj_mrstickboss : par_boss {
   double target_x = 0;                       // place where a trick takes him
   bool warped = false;                       // his jump out of the room has taken him to its other side
 
+  // The hat that carries him up, over to the other side, and down again
   enum { rises, hovers, sinks } helicopterstate = rises;
   double helicoptery = 0;  // height about which he hovers
   int frames_hovered = 0;
