@@ -4,7 +4,6 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "sprites.h"
@@ -26,21 +25,16 @@ void obj_noisebossOLD::create() {
   constexpr double deadly = 30000;  // one grab dash beats him
   player_hurtstates = {
       {states::handstandjump, deadly}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
-  boss_hurtstates = {{states::handstandjump, 30}, {states::crouchslide, 30}, {states::skateboard, 60},
-                     {states::pogo, 30},          {states::jetpack, 80},     {states::jetpackspin, 80}};
+  boss_hurtstates = {{spins, 30}, {slides, 30}, {rides, 60}, {hops, 30}, {flies, 80}, {spin_jumps, 80}};
 }
 
 bool obj_noisebossOLD::attacks() const {
-  return in(states::handstandjump, states::crouchslide, states::skateboard, states::skateboardturn, states::pogo,
-            states::jetpackstart, states::jetpack, states::jetpackspin, states::throwing);
+  return in(spins, slides, rides, turns, hops, ignites, flies, spin_jumps, throws);
 }
 
 void obj_noisebossOLD::step() {
-  angry = phase >= first_angry_phase;
   par_boss::step();
-  const bool is_fast = in(states::handstandjump, states::crouchslide, states::skateboardturn, states::jetpack,
-                          states::jetpackspin, states::skateboard);
-  const bool leaves_copies = is_fast || (state == states::pogo && pogo.is_charged);
+  const bool leaves_copies = in(spins, slides, rides, turns, flies, spin_jumps) || (state == hops && pogo.is_charged);
   if (!leaves_copies) return;
   ++trail_frames;
   if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());  // of the drawing before
@@ -50,16 +44,16 @@ void obj_noisebossOLD::run_state() {
   if (state == states::arenaround) be_safe(2);  // between the rounds
   switch (state) {
     case states::normal: return boss_noise_normal();
-    case states::handstandjump: return boss_noise_handstandjump();  // spins
-    case states::crouchslide: return boss_noise_crouchslide();      // slides on
-    case states::skateboard: return boss_noise_skateboard();
-    case states::skateboardturn: return boss_noise_skateboardturn();
-    case states::jump: return boss_noise_jump();
-    case states::throwing: return boss_noise_throwing();  // throws and kicks bombs
-    case states::pogo: return boss_noise_pogo();
-    case states::jetpackstart: return boss_noise_jetpackstart();
-    case states::jetpack: return boss_noise_jetpack();
-    case states::jetpackspin: return boss_noise_jetpackspin();  // jumps, spinning
+    case jumps: return boss_noise_jump();
+    case spins: return boss_noise_handstandjump();
+    case slides: return boss_noise_crouchslide();
+    case rides: return boss_noise_skateboard();
+    case turns: return boss_noise_skateboardturn();
+    case throws: return boss_noise_throwing();
+    case hops: return boss_noise_pogo();
+    case ignites: return boss_noise_jetpackstart();
+    case flies: return boss_noise_jetpack();
+    case spin_jumps: return boss_noise_jetpackspin();
     default: return par_boss::run_state();
   }
 }
@@ -90,7 +84,7 @@ obj_noisebossOLD::Stunt obj_noisebossOLD::get_attack() const {
   if (happens(of_this_phase)) return chance.one_of(attack_pool[phase - 1]);
   int earlier = 1;
   if (phase > 1) earlier += chance.whole(0, phase - 2);
-  if (angry) earlier = std::max(earlier, first_angry_phase);  // he keeps to his angry stunts
+  if (angry()) earlier = std::max(earlier, first_angry_phase);  // he keeps to his angry stunts
   return chance.one_of(attack_pool[earlier - 1]);
 }
 
@@ -98,19 +92,17 @@ obj_noisebossOLD::Distance obj_noisebossOLD::distance_for(Stunt stunt) const {
   switch (stunt) {
     case Stunt::spin:
     case Stunt::spin_jump: return close;
-    case Stunt::jump: return angry ? close : anywhere;
+    case Stunt::jump: return angry() ? close : anywhere;
     case Stunt::ride:
     case Stunt::kick_bomb: return far;
     default: return anywhere;
   }
 }
 
-static constexpr int has_chosen = -1;  // as `attack_cooldown`: he waits until he is near or far enough
-
 void obj_noisebossOLD::choose() {
   current_attack = get_attack();
   current_behaviour = distance_for(current_attack);
-  attack_cooldown = has_chosen;
+  attack_cooldown = -1;  // over: he waits until he is near or far enough
 }
 
 void obj_noisebossOLD::boss_noise_decide_attack() {
@@ -123,27 +115,27 @@ void obj_noisebossOLD::boss_noise_do_attack() {
   attack_cooldown = attack_max();
   current_behaviour = none;
   scale_x = way_to_target();
-  const int repeats = angry ? 1 : 0;  // angry, he does most stunts twice
-  spin_count = 0;
+  plan = {};
+  const int repeats = angry() ? 1 : 0;  // angry, he does most stunts twice
   switch (current_attack) {
     case Stunt::spin:
-      spin_count = repeats;
-      return spin(spin_speed, happens(50) ? AfterSpin::slides : AfterSpin::stops);
+      plan.spin_count = repeats;
+      return spin(spin_speed, happens(50) ? slides : states::normal);
     case Stunt::jump: return start_jump();
-    case Stunt::ride: return start_ride(0);
-    case Stunt::ride_and_turn: return start_ride(1);
+    case Stunt::ride: return start_ride(/*skateboard_turns=*/0);
+    case Stunt::ride_and_turn: return start_ride(/*skateboard_turns=*/1);
     case Stunt::kick_bomb:
-      bombcount = repeats;
+      plan.bombcount = repeats;
       return kick_bomb();
     case Stunt::throw_bomb:
-      bombcount = repeats;
+      plan.bombcount = repeats;
       return throw_bomb();
-    case Stunt::pogo: return mount_pogo(false);
-    case Stunt::pogo_with_bombs: return mount_pogo(true);
-    case Stunt::jetpack: return start_jetpack(false);
-    case Stunt::jetpack_and_jump: return start_jetpack(true);
+    case Stunt::pogo: return mount_pogo(/*with_bombs=*/false);
+    case Stunt::pogo_with_bombs: return mount_pogo(/*with_bombs=*/true);
+    case Stunt::jetpack: return start_jetpack(/*jumps_off=*/false);
+    case Stunt::jetpack_and_jump: return start_jetpack(/*jumps_off=*/true);
     case Stunt::spin_jump:
-      jumpcount = repeats;
+      plan.jumpcount = repeats;
       return spin_jump(spin_jump_speed);
   }
 }
@@ -191,8 +183,8 @@ void obj_noisebossOLD::choose_for_here() {
 // ---- Blows -------------------------------------------------------------------------------------
 
 void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
-  const bool was_on_pogo = state == states::pogo;
-  const bool will_strike_back = targetstunned > 0;  // as after each blow but the first, see `count_blow`
+  const bool was_on_pogo = state == hops;
+  const bool will_strike_back = was_struck();  // this blow ends his pause, see `count_blow`
   par_boss::boss_hurt(damage, player);
   if (will_strike_back) boss_noise_decide_attack();  // he needs a stunt for that
   if (was_on_pogo) movespeed = 0;                    // so he does not bounce off walls
@@ -200,7 +192,7 @@ void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
 
 // A prankster who rides into the player is stunned himself.
 void obj_noisebossOLD::player_hurt(double damage, obj_player& player) {
-  const bool rams = in(states::skateboard, states::jetpack);
+  const bool rams = in(rides, flies);
   par_boss::player_hurt(damage, player);
   const bool has_struck = state == states::chainsaw;
   if (!rams || !has_struck) return;

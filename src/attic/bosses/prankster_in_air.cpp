@@ -2,7 +2,6 @@
 
 #include "attic/bosses/prankster.h"
 #include "frame/utilities.h"
-#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -10,7 +9,7 @@
 // ---- The pogo stick ----------------------------------------------------------------------------
 
 void obj_noisebossOLD::mount_pogo(bool with_bombs) {
-  state = states::pogo;
+  state = hops;
   pogo = {.frames_left = 240 + 60 * chance.whole(0, 4), .drops_bombs = with_bombs};
   show(spr_playerN_pogofall);
 }
@@ -22,18 +21,17 @@ void obj_noisebossOLD::boss_noise_pogo() {
   --pogo.frames_left;
   const bool bounces = sprite == spr_playerN_pogobounce || sprite == spr_playerN_pogobouncemach;
   const bool lands = stands() && !bounces;
-  if (lands && pogo.frames_left <= 0) return get_off_pogo();
+  if (lands && pogo.frames_left <= 0) {
+    movespeed = 6;
+    state = states::normal;
+    return;
+  }
   if (lands) land_with_pogo();
   else if (bounces && frame >= pushes_off && !pogo.has_pushed_off) push_off_with_pogo();
   else if (!grounded) fly_with_pogo();
   hsp = facing() * movespeed;
   if (at_last_frame() && pogo.has_pushed_off) show(pogo.is_charged ? spr_playerN_pogofallmach : spr_playerN_pogofall);
   drop_bombs_near_target();
-}
-
-void obj_noisebossOLD::get_off_pogo() {
-  movespeed = 6;
-  state = states::normal;
 }
 
 // The prankster turns round at walls.
@@ -54,7 +52,7 @@ void obj_noisebossOLD::push_off_with_pogo() {
   pogo.has_pushed_off = true;
   const double top_speed = pogo.drops_bombs ? 15 : 24;
   vsp = pogo.drops_bombs ? -12 : -6;
-  pogo.speed = std::min(pogo.speed + (angry ? 8 : 4), top_speed);
+  pogo.speed = std::min(pogo.speed + (angry() ? 8 : 4), top_speed);
   movespeed = pogo.speed;
   if (pogo.speed > 12) pogo.is_charged = true;
 }
@@ -66,19 +64,19 @@ void obj_noisebossOLD::drop_bombs_near_target() {
     pogo.has_dropped_one = false;
   } else if (pogo.drops_bombs && !pogo.has_dropped_one && !grounded && vsp < 5) {
     pogo.has_dropped_one = true;
-    leave_bomb().explodes_on_landing = true;
+    leave_bomb().be_dropped();
   }
 }
 
 // ---- The jetpack -------------------------------------------------------------------------------
 
-static constexpr double flies = 15, flies_angry = 20;  // pixels a frame. He soon slows down to the first
+static constexpr double jetpack_speed = 15, angry_jetpack_speed = 20;  // pixels a frame. He slows down to the first
 
 void obj_noisebossOLD::start_jetpack(bool jumps_off) {
-  jetpackcancel = jumps_off;
-  jumpcount = jumps_off && angry ? 1 : 0;
+  plan.jetpackcancel = jumps_off;
+  plan.jumpcount = jumps_off && angry() ? 1 : 0;
   movespeed = 0;
-  state = states::jetpackstart;
+  state = ignites;
   show(spr_playerN_jetpackstart);
 }
 
@@ -86,24 +84,24 @@ void obj_noisebossOLD::boss_noise_jetpackstart() {
   hsp = vsp = grav = 0;
   frame_speed = 0.5;
   if (!at_last_frame()) return;
-  state = states::jetpack;
-  movespeed = angry ? flies_angry : flies;
-  show(angry ? spr_playerN_jetpackslide : spr_playerN_jetpackboost);
+  state = flies;
+  movespeed = angry() ? angry_jetpack_speed : jetpack_speed;
+  show(angry() ? spr_playerN_jetpackslide : spr_playerN_jetpackboost);
 }
 
 void obj_noisebossOLD::boss_noise_jetpack() {
   frame_speed = 0.5;
-  if (movespeed > flies) movespeed -= 0.1;
+  if (movespeed > jetpack_speed) movespeed -= 0.1;
   hsp = facing() * movespeed;
   vsp = 3 * sign(target().y - y);
   grav = 0;
   constexpr double near = 200;  // pixels
-  if (jetpackcancel && gap_to_target() < near) return spin_jump(movespeed);
+  if (plan.jetpackcancel && gap_to_target() < near) return spin_jump(movespeed);
   if (bounce_off_wall()) shake(3, 3);
 }
 
 void obj_noisebossOLD::spin_jump(double speed) {
-  state = states::jetpackspin;
+  state = spin_jumps;
   movespeed = speed;
   vsp = -15;
   grounded = false;
@@ -124,8 +122,8 @@ void obj_noisebossOLD::boss_noise_jetpackspin() {
   }
   hsp = facing() * movespeed;
   if (!stands()) return;
-  if (jumpcount > 0) {
-    --jumpcount;
+  if (plan.jumpcount > 0) {
+    --plan.jumpcount;
     return spin_jump(spin_jump_speed);
   }
   state = states::normal;
