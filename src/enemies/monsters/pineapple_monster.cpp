@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blows/missiles.h"
+#include "level/objects/piece.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 

@@ -6,6 +6,7 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/cutoffs.h"
 #include "level/objects/blocks/switches.h"
 #include "level/objects/blocks/targets.h"
 #include "level/objects/passages/doors.h"

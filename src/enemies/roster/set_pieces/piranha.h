@@ -3,7 +3,7 @@
 #include <string>
 
 #include "enemies/framework/baddie.h"
-#include "level/objects/piece.h"
+#include "level/objects/partners.h"
 #include "player/core/player.h"
 
 // A ham. A piranha that sees one hunts it in place of the player.

@@ -5,7 +5,7 @@
 #include <array>
 #include <string>
 
-#include "level/objects/piece.h"
+#include "level/objects/partners.h"
 #include "player/core/player.h"
 #include "sound/held.h"
 

@@ -4,6 +4,7 @@
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/blocks/cutoffs.h"
 #include "level/objects/blocks/haunted_blocks.h"
 #include "level/objects/blocks/rocks.h"
 #include "level/objects/blocks/secret_blocks.h"
@@ -32,8 +33,8 @@ PLAIN_BLOCKS(B)
 
 // ---- What tells one kind of block from another -------------------------------------------------
 
-// How the pieces fly: from all over the block, with a still or a moving picture, or all from its middle.
-enum Flight { still, turning, bursting };
+// How the pieces fly: all from the block's middle, or from all over it, with a still or a moving picture.
+enum Flight { bursting, still, turning };
 // What the achievements are told of the broken block: nothing, its room, its kind, or that it was a dead pillar.
 enum Report { unreported, by_room, by_kind, as_pillar };
 static constexpr std::string_view cracks = "event:/sfx/misc/breakblock", clangs = "event:/sfx/misc/breakmetal",
@@ -45,7 +46,7 @@ struct BlockRow {
   // What is seen and heard when it breaks
   Sprite debris = spr_destroyable_debris;
   int pieces = 0;  // for each unit of the block's scale
-  Flight flight = still;
+  Flight flight = bursting;
   int puffs = 0;
   Sprite body;         // a picture of the whole block, which flies off
   bool stops = false;  // play stops for a moment
@@ -54,62 +55,58 @@ struct BlockRow {
 
   // What breaks it
   bool blow_proof = false;    // a finishing blow does not break it
-  bool frees_anyone = false;  // breaks around a player in any state who is stuck inside
+  bool frees_anyone = false;  // breaks around a stuck player even while something holds him
 };
 static constexpr BlockRow block_rows[] = {
     // With the usual crack
     {.kind = &obj_bigdestructibles::kind, .blow_proof = true},
     {.kind = &obj_destroyable::kind, .pieces = 2, .flight = turning, .puffs = 1, .stops = true, .report = by_room},
-    {.kind = &obj_destroyable2::kind, .debris = spr_debris, .pieces = 6, .flight = bursting, .stops = true,
-     .report = by_room},
+    {.kind = &obj_destroyable2::kind, .debris = spr_debris, .pieces = 6, .stops = true, .report = by_room},
     {.kind = &obj_destroyable2_big::kind, .stops = true, .report = by_room},
     {.kind = &obj_destroyable3::kind, .pieces = 8, .flight = turning, .puffs = 3, .stops = true, .report = by_room},
-    {.kind = &obj_secretblock::kind, .pieces = 2, .puffs = 1, .report = by_room},
-    {.kind = &obj_secretbigblock::kind, .pieces = 8, .report = by_room},
-    {.kind = &obj_secretdestroyable::kind, .debris = spr_secretdebris, .pieces = 7, .flight = bursting,
-     .frees_anyone = true},
-    {.kind = &obj_desertdestroyable::kind, .pieces = 4, .flight = bursting, .frees_anyone = true},
-    {.kind = &obj_rollblock::kind, .pieces = 4, .flight = bursting, .blow_proof = true},
+    {.kind = &obj_secretblock::kind, .pieces = 2, .flight = still, .puffs = 1, .report = by_room},
+    {.kind = &obj_secretbigblock::kind, .pieces = 8, .flight = still, .report = by_room},
+    {.kind = &obj_secretdestroyable::kind, .debris = spr_secretdebris, .pieces = 7, .frees_anyone = true},
+    {.kind = &obj_desertdestroyable::kind, .pieces = 4, .frees_anyone = true},
+    {.kind = &obj_rollblock::kind, .pieces = 4, .blow_proof = true},
     {.kind = &obj_bigspaceblock::kind, .body = spr_bigdoughblockdead, .stops = true, .blow_proof = true},
     {.kind = &obj_smallspaceblock::kind, .body = spr_doughblockdead, .stops = true, .blow_proof = true},
-    {.kind = &obj_smallforestblock::kind, .debris = spr_forestblock_debris, .pieces = 2, .stops = true,
-     .report = by_kind, .blow_proof = true},
-    {.kind = &obj_bigforestblock::kind, .debris = spr_forestblock_debris, .pieces = 8, .stops = true,
+    {.kind = &obj_smallforestblock::kind, .debris = spr_forestblock_debris, .pieces = 2, .flight = still,
+     .stops = true, .report = by_kind, .blow_proof = true},
+    {.kind = &obj_bigforestblock::kind, .debris = spr_forestblock_debris, .pieces = 8, .flight = still, .stops = true,
      .report = by_kind, .blow_proof = true},
     {.kind = &obj_generaldestroyable::kind, .stops = true, .blow_proof = true},
-    {.kind = &obj_deadjohnparent::kind, .debris = spr_deadjohn_debris, .pieces = 8, .puffs = 5, .stops = true,
-     .report = as_pillar, .blow_proof = true},
-    {.kind = &obj_johndestructible::kind, .debris = spr_johndestructible_debris, .pieces = 7, .flight = bursting},
-    {.kind = &obj_destructiblerockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting},
-    {.kind = &obj_shotgunblock::kind, .debris = spr_shotgunblock_debris, .pieces = 3, .flight = bursting,
-     .report = by_room},
-    {.kind = &obj_enemyblock::kind, .debris = spr_enemyblock_debris, .pieces = 7, .flight = bursting},
+    {.kind = &obj_deadjohnparent::kind, .debris = spr_deadjohn_debris, .pieces = 8, .flight = still, .puffs = 5,
+     .stops = true, .report = as_pillar, .blow_proof = true},
+    {.kind = &obj_johndestructible::kind, .debris = spr_johndestructible_debris, .pieces = 7},
+    {.kind = &obj_destructiblerockblock::kind, .debris = spr_rockblock_debris, .pieces = 7},
+    {.kind = &obj_shotgunblock::kind, .debris = spr_shotgunblock_debris, .pieces = 3, .report = by_room},
+    {.kind = &obj_enemyblock::kind, .debris = spr_enemyblock_debris, .pieces = 7},
     // Metal, and what sounds like it
-    {.kind = &obj_metalblock::kind, .debris = spr_metaldebris, .pieces = 8, .stops = true, .sound = clangs},
-    {.kind = &obj_secretmetalblock::kind, .debris = spr_secretmetalblock_debris, .pieces = 8, .sound = clangs},
+    {.kind = &obj_metalblock::kind, .debris = spr_metaldebris, .pieces = 8, .flight = still, .stops = true,
+     .sound = clangs},
+    {.kind = &obj_secretmetalblock::kind, .debris = spr_secretmetalblock_debris, .pieces = 8, .flight = still,
+     .sound = clangs},
     {.kind = &obj_hotmetalblock::kind, .sound = clangs},
     {.kind = &obj_marbleblock::kind, .body = spr_harddoughblockdead, .stops = true, .sound = clangs},
-    {.kind = &obj_ghostblock::kind, .debris = spr_ghostblock_debris, .pieces = 8, .stops = true, .sound = clangs},
+    {.kind = &obj_ghostblock::kind, .debris = spr_ghostblock_debris, .pieces = 8, .flight = still, .stops = true,
+     .sound = clangs},
     // Silent
     {.kind = &obj_vavevardestroyable::kind, .body = spr_bigdoughblockdead, .stops = true, .sound = silent,
      .blow_proof = true},
-    {.kind = &obj_wirewall::kind, .pieces = 4, .flight = bursting, .sound = silent, .blow_proof = true},
-    {.kind = &obj_fightballblock::kind, .debris = spr_fightballblock_debris, .pieces = 4, .flight = bursting,
-     .sound = silent, .blow_proof = true},
-    {.kind = &obj_tntblock::kind, .debris = spr_tntblockdebris, .pieces = 6, .flight = bursting, .sound = silent},
-    {.kind = &obj_bombblock::kind, .debris = spr_bombblock_debris, .pieces = 4, .flight = bursting, .sound = silent},
-    {.kind = &obj_cheeseballblock::kind, .debris = spr_cheeseballblock_debris, .pieces = 4, .flight = bursting,
-     .sound = silent},
-    {.kind = &obj_barrelblock::kind, .debris = spr_barrelblock_debris, .pieces = 4, .flight = bursting,
-     .sound = silent},
+    {.kind = &obj_wirewall::kind, .pieces = 4, .sound = silent, .blow_proof = true},
+    {.kind = &obj_fightballblock::kind, .debris = spr_fightballblock_debris, .pieces = 4, .sound = silent,
+     .blow_proof = true},
+    {.kind = &obj_tntblock::kind, .debris = spr_tntblockdebris, .pieces = 6, .sound = silent},
+    {.kind = &obj_bombblock::kind, .debris = spr_bombblock_debris, .pieces = 4, .sound = silent},
+    {.kind = &obj_cheeseballblock::kind, .debris = spr_cheeseballblock_debris, .pieces = 4, .sound = silent},
+    {.kind = &obj_barrelblock::kind, .debris = spr_barrelblock_debris, .pieces = 4, .sound = silent},
     {.kind = &obj_glassblock::kind, .sound = silent},
     // With a sound of their own
     {.kind = &obj_onewaybigblock::kind, .body = spr_bigdoughblockdead, .stops = true,
      .sound = "event:/sfx/enemies/killingblow"},
-    {.kind = &obj_rockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting,
-     .sound = "event:/sfx/misc/rockbreak"},
-    {.kind = &obj_mortblock::kind, .debris = spr_mortblock_debris, .pieces = 4, .flight = bursting,
-     .sound = "event:/sfx/duva/cube"},
+    {.kind = &obj_rockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .sound = "event:/sfx/misc/rockbreak"},
+    {.kind = &obj_mortblock::kind, .debris = spr_mortblock_debris, .pieces = 4, .sound = "event:/sfx/duva/cube"},
 };
 
 static void throw_pieces(const Instance& block, const BlockRow& row, Sprite debris) {
@@ -192,18 +189,20 @@ void obj_destructibles::room_start() {
 
 // An enemy that is too tough for most attacks breaks the block when it is thrown at it.
 void obj_destructibles::touch(obj_baddiecollisionbox& box) {
-  if (!box.baddieID) return;
-  const bool is_tough = !box.baddieID->instantkillable;
-  if (is_tough && box.baddieID->thrown) destroy(*this);
+  const auto& enemy = box.baddieID;
+  if (enemy && enemy->thrown && !enemy->instantkillable) destroy(*this);
+}
+
+// Whether a player who is stuck in a block breaks it: not while something holds or carries him.
+static bool can_free_himself(const obj_player& player) {
+  return !player.in(states::chainsaw, states::backtohub, states::grabbed, states::hit, states::gotoplayer);
 }
 
 bool obj_destructibles::breaks_at_touch_of(const Instance& by) const {
   const BlockRow& row = own_row(*this, block_rows);
   if (by.is<obj_swordhitbox>()) return !row.blow_proof;
-  if (!by.is<obj_player>()) return true;
-  const bool is_held = static_cast<const obj_player&>(by).in(states::chainsaw, states::backtohub, states::grabbed,
-                                                             states::hit, states::gotoplayer);
-  return !is_held || row.frees_anyone;
+  if (by.is<obj_player>()) return row.frees_anyone || can_free_himself(static_cast<const obj_player&>(by));
+  return true;
 }
 
 // ---- Blocks that pay ---------------------------------------------------------------------------
@@ -213,8 +212,8 @@ void PointsBlock::room_start() {
   obj_destructibles::room_start();
 }
 
-void PointsBlock::pay(int points, int combo_frames) const {
-  pay_for_piece(points, {x + 16, y}, combo_frames);
+void PointsBlock::pay(int points, int combo_time) const {
+  pay_for_piece(points, {x + cell / 2, y}, combo_time);
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
 }
 
@@ -224,24 +223,21 @@ Sprite obj_destroyable2::crumbs(Sprite usual) const {
 }
 void obj_destroyable2::shatter() {
   PointsBlock::shatter();
-  make<obj_parryeffect>(x + 16, y + 16).sprite = spr_pizzablockdead;
-  pay(10, 10);
+  make<obj_parryeffect>(x + cell / 2, y + cell / 2).sprite = spr_pizzablockdead;
+  pay(10, /*combo_time=*/10);
 }
 
 obj_destroyable2_big::obj_destroyable2_big() { look_like(spr_bigbreakable); }
 void obj_destroyable2_big::shatter() {
   PointsBlock::shatter();
-  make<obj_parryeffect>(x + 32, y + 32).sprite = spr_bigpizzablockdead;
-  if (content) make(*content, x + 32, y);
-  else pay(100, 50);
+  make<obj_parryeffect>(x + cell, y + cell).sprite = spr_bigpizzablockdead;
+  if (content) make(*content, x + cell, y);
+  else pay(100, /*combo_time=*/50);
 }
-
-// ---- Others ------------------------------------------------------------------------------------
 
 obj_generaldestroyable::obj_generaldestroyable() { look_like(spr_generaldestroyable); }
 void obj_generaldestroyable::create() {
   obj_destructibles::create();
-  constexpr int leaves_ground = 0;
   alarms[leaves_ground] = 1;  // the ground around the prop is there by then
 }
 
@@ -262,5 +258,5 @@ void obj_deadjohnparent::shatter() {
   obj_destructibles::shatter();
   const Point at = middle(box());
   make<obj_bangeffect>(at.x, at.y);
-  make<obj_bangeffect>(x + 32, at.y);
+  make<obj_bangeffect>(x + cell, at.y);
 }

@@ -9,8 +9,6 @@
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
 
-// ---- All blocks --------------------------------------------------------------------------------
-
 struct Breakable : obj_solid {
   KIND(Breakable, obj_solid)
   TOUCHED_BY(obj_player, obj_swordhitbox, obj_bombexplosion, obj_playerexplosion, obj_canonexplosion,
@@ -70,7 +68,7 @@ struct PointsBlock : obj_destructibles {
   void room_start() override;
 
  protected:
-  void pay(int points, int combo_frames) const;
+  void pay(int points, int combo_time) const;
 };
 struct obj_destroyable2 : PointsBlock {
   KIND(obj_destroyable2, PointsBlock)
@@ -91,6 +89,7 @@ struct obj_generaldestroyable : obj_destructibles {
   KIND(obj_generaldestroyable, obj_destructibles)
   FIELDS(spr_dead)
   Sprite spr_dead;  // the picture that flies off when it breaks; unset: its own
+  enum Alarms { leaves_ground };
   obj_generaldestroyable();
   void create() override;
   void alarm(int which) override;
@@ -100,8 +99,8 @@ struct obj_generaldestroyable : obj_destructibles {
 // A block with the face of a pillar
 struct obj_deadjohnparent : obj_destructibles {
   KIND(obj_deadjohnparent, obj_destructibles)
-  bool flash = false;
-  double hurtx = 0;  // pixels by which its flash is drawn to the side
+  bool flash = false;  // it is drawn all white, as after a hit
+  double hurtx = 0;    // pixels by which that drawing is moved to the side
   obj_deadjohnparent();
   void shatter() override;
 };

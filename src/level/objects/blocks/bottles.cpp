@@ -45,6 +45,7 @@ void obj_beer::step() {
   scr_collide();
 }
 
+// A bottle that still flies when the player leaves is paid, too.
 void obj_beer::room_end() {
   if (hit) destroy(*this);
 }
@@ -52,7 +53,7 @@ void obj_beer::room_end() {
 void obj_beer::destroyed() {
   const bool is_first_time = global.saveroom.add(id());
   if (!is_first_time) return;
-  const int pieces = sprite == spr_bigbeer ? 6 : 3;
+  const int pieces = sprite == spr_bigbeer ? 6 : 3;  // some rooms give it the picture of a big one
   for (int i = 0; i < pieces; ++i) {
     const Point at = somewhere_in(box());
     create_debris(at.x, at.y, spr_beer_debris);
@@ -60,6 +61,7 @@ void obj_beer::destroyed() {
   sound_event_one_shot_3d("event:/sfx/misc/beerbreak", x, y);
   notification_push(Notice::beer_broken, {current_room(), *this, own_kind()});
   if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;  // the older HUD shakes
-  pay_for_piece(10, {x + 16, y});
-  create_collect(x, y, spr_beer, 10);  // flies to the score, which then shows these points
+  constexpr int points = 10;
+  pay_for_piece(points, {x + cell / 2, y});
+  create_collect(x, y, spr_beer, points);  // flies to the score, which then shows these points
 }

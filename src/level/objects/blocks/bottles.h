@@ -7,10 +7,6 @@
 struct obj_beer : Thing {
   KIND(obj_beer, Thing)
   TOUCHED_BY(obj_player, obj_baddie)
-  bool hit = false;      // it has been knocked
-  int cooldown = 0;      // frames until it can be knocked again
-  double spinspeed = 0;  // degrees a frame
-
   obj_beer();
   void room_start() override;
   void touch(obj_player& player) { knock(player.facing()); }
@@ -20,5 +16,9 @@ struct obj_beer : Thing {
   void destroyed() override;
 
  private:
+  bool hit = false;      // it has been knocked, and flies
+  int cooldown = 0;      // frames until it can be knocked again
+  double spinspeed = 0;  // degrees a frame
+
   void knock(int direction);
 };

@@ -82,15 +82,11 @@ bool rams(const obj_player& player) {
 }
 
 // For runs, rolls and rides: breaks the blocks ahead.
-bool run_through(obj_player& player) {
-  if (!rams(player)) return false;
-  return clear_the_way(player);
-}
+bool run_through(obj_player& player) { return rams(player) && clear_the_way(player); }
 
 // For a player whom the other player's blow throws back: breaks the block behind him.
 bool fly_backwards(obj_player& player) {
-  if (player.state != states::hurt || !player.thrown) return false;
-  return break_one(player, {-player.hsp, 0});
+  return player.state == states::hurt && player.thrown && break_one(player, {-player.hsp, 0});
 }
 
 // Whether the rider comes down with all his weight.
@@ -122,13 +118,11 @@ bool stamp(obj_player& player) {
 // For a player who is on fire: blows up the TNT that he touches.
 bool set_off_tnt(obj_player& player) {
   if (player.state != states::firemouth) return false;
-  bool any = false;
-  for (Point offset : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}}) {
-    const bool broke = break_one_of<obj_tntblock>(player, offset);
-    if (broke) bounce_off(player);
-    any |= broke;
-  }
-  return any;
+  bool broke = false;
+  for (Point offset : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}})
+    broke |= break_one_of<obj_tntblock>(player, offset);
+  if (broke) bounce_off(player);
+  return broke;
 }
 
 // Lets the platforms under the player's feet crumble, which takes a while.
@@ -155,14 +149,14 @@ bool slam(obj_player& player) {
   const bool slams = player.is(traits::slams) ||
                      player.in(states::ratmountgroundpound, states::ratmountbounce) ||
                      (player.state == states::slipbanan && player.vsp >= 10);
-  if (!slams || player.vsp < 0) return false;
-  return break_all(player, {0, player.vsp + 2});
+  return slams && player.vsp >= 0 && break_all(player, {0, player.vsp + 2});
 }
 
 // Metal breaks only under a slam from high up, a bounce on the rat and a slide on a banana.
 bool slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
-  const bool fell_far = player.freefallsmash >= 10 && player.is(traits::slams);
+  constexpr int far = 10;  // frames of the fall
+  const bool fell_far = player.freefallsmash >= far && player.is(traits::slams);
   if (!bounces && !fell_far && player.state != states::slipbanan) return false;
   return break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
 }
@@ -210,20 +204,11 @@ void scr_collide_destructibles() {
   }
 }
 
-static void touch_electric_walls(obj_player& player) {
-  if (const auto* wall = first_in<obj_electricwall>(player.box().grown(1))) player.scr_hurtplayer(*wall);
-}
-
-// Lets a knight slide who has come onto ice.
-static void slip_on_ice(obj_player& player) {
-  const bool is_on_ice = player.touching<IceBlock>(player.x, player.y + 1);
-  if (is_on_ice && player.state == states::knightpep) player.state = states::knightpepslopes;
-}
-
 void feel_blocks(obj_player& player) {
   scr_ratblock_destroy(player);
-  touch_electric_walls(player);
-  slip_on_ice(player);
+  if (const auto* wall = first_in<obj_electricwall>(player.box().grown(1))) player.scr_hurtplayer(*wall);
+  const bool is_on_ice = player.touching<IceBlock>(player.x, player.y + 1);
+  if (is_on_ice && player.state == states::knightpep) player.state = states::knightpepslopes;
 }
 
 // ---- What others break -------------------------------------------------------------------------
@@ -235,17 +220,4 @@ void scr_destroy_destructibles(const Instance& mover, double dx, double dy) {
 void break_enemy_blocks(const Thing& thrown) {
   for (Point next : {Point{thrown.x + thrown.hsp, thrown.y}, {thrown.x, thrown.y + thrown.vsp}})
     for (auto& block : thrown.all_touching<obj_enemyblock>(next.x, next.y)) destroy(block);
-}
-
-// ---- Their tiles -------------------------------------------------------------------------------
-
-void scr_destroy_tiles(const Instance& thing, std::string_view layer_name) {
-  Layer& tiles = layer(layer_name);
-  const Box under = thing.box().moved(pixel(-tiles.x), pixel(-tiles.y));
-  for (int row = under.top / cell; row <= under.bottom / cell; ++row)
-    for (int column = under.left / cell; column <= under.right / cell; ++column) tiles.set_tile(column, row, 0);
-}
-
-void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers) {
-  for (const std::string& name : layers) scr_destroy_tiles(thing, name);
 }

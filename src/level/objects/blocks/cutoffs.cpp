@@ -1,7 +1,6 @@
 #include "level/objects/blocks/cutoffs.h"
 
 #include "frame/utilities.h"
-#include "level/objects/blocks/breaking.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "sprites.h"
@@ -10,24 +9,28 @@ DEFINE_KIND(obj_tiledestroy)
 DEFINE_KIND(obj_cutoff)
 DEFINE_KIND(obj_cutoffsmall)
 
+void scr_destroy_tiles(const Instance& thing, std::string_view layer_name) {
+  Layer& tiles = layer(layer_name);
+  const Box under = thing.box().moved(pixel(-tiles.x), pixel(-tiles.y));
+  for (int row = under.top / cell; row <= under.bottom / cell; ++row)
+    for (int column = under.left / cell; column <= under.right / cell; ++column) tiles.set_tile(column, row, 0);
+}
+
+void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers) {
+  for (const std::string& name : layers) scr_destroy_tiles(thing, name);
+}
+
 const std::vector<std::string> ground_layers = {"Tiles_1", "Tiles_2",           "Tiles_3",
                                                 "Tiles_4", "Tiles_Foreground1", "Tiles_Foreground2"};
 
-// The walls around an opening, and the directions in which their edges face it:
-//
-//                  ####
-//                  270
-//       ####  0  (opening)  180  ####
-//                   90
-//                  ####
-struct Side {
-  int dx, dy;  // the direction in which the wall lies
+// The walls on all sides of an opening, and the directions in which their edges face it
+static constexpr struct {
+  int dx, dy;  // from the opening to the wall
   int faces;   // degrees, counter-clockwise from the right
-};
-static constexpr Side sides[] = {{.dx = -1, .dy = 0, .faces = 0},
-                                 {.dx = 1, .dy = 0, .faces = 180},
-                                 {.dx = 0, .dy = -1, .faces = 270},
-                                 {.dx = 0, .dy = 1, .faces = 90}};
+} sides[] = {{.dx = -1, .dy = 0, .faces = 0},
+             {.dx = 1, .dy = 0, .faces = 180},
+             {.dx = 0, .dy = -1, .faces = 270},
+             {.dx = 0, .dy = 1, .faces = 90}};
 
 double scr_cutoff_get_angle(const obj_cutoff& edge) {
   constexpr int up = 90, down = 270;
@@ -47,7 +50,7 @@ static bool fits(const obj_cutoff& edge, const Instance& block) {
 // to belong to.
 static void scr_cutoff(const Instance& block) {
   if (auto* inside = block.touching<obj_cutoff>()) remove(*inside);
-  for (const Side& side : sides)
+  for (const auto& side : sides)
     for (auto& edge : block.all_touching<obj_cutoff>(block.x + side.dx, block.y + side.dy)) {
       const bool has_wall = first_in(edge.box(), obj_solid::kind, &block);
       const bool faces_opening = std::abs(scr_cutoff_get_angle(edge) - side.faces) < tolerance;
@@ -59,7 +62,7 @@ static void scr_cutoff(const Instance& block) {
 void open_wall(const Instance& block, const std::vector<std::string>& tiles) {
   scr_cutoff(block);
   scr_destroy_tile_arr(block, tiles);
-  for (const Side& side : sides) {
+  for (const auto& side : sides) {
     const double x = block.x + side.dx, y = block.y + side.dy;
     if (auto* marker = block.touching<obj_tiledestroy>(x, y)) destroy(*marker);
   }

@@ -1,10 +1,18 @@
 #pragma once
-// The ground around a secret block. Once the block is gone, the walls beside it show ragged edges, the cutoffs.
+// What a broken block changes in the ground around it. The tiles that have covered the block are cleared. The walls
+// beside a secret block then show ragged edges, the cutoffs.
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/world.h"
+
+// Clears the cells under a thing on one of the room's layers, or on several.
+void scr_destroy_tiles(const Instance& thing, std::string_view layer);
+void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers);
+
+// ---- Secret walls ------------------------------------------------------------------------------
 
 extern const std::vector<std::string> ground_layers;  // the layers whose tiles may cover a secret wall
 

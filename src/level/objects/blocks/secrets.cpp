@@ -6,7 +6,7 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/secret_blocks.h"
-#include "level/objects/piece.h"
+#include "level/objects/partners.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_secrettile)

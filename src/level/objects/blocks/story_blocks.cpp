@@ -5,7 +5,7 @@
 #include "global.h"
 #include "level/cycle/story_flags.h"
 #include "level/objects/blows/blasts.h"
-#include "level/objects/piece.h"
+#include "level/objects/strip.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

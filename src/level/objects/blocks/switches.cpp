@@ -3,7 +3,8 @@
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/piece.h"
+#include "level/objects/partners.h"
+#include "level/objects/strip.h"
 #include "sprites.h"
 
 DEFINE_KIND(Gate)

@@ -3,8 +3,10 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/cutoffs.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/piece.h"
+#include "level/objects/strip.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 

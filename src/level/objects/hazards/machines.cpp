@@ -4,7 +4,6 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blows/blasts.h"
-#include "level/objects/piece.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

@@ -1,7 +1,7 @@
 #pragma once
 // What has been spilt: sticky, wet and dirty floors, and cheese that drips. Each is placed in the cell above the floor.
 
-#include "level/objects/piece.h"
+#include "level/objects/strip.h"
 #include "player/core/player.h"
 
 // Halves jumps, and ends a run up a wall.

@@ -3,7 +3,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bombs.h"
-#include "level/objects/piece.h"
+#include "level/objects/strip.h"
 
 struct obj_boilingsauce : Strip {
   KIND(obj_boilingsauce, Strip)

@@ -4,7 +4,7 @@
 
 #include "enemies/roster/flyers/bee.h"
 #include "frame/utilities.h"
-#include "level/objects/piece.h"
+#include "level/objects/partners.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_toxiccloud)

@@ -4,7 +4,6 @@
 #include "global.h"
 #include "input/icons.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/piece.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

@@ -6,7 +6,7 @@
 #include "level/objects/blows/spikes.h"
 #include "level/objects/movers/hands.h"
 #include "level/objects/movers/launchers.h"
-#include "level/objects/piece.h"
+#include "level/objects/strip.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 

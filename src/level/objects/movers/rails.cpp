@@ -1,6 +1,6 @@
 #include "level/objects/movers/rails.h"
 
-#include "level/objects/piece.h"
+#include "level/objects/strip.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"

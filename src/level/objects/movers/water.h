@@ -3,7 +3,7 @@
 
 #include "engine/room.h"
 #include "frame/thing.h"
-#include "level/objects/piece.h"
+#include "level/objects/strip.h"
 
 struct obj_player;
 

@@ -1,7 +1,7 @@
 #include "level/objects/toys/barrier.h"
 
 #include "global.h"
-#include "level/objects/piece.h"
+#include "level/objects/strip.h"
 
 DEFINE_KIND(Barrier)
 

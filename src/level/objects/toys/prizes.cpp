@@ -7,6 +7,7 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/cutoffs.h"
 #include "level/objects/piece.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
