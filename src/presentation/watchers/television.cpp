@@ -141,7 +141,7 @@ void obj_tv::room_start() {
   timer_tower = room_facts().tower && room_facts().letters != "towertutorial";
   const Level* level = level_named(global.leveltosave);
   tv_bg_index = level ? level->television : 0;
-  set_rank_thresholds();
+  set_thresholds_of_room();
   const bool builds_room = current_room() == "custom_lvl_room";  // that of the level editor, with points of its own
   if (builds_room) alarms[room_is_built] = 4;  // frames
 }

@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/titlecard.h"

@@ -11,6 +11,24 @@
 
 DEFINE_KIND(obj_backtohub_fadeout)
 
+void remember_place_in_hub() {
+  auto& leader = *first<obj_player1>();
+  leader.backtohubroom = current_room();
+  leader.backtohubstartx = leader.x;
+  leader.backtohubstarty = leader.y;
+}
+
+Room aim_at_hub() {
+  const auto* leader = first<obj_player1>();
+  const bool known = leader && room_loads(leader->backtohubroom);
+  const Room hub = known ? leader->backtohubroom : room_named("tower_entrancehall");
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = hub;
+    player.targetDoor = known ? "HUB" : "A";
+  }
+  return hub;
+}
+
 // A new fade replaces an older one.
 void obj_backtohub_fadeout::create() {
   if (first<obj_backtohub_fadeout>() != this) remove(*first<obj_backtohub_fadeout>());

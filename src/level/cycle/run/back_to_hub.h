@@ -1,9 +1,13 @@
 #pragma once
 
+#include "engine/room.h"
 #include "engine/world.h"
 #include "frame/marks.h"
 
 struct obj_player;
+
+void remember_place_in_hub();  // where player 1 stands now
+Room aim_at_hub();             // makes every player arrive there. Returns its room, to which the caller then goes
 
 // The way back into the hub: the screen turns black, the room changes, and the player falls out of the sky.
 struct obj_backtohub_fadeout : Instance, PartOfRun {

@@ -3,6 +3,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/cycle/finds/toppins.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"

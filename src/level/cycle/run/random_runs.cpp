@@ -95,8 +95,7 @@ static constexpr double rush_fill = 3 * 60 * fill_a_second;  // three minutes, w
 
 static void start_rush() {
   global.leveltosave = "pizzarush";
-  global.srank = 140000;
-  set_lower_thresholds();
+  set_thresholds(140000);
   begin_pizza_time(rush_fill, usual_points_clock);
   auto& rush = make<obj_randomsecret>();
   rush.mystery = true;

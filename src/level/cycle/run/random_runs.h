@@ -33,3 +33,7 @@ struct obj_randomsecret : Countdown {
 // In the rush an exit gate ends no run: the first one starts the clock, the others lead to the next level.
 bool exit_is_rush_door();  // whether the exit gate of the present room does so
 void enter_rush_door(obj_player& player);
+
+// A second base of the things that belong to a side game, such as golf. Random runs remove them from their rooms,
+// because side games take too long.
+struct SideGame {};

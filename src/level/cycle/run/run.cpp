@@ -2,31 +2,15 @@
 
 #include "frame/upstairs.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/titlecard.h"
-#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
-
-void clear_progress() {
-  static_cast<RunProgress&>(global) = {};
-  static_cast<RunTally&>(global) = {};
-  global.level_minutes = global.level_seconds = 0;
-  for (auto& tv : all<obj_tv>()) tv.chunkmax = 0;
-}
-void clear_setting() { static_cast<RunSetting&>(global) = {}; }
-void forget_checkpoint() { static_cast<LapCheckpoint&>(global) = {}; }
-void forget_run() {
-  global.leveltorestart = {};
-  global.leveltosave.clear();
-  forget_checkpoint();
-}
 
 void start_run() {
   upstairs.on_run_forgotten();  // the achievements count anew
@@ -44,16 +28,6 @@ void start_run() {
   forget_secret_rules();
 }
 
-enum class Parts { all, those_of_level };
-static void end_parts(Parts which) {
-  for (Instance* one : std::vector(Instance::kind.members)) {
-    const auto* part = dynamic_cast<const PartOfRun*>(one);
-    if (part && (which == Parts::all || !part->goes_on())) remove(*one);
-  }
-}
-void end_parts_of_run() { end_parts(Parts::all); }
-void end_parts_of_level() { end_parts(Parts::those_of_level); }
-
 // The secret world and the rush have no pillar: their clock stands for pizza time.
 bool in_escape() {
   const auto* random_run = first<obj_randomsecret>();
@@ -67,20 +41,28 @@ bool leaving_room() {
   return (way_to_hub && way_to_hub->darkens()) || requested_room();
 }
 
-void remember_place_in_hub() {
-  auto& leader = *first<obj_player1>();
-  leader.backtohubroom = current_room();
-  leader.backtohubstartx = leader.x;
-  leader.backtohubstarty = leader.y;
+void clear_progress() {
+  static_cast<RunProgress&>(global) = {};
+  static_cast<RunTally&>(global) = {};
+  global.level_minutes = global.level_seconds = 0;
+  for (auto& tv : all<obj_tv>()) tv.chunkmax = 0;  // the time of the whole escape
 }
 
-Room aim_at_hub() {
-  const auto* leader = first<obj_player1>();
-  const bool known = leader && room_loads(leader->backtohubroom);
-  const Room hub = known ? leader->backtohubroom : room_named("tower_entrancehall");
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = hub;
-    player.targetDoor = known ? "HUB" : "A";
-  }
-  return hub;
+void clear_setting() { static_cast<RunSetting&>(global) = {}; }
+
+void forget_run() {
+  global.leveltorestart = {};
+  global.leveltosave.clear();
+  forget_checkpoint();
 }
+
+void forget_checkpoint() { static_cast<LapCheckpoint&>(global) = {}; }
+
+static void end_parts(bool (*ends)(const PartOfRun&)) {
+  for (Instance* one : std::vector(Instance::kind.members)) {
+    const auto* part = dynamic_cast<const PartOfRun*>(one);
+    if (part && ends(*part)) remove(*one);
+  }
+}
+void end_parts_of_run() { end_parts([](const PartOfRun&) { return true; }); }
+void end_parts_of_level() { end_parts([](const PartOfRun& part) { return !part.goes_on(); }); }

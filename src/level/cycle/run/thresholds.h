@@ -1,15 +1,16 @@
 #pragma once
+// The points that each rank asks for. In a fight they are hats, see level/cycle/run/rank.h.
 
 #include "engine/world.h"
 
-// Sets the points that each letter asks for: S in a level's first room, A, B and C by halving. A level that is entered
-// by another room keeps the points set before.
-void set_rank_thresholds();
-void set_lower_thresholds();  // A, B and C, each half of the one above
+void set_thresholds(int srank);  // A, B and C each ask for half of the rank above
+
+// Only a level's first room and a fight have thresholds of their own. In other rooms the last ones stay.
+void set_thresholds_of_room();
 
 // A marker in a level that a player has built. Its x is the points for rank S.
 struct obj_score_set : Instance {
   KIND(obj_score_set, Instance)
   void create() override { visible = false; }
 };
-void set_custom_thresholds();
+void set_custom_thresholds();  // those of the marker, if there is one

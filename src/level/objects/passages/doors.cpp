@@ -7,7 +7,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/run/run.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/passages/chef_door.h"
 #include "level/objects/passages/door_markers.h"

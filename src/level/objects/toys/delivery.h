@@ -3,7 +3,7 @@
 // gives a toppin. See also story/cook.h and story/customers.h.
 
 #include "level/cycle/finds/pickup.h"
-#include "level/cycle/run/run.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/toys/barrier.h"
 #include "player/core/followers.h"
 

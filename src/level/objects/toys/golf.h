@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "enemies/framework/baddie.h"
-#include "level/cycle/run/run.h"
+#include "level/cycle/run/random_runs.h"
 
 struct obj_objecticontracker;
 

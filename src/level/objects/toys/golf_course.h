@@ -1,7 +1,7 @@
 #pragma once
 // The parts of a golf hole. The ball finds those that it touches. Only the magnet looks for the ball.
 
-#include "level/cycle/run/run.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/toys/barrier.h"
 #include "sound/held.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 // A race against a horse, once a run. Doors stay shut while it is on (`global.horse`).
 
-#include "level/cycle/run/run.h"
+#include "level/cycle/run/random_runs.h"
 #include "level/objects/toys/barrier.h"
 #include "player/core/player.h"
 
