@@ -14,7 +14,7 @@
 #include "input/devices.h"
 #include "input/read.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/run/record.h"
+#include "level/cycle/hub/money.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_consoledebug)

@@ -7,7 +7,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
-#include "level/cycle/run/record.h"
 #include "menus/achievements/deeds.h"
 #include "menus/achievements/outfits.h"
 #include "menus/achievements/rules.h"

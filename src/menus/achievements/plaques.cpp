@@ -3,7 +3,7 @@
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
-#include "level/cycle/run/record.h"
+#include "level/cycle/hub/money.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/captioned.h"
 #include "menus/achievements/displays.h"

@@ -6,7 +6,6 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/props.h"
-#include "level/cycle/run/record.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"

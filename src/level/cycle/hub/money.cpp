@@ -12,6 +12,8 @@
 
 DEFINE_KIND(obj_pigtotal)
 
+std::string section_of_floor(int floor) { return concat("w", floor, "radav"); }
+
 static int earned_money() {
   int earned = 0;
   for (const char* level : tower_levels) earned += dollars_a_toppin * count_of(read_record(level).toppins);
@@ -29,7 +31,7 @@ static int spent_money() {
   return spent;
 }
 
-bool boss_door_is_bought(const std::string& floor) { return savesystem().ini_str.flag(floor, "unlocked"); }
+bool boss_door_is_bought(const std::string& section) { return savesystem().ini_str.flag(section, "unlocked"); }
 
 static constexpr const char* tailors_outfit = "dizadeunlocked";  // its key in the last floor's section
 bool tailor_is_paid() { return savesystem().ini_str.flag(section_of_floor(5), tailors_outfit); }

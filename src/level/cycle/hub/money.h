@@ -8,8 +8,9 @@ int spare_money();                   // what the save has earned and not yet spe
 std::string money_text(int amount);  // "$40"
 void draw_money(double x, double y, int amount, Colour colour = white);  // x, y is the middle
 
-bool boss_door_is_bought(const std::string& floor);  // `floor` is its section in the save: see `section_of_floor`
-bool tailor_is_paid();                               // his outfit is the last thing that can be bought
+std::string section_of_floor(int floor);  // where the save keeps what was bought there: "w1radav" to "w5radav"
+bool boss_door_is_bought(const std::string& section);
+bool tailor_is_paid();  // his outfit is the last thing that can be bought
 void pay_tailor();
 
 // The counter in the corner: a pig, into which coins fly. It shows in the hub until there is nothing left to buy.

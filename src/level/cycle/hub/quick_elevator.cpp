@@ -7,7 +7,7 @@
 #include "global.h"
 #include "level/cycle/hub/elevators.h"
 #include "level/cycle/hub/gates.h"
-#include "level/cycle/run/record.h"
+#include "level/cycle/hub/money.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/fade.h"
 #include "sprites.h"

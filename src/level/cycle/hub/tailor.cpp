@@ -8,7 +8,6 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/hub/notice.h"
 #include "level/cycle/hub/tower_people.h"
-#include "level/cycle/run/record.h"
 #include "level/objects/passages/doors.h"
 #include "player/core/player.h"
 #include "sprites.h"

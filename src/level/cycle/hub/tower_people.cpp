@@ -5,7 +5,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/run/record.h"
+#include "level/cycle/hub/money.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"

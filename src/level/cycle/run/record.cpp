@@ -4,9 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 
-static Ini& game() { return savesystem().ini_str; }
-
-std::string section_of_floor(int floor) { return concat("w", floor, "radav"); }
+static Ini& saved() { return savesystem().ini_str; }
 
 int rank_number(std::string_view letter) {
   const std::size_t place = letter.size() == 1 ? rank_letters.find(letter) : letter.npos;
@@ -19,25 +17,23 @@ Toppins freed_toppins() {
 
 int count_of(const Toppins& toppins) { return static_cast<int>(std::count(toppins.begin(), toppins.end(), true)); }
 
-// ---- Reading -----------------------------------------------------------------------------------
-
 static int stored_count(const char* section, std::string_view key, int most = 999'999'999) {
-  const double count = game().number(section, key);
+  const double count = saved().number(section, key);
   return count > 0 ? static_cast<int>(std::min<double>(count, most)) : 0;
 }
 
 // Reads a number from 1 to `last`, each of which stands for something. Any other counts as 0.
 static int stored_mark(const char* section, std::string_view key, int last) {
-  const double mark = game().number(section, key);
+  const double mark = saved().number(section, key);
   return mark >= 1 && mark <= last ? static_cast<int>(mark) : 0;
 }
 
 LevelRecord read_record(const std::string& level) {
   LevelRecord record;
   record.score = stored_count("Highscore", level);
-  if (const std::string letter = game().text("Ranks", level, "none"); letter != "none")
+  if (const std::string letter = saved().text("Ranks", level, "none"); letter != "none")
     record.rank = rank_number(letter);
-  record.secrets = stored_count("Secret", level, 3);
+  record.secrets = stored_count("Secret", level, secrets_in_level);
   record.treasure = stored_mark("Treasure", level, 1);
   for (std::size_t i = 0; i < record.toppins.size(); ++i)
     record.toppins[i] = stored_mark("Toppin", concat(level, i + 1), 1);
@@ -47,18 +43,16 @@ LevelRecord read_record(const std::string& level) {
   return record;
 }
 
-// ---- Writing -----------------------------------------------------------------------------------
-
 static void keep_larger(const char* section, std::string_view key, int value) {
-  game().set(section, key, std::max(stored_count(section, key), value));
+  saved().set(section, key, std::max(stored_count(section, key), value));
 }
 
 static void add_to(const char* section, std::string_view key, int more) {
-  game().set(section, key, stored_count(section, key) + more);
+  saved().set(section, key, stored_count(section, key) + more);
 }
 
 void scr_write_rank(const std::string& level) {
-  if (rank_number(global.rank) >= read_record(level).rank) game().set("Ranks", level, global.rank);
+  if (rank_number(global.rank) >= read_record(level).rank) saved().set("Ranks", level, global.rank);
 }
 
 void save_attempts(const std::string& level) {
@@ -74,12 +68,12 @@ void save_hats(const std::string& boss) {
 // Saves what was found, and notes the new toppins for the rank screen, which pays for them.
 static void save_finds(const std::string& level) {
   const LevelRecord before = read_record(level);
-  if (global.treasure) game().set("Treasure", level, 1);
-  game().set("Secret", level, std::max(before.secrets, std::min(global.secretfound, 3)));
+  if (global.treasure) saved().set("Treasure", level, 1);
+  saved().set("Secret", level, std::max(before.secrets, std::min(global.secretfound, secrets_in_level)));
   const Toppins freed = freed_toppins();
   for (std::size_t i = 0; i < freed.size(); ++i) {
     global.newtoppin[i] = freed[i] && !before.toppins[i];
-    if (freed[i]) game().set("Toppin", concat(level, i + 1), 1);
+    if (freed[i]) saved().set("Toppin", concat(level, i + 1), 1);
   }
 }
 

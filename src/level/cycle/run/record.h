@@ -7,11 +7,13 @@
 
 inline constexpr std::string_view rank_letters = "dcbasp";  // from the worst up, in the order of the sprites' frames
 inline constexpr int no_rank = -1;
-int rank_number(std::string_view letter);  // anything else counts as "d"
+int rank_number(std::string_view letter);  // its place there; anything else counts as "d"
 
-using Toppins = std::array<bool, 5>;
+using Toppins = std::array<bool, 5>;  // whether each of a level's five toppins is free
 Toppins freed_toppins();  // in the present run
 int count_of(const Toppins& toppins);
+
+inline constexpr int secrets_in_level = 3;
 
 // The record of a level. All values lie in their ranges, whatever the save says.
 struct LevelRecord {
@@ -20,12 +22,9 @@ struct LevelRecord {
   int secrets = 0;
   bool treasure = false;
   Toppins toppins{};
-  // For the most laps in one run: 1 for three, 2 for four, 5 for five; with rank P it is 3, 4 and 6. 0: no badge
-  int lap_badge = 0;
+  int lap_badge = 0;  // for long laps: a frame of `lap_badge()` (escape/lap_marks.h), counted from 1. 0: none
 };
 LevelRecord read_record(const std::string& level);
-
-std::string section_of_floor(int floor);  // where the save keeps what was bought on a floor: "w1radav" to "w5radav"
 
 // These write the run into the save's text. The caller then asks for the file to be saved.
 void scr_savescore(const std::string& level);   // all of a finished run: points, rank, finds, attempts and tallies
