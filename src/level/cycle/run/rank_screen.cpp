@@ -51,21 +51,22 @@ void obj_rank::write_lines() {
     return;
   }
   const Level::Holds there = finds_in(result.level);
-  if (there.secrets) add("rank_secrets", concat(result.secrets, "/3"), result.secrets == 3);
+  const bool has_all_secrets = result.secrets == secrets_in_level;
+  if (there.secrets) add("rank_secrets", concat(result.secrets, "/", secrets_in_level), has_all_secrets);
   if (there.treasures) add("rank_treasure", "", result.treasure);
   add("rank_laps", concat(result.laps + 1), result.laps > 0);
   add("rank_time", concat(result.minutes, result.seconds < 10 ? ":0" : ":", result.seconds), false);
 }
 
 void obj_rank::step() {
-  ++age;
+  ++age_;
   make_sounds();
   const auto* player = first<obj_player1>();
   const bool pressed = player && (player->key_jump || player->key_start);
   const bool leaves = alarms[goes_home].running();
   if (!pressed || leaves) return;
   sound_event_one_shot("event:/sfx/ui/select");
-  if (age < all_shown) age = all_shown;
+  if (age_ < all_shown) age_ = all_shown;
   else leave();
 }
 
@@ -82,7 +83,7 @@ static const char* sound_of_toppin(const RunResult& result, int which) {
 
 void obj_rank::make_sounds() const {
   auto at = [this](int frame, const char* event) {
-    if (age == frame) sound_event_one_shot(event);
+    if (age_ == frame) sound_event_one_shot(event);
   };
   at(letter_lands, "event:/sfx/pep/groundpound");
   for (std::size_t i = 0; i < lines_.size(); ++i)
@@ -94,6 +95,7 @@ void obj_rank::make_sounds() const {
   for (int i = 0; i < toppins_there_; ++i) at(toppin_comes(i), sound_of_toppin(result, i));
 }
 
+// Ends the run, and brings the player back to the hub with the money for his toppins.
 void obj_rank::alarm(int) {
   global.pigtotal_add = dollars_a_toppin * count_of(global.newtoppin);
   global.newtoppin = {};

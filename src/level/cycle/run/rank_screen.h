@@ -1,19 +1,23 @@
 #pragma once
 
+#include <string>
+#include <vector>
+
 #include "engine/draw.h"
 #include "level/cycle/run/rank.h"
 #include "presentation/hud/icon_text.h"
 
-// The rank screen. Everything on it follows from `age`, so that setting it shows all at once.
+// The rank screen. What it shows follows from its age alone, so that a key can show all at once.
 struct obj_rank : Instance {
   KIND(obj_rank, Instance)
-  enum Alarms { goes_home };
   RunResult result;
-  int age = 0;  // frames
 
-  // The age at which each part comes. The letter lands on the beat that ends the drum roll.
-  static constexpr int letter_comes = 60, letter_lands = 70, score_comes = 80, score_counted = 125, lines_come = 130,
-                       band_comes = 200, band_rises_for = 8, toppins_come = 210, all_shown = 300;
+  // The age in frames at which each part comes. The letter lands on the beat that ends the drum roll. The band is the
+  // dark ground of the toppins, which rises from below.
+  enum Age {
+    letter_comes = 60, letter_lands = 70, score_comes = 80, score_counted = 125, lines_come = 130,
+    band_comes = 200, band_risen = 208, toppins_come = 210, all_shown = 300
+  };
   static constexpr int line_comes(std::size_t which) { return lines_come + 20 * static_cast<int>(which); }
   static constexpr int toppin_comes(int which) { return toppins_come + 15 * which; }
 
@@ -25,10 +29,12 @@ struct obj_rank : Instance {
   void draw_screen() override;
 
  private:
+  enum Alarms { goes_home };
   struct Line {
     std::string name, value;  // without a value: a tick or a dash
     bool earned = false;
   };
+  int age_ = 0;  // frames
   std::vector<Line> lines_;
   int money_before_ = 0;
   int toppins_there_ = 5;  // how many the level has, freed or not
