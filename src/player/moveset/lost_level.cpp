@@ -4,7 +4,7 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/run/losing.h"
+#include "level/cycle/run/timesup.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"

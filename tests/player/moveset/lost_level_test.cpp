@@ -1,7 +1,7 @@
 // How a lost level ends
 
 #include "global.h"
-#include "level/cycle/run/losing.h"
+#include "level/cycle/run/timesup.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 

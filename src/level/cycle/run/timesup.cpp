@@ -1,4 +1,4 @@
-// The room with the sign that time is up
+#include "level/cycle/run/timesup.h"
 
 #include <numbers>
 
@@ -35,30 +35,31 @@ void obj_timesup::room_start() {
 
 // After the sign, the lap begins anew by itself, the player chooses whether it does, or the run ends.
 void obj_timesup::step() {
-  constexpr int sign_falls = 40, run_ends = 500;  // frames after the room has begun
+  constexpr int falls_at = 40, run_ends_at = 500;  // its age
   x = draw::width() / 2.0;  // above the player, also when the window changes
   ++age_;
-  if (age_ >= sign_falls && !landed_) fall();
-  if (lap_restarts_unasked()) return;  // it does so when the player has fallen out of the room
+  if (age_ >= falls_at && !landed_) fall();
+  if (lap_restarts_unasked()) return;  // it does so once the player has fallen out of the room
   for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, far_below());
   if (global.checkpointactive) ask_to_go_on();
-  else if (age_ == run_ends) give_up_run();
+  else if (age_ == run_ends_at) give_up_run();
 }
 
 void obj_timesup::fall() {
   const auto* player = first<obj_player1>();
-  const bool hits_player = player && player->state == states::gameover;  // its touch has knocked him over
-  landed_ = hits_player || y >= draw::height() / 2.0;
-  if (!landed_) {
-    vsp += 0.5;
-    y += vsp;
-    return;
-  }
+  const bool has_hit_player = player && player->state == states::gameover;
+  if (has_hit_player || y >= draw::height() / 2.0) return land();
+  vsp += 0.5;
+  y += vsp;
+}
+
+void obj_timesup::land() {
+  landed_ = true;
   sound_event_one_shot("event:/sfx/pep/groundpound");
   sound_event_one_shot("event:/sfx/zerodizaz/laugh");
-  constexpr double to_lower_edge = 70;  // which has hit him
-  make<obj_bangeffect>(x, y + to_lower_edge);
-  for (int i = 0; i < 6; ++i) make<obj_slapstar>(x, y + to_lower_edge);
+  const double lower_edge = y + 70;
+  make<obj_bangeffect>(x, lower_edge);
+  for (int i = 0; i < 6; ++i) make<obj_slapstar>(x, lower_edge);
 }
 
 static void take_answer(const obj_player& player) {
@@ -83,38 +84,41 @@ void obj_timesup::draw_screen() {
 }
 
 // Draws a ray for each hour of a dial that turns around the point and fills the room.
-static void draw_rays(Point centre, double turned_hours) {
+static void draw_dial(Point centre, double turned_hours, double alpha) {
   auto rim = [&](double hour) {
     const double angle = (hour + turned_hours) * std::numbers::pi / 6;
     return Point{centre.x + std::cos(angle) * draw::width() * 2, centre.y + std::sin(angle) * draw::width() * 2};
   };
   constexpr double width = 0.45;  // of a ray, in hours
+  draw::pen = {.colour = {92, 30, 84}, .alpha = alpha};
   for (int hour = 0; hour < 12; ++hour) draw::triangle(centre, rim(hour), rim(hour + width));
 }
 
-static void draw_spotlight(Point floor) {
-  constexpr double half = 190;
-  draw::pen.colour = {58, 42, 78};
-  draw::triangle({floor.x, -400}, {floor.x - half, floor.y}, {floor.x + half, floor.y});
+static void draw_spotlight(Point floor, double alpha) {
+  constexpr double half_width = 190, lamp_y = -400;
+  draw::pen = {.colour = {58, 42, 78}, .alpha = alpha};
+  draw::triangle({floor.x, lamp_y}, {floor.x - half_width, floor.y}, {floor.x + half_width, floor.y});
   draw::pen.colour = {110, 84, 120};
-  draw::rectangle(floor.x - half, floor.y, 2 * half, 8);
+  draw::rectangle(floor.x - half_width, floor.y, 2 * half_width, 8);
 }
 
-// The sign stands in a spotlight. Then the light fades, and the alarm clock rises behind the sign and laughs.
+// Draws the alarm clock, which laughs. It rises from below the picture while it appears.
+static void draw_clock(double x, int age, double shown) {
+  const double out_of_sight = draw::height() + 170, above_the_question = draw::height() / 2.0 + 38;
+  const double y = std::lerp(out_of_sight, above_the_question, shown);
+  draw::sprite(spr_timesup_clock, age * 0.35, x, y + Wave(-5, 5, 0.4, 0),
+               {.angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
+}
+
+// The sign stands in a spotlight. Then the light fades, and the alarm clock rises behind the sign.
 void obj_timesup::draw() {
-  const Point floor{draw::width() / 2.0, draw::height() / 2.0 + floor_below};
   constexpr double clock_rises_at = 130, clock_rises_for = 120;  // frames
   const double clock_shown = std::clamp((age_ - clock_rises_at) / clock_rises_for, 0.0, 1.0);
+  const Point floor{draw::width() / 2.0, draw::height() / 2.0 + floor_below};  // under the player's feet
   draw::clear({20, 12, 32});
-  draw::pen = {.colour = {92, 30, 84}, .alpha = clock_shown};
-  const Point behind_the_question{floor.x, floor.y + 90};
-  draw_rays(behind_the_question, age_ / 40.0);
-  draw::pen.alpha = 1 - clock_shown;
-  draw_spotlight(floor);
+  draw_dial({floor.x, floor.y + 90}, age_ / 40.0, clock_shown);  // around the question
+  draw_spotlight(floor, 1 - clock_shown);
   draw::pen = {};
-  const double out_of_sight = draw::height() + 170, above_the_question = draw::height() / 2.0 + 38;
-  const double clock_y = std::lerp(out_of_sight, above_the_question, clock_shown);
-  draw::sprite(spr_timesup_clock, age_ * 0.35, floor.x, clock_y + Wave(-5, 5, 0.4, 0),
-               {.angle = Wave(-4, 4, 1.6, 0), .alpha = clock_shown});
+  draw_clock(floor.x, age_, clock_shown);
   draw_self();
 }
