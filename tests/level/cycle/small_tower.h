@@ -5,6 +5,7 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
+#include "level/cycle/run/thresholds.h"
 #include "tests/stage.h"
 
 struct SmallTower {
@@ -59,10 +60,7 @@ struct SmallTower {
   // Enters the level, and sets the points that each rank asks for: only the game's own levels have them already.
   void enter_level() {
     s.play("up none@trial_1 none?normal none*2");
-    global.srank = 16000;
-    global.arank = 8000;
-    global.brank = 4000;
-    global.crank = 2000;
+    set_thresholds(16000);
   }
   void leave_by_exit() {
     global.panic = true;

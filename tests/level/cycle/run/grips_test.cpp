@@ -31,19 +31,19 @@ struct Grips : LittleLevel {
     stand_at(700, 30);
   }
 
-  // Presses what the screen asks for, until the player runs again. Returns whether he does, and is seen.
-  bool press_on() {
+  // Presses what the screen asks for, until the player can run again. Returns whether he can, and is seen.
+  bool comes_free() {
     constexpr int tries = 150;  // at least 25 seconds
     for (int i = 0; i < tries; ++i) {
       stage.run(10);
       if (global.pause) stage.tap(Key::start).run(20);
       else if (current_room() == "timesuproom") stage.tap(Key::slap).run(3);
-      else if (try_to_run()) return player.visible;
+      else if (can_run()) return player.visible;
     }
     return false;
   }
 
-  bool try_to_run() {
+  bool can_run() {
     if (player.frozen() || leaving_room() || !player.in(states::normal, states::ratmount)) return false;
     const double x = player.x;
     const bool to_the_right = x <= room_width() / 2;  // away from the nearer end of the room
@@ -90,7 +90,7 @@ TEST(Grip, AnyTwoReleaseThePlayerInAnyOrder) {
         one.take(here);
         here.stage.run(later);
         other.take(here);
-        EXPECT_TRUE(here.press_on())
+        EXPECT_TRUE(here.comes_free())
             << one.name << ", and " << other.name << " " << later << " frames later: "
             << states::name(here.player.state) << " in " << current_room().name() << " at " << here.player.x << ","
             << here.player.y << (here.player.visible ? "" : ", unseen");

@@ -3,8 +3,6 @@
 // The tests compare the whole memory of the player and of `global`, so that no field can be forgotten. Each value must
 // be one with which an ordinary run begins. A failure names the record of each value that differs, and its place in
 // there: "RunSetting + 24" lies 24 bytes after the beginning of `struct RunSetting`.
-//
-// A build with the sanitizers compares only the things and the music, because they fill the gaps between fields.
 
 #include <cstring>
 #include <typeinfo>
@@ -46,7 +44,16 @@ std::string place_in(const Thing& thing, std::size_t byte) {
   return place;
 }
 
-struct World {
+// The places of several bytes
+template <class... Records, class Thing>
+std::string places_in(const Thing& thing, const std::vector<std::size_t>& bytes) {
+  std::string places;
+  for (std::size_t byte : bytes) places += place_in<Records...>(thing, byte) + ", ";
+  return places;
+}
+
+// What a run begins with
+struct Beginning {
   std::map<std::string, int> things;  // how many of each kind come along from room to room
   std::string tunes;
   Words player, globals;
@@ -56,7 +63,7 @@ struct Leftovers : LittleLevel {
   static constexpr double portal_x = 1500;
   const Room hub = furnish("hub");
   const Room start = furnish("ruin_hall", {a<obj_lapportalentrance>(300), a<obj_lapportal>(portal_x)});
-  std::vector<World> usual;  // several, as some values differ from run to run
+  std::vector<Beginning> usual;  // several, as some values differ from run to run
 
   Leftovers() {
     player.backtohubroom = hub;
@@ -68,12 +75,12 @@ struct Leftovers : LittleLevel {
   }
 
   // Restarts the level in the pause menu.
-  World begin_anew() {
+  Beginning begin_anew() {
     global.leveltorestart = start;
     global.leveltosave = "ruin";
     stage.play("start none*2 down none down jump none*100");
     EXPECT_EQ(current_room(), start);
-    World now;
+    Beginning now;
     for (const Instance* one : Instance::kind.members)
       if (one->persistent) ++now.things[one->own_kind().name];
     for (const SoundEvent& tune : stage.find<obj_music>().tunes()) now.tunes += tune->name + " ";
@@ -97,35 +104,33 @@ struct Leftovers : LittleLevel {
   // Addresses differ from run to run. On 64-bit Linux they use 47 bits, and at least one of the highest three is set.
   static bool is_address(std::uint64_t word) { return word >> 47 == 0 && word >> 44 != 0; }
 
-  // Lists all words that have the same value in all usual beginnings, and another one now. `name` names a place.
-  template <class Name>
-  std::string changed(Words World::*part, const World& now, Name name) const {
-    std::string places;
+  // The bytes at which a word has the same value in all usual beginnings, and another one now.
+  std::vector<std::size_t> changed(Words Beginning::*part, const Beginning& now) const {
+    std::vector<std::size_t> bytes;
     for (std::size_t i = 0; i < (now.*part).size(); ++i) {
       const std::uint64_t word = (now.*part)[i], usually = (usual[0].*part)[i];
       if (word == usually || is_address(word)) continue;
-      const bool varies = std::ranges::any_of(usual, [&](const World& one) { return (one.*part)[i] != usually; });
-      if (!varies) places += name(i * sizeof word) + ", ";
+      const bool varies = std::ranges::any_of(usual, [&](const Beginning& one) { return (one.*part)[i] != usually; });
+      if (!varies) bytes.push_back(i * sizeof word);
     }
-    return places;
+    return bytes;
   }
 
   void expect_as_usual(const std::string& after) {
-    const World now = begin_anew();
+    const Beginning now = begin_anew();
     EXPECT_EQ(now.things, usual[0].things) << after;
     EXPECT_EQ(now.tunes, usual[0].tunes) << after;
-#ifndef __SANITIZE_ADDRESS__
-    const auto in_player = [&](std::size_t byte) {
-      return place_in<Struck, Keys, Poses, Travels, Encounters, ClownRide, Interrupted, KeyMemory, PoseFlags, Trails,
-                      Safety, Powers, Revolver, PogoCharge, HeldSounds, SoundMemory, Notes, Momentum>(player, byte);
-    };
-    const auto in_global = [](std::size_t byte) {
-      return place_in<Kept, FrameGlobals, SoundGlobals, PlayerGlobals, PresentationGlobals, EnemyGlobals, BossGlobals,
-                      StoryGlobals, DevGlobals, RunProgress, RunSetting, RunTally, LapCheckpoint, LevelBeingPlayed,
-                      SlotGlobals, ChosenLapRules, SharedSettings>(global, byte);
-    };
-    EXPECT_EQ(changed(&World::player, now, in_player), "") << "in the player, after " << after;
-    EXPECT_EQ(changed(&World::globals, now, in_global), "") << "in `global`, after " << after;
+#ifndef __SANITIZE_ADDRESS__  // the sanitizers fill the gaps between fields, which this would compare, too
+    const std::string in_player =
+        places_in<Struck, Keys, Poses, Travels, Encounters, ClownRide, Interrupted, KeyMemory, PoseFlags, Trails,
+                  Safety, Powers, Revolver, PogoCharge, HeldSounds, SoundMemory, Notes, Momentum>(
+            player, changed(&Beginning::player, now));
+    const std::string in_global =
+        places_in<Kept, FrameGlobals, SoundGlobals, PlayerGlobals, PresentationGlobals, EnemyGlobals, BossGlobals,
+                  StoryGlobals, DevGlobals, RunProgress, RunSetting, RunTally, LapCheckpoint, LevelBeingPlayed,
+                  SlotGlobals, ChosenLapRules, SharedSettings>(global, changed(&Beginning::globals, now));
+    EXPECT_EQ(in_player, "") << "after " << after;
+    EXPECT_EQ(in_global, "") << "after " << after;
 #endif
   }
 
@@ -143,7 +148,7 @@ TEST_F(Leftovers, NothingOfAnEscapeRemainsInTheNextRun) {
 
   begin_escape();
   lose_the_escape();
-  stage.run(500);
+  stage.run(500);  // then the sign that time is up ends the run
   wait_until_free_in(hub);
   expect_as_usual("a lost escape");
 
@@ -151,7 +156,7 @@ TEST_F(Leftovers, NothingOfAnEscapeRemainsInTheNextRun) {
   global.laps = 2;
   take_lap();
   lose_the_escape();
-  stage.run(600).tap(Key::slap);  // the player chooses to continue
+  stage.run(600).tap(Key::slap);  // the sign asks by then, and the player chooses to continue
   wait_until([] { return global.pause; });
   stage.find<obj_pause>().resume();
   wait_until_free_in(start);

@@ -26,15 +26,15 @@ struct ManyRuns : testing::Test, SmallTower {
     alarm = 1;
     s.run(1);
   }
-  void skip_entering() {
-    s.player().frame = s.player().frames() - 1;
-    s.run(12);
-  }
   void go_in() {
     s.play("up");
-    skip_entering();
+    s.player().frame = s.player().frames() - 1;  // the last of the gate's entry
+    s.run(12);
     hurry(s.find<obj_titlecard>().alarms[obj_titlecard::goes_on]);
     s.play("none@trial_1 none?normal");
+  }
+  // Begins pizza time, with a toppin that follows the player and the alarm clock that chases him.
+  void begin_escape() {
     make<obj_pizzakinshroom>(300, 400);
     destroy(s.find<obj_hungrypillar>());
     make<obj_zerodizaz>();
@@ -71,6 +71,7 @@ TEST_F(ManyRuns, LeaveNothingBehindInTheTower) {
     const auto& way = ways[run % std::size(ways)];
     SCOPED_TRACE(concat("run ", run, ", ", way.what));
     go_in();
+    begin_escape();
     if (way.restarts) restart();
     if (way.loses) lose();
     else finish();

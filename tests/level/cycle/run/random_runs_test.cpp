@@ -34,7 +34,7 @@ struct SecretWorld : RandomRuns {
 TEST_F(SecretWorld, LeadsThroughRandomSecretsAndHome) {
   auto& run = set_out();
   EXPECT_EQ(global.laps, 0);
-  const int rooms = static_cast<int>(run.rooms.size()) + 1;
+  const int rooms = static_cast<int>(run.rooms.size()) + 1;  // the list has only those that are still to come
   for (int room = 0; room < std::min(rooms, rooms_a_round); ++room) {
     ASSERT_TRUE(exists<SecretRoom>()) << current_room().name();
     for (auto& way_out : all<obj_secretportal>()) {
@@ -79,9 +79,9 @@ TEST_F(RandomRuns, GiveThePlayerAShotgunWhereTheRoomAsksForIt) {
   EXPECT_TRUE(exists<obj_shotgunback>());
 }
 
-TEST_F(RandomRuns, RemoveRatsAndMetalFromTheSecondLapOn) {
+TEST_F(RandomRuns, RemoveRatsAndMetalFromTheThirdRoundOn) {
   make<obj_randomsecret>();
-  global.laps = 2;
+  global.laps = 2;  // two rounds are done
   enter(furnish("ruin_hideout", {a<obj_ratblock>(600), a<obj_ratblock1x1>(800), a<obj_metalblock>(1000),
                                  a<obj_secretmetalblock>(1200)}));
   EXPECT_FALSE(exists<obj_ratblock>());

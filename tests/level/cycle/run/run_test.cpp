@@ -15,6 +15,10 @@ struct LevelRun : testing::Test, SmallTower {
     constexpr int through = pillar_x - 24;
     s.play(concat("right+attack>", through));
   }
+  void run_back_and_leave() {
+    constexpr int walks_from = 700, before_exit = exit_x + 26;
+    s.play(concat("left+attack<", walks_from, " left<", before_exit, " none*30 up none"));
+  }
 };
 
 TEST_F(LevelRun, LeadsFromTheGateToPillarExitAndRankAndBackWithMoney) {
@@ -31,8 +35,7 @@ TEST_F(LevelRun, LeadsFromTheGateToPillarExitAndRankAndBackWithMoney) {
   run_through_pillar();
   EXPECT_TRUE(global.panic);
   EXPECT_EQ(s.player().state, states::mach3) << "the pillar should not stop a runner";
-  constexpr int walks_from = 700, before_exit = exit_x + 26;
-  s.play(concat("left+attack<", walks_from, " left<", before_exit, " none*30 up none"));
+  run_back_and_leave();
   EXPECT_FALSE(global.panic);
   EXPECT_EQ(saved.text("Ranks", "entrance"), "a");
 
@@ -44,9 +47,8 @@ TEST_F(LevelRun, LeadsFromTheGateToPillarExitAndRankAndBackWithMoney) {
   EXPECT_EQ(record.rank, rank_number("a"));
   EXPECT_EQ(record.toppins, (Toppins{false, true}));
   EXPECT_TRUE(record.treasure);
-  constexpr int worth_of_a_toppin = 10;
-  EXPECT_EQ(global.pigtotal, worth_of_a_toppin);
-  EXPECT_EQ(global.pigtotal_add, worth_of_a_toppin);
+  EXPECT_EQ(global.pigtotal, dollars_a_toppin);
+  EXPECT_EQ(global.pigtotal_add, dollars_a_toppin);
   s.run(60);
   EXPECT_EQ(global.pigtotal_add, 0);
 }
