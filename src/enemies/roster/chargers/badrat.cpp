@@ -16,8 +16,9 @@ void obj_badrat::run_state() {
 }
 
 void obj_badrat::decide() {
+  const bool is_ready = state == states::walk && cooldown <= 0;
   const auto* player = first<obj_player1>();
-  if (state != states::walk || cooldown > 0 || !player || !sees(*player, breed->sight)) return;
+  if (!is_ready || !player || !sees(*player, breed->sight)) return;
   face(*player);
   state = states::throw_;
   show(spr_badrat_attack1);
@@ -30,11 +31,12 @@ void obj_badrat::touch(obj_parryhitbox& parry) {
 
 // ---- The lunge ---------------------------------------------------------------------------------
 
-// Each part of the lunge has pictures of its own, and shows those of the next part when it ends.
+// The picture tells the part of the lunge. Each part ends by showing the picture of the next one.
 void obj_badrat::lunge() {
   if (sprite == spr_badrat_attack1) crouch();
-  else if (sprite == spr_badrat_attack3) skid();
-  else dash();
+  else if (sprite == spr_badrat_attack2) dash();
+  else if (sprite == spr_badrat_attack2end) land();
+  else skid();
 }
 
 void obj_badrat::crouch() {
@@ -42,26 +44,30 @@ void obj_badrat::crouch() {
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
   show(spr_badrat_attack2);
-  cooldown = 30;  // lasts for 15 frames: a dash counts it down twice in each
+  cooldown = 30;  // the dash takes off two in each frame
 }
 
-// Dashes ahead until the cooldown has run out. In the air the rat flies on until it lands or meets a wall.
+// Lasts until the cooldown has run out. In the air the rat flies on until it reaches the ground or a wall.
 void obj_badrat::dash() {
+  race_ahead();
+  if (cooldown > 0) --cooldown;  // the second one of this frame, after that in `run_state`
+  else if (grounded || at_wall(facing())) show(spr_badrat_attack2end);
+}
+
+void obj_badrat::land() {
+  race_ahead();
+  if (at_last_frame()) show(spr_badrat_attack3);
+}
+
+void obj_badrat::race_ahead() {
   hsp = 8 * facing();
   if (!alarms[rage_copy].running()) alarms[rage_copy] = 5;  // frames until the next red copy in its trail
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
-  if (sprite == spr_badrat_attack2end) {
-    if (at_last_frame()) show(spr_badrat_attack3);
-  } else if (cooldown > 0) {
-    --cooldown;  // for the second time in this frame, after `run_state`
-  } else if (grounded || at_wall(facing())) {
-    show(spr_badrat_attack2end);
-  }
 }
 
 void obj_badrat::skid() {
   hsp = Approach(hsp, 0, 0.2);
   if (!at_last_frame()) return;
-  cooldown = 80;  // its rest
+  cooldown = 80;
   walk_on();
 }

@@ -10,29 +10,30 @@
 DEFINE_KIND(obj_banditochicken)
 DEFINE_KIND(obj_banditochicken_dynamite)
 
+// A chicken that is awake starts up anew after every stun, and runs away again.
 void obj_banditochicken::decide() {
   const auto* player = first<obj_player1>();
-  if (player && in(states::walk, states::idle)) wake_up(*player);
+  if (!player || !in(states::walk, states::idle)) return;
+  if (sees(*player, breed->sight)) activated = true;
+  if (!activated) sprite = spr_banditochicken_sleep;
+  else if (sprite != spr_banditochicken_wake) wake_up(*player);
+  else if (at_last_frame()) run_away();
 }
 
-// Wakes with a start that turns the chicken to the player, and then runs away from him.
 void obj_banditochicken::wake_up(const obj_player& player) {
-  if (sees(player, breed->sight)) activated = true;
-  if (!activated) {
-    sprite = spr_banditochicken_sleep;
-  } else if (sprite != spr_banditochicken_wake) {
-    sound_event_one_shot_3d("event:/sfx/enemies/banditochicken", x, y);
-    face(player);
-    show(spr_banditochicken_wake);
-  } else if (at_last_frame()) {
-    scale_x = -scale_x;  // away from the player
-    state = states::charge;
-    show(spr_banditochicken_chase);
-    make<obj_jumpdust>(x, y).scale_x = scale_x;
-  }
+  sound_event_one_shot_3d("event:/sfx/enemies/banditochicken", x, y);
+  face(player);
+  show(spr_banditochicken_wake);
 }
 
-static constexpr int run_speed = 8;  // pixels a frame
+void obj_banditochicken::run_away() {
+  scale_x = -scale_x;  // its start has turned it to the player
+  state = states::charge;
+  show(spr_banditochicken_chase);
+  make<obj_jumpdust>(x, y).scale_x = scale_x;
+}
+
+static constexpr int run_speed = 8, frames_to_hop = 40;  // pixels a frame; frames from one hop to the next
 
 void obj_banditochicken::charge() {
   hsp = run_speed * facing();
@@ -53,15 +54,14 @@ void obj_banditochicken::hop() {
   make<obj_highjumpcloud2>(x, y);
 }
 
-// Under a low ceiling the stick begins lower down, below the ceiling.
 void obj_banditochicken::toss_dynamite() {
   bonebuffer = frames_to_throw;
   auto& stick = make<obj_banditochicken_dynamite>(x, y - 20);
   stick.scale_x = facing();
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", stick.x, stick.y);
   make<obj_genericpoofeffect>(stick.x, stick.y);
-  double free_y = stick.y;
-  while (free_y < room_height() && stick.touching<obj_solid>(x, free_y)) ++free_y;
+  double free_y = stick.y;  // below a low ceiling, in which the stick may have begun
+  while (free_y < room_height() && stick.touching<obj_solid>(stick.x, free_y)) ++free_y;
   if (free_y < room_height()) stick.y = free_y;
 }
 

@@ -13,33 +13,28 @@ DEFINE_KIND(obj_farmerbaddie3)
 static constexpr double full_speed = 6;  // pixels a frame
 
 // The turnip, the chestnut and the chilli
-obj_farmerbaddie::obj_farmerbaddie() : readyspr(spr_farmerbaddie_idle), ragespr(spr_farmerbaddie_run) {}
-obj_farmerbaddie2::obj_farmerbaddie2() {
-  disx = 150;
-  readyspr = spr_farmerbaddie2_ready;
-  ragespr = spr_farmerbaddie2_run;
-  is_steadfast = true;
-}
-obj_farmerbaddie3::obj_farmerbaddie3() {
-  disx = 150;
-  readyspr = spr_farmerbaddie3_ready;
-  ragespr = spr_farmerbaddie3_run;
-  is_steadfast = true;
-  has_fork = false;
-}
+obj_farmerbaddie::obj_farmerbaddie()
+    : obj_farmerbaddie(Nature{.readyspr = spr_farmerbaddie_idle, .ragespr = spr_farmerbaddie_run}) {}
+obj_farmerbaddie2::obj_farmerbaddie2()
+    : obj_farmerbaddie(Nature{.readyspr = spr_farmerbaddie2_ready, .ragespr = spr_farmerbaddie2_run, .disx = 150,
+                              .is_steadfast = true}) {}
+obj_farmerbaddie3::obj_farmerbaddie3()
+    : obj_farmerbaddie(Nature{.readyspr = spr_farmerbaddie3_ready, .ragespr = spr_farmerbaddie3_run, .disx = 150,
+                              .has_fork = false, .is_steadfast = true}) {}
 
 // `jump` and `charge` are the farmers' own: `decide` runs them.
 void obj_farmerbaddie::run_state() {
   if (stands_ready()) {
-    sprite = readyspr;
+    sprite = nature.readyspr;
     hsp = Approach(hsp, 0, 1);
   } else if (state != states::charge) {
     obj_baddie::run_state();
   }
 }
 
+// One state can lead to the next within the same frame.
 void obj_farmerbaddie::decide() {
-  if (state != states::walk && !is_steadfast) idle = false;
+  if (state != states::walk && !nature.is_steadfast) idle = false;
   const auto* player = first<obj_player1>();
   if (!player) return;
   if (state == states::walk) watch(*player);
@@ -47,17 +42,18 @@ void obj_farmerbaddie::decide() {
   if (state == states::charge) run(*player);
 }
 
+// Hops as soon as it sees the player.
 void obj_farmerbaddie::watch(const obj_player& player) {
   if (cooldown > 0) {
     --cooldown;
     return;
   }
-  if (!sees(player, {.width = disx, .height = 100, .without_edge = true, .plumb = true})) return;
+  if (!sees(player, {.width = nature.disx, .height = 100, .without_edge = true, .plumb = true})) return;
   if (any_on_line<obj_solid>({x, y}, {player.x, player.y})) return;
 
   face(player);
   state = states::jump;
-  show(ragespr);
+  show(nature.ragespr);
   hsp = 0;
   vsp = -5;
 }
@@ -70,7 +66,7 @@ void obj_farmerbaddie::start_running() {
 
 void obj_farmerbaddie::run(const obj_player& player) {
   idle = false;
-  if (!hitboxcreate && has_fork) strike_out(obj_forkhitbox::kind);
+  if (!hitboxcreate && nature.has_fork) strike_out(obj_forkhitbox::kind);
   hsp = attackspeed * facing();
   change_pace(sees(player, {.width = 450, .height = 400, .without_edge = true, .plumb = true}));
   if (sunk_to(attackspeed, 0)) {
@@ -82,15 +78,11 @@ void obj_farmerbaddie::run(const obj_player& player) {
 
 // A farmer who loses sight of the player runs on for half a second, and then slows down.
 void obj_farmerbaddie::change_pace(bool sees_player) {
-  if (!sees_player && !outofsight_) waitbuffer_ = 30;
-  outofsight_ = !sees_player;
-  if (sees_player) {
-    attackspeed = Approach(attackspeed, full_speed, 1);
-  } else if (waitbuffer_ > 0) {
-    --waitbuffer_;
-  } else {
-    attackspeed = Approach(attackspeed, 0, 0.1);
-  }
+  if (!sees_player && !outofsight) waitbuffer = 30;
+  outofsight = !sees_player;
+  if (sees_player) attackspeed = Approach(attackspeed, full_speed, 1);
+  else if (waitbuffer > 0) --waitbuffer;
+  else attackspeed = Approach(attackspeed, 0, 0.1);
 }
 
 void obj_farmerbaddie2::let_go() {
@@ -98,6 +90,5 @@ void obj_farmerbaddie2::let_go() {
 }
 
 void obj_farmerbaddie3::touch(obj_player& player) {
-  constexpr double rise = 25;  // pixels a frame
-  if (state == states::charge && burns(player)) scorch(player, rise);
+  if (state == states::charge && burns(player)) scorch(player, /*rise=*/25);
 }

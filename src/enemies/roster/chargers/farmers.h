@@ -7,9 +7,7 @@
 struct obj_farmerbaddie : obj_baddie {
   KIND(obj_farmerbaddie, obj_baddie)
   FIELDS(idle)
-  bool idle = true;        // still stands at its post, the only place from which it throws
-  int cooldown = 0;        // frames until it notices players again
-  double attackspeed = 0;  // pixels a frame, while it runs
+  bool idle = true;  // still stands at its post, the only place from which it throws
 
   obj_farmerbaddie();
   void run_state() override;
@@ -17,14 +15,21 @@ struct obj_farmerbaddie : obj_baddie {
   bool attacks(const obj_player&) const override { return idle; }
 
  protected:
-  double disx = 270;          // the sight from its post, in pixels to either side
-  Sprite readyspr, ragespr;   // its pictures at its post, and when it runs
-  bool has_fork = true;       // holds it in front when it runs
-  bool is_steadfast = false;  // goes back to its post (`idle`) after a blow, and leaves it only to run
+  // In which the three farmers differ
+  struct Nature {
+    Sprite readyspr, ragespr;   // its pictures at its post, and when it runs
+    double disx = 270;          // the sight from its post, in pixels to either side
+    bool has_fork = true;       // holds it in front when it runs
+    bool is_steadfast = false;  // goes back to its post (`idle`) after a blow, and leaves it only to run
+  };
+  explicit obj_farmerbaddie(const Nature& own) : nature(own) {}
 
  private:
-  bool outofsight_ = false;  // has lost sight of the player
-  int waitbuffer_ = 0;       // frames until it slows down, once it has lost sight of the player
+  const Nature nature;
+  int cooldown = 0;         // frames until it notices players again
+  double attackspeed = 0;   // pixels a frame, while it runs
+  bool outofsight = false;  // has lost sight of the player
+  int waitbuffer = 0;       // frames until it slows down, once it has lost sight of the player
   bool stands_ready() const { return state == states::walk && idle; }
   void watch(const obj_player& player);
   void start_running();

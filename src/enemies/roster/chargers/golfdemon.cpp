@@ -7,72 +7,56 @@
 DEFINE_KIND(obj_golfdemon)
 
 void obj_golfdemon::decide() {
-  if (in(states::walk, states::idle)) doze_or_wake_up();
-  if (state != states::chase) return calm_down();
-  sprite = spr_golfdemon_charge;
-  invincible = true;
-  roar();
+  if (in(states::walk, states::idle)) doze();
+  const bool chases = state == states::chase;
+  if (chases) sprite = spr_golfdemon_charge;
+  else momentum = 0;
+  if (state != states::hit) invincible = chases;
+  snd.sound_while(chases, x, y);
+  if (chases) sound_event_instance_set_parameter(snd.event, "count", count_heard());
 }
 
-void obj_golfdemon::calm_down() {
-  momentum = 0;
-  sound_event_instance_stop(snd_);
-  if (state != states::hit) invincible = false;
-}
-
-static bool hears(const obj_golfdemon& demon, const obj_player& player) {
-  constexpr double reach = 200;  // pixels
-  return std::abs(player.x - demon.x) < reach && std::abs(player.y - demon.y) < reach;
+// How many demons in view are heard. The more there are, the quieter is each of them.
+int obj_golfdemon::count_heard() {
+  int heard = 0;
+  for (auto& demon : all<obj_golfdemon>())
+    if (point_in_camera(demon.x, demon.y) && sound_event_instance_is_playing(demon.snd.event)) ++heard;
+  return heard;
 }
 
 // Sits still until a player is near, and then wakes up, even if the player leaves. Only its picture says that it is
 // waking up: a stun, which changes the picture, sends it back to sleep.
-void obj_golfdemon::doze_or_wake_up() {
+void obj_golfdemon::doze() {
   hsp = 0;
-  const auto* player = first<obj_player1>();
   const bool is_waking_up = sprite == spr_golfdemon_idle2;
-  if (!is_waking_up) {
-    sprite = spr_golfdemon_idle;
-    if (!player || !hears(*this, *player)) return;
-    sound_event_one_shot_3d("event:/sfx/enemies/demonsuprise", x, y);
-    show(spr_golfdemon_idle2);
-  } else if (at_last_frame()) {
-    idle = false;  // for good
-    begin_chase();
-    if (player) face(*player);
-    alarms[trail_alarm] = 30;
-  }
+  if (is_waking_up && at_last_frame()) return wake_up();
+  if (is_waking_up) return;
+  sprite = spr_golfdemon_idle;
+  const auto* player = first<obj_player1>();
+  if (!player || !sees(*player, breed->sight)) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/demonsuprise", x, y);
+  show(spr_golfdemon_idle2);
 }
 
-// Gets up as every enemy does, but runs instead of walking.
-void obj_golfdemon::begin_chase() {
+void obj_golfdemon::wake_up() {
+  idle = false;
+  get_up();
+  if (const auto* player = first<obj_player1>()) face(*player);
+  alarms[trail_alarm] = 30;
+}
+
+// A demon that has woken up runs instead of walking.
+void obj_golfdemon::get_up() {
   obj_baddie::get_up();
+  if (idle) return;
   state = states::chase;
   movespeed = breed->chases;
-}
-
-// The end of a stun. A demon that has never woken up (`idle`) sleeps on.
-void obj_golfdemon::get_up() {
-  if (idle) obj_baddie::get_up();
-  else begin_chase();
-}
-
-// The more demons are in view, the quieter is each of them.
-void obj_golfdemon::roar() {
-  if (!snd_) snd_ = sound_event_create_instance("event:/sfx/enemies/demoncharge");
-  if (!sound_event_instance_is_playing(snd_)) sound_event_instance_play(snd_);
-  sound_event_instance_set_3d_attributes(snd_, x, y);
-  int heard = 0;
-  for (auto& demon : all<obj_golfdemon>())
-    if (point_in_camera(demon.x, demon.y) && sound_event_instance_is_playing(demon.snd_)) ++heard;
-  sound_event_instance_set_parameter(snd_, "count", heard);
 }
 
 void obj_golfdemon::alarm(int which) {
   if (which != trail_alarm) return obj_baddie::alarm(which);
   if (state != states::chase) return;
-  const double picture_before = frame - 1;
-  create_red_afterimage(x, y, sprite, picture_before, scale_x).playerid = this;
+  create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
   alarms[trail_alarm] = 10;
 }
 
@@ -96,5 +80,3 @@ void obj_golfdemon::touch(obj_player& player) {
   const bool has_hurt_him = player.state != state_before && player.state != states::parry;
   if (has_hurt_him) be_thrown_back(/*back=*/7, /*up=*/6);
 }
-
-void obj_golfdemon::clean_up() { destroy_sounds({snd_}); }

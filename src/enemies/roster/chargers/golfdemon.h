@@ -4,13 +4,13 @@
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
+#include "sound/held.h"
 
 // Sleeps until a player is near, and then chases him for ever. Meanwhile it is `invincible`.
 struct obj_golfdemon : obj_baddie {
   KIND(obj_golfdemon, obj_baddie)
   TOUCHES(obj_player, obj_shotgunbullet)
   TOUCHED_BY(obj_parryhitbox)
-  bool idle = true;  // has never woken up. Once it has, it goes back to the chase after every stun
 
   void decide() override;
   void alarm(int which) override;
@@ -18,13 +18,12 @@ struct obj_golfdemon : obj_baddie {
   void touch(obj_player& player);
   void touch(obj_parryhitbox& parry);
   void touch(obj_shotgunbullet&) { destroy(*this); }
-  void clean_up() override;
 
  private:
   enum Alarms { trail_alarm = own_alarm };
-  SoundEvent snd_;
-  void doze_or_wake_up();
-  void begin_chase();
-  void calm_down();
-  void roar();
+  bool idle = true;  // has never woken up. Once it has, it goes back to the chase after every stun
+  HeldSound snd{"event:/sfx/enemies/demoncharge"};
+  void doze();
+  void wake_up();
+  static int count_heard();
 };

@@ -16,11 +16,10 @@ void obj_minijohn::create() {
 }
 
 void obj_minijohn::run_state() {
-  if (state == states::underground) return wait_in_ground();
+  if (state == states::underground) return come_out_of_ground();
   if (state != states::punch) return obj_baddie::run_state();
-  if (sprite == spr_minijohn_punchstart) wind_up_punch();
-  const bool is_wound_up = sprite != spr_minijohn_punchstart;  // perhaps since this very frame
-  if (is_wound_up) punch();
+  if (sprite == spr_minijohn_punchstart) wind_up();
+  if (sprite == spr_minijohn_punch) punch();  // already in the frame in which the wind-up ends
 }
 
 void obj_minijohn::keep_chasing() {
@@ -40,35 +39,35 @@ void obj_minijohn::decide() {
   if (state != states::chase) momentum = 0;
   invincible = state == states::underground;
   tint = invincible ? Colour{128, 128, 128} : white;  // grey in the ground, where nothing can harm it
-  if (rest_ > 0) --rest_;
-  const bool may_punch = state == states::chase && rest_ <= 0 && !elite;  // an elite leaps: see `rage`
+  if (ragecooldown > 0) --ragecooldown;
+  const bool punches = !elite && state == states::chase && ragecooldown <= 0;  // an elite leaps instead: see `rage`
   const auto* player = first<obj_player1>();
-  if (may_punch && player && sees(*player, breed->rage.sight)) start_punch(*player);
+  if (punches && player && sees(*player, breed->rage.sight)) start_punch(*player);
 }
 
 void obj_minijohn::start_punch(const obj_player& player) {
   face(player);
   state = states::punch;
   show(spr_minijohn_punchstart);
-  rest_ = rest_after_punch;  // counts if a blow interrupts the punch; otherwise the rest begins after it
+  ragecooldown = rest_after_punch;  // counts if a blow interrupts the punch; otherwise the rest begins after it
 }
 
-void obj_minijohn::wind_up_punch() {
+void obj_minijohn::wind_up() {
   hsp = Approach(hsp, 0, 1);
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
-  punchspd_ = 8;
+  punchspd = 8;
   show(spr_minijohn_punch);
   strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
 }
 
 void obj_minijohn::punch() {
-  hsp = punchspd_ * facing();
-  if (danger_ahead()) hsp = punchspd_ = 0;
-  punchspd_ = Approach(punchspd_, 0, 0.25);
+  hsp = punchspd * facing();
+  if (danger_ahead()) hsp = punchspd = 0;
+  punchspd = Approach(punchspd, 0, 0.25);
   smash_block(hsp);
   if (!at_last_frame()) return;
-  rest_ = rest_after_punch;
+  ragecooldown = rest_after_punch;
   keep_chasing();
 }
 
@@ -83,13 +82,14 @@ void obj_minijohn::rage() {
   if (stands()) begin_chase();
 }
 
-// Waits in the ground until a player comes near, digs itself out, jumps, and lands.
-void obj_minijohn::wait_in_ground() {
+void obj_minijohn::come_out_of_ground() {
   hsp = 0;
-  if (has_jumped_) {
-    if (stands()) keep_chasing();
-    return;
-  }
+  if (!has_jumped) stay_in_ground();
+  else if (stands()) keep_chasing();
+}
+
+// Waits until a player comes near, digs itself out, and jumps.
+void obj_minijohn::stay_in_ground() {
   vsp = std::max(vsp, 0.0);
   sprite = spr_minijohn_ground;
   if (underground) listen();
@@ -106,7 +106,7 @@ void obj_minijohn::listen() {
 }
 
 void obj_minijohn::jump_out() {
-  has_jumped_ = true;
+  has_jumped = true;
   show(spr_minijohn_stun);
   vsp = -4;
   for (int i = 0; i < 3; ++i) create_debris(x, y + feet_below, spr_minijohn_grounddebris);

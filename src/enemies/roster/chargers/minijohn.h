@@ -14,15 +14,16 @@ struct obj_minijohn : obj_baddie {
   void rage() override;
 
  private:
-  double punchspd_ = 0;      // pixels a frame, which a punch carries it ahead
-  int rest_ = 0;             // frames until the next punch
-  bool has_jumped_ = false;  // in state `underground`: is out of the ground, and comes down
-  void wait_in_ground();
-  void listen();
-  void jump_out();
-  void start_punch(const obj_player& player);
-  void wind_up_punch();
-  void punch();
+  double punchspd = 0;      // pixels a frame, which a punch carries it ahead
+  int ragecooldown = 0;     // frames until the next punch
+  bool has_jumped = false;  // in state `underground`: is out of the ground, and comes down
   void begin_chase();
   void keep_chasing();
+  void start_punch(const obj_player& player);
+  void wind_up();
+  void punch();
+  void come_out_of_ground();
+  void stay_in_ground();
+  void listen();
+  void jump_out();
 };

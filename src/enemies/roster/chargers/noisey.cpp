@@ -38,19 +38,18 @@ void obj_noisey::land() {
 void obj_noisey::scr_noisey_float() {
   sprite = spr_noisey_grabbed;
   hsp = vsp = 0;
-  constexpr double speed = 4;  // pixels a frame
-  constexpr double near = 32;  // pixels from the end of each part of the flight
-  switch (flight_) {
+  constexpr double speed = 4, near = 32;  // pixels a frame; pixels from the end of each part of the flight
+  switch (flight) {
     case descends:
       y = Approach(y, y_to, speed);
-      if (std::abs(y - y_to) < near) flight_ = crosses;
+      if (std::abs(y - y_to) < near) flight = crosses;
       return;
     case crosses:
-      float_hsp_ = Approach(float_hsp_, speed, 0.25);
-      float_vsp_ = Approach(float_vsp_, 0, 0.25);
-      x = Approach(x, x_to, float_hsp_);
-      y = Approach(y, y_to, float_vsp_);
-      if (std::abs(x - x_to) < near) flight_ = leaves;
+      float_hsp = Approach(float_hsp, speed, 0.25);
+      float_vsp = Approach(float_vsp, 0, 0.25);
+      x = Approach(x, x_to, float_hsp);
+      y = Approach(y, y_to, float_vsp);
+      if (std::abs(x - x_to) < near) flight = leaves;
       return;
     case leaves:
       x = Approach(x, x_to, speed);

@@ -16,8 +16,8 @@ struct obj_noisey : obj_baddie {
   bool may_be_scared() const override { return state != states::float_; }
 
  private:
-  enum { descends, crosses, leaves } flight_ = descends;
-  double float_hsp_ = 0, float_vsp_ = 4;  // pixels a frame while it crosses
+  enum { descends, crosses, leaves } flight = descends;
+  double float_hsp = 0, float_vsp = 4;  // pixels a frame while it crosses
   void land();
   void scr_noisey_float();
 };

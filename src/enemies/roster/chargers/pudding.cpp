@@ -10,8 +10,9 @@ DEFINE_KIND(obj_peasanto)
 DEFINE_KIND(obj_peasantohitbox)
 
 void obj_peasanto::decide() {
+  const bool is_ready = state == states::walk && attack_cooldown <= 0;
   const auto* player = first<obj_player1>();
-  if (state == states::walk && attack_cooldown <= 0 && player && sees(*player, breed->sight)) catch_fire(*player);
+  if (is_ready && player && sees(*player, breed->sight)) catch_fire(*player);
   if (state == states::charge) burn();
   if (flame_buffer > 0) --flame_buffer;
   if (attack_cooldown > 0) --attack_cooldown;

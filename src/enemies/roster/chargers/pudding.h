@@ -6,12 +6,12 @@
 // The pudding. It sets itself on fire, and runs to and fro for two seconds.
 struct obj_peasanto : obj_baddie {
   KIND(obj_peasanto, obj_baddie)
-  int flame_buffer = 0;     // frames that are left of its run
-  int attack_cooldown = 0;  // frames until it can burn again
   void decide() override;
   void charge() override;
 
  private:
+  int flame_buffer = 0;     // frames that are left of its run
+  int attack_cooldown = 0;  // frames until it can burn again
   void catch_fire(const obj_player& player);
   void burn();
 };

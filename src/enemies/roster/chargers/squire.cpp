@@ -11,6 +11,24 @@ void obj_weeniesquire::run_state() {
   obj_baddie::run_state();
 }
 
+void obj_weeniesquire::decide() {
+  const bool is_ready = state == states::walk && chargebuffer <= 0;
+  const auto* player = first<obj_player1>();
+  if (is_ready && player && sees(*player, breed->sight)) start_charge(*player);
+  if (state == states::punch) return hold_lance();
+  if (chargebuffer > 0) --chargebuffer;
+  angle = 0;
+}
+
+void obj_weeniesquire::start_charge(const obj_player& player) {
+  face(player);
+  state = states::punch;
+  show(spr_weeniesquire_charge);
+  flash = true;
+  chargebuffer = 80;
+  chargespeed = 6;
+}
+
 void obj_weeniesquire::gallop() {
   hsp = chargespeed * facing();
   constexpr double top_speed = 24;
@@ -22,28 +40,11 @@ void obj_weeniesquire::gallop() {
   stunned = 80;
 }
 
-void obj_weeniesquire::decide() {
-  const auto* player = first<obj_player1>();
-  if (state == states::walk && chargebuffer <= 0 && player && sees(*player, breed->sight)) start_charge(*player);
-  if (state == states::punch) return hold_lance();
-  if (chargebuffer > 0) --chargebuffer;
-  angle = 0;
-}
-
 void obj_weeniesquire::hold_lance() {
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
   // The steed rears at first: by 8 degrees for each pixel a frame that it is slower than this.
   constexpr double runs_level_at = 10;
   angle = std::max(runs_level_at - chargespeed, 0.0) * 8 * facing();
-}
-
-void obj_weeniesquire::start_charge(const obj_player& player) {
-  face(player);
-  state = states::punch;
-  show(spr_weeniesquire_charge);
-  flash = true;
-  chargebuffer = 80;
-  chargespeed = 6;
 }
 
 void obj_weeniesquire::leave_remains() {

@@ -6,14 +6,13 @@
 // its steed stays behind.
 struct obj_weeniesquire : obj_baddie {
   KIND(obj_weeniesquire, obj_baddie)
-  double chargespeed = 0;  // pixels a frame; it grows until the charge ends
-  int chargebuffer = 0;    // frames until it may charge again
-
   void run_state() override;
   void decide() override;
   void leave_remains() override;
 
  private:
+  double chargespeed = 0;  // pixels a frame; it grows until the charge ends
+  int chargebuffer = 0;    // frames until it may charge again
   void start_charge(const obj_player& player);
   void gallop();
   void hold_lance();

@@ -19,8 +19,8 @@
 static constexpr Throw from_post(Throw how) {
   how.frame = 13;
   how.reload = 100;
-  how.also_at_rest = how.turns = false;
   how.also_in_air = true;
+  how.also_at_rest = how.turns = false;
   return how;
 }
 
@@ -54,6 +54,7 @@ const Breeds charger_breeds = {
      .movespeed = 0,
      .chases = 6,
      .faces = -1,
+     .sight = {.width = 200, .height = 200, .without_edge = true, .plumb = true},
      .never_scared = true,
      .dreads_balls = true},
     {.kind = &obj_farmerbaddie::kind, .looks = LOOKS(farmerbaddie), .blow = {.ahead = 16, .lasts = {states::charge}}},
