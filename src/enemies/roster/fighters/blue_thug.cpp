@@ -3,11 +3,8 @@
 
 DEFINE_KIND(obj_thug_blue)
 
-// Takes a red thug's turn, and then one of its own.
-//
-// Both turns count the same wind-up down, and the one that finds it at its end attacks. A wind-up on the ground begins
-// in the first turn and ends in the second, with a knife. A wind-up in the air begins in the second and ends in the
-// first, with a red thug's punch.
+// Takes a red thug's turn, and then one of its own. Both count the same wind-up down, and the one that finds it at its
+// end attacks: on the ground this is the second, with a knife, and in the air the first, with a red thug's punch.
 void obj_thug_blue::run_state() {
   obj_thug_red::run_state();
   const auto* player = first<obj_player1>();

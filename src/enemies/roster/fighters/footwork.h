@@ -1,7 +1,6 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
-#include "player/core/player.h"
 
 // Keeps a fighter 230 to 240 pixels away from a player, and facing him. A change of direction costs speed.
 struct Footwork {
@@ -10,17 +9,15 @@ struct Footwork {
   double speed = 0;                                             // pixels a frame
   int last_direction = 1;                                       // in which the fighter moved last
 
-  void keep_distance(obj_baddie& fighter, const obj_player& player) {
+  void keep_distance(obj_baddie& fighter, const Instance& player) {
     fighter.face(player);
     if (speed < top_speed) speed += 0.25;
     const double apart = std::abs(player.x - fighter.x);
-    const bool stands_right = apart >= too_near && apart <= too_far;
-    if (stands_right) speed = 0;
+    if (apart >= too_near && apart <= too_far) speed = 0;
     const int to_player = sign(player.x - fighter.x);
     const int direction = apart < too_near ? -to_player : to_player;
     fighter.hsp = direction * speed;
-    const bool moves = fighter.hsp != 0;
-    if (!moves) return;
+    if (fighter.hsp == 0) return;
     if (direction != last_direction) speed = speed_after_turn;
     last_direction = direction;
   }

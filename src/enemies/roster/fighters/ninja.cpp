@@ -15,36 +15,19 @@ void obj_ninja::create() {
 }
 
 void obj_ninja::decide() {
-  const auto* player = first<obj_player1>();
   if (state == states::punch) attack();
-  if (player && disguised()) {
-    hsp = 0;
-    if (in(states::walk, states::idle) && sees(*player, breed->sight)) spring_out(*player);
-  } else if (player && state == states::walk) {
-    fight(*player);
+  if (const auto* player = first<obj_player1>()) {
+    if (disguised()) wait_for(*player);
+    else if (state == states::walk) fight(*player);
   }
-  count_down();
-}
-
-void obj_ninja::count_down() {
   if (attack_buffer > 0) --attack_buffer;
   invincible = inv_timer > 0;
   if (invincible) --inv_timer;
 }
 
-void obj_ninja::fight(const obj_player& player) {
-  feet_.keep_distance(*this, player);
-  if (attack_buffer > 0) return;
-  attack_buffer = 180 + chance.whole(-30, 30);
-  state = states::punch;
-  show(elite ? spr_ninja_punchattack : spr_ninja_kickattack);
+void obj_ninja::wait_for(const obj_player& player) {
   hsp = 0;
-}
-
-void obj_ninja::strike(double ahead) {
-  blow_ = strike_out(obj_forkhitbox::kind);
-  blow_->sprite = spr_bighitbox;
-  blow_->ahead = ahead;
+  if (in(states::walk, states::idle) && sees(player, breed->sight)) spring_out(player);
 }
 
 void obj_ninja::spring_out(const obj_player& player) {
@@ -57,7 +40,7 @@ void obj_ninja::spring_out(const obj_player& player) {
   vsp = -14;
   inv_timer = 5;
   alarms[rage_copy] = 5;
-  strike(0);
+  strike(/*ahead=*/0);
 }
 
 void obj_ninja::charge() {
@@ -67,18 +50,37 @@ void obj_ninja::charge() {
   if (stands()) walk_on();
 }
 
-// One frame of a kick, or of an elite's punch, which also fires three bullets.
+void obj_ninja::fight(const obj_player& player) {
+  feet.keep_distance(*this, player);
+  if (attack_buffer > 0) return;
+  attack_buffer = 180 + chance.whole(-30, 30);
+  state = states::punch;
+  show(elite ? spr_ninja_punchattack : spr_ninja_kickattack);
+  hsp = 0;
+}
+
 void obj_ninja::attack() {
   hsp = 0;
   const bool strikes = picture() >= strikes_from && picture() < strikes_until;
-  if (!strikes && blow_) destroy(*blow_);
-  if (strikes && !blow_) {
+  if (!strikes && blow) destroy(*blow);
+  if (strikes && !blow) {
     sound_event_one_shot_3d("event:/sfx/enemies/ninjakicks", x, y);
-    strike(24);
+    strike(/*ahead=*/24);
   }
-  constexpr int shots[] = {5, 8, 11};  // frames of the punch
-  const bool fires = sprite == spr_ninja_punchattack && std::ranges::count(shots, picture());
-  if (fires && !shot_) fire<obj_enemybullet>(x, y + 6, facing());
-  shot_ = fires;
+  if (sprite == spr_ninja_punchattack) shoot();
   if (at_last_frame()) walk_on();
+}
+
+// An elite's punch fires a bullet in each of these frames, which show for longer than one of the game.
+void obj_ninja::shoot() {
+  constexpr int shots[] = {5, 8, 11};
+  const bool fires = std::ranges::count(shots, picture()) > 0;
+  if (fires && !shot) fire<obj_enemybullet>(x, y + 6, facing());
+  shot = fires;
+}
+
+void obj_ninja::strike(double ahead) {
+  blow = strike_out(obj_forkhitbox::kind);
+  blow->sprite = spr_bighitbox;
+  blow->ahead = ahead;
 }

@@ -8,8 +8,6 @@
 struct obj_ninja : obj_baddie {
   KIND(obj_ninja, obj_baddie)
   static constexpr int strikes_from = 4, strikes_until = 14;  // frames of its kicks and punches
-  int attack_buffer = 180;                                    // frames until the next kick or punch
-  int inv_timer = 0;                                          // frames for which nothing harms it
 
   bool disguised() const;
   void create() override;
@@ -18,12 +16,15 @@ struct obj_ninja : obj_baddie {
   void charge() override;  // the leap out of the disguise
 
  private:
-  Footwork feet_{.speed = Footwork::top_speed};
-  Ref<obj_hurtbox> blow_;
-  bool shot_ = false;  // fired in the last frame
-  void strike(double ahead);
+  int attack_buffer = 180;  // frames until the next kick or punch
+  int inv_timer = 0;        // frames for which nothing harms it
+  Footwork feet{.speed = Footwork::top_speed};
+  Ref<obj_hurtbox> blow;
+  bool shot = false;  // fired in the last frame
+  void wait_for(const obj_player& player);
   void spring_out(const obj_player& player);
   void fight(const obj_player& player);
   void attack();
-  void count_down();
+  void shoot();
+  void strike(double ahead);
 };

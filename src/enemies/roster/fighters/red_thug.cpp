@@ -48,23 +48,23 @@ void obj_thug_red::dash() {
   walk_on();
 }
 
-// An elite's rage: it throws a knife.
-void obj_thug_red::start_rage(const obj_player& player) {
-  obj_baddie::start_rage(player);
-  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
-  shot_ = false;
-}
-
 void obj_thug_red::touch(obj_parryhitbox& parry) {
   constexpr double comes_out = 8, goes_back = 12;  // frames of the punch
   const bool fist_is_out = frame > comes_out && frame < goes_back;
   if (state == states::punch && fist_is_out) parry.parry(*this);
 }
 
+// An elite's rage: it throws a knife.
+void obj_thug_red::start_rage(const obj_player& player) {
+  obj_baddie::start_rage(player);
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+  shot = false;
+}
+
 void obj_thug_red::rage() {
   hsp = 0;
-  if (picture() == breed->throws.frame && !shot_) {
-    shot_ = true;
+  if (picture() == breed->throws.frame && !shot) {
+    shot = true;
     let_go();
   }
   if (at_last_frame()) end_rage();

@@ -8,6 +8,7 @@
 
 DEFINE_KIND(obj_robot)
 
+// An attack: the state that it begins with, and its first animation
 struct Move {
   int state;
   Sprite look;
@@ -33,14 +34,14 @@ std::string obj_robot::complaint() const { return move_of(chosenstate) ? "" : "h
 // ---- Its attack --------------------------------------------------------------------------------
 
 bool obj_robot::is_attacking() const {
-  return in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_);
+  return move_of(state) || state == states::mach2;  // a run goes on in this state
 }
 
 void obj_robot::decide() {
   if (elite && elitehit == 1) show_damage();
   if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;  // a steady beat, also between attacks
   if (is_attacking()) return;
-  struck_ = false;
+  hitboxcreate = false;  // the next attack makes a hitbox of its own
   const auto* player = first<obj_player1>();
   const bool is_ready = in(states::walk, states::idle) && bombreset <= 0;
   if (is_ready && player && sees(*player, breed->sight)) start_attack(*player);
@@ -93,16 +94,19 @@ void obj_robot::tackle() {
 
 void obj_robot::slap() {
   hsp = 0;
-  if (picture() >= slap_hurts_from) strike();
   const int hand_returns_on = frames() - 2;  // the last two pictures draw the hand back
-  if (blow_ && picture() >= hand_returns_on) remove(*blow_);
+  if (picture() >= hand_returns_on) {
+    if (blow_) destroy(*blow_);
+  } else if (picture() >= slap_hurts_from) {
+    strike();
+  }
   if (at_last_frame()) walk_on();
 }
 
 // Runs on at this speed, through blocks that break, until a wall throws the robot back.
 void obj_robot::run(double speed) {
   hsp = speed + rail_speed();
-  sound_event_instance_set_3d_attributes(runs_, x + hsp, y + vsp);
+  sound_event_instance_set_3d_attributes(rush_sound_, x + hsp, y + vsp);
   smash_blocks_ahead();
   if (!at_wall(facing())) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
@@ -110,12 +114,9 @@ void obj_robot::run(double speed) {
   else be_thrown_back(/*back=*/2, /*up=*/4);
 }
 
-// Makes the hitbox of this attack, unless it is there (`hitboxcreate`). A sleep removes it, and the robot then makes it
-// again.
+// Makes the hitbox of this attack, unless it is there: a robot that falls asleep loses it, and makes another one.
 void obj_robot::strike() {
-  const bool still_strikes = struck_ && hitboxcreate;
-  if (still_strikes) return;
-  struck_ = true;
+  if (hitboxcreate) return;
   obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
   blow_ = blow;
   if (state == states::slap) strike_with_hand(blow);
@@ -132,9 +133,9 @@ void obj_robot::strike_with_hand(obj_hurtbox& blow) const {
 void obj_robot::strike_with_body(obj_hurtbox& blow) {
   blow.sprite = spr_bighitbox;
   const bool tackles = state == states::tackle;
-  destroy_sounds({runs_});
-  runs_ = sound_event_create_instance(tackles ? "event:/sfx/pep/suplexdash" : "event:/sfx/pep/machslideboost");
-  scr_event_soundeffect(runs_, x, y);
+  destroy_sounds({rush_sound_});
+  rush_sound_ = sound_event_create_instance(tackles ? "event:/sfx/pep/suplexdash" : "event:/sfx/pep/machslideboost");
+  scr_event_soundeffect(rush_sound_, x, y);
 }
 
 void obj_robot::alarm(int which) {
@@ -153,4 +154,4 @@ void obj_robot::alarm(int which) {
   obj_baddie::alarm(which);
 }
 
-void obj_robot::clean_up() { destroy_sounds({runs_}); }
+void obj_robot::clean_up() { destroy_sounds({rush_sound_}); }

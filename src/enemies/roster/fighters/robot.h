@@ -20,9 +20,8 @@ struct obj_robot : obj_baddie {
 
  private:
   enum Alarms { smoke = own_alarm, blink, charge_copy };
-  SoundEvent runs_;
+  SoundEvent rush_sound_;  // of a run or a tackle
   Ref<obj_hurtbox> blow_;
-  bool struck_ = false;  // this attack has begun to hurt
   bool is_attacking() const;
   void show_damage();
   void start_attack(const obj_player& player);

@@ -53,7 +53,7 @@ struct obj_thug_red : Thug {
   void think(const obj_player& player) override;
 
  private:
-  bool shot_ = false;  // has thrown its knife in this rage
+  bool shot = false;  // has thrown its knife in this rage
   void punch_after_wind_up();
   void dash();
 };
