@@ -7,13 +7,13 @@
 
 namespace {
 
-TEST(Piranha, ASignReleasesTwoWhichPayNothing) {
+TEST(PiranhaSign, ReleasesTwoThatBiteAndPayNothing) {
   Meeting s(room_named("foes_hazards"));
   destroy_all<obj_piraneapple>();  // those that the room itself has
   const int points = global.collect;
+  constexpr double on_the_floor = 434;  // y
   s.player.x = s.stage.find<obj_piraneapple_sign>().x;
-  constexpr double in_water = 434;
-  s.player.y = in_water;
+  s.player.y = on_the_floor;
   s.stage.run(20);
   EXPECT_EQ(count<obj_piraneapple>(), 2);
   destroy(s.stage.find<obj_piraneapple>());
@@ -21,41 +21,38 @@ TEST(Piranha, ASignReleasesTwoWhichPayNothing) {
   s.run_until([&] { return s.player.state == states::hurt; }, 120);
 }
 
-TEST(Piranha, PrefersAHamToThePlayer) {
-  Meeting s;
-  const auto& fish = s.put<obj_piraneapple>(300);
-  s.put<obj_ham>(500);
-  s.stage.run(30);
-  EXPECT_GT(fish.x, s.player.x + 400) << "the piranha should have hopped away from the player, to the ham";
+using Piranha = Meetings;
+
+TEST_F(Piranha, PrefersAHamToThePlayer) {
+  const auto& fish = put<obj_piraneapple>(300);
+  put<obj_ham>(500);
+  stage.run(30);
+  EXPECT_GT(fish.x, player.x + 400) << "the piranha should have hopped away from the player, to the ham";
 }
 
-TEST(Piranha, DiesOfAParry) {
-  Meeting s;
-  auto& fish = s.put<obj_piraneapple>(300);
+TEST_F(Piranha, DiesOfAParry) {
+  auto& fish = put<obj_piraneapple>(300);
   constexpr double leaps_from = 150;  // pixels
-  s.run_until([&] { return fish.x - s.player.x < leaps_from; });
-  s.stage.tap(Key::taunt);
-  s.run_until([&] { return !fish.alive(); }, 10);
-  EXPECT_FALSE(s.player.hurted);
+  run_until([&] { return fish.x - player.x < leaps_from; });
+  stage.tap(Key::taunt);
+  run_until([&] { return !fish.alive(); }, 10);
+  EXPECT_FALSE(player.hurted);
 }
 
-// The flying piranha is a missile with another picture.
-TEST(Piranha, TheFlyingPiranhaBitesAndFliesOn) {
-  Meeting s;
-  s.put<obj_pineappleprojectilespawn>(200);
-  s.run_until([&] { return s.player.state == states::hurt; });
-  s.stage.run(2);
-  EXPECT_TRUE(exists<obj_bazooka>());
+TEST_F(Piranha, TheFlyingPiranhaBitesAndFliesOn) {
+  put<obj_pineappleprojectilespawn>(200);
+  run_until([&] { return player.state == states::hurt; });
+  stage.run(2);
+  EXPECT_TRUE(exists<FlyingPiranha>());
 }
 
-TEST(Piranha, AShotKillsTheFlyingPiranha) {
-  Meeting s;
-  s.put<obj_pineappleprojectilespawn>(200);
-  s.run_until([] { return exists<obj_bazooka>(); });
-  auto& fish = s.stage.find<obj_bazooka>();
+TEST_F(Piranha, AShotKillsTheFlyingPiranha) {
+  put<obj_pineappleprojectilespawn>(200);
+  run_until([] { return exists<FlyingPiranha>(); });
+  auto& fish = stage.find<FlyingPiranha>();
   make<obj_shotgunbullet>(fish.x, fish.y).spd = 0;
-  s.stage.run(2);
-  EXPECT_FALSE(exists<obj_bazooka>());
+  stage.run(2);
+  EXPECT_FALSE(exists<FlyingPiranha>());
   EXPECT_EQ(global.combo, 1);
 }
 

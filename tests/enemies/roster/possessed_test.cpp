@@ -1,4 +1,4 @@
-// What enemies do with a ghost inside
+// Enemies that a ghost has taken over, and steers
 
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/walkers/forknight.h"
@@ -15,15 +15,15 @@ void possess(obj_baddie& host, obj_player& ghost) {
 
 TEST(Possessed, ASlimeAndAKnightAttackOtherEnemies) {
   for (Kind* kind : {&obj_cheeseslime::kind, &obj_forknight::kind}) {
+    SCOPED_TRACE(kind->name);
     Meeting meeting;
-    obj_player1& ghost = meeting.player;
-    auto& host = static_cast<obj_baddie&>(make(*kind, ghost.x + 200, ghost.y));
+    auto& host = meeting.put(*kind, 200);
     const Ref<obj_cheeserobot> pot = meeting.put<obj_cheeserobot>(100);
-    host.scale_x = -1;
-    possess(host, ghost);
+    host.scale_x = -1;  // to the pot
+    possess(host, meeting.player);
     meeting.stage.run(2).tap(Key::slap).run(70);
-    EXPECT_FALSE(pot) << kind->name;
-    EXPECT_EQ(host.sprite, host.idlespr) << kind->name;
+    EXPECT_FALSE(pot) << "the host should have killed the fondue pot";
+    EXPECT_EQ(host.sprite, host.idlespr) << "the attack should be over";
   }
 }
 

@@ -10,14 +10,15 @@ namespace {
 struct Attack {
   bool hurts_player = false, ends_at_wall = false;
 };
-// What a robot with this attack does when the player stands so far from it.
+// What a robot with this attack does to a player who stands so far from it
 Attack attack_of_robot(int chosen, double distance) {
   Stage stage(hall);
   const obj_player& player = stage.run(1).player();
   auto& robot = make<obj_robot>(player.x + distance, player.y);
   robot.chosenstate = chosen;
   Attack attack;
-  for (int i = 0; i < 110; ++i) {
+  constexpr int longest_attack = 110;  // frames
+  for (int frame = 0; frame < longest_attack; ++frame) {
     stage.run(1);
     attack.hurts_player |= player.state == states::hurt;
     attack.ends_at_wall |= robot.state == states::stun;
@@ -35,7 +36,8 @@ TEST(Robot, UsesTheAttackThatItsRoomChooses) {
         Case{.chosen = states::throw_, .reaches_far = true},
         Case{.chosen = states::mach1, .reaches_far = true, .ends_at_wall = true}}) {
     SCOPED_TRACE(states::name(chosen));
-    const Attack from_near = attack_of_robot(chosen, 60), from_afar = attack_of_robot(chosen, 300);
+    constexpr double near = 60, afar = 300;  // pixels
+    const Attack from_near = attack_of_robot(chosen, near), from_afar = attack_of_robot(chosen, afar);
     EXPECT_TRUE(from_near.hurts_player);
     EXPECT_EQ(from_afar.hurts_player, reaches_far);
     EXPECT_EQ(from_near.ends_at_wall, ends_at_wall);

@@ -8,14 +8,19 @@ namespace {
 
 using Santas = Meetings;
 
-TEST_F(Santas, ASantaKeepsThreeSnowmenOutUntilAnEnemyIsThrownAtHim) {
+TEST_F(Santas, ASantaKeepsThreeSnowmenOut) {
   be_safe();
-  const Ref<obj_fakesanta> santa = put<obj_fakesanta>(0, 150);
+  put<obj_fakesanta>(0, 150);
   EXPECT_EQ(made_within<obj_snowman>(900), 3);
   destroy(stage.find<obj_snowman>());
   EXPECT_EQ(global.collect, 0) << "a snowman of his should pay nothing";
   stage.run(200);
   EXPECT_EQ(count<obj_snowman>(), 3);
+}
+
+TEST_F(Santas, ASantaDiesOfAThrownEnemy) {
+  const Ref<obj_fakesanta> santa = put<obj_fakesanta>(0, 150);
+  stage.run(90);  // swings along, and has not yet dropped a present
   throw_slime_at(*santa);
   EXPECT_FALSE(santa);
   EXPECT_EQ(global.enemykilled, 1);

@@ -7,10 +7,10 @@ using Saucers = Meetings;
 
 TEST_F(Saucers, AnEliteSaucerAimsOnlyItsFirstShot) {
   auto& saucer = put_elite<obj_miniufo>(-150, 200);
-  run_until([&] { return player.state == states::hurt; }, 70);
+  run_until([&] { return player.state == states::hurt; }, 70);  // by the aimed laser
   be_safe();
   stage.run(100);
-  player.x = saucer.start_x + 50;
+  player.x = saucer.start_x + 50;  // below it
   EXPECT_EQ(made_within<obj_warplaserhoming>(300), 0);
   EXPECT_GE(made_within<obj_warplaser>(300), 1);
 }

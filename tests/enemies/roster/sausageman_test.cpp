@@ -5,9 +5,9 @@
 namespace {
 
 // A sausage man who carries a tin leaves it behind. A glove comes out of it.
-struct Tin : Meeting {
+struct SausageMan : Meetings {
   obj_whoophand* glove() { return first<obj_whoophand>(); }
-  Tin() {
+  SausageMan() {
     auto& man = put<obj_sausageman>(200);
     man.whoopass = true;
     destroy(man);
@@ -15,18 +15,16 @@ struct Tin : Meeting {
   }
 };
 
-TEST(SausageMan, TheGloveFromHisTinHurts) {
-  Tin s;
-  s.run_until([&] { return s.player.state == states::hurt; });
+TEST_F(SausageMan, TheGloveFromHisTinHurts) {
+  run_until([&] { return player.state == states::hurt; });
 }
 
-TEST(SausageMan, AParriedGloveFromHisTinKillsOthers) {
-  Tin s;
-  s.put<obj_sausageman>(330).movespeed = 0;
-  s.parry(*s.glove());
-  s.run_until([] { return !exists<obj_sausageman>(); });
-  s.run_until([&] { return !s.glove(); });
-  EXPECT_FALSE(s.player.hurted);
+TEST_F(SausageMan, AParriedGloveFromHisTinKillsOthers) {
+  put<obj_sausageman>(330).movespeed = 0;
+  parry(*glove());
+  run_until([] { return !exists<obj_sausageman>(); });
+  run_until([&] { return !glove(); });
+  EXPECT_FALSE(player.hurted);
 }
 
 }  // namespace

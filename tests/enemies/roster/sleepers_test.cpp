@@ -22,7 +22,7 @@ TEST(Sleepers, StillHurtWhenTheyWakeInTheMiddleOfAnAttack) {
     SCOPED_TRACE(one.foe.name);
     Meeting meeting;
     meeting.be_safe();
-    auto& foe = static_cast<obj_baddie&>(make(one.foe, meeting.player.x + 190, meeting.player.y));
+    auto& foe = meeting.put(one.foe, 190);
     foe.elite = one.elite;
     meeting.run_until([&] { return count(one.hitbox) == 1; });
     put_to_sleep(foe);

@@ -22,7 +22,7 @@ TEST_F(Snowmen, ASnowmanLooksRoundBeforeItTurns) {
   EXPECT_EQ(snowman.facing(), -1);
 }
 
-TEST_F(Snowmen, ASnowmanRunsWithItsNoseAhead) {
+TEST_F(Snowmen, ASnowmanRunsAndHurtsWithItsNose) {
   auto& snowman = put<obj_snowman>(300);
   stage.run(5);
   constexpr double pace = 6, nose = 22;  // pixels a frame; pixels above its middle

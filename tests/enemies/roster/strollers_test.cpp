@@ -1,3 +1,5 @@
+// The clown, the clerk and the grandpa
+
 #include "enemies/roster/walkers/bystanders.h"
 #include "enemies/roster/walkers/clownmato.h"
 #include "enemies/roster/walkers/sausageman.h"
@@ -6,46 +8,46 @@
 
 namespace {
 
-void run_fast(Meeting& s) {
-  s.player.state = states::mach3;
-  s.player.movespeed = 12;
-  s.stage.hold(Key::right, Key::attack);
-}
+struct Clown : Meetings {
+  void run_fast() {
+    player.state = states::mach3;
+    player.movespeed = 12;
+    stage.hold(Key::right, Key::attack);
+  }
+};
+using Bystanders = Meetings;
 
-TEST(Clown, BumpsARunnerAndWalksOn) {
-  Meeting s;
-  auto& clown = s.put<obj_clownmato>(300);
-  s.stage.hold(Key::right, Key::attack);
-  s.run_until([&] {
+TEST_F(Clown, BumpsARunnerAndWalksOn) {
+  auto& clown = put<obj_clownmato>(300);
+  stage.hold(Key::right, Key::attack);
+  run_until([&] {
     clown.vsp = 0;  // keeps the clown on the floor, in the player's way
-    return s.player.state == states::bump;
+    return player.state == states::bump;
   });
   EXPECT_EQ(clown.state, states::bump);
-  EXPECT_LT(s.player.hsp, 0);
-  s.stage.release().run(30);
+  EXPECT_LT(player.hsp, 0);
+  stage.release().run(30);
   EXPECT_EQ(clown.state, states::walk);
 }
 
-TEST(Clown, DiesOfAPlayerAtFullSpeed) {
-  Meeting s;
-  s.put<obj_clownmato>(20);
-  s.player.instakillmove = true;
-  run_fast(s);
-  s.stage.run(20);
+TEST_F(Clown, DiesOfAPlayerAtFullSpeed) {
+  put<obj_clownmato>(20);
+  player.instakillmove = true;
+  run_fast();
+  stage.run(20);
   EXPECT_FALSE(exists<obj_clownmato>());
 }
 
-TEST(Clown, IsNotScaredByAPlayerWhoScaresOthers) {
-  Meeting s;
-  const auto& clown = s.put<obj_clownmato>(300);
-  const auto& man = s.put<obj_sausageman>(320);
-  run_fast(s);
-  s.stage.run(3);
+TEST_F(Clown, IsNotScaredByAPlayerWhoScaresOthers) {
+  const auto& clown = put<obj_clownmato>(300);
+  const auto& man = put<obj_sausageman>(320);
+  run_fast();
+  stage.run(3);
   EXPECT_EQ(man.state, states::idle);
   EXPECT_EQ(clown.state, states::walk);
 }
 
-TEST(Clown, StaysOnItsFloorInTheLastEscape) {
+TEST(ClownInTheTower, StaysOnItsFloorInTheLastEscape) {
   Meeting s(room_named("tower_escape8"));
   global.panic = true;
   global.fill = 4000;  // over five minutes are left
@@ -59,30 +61,31 @@ TEST(Clown, StaysOnItsFloorInTheLastEscape) {
   EXPECT_LE(global.collect, points) << "the clown should not fall to its death, which would pay";
 }
 
-TEST(Clerk, AddsToTheComboButPaysNoPoints) {
-  Meeting s;
-  s.put<obj_clerk>(80);
-  s.stage.play("right*40");
+TEST_F(Bystanders, TheClerkAddsToTheComboButPaysNoPoints) {
+  put<obj_clerk>(80);
+  stage.play("right*40");
   ASSERT_TRUE(exists<obj_clerk>());
-  s.stage.play("left+slap*30");
+  stage.play("left+slap*30");
   EXPECT_FALSE(exists<obj_clerk>());
   EXPECT_EQ(global.combo, 1);
   EXPECT_EQ(global.collect, 0);
 }
 
-TEST(Grandpa, PunchesAPlayerWhoStillBlinksAndGivesWayToAKnight) {
-  Meeting s;
-  auto& grandpa = s.put<obj_grandpa>(80);
-  s.stage.hold(Key::right);
-  s.run_until([&] { return s.player.state == states::hurt; });
-  s.run_until([&] { return s.player.state != states::hurt; });
-  ASSERT_TRUE(s.player.hurted);
-  s.player.x = grandpa.x - 20;
-  s.player.y = grandpa.y;
-  EXPECT_EQ(s.stage.run(1).player().state, states::hurt);
+TEST_F(Bystanders, GrandpaPunchesAPlayerWhoStillBlinks) {
+  auto& grandpa = put<obj_grandpa>(80);
+  stage.hold(Key::right);
+  run_until([&] { return player.state == states::hurt; });
+  run_until([&] { return player.state != states::hurt; });
+  ASSERT_TRUE(player.hurted);
+  player.x = grandpa.x - 20;
+  player.y = grandpa.y;
+  EXPECT_EQ(stage.run(1).player().state, states::hurt);
+}
 
-  s.player.state = states::knightpep;
-  grandpa.touch(s.player);
+TEST_F(Bystanders, GrandpaGivesWayToAKnight) {
+  auto& grandpa = put<obj_grandpa>(80);
+  player.state = states::knightpep;
+  grandpa.touch(player);
   EXPECT_FALSE(grandpa.alive());
 }
 

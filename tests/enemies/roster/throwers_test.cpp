@@ -108,14 +108,12 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     auto& enemy = static_cast<obj_baddie&>(make(*breed->kind, stage.player().x - in_sight, stage.player().y));
     if (!throws_ahead(enemy, stage.player())) continue;
     ++tried;
-    int thrown = 0, before = 0;
-    for (int i = 0; i < 90; ++i) {
+    IdList thrown;
+    for (int frame = 0; frame < 90; ++frame) {
       stage.run(1);
-      const int now = count(*breed->throws.what);
-      thrown += std::max(now - before, 0);
-      before = now;
+      for (const Instance& thing : all(*breed->throws.what)) thrown.add(thing.id());
     }
-    EXPECT_EQ(thrown, 1);
+    EXPECT_EQ(thrown.size(), 1u);
     EXPECT_TRUE(enemy.alive());
   }
   EXPECT_GE(tried, 10) << "most kinds should throw at a player beside them";

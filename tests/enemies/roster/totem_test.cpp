@@ -8,22 +8,28 @@
 
 namespace {
 
-// `totemmult` is the part of the level's music that the dance takes away.
-TEST(Totem, TwoHowlersDanceToAndFroAndBringThunder) {
-  Tracks tracks;
-  tracks.add("sfx_enemies_tribaldance");
+TEST(Totem, HasTwoHowlersDanceToAndFro) {
   Meeting s(room_named("foes_totem"));
-  auto& totem = s.stage.find<obj_totem>();
+  const auto& totem = s.stage.find<obj_totem>();
   s.run_until([&] { return totem.totem_count() == 2; });
-  EXPECT_EQ(global.totemmult, 0);
   const Ref<obj_indiancheese> dancer = totem.cheeseID[0];
   for (int side : {-1, 1, -1})  // left, right, and left again
     s.run_until([&] { return (dancer->x - totem.x) * side > 64; });
+}
+
+// `totemmult` is the part of the level's music that the dance takes away.
+TEST(Totem, BringsThunderAndQuietensTheMusicDuringTheDance) {
+  Tracks tracks;
+  tracks.add("sfx_enemies_tribaldance");
+  Meeting s(room_named("foes_totem"));
+  const auto& totem = s.stage.find<obj_totem>();
+  s.run_until([&] { return totem.totem_count() == 2; });
+  EXPECT_EQ(global.totemmult, 0);
   s.player.x = s.stage.find<obj_totemcloud>().x;
   s.run_until([&] { return s.player.state == states::hurt; }, 200);
   EXPECT_TRUE(exists<obj_totemthunder>());
   s.stage.run(12);
-  EXPECT_EQ(global.totemmult, 0.5) << "the level's music should be quieter";
+  EXPECT_EQ(global.totemmult, 0.5);
 
   destroy_all<obj_indiancheese>();
   s.stage.run(60);
@@ -41,27 +47,27 @@ TEST(Totem, WakesWhenThePlayerSkidsToAndFroBesideIt) {
   EXPECT_TRUE(totem.active);
 }
 
-TEST(Howler, HowlsBeforeItThrowsAndDiesOfItsParriedAxe) {
-  Meeting s;
-  auto& howler = s.put<obj_indiancheese>(270);
-  s.run_until([&] { return howler.state == states::rage; });
+using Howler = Meetings;
+
+TEST_F(Howler, HowlsBeforeItThrowsAndDiesOfItsParriedAxe) {
+  auto& howler = put<obj_indiancheese>(270);
+  run_until([&] { return howler.state == states::rage; });
   constexpr int howls_for = 71;  // frames
-  EXPECT_EQ(s.run_until([] { return exists<obj_arcprojectile>(); }), howls_for);
-  auto& axe = s.stage.find<obj_arcprojectile>();
-  s.parry(axe);
-  s.run_until([&] { return axe.vsp > 0 && axe.y > howler.y - 30; }, 60);
+  EXPECT_EQ(run_until([] { return exists<obj_arcprojectile>(); }), howls_for);
+  auto& axe = stage.find<obj_arcprojectile>();
+  parry(axe);
+  run_until([&] { return axe.vsp > 0 && axe.y > howler.y - 30; }, 60);
   howler.x = axe.x;
-  s.run_until([] { return !exists<obj_indiancheese>(); }, 10);
+  run_until([] { return !exists<obj_indiancheese>(); }, 10);
 }
 
-TEST(Howler, ThrowsAtEnemiesWhenAGhostPossessesIt) {
-  Meeting s;
-  auto& howler = s.put<obj_indiancheese>(0);
-  howler.playerid = s.player;
+TEST_F(Howler, ThrowsAtEnemiesWhenAGhostPossessesIt) {
+  auto& howler = put<obj_indiancheese>(0);
+  howler.playerid = player;
   howler.state = states::ghostpossess;
-  s.stage.tap(Key::slap);
-  s.run_until([] { return exists<obj_arcprojectile>(); }, 30);
-  EXPECT_EQ(s.stage.find<obj_arcprojectile>().team, obj_baddiehurtbox::against_enemies);
+  stage.tap(Key::slap);
+  run_until([] { return exists<obj_arcprojectile>(); }, 30);
+  EXPECT_EQ(stage.find<obj_arcprojectile>().team, obj_baddiehurtbox::against_enemies);
 }
 
 }  // namespace

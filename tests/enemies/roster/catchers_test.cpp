@@ -1,0 +1,78 @@
+// Enemies that catch the golf ball, and those that hold the player
+
+#include "enemies/roster/tricksters/catchers.h"
+#include "enemies/roster/tricksters/hamkuff.h"
+#include "frame/solids.h"
+#include "frame/texts.h"
+#include "tests/enemies/roster/meeting.h"
+
+namespace {
+
+using BigCheese = Meetings;
+
+TEST_F(BigCheese, HurlsThePlayerOnceEvenBesideAWall) {
+  auto& cheese = put<obj_bigcheese>(80);
+  constexpr double behind_its_back = 40;  // pixels
+  make<obj_solid>(cheese.x + behind_its_back, 0).scale_y = 15;
+  stage.hold(Key::right);
+  run_until([&] { return player.state == states::actor; });
+  stage.release();
+  run_until([&] { return player.state == states::tumble; });
+  constexpr double across = 12, up = 14;  // pixels a frame
+  EXPECT_EQ(player.movespeed, across);
+  EXPECT_EQ(player.vsp, -up);
+  for (int i = 0; i < 300; ++i) ASSERT_NE(stage.run(1).player().state, states::actor);
+}
+
+constexpr double stretched_chain = 450;  // pixels from which a ham hauls the player back
+
+TEST(Grip, EndsInTheFrameInWhichItsOwnerDiesSleepsOrIsHit) {
+  struct Fate {
+    const char* name;
+    void (*befalls)(obj_baddie& owner);
+  };
+  const Fate fates[] = {{"dies", [](obj_baddie& owner) { destroy(owner); }},
+                        {"sleeps", [](obj_baddie& owner) { put_to_sleep(owner); }},
+                        {"is hit", [](obj_baddie& owner) { owner.be_struck(5, 1); }}};
+  for (Kind* kind : {&obj_bigcheese::kind, &obj_hamkuff::kind})
+    for (const Fate& fate : fates) {
+      SCOPED_TRACE(concat(kind->name, " ", fate.name));
+      Meeting s;
+      auto& holder = static_cast<obj_baddie&>(make(*kind, s.player.x, s.player.y));
+      s.stage.run(2);
+      if (holder.is<obj_hamkuff>()) s.player.x += stretched_chain;
+      s.run_until([&] { return s.player.state == states::actor; }, 5);
+      fate.befalls(holder);
+      EXPECT_NE(s.stage.run(1).player().state, states::actor);
+      EXPECT_FALSE(s.player.hamkuffID);
+    }
+}
+
+TEST(Grip, SparesAPlayerWhoseRunHasEnded) {
+  for (Kind* kind : {&obj_bigcheese::kind, &obj_hamkuff::kind}) {
+    Meeting s;
+    make(*kind, s.player.x, s.player.y);
+    constexpr int before_the_throw = 40;  // frames
+    s.stage.run(before_the_throw);
+    s.player.state = states::ejected;
+    s.player.x += stretched_chain;
+    for (int i = 0; i < 8; ++i) ASSERT_EQ(s.stage.run(1).player().state, states::ejected) << kind->name;
+  }
+}
+
+TEST(Catchers, ThrowTheBallFurther) {
+  for (Kind* kind : {&obj_golfburger::kind, &obj_bigcheese::kind}) {
+    Meeting s;
+    auto& catcher = static_cast<Catcher&>(make(*kind, s.player.x + 200, s.player.y));
+    auto& ball = s.put<obj_pizzaball>(130);
+    s.stage.run(2);
+    ball.scr_pizzaball_go_to_thrown(8, 2, false);
+    s.run_until([&] { return ball.bigcheeseID == catcher; }, 60);
+    s.run_until([&] { return catcher.shot; }, 60);
+    s.stage.run(12);
+    EXPECT_GT(ball.x, catcher.x + 100) << kind->name;
+    EXPECT_TRUE(catcher.alive());
+  }
+}
+
+}  // namespace
