@@ -1,5 +1,5 @@
 #include "level/objects/hazards/junk.h"
-#include "player/core/looks.h"
+#include "player/core/who_is_played.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
