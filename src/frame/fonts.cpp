@@ -31,6 +31,16 @@ static const struct {
     {&Languages::smallnumber_fnt, spr_smallnumber, "1234567890-+", {.blank = 8}},
 };
 
+// The fonts of texts, of which a language may bring its own
+static const struct {
+  const char* key;
+  Languages::Font Languages::*font;  // nullptr: the engine's own letters
+} text_fonts[] = {
+    {"tutorialfont", &Languages::tutorialfont}, {"creditsfont", &Languages::creditsfont},
+    {"bigfont", &Languages::bigfont},           {"smallfont", &Languages::smallfont},
+    {"captionfont", nullptr},
+};
+
 // The font for "bigfont" in the language that is in use, which names it among its texts: `bigfont = "bigfont_en"`. If
 // there is no such font, it is the English one, or nullptr before that is made.
 static Languages::Font chosen_font(std::string_view fontkey) {
@@ -61,16 +71,6 @@ static Languages::Font lang_get_custom_font(const std::string& fontkey, const La
   const draw::Font::Shape shape{.proportional = false, .spacing = std::atof(text("_sep").c_str())};
   return std::make_shared<draw::Font>(image.string(), text("_map"), shape);
 }
-
-// The fonts of texts, of which a language may bring its own
-static const struct {
-  const char* key;
-  Languages::Font Languages::*font;  // nullptr: the engine's own letters
-} text_fonts[] = {
-    {"tutorialfont", &Languages::tutorialfont}, {"creditsfont", &Languages::creditsfont},
-    {"bigfont", &Languages::bigfont},           {"smallfont", &Languages::smallfont},
-    {"captionfont", nullptr},
-};
 
 void make_fonts() {
   for (const auto& row : game_fonts)

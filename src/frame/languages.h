@@ -5,9 +5,13 @@
 //
 //   draw::text(x, y, lang_get_value("menu_loading"));   in English, if the chosen language lacks it
 
+#include <string>
+#include <string_view>
+
 #include "frame/globals.h"
 
 void scr_get_languages();  // reads all languages and the credits, once at start
+void lang_parse(std::string_view text, const std::string& file);  // adds one language; faults go to the log
 
 const std::string& lang_get_value(std::string_view key);
 std::string lang_get_value_newline(std::string_view key);  // backslash + n breaks the line
@@ -16,19 +20,6 @@ const draw::Font* lang_get_font(std::string_view fontkey);  // the chosen langua
 // Makes the game's own fonts and those that languages bring along. Call it when the options have been read: a language
 // that brings no picture of its letters gets the font of the language that the player has chosen.
 void make_fonts();
-
-// ---- One language file -------------------------------------------------------------------------
-
-void lang_parse(std::string_view text, const std::string& file);  // into global.lang_map; faults go to the log
-
-// The two steps of `lang_parse`, for tests: first the file's words (tokens), then its table of texts
-struct LangToken {
-  enum Kind { assignment, name, text, constant, end } kind;
-  std::string value;
-  std::size_t start;  // where it begins in the file
-};
-std::vector<LangToken> lang_lexer(std::string_view text, std::string* first_fault = nullptr);
-Languages::Table lang_exec(const std::vector<LangToken>& tokens);
 
 // Says on screen which text is missing.
 struct obj_langerror : Instance {

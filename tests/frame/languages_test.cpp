@@ -6,6 +6,7 @@
 #include "engine/files.h"
 #include "engine/font.h"
 #include "engine/utf8.h"
+#include "frame/language_file.h"
 #include "frame/texts.h"
 #include "global.h"
 #include "level/cycle/levels.h"
