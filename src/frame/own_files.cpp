@@ -8,22 +8,22 @@
 // ---- One text ----------------------------------------------------------------------------------
 
 void UnwrittenText::start_writing(const files::Path& path) {
-  job = files::write(path, text);
-  waiting = false;
+  job_ = files::write(path, text_);
+  waiting_ = false;
 }
 
 void UnwrittenText::retry_later() {
-  refused = waiting = true;
+  refused_ = waiting_ = true;
   constexpr int a_second = 60;  // frames
-  retry_in = a_second;
+  retry_in_ = a_second;
 }
 
 void UnwrittenText::take_result() {
-  if (!job.done()) return;
-  const files::Text result = job.result();
+  if (!job_.done()) return;
+  const files::Text result = job_.result();
   const bool is_written = result.found == files::Found::whole;
-  job = {};
-  refused = false;
+  job_ = {};
+  refused_ = false;
   trace("Save status: ", is_written, ", error: ", result.fault);  // the status is 1 or 0
   if (is_written) return;
   log_line(result.fault);
@@ -32,7 +32,7 @@ void UnwrittenText::take_result() {
 
 void UnwrittenText::next_frame() {
   take_result();
-  if (retry_in > 0) --retry_in;
+  if (retry_in_ > 0) --retry_in_;
 }
 
 // ---- The small files ---------------------------------------------------------------------------
@@ -47,7 +47,7 @@ std::optional<Ini> read_own_ini(const std::string& name) {
   files::finish();  // the last write may still be under way
   if (auto file = small_files.find(name); file != small_files.end()) {
     file->second.take_result();
-    if (!file->second.on_disk()) return Ini(file->second.text);
+    if (!file->second.on_disk()) return Ini(file->second.text());
     small_files.erase(file);
   }
   const files::Text text = files::read(small_path(name));
@@ -57,7 +57,7 @@ std::optional<Ini> read_own_ini(const std::string& name) {
 
 void write_own_ini(const std::string& name, const Ini& ini) {
   UnwrittenText& file = small_files[name];
-  file.text = ini.text();
+  file.replace(ini.text());
   file.start_writing(small_path(name));
 }
 

@@ -10,22 +10,28 @@
 
 #include "engine/files.h"
 
-// The newest text of a file, until it is on the disk. It waits, is written, and is taken or refused by the disk. A
-// refused text is tried again every second.
-struct UnwrittenText {
-  std::string text;
-  bool waiting = true;   // newer than what is being written
-  bool refused = false;  // the disk did not take it
-  int retry_in = 0;      // frames until it is tried again
-  files::Job job;        // the write that is under way
-
+// The newest text of a file, until it is on the disk. A text that the disk refuses is tried again every second.
+class UnwrittenText {
+ public:
+  void replace(std::string newer_text) { text_ = std::move(newer_text), waiting_ = true; }
   void start_writing(const files::Path& path);
   void retry_later();
+  void retry_now() { refused_ = false, retry_in_ = 0; }
   void take_result();  // of a write that has ended; logs a failure
   void next_frame();   // takes the result, or counts down to the next try
 
-  bool on_disk() const { return !waiting && !job; }
-  bool is_due() const { return waiting && !job && retry_in == 0; }
+  const std::string& text() const { return text_; }
+  bool is_due() const { return waiting_ && !job_ && retry_in_ == 0; }  // to be written now
+  bool is_being_written() const { return static_cast<bool>(job_); }
+  bool refused() const { return refused_; }  // the disk did not take it the last time
+  bool on_disk() const { return !waiting_ && !job_; }
+
+ private:
+  std::string text_;
+  bool waiting_ = true;  // newer than what is being written
+  bool refused_ = false;
+  int retry_in_ = 0;  // frames until it is tried again
+  files::Job job_;    // the write that is under way
 };
 
 std::optional<Ini> read_own_ini(const std::string& name);  // the newest text; nullopt if there is no such file
@@ -40,6 +46,6 @@ struct IniPlace {
 double number_within(double min, double max, const Ini& ini, const IniPlace& place, double otherwise);
 
 // For the save store, which looks after the small files, too:
-void write_small_files();  // once a frame
+void write_small_files();      // once a frame
 void write_small_files_now();  // all at once, whatever they wait for
 std::vector<UnwrittenText*> unwritten_small_files();

@@ -52,7 +52,7 @@ void obj_savesystem::end_step() {
 }
 
 obj_savesystem::State obj_savesystem::present_state() const {
-  auto is_written = [this](int which) { return unwritten_[which] && unwritten_[which]->job; };  // at this moment
+  auto is_written = [this](int which) { return unwritten_[which] && unwritten_[which]->is_being_written(); };
   if (load_.slot) return loading;
   if (std::ranges::any_of(slots, is_written)) return saving;
   return is_written(options) ? saving_options : idle;
@@ -64,8 +64,7 @@ obj_savesystem::State obj_savesystem::present_state() const {
 
 void obj_savesystem::note_unwritten(int which, const std::string& text) {
   if (!unwritten_[which]) unwritten_[which].emplace();
-  unwritten_[which]->text = with_end_mark(text);
-  unwritten_[which]->waiting = true;
+  unwritten_[which]->replace(with_end_mark(text));
 }
 
 // The progress as its file has it: with what the title menu shows of it
@@ -142,10 +141,7 @@ void obj_savesystem::request_saves() {
 }
 
 void obj_savesystem::retry_refused() {
-  for (UnwrittenText* file : all_unwritten()) {
-    file->refused = false;
-    file->retry_in = 0;
-  }
+  for (UnwrittenText* file : all_unwritten()) file->retry_now();
 }
 
 // Files that the disk has refused are tried once more. If that fails, too, the game may end all the same.
@@ -153,7 +149,7 @@ bool obj_savesystem::save_until_done() {
   request_saves();
   if (!ending_) retry_refused();
   ending_ = true;
-  const auto is_refused = [](const UnwrittenText* file) { return file->refused && !file->job; };
+  const auto is_refused = [](const UnwrittenText* file) { return file->refused() && !file->is_being_written(); };
   return !savegame && !saveoptions && std::ranges::all_of(all_unwritten(), is_refused);
 }
 
@@ -196,7 +192,7 @@ void obj_savesystem::load_on() {
     slot = load_.slot = 0;
     ini_str = {};
   } else if (unwritten_[load_.slot]) {
-    finish_load({files::Found::whole, unwritten_[load_.slot]->text, ""});
+    finish_load({files::Found::whole, unwritten_[load_.slot]->text(), ""});
   } else if (!load_.job) {
     load_.job = files::read_later(path_of(load_.slot));
   } else if (load_.job.done()) {
@@ -216,7 +212,7 @@ void obj_savesystem::finish_load(const files::Text& file) {
 }
 
 Ini obj_savesystem::text_of_slot(int which) const {
-  return Ini(unwritten_[which] ? unwritten_[which]->text : files::read(path_of(which)).text);
+  return Ini(unwritten_[which] ? unwritten_[which]->text() : files::read(path_of(which)).text);
 }
 
 // ---- Locks and deletion ------------------------------------------------------------------------
