@@ -3,22 +3,22 @@
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "engine/room.h"
+#include "frame/room_facts.h"
 #include "frame/screen.h"
 #include "global.h"
 
 static int possible_side(double length) { return static_cast<int>(std::clamp(std::floor(length), 1.0, 4096.0)); }
 static app::Size possible_size(double width, double height) { return {possible_side(width), possible_side(height)}; }
 
-// The size of the game's picture in a window, when the options ask for `wanted_w` x `wanted_h`
-static app::Size picture_size(int mode, double window_w, double window_h, double wanted_w, double wanted_h) {
+// The size of the game's picture in a window, when the options ask for the wanted one
+static app::Size picture_size(int mode, app::Size window, app::Size wanted) {
+  const double window_w = window.width, window_h = window.height, wanted_w = wanted.width, wanted_h = wanted.height;
   const bool window_is_wider = window_w * wanted_h > wanted_w * window_h;
   const auto as_high_as_wanted = [&] { return possible_size(window_w * wanted_h / window_h, wanted_h); };
   const auto as_wide_as_wanted = [&] { return possible_size(wanted_w, window_h * wanted_w / window_w); };
   switch (mode) {
-    case screenmodes::FIT:  // shows more on the sides where the window has room
-      return window_is_wider ? as_high_as_wanted() : as_wide_as_wanted();
-    case screenmodes::FILL:  // shows less on the sides where the window has none
-      return window_is_wider ? as_wide_as_wanted() : as_high_as_wanted();
+    case screenmodes::FIT: return window_is_wider ? as_high_as_wanted() : as_wide_as_wanted();
+    case screenmodes::FILL: return window_is_wider ? as_wide_as_wanted() : as_high_as_wanted();
     case screenmodes::SCALE:
       return possible_size(window_w / global.screenmode_scale, window_h / global.screenmode_scale);
     default: return possible_size(wanted_w, wanted_h);
@@ -26,39 +26,30 @@ static app::Size picture_size(int mode, double window_w, double window_h, double
 }
 
 // How much the picture is enlarged in the window
-static draw::Fit picture_scale(int mode, double window_w, double window_h, double width, double height) {
-  const double x = window_w / width, y = window_h / height, smaller = std::min(x, y);
+static draw::Fit picture_scale(int mode, app::Size window, app::Size picture) {
+  const double x = static_cast<double>(window.width) / picture.width;
+  const double y = static_cast<double>(window.height) / picture.height;
+  const double smaller = std::min(x, y);
+  const auto undistorted = [](double scale) { return draw::Fit{scale, scale}; };
   switch (mode) {
-    case scalemodes::INTEGER: {
-      const double whole = std::max(std::floor(smaller), 1.0);
-      return {whole, whole};
-    }
+    case scalemodes::INTEGER: return undistorted(std::max(std::floor(smaller), 1.0));
     case scalemodes::STRETCH: return {x, y};
-    case scalemodes::NONE: {
-      const double scale = global.screenmode == screenmodes::SCALE ? global.screenmode_scale : 1;
-      return {scale, scale};
-    }
-    default: return {smaller, smaller};
+    case scalemodes::NONE: return undistorted(global.screenmode == screenmodes::SCALE ? global.screenmode_scale : 1);
+    default: return undistorted(smaller);
   }
 }
 
-// The first rooms have the usual size, whatever the options say.
-static bool has_usual_size() {
-  return (current_room() == "Loadiingroom" || current_room() == "Longintro") && !global.options_open;
-}
-
 static app::Size picture_in(app::Size window) {
-  if (has_usual_size())
-    return picture_size(screenmodes::FIXED, window.width, window.height, screen_width, screen_height);
-  const double wanted_width = global.screenmode_w == room_size ? room_width() : global.screenmode_w;
-  const double wanted_height = global.screenmode_h == room_size ? room_height() : global.screenmode_h;
-  return picture_size(global.screenmode, window.width, window.height, wanted_width, wanted_height);
+  if (room_facts().usual_size && !global.options_open) return {screen_width, screen_height};
+  const app::Size wanted{global.screenmode_w == room_size ? room_width() : global.screenmode_w,
+                         global.screenmode_h == room_size ? room_height() : global.screenmode_h};
+  return picture_size(global.screenmode, window, wanted);
 }
 
 static draw::Fit fit_of(app::Size picture, app::Size window) {
   const bool wants_whole_multiples = global.option_scale_mode == whole_multiples_only;
   const int mode = wants_whole_multiples ? scalemodes::INTEGER : global.scalemode;
-  draw::Fit fit = picture_scale(mode, window.width, window.height, picture.width, picture.height);
+  draw::Fit fit = picture_scale(mode, window, picture);
   const bool is_sharp = fit.scale_x == std::floor(fit.scale_x) && fit.scale_y == std::floor(fit.scale_y);
   fit.smooth = global.option_texfilter && !is_sharp;
   return fit;
@@ -71,9 +62,7 @@ void obj_screensizer::fit() {
   actual_width = picture.width;
   actual_height = picture.height;
   draw::resize(picture.width, picture.height);
-  view.width = actual_width * camzoom;
-  view.height = actual_height * camzoom;
-
+  zoom_view(camzoom);
   draw::set_fit(fit_of(picture, window));
 
   fitted_scale_mode_ = global.option_scale_mode;

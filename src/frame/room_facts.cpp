@@ -1,7 +1,7 @@
 #include "frame/room_facts.h"
 
 #include <algorithm>
-#include <iterator>
+#include <functional>
 
 #include "frame/holidays.h"
 #include "frame/utilities.h"
@@ -14,9 +14,9 @@ struct SpecialRoom {
 // Most of these rooms belong to no level, so that no level's record can describe them. "Loadiingroom" is spelt like its
 // file.
 static constexpr SpecialRoom special_rooms[] = {
-    {"Loadiingroom", {.menu = true}},
+    {"Loadiingroom", {.menu = true, .usual_size = true}},
     {"Realtitlescreen", {.menu = true, .without_player = true}},
-    {"Longintro", {.menu = true, .unplayed = true, .without_player = true}},
+    {"Longintro", {.menu = true, .unplayed = true, .without_player = true, .usual_size = true}},
     {"Mainmenu", {.menu = true, .unplayed = true, .without_player = true, .borderless = true}},
     {"characterselect", {.menu = true, .unplayed = true}},
     {"rm_levelselect", {.menu = true}},
@@ -62,12 +62,10 @@ static constexpr SpecialRoom special_families[] = {
     {"trickytreatb", {.trick_or_treat = true}},
 };
 
-static std::string letters_of(const std::string& name) {
-  std::string letters;
-  std::ranges::copy_if(name, std::back_inserter(letters), [](char letter) {
-    return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z');
-  });
-  return letters;
+static std::string letters_of(std::string name) {
+  const auto is_letter = [](char sign) { return (sign >= 'a' && sign <= 'z') || (sign >= 'A' && sign <= 'Z'); };
+  std::erase_if(name, std::not_fn(is_letter));
+  return name;
 }
 
 // A room's own row counts more than that of its family.

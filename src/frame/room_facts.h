@@ -21,6 +21,7 @@ struct RoomTraits {
   bool borderless = false;      // nothing black is drawn around it
   bool veiled = false;          // dark but for the light of its watchers, see obj_veil
   bool trick_or_treat = false;  // the street that is open in autumn
+  bool usual_size = false;      // its picture has the usual size, whatever the options say
 };
 
 // What a room's name says about it
