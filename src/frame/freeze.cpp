@@ -1,5 +1,7 @@
 #include "frame/freeze.h"
 
+#include <algorithm>
+
 #include "frame/upstairs.h"
 #include "global.h"
 

@@ -3,6 +3,7 @@
 // a list of what it has frozen.
 
 #include "engine/draw.h"
+#include "engine/world.h"
 
 // Freezes everything except `self`, which is thawed if it was frozen, and what must work during a pause: saves, screen,
 // clock, sound, pads and touch controls. Call `thaw` with the result to go on.

@@ -15,10 +15,8 @@ class Font;
 
 // How the game lies on the monitor
 namespace windowmodes {
-inline constexpr int WINDOW = 0;
-inline constexpr int FULLSCREEN = 1;
-inline constexpr int BORDERLESS = 2;
-}  // namespace windowmodes
+inline constexpr int WINDOW = 0, FULLSCREEN = 1, BORDERLESS = 2;
+}
 // How large the game's picture is. `screenmode_w` x `screenmode_h` is the wanted size.
 namespace screenmodes {
 inline constexpr int FIXED = 0;  // exactly the wanted size
@@ -36,7 +34,6 @@ inline constexpr int NONE = 3;     // not at all, except by `screenmode_scale`
 
 // A value of `option_scale_mode`: only whole multiples, whatever `scalemode` says
 inline constexpr int whole_multiples_only = 1;
-
 inline constexpr int room_size = -1;  // in place of a width or height: as wide or high as the room
 
 // What the player chose: the options file holds all of it. Lives on through a new game.
@@ -46,11 +43,11 @@ struct Options {
   int option_scale_mode = 0;                        // `whole_multiples_only`, or 0: as `scalemode` says
   double option_master_volume = 1, option_music_volume = 0.85, option_sfx_volume = 1;
   bool option_vibration = true;
-  bool option_hud = true;  // shows the HUD
+  bool option_hud = true;
   std::string option_lang = "en";
   bool option_speedrun_timer = false;  // the clocks run on through a pause
-  bool option_timer = false;
-  int option_timer_type = 0;  // the time that the clock shows: 0 that of the level, 1 that of the save file
+  bool option_timer = false;           // shows a clock
+  int option_timer_type = 0;           // its time: 0 that of the level, 1 that of the save file
   bool option_unfocus_mute = false;
   bool option_texfilter = true;  // smooths the picture where it is not enlarged by whole multiples
   bool option_vsync = false;
@@ -77,9 +74,29 @@ struct Languages {
   Font moneyfont, collectfont, combofont, combofont2, wartimerfont1, wartimerfont2, smallnumber_fnt;
 };
 
-struct FrameGlobals {
-  bool longintro = false;  // the opening film is still to be shown
-  int holiday = 0;         // one of `holidays`, by the time of the year: see `is_holiday`
+// The three save files, as the title menu shows them
+struct SavePreviews {
+  double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;  // of the game that is done
+  std::array<bool, 3> game_started{};
+  std::array<bool, 3> game_dara{};    // the stamp of the pillar is shown, which came back to life in the end
+  std::array<bool, 3> game_zurazi{};  // the stamp of the slime is shown
+  std::array<std::string, 3> game_judgement{"none", "none", "none"};
+  std::array<int, 3> game_palette{1, 1, 1};   // the column of the player's colours
+  std::array<Sprite, 3> game_palettetexture;  // the pattern on his clothes, if any
+};
+
+// Play time. Speedrun tools find the four numbers by the two marks around them, whose values never change.
+struct PlayClocks {
+  double timer_marker1 = 1234;
+  double file_minutes = 0, file_seconds = 0;
+  double level_minutes = 0, level_seconds = 0;
+  double timer_marker2 = 5678;
+};
+
+struct FrameGlobals : SavePreviews, PlayClocks {
+  int currentsavefile = 1;  // the save slot that was chosen last, 1 to 3
+  bool longintro = false;   // the opening film is still to be shown
+  int holiday = 0;          // one of `holidays`, by the time of the year: see `is_holiday`
   std::vector<std::string> offload_tex;  // texture groups that the last loading screen brought in
 
   // What the menus and the console are doing, for code that may not include them
@@ -92,20 +109,4 @@ struct FrameGlobals {
   bool roomcheck = false;       // the console's room checker visits all rooms: nothing that happens there counts
   bool jukebox_plays = false;
   int title_slot = 0;           // the save slot that the title menu has selected, 1 to 3; 0: none
-
-  // The three save files, as the title menu shows them
-  int currentsavefile = 1;
-  double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;  // of the game that is done
-  std::array<bool, 3> game_started{};
-  std::array<bool, 3> game_dara{};    // the stamp of the pillar is shown, which came back to life in the end
-  std::array<bool, 3> game_zurazi{};  // the stamp of the slime is shown
-  std::array<std::string, 3> game_judgement{"none", "none", "none"};
-  std::array<int, 3> game_palette{1, 1, 1};   // the column of the player's colours
-  std::array<Sprite, 3> game_palettetexture;  // the pattern on his clothes, if any
-
-  // Play time. Speedrun tools find the four numbers by the two marks around them, whose values never change.
-  double timer_marker1 = 1234;
-  double file_minutes = 0, file_seconds = 0;
-  double level_minutes = 0, level_seconds = 0;
-  double timer_marker2 = 5678;
 };

@@ -1,43 +1,49 @@
 // What a Thing can ask about a place: whether it is solid, and what ground is there.
 
+#include <algorithm>
+
 #include "frame/solids.h"
 #include "frame/thing.h"
 
-// Whether the mover's lower edge has reached the slope's surface, measured on the slope's high side. The surface
-// goes on beyond the slope's box, which carries a runner over joined slopes and peaks.
-static bool holds_up(const Instance& slope, const Box& mover) {
+// The height of a slope's surface, under the mover's edge on the slope's high side. The surface goes on beyond the box
+// of the slope, which carries a runner over joined slopes and peaks.
+static int surface_under(const Box& mover, const Instance& slope) {
   const Box box = slope.box();
-  const double rise = static_cast<double>(box.height()) / std::max(box.width(), 1);
-  // The surface begins on the slope's left side: at the bottom if it climbs to the right, otherwise at the top.
+  const double steepness = static_cast<double>(box.height()) / std::max(box.width(), 1);
   const bool climbs_to_right = slope.scale_x > 0;
-  if (climbs_to_right) return mover.bottom >= box.bottom - pixel(rise * (mover.right - box.left));
-  return mover.bottom >= box.top - pixel(-rise * (mover.left - box.left));
+  const int height_on_left = climbs_to_right ? box.bottom : box.top;
+  const double climb = climbs_to_right ? steepness * (mover.right - box.left) : -steepness * (mover.left - box.left);
+  return height_on_left - pixel(climb);
 }
 
 // The oldest of these slopes that the box overlaps, if that slope holds it up. Others do not count.
 static const Instance* slope_under(const Box& mover, const Kind& slopes, const Thing* self) {
   const Instance* slope = first_in(mover, slopes, self);
-  return slope && holds_up(*slope, mover) ? slope : nullptr;
+  return slope && mover.bottom >= surface_under(mover, *slope) ? slope : nullptr;
 }
 
 bool Thing::check_slope(const Kind& slopes, double at_x, double at_y) const {
   return slope_under(box_at(at_x, at_y), slopes, this);
 }
 
+// A hollow solid stops nothing, but another one may lie in the same place.
+static bool is_in_solid(const Box& mover, const Thing* self) {
+  const auto stops = [](const Instance* solid) { return !static_cast<const obj_solid*>(solid)->hollow; };
+  const Instance* first = first_in(mover, obj_solid::kind, self);
+  return first && (stops(first) || std::ranges::any_of(all_in(mover, obj_solid::kind, self).found, stops));
+}
+
+// Whether a one-way platform is there that the mover would not touch at its present height.
+static bool comes_down_on_platform(const Thing& mover, double at_x, const Box& there) {
+  const auto is_below = [&](const Instance* platform) { return !platform->box().touches(mover.box_at(at_x, mover.y)); };
+  return std::ranges::any_of(all_in(there, obj_platform::kind, &mover).found, is_below);
+}
+
 bool Thing::scr_solid(double at_x, double at_y) const {
   const Box there = box_at(at_x, at_y);
   if (there.empty()) return false;
-  if (const Instance* wall = first_in(there, obj_solid::kind, this)) {
-    if (!static_cast<const obj_solid*>(wall)->hollow) return true;
-    // A hollow solid stops nothing, but another one may lie in the same place.
-    for (const auto& other : all_touching<obj_solid>(at_x, at_y))
-      if (!other.hollow) return true;
-  }
-  if (at_y > y)
-    for (const Instance* platform : all_in(there, obj_platform::kind, this).found) {
-      const bool was_below = !platform->box().touches(box_at(at_x, y));
-      if (was_below) return true;
-    }
+  if (is_in_solid(there, this)) return true;
+  if (at_y > y && comes_down_on_platform(*this, at_x, there)) return true;
   return slope_under(there, obj_slope::kind, this);
 }
 

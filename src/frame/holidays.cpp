@@ -4,8 +4,8 @@
 
 #include "global.h"
 
-int holiday_on(Date day) {
-  const bool is_halloween = day.month == 10 || (day.month == 11 && day.day <= 14);
+int holiday_on(Date date) {
+  const bool is_halloween = date.month == 10 || (date.month == 11 && date.day <= 14);
   return is_halloween ? holidays::halloween : holidays::none;
 }
 

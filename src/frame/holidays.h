@@ -7,7 +7,7 @@ namespace holidays {
 inline constexpr int none = 0, halloween = 1;
 }
 
-int holiday_on(Date day);  // one of `holidays`
+int holiday_on(Date date);  // one of `holidays`
 // Whether the game is decorated for this holiday: at its time of the year, once a save has finished the game. A
 // modification makes it Halloween at any time.
 bool is_holiday(int holiday);

@@ -26,8 +26,8 @@ void obj_loadingscreen::begin_loading() {
 
 void obj_loadingscreen::alarm(int which) {
   if (which == loading_begins) begin_loading();
-  else if (tex_arr.empty()) return destroy(*this);  // a frame after the last page
-  else load_last_page(tex_arr);
+  else if (!tex_arr.empty()) load_last_page(tex_arr);
+  else return destroy(*this);  // a frame after the last page
   alarms[page_is_due] = 1;
 }
 
@@ -41,7 +41,8 @@ void obj_loadingscreen::draw_screen() {
   draw::pen.font = lang_get_font("creditsfont");
   draw::pen.align_x = draw::Align::right;
   draw::pen.align_y = draw::Align::bottom;
-  draw::text(draw::width() - 16, draw::height() - 16, lang_get_value("menu_loading"));
+  constexpr int margin = 16;
+  draw::text(draw::width() - margin, draw::height() - margin, lang_get_value("menu_loading"));
 }
 
 obj_loadingscreen& textures_offload(std::vector<std::string> groups) {

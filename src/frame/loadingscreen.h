@@ -1,5 +1,6 @@
 #pragma once
-// Loads texture groups, a page a frame, while the game stands still behind its last picture.
+// Loads texture groups while the game stands still behind its last picture. A group consists of pages, the images that
+// hold the sprites, of which one is loaded in each frame.
 //
 //   textures_offload({"hubgroup"});     loads the hub's pictures in place of those that were loaded last
 
@@ -16,9 +17,7 @@ struct obj_loadingscreen : Instance {
   std::vector<std::string> offload_arr;  // the texture groups to release first
   bool dark = false;                     // black instead of the last picture
 
-  std::vector<int> tex_arr;  // pages still to load, from the list's end on
-  Frozen instance_list;      // what it has frozen
-  draw::Still still;         // the last picture
+  Frozen instance_list;  // what it thaws in the end: all that it has frozen, and what others add
 
   void create() override;
   void alarm(int which) override;
@@ -28,6 +27,9 @@ struct obj_loadingscreen : Instance {
 
  private:
   enum Alarms { loading_begins, page_is_due };
+  std::vector<int> tex_arr;  // pages still to load, from the list's end on
+  draw::Still still;         // the last picture
+
   void begin_loading();
 };
 

@@ -24,7 +24,7 @@ struct Truce : Instance {
 struct Fight : Instance {
   KIND(Fight, Instance)
   AnyRef bossID;
-  enum { calm, tense, furious } mood = calm;  // the player's mood, set by the fight; a furious player glows with heat
+  enum { calm, tense, furious } mood = calm;  // the player's, which shows in his poses
   virtual void lose_pips() {}
 };
 
@@ -48,7 +48,7 @@ struct Speaker : Instance {
   bool is_cut_off() const;  // another one is speaking
 };
 
-// Is drawn over the enemies and under the players, by obj_drawcontroller.
+// A figure that obj_drawcontroller draws over the enemies and under the players.
 struct MiddleGround : Thing {
   KIND(MiddleGround, Thing)
   void draw() override {}
@@ -60,26 +60,27 @@ struct RideShow : Instance {
   KIND(RideShow, Instance)
 };
 
-// Not a kind, but a second base beside one. The game cannot be paused while an instance with this base bars it.
-struct BarsPause {
-  virtual bool bars_pause() const { return true; }
-};
-bool pause_is_barred();
-
 // Marks a secret room: no clock runs, and the bar of pizza time is hidden.
 struct SecretRoom : Instance {
   KIND(SecretRoom, Instance)
 };
 
-// ---- What ends with a run ----------------------------------------------------------------------
-// A persistent instance that must not outlive its run derives from this:
-//   struct obj_zerodizaz : Instance, PartOfRun { ... };
+// ---- Second bases ------------------------------------------------------------------------------
+// These are no kinds. They stand beside one: struct obj_zerodizaz : Instance, PartOfRun { ... };
 
+// The game cannot be paused while an instance with this base bars it.
+struct BarsPause {
+  virtual bool bars_pause() const { return true; }
+};
+bool pause_is_barred();
+
+// A persistent instance with this base does not outlive its run.
 struct PartOfRun {
   // Whether it stays when a random run goes on to its next level, or when a lap begins anew from its checkpoint.
   // Followers look up in `global` whether the player still has them.
   virtual bool goes_on() const { return true; }
 };
+// The same, for one that ends with each level of a random run, and with a lost lap.
 struct PartOfLevel : PartOfRun {
   bool goes_on() const override { return false; }
 };

@@ -1,5 +1,6 @@
 #pragma once
-// Notifications of what happens in play. The achievements listen to them.
+// Notifications of what happens in play, for the achievements. Each has a notice, which says what has happened, and
+// values, which say where, to whom or how often.
 //
 //   notification_push(Notice::taunted, {current_room()});
 
@@ -77,8 +78,7 @@ enum class Notice {
   pumpkin_run_left = 61,
 };
 
-// The values of some notices, in their order. Rules ask for a value by its name here. Of all other notices they ask for
-// the first value only.
+// The places of the values that come with some notices. Of all others, rules ask for the first value only.
 namespace told_at {
 enum EnemyDied { room_of_death, enemy_that_died, kind_that_died };
 enum WatchedEnemyGone { kind_watched, room_of_watched_enemy };
@@ -90,8 +90,8 @@ enum TreasureGuyDugUp { room_of_digging, kind_dug_up, enemy_dug_up };
 enum PriestBlessed { room_of_blessing, priest_who_blessed, state_when_blessed };
 }  // namespace told_at
 
-// One value that comes with a notification: a number, a room, an instance by its identity. Values of
-// different types are never equal, so no kind passes for a number.
+// One value that comes with a notice: a number, a room, an instance by its identity. Values of different types are
+// never equal, so no kind passes for a number.
 struct Told : std::variant<double, std::string, Id, Room, Sprite, const Kind*> {
   using variant::variant;
   Told(int number) : variant(static_cast<double>(number)) {}

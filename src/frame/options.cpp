@@ -1,45 +1,49 @@
 #include "frame/options.h"
 
 #include <algorithm>
+#include <type_traits>
 
 #include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "global.h"
 
-// Sets all options to what the file says. Options that it lacks get their usual value.
-static void read_options(const Ini& file) {
-  constexpr double most = 1e6;  // so that any number from the file fits into an `int`
-  auto option = [&](const char* section, const char* key, auto& value) {  // `value` has the usual one until then
+// Returns a function that reads options of this section. An option that the file lacks keeps its value.
+static auto reader_of(const Ini& file, const char* section) {
+  return [&file, section](const char* key, auto& value) {
     using Value = std::decay_t<decltype(value)>;
-    if constexpr (std::is_same_v<Value, std::string>)
-      value = file.text(section, key, value);
-    else
-      value = static_cast<Value>(std::clamp(file.number(section, key, value), -most, most));
+    constexpr double most = 1e6;  // so that any number from the file fits into an `int`
+    if constexpr (std::is_same_v<Value, std::string>) value = file.text(section, key, value);
+    else value = static_cast<Value>(std::clamp(file.number(section, key, value), -most, most));
   };
-  static_cast<Options&>(global) = {};
-  option("Option", "fullscreen", global.option_fullscreen);
-  option("Option", "resolution", global.option_resolution);
-  option("Option", "master_volume", global.option_master_volume);
-  option("Option", "music_volume", global.option_music_volume);
-  option("Option", "sfx_volume", global.option_sfx_volume);
-  option("Option", "vibration", global.option_vibration);
-  option("Option", "scale_mode", global.option_scale_mode);
-  option("Option", "hud", global.option_hud);
-  option("Option", "lang", global.option_lang);
-  option("Option", "speedrun_timer", global.option_speedrun_timer);
-  option("Option", "timer", global.option_timer);
-  option("Option", "timer_type", global.option_timer_type);
-  option("Option", "unfocus_mute", global.option_unfocus_mute);
-  option("Option", "texfilter", global.option_texfilter);
-  option("Option", "vsync", global.option_vsync);
-  option("Option", "screenshake", global.option_screenshake);
+}
 
-  option("ExtraScalingOptions", "screenmode", global.screenmode);
-  option("ExtraScalingOptions", "scalemode", global.scalemode);
-  option("ExtraScalingOptions", "screenmode_w", global.screenmode_w);
-  option("ExtraScalingOptions", "screenmode_h", global.screenmode_h);
-  option("ExtraScalingOptions", "screenmode_scale", global.screenmode_scale);
-  option("ExtraScalingOptions", "screenmode_autores", global.screenmode_autores);
+static void read_options(const Ini& file) {
+  static_cast<Options&>(global) = {};
+  const auto option = reader_of(file, "Option");
+  option("fullscreen", global.option_fullscreen);
+  option("resolution", global.option_resolution);
+  option("master_volume", global.option_master_volume);
+  option("music_volume", global.option_music_volume);
+  option("sfx_volume", global.option_sfx_volume);
+  option("vibration", global.option_vibration);
+  option("scale_mode", global.option_scale_mode);
+  option("hud", global.option_hud);
+  option("lang", global.option_lang);
+  option("speedrun_timer", global.option_speedrun_timer);
+  option("timer", global.option_timer);
+  option("timer_type", global.option_timer_type);
+  option("unfocus_mute", global.option_unfocus_mute);
+  option("texfilter", global.option_texfilter);
+  option("vsync", global.option_vsync);
+  option("screenshake", global.option_screenshake);
+
+  const auto scaling = reader_of(file, "ExtraScalingOptions");
+  scaling("screenmode", global.screenmode);
+  scaling("scalemode", global.scalemode);
+  scaling("screenmode_w", global.screenmode_w);
+  scaling("screenmode_h", global.screenmode_h);
+  scaling("screenmode_scale", global.screenmode_scale);
+  scaling("screenmode_autores", global.screenmode_autores);
 }
 
 // Whether a window with a side of so many pixels can be opened, and is not too small to find.

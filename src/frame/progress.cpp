@@ -30,13 +30,13 @@ static std::vector<std::string> all_levels_with_exit() {
   levels.push_back("exit");
   return levels;
 }
-static constexpr const char* ranked_bosses[] = {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"};
+static constexpr const char* ranked_bosses[] = {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"};  // not the last
 static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
 static constexpr const char* floors[] = {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"};
 static constexpr const char* toppins[] = {"1", "2", "3", "4", "5"};
 
-static constexpr int level_count = std::size(tower_levels);
-static constexpr int ranked_level_count = level_count + 1;  // the exit has a score and a rank, but nothing to find
+// The exit has a score and a rank, but nothing to find.
+static constexpr int level_count = std::size(tower_levels), ranked_level_count = level_count + 1;
 
 // What the hundred percent consist of: scores and ranks, finds in the levels, boss keys, and ranks of bosses
 static constexpr int secrets = 3, treasures = 1;  // in each level
@@ -45,7 +45,6 @@ static constexpr int base_most = ranked_level_count * (1 + points_of_best_rank) 
                                  std::size(ranked_bosses) * points_of_best_rank;
 static double base_count(const Ini& game) {
   double count = 0;
-  // The exit is asked for finds, too, of which a save never has any there.
   for (const std::string& level : all_levels_with_exit()) {
     count += game.number("Highscore", level) > 0;
     count += game.flag("Treasure", level);
@@ -82,11 +81,13 @@ int get_percentage(const Ini& game) {
   return percent + last_percent;
 }
 
-// One challenge is to earn all ranks of the third and fourth lap. The other one, the mastery of laps, counts as the
-// save says: 0 or 1.
-int count_finished_challenges(const Ini& game) {
-  bool has_all_ranks = true;
+static bool has_ranks_of_long_laps(const Ini& game) {
   for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
-    for (const char* rank : {"1", "2", "3", "4", "5"}) has_all_ranks &= has_achievement(game, lap + rank);
-  return (has_all_ranks ? 1 : 0) + game.whole("achievements", "lapmasterach");
+    for (const char* floor : {"1", "2", "3", "4", "5"})
+      if (!has_achievement(game, lap + floor)) return false;
+  return true;
+}
+
+int count_finished_challenges(const Ini& game) {
+  return has_ranks_of_long_laps(game) + game.whole("achievements", "lapmasterach");  // the mastery of laps is 0 or 1
 }
