@@ -98,21 +98,21 @@ TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
   const Room away = add("away", {guest(1, "native")});
   begin_game(home);
   auto* traveller = first<obj_guest>();
-  const Id ids[] = {traveller->id(), nth<obj_guest>(1)->id()};
+  const Id of_traveller = traveller->id(), of_keeper = nth<obj_guest>(1)->id();
   traveller->persistent = true;
   traveller->alarms[0] = 100;
   traveller->reads = 5;
 
   go(away);
   EXPECT_EQ(count<obj_guest>(), 2);
-  EXPECT_NE(nth<obj_guest>(1)->id(), ids[0]);
-  EXPECT_EQ(find(ids[1]), nullptr);
+  EXPECT_NE(nth<obj_guest>(1)->id(), of_traveller);
+  EXPECT_EQ(find(of_keeper), nullptr);
 
   put_to_sleep(*traveller);
   go(home);
-  EXPECT_EQ(find(ids[0]), traveller);  // it is asleep, and still not made a second time
+  EXPECT_EQ(find(of_traveller), traveller);  // it is asleep, and still not made a second time
   EXPECT_EQ(count<obj_guest>(), 1);
-  EXPECT_EQ(first<obj_guest>()->id(), ids[1]);
+  EXPECT_EQ(first<obj_guest>()->id(), of_keeper);
   wake(*traveller);
   EXPECT_EQ(traveller->reads, 5);
   EXPECT_EQ(traveller->alarms[0].left(), 99);
@@ -120,13 +120,13 @@ TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
   remove(*traveller);
   restart_room();
   run_frame();
-  EXPECT_EQ(static_cast<obj_guest*>(find(ids[0]))->name, "traveller");
+  EXPECT_EQ(static_cast<obj_guest*>(find(of_traveller))->name, "traveller");
   EXPECT_EQ(count<obj_guest>(), 2);
 }
 
 TEST_F(WorldRooms, ARoomMayLeadOnAtOnceButNotForEver) {
-  // A chain of rooms: r1 leads to r2, and so on, and the last one to the end.
-  constexpr int last = 17;
+  // A chain of rooms: r1 leads to r2, and so on, and the last one to the end. From r1, that is one change too many.
+  constexpr int last = 16;  // as many changes as are allowed in a row
   const auto numbered = [](int number) { return "r" + std::to_string(number); };
   const Room end = add("end");
   for (int number = 1; number <= last; ++number) {
@@ -134,19 +134,19 @@ TEST_F(WorldRooms, ARoomMayLeadOnAtOnceButNotForEver) {
     add(numbered(number), {guest(1, std::to_string(number))}, [next] { go_to_room(next); });
   }
   begin_game(end);
-  go_to_room(room_named("r3"));  // to r17 and the end: 16 changes, as many as are allowed
-  EXPECT_TRUE(frame("enters").starts_with("3 enters, 4 enters")) << "each room is entered before the next one";
+  go_to_room(room_named("r2"));
+  EXPECT_TRUE(frame("enters").starts_with("2 enters, 3 enters")) << "each room is entered before the next one";
   EXPECT_EQ(current_room(), end);
 
-  go_to_room(room_named("r2"));  // one change more
+  go_to_room(room_named("r1"));
   try {
     run_frame();
     FAIL();
   } catch (const std::logic_error& fault) {
-    EXPECT_NE(std::string(fault.what()).find("r2 > r3 > r4"), std::string::npos) << fault.what();
+    EXPECT_NE(std::string(fault.what()).find("r1 > r2 > r3"), std::string::npos) << fault.what();
   }
   run_frame();
-  EXPECT_EQ(current_room(), "r17");
+  EXPECT_EQ(current_room(), "r16");
 }
 
 TEST_F(WorldRooms, ChangesToARoomsLayersAreUndoneOnTheNextVisit) {
@@ -164,12 +164,15 @@ TEST_F(WorldRooms, ChangesToARoomsLayersAreUndoneOnTheNextVisit) {
   EXPECT_EQ(layer("Tiles_1").x, 0);
 }
 
-TEST_F(WorldRooms, WrongFieldsAndMissingRoomsAreReported) {
-  const Room here = add("here", {guest(1, "one", {field("reads", "many"), field("colour", "1")})});
-  begin_game(here);
+TEST_F(WorldRooms, WrongFieldsAreReported) {
+  begin_game(add("here", {guest(1, "one", {field("reads", "many"), field("colour", "1")})}));
   EXPECT_EQ(logged, (std::vector<std::string>{"here: object 1 (obj_guest): reads: \"many\" is not a number",
                                               "here: object 1 (obj_guest): has no field \"colour\""}));
-  logged.clear();
+}
+
+TEST_F(WorldRooms, AMissingRoomIsReportedAndPlayGoesOn) {
+  const Room here = add("here", {guest(1, "one")});
+  begin_game(here);
   EXPECT_EQ(go(room_named("no such room")), "one begins, one steps, one ends");
   EXPECT_EQ(current_room(), here);
   ASSERT_EQ(logged.size(), 1);
@@ -216,5 +219,4 @@ TEST_F(WorldRooms, AnInstancePutToSleepOrFrozenDuringAChangeOfRoomStillEnters) {
   thaw(ice);
   EXPECT_EQ(read("enters"), "frozen enters");
 }
-
 }  // namespace

@@ -1,9 +1,12 @@
+// How maps of the Tiled editor are read and written, and which faults in them are reported.
 #include <gtest/gtest.h>
+
+#include <string>
+#include <vector>
 
 #include "engine/room.h"
 
 namespace {
-
 struct obj_tiled_thing : Instance {
   KIND(obj_tiled_thing, Instance)
   FIELDS(friend_id, power, greeting)
@@ -13,15 +16,13 @@ struct obj_tiled_thing : Instance {
 };
 DEFINE_KIND(obj_tiled_thing)
 
-// Tiles of the map below: two pictures, of which the first stands for an obj_solid
-constexpr unsigned solid_picture = 104, plain_picture = 105;
-constexpr int side = 160, origin_x = 80, origin_y = 100;  // of these pictures, in pixels
+std::shared_ptr<const RoomData> read_map(const std::string& text) {
+  return parse_room(room_named("rm_test"), text, "rm_test.tmx");
+}
 
-constexpr int first_line = 9;  // of the content of the map below
-
-// Reads a map of 4 x 2 cells with this content. Its tiles from 101 on belong to a second tileset.
-std::shared_ptr<const RoomData> parse(const std::string& content, const std::string& properties = "") {
-  const std::string before = R"(<?xml version="1.0"?>
+// A map of 4 x 2 cells with this content. Its tiles 104 and 105 are pictures, and 104 stands for an obj_solid.
+std::string map_of(const std::string& content, const std::string& properties = "") {
+  return R"(<?xml version="1.0"?>
 <map orientation="orthogonal" width="4" height="2" tilewidth="32" tileheight="32">
 )" + properties + R"(
 <tileset firstgid="1" name="ground"/>
@@ -29,62 +30,47 @@ std::shared_ptr<const RoomData> parse(const std::string& content, const std::str
 <tile id="3" type="obj_solid"><image source="../art/spr_player_idle.png"/></tile>
 <tile id="4"><image source="../art/spr_player_idle.png"/></tile>
 </tileset>
-)";
-  return parse_room(room_named("rm_test"), before + content + "</map>", "rm_test.tmx");
+)" + content + "</map>";
+}
+constexpr int first_line = 9;  // of the content
+constexpr int side = 160, origin_x = 80, origin_y = 100;  // of the pictures, in pixels
+
+std::string objects(const std::string& content) { return "<objectgroup>" + content + "</objectgroup>"; }
+std::string layer_of(const std::string& tiles, const std::string& encoding = R"(encoding="csv")") {
+  return R"(<layer name="Tiles_2" width="4" height="2"><data )" + encoding + ">" + tiles + "</data></layer>";
 }
 
 TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
-  // In a map, the place of a picture is its lower left corner; an instance stands where the picture's origin is.
-  constexpr unsigned flipped = 0x80000000;  // how Tiled marks a mirrored tile
+  // In a map, the place of a picture is its lower left corner. An instance stands where the picture's origin is.
   constexpr int left = 100, bottom = 300, top = bottom - side;
-  auto picture = [](unsigned tile, int width) {
-    auto attribute = [](const std::string& name, auto value) { return name + "=\"" + std::to_string(value) + "\" "; };
-    return attribute("x", left) + attribute("y", bottom) + attribute("height", side) + attribute("width", width) +
-           attribute("gid", tile);
-  };
-  constexpr int group = 1000;  // the place of the group around all objects
-  const std::string point = "class=\"obj_solid\" x=\"64\" y=\"32\"";
-  struct {
-    const char* what;
-    std::string object;
-    double x, y, scale_x = 1, scale_y = 1, angle = 0;
+  const struct {
+    const char* object;
+    Placed want;
   } cases[] = {
-      {.what = "point", .object = point, .x = group + 64, .y = 32},
-      {.what = "rectangle",
-       .object = point + " width=\"320\" height=\"64\"",
-       .x = group + 64,
-       .y = 32,
-       .scale_x = 10,
-       .scale_y = 2},
-      {.what = "picture", .object = picture(solid_picture, side), .x = group + left + origin_x, .y = top + origin_y},
-      {.what = "stretched",
-       .object = picture(solid_picture, 2 * side),
-       .x = group + left + 2 * origin_x,
-       .y = top + origin_y,
-       .scale_x = 2},
-      {.what = "mirrored",
-       .object = picture(solid_picture | flipped, side),
-       .x = group + left + side - origin_x,
-       .y = top + origin_y,
-       .scale_x = -1},
-      {.what = "turned",  // round its lower left corner: what was above that is now on its right
-       .object = picture(solid_picture, side) + " rotation=\"90\"",
-       .x = group + left + side - origin_y,
-       .y = bottom + origin_x,
-       .angle = -90},
+      {R"(<object id="1" class="obj_solid" x="64" y="32"/>)", {.x = 64, .y = 32}},
+      {R"(<object id="2" class="obj_solid" x="64" y="32" width="320" height="64"/>)",
+       {.x = 64, .y = 32, .scale_x = 10, .scale_y = 2}},
+      {R"(<object id="3" gid="104" x="100" y="300" width="160" height="160"/>)",
+       {.x = left + origin_x, .y = top + origin_y}},
+      {R"(<object id="4" gid="104" x="100" y="300" width="320" height="160"/>)",
+       {.x = left + 2 * origin_x, .y = top + origin_y, .scale_x = 2}},
+      {R"(<object id="5" gid="2147483752" x="100" y="300" width="160" height="160"/>)",  // the highest bit mirrors it
+       {.x = left + side - origin_x, .y = top + origin_y, .scale_x = -1}},
+      // A picture turns round its lower left corner: what was above that is now on its right.
+      {R"(<object id="6" gid="104" x="100" y="300" width="160" height="160" rotation="90"/>)",
+       {.x = left + side - origin_y, .y = bottom + origin_x, .angle = -90}},
   };
-  std::string objects;
-  for (std::size_t i = 0; i < std::size(cases); ++i)
-    objects += "<object id=\"" + std::to_string(i + 1) + "\" " + cases[i].object + "/>";
-  const std::string around = "<group offsetx=\"" + std::to_string(group) + "\">";
-  auto room = parse(around + "<objectgroup>" + objects + "</objectgroup></group>");
+  std::string all_objects;
+  for (const auto& one : cases) all_objects += one.object;
+  constexpr int group_x = 1000;
+  auto room = read_map(map_of(R"(<group offsetx="1000">)" + objects(all_objects) + "</group>"));
   ASSERT_EQ(room->placed.size(), std::size(cases));
   for (std::size_t i = 0; i < std::size(cases); ++i) {
     const Placed& thing = room->placed[i];
-    const auto& want = cases[i];
-    SCOPED_TRACE(want.what);
+    const auto& [object, want] = cases[i];
+    SCOPED_TRACE(object);
     EXPECT_EQ(thing.kind_name, "obj_solid");
-    EXPECT_NEAR(thing.x, want.x, 1e-9);
+    EXPECT_NEAR(thing.x, group_x + want.x, 1e-9);
     EXPECT_NEAR(thing.y, want.y, 1e-9);
     EXPECT_EQ(thing.scale_x, want.scale_x);
     EXPECT_EQ(thing.scale_y, want.scale_y);
@@ -95,13 +81,14 @@ TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
 // A field with "early." before its name is set before `create` only, the others once more after it.
 TEST(RoomFile, FieldsReachTheirThings) {
   remove(make<obj_tiled_thing>());  // registers the kind, so that its name is known
-  add_room(*parse("<objectgroup>"
-                  "<object id=\"7\" class=\"obj_tiled_thing\"><properties>"
-                  "<property name=\"early.power\" type=\"float\" value=\"3\"/>"
-                  "<property name=\"friend_id\" type=\"object\" value=\"9\"/>"
-                  "<property name=\"greeting\">two\nlines</property></properties></object>"
-                  "<object id=\"9\" class=\"obj_solid\"/><object id=\"10\"><text>for people</text></object>"
-                  "</objectgroup>"));
+  add_room(*read_map(map_of(objects(R"(
+      <object id="7" class="obj_tiled_thing"><properties>
+        <property name="early.power" type="float" value="3"/>
+        <property name="friend_id" type="object" value="9"/>
+        <property name="greeting">)" "two\nlines" R"(</property>
+      </properties></object>
+      <object id="9" class="obj_solid"/>
+      <object id="10"><text>for people</text></object>)"))));
   begin_game(room_named("rm_test"));
   auto* thing = first<obj_tiled_thing>();
   ASSERT_TRUE(thing);
@@ -115,35 +102,33 @@ TEST(RoomFile, FieldsReachTheirThings) {
 TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
   // The same eight tiles in each form; the fifth one is mirrored. The packed forms hold the bytes of the second one.
   const struct {
-    const char *name, *data;
+    const char *encoding, *tiles;
   } forms[] = {
-      {"numbers", "encoding=\"csv\">\n1,2,0,0,\n2147483651,3,1,1\n"},
-      {"bytes", "encoding=\"base64\">\n  AQAAAAIAAAAAAAAAAAAAAAMAAIADAAAAAQAAAAEAAAA=\n "},
-      {"packed by zlib", "encoding=\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYGhgYgZmCEYgAHWACM"},
-      {"packed by gzip",
-       "encoding=\"base64\" compression=\"gzip\">H4sIAAAAAAACA2NkYGBgYkAAZgaGBiBmYIRiANOOkWEgAAAA"},
+      {R"(encoding="csv")", "\n1,2,0,0,\n2147483651,3,1,1\n"},
+      {R"(encoding="base64")", "\n  AQAAAAIAAAAAAAAAAAAAAAMAAIADAAAAAQAAAAEAAAA=\n "},
+      {R"(encoding="base64" compression="zlib")", "eJxjZGBgYGJAAGYGhgYgZmCEYgAHWACM"},
+      {R"(encoding="base64" compression="gzip")", "H4sIAAAAAAACA2NkYGBgYkAAZgaGBiBmYIRiANOOkWEgAAAA"},
   };
   for (const auto& form : forms) {
-    auto room = parse("<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data " + std::string(form.data) +
-                      "</data></layer>");
-    ASSERT_EQ(room->layers.size(), 1u) << form.name;
-    EXPECT_EQ(room->layers[0].tiles, (std::vector<int>{1, 2, 0, 0, 3 | tile_mirrored, 3, 1, 1})) << form.name;
-    EXPECT_EQ(room->layers[0].tileset, "ground") << form.name;
+    SCOPED_TRACE(form.encoding);
+    auto room = read_map(map_of(layer_of(form.tiles, form.encoding)));
+    ASSERT_EQ(room->layers.size(), 1u);
+    EXPECT_EQ(room->layers[0].tiles, (std::vector<int>{1, 2, 0, 0, 3 | tile_mirrored, 3, 1, 1}));
+    EXPECT_EQ(room->layers[0].tileset, "ground");
   }
 }
 
 TEST(RoomFile, LayersKeepTheEditorsOrder) {
-  auto room = parse(R"(<imagelayer name="Backgrounds_1" offsetx="-8" opacity="0.5" repeatx="1">
-                         <image source="spr_solid.png"/>
-                         <properties><property name="hspeed" type="float" value="0.25"/></properties>
-                       </imagelayer>
-                       <imagelayer name="Backgrounds_2"/>
-                       <objectgroup/>
-                       <imagelayer name="Foreground_1" visible="0"/>
-                       <imagelayer name="Foreground_2">
-                         <properties><property name="depth" value="-400"/></properties>
-                       </imagelayer>)",
-                    "<properties><property name=\"height\" type=\"int\" value=\"50\"/></properties>");
+  auto room = read_map(map_of(R"(
+      <imagelayer name="Backgrounds_1" offsetx="-8" opacity="0.5" repeatx="1">
+        <image source="spr_solid.png"/>
+        <properties><property name="hspeed" type="float" value="0.25"/></properties>
+      </imagelayer>
+      <imagelayer name="Backgrounds_2"/>
+      <objectgroup/>
+      <imagelayer name="Foreground_1" visible="0"/>
+      <imagelayer name="Foreground_2"><properties><property name="depth" value="-400"/></properties></imagelayer>)",
+      R"(<properties><property name="height" type="int" value="50"/></properties>)"));
   EXPECT_EQ(room->width, 128);
   EXPECT_EQ(room->height, 50);
   ASSERT_EQ(room->layers.size(), 4u);
@@ -158,11 +143,12 @@ TEST(RoomFile, LayersKeepTheEditorsOrder) {
 }
 
 TEST(RoomFile, PicturesWithoutAClassAreDecorations) {
-  // Its lower left corner lies at (100, 300), and it is stretched to twice its width.
-  auto room = parse("<objectgroup name=\"Assets_BG\" offsetx=\"5\" tintcolor=\"#102030\">"
-                    "<object id=\"1\" x=\"100\" y=\"300\" width=\"320\" height=\"160\" gid=\"" +
-                    std::to_string(plain_picture) + "\"/></objectgroup>"
-                    "<objectgroup><object id=\"2\" class=\"obj_solid\"/></objectgroup>");
+  // The picture's lower left corner lies at (100, 300), and it is stretched to twice its width.
+  auto room = read_map(map_of(R"(
+      <objectgroup name="Assets_BG" offsetx="5" tintcolor="#102030">
+        <object id="1" gid="105" x="100" y="300" width="320" height="160"/>
+      </objectgroup>
+      <objectgroup><object id="2" class="obj_solid"/></objectgroup>)"));
   ASSERT_EQ(room->layers.size(), 1u);
   EXPECT_EQ(room->placed.size(), 1u);
   EXPECT_EQ(room->layers[0].depth, 100);
@@ -219,26 +205,18 @@ TEST(RoomFile, TakesNewTilesAndKeepsEverythingElse) {
 
 // ---- Damaged files -----------------------------------------------------------------------------
 
-std::string fault_when(const std::function<void()>& reads) {
+std::string fault_in(const std::string& text) {
   try {
-    reads();
+    read_map(text);
   } catch (const RoomError& error) {
     return error.what();
   }
   return "none";
 }
-std::string fault_in_file(const std::string& text) {
-  return fault_when([&] { parse_room(room_named("a"), text, "a.tmx"); });
+std::string fault_in_map(const std::string& content) { return fault_in(map_of(content)); }
+std::string empty_map(const std::string& size) {
+  return R"(<map orientation="orthogonal" tilewidth="32" tileheight="32" )" + size + "/>";
 }
-std::string fault_in_map(const std::string& content) { return fault_when([&] { parse(content); }); }
-
-std::string map_of(const std::string& size) {
-  return "<map orientation=\"orthogonal\" tilewidth=\"32\" tileheight=\"32\" " + size + "/>";
-}
-std::string layer_of(const std::string& data) {
-  return "<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data encoding=" + data + "</data></layer>";
-}
-std::string objects(const std::string& content) { return "<objectgroup>" + content + "</objectgroup>"; }
 std::string in_line(int number) { return "rm_test.tmx:" + std::to_string(number) + ": "; }
 
 TEST(RoomFile, DamageIsReportedWithItsPlace) {
@@ -246,39 +224,34 @@ TEST(RoomFile, DamageIsReportedWithItsPlace) {
     const char* what;
     std::string fault, words;  // the words that the fault must contain
   } cases[] = {
-      {"an empty file", fault_in_file(""), "a.tmx:1: "},
-      {"a tag that is cut off", fault_in_file("<map>\n<layer"), "a.tmx:2: "},
-      {"a huge map", fault_in_file(map_of("width=\"2000000000\" height=\"2000000000\"")), "cannot be 2000000000 x"},
-      {"a width in words", fault_in_file(map_of("width=\"four\" height=\"2\"")), "\"four\" is not a number"},
-      {"an endless map", fault_in_file(map_of("width=\"4\" height=\"2\" infinite=\"1\"")), "fixed size"},
-      {"too few tiles", fault_in_map(layer_of("\"csv\">1,2,3")),
-       in_line(first_line) + "the layer \"Tiles_2\" is cut off"},
-      {"too many tiles", fault_in_map(layer_of("\"csv\">1,2,3,4,5,6,7,8,9")), "too long"},
-      {"a letter among the tiles", fault_in_map(layer_of("\"csv\">1,2,x,4,5,6,7,8")), "damaged"},
-      {"packed tiles that are cut off", fault_in_map(layer_of("\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYG")),
-       "damaged"},
-      {"tiles of two tilesets", fault_in_map(layer_of("\"csv\">1,101,1,1,1,1,1,1")), "mixes two tilesets"},
-      {"a layer smaller than the map", fault_in_map("<layer name=\"a\" width=\"3\" height=\"2\"/>"),
+      {"an empty file", fault_in(""), in_line(1)},
+      {"a tag that is cut off", fault_in("<map>\n<layer"), in_line(2)},
+      {"a huge map", fault_in(empty_map(R"(width="2000000000" height="2000000000")")), "cannot be 2000000000 x"},
+      {"a width in words", fault_in(empty_map(R"(width="four" height="2")")), R"("four" is not a number)"},
+      {"an endless map", fault_in(empty_map(R"(width="4" height="2" infinite="1")")), "fixed size"},
+      {"too few tiles", fault_in_map(layer_of("1,2,3")), in_line(first_line) + R"(the layer "Tiles_2" is cut off)"},
+      {"too many tiles", fault_in_map(layer_of("1,2,3,4,5,6,7,8,9")), "too long"},
+      {"a letter among the tiles", fault_in_map(layer_of("1,2,x,4,5,6,7,8")), "damaged"},
+      {"packed tiles that are cut off",
+       fault_in_map(layer_of("eJxjZGBgYGJAAGYG", R"(encoding="base64" compression="zlib")")), "damaged"},
+      {"tiles of two tilesets", fault_in_map(layer_of("1,101,1,1,1,1,1,1")), "mixes two tilesets"},
+      {"a layer smaller than the map", fault_in_map(R"(<layer name="a" width="3" height="2"/>)"),
        "not as large as the map"},
-      {"an object without a class", fault_in_map(objects("<object id=\"3\"/>")), "object 3 () has no class"},
-      {"two objects with one number",
-       fault_in_map(objects("<object id=\"3\" class=\"a\"/>\n<object id=\"3\" class=\"b\"/>")),
+      {"an object without a class", fault_in_map(objects(R"(<object id="3"/>)")), "object 3 () has no class"},
+      {"two objects with one number", fault_in_map(objects("<object id='3' class='a'/>\n<object id='3' class='b'/>")),
        in_line(first_line + 1) + "object 3 (b) needs a number of its own"},
-      {"a polygon", fault_in_map(objects("<object id=\"3\" class=\"a\"><polygon/></object>")),
+      {"a polygon", fault_in_map(objects(R"(<object id="3" class="a"><polygon/></object>)")),
        "object 3 (a) has to be a rectangle"},
-      {"a missing object",
-       fault_in_map(objects("<object id=\"3\" class=\"a\"><properties>"
-                            "<property name=\"ID\" type=\"object\" value=\"4\"/></properties></object>")),
+      {"a missing object", fault_in_map(objects(R"(
+           <object id="3" class="a"><properties><property name="ID" type="object" value="4"/></properties></object>)")),
        "names object 4, which is not there"},
-      {"an object beyond the world", fault_in_map(objects("<object id=\"3\" type=\"a\" x=\"1e300\"/>")),
-       "too far away"},
-      {"a place that is no number", fault_in_map(objects("<object id=\"3\" type=\"a\" x=\"nan\"/>")),
-       "object 3: x: \"nan\" is not"},
-      {"a tileset from elsewhere", fault_in_map("<tileset firstgid=\"200\" source=\"../../../../etc/hostname\"/>"),
+      {"an object beyond the world", fault_in_map(objects(R"(<object id="3" type="a" x="1e300"/>)")), "too far away"},
+      {"a place that is no number", fault_in_map(objects(R"(<object id="3" type="a" x="nan"/>)")),
+       R"(object 3: x: "nan" is not)"},
+      {"a tileset from elsewhere", fault_in_map(R"(<tileset firstgid="200" source="../../../../etc/hostname"/>)"),
        "has to lie in rooms/"},
   };
   for (const auto& one : cases)
     EXPECT_NE(one.fault.find(one.words), one.fault.npos) << one.what << ": " << one.fault << "\n  lacks: " << one.words;
 }
-
 }  // namespace
