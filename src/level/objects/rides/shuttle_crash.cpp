@@ -45,7 +45,7 @@ void obj_spaceshuttletrans::crash(obj_player& player) {
   shake(50, 80);
   for (auto& enemy : all<obj_baddie>())
     if (enemy.shaken()) enemy.hop_stunned();
-  throw_up_ground();
+  scatter_ground();
   scatter_parts(player);
   make<obj_playerexplosion>(player.x, player.y);
   remove(*this);
@@ -64,7 +64,7 @@ void obj_spaceshuttletrans::throw_out(obj_player& player) const {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
 }
 
-static void throw_up_slimes(const Instance& shuttle) {
+static void scatter_slimes(const Instance& shuttle) {
   for (int i = 0; i < 4; ++i) {
     auto& slime = make<obj_tinyslimedude>(shuttle.x, shuttle.y);
     slime.vsp = chance_of_looks.real(-10, -5);
@@ -73,33 +73,33 @@ static void throw_up_slimes(const Instance& shuttle) {
   }
 }
 
-static void throw_up_bubbles(const Instance& shuttle) {
+static void scatter_bubbles(const Instance& shuttle) {
   for (int i = 0; i < 5; ++i) {
     const Point place = somewhere_near(shuttle, 50);
     make<obj_olivebubbledeco>(place.x, place.y);
   }
 }
 
-// The rooms with a stop, each with its own ground
+// The rooms in which a shuttle crashes, each with its own ground
 struct CrashSite {
   const char* room;
   Sprite ground;
-  void (*throw_up_more)(const Instance& shuttle) = nullptr;
+  void (*scatter_more)(const Instance& shuttle) = nullptr;
 };
 static constexpr CrashSite crash_sites[] = {
-    {.room = "space_1", .ground = spr_shuttle_cheesedebris, .throw_up_more = throw_up_slimes},
+    {.room = "space_1", .ground = spr_shuttle_cheesedebris, .scatter_more = scatter_slimes},
     {.room = "space_5", .ground = spr_shuttle_moondebris},
-    {.room = "space_9", .ground = spr_shuttle_olivedebris, .throw_up_more = throw_up_bubbles},
+    {.room = "space_9", .ground = spr_shuttle_olivedebris, .scatter_more = scatter_bubbles},
 };
 
-void obj_spaceshuttletrans::throw_up_ground() const {
+void obj_spaceshuttletrans::scatter_ground() const {
   const auto* site = std::ranges::find(crash_sites, current_room().name(), &CrashSite::room);
   if (site == std::end(crash_sites)) return;
   for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, site->ground);
-  if (site->throw_up_more) site->throw_up_more(*this);
+  if (site->scatter_more) site->scatter_more(*this);
 }
 
-// ---- The slimes of the crash -------------------------------------------------------------------
+// ---- Slimes and parts on their way -------------------------------------------------------------
 
 obj_tinyslimedude::obj_tinyslimedude() {
   sprite = mask = spr_tinyslime_idle;
@@ -116,14 +116,16 @@ void obj_tinyslimedude::alarm(int) {
 }
 
 void obj_tinyslimedude::step() {
-  if (vsp > 0 && sprite == spr_tinyslime_jump) sprite = spr_tinyslime_fall;
-  if (grounded && vsp > 0) {
+  if (stands()) {
     hsp = 0;
     sprite = spr_tinyslime_idle;
+  } else if (vsp > 0 && sprite == spr_tinyslime_jump) {
+    sprite = spr_tinyslime_fall;
   }
-  if (!grounded && hsp != 0 && scr_solid(x + sign(hsp), y)) {
-    scale_x = -sign(hsp);
+  const bool flies_into_wall = !grounded && hsp != 0 && scr_solid(x + sign(hsp), y);
+  if (flies_into_wall) {
     hsp = -hsp;
+    scale_x = sign(hsp);
   }
   scr_collide();
   if (has_left_room(*this)) remove(*this);

@@ -13,7 +13,7 @@ struct obj_spaceshuttletrans : Instance {
  private:
   void crash(obj_player& player);
   void throw_out(obj_player& player) const;
-  void throw_up_ground() const;
+  void scatter_ground() const;
 };
 
 // A slime that the crash throws out of the ground. It hops now and then.

@@ -1,10 +1,10 @@
 #include "level/objects/rides/taxi.h"
 
 #include "engine/draw.h"
-#include "frame/marks.h"
 #include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/toys/delivery.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -19,21 +19,25 @@ DEFINE_KIND(obj_taxicardboard)
 DEFINE_KIND(obj_taxitransition)
 DEFINE_KIND(obj_taxidud)
 
-static constexpr int full_health = 8;
-
-static void drive_taxi(Instance& taxi, int& frames_driven) {
-  taxi.x += 10;
-  ++frames_driven;
-  if (frames_driven % 40 == 0) create_particle(taxi.x, taxi.y + feet_below, Puff::step);
+static void drive(Instance& taxi) {
+  constexpr int speed = 10, between_puffs = 400;  // pixels a frame, and pixels
+  taxi.x += speed;
+  const int driven = pixel(taxi.x - taxi.start_x);
+  if (driven % between_puffs == 0) create_particle(taxi.x, taxi.y + feet_below, Puff::step);
 }
 
-// ---- The stop of a delivery --------------------------------------------------------------------
+// ---- Stops -------------------------------------------------------------------------------------
+
+obj_stopsign::obj_stopsign() {
+  sprite = spr_stopsign;
+  depth = 10;
+}
 
 obj_checkpoint::obj_checkpoint() { sprite = spr_checkpoint; }
 
 void obj_checkpoint::touched_by(obj_player&) {
-  if (!global.pizzadelivery || global.hp == full_health) return;
-  global.hp = full_health;
+  if (!global.pizzadelivery || global.hp == delivery_health) return;
+  global.hp = delivery_health;
   sound_event_one_shot_3d("event:/sfx/misc/checkpoint", x, y);
 }
 
@@ -50,16 +54,17 @@ void obj_taxi::room_start() {
 }
 
 void obj_taxi::touch(obj_player& player) {
-  const bool is_free = !move && !exists<obj_taxidud>() && !exists<Lockdown>();
-  if (!is_free || !is_hailed_by(player)) return;
+  const bool may_leave = !move && !exists<obj_taxidud>() && !exists<Lockdown>();
+  if (!may_leave || !is_hailed_by(player)) return;
   make<obj_genericpoofeffect>(x, y);
   sound_event_one_shot("event:/sfx/misc/taximove");
   take_aboard(player, states::taxi);
-  move = true;
-  sprite = police ? spr_taxicop : spr_taximove;
-  depth = -100;
   player.policetaxi = police;
+  move = true;
+  sprite = spr_taximove;
+  depth = -100;
   if (!police) return;
+  sprite = spr_taxicop;
   make<obj_taxicardboard>(x, y);
   sound_event_one_shot("event:/sfx/misc/policesiren");
   police_buffer = 50;
@@ -68,17 +73,19 @@ void obj_taxi::touch(obj_player& player) {
 void obj_taxi::step() {
   if (!move) return;
   if (police_buffer > 0) --police_buffer;
-  else drive_taxi(*this, frames_driven_);
+  else drive(*this);
   if (!outside_view() || exists<obj_taxitransition>()) return;
   const bool is_empty = end_interrupted_ride(states::taxi);
   if (is_empty) remove(*this);
   else show_ride();
 }
 
-static Sprite film_of_ride(bool by_police, bool chased) {
-  if (by_police) return spr_taxitransition_cop;
-  if (first<obj_player1>()->isvavevar) return spr_taxitransition_gus;
-  return chased ? spr_taxitransition_zerodizaz : spr_taxitransition_pep;
+struct TaxiFilm { Sprite taxi, country = spr_taxi_ridebg; bool with_scream = false; };
+static TaxiFilm film_of_ride(bool by_police) {
+  if (by_police) return {.taxi = spr_taxitransition_cop, .with_scream = true};
+  if (first<obj_player1>()->isvavevar) return {.taxi = spr_taxitransition_gus};
+  if (!global.panic) return {.taxi = spr_taxitransition_pep};
+  return {.taxi = spr_taxitransition_zerodizaz, .country = spr_taxi_ridebgpanic, .with_scream = true};
 }
 
 void obj_taxi::show_ride() {
@@ -87,11 +94,11 @@ void obj_taxi::show_ride() {
     set_target(player);
   }
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  const TaxiFilm film = film_of_ride(police);
   auto& picture = make<obj_taxitransition>();
-  const bool chased = global.panic && !police && !first<obj_player1>()->isvavevar;  // by the clock
-  picture.sprite = in_his_looks(film_of_ride(police, chased));
-  if (chased) picture.bgsprite = spr_taxi_ridebgpanic;
-  if (police || chased) sound_event_one_shot("event:/sfx/voice/muffledscream");
+  picture.sprite = in_his_looks(film.taxi);
+  picture.bgsprite = film.country;
+  if (film.with_scream) sound_event_one_shot("event:/sfx/voice/muffledscream");
 }
 
 obj_getingetin::obj_getingetin() {
@@ -122,8 +129,6 @@ void obj_taxicardboard::step() {
 // ---- On the way --------------------------------------------------------------------------------
 
 void obj_taxitransition::create() {
-  sprite = spr_taxitransition_pep;
-  bgsprite = spr_taxi_ridebg;
   sound_set_parameter("musicmuffle", 1);
   alarms[reaches_next_room] = 140;
 }
@@ -168,11 +173,6 @@ void obj_taxitransition::draw_screen() {
 
 // ---- Arriving ----------------------------------------------------------------------------------
 
-obj_stopsign::obj_stopsign() {
-  sprite = spr_stopsign;
-  depth = 10;
-}
-
 obj_taxidud::obj_taxidud() {
   sprite = spr_taximove;
   frame_speed = 0.35;
@@ -192,38 +192,37 @@ void send_taxi(obj_player& player, const Instance& stop) {
 }
 
 void obj_taxidud::step() {
-  drive_taxi(*this, frames_driven_);
-  leap();
-  if (!is_empty) is_empty = end_interrupted_ride(states::taxi);
-  const bool at_stop = !stop || box().right >= stop.get()->box().left;
-  if (!is_empty && at_stop) drop_off();
-  if (is_empty && outside_view()) remove(*this);
+  drive(*this);
+  if (phase_ == brings_player) bring_player();
+  else if (phase_ == leaps) leap();
+  if (phase_ != brings_player && outside_view()) remove(*this);
 }
 
-// Lets the empty taxi leap up, some frames after the stop, and fall through the floor.
-void obj_taxidud::leap() {
-  if (leap_ == will_leap) {
-    --jumpbuffer;
-    if (jumpbuffer > 0) return;
-    leap_ = falls;
-    vsp = -11;
-  }
-  if (leap_ != falls) return;
-  y += vsp;
-  if (vsp < 20) vsp += grav;
+void obj_taxidud::bring_player() {
+  const bool is_empty = end_interrupted_ride(states::taxi);
+  const bool is_at_stop = !stop || box().right >= stop.get()->box().left;
+  if (is_empty) phase_ = drives_on;
+  else if (is_at_stop) drop_off();
 }
 
 void obj_taxidud::drop_off() {
-  is_empty = true;
   set_down(*playerid);
   sound_event_one_shot_3d("event:/sfx/misc/taxibeep", playerid->x, playerid->y);
   make<obj_genericpoofeffect>(playerid->x, playerid->y);
-  const bool at_checkpoint = stop && stop.get()->is<obj_checkpoint>();
-  if (at_checkpoint) {  // the delivery goes on from here, with full health
-    global.hp = full_health;
-    global.failcutscene = false;
-  } else {
-    leap_ = will_leap;
-    jumpbuffer = 15;
+  const bool is_delivery = stop && stop.get()->is<obj_checkpoint>();
+  phase_ = is_delivery ? drives_on : leaps;
+  if (!is_delivery) return;
+  global.hp = delivery_health;
+  global.failcutscene = false;
+}
+
+// Lets the empty taxi drive on at first, then leap up, and fall through the floor.
+void obj_taxidud::leap() {
+  if (jumpbuffer > 0) {
+    --jumpbuffer;
+    if (jumpbuffer > 0) return;
+    vsp = -11;
   }
+  y += vsp;
+  if (vsp < 20) vsp += grav;
 }

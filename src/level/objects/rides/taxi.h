@@ -1,29 +1,31 @@
 #pragma once
 // The taxi: it waits, drives off, is shown on its way, and drives into the next room.
 
+#include "frame/marks.h"
 #include "level/cycle/finds/pickup.h"
 #include "level/objects/rides/ride.h"
 
+// The sign at which the taxi sets the player down.
 struct obj_stopsign : Instance {
   KIND(obj_stopsign, Instance)
   obj_stopsign();
 };
 
-// A stop of the taxi in a level where pizzas are delivered. It restores the player's health.
+// The taxi's stop while pizzas are delivered. It restores the player's health.
 struct obj_checkpoint : Pickup {
   KIND(obj_checkpoint, Pickup)
   obj_checkpoint();
   void touched_by(obj_player& player) override;
 };
 
+// The taxi that waits for the player, and drives off with him.
 struct obj_taxi : Ride, BarsPause {
   KIND(obj_taxi, Ride)
   FIELDS(escape, police)
   TOUCHES(obj_player)
-  bool escape = false;    // true: there in pizza time only; false: only outside it
-  bool police = false;    // a police car, disguised until the player has boarded it
-  bool move = false;      // it drives off
-  int police_buffer = 0;  // frames until the police car drives off
+  bool escape = false;  // true: there in pizza time only; false: only outside it
+  bool police = false;  // a police car, disguised until the player has boarded it
+  bool move = false;    // the player has boarded it
 
   obj_taxi();
   const Kind& stop() const override { return obj_stopsign::kind; }
@@ -34,7 +36,7 @@ struct obj_taxi : Ride, BarsPause {
   bool bars_pause() const override { return move; }
 
  private:
-  int frames_driven_ = 0;
+  int police_buffer = 0;  // frames until the police car drives off
   void show_ride();
 };
 
@@ -56,9 +58,7 @@ struct obj_taxicardboard : Instance {
 // The film of the taxi's ride.
 struct obj_taxitransition : RidePicture {
   KIND(obj_taxitransition, RidePicture)
-  Sprite bgsprite;
-  double bgindex = 0;
-
+  Sprite bgsprite;  // the country outside
   enum Alarms { reaches_next_room };
   void create() override;
   void alarm(int) override { change_room(); }
@@ -67,6 +67,7 @@ struct obj_taxitransition : RidePicture {
   void draw_screen() override;
 
  private:
+  double bgindex = 0;  // the picture of `bgsprite` that shows
   struct Jolt {
     double reach;  // pixels by which the picture jumps up and down at most
     double loss;   // pixels that `reach` loses in a frame
@@ -83,17 +84,16 @@ struct obj_taxitransition : RidePicture {
 struct obj_taxidud : Thing, BarsPause {
   KIND(obj_taxidud, Thing)
   Ref<obj_player> playerid;
-  AnyRef stop;            // a stop sign, or the checkpoint of a delivery
-  bool is_empty = false;  // the player has got out here, or left the ride before
+  AnyRef stop;  // a stop sign, or the checkpoint of a delivery
 
   obj_taxidud();
   void step() override;
-  bool bars_pause() const override { return !is_empty; }
+  bool bars_pause() const override { return phase_ == brings_player; }
 
  private:
-  int frames_driven_ = 0;
-  enum { drives, will_leap, falls } leap_ = drives;
-  int jumpbuffer = 0;  // frames until it leaps
+  enum { brings_player, drives_on, leaps } phase_ = brings_player;
+  int jumpbuffer = 15;  // frames that it still drives before it leaps
+  void bring_player();
   void drop_off();
   void leap();
 };

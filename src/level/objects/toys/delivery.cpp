@@ -21,10 +21,9 @@ obj_deliverypizzabox::obj_deliverypizzabox() { sprite = spr_deliverypizzabox; }
 
 // A box that is opened during a delivery sets the running timer anew.
 static obj_deliverytimer& set_timer(const obj_deliverypizzabox& box) {
-  if (!exists<obj_deliverytimer>()) {
-    auto& new_timer = make<obj_deliverytimer>(box.x, box.y);
-    new_timer.maxminutes = box.minutes;
-    new_timer.maxseconds = box.seconds;
+  if (auto* new_timer = instance_create_unique<obj_deliverytimer>(box.x, box.y)) {
+    new_timer->maxminutes = box.minutes;
+    new_timer->maxseconds = box.seconds;
   }
   auto& timer = *first<obj_deliverytimer>();
   timer.minutes = box.minutes;
@@ -129,8 +128,7 @@ void obj_ratrunaway::step() {
 obj_vavevarpizza::obj_vavevarpizza() { sprite = spr_vavevarpizza; }
 
 void obj_vavevarpizza::touched_by(obj_player&) {
-  constexpr int full_health = 8;
-  global.pizzadelivery = true;  // from now on a hit takes health, and no points
-  global.hp = full_health;
+  global.pizzadelivery = true;
+  global.hp = delivery_health;
   remove(*this);
 }

@@ -7,7 +7,9 @@
 #include "level/objects/toys/barrier.h"
 #include "player/core/followers.h"
 
-// Starts a delivery, once a run.
+inline constexpr int delivery_health = 8;  // the player's full health (`global.hp`) while he delivers pizzas
+
+// The box with the pizza. A player who takes it starts a delivery, once a run.
 struct obj_deliverypizzabox : Pickup, SideGame {
   KIND(obj_deliverypizzabox, Pickup)
   FIELDS(minutes, seconds)
@@ -28,6 +30,7 @@ struct obj_deliverytimer : Instance, PartOfLevel {
   void show_on_clock() const;
 };
 
+// The gnome who follows the player with the pizza.
 struct obj_deliveryfollower : obj_followcharacter {
   KIND(obj_deliveryfollower, obj_followcharacter)
   obj_deliveryfollower();

@@ -11,21 +11,13 @@
 
 namespace {
 
+// Boards the vehicle in this room. It is under way for one frame then.
 template <class Vehicle>
 void board(Visit& v) {
   v.stand_at(v.find<Vehicle>());
   v.player().state = v.player().plain_state();
   v.play("none*3 up*2");
   ASSERT_FALSE(v.player().visible) << "the player should be aboard";
-}
-
-void expect_arrival(Visit& v) {
-  v.run(200);
-  EXPECT_TRUE(v.player().visible);
-  EXPECT_EQ(v.player().state, v.player().plain_state());
-  EXPECT_FALSE(global.musicmuffle);
-  EXPECT_FALSE(v.player().policetaxi);
-  EXPECT_FALSE(exists<obj_taxidud>()) << "the vehicle should have driven on";
 }
 
 // Rides to another room with the vehicle in this one.
@@ -38,11 +30,17 @@ void ride_to(Visit& v, const std::string& room) {
     darkness = exists<obj_fadeout>() && exists<RidePicture>() ? first<obj_fadeout>()->fadealpha : 0;
   });
   EXPECT_GE(darkness, 1) << "the old room should be dark until the change";
-  expect_arrival(v);
+  v.run(200);  // until the vehicle has come in and left
+  EXPECT_TRUE(v.player().visible);
+  EXPECT_EQ(v.player().state, v.player().plain_state());
+  EXPECT_FALSE(global.musicmuffle);
+  EXPECT_FALSE(v.player().policetaxi);
+  EXPECT_FALSE(exists<obj_taxidud>()) << "the vehicle should have driven on";
 }
 
 TEST(Rides, TakeThePlayerRoundThreeRoomsOnFootAndOnTheRat) {
   for (bool rider : {false, true}) {
+    SCOPED_TRACE(rider ? "on the rat" : "on foot");
     Visit v("rides_a");
     if (rider) scr_switchvavevar();
     ride_to<obj_taxi>(v, "rides_b");
@@ -50,14 +48,25 @@ TEST(Rides, TakeThePlayerRoundThreeRoomsOnFootAndOnTheRat) {
     ride_to<obj_taxi>(v, "rides_c");
     ride_to<obj_spaceshuttle>(v, "rides_a");
     EXPECT_EQ(v.player().x, v.find<obj_spaceshuttlestop>().x);
-    EXPECT_FALSE(exists<obj_getingetin>());
+    EXPECT_FALSE(exists<obj_getingetin>()) << "the sign should have left with its taxi";
   }
 }
 
-TEST(Rides, APoliceTaxiWaitsAndArrivesAsAPoliceTaxi) {
+TEST(Rides, PizzaTimeHasATaxiOfItsOwn) {
+  Visit v("rides_a");
+  EXPECT_FALSE(v.find<obj_taxi>().escape);
+  global.panic = true;
+  v.come_again();
+  EXPECT_EQ(count<obj_taxi>(), 1);
+  EXPECT_TRUE(v.find<obj_taxi>().escape);
+}
+
+TEST(Rides, APoliceTaxiWaitsForItsSirenAndArrivesAsAPoliceTaxi) {
   Visit v("rides_b");
   const auto& taxi = v.find<obj_taxi>();
-  v.stand_at(taxi).play("none*3 up none*50");
+  constexpr int siren = 50;  // frames
+  board<obj_taxi>(v);
+  v.run(siren - 1);
   EXPECT_EQ(taxi.x, taxi.start_x);
   v.run(1);
   EXPECT_EQ(taxi.x, taxi.start_x + 10);
@@ -74,8 +83,9 @@ TEST(Rides, WithoutAStopThePlayerGetsOutAtTheFirstDoor) {
 
 TEST(Rides, AShuttleCanFlyWithinItsRoom) {
   Visit v("rides_a");
-  auto& shuttle = make<obj_spaceshuttle>(600, 212);
-  v.stand_at(shuttle).play("none*3 up*2 none?bump");
+  make<obj_spaceshuttle>(600, 212);
+  board<obj_spaceshuttle>(v);
+  v.play("none?bump");
   EXPECT_EQ(v.player().x, v.find<obj_spaceshuttlestop>().x);
 }
 
@@ -87,9 +97,12 @@ TEST(Rides, ATaxiWithoutADestinationStaysWhereItIs) {
 }
 
 TEST(Rides, EndWhenSomethingElseTakesThePlayer) {
-  for (int frames : {10, 120}) {  // as the taxi drives off, and during the film of the ride
+  for (const bool in_the_film : {false, true}) {
+    SCOPED_TRACE(in_the_film ? "during the film" : "as the taxi drives off");
     Visit v("rides_a");
-    v.stand_at(v.find<obj_taxi>()).play("none*3 up").run(frames);
+    board<obj_taxi>(v);
+    if (in_the_film) run_until(v, [] { return exists<RidePicture>(); });
+    v.run(10);
     v.player().state = states::actor;
     v.run(300);
     EXPECT_EQ(current_room(), "rides_a");
@@ -105,7 +118,7 @@ TEST(Rides, StopTheClockOfTheWarOnlyUnderTheExtendedRules) {
     Visit v("rides_a");
     global.quorvex = extended ? 1 : 0;  // the player's choice of rules
     const auto& clock = make<obj_wartimer>();
-    v.stand_at(v.find<obj_taxi>()).play("none*3 up");
+    board<obj_taxi>(v);
     const int at_boarding = clock.seconds_left();
     run_until(v, [] { return exists<RidePicture>(); });
     const int in_the_film = clock.seconds_left();
