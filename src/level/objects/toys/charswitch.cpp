@@ -18,27 +18,13 @@ DEFINE_KIND(obj_vavevarswitch)
 DEFINE_KIND(ShownFollowers)
 
 Booth::Looks obj_vavazuzswitch::looks() const {
-  return {.waits = in_his_looks(spr_vavazuzswitch),
-          .went_in = in_his_looks(spr_vavazuzswitch1),
-          .steps_out = in_his_looks(spr_vavazuzswitch2),
-          .sign = spr_vavevarsign,
+  return {.in = {in_his_looks(spr_vavazuzswitch), in_his_looks(spr_vavazuzswitch1), in_his_looks(spr_vavazuzswitch2),
+                 spr_vavevarsign},
           .palette = chefs_palette()};
 }
 Booth::Looks obj_vavevarswitch::looks() const {
-  return {.waits = spr_vavevarswitch,
-          .went_in = spr_vavevarswitch1,
-          .steps_out = spr_vavevarswitch2,
-          .sign = in_his_looks(spr_pepsign),
+  return {.in = {spr_vavevarswitch, spr_vavevarswitch1, spr_vavevarswitch2, in_his_looks(spr_pepsign)},
           .palette = spr_vavevar_palette};
-}
-
-Sprite Booth::Looks::in(State state) const {
-  switch (state) {
-    case Booth::waits: return waits;
-    case Booth::went_in: return went_in;
-    case Booth::steps_out: return steps_out;
-    default: return sign;
-  }
 }
 
 Booth::Booth() {
@@ -54,7 +40,7 @@ void Booth::create() {
 
 void Booth::change_to(State state) {
   state_ = state;
-  sprite = looks().in(state);
+  sprite = looks().in[state];
 }
 
 Booth* Booth::partner() const {
@@ -63,9 +49,9 @@ Booth* Booth::partner() const {
   return nullptr;
 }
 
-bool Booth::works_now() const {
-  const bool is_pizza_time = global.panic;
-  return is_pizza_time == escape;
+bool Booth::works_now() const { return escape == global.panic; }
+bool Booth::is_open() const {
+  return state_ == is_away && stepped_off_ && global.switchbuffer == 0 && works_now();
 }
 
 std::string Booth::complaint() const { return partner() ? "" : "has no booth of the other kind with its `escape`"; }
@@ -101,16 +87,13 @@ void Booth::step() {
   if (!player) return;
   if (lets_out()) return let_out(*player);
   show_whether_inside(*player);
-  if (!overlaps(*player)) {
-    stepped_off_ = true;
-    return;
-  }
-  const bool is_open = state_ == is_away && global.switchbuffer == 0 && works_now() && stepped_off_;
-  if (!is_open || player->beyond_reach()) return;
-  if (Booth* other = partner()) take_in(*player, *other);
+  if (!overlaps(*player)) stepped_off_ = true;
+  else if (is_open() && !player->beyond_reach()) take_in(*player);
 }
 
-void Booth::take_in(obj_player& player, Booth& other) {
+void Booth::take_in(obj_player& player) {
+  Booth* other = partner();
+  if (!other) return;
   sound_event_one_shot("event:/sfx/misc/pepgusswitch");
   create_particle(x, y, Puff::poof);
   player.state = states::actor;
@@ -118,12 +101,24 @@ void Booth::take_in(obj_player& player, Booth& other) {
   player.visible = false;
   global.switchbuffer = 200;
   change_to(went_in);
-  other.change_to(steps_out);
-  other.frame = 0;
+  other->change_to(steps_out);
+  other->frame = 0;
   auto& intro = make<obj_charswitch_intro>();
-  intro.spr = other.is_riders() ? spr_charswitch_cardvavevar : in_his_looks(spr_charswitch_cardpep);
+  intro.spr = other->is_riders() ? spr_charswitch_cardvavevar : in_his_looks(spr_charswitch_cardpep);
   intro.destination = other;
   make<ShownFollowers>().booth = other;  // or the followers would vanish with the player
+}
+
+void Booth::let_out(obj_player& player) {
+  const bool was_interrupted = player.state != states::actor;  // something else has taken the player out of the booth
+  if (was_interrupted) {
+    player.visible = true;
+    change_to(waits);
+    return destroy_all<obj_charswitch_intro>();
+  }
+  const auto* intro = first<obj_charswitch_intro>();
+  if (intro && intro->covers_booths()) frame = 0;  // the new one steps out once the screen shows it
+  if (at_last_frame()) change_character(player);
 }
 
 // The music of two rooms has a part for the rider.
@@ -138,19 +133,6 @@ static void play_riders_music() {
     for (const auto& controller : all<obj_music>())
       if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", row.part);
   }
-}
-
-void Booth::let_out(obj_player& player) {
-  const bool was_interrupted = player.state != states::actor;  // something else has taken the player out of the booth
-  if (was_interrupted) {
-    player.visible = true;
-    change_to(waits);
-    return destroy_all<obj_charswitch_intro>();
-  }
-  const auto* intro = first<obj_charswitch_intro>();
-  const bool is_covered = intro && intro->state != intro->goes;
-  if (is_covered) frame = 0;  // he steps out once the screen shows it
-  if (at_last_frame()) change_character(player);
 }
 
 void Booth::change_character(obj_player& player) {
@@ -170,9 +152,9 @@ void Booth::change_character(obj_player& player) {
 
 void Booth::draw() {
   const auto* player = first<obj_player1>();
-  if (state_ == is_away && !works_now()) return;  // no sign, since nobody can change here now
+  if (state_ == is_away && !works_now()) return;  // no sign, as nobody can change here now
   const bool still_stands = lets_out() && picture() == 0;
-  const Sprite shown = still_stands ? looks().went_in : Sprite(sprite);
+  const Sprite shown = still_stands ? looks().in[went_in] : Sprite(sprite);
   draw::sprite(shown, frame, x, y, {.effect = clothes(looks().palette, player ? player->paletteselect : 1)});
 }
 

@@ -9,6 +9,8 @@
 // `global.switchbuffer` counts the frames until any booth works again. Booths are placed 46 pixels above the floor. Two
 // with the same `escape` belong together.
 
+#include <string>
+
 #include "engine/fields.h"
 #include "engine/world.h"
 
@@ -37,21 +39,21 @@ struct Booth : Instance {
 
  protected:
   struct Looks {
-    Sprite waits, went_in, steps_out, sign;
+    Sprite in[4];  // by its State; the last one is the sign
     Sprite palette;
-    Sprite in(State state) const;
   };
   virtual Looks looks() const { return {}; }
   virtual bool is_riders() const { return false; }  // false: it is the chef's
 
  private:
   State state_ = waits;
-  bool stepped_off_ = true;  // the player has left it since he came out, so it may take him in again
+  bool stepped_off_ = true;  // the player has left it since he came out
   bool works_now() const;    // `escape` fits the present time
+  bool is_open() const;      // it takes in a player who steps into it
   void change_to(State state);
   Booth* partner() const;
   void show_whether_inside(const obj_player& player);
-  void take_in(obj_player& player, Booth& other);
+  void take_in(obj_player& player);
   void let_out(obj_player& player);
   void change_character(obj_player& player);
 };

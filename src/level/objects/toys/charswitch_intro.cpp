@@ -25,20 +25,16 @@ void obj_charswitch_intro::create() {
 
 void obj_charswitch_intro::clean_up() { hold_view(false); }
 
-static void gather_followers(const obj_player& player) {
-  for (auto& follower : all<obj_followcharacter>()) {
-    follower.clear_trail();
-    follower.x = player.x;
-    follower.y = player.y;
-  }
-}
-
 void obj_charswitch_intro::carry_player() const {
   auto* player = first<obj_player1>();
   if (!player || !destination) return;
   player->x = destination->x;
   player->y = destination->y;
-  gather_followers(*player);
+  for (auto& follower : all<obj_followcharacter>()) {
+    follower.clear_trail();
+    follower.x = player->x;
+    follower.y = player->y;
+  }
 }
 
 void obj_charswitch_intro::step() {
@@ -63,7 +59,8 @@ void obj_charswitch_intro::step() {
 void obj_charswitch_intro::draw_screen() {
   if (state != shows_card)
     return calc_fit(ScreenFit::fills).draw_sprite_fit(sprite, frame, 0, chance_of_looks.whole(-1, 1));
-  draw::clear(spr == spr_charswitch_cardvavevar ? Colour{58, 124, 72} : black);
+  const bool shows_rider = spr == spr_charswitch_cardvavevar;
+  draw::clear(shows_rider ? Colour{58, 124, 72} : black);
   ScreenFit fit = calc_fit();
   fit.fit_integer();
   fit.draw_sprite_fit(spr, 0, 0, 0);

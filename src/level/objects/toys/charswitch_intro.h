@@ -6,11 +6,10 @@
 // The television noise that covers the screen while the characters change, and the card that shows the new one.
 struct obj_charswitch_intro : Instance, BarsPause {
   KIND(obj_charswitch_intro, Instance)
-  enum { comes, shows_card, goes } state = comes;
-  Sprite spr;            // the card
-  int introbuffer = 50;  // frames for which the card still shows
-  Ref<Booth> destination;
+  Sprite spr;              // the card
+  Ref<Booth> destination;  // the booth from which the new one steps
 
+  bool covers_booths() const { return state != goes; }
   void create() override;
   void step() override;
   void clean_up() override;
@@ -18,5 +17,7 @@ struct obj_charswitch_intro : Instance, BarsPause {
   void draw_screen() override;
 
  private:
+  enum { comes, shows_card, goes } state = comes;
+  int introbuffer = 50;  // frames for which the card still shows
   void carry_player() const;
 };
