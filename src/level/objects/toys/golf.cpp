@@ -31,8 +31,7 @@ std::string obj_pizzaball::complaint() const {
 }
 
 const std::vector<int>& obj_pizzaball::par() const {
-  static const std::vector<int> usual{4, 6, 8};
-  return complaint().empty() ? golfhit : usual;
+  return complaint().empty() ? golfhit : usual_par;
 }
 
 bool obj_pizzaball::is_free() const {
@@ -54,7 +53,7 @@ void obj_pizzaball::run_state() {
   if (ground_shakes && state == states::walk && stands()) scr_pizzaball_go_to_thrown(0, 10);  // straight up
   if (state != states::walk) sit = false;
   frame_speed = 0.35;
-  if (state == states::stun) --stunned;
+  if (state == states::stun) --stunned;  // gets up sooner than other enemies
 
   const bool lies_still = sit || bigcheeseID;
   if (lies_still) {
@@ -73,9 +72,10 @@ void obj_pizzaball::run_state() {
 void obj_pizzaball::decide() {
   if (state != states::golf) shootup = arrow = false;
   if (state == states::thrown) leave_traces();
-  if (!bigcheeseID || bigcheeseID->state != states::throwing) bigcheeseID.reset();
-  if (!bigcheeseID && state == states::walk && !sit) sprite = walkspr;
-  invincible = bigcheeseID || hitbuffer > 0;
+  const bool is_held = bigcheeseID && bigcheeseID->state == states::throwing;
+  if (!is_held) bigcheeseID.reset();
+  if (!is_held && state == states::walk && !sit) sprite = walkspr;
+  invincible = is_held || hitbuffer > 0;
   if (hitbuffer > 0) --hitbuffer;
   break_blocks();
 }
@@ -96,10 +96,10 @@ void obj_pizzaball::draw() {
 // The arrow of an upward stroke. Drawn in the room, it would lie behind the golfer.
 void obj_pizzaball::draw_screen() {
   if (!arrow || !player) return;
+  const double shown = cycle(0.35 * frame_clock.frame(), 0, spr_golf_aimuparrow->frames);
+  const Point in_view{player->x + 32 * player->xscale - view.x, player->y - 32 - view.y};
   const double zoom = draw::width() / view.width;
-  draw::sprite(spr_golf_aimuparrow, cycle(0.35 * frame_clock.frame(), 0, spr_golf_aimuparrow->frames),
-               (player->x + 32 * player->xscale - view.x) * zoom, (player->y - 32 - view.y) * zoom,
-               {.scale_x = player->xscale});
+  draw::sprite(spr_golf_aimuparrow, shown, in_view.x * zoom, in_view.y * zoom, {.scale_x = player->xscale});
 }
 
 // ---- Strokes -----------------------------------------------------------------------------------
@@ -134,11 +134,12 @@ static void bring_to(const obj_player& golfer, obj_pizzaball& ball) {
   ball.x = golfer.x;
   ball.y = golfer.y;
   for (int aside = 0; aside <= cell; ++aside)
-    for (int side : {golfer.facing(), -golfer.facing()})
-      if (!ball.touching<obj_solid>(golfer.x + aside * side, ball.y)) {
-        ball.x += aside * side;
-        return;
-      }
+    for (int side : {golfer.facing(), -golfer.facing()}) {
+      const double place = golfer.x + aside * side;
+      if (ball.touching<obj_solid>(place, ball.y)) continue;
+      ball.x = place;
+      return;
+    }
 }
 
 void obj_pizzaball::be_driven(const obj_player& golfer) {
@@ -217,8 +218,7 @@ void obj_pizzaball::be_holed() {
   remove(*this);
   destroy_all<obj_pizzaballblock>();
 
-  const int strokes = global.golfhit;
-  const auto is_missed = [&](int most_strokes) { return strokes > most_strokes; };
+  const auto is_missed = [](int most_strokes) { return global.golfhit > most_strokes; };
   show_golf_tally(static_cast<int>(std::ranges::count_if(par(), is_missed)));
   global.golfhit = 0;
 }

@@ -2,6 +2,7 @@
 // The golf ball: an enemy that cannot be killed. A player who grabs it tees it up, and every blow counts as a stroke.
 // The parts of the course stand in golf_course.h.
 
+#include <string>
 #include <vector>
 
 #include "enemies/framework/baddie.h"
@@ -14,22 +15,17 @@ struct obj_pizzaball : obj_baddie, SideGame {
   KIND(obj_pizzaball, obj_baddie)
   FIELDS(golfhit)
   TOUCHES(Instance)
-  std::vector<int> golfhit{4, 6, 8};  // the hole's par: the most strokes for 400, 250 and 100 points
-  bool sit = true;                    // lies where it was placed: nothing has moved it yet
-  Ref<obj_baddie> bigcheeseID;        // the enemy that has caught it
+  static inline const std::vector<int> usual_par{4, 6, 8};
+  std::vector<int> golfhit = usual_par;  // the hole's par: the most strokes for 400, 250 and 100 points
+  bool sit = true;                       // lies where it was placed: nothing has moved it yet
+  bool shootup = false;                  // the golfer held the up key when he began to swing
+  Ref<obj_baddie> bigcheeseID;           // the enemy that has caught it
+  int hitbuffer = 0;                     // frames for which nothing can hit it
 
-  // While a golfer stands over it (the state `golf`)
-  Ref<obj_player> player;  // the golfer
-  bool shootup = false;    // he held the up key when he began to swing
-  bool arrow = false;      // an arrow says that the stroke will send the ball up
-
-  // After a stroke (the state `thrown`)
+  // Its flight after a stroke (the state `thrown`)
   enum { in_flight, rolls_out } substate = in_flight;
   double hitspeed = 0;   // ahead, in pixels a frame
   double jumpspeed = 0;  // up, in pixels a frame, when the ball last left the ground
-  bool bounced = false;  // it has touched the ground in this flight
-  int hitbuffer = 0;     // frames for which nothing can hit it
-  Ref<obj_objecticontracker> pointerID;  // the icon that points at it while it is out of sight
 
   // Sends the ball off with these speeds in pixels a frame: `across` is negative to the left. The ball always goes up,
   // whether the caller writes that as a negative `launch_speed`, like `vsp`, or as a positive one. A `high` flight
@@ -55,7 +51,11 @@ struct obj_pizzaball : obj_baddie, SideGame {
   double lowered() const override { return 0; }
 
  private:
-  Id placed_as_;  // the identity by which the run remembers that the hole is done
+  Id placed_as_;           // the identity by which the run remembers that the hole is done
+  Ref<obj_player> player;  // the golfer who stands over it (the state `golf`)
+  bool arrow = false;      // an arrow says that his stroke will send the ball up
+  bool bounced = false;    // it has touched the ground in this flight
+  Ref<obj_objecticontracker> pointerID;  // the icon that points at it while it is out of sight
 
   // A frame of each state
   void scr_pizzaball_grabbed();

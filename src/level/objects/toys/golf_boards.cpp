@@ -2,7 +2,6 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -26,13 +25,15 @@ void obj_pizzaball_golfhit::create() {
 }
 
 void obj_pizzaball_golfhit::step() {
-  const auto* ball = first<obj_pizzaball>();
-  if (ball) {
-    primoburg = ball->par().front();  // the most strokes for the full reward
+  if (const auto* ball = first<obj_pizzaball>()) {
+    primoburg = ball->par().front();
     hit = global.golfhit;
+    y = Approach(y, screen_height, 5);
+    return;
   }
-  y = ball ? Approach(y, screen_height, 5) : Approach(y, screen_height + sprite->height, 7);
-  if (!ball && y == screen_height + sprite->height) remove(*this);
+  const double hidden = screen_height + sprite->height;
+  y = Approach(y, hidden, 7);
+  if (y == hidden) remove(*this);
 }
 
 void obj_pizzaball_golfhit::draw_screen() {
@@ -54,8 +55,8 @@ void show_golf_tally(int pars_missed) {
   static constexpr struct {  // for 0 to 3 missed pars
     Sprite picture;
     int points;
-  } tallies[] = {{spr_pizzaball_rank1, 400}, {spr_pizzaball_rank2, 250}, {spr_pizzaball_rank3, 100},
-                 {spr_pizzaball_rank4, 0}};
+  } tallies[] = {{.picture = spr_pizzaball_rank1, .points = 400}, {.picture = spr_pizzaball_rank2, .points = 250},
+                 {.picture = spr_pizzaball_rank3, .points = 100}, {.picture = spr_pizzaball_rank4, .points = 0}};
   auto& tally = make<obj_pizzaball_rank>();
   tally.sprite = tallies[pars_missed].picture;
   tally.collect = tallies[pars_missed].points;
@@ -66,6 +67,7 @@ void show_golf_tally(int pars_missed) {
   notification_push(Notice::ball_holed, {Sprite(tally.sprite)});
 }
 
+static constexpr int between_payments = 5;  // frames
 static double below_screen() { return draw::height() + 100; }
 
 void obj_pizzaball_rank::create() {
@@ -78,16 +80,15 @@ void obj_pizzaball_rank::create() {
 }
 
 void obj_pizzaball_rank::step() {
-  if (phase_ == sinking) {
-    y += 8;
-    if (y > below_screen()) remove(*this);
-  } else if (phase_ == rising) {
+  if (phase_ == rising) {
     const double middle_of_screen = draw::height() / 2.0;
     y = Approach(y, middle_of_screen, 8);
-    if (y == middle_of_screen) {
-      phase_ = paying;
-      alarms[pays] = 5;
-    }
+    if (y != middle_of_screen) return;
+    phase_ = paying;
+    alarms[pays] = between_payments;
+  } else if (phase_ == sinking) {
+    y += 8;
+    if (y > below_screen()) remove(*this);
   }
 }
 
@@ -101,10 +102,10 @@ void obj_pizzaball_rank::pay_some() {
   if (points > 0) {
     collect -= points;
     pay_points(view.x + x, view.y + y, points, some_topping());
-    feed_combo(10);
+    feed_combo();
     scr_sound_multiple("event:/sfx/misc/collect", view.x + x, view.y + y);
   }
-  if (collect > 0) alarms[pays] = 5;
+  if (collect > 0) alarms[pays] = between_payments;
   else alarms[sinks] = 60;
 }
 

@@ -2,18 +2,20 @@
 // What the screen shows of a hole: the strokes while it is played, and the tally once the ball is holed.
 
 #include "engine/world.h"
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 
 // Shows strokes and par in the lower corners while there is a ball.
 struct obj_pizzaball_golfhit : Instance, PartOfLevel {
   KIND(obj_pizzaball_golfhit, Instance)
-  int hit = 0;        // strokes so far
-  int primoburg = 0;  // the most strokes for the full reward
+  int hit = 0;  // strokes so far
 
   void create() override;
   void step() override;
   void draw() override {}
   void draw_screen() override;
+
+ private:
+  int primoburg = 0;  // the most strokes for the full reward
 };
 
 // The golf tally: rises into the screen, pays `collect` points in steps of `collectminus`, and sinks.
