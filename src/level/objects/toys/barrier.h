@@ -2,7 +2,7 @@
 
 #include "frame/solids.h"
 
-// A wall that no move breaks and only its toy opens, by `destroy`. It stays open for the run.
+// A wall that no move of the player breaks. Golf, a race or a delivery opens it for the rest of the run, by `destroy`.
 struct Barrier : obj_solid {
   KIND(Barrier, obj_solid)
   Barrier() { visible = true; depth = 1; }

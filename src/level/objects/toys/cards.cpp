@@ -10,13 +10,10 @@
 
 DEFINE_KIND(obj_flush)
 
-namespace {
-struct Suit {
+static constexpr struct {
   Sprite turning, face;
   int points;
-};
-}  // namespace
-static const Suit suits[] = {  // by the `type` of a card
+} suits[] = {  // by the `type` of a card
     {.turning = spr_flush_pizzatransition, .face = spr_flush_pizza, .points = 50},
     {.turning = spr_flush_skulltransition, .face = spr_flush_skull, .points = 100},
     {.turning = spr_flush_rattransition, .face = spr_flush_rat, .points = 150},
@@ -51,6 +48,7 @@ void obj_flush::animation_end() {
   frame = frame_speed = 0;
 }
 
+// Each card of the hand pays as much as this one, which was turned last.
 void obj_flush::pay_hand() const {
   auto& payout = make<obj_flushcount>(x, y);
   payout.val = points();

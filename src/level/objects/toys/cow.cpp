@@ -37,11 +37,17 @@ void obj_cow::touch(obj_morthitbox&) {
   if (blockinst) remove(*blockinst);
 }
 
+// Only the first running cow gallops audibly: eight at once would drown the music.
+static bool is_heard(const obj_cow& cow) {
+  for (const auto& other : all<obj_cow>())
+    if (other.state == other.runs) return &other == &cow;
+  return false;
+}
+
 void obj_cow::run() {
   movespeed = Approach(movespeed, 8, 0.5);
   hsp = facing() * movespeed;
-  const double ahead = x + facing();
-  for (auto& rat : all_touching<obj_ratblock>(ahead, y))
+  for (auto& rat : all_touching<obj_ratblock>(x + facing(), y))
     if (!rat.tumbles()) destroy(rat);
   scr_destroy_destructibles(*this, hsp, 0);
   if (has_wall_ahead()) {
@@ -50,7 +56,12 @@ void obj_cow::run() {
   }
   const bool fell = !grounded && vsp > 5;
   scr_collide();
-  thunder(fell && grounded);
+  hooves_.sound_while(grounded && is_heard(*this), x, y);
+  if (fell && grounded) {
+    scr_sound_multiple("event:/sfx/vigilante/cowstomp", x, y);
+    dust_ = 0;
+  }
+  if (grounded) raise_dust();
   if (has_left_room(*this)) remove(*this);
 }
 
@@ -61,25 +72,15 @@ bool obj_cow::has_wall_ahead() const {
   return !touching<obj_slope>(ahead, y) || scr_solid(ahead, y - 2);
 }
 
-// Only the first running cow gallops audibly: eight at once would drown the music.
-static bool is_heard(const obj_cow& cow) {
-  for (const auto& other : all<obj_cow>())
-    if (other.state == other.runs) return &other == &cow;
-  return false;
-}
-
-// Gallops, lands and raises dust.
-void obj_cow::thunder(bool landed) {
-  hooves_.sound_while(grounded && is_heard(*this), x, y);
-  if (landed) scr_sound_multiple("event:/sfx/vigilante/cowstomp", x, y);
-  if (!grounded) return;
+void obj_cow::raise_dust() {
   --dust_;
-  if (dust_ > 0 && !landed) return;
+  if (dust_ > 0) return;
   dust_ = 18;
   make<obj_stampedecloud>(x - 50 * facing(), y + floor_below).depth = depth + 1;
 }
 
 void obj_cow::touch(obj_baddiecollisionbox& contact_box) {
   const auto& enemy = contact_box.baddieID;
-  if (enemy && enemy->destroyable && !enemy->invincible && !enemy->breed->heavy) destroy(*enemy);
+  if (!enemy || enemy->breed->heavy) return;
+  if (enemy->destroyable && !enemy->invincible) destroy(*enemy);
 }

@@ -10,7 +10,6 @@ struct obj_morthitbox;
 struct obj_cow : Thing {
   KIND(obj_cow, Thing)
   enum { grazes, runs } state = grazes;
-  double movespeed = 0;  // pixels a frame
 
   obj_cow();
   static void add_touches(Kind& kind);
@@ -19,10 +18,11 @@ struct obj_cow : Thing {
   void touch(obj_baddiecollisionbox& contact_box);
 
  private:
+  double movespeed = 0;      // pixels a frame
   Ref<obj_solid> blockinst;  // the solid block in the cow's place while it grazes
   HeldSound hooves_{"event:/sfx/misc/galloping"};
   int dust_ = 0;  // frames until it raises dust again
   void run();
   bool has_wall_ahead() const;
-  void thunder(bool landed);
+  void raise_dust();
 };

@@ -21,8 +21,9 @@ obj_crosspriest::obj_crosspriest() {
 }
 
 void obj_crosspriest::touch(obj_player& player) {
-  player.holycross = 300;
-  if (sprite == spr_crosspriest_pray) return;
+  player.holycross = 5 * 60;  // frames
+  const bool prays_already = sprite == spr_crosspriest_pray;
+  if (prays_already) return;
   sprite = spr_crosspriest_pray;
   frame = 0;
   sound_event_one_shot_3d("event:/sfx/misc/cross", x, y);
@@ -67,12 +68,12 @@ void obj_crosspriest_cross::step() {
 // One round takes two seconds.
 void obj_crosspriest_cross::circle(const obj_player& player) {
   const double turn = 2 * std::numbers::pi * frame_clock.ms() / 2000;
-  const double before = xoffset_;
+  const double offset_before = xoffset_;
   xoffset_ = 100 * std::sin(turn);
   x = player.x + xoffset_;
   y = player.y + 20 * std::sin(2 * turn);
-  const bool is_behind_player = xoffset_ < before;
-  depth = player.depth + (is_behind_player ? 10 : -10);
+  const bool goes_left = xoffset_ < offset_before;
+  depth = player.depth + (goes_left ? 10 : -10);  // to the left behind the player, to the right in front of him
 }
 
 // The player flashes and sparkles. Towards the end, the cross blinks.
@@ -83,6 +84,6 @@ void obj_crosspriest_cross::shine(obj_player& player) {
     const double down = chance_of_looks.whole(-30, 30);
     make<obj_parryeffect>(player.x + across, player.y + down).sprite = spr_crossshine;
   }
-  const bool ends_soon = player.holycross < 100;
-  alpha = ends_soon && frames_ / 10 % 2 == 1 ? 0.4 : 1;
+  const bool ends_soon = player.holycross < 100, is_faint = ends_soon && frames_ / 10 % 2 == 1;
+  alpha = is_faint ? 0.4 : 1;
 }

@@ -1,7 +1,7 @@
 #pragma once
 // The holy cross, which keeps the player safe for five seconds.
 
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 #include "player/core/player.h"
 
 // The priest. A player who touches him cannot be hurt for five seconds, and kills enemies by his touch.

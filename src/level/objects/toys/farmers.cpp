@@ -67,18 +67,14 @@ void obj_farmer1follow::end_step() {
 
 // ---- What the player does with them -------------------------------------------------------------
 
-static void put_first_in_line(int chosen) {
-  for (auto& farmer : all<obj_farmer1follow>())
-    if (farmer.farmerpos == chosen) following_add_to_front(farmer);
-}
-
 void obj_player::scr_change_farmers() {
   constexpr int farmer_count = std::size(farmers);
   for (int i = 0; i < farmer_count; ++i) {
     farmerpos = (farmerpos + 1) % farmer_count;
     if (global.hasfarmer[farmerpos]) break;
   }
-  put_first_in_line(farmerpos);
+  for (auto& farmer : all<obj_farmer1follow>())
+    if (farmer.farmerpos == farmerpos) following_add_to_front(farmer);
 }
 
 // Throws the farmer who is first in line.
@@ -110,10 +106,10 @@ bool obj_farmer3projectile::strike(obj_haystack& hay) {
 
 // Looks along the way of this frame: the farmer is so fast that he could jump over a haystack.
 void obj_farmerprojectile::step() {
-  const int from = pixel(x), row = pixel(y);
+  const int row = pixel(y);
+  const auto [left, right] = std::minmax({pixel(x), pixel(x + hsp)});
   x += hsp;
-  const int to = pixel(x);
-  for (auto& hay : all_in<obj_haystack>({std::min(from, to), row, std::max(from, to), row}))
+  for (auto& hay : all_in<obj_haystack>({left, row, right, row}))
     if (hay.state == hay.rests && strike(hay)) return destroy(*this);
   if (outside_room()) destroy(*this);
 }

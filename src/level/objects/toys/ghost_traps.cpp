@@ -19,13 +19,12 @@ DEFINE_KIND(obj_pinballtrap)
 void obj_trap::step() {
   auto* ghost = first<obj_trapghost>();
   const auto* player = first<obj_player1>();
-  if (!ghost || !player || distance(*this, *player) >= ghost_distance_threshold) return;
+  if (!ghost || !player) return;
+  const double away = distance(*this, *player);
+  if (away >= ghost_distance_threshold) return;
   const auto& rival = ghost->trapid;
   const bool ghost_is_free = ghost->state == ghost->follows || !rival;
-  if (ghost_is_free) return ghost->call_to(*this);
-  const bool is_nearer = distance(*this, *player) < distance(*rival, *player);
-  const bool can_leave = !rival->is<obj_tvtrap>();  // a television keeps the ghost until it breaks
-  if (is_nearer && can_leave) ghost->call_to(*this);
+  if (ghost_is_free || (away < distance(*rival, *player) && rival->lets_ghost_go())) ghost->call_to(*this);
 }
 
 bool obj_trap::haunted_at(double at_x, double at_y) const { return touching<obj_trapghost>(at_x, at_y); }
@@ -110,7 +109,8 @@ void obj_anchortrap::end_step() {
     y = Approach(y, start_y, 2);
     if (y == start_y) state = hangs;
   }
-  alpha = state == is_hauled_up && frames_ / 10 % 2 == 1 ? 0.4 : 1;  // blinks
+  const bool is_faint = state == is_hauled_up && frames_ / 10 % 2 == 1;  // blinks on its way up
+  alpha = is_faint ? 0.4 : 1;
   if (!haunted_at(x, y) && !haunted_at(start_x, start_y)) sprite = spr_idle;
 }
 
@@ -120,8 +120,8 @@ void obj_anchortrap::fall() {
   scr_collide();
   if (frames_ % 10 == 0) create_red_afterimage(x, y, sprite, frame, scale_x);
   if (y > room_height() + 100) state = is_hauled_up;
-  // If it has landed on a block that breaks, it goes on falling.
-  if (!grounded || touching<obj_destructibles>(x, y + 1) || touching<obj_metalblock>(x, y + 1)) return;
+  const bool breaks_through = touching<obj_destructibles>(x, y + 1) || touching<obj_metalblock>(x, y + 1);
+  if (!grounded || breaks_through) return;
   state = is_hauled_up;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   create_particle(x, y, Puff::landing);

@@ -23,6 +23,7 @@ struct obj_trap : Thing {
   virtual void touch(obj_player&) {}
   virtual void threaten(const obj_player&) {}  // runs in every frame in which the ghost sits in it
   virtual bool keeps_ghost() const { return false; }  // however far away the player is
+  virtual bool lets_ghost_go() const { return true; }  // to a trap that is nearer to the player
 
  protected:
   bool haunted_at(double at_x, double at_y) const;  // the trap would touch the ghost if it were there
@@ -35,6 +36,7 @@ struct obj_tvtrap : obj_trap {
   void touch(obj_player& player) override;
   void threaten(const obj_player&) override;
   bool keeps_ghost() const override { return true; }
+  bool lets_ghost_go() const override { return false; }
 };
 
 // A knight that strikes a player who comes near.
