@@ -7,8 +7,8 @@
 #include "level/objects/passages/fade.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/outfits.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
+#include "player/core/who_is_played.h"
 #include "start_rooms.h"
 
 static void show_players_in_doorway() {
