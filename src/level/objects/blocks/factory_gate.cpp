@@ -11,32 +11,28 @@ obj_factorygate::obj_factorygate() {
   depth = 2;
 }
 
-void obj_factorygate::begin(Sprite animation) {
-  state = works;
-  sprite = animation;
+void obj_factorygate::open() {
+  state = opening;
+  sprite = spr_factorygate_open;
   frame = 0;
 }
 
-void obj_factorygate::open() {
-  is_open_ = true;
-  begin(spr_factorygate_open);
-}
-
 void obj_factorygate::close() {
-  is_open_ = false;
-  begin(spr_factorygate_close);
+  state = closing;
+  sprite = spr_factorygate_close;
+  frame = 0;
 }
 
 void obj_factorygate::step() {
-  if (state == works && !at_last_frame()) return;
-  state = rests;
-  if (is_open_) {
+  if (state == opening && at_last_frame()) {
+    state = opened;
     sprite = spr_factorygate_opened;
     if (blockinst) remove(*blockinst);
-  } else {
-    frame = frames() - 1;  // a closed gate keeps the last picture of its animation
-    if (!blockinst && !touching<obj_player>()) bar_the_way();
   }
+  if (state == closing && at_last_frame()) state = closed;
+  if (state != closed) return;
+  frame = frames() - 1;  // keeps the last picture of its animation
+  if (!blockinst && !touching<obj_player>()) bar_the_way();
 }
 
 void obj_factorygate::bar_the_way() {

@@ -5,15 +5,13 @@
 // A gate that an obj_factorysensor opens and closes.
 struct obj_factorygate : Instance {
   KIND(obj_factorygate, Instance)
-  enum { rests, works } state = rests;  // works: it is opening or closing
   obj_factorygate();
   void open();
   void close();
   void step() override;
 
  private:
-  bool is_open_ = true;
+  enum { opened, opening, closing, closed } state = opened;
   Ref<obj_solid> blockinst;  // stops everybody while the gate is closed
-  void begin(Sprite animation);
   void bar_the_way();
 };

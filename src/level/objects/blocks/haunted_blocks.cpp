@@ -29,15 +29,15 @@ void obj_johnghost::create() {
 
 void obj_johnghost::end_step() {
   if (state == charges) {
-    x += 14 * facing();
+    constexpr double charge_speed = 14;
+    x += charge_speed * facing();
     if (outside_view(sprite->width / 2)) remove(*this);
     return;
   }
   if (!playerid) return remove(*this);
   keep_beside_player();
   if (state == takes_aim) {
-    --attack_buffer;
-    if (attack_buffer == 0) begin_charge();
+    if (--attack_buffer == 0) begin_charge();
   } else if (currentx == targetx) {
     state = takes_aim;
     sprite = spr_johnghost_charge;
@@ -46,10 +46,11 @@ void obj_johnghost::end_step() {
 
 // Moves along with the view, at the player's height.
 void obj_johnghost::keep_beside_player() {
+  constexpr double speed_across = 2, speed_up_and_down = 8;
   if (const int side = sign(playerid->x - x)) scale_x = side;
-  currentx = Approach(currentx, targetx, 2);
+  currentx = Approach(currentx, targetx, speed_across);
   x = view.x + currentx;
-  y = Approach(y, playerid->y, 8);
+  y = Approach(y, playerid->y, speed_up_and_down);
 }
 
 void obj_johnghost::begin_charge() {

@@ -10,19 +10,18 @@ struct obj_johndestructible : obj_destructibles {
   void shatter() override;
 };
 
-// The ghost of such a block. It glides to the edge of the view that the player faces, takes aim for two seconds, and
-// charges. Only while it charges can it be touched and parried.
+// The ghost from an obj_johndestructible. It glides to the edge of the view that the player faces, takes aim for two
+// seconds, and charges. Only while it charges can it be touched and parried.
 struct obj_johnghost : obj_baddiehurtbox {
   KIND(obj_johnghost, obj_baddiehurtbox)
   enum { rides_along, takes_aim, charges } state = rides_along;
-  Ref<obj_player> playerid;
-  double targetx = 0, currentx = 0;  // pixels from the left edge of the view
-  int attack_buffer = 120;           // frames until it charges
-
   void create() override;
   void end_step() override;
 
  private:
+  Ref<obj_player> playerid;          // its victim
+  double targetx = 0, currentx = 0;  // where it takes aim, and where it is: pixels from the left edge of the view
+  int attack_buffer = 120;           // frames until it charges
   void keep_beside_player();
   void begin_charge();
 };

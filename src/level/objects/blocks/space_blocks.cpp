@@ -11,13 +11,12 @@ DEFINE_KIND(obj_spaceblock)
 DEFINE_KIND(obj_reversespaceblock)
 DEFINE_KIND(obj_spaceblockswitch)
 
-obj_spaceblock::obj_spaceblock(const Looks& looks, bool shut_while_happy)
-    : looks_(looks), shut_while_happy_(shut_while_happy) {
-  sprite = looks.shut;
-}
-obj_spaceblock::obj_spaceblock() : obj_spaceblock({spr_spaceblock, spr_spaceblock_open}, /*shut_while_happy=*/false) {}
+obj_spaceblock::obj_spaceblock(const Turn& turn) : turn_(turn) { sprite = turn.shut_look; }
+obj_spaceblock::obj_spaceblock()
+    : obj_spaceblock(Turn{.shut_look = spr_spaceblock, .open_look = spr_spaceblock_open, .shut_while_happy = false}) {}
 obj_reversespaceblock::obj_reversespaceblock()
-    : obj_spaceblock({spr_reversespaceblock, spr_reversespaceblock_open}, /*shut_while_happy=*/true) {}
+    : obj_spaceblock(Turn{.shut_look = spr_reversespaceblock, .open_look = spr_reversespaceblock_open,
+                          .shut_while_happy = true}) {}
 
 void obj_spaceblock::room_start() {
   if (exists<Hunter>() && !blockid) {
@@ -31,13 +30,13 @@ void obj_spaceblock::room_start() {
 
 bool obj_spaceblock::wants_to_shut() const {
   const bool switches_are_happy = global.spaceblockswitch;
-  return switches_are_happy == shut_while_happy_;
+  return switches_are_happy == turn_.shut_while_happy;
 }
 // Timed gates and crumbled platforms come back where most enemies are, but this block shuts on no enemy.
-bool obj_spaceblock::would_trap(const Thing& thing) const { return thing.keeps_blocks_away() || thing.is<obj_baddie>(); }
+bool obj_spaceblock::would_trap(const Thing& one) const { return one.keeps_blocks_away() || one.is<obj_baddie>(); }
 
 void obj_spaceblock::show_position() {
-  sprite = shut() ? looks_.shut : looks_.open;
+  sprite = shut() ? turn_.shut_look : turn_.open_look;
   alpha = shut() ? 1 : 0.5;
   if (Instance* wall = blockid.get()) {
     wall->x = x;

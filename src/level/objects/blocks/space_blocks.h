@@ -13,14 +13,14 @@ struct obj_spaceblock : Gate {
   void show_position() override;
 
  protected:
-  struct Looks {
-    Sprite shut, open;
+  struct Turn {
+    Sprite shut_look, open_look;
+    bool shut_while_happy;
   };
-  obj_spaceblock(const Looks& looks, bool shut_while_happy);
+  explicit obj_spaceblock(const Turn& turn);
 
  private:
-  Looks looks_;
-  bool shut_while_happy_;
+  Turn turn_;
   AnyRef blockid;  // the solid that stops monsters there
 };
 struct obj_reversespaceblock : obj_spaceblock {
@@ -32,10 +32,12 @@ struct obj_reversespaceblock : obj_spaceblock {
 struct obj_spaceblockswitch : Instance {
   KIND(obj_spaceblockswitch, Instance)
   TOUCHES(obj_player)
-  int buffer = 0;  // frames that the player must stay off it before it works again
   obj_spaceblockswitch();
   void create() override;
   void step() override;
   void touch(obj_player&);
   void animation_end() override;
+
+ private:
+  int buffer = 0;  // frames that the player must stay off it before it works again
 };

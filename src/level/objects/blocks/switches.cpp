@@ -21,10 +21,10 @@ DEFINE_KIND(obj_divovublock)
 
 // ---- What all gates have in common -------------------------------------------------------------
 
-// Moves the gate far away from the room.
-static void take_away(Gate& gate) {
-  gate.x = gate.start_x - room_width() - 1000;
-  gate.y = gate.start_y - room_height() - 1000;
+static void move_out_of_room(Gate& gate) {
+  constexpr double far_off = 1000;  // pixels
+  gate.x = gate.start_x - room_width() - far_off;
+  gate.y = gate.start_y - room_height() - far_off;
 }
 
 Gate::Gate() {
@@ -39,7 +39,7 @@ void Gate::create() {
 void Gate::room_start() {
   if (current_room() == "rm_editor") return;  // there it stays where it is
   instance_create_unique<obj_gatekeeper>(0, 0);
-  take_away(*this);  // begins open, so that it does not shut on a player who arrives in its place
+  move_out_of_room(*this);  // begins open, so that it does not shut on a player who arrives in its place
   open_or_shut();
 }
 
@@ -53,7 +53,7 @@ bool Gate::place_is_free() const {
 
 void Gate::open_or_shut() {
   if (!wants_to_shut()) {
-    take_away(*this);
+    move_out_of_room(*this);
   } else if (!shut() && !place_is_free()) {
     alarms[tries_again] = 1;
   } else {

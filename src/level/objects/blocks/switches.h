@@ -1,6 +1,8 @@
 #pragma once
 // Gates, and the buttons and switches that move them.
 
+#include <string>
+
 #include "frame/solids.h"
 #include "player/core/player.h"
 
@@ -17,9 +19,9 @@ struct Gate : obj_solid {
   void open_or_shut();  // as `wants_to_shut` says; before it shuts, it waits until its place is free
   bool shut() const { return x == start_x && y == start_y; }
 
- protected:
+  // What each kind of gate decides for itself
   virtual bool wants_to_shut() const { return true; }
-  virtual bool would_trap(const Thing& thing) const;  // true: it does not shut on this thing
+  virtual bool would_trap(const Thing& thing) const;  // the gate does not shut as long as this is in its place
   virtual void show_position() { alpha = shut() ? 1 : 0.25; }
 
  private:

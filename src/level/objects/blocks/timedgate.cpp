@@ -22,32 +22,36 @@ std::string obj_timedgate::complaint() const {
 
 // ---- Enemies and blocks with `timedgate` -------------------------------------------------------
 
-// Adds a marker in the place of each, and takes the thing itself out of the room until the button is pressed. It goes
-// onto `memory` first, so that it disappears without a sound.
+void obj_timedgatespawn::stand_in_for(const Instance& thing) {
+  content = &thing.own_kind();
+  scale_x = thing.scale_x;
+  scale_y = thing.scale_y;
+}
+
+void obj_timedgatespawn::bring_back() {
+  if (contentID.exists()) return;
+  Instance& thing = make(*content, x, y);
+  thing.scale_x = scale_x;
+  thing.scale_y = scale_y;
+  if (auto* enemy = thing.as<obj_baddie>()) enemy->important = true;  // it can come back, so its death pays nothing
+  create_particle(thing.x, thing.y, Puff::step);
+  contentID = thing;
+}
+
+// Takes all with `timedgate` out of the room, and leaves a marker in the place of each. Each goes onto `memory` first,
+// so that it disappears without a sound.
 template <class T>
 static void timedgate_add_objects(IdList& memory) {
-  for (auto& one : all<T>()) {
-    if (!one.timedgate) continue;
-    auto& marker = make<obj_timedgatespawn>(one.x, one.y);
-    marker.content = &one.own_kind();
-    marker.scale_x = one.scale_x;
-    marker.scale_y = one.scale_y;
-    memory.add(one.id());
-    destroy(one);
+  for (auto& thing : all<T>()) {
+    if (!thing.timedgate) continue;
+    make<obj_timedgatespawn>(thing.x, thing.y).stand_in_for(thing);
+    memory.add(thing.id());
+    destroy(thing);
   }
 }
 
-// Brings the missing enemies and blocks back, each at its marker.
-void timedgate_trigger() {
-  for (auto& marker : all<obj_timedgatespawn>()) {
-    if (marker.contentID.exists()) continue;
-    Instance& one = make(*marker.content, marker.x, marker.y);
-    one.scale_x = marker.scale_x;
-    one.scale_y = marker.scale_y;
-    if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;  // it can come back, so its death pays nothing
-    create_particle(one.x, one.y, Puff::step);
-    marker.contentID = one;
-  }
+static void timedgate_trigger() {
+  for (auto& marker : all<obj_timedgatespawn>()) marker.bring_back();
 }
 
 // ---- The button --------------------------------------------------------------------------------
@@ -58,37 +62,35 @@ obj_timedgateclock::obj_timedgateclock() {
   depth = 2;
 }
 
+void obj_timedgateclock::enter(Phase phase) {
+  static constexpr Sprite looks[] = {spr_timedgateclock, spr_timedgateclock_press, spr_timedgateclock_pressed,
+                                     spr_timedgateclock_release};
+  phase_ = phase;
+  sprite = looks[phase];
+  if (phase == going_down || phase == coming_up) frame = 0;
+}
+
 void obj_timedgateclock::room_start() {
-  if (global.timedgatetimer) sprite = spr_timedgateclock_pressed;
+  if (global.timedgatetimer) enter(down);
   timedgate_add_objects<obj_baddie>(global.baddieroom);
   timedgate_add_objects<obj_destructibles>(global.saveroom);
 }
 
-// Comes up again once the time is over.
 void obj_timedgateclock::step() {
-  if (global.timedgatetimer || sprite != spr_timedgateclock_pressed) return;
-  sprite = spr_timedgateclock_release;
-  frame = 0;
+  if (phase_ == down && !global.timedgatetimer) enter(coming_up);
 }
 
 void obj_timedgateclock::animation_end() {
-  if (sprite == spr_timedgateclock_press) sprite = spr_timedgateclock_pressed;
-  if (sprite == spr_timedgateclock_release) sprite = spr_timedgateclock;
-}
-
-bool obj_timedgateclock::is_down() const {
-  return sprite == spr_timedgateclock_press || sprite == spr_timedgateclock_pressed;
+  if (phase_ == going_down) enter(down);
+  else if (phase_ == coming_up) enter(up);
 }
 
 // All buttons of the room go down together.
 void obj_timedgateclock::press() {
   if (time_max <= 0) return;
-  if (!is_down()) timedgate_trigger();
+  if (!is_pressed()) timedgate_trigger();
   for (auto& button : all<obj_timedgateclock>())
-    if (!button.is_down()) {
-      button.sprite = spr_timedgateclock_press;
-      button.frame = 0;
-    }
+    if (!button.is_pressed()) button.enter(going_down);
   global.timedgatetimer = true;
   global.timedgatetime = time_max;
 }
@@ -96,9 +98,8 @@ void obj_timedgateclock::press() {
 // True for the first frame on the button, false for a player who stays on it. All buttons go down together, so one may
 // be down already when the player comes to it.
 bool obj_timedgateclock::is_new_press() const {
-  const bool is_up = sprite == spr_timedgateclock;
-  const bool went_down_with_another = is_down() && global.timedgateid != id();
-  return is_up || went_down_with_another;
+  const bool went_down_with_another = is_pressed() && global.timedgateid != id();
+  return phase_ == up || went_down_with_another;
 }
 
 static void hang_clock_over_player() {

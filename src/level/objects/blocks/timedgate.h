@@ -2,6 +2,8 @@
 // A button starts the gate timer, which the camera counts down. While it runs, the timed gates stand open. Enemies and
 // blocks with `timedgate` appear when the button is pressed.
 
+#include <string>
+
 #include "level/objects/blocks/switches.h"
 
 struct obj_timedgate : Gate {
@@ -12,7 +14,7 @@ struct obj_timedgate : Gate {
   std::string complaint() const override;
 };
 
-// Holds the timer full as long as the player stands on it.
+// The button. It holds the timer full as long as the player stands on it.
 struct obj_timedgateclock : Instance {
   KIND(obj_timedgateclock, Instance)
   FIELDS(time_max)
@@ -29,14 +31,19 @@ struct obj_timedgateclock : Instance {
   void room_end() override;
 
  private:
-  bool is_down() const;
+  enum Phase { up, going_down, down, coming_up } phase_ = up;
+  void enter(Phase phase);
+  bool is_pressed() const { return phase_ == going_down || phase_ == down; }
   bool is_new_press() const;
 };
 
-// Marks the place of an enemy or block with `timedgate`. A button makes one there, unless the last one still exists.
+// Marks the place of an enemy or block with `timedgate`.
 struct obj_timedgatespawn : Instance {
   KIND(obj_timedgatespawn, Instance)
+  void stand_in_for(const Instance& thing);
+  void bring_back();  // makes a new one, unless the last one still exists
+
+ private:
   Kind* content = nullptr;
-  AnyRef contentID;  // the last one that it stood for
+  AnyRef contentID;  // the last one that it has made
 };
-void timedgate_trigger();  // makes what the markers stand for
