@@ -21,6 +21,7 @@ DEFINE_KIND(obj_iceblock_temp)
 DEFINE_KIND(obj_iceblockslope)
 DEFINE_KIND(obj_instanttemp)
 
+static constexpr int pay_for_ice = 10;  // points
 static void melt_at(Point at) { make<obj_parryeffect>(at.x, at.y).sprite = spr_iceblock_melt; }
 
 void IceBlock::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2", "Tiles_3"}); }
@@ -54,7 +55,7 @@ void obj_iceblock::shatter() {
     const Point at = somewhere_in(box());
     if (point_in_camera(at.x, at.y)) melt_at(at);
   }
-  pay_for_piece(10, {x + 16, y});
+  pay_for_piece(pay_for_ice, {x + 16, y});
 }
 
 void obj_iceblock::clear_away() {
@@ -69,15 +70,15 @@ void obj_iceblock::draw() { draw_repeated(*this, x, y); }
 obj_iceblock_breakable::obj_iceblock_breakable() { look_like(spr_iceblock_breakable); }
 
 void obj_iceblock_breakable::shatter() {
-  const Point at{x + 32, y + 32};
+  const Point centre{x + 32, y + 32};
   sound_event_one_shot_3d("event:/sfx/misc/breakice", x, y);
   if (bird) {
-    make<obj_burd>(at.x, at.y);
+    make<obj_burd>(centre.x, centre.y);
     notification_push(Notice::bird_freed, {current_room()});
   }
-  for (int i = 0; i < 6; ++i) create_debris(at.x, at.y, spr_iceblock_debris);
-  melt_at(at);
-  pay_for_piece(10, at);
+  for (int i = 0; i < 6; ++i) create_debris(centre.x, centre.y, spr_iceblock_debris);
+  melt_at(centre);
+  pay_for_piece(pay_for_ice, centre);
 }
 
 void obj_iceblock_breakable::draw() {
@@ -98,11 +99,13 @@ void obj_burd::draw() { draw::sprite(sprite, frame, x, y + Wave(-10, 10, 2, 0));
 
 // ---- Ice that melts ----------------------------------------------------------------------------
 
-obj_iceblock_temp::obj_iceblock_temp() { look_like(spr_iceblock_temp); }
-int obj_iceblock_temp::threshold() {
+// Steps of heat until this ice melts, from 3 to 0
+static int threshold() {
   const int steps_of_heat = static_cast<int>(global.temperature / 100);
   return std::clamp(3 - steps_of_heat, 0, 3);
 }
+
+obj_iceblock_temp::obj_iceblock_temp() { look_like(spr_iceblock_temp); }
 void obj_iceblock_temp::step() {
   if (threshold() == 0) destroy(*this);
 }
@@ -140,8 +143,8 @@ void obj_instanttemp::room_start() {
 }
 
 void obj_instanttemp::touch(obj_player&) {
-  const bool has_melted_all = global.saveroom.holds(id());
-  if (has_melted_all) return;
+  const bool is_lit = global.saveroom.holds(id());
+  if (is_lit) return;
   destroy_all<obj_iceblock>();
   destroy_all<obj_iceblockslope>();
   global.saveroom.add(id());

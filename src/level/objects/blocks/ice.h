@@ -3,7 +3,7 @@
 
 #include "level/objects/blocks/blocks.h"
 
-// A player in the knight's armour slides on this ice.
+// Ice on which a player in the knight's armour slides.
 struct IceBlock : Breakable {
   KIND(IceBlock, Breakable)
   void clear_away() override;
@@ -35,11 +35,10 @@ struct obj_burd : Instance {
   void draw() override;
 };
 
-// Ice that melts in a hot level.
+// Ice that melts in a hot level. It shows how many steps of heat that still takes.
 struct obj_iceblock_temp : Breakable {
   KIND(obj_iceblock_temp, Breakable)
   obj_iceblock_temp();
-  static int threshold();  // the steps of heat that it still takes to melt the ice, 3 at first. The ice shows them
   void step() override;
   void shatter() override;
   void draw() override;

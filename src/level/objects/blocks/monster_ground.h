@@ -1,6 +1,6 @@
 #pragma once
-// The ground of the monsters. They pass through ordinary walls and floors, and are stopped only by these pieces, which
-// are invisible and stop nobody else.
+// The ground of the monsters, and the marks at which they enter. Monsters pass through ordinary walls and floors: only
+// obj_monstersolid and obj_monsterslope stop them. All these pieces are invisible, and stop nobody else.
 
 #include "frame/thing.h"
 
@@ -21,16 +21,16 @@ struct obj_monsterslope : MonsterMark {
   obj_monsterslope();
 };
 
-// The place of a monster that was in the room before the player (enemies/monsters/tracker.h)
+// Marks where a monster waits that was in the room before the player (enemies/monsters/tracker.h).
 struct obj_doorMonster : MonsterMark {
   KIND(obj_doorMonster, MonsterMark)
   obj_doorMonster();
 };
-// The place at which a monster comes in from the next room
+// Marks where a monster comes in from the next room.
 struct obj_hallwaymonster : MonsterMark {
   KIND(obj_hallwaymonster, MonsterMark)
   obj_hallwaymonster();
 };
 
-bool scr_monster_solid(const Thing& monster, double x, double y);
+bool scr_monster_solid(const Thing& monster, double x, double y);  // the ground would stop the monster there
 void scr_monster_collide(Thing& monster);  // one frame's move; a negative `grav` pulls it upwards

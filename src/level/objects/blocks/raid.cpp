@@ -15,17 +15,11 @@ void obj_solid_goblinraid::room_start() {
   remove(*this);
 }
 void RaidPiece::room_start() {
-  if (escape && !global.panic) x = y = -300;  // out of the way: pizza time is not on
+  if (escape && !global.panic) x = y = -300;  // outside the room
 }
 
-obj_destructible_goblinraid::obj_destructible_goblinraid() {
-  sprite = spr_destructible_goblinraid;
-  visible = true;
-}
-obj_explosive_goblinraid::obj_explosive_goblinraid() {
-  sprite = spr_explosive_goblinraid;
-  visible = true;
-}
+obj_destructible_goblinraid::obj_destructible_goblinraid() { sprite = spr_destructible_goblinraid; }
+obj_explosive_goblinraid::obj_explosive_goblinraid() { sprite = spr_explosive_goblinraid; }
 void obj_explosive_goblinraid::touch(Instance& by) {
   if (by.is<obj_bombexplosion>()) destroy(*this);
 }

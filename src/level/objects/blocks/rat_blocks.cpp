@@ -19,31 +19,29 @@ DEFINE_KIND(obj_ratblock1x1)
 DEFINE_KIND(obj_rattumble)
 DEFINE_KIND(obj_rattumble_big)
 
-struct Rats {
+struct RatRow {
   Sprite look, bumped, dead, mask;
-  bool tumble = false;  // see `tumbles`
-  bool bomb_proof = false;
+  bool tumbles = false;     // see `obj_ratblock::tumbles`
+  bool bomb_proof = false;  // survives bombs and dynamite
 };
-static constexpr Rats plain_rats{.look = spr_ratblock, .bumped = spr_ratblock1_bump, .dead = spr_ratblock_dead,
-                                 .mask = spr_ratblock1};
-static constexpr Rats small_rat{.look = spr_ratblock6, .bumped = spr_ratblock6_bump, .dead = spr_ratblock1x1_dead,
-                                .mask = spr_ratblock6};
-static constexpr Rats tumblers{.look = spr_rattumbleblock, .bumped = spr_rattumbleblock_bump,
-                               .dead = spr_rattumble_dead, .mask = spr_rattumbleblock, .tumble = true,
-                               .bomb_proof = true};
-static constexpr Rats big_tumblers{.look = spr_rattumbleblock_big, .bumped = spr_rattumbleblock_big_bump,
-                                   .dead = spr_rattumble_big_dead, .mask = spr_rattumbleblock_big, .tumble = true};
-// Not rats at all: some rooms give the block this picture, for a motorcycle in the way.
-static constexpr Rats parked_motorcycle{.look = spr_motocycle, .bumped = spr_motocycle, .dead = spr_motocycle,
-                                        .mask = spr_motocycle};
+static constexpr RatRow rat_rows[] = {
+    {.look = spr_ratblock, .bumped = spr_ratblock1_bump, .dead = spr_ratblock_dead, .mask = spr_ratblock1},
+    {.look = spr_ratblock6, .bumped = spr_ratblock6_bump, .dead = spr_ratblock1x1_dead, .mask = spr_ratblock6},
+    {.look = spr_rattumbleblock, .bumped = spr_rattumbleblock_bump, .dead = spr_rattumble_dead,
+     .mask = spr_rattumbleblock, .tumbles = true, .bomb_proof = true},
+    {.look = spr_rattumbleblock_big, .bumped = spr_rattumbleblock_big_bump, .dead = spr_rattumble_big_dead,
+     .mask = spr_rattumbleblock_big, .tumbles = true},
+    // Not rats at all: some rooms give the block this picture, for a motorcycle in the way.
+    {.look = spr_motocycle, .bumped = spr_motocycle, .dead = spr_motocycle, .mask = spr_motocycle},
+};
 
 // Goes by the picture, not by the kind, because a room may change the picture.
-const Rats& obj_ratblock::rats() const {
-  for (const Rats* rats : {&small_rat, &tumblers, &big_tumblers, &parked_motorcycle})
-    if (sprite == rats->look || sprite == rats->bumped) return *rats;
-  return plain_rats;
+const RatRow& obj_ratblock::row() const {
+  for (const RatRow& row : rat_rows)
+    if (sprite == row.look || sprite == row.bumped) return row;
+  return rat_rows[0];
 }
-bool obj_ratblock::tumbles() const { return rats().tumble; }
+bool obj_ratblock::tumbles() const { return row().tumbles; }
 
 obj_ratblock::obj_ratblock() {
   look_like(spr_ratblock, 2);
@@ -55,7 +53,7 @@ obj_rattumble_big::obj_rattumble_big() { sprite = spr_rattumbleblock_big; }
 
 // ---- Living rats -------------------------------------------------------------------------------
 
-// Rats that tumble leave none.
+// Rats that are set up like pins leave no fairy.
 void obj_ratblock::leave_fairy() const {
   const bool small = is<obj_ratblock1x1>();
   if (!small && !is_exactly<obj_ratblock>()) return;
@@ -68,7 +66,7 @@ static bool is_in_secret_world() {
 }
 
 void obj_ratblock::room_start() {
-  mask = rats().mask;
+  mask = row().mask;
   const bool was_killed = global.saveroom.holds(id());
   const bool stays_away = is_in_secret_world() && global.laps >= 2;  // from the third round on
   // In the secret world a fairy pays for missing rats. Each of the two reasons leaves one, so there may be two.
@@ -90,7 +88,7 @@ void obj_ratblock::begin_to_sniff() {
   alarms[next_sniff] = 1;
 }
 
-// Keeps them sniffing.
+// Begins the sniffing anew when it has ended.
 void obj_ratblock::alarm(int) {
   if (!sound_event_instance_is_playing(sniffsnd)) sound_event_instance_play(sniffsnd);
   alarms[next_sniff] = 10;
@@ -102,19 +100,19 @@ void obj_ratblock::stop_sniffing() {
 }
 
 void obj_ratblock::bump() {
-  sprite = rats().bumped;
+  sprite = row().bumped;
   frame = 0;
 }
-void obj_ratblock::animation_end() { sprite = rats().look; }
+void obj_ratblock::animation_end() { sprite = row().look; }
 
 void bounce_off_rats(obj_player& player) {
   const bool runs = player.in(states::handstandjump, states::mach2, states::mach3) ||
                     (player.state == states::tumble && player.sprite == player.spr_crouchslip);
   if (!runs) return;
   for (int side : {sign(player.hsp), sign(player.xscale)}) {  // he may move one way and face the other
-    auto* rats = player.touching<obj_ratblock>(player.x + side, player.y);
-    if (!rats) continue;
-    rats->bump();
+    auto* heap = player.touching<obj_ratblock>(player.x + side, player.y);
+    if (!heap) continue;
+    heap->bump();
     player.state = states::bump;
     player.hsp = -5 * player.xscale;
     player.vsp = -2;
@@ -130,7 +128,7 @@ void obj_ratblock::add_touched_by() { add_touched_rows<obj_ratblock, obj_dynamit
 bool obj_ratblock::breaks_at_touch_of(const Instance& by) const {
   if (by.is<obj_morthitbox>()) return true;
   if (by.is<obj_canonexplosion>()) return static_cast<const obj_canonexplosion&>(by).rat;  // its maker has decided
-  return (by.is<obj_bombexplosion>() || by.is<obj_dynamiteexplosion>()) && !rats().bomb_proof;
+  return (by.is<obj_bombexplosion>() || by.is<obj_dynamiteexplosion>()) && !row().bomb_proof;
 }
 
 void obj_ratblock::touch(Instance& by) {
@@ -140,22 +138,22 @@ void obj_ratblock::touch(Instance& by) {
   Breakable::touch(by);
 }
 
-static bool reaches(const obj_player& player, const obj_ratblock& rats, double dx, double dy) {
-  return player.overlaps(rats, player.x + dx, player.y + dy);
+static bool reaches(const obj_player& player, const obj_ratblock& heap, double dx, double dy) {
+  return player.overlaps(heap, player.x + dx, player.y + dy);
 }
-static bool is_beside(const obj_player& player, const obj_ratblock& rats) {
-  return reaches(player, rats, -1, 0) || reaches(player, rats, 1, 0);
+static bool is_beside(const obj_player& player, const obj_ratblock& heap) {
+  return reaches(player, heap, -1, 0) || reaches(player, heap, 1, 0);
 }
 
 // Whether the player tumbles into rats that are set up like pins.
-static bool knocks_down(const obj_player& player, const obj_ratblock& rats) {
-  const bool tumbles = player.sprite == player.spr_tumble || player.state == states::trashroll;
-  return tumbles && rats.tumbles() && is_beside(player, rats);
+static bool knocks_down(const obj_player& player, const obj_ratblock& heap) {
+  const bool player_tumbles = player.sprite == player.spr_tumble || player.state == states::trashroll;
+  return player_tumbles && heap.tumbles() && is_beside(player, heap);
 }
 
 // Whether the player's form kills the rats that he touches.
-static bool form_kills(const obj_player& player, const obj_ratblock& rats) {
-  const bool touches = is_beside(player, rats) || reaches(player, rats, 0, -1) || reaches(player, rats, 0, 1);
+static bool form_kills(const obj_player& player, const obj_ratblock& heap) {
+  const bool touches = is_beside(player, heap) || reaches(player, heap, 0, -1) || reaches(player, heap, 0, 1);
   if (!touches || !player.is_transformed()) return false;
   switch (player.state) {
     case states::duva:  // with the hen, only her blow kills them
@@ -167,22 +165,22 @@ static bool form_kills(const obj_player& player, const obj_ratblock& rats) {
     case states::knightpepbump:
     case states::bombgrab:
     case states::gotoplayer: return false;
-    case states::barrel: return !reaches(player, rats, 0, -12);  // a barrel crushes only what is below it
+    case states::barrel: return !reaches(player, heap, 0, -12);  // a barrel crushes only what is below it
     case states::boxxedpepspin: return true;
     case states::bombpep: return !player.shows(player.spr_bombpepend, player.spr_bombpepintro);
-    default: return !rats.tumbles();
+    default: return !heap.tumbles();
   }
 }
 
 void scr_ratblock_destroy(obj_player& player) {
-  for (auto& rats : all_in<obj_ratblock>(player.box().grown(1))) {
-    if (!rats.bbox_in_camera()) continue;
-    if (knocks_down(player, rats)) {
-      destroy(rats);
-    } else if (form_kills(player, rats)) {
+  for (auto& heap : all_in<obj_ratblock>(player.box().grown(1))) {
+    if (!heap.bbox_in_camera()) continue;
+    if (knocks_down(player, heap)) {
+      destroy(heap);
+    } else if (form_kills(player, heap)) {
       if (player.state == states::boxxedpepspin) player.vsp = -6;
       if (player.state == states::bombpep) blow_up(player);
-      destroy(rats);
+      destroy(heap);
     }
   }
 }
@@ -190,7 +188,7 @@ void scr_ratblock_destroy(obj_player& player) {
 void obj_ratblock::shatter() {
   const auto [middle_x, middle_y] = middle(box());
   auto& body = make<obj_sausageman_dead>(middle_x, middle_y);
-  body.sprite = rats().dead;
+  body.sprite = row().dead;
   body.scale_x = scale_x;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   sound_event_one_shot_3d(tumbles() ? "event:/sfx/rat/ratbowling" : "event:/sfx/rat/ratdead", x, y);

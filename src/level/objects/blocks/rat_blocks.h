@@ -3,7 +3,7 @@
 
 #include "level/objects/blocks/blocks.h"
 
-struct Rats;  // what a kind of heap looks like, and what it withstands
+struct RatRow;  // what one sort of heap looks like, and what it withstands
 
 // A heap of rats. Runners bounce off it, and most transformed players kill it by their touch.
 struct obj_ratblock : Breakable {
@@ -22,13 +22,11 @@ struct obj_ratblock : Breakable {
   void animation_end() override;
   void bump();           // shows that a runner has bounced off it
   bool tumbles() const;  // set up like pins: a tumbling player knocks them down, and most forms cannot kill them
+  bool breaks_at_touch_of(const Instance& by) const override;
   void shatter() override;
 
- protected:
-  bool breaks_at_touch_of(const Instance& by) const override;
-
  private:
-  const Rats& rats() const;
+  const RatRow& row() const;
   void leave_fairy() const;
   bool is_rightmost() const;
   void begin_to_sniff();

@@ -1,5 +1,7 @@
 #include "level/objects/blocks/rocks.h"
 
+#include <vector>
+
 #include "global.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -9,39 +11,32 @@ DEFINE_KIND(obj_rockblock)
 DEFINE_KIND(obj_destructiblerockblock)
 DEFINE_KIND(obj_tntblock)
 
-static constexpr Point neighbours[] = {{1, 0}, {-1, 0}, {0, 1}, {0, -1}};
-
-template <class T>
-static T* beside(const Instance& block, Point side) {
-  return block.touching<T>(block.x + side.x, block.y + side.y);
-}
-
 // The rocks right beside a block: on each side, at most one of either kind.
 static std::vector<RockChain*> rocks_beside(const Instance& block) {
   std::vector<RockChain*> rocks;
-  for (Point side : neighbours) {
-    if (auto* rock = beside<obj_rockblock>(block, side)) rocks.push_back(rock);
-    if (auto* rock = beside<obj_destructiblerockblock>(block, side)) rocks.push_back(rock);
+  for (Point side : {Point{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
+    const double x = block.x + side.x, y = block.y + side.y;
+    if (auto* rock = block.touching<obj_rockblock>(x, y)) rocks.push_back(rock);
+    if (auto* rock = block.touching<obj_destructiblerockblock>(x, y)) rocks.push_back(rock);
   }
   return rocks;
 }
 
-// Marks all connected rocks, so that they are gone at the next visit even if the player leaves before they break.
-static void scr_rockblock_tag(const Instance& from) {
-  for (RockChain* next : rocks_beside(from)) {
-    if (next->tagged) continue;
-    next->tagged = true;
-    scr_rockblock_tag(*next);
+void RockChain::scr_rockblock_tag(const Instance& block) {
+  for (RockChain* rock : rocks_beside(block)) {
+    if (rock->tagged_) continue;
+    rock->tagged_ = true;
+    scr_rockblock_tag(*rock);
   }
 }
 
 void RockChain::shatter() {
   Breakable::shatter();
-  for (RockChain* next : rocks_beside(*this)) next->alarms[breaks] = timer;
+  for (RockChain* rock : rocks_beside(*this)) rock->break_after(timer);
 }
 
 void RockChain::room_end() {
-  if (tagged) global.saveroom.add(id());
+  if (tagged_) global.saveroom.add(id());
 }
 
 obj_rockblock::obj_rockblock() { look_like(spr_rockblock); }
@@ -55,9 +50,9 @@ void obj_destructiblerockblock::shatter() {
 
 obj_tntblock::obj_tntblock() { look_like(spr_tntblock); }
 void obj_tntblock::shatter() {
-  scr_rockblock_tag(*this);
+  RockChain::scr_rockblock_tag(*this);
   Breakable::shatter();
   make<obj_playerexplosion>(x + 32, y + 32);
-  for (Point side : neighbours)
-    if (auto* rock = beside<obj_rockblock>(*this, side)) rock->alarms[RockChain::breaks] = RockChain::usual_timer;
+  for (RockChain* rock : rocks_beside(*this))
+    if (rock->is<obj_rockblock>()) rock->break_after(RockChain::usual_timer);
 }

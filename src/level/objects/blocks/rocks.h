@@ -7,13 +7,19 @@
 struct RockChain : Breakable {
   KIND(RockChain, Breakable)
   FIELDS(timer)
-  enum Alarms { breaks };
   static constexpr int usual_timer = 8;
   int timer = usual_timer;
-  bool tagged = false;  // its chain has begun to break: it is gone at the next visit in any case
+  void break_after(int frames) { alarms[0] = frames; }
   void alarm(int) override { destroy(*this); }
   void room_end() override;
   void shatter() override;
+
+  // Tags all rock that is connected to a block. Tagged rock is gone at the next visit, even if the player leaves before
+  // it breaks.
+  static void scr_rockblock_tag(const Instance& block);
+
+ private:
+  bool tagged_ = false;
 };
 // Breaks only in a chain that another piece has begun.
 struct obj_rockblock : RockChain {
@@ -24,18 +30,14 @@ struct obj_rockblock : RockChain {
 struct obj_destructiblerockblock : RockChain {
   KIND(obj_destructiblerockblock, RockChain)
   obj_destructiblerockblock();
-  void shatter() override;
-
- protected:
   bool breaks_at_touch_of(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
+  void shatter() override;
 };
 
 // Explodes, and begins a chain in the rock beside it.
 struct obj_tntblock : Breakable {
   KIND(obj_tntblock, Breakable)
   obj_tntblock();
-  void shatter() override;
-
- protected:
   bool breaks_at_touch_of(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
+  void shatter() override;
 };

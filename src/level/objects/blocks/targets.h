@@ -1,5 +1,5 @@
 #pragma once
-// The tutorial's own blocks. All of them stand again at the next visit.
+// The tutorial's targets, the blocks that they remove, and its traps. All of them stand again at the next visit.
 
 #include "frame/solids.h"
 
