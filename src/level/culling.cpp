@@ -3,7 +3,7 @@
 #include "enemies/framework/arena.h"
 #include "enemies/framework/spawners.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/objects/blocks/secrets.h"
+#include "level/cycle/finds/hidden_objects.h"
 
 DEFINE_KIND(obj_cullingsystem)
 

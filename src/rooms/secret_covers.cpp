@@ -4,7 +4,7 @@
 
 #include "level/objects/blocks/raid.h"
 #include "level/objects/blocks/secret_blocks.h"
-#include "level/objects/blocks/secrets.h"
+#include "level/objects/blocks/secret_covers.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blocks/targets.h"
 #include "rooms/ground_tiles.h"

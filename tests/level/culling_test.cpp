@@ -4,7 +4,7 @@
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/walkers/forknight.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/objects/blocks/secrets.h"
+#include "level/cycle/finds/hidden_objects.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

@@ -1,5 +1,5 @@
 // Resting blocks cost no time: whatever breaks them searches for them.
-#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/electric_walls.h"
 
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/rocks.h"

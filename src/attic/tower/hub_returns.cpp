@@ -5,7 +5,7 @@
 #include "attic/tower/flags.h"
 #include "attic/tower/level_scenes.h"
 #include "global.h"
-#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/story_blocks.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/scenery/decorations.h"

@@ -5,7 +5,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/story_flags.h"
-#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/story_blocks.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/platforms.h"
 #include "level/objects/rides/ride.h"

@@ -5,6 +5,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/cutoffs.h"
+#include "level/objects/blocks/electric_walls.h"
 #include "level/objects/blocks/haunted_blocks.h"
 #include "level/objects/blocks/rocks.h"
 #include "level/objects/blocks/secret_blocks.h"

@@ -3,6 +3,7 @@
 #include "level/objects/blocks/breaking.h"
 
 #include "input/devices.h"
+#include "level/objects/blocks/electric_walls.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/rocks.h"

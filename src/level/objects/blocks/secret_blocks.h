@@ -1,10 +1,13 @@
 #pragma once
 // Walls with something behind them.
 
+#include <string>
+#include <vector>
+
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/cutoffs.h"
 
-// What a room may say of a secret wall. It is hidden under the ground's tiles, which disappear when it breaks.
+// What a room may set for a wall before a secret. Tiles of the ground hide the wall, and disappear when it breaks.
 struct SecretWall {
   Sprite particlespr;                                    // picture of its pieces; unset: the kind's usual one
   std::vector<std::string> targettiles = ground_layers;  // the layers from which its tiles are cleared

@@ -3,9 +3,7 @@
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
 #include "global.h"
-#include "level/objects/partners.h"
 #include "level/objects/piece.h"
-#include "level/objects/strip.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -19,11 +17,6 @@ DEFINE_KIND(obj_mortblock)
 DEFINE_KIND(obj_shotgunblock)
 DEFINE_KIND(obj_enemyblock)
 DEFINE_KIND(obj_glassblock)
-DEFINE_KIND(obj_wirewall)
-DEFINE_KIND(obj_electricwall)
-DEFINE_KIND(obj_solidpillar)
-
-// ---- Open on one side --------------------------------------------------------------------------
 
 obj_onewaybigblock::obj_onewaybigblock() {
   look_like(spr_onewaybigblock, /*at_depth=*/0);
@@ -33,7 +26,7 @@ obj_onewaybigblock::obj_onewaybigblock() {
 
 void obj_onewaybigblock::create() {
   if (current_room() == "rm_editor") return;
-  auto& wall = make<obj_solid>(scale_x < 0 ? x - 32 : x, y);
+  auto& wall = make<obj_solid>(scale_x < 0 ? x - cell : x, y);
   wall.scale_y = 2;
   solid_inst = wall;
 }
@@ -58,10 +51,6 @@ bool obj_onewaybigblock::breaks_at_touch_of(const Instance& by) const {
 
 // ---- For one form or weapon --------------------------------------------------------------------
 
-static bool at_the_side(const obj_player& player, const Instance& block) {
-  return player.overlaps(block, player.x - 1, player.y) || player.overlaps(block, player.x + 1, player.y);
-}
-
 obj_bombblock::obj_bombblock() { look_like(spr_bombblock); }
 
 // The player's blast breaks the block.
@@ -72,12 +61,12 @@ void obj_bombblock::react_to(obj_player& player) {
 
 obj_cheeseballblock::obj_cheeseballblock() { look_like(spr_cheeseballblock); }
 bool obj_cheeseballblock::breaks_ahead_of(const obj_player& player) const {
-  return player.state == states::cheeseball && at_the_side(player, *this);
+  return player.state == states::cheeseball && is_beside(player);
 }
 
 obj_barrelblock::obj_barrelblock() { look_like(spr_barrelblock); }
 bool obj_barrelblock::breaks_ahead_of(const obj_player& player) const {
-  return player.state == states::barrel && at_the_side(player, *this);
+  return player.state == states::barrel && is_beside(player);
 }
 
 obj_ghostblock::obj_ghostblock() {
@@ -86,8 +75,8 @@ obj_ghostblock::obj_ghostblock() {
 }
 
 bool obj_ghostblock::breaks_ahead_of(const obj_player& player) const {
-  return player.is_hot_ghost() &&
-         (at_the_side(player, *this) || under(player) || player.overlaps(*this, player.x, player.y - 1));
+  if (!player.is_hot_ghost()) return false;
+  return is_beside(player) || is_under(player) || player.overlaps(*this, player.x, player.y - 1);
 }
 
 void obj_ghostblock::shatter() {
@@ -115,54 +104,4 @@ void obj_glassblock::shatter() {
     const Point place = somewhere_near(*this, 10);
     make<obj_glassdebris>(place.x, place.y);
   }
-}
-
-// ---- Electric walls ----------------------------------------------------------------------------
-
-obj_wirewall::obj_wirewall() { look_like(spr_wirewall); }
-
-void obj_wirewall::clear_away() {
-  obj_destructibles::clear_away();
-  for (auto& wall : all<obj_electricwall>()) wall.vanish_without_wires(this);
-}
-
-obj_electricwall::obj_electricwall() {
-  sprite = spr_electricwall;
-  frame = 1;
-  visible = true;
-}
-
-std::string obj_electricwall::complaint() const { return independant ? "" : missing_partner<obj_wirewall>(trigger); }
-
-void obj_electricwall::vanish_without_wires(const obj_wirewall* broken) {
-  for (const auto& wire : all<obj_wirewall>())
-    if (wire.trigger == trigger && &wire != broken) return;
-  if (!independant) remove(*this);
-}
-
-void obj_electricwall::draw() { draw_repeated(*this, x, y); }
-
-// ---- Scenery -----------------------------------------------------------------------------------
-
-obj_solidpillar::obj_solidpillar() {
-  sprite = spr_solidpillar;
-  visible = true;
-}
-
-void obj_solidpillar::room_start() {
-  if (global.saveroom.holds(id())) remove(*this);
-}
-
-void obj_solidpillar::destroyed() {
-  const bool bursts = destroy;  // the field, which a scene has set
-  if (!bursts) return;
-  global.saveroom.add(id());
-  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
-  make<obj_bangeffect>(x, y);
-  for (int i = 0; i < 3; ++i) {
-    make<obj_slapstar>(x, y);
-    make<obj_baddiegibs>(x, y);
-  }
-  shake(3, 3);
-  make<obj_sausageman_dead>(x, y).sprite = spr_hungrypillar_dead;
 }

@@ -12,8 +12,6 @@ struct obj_onewaybigblock : obj_destructibles {
   void create() override;
   void clear_away() override;
   bool open_to(const Instance& by) const override;
-
- protected:
   bool breaks_at_touch_of(const Instance& by) const override;
 
  private:
@@ -28,8 +26,6 @@ struct obj_bombblock : StrongBlock {
   TOUCHED_BY(obj_dynamiteexplosion)
   obj_bombblock();
   void react_to(obj_player& player) override;
-
- protected:
   bool breaks_at_touch_of(const Instance& by) const override {
     return by.is<obj_bombexplosion>() || by.is<obj_dynamiteexplosion>();
   }
@@ -39,8 +35,6 @@ struct obj_cheeseballblock : StrongBlock {
   KIND(obj_cheeseballblock, StrongBlock)
   obj_cheeseballblock();
   bool breaks_ahead_of(const obj_player& player) const override;
-
- protected:
   bool breaks_at_touch_of(const Instance&) const override { return false; }
 };
 // Broken by a player in a barrel who rolls into its side.
@@ -48,8 +42,6 @@ struct obj_barrelblock : StrongBlock {
   KIND(obj_barrelblock, StrongBlock)
   obj_barrelblock();
   bool breaks_ahead_of(const obj_player& player) const override;
-
- protected:
   bool breaks_at_touch_of(const Instance&) const override { return false; }
 };
 // Broken by a ghost that has become hot on three pads.
@@ -69,8 +61,6 @@ struct obj_mortblock : Breakable {
 struct obj_shotgunblock : StrongBlock {
   KIND(obj_shotgunblock, StrongBlock)
   obj_shotgunblock();
-
- protected:
   bool breaks_at_touch_of(const Instance& by) const override {
     return by.is<obj_shotgunbullet>() || StrongBlock::breaks_at_touch_of(by);
   }
@@ -79,8 +69,6 @@ struct obj_shotgunblock : StrongBlock {
 struct obj_enemyblock : Breakable {
   KIND(obj_enemyblock, Breakable)
   obj_enemyblock();
-
- protected:
   bool breaks_at_touch_of(const Instance& by) const override { return by.is<obj_player>(); }
 };
 // Broken by bombs, bullets and blows.
@@ -88,43 +76,7 @@ struct obj_glassblock : Breakable {
   KIND(obj_glassblock, Breakable)
   obj_glassblock();
   void shatter() override;
-
- protected:
   bool breaks_at_touch_of(const Instance& by) const override {
     return by.is<obj_bombexplosion>() || by.is<obj_shotgunbullet>() || by.is<obj_swordhitbox>();
   }
-};
-
-// ---- Electric walls ----------------------------------------------------------------------------
-
-// The wires of the electric walls with its `trigger`.
-struct obj_wirewall : obj_destructibles {
-  KIND(obj_wirewall, obj_destructibles)
-  FIELDS(trigger)
-  int trigger = 1;
-  obj_wirewall();
-  void clear_away() override;
-};
-// Hurts a player who touches it on any side. It is gone once no obj_wirewall with its `trigger` is left.
-struct obj_electricwall : obj_solid {
-  KIND(obj_electricwall, obj_solid)
-  FIELDS(trigger, independant)
-  int trigger = 1;
-  bool independant = false;  // stays without a wire
-  obj_electricwall();
-  std::string complaint() const override;
-  void room_start() override { vanish_without_wires(); }
-  void vanish_without_wires(const obj_wirewall* broken = nullptr);  // if no wire but `broken` is left
-  void draw() override;
-};
-
-// ---- Scenery -----------------------------------------------------------------------------------
-
-// A pillar that a scene removes.
-struct obj_solidpillar : obj_solid {
-  KIND(obj_solidpillar, obj_solid)
-  bool destroy = false;  // set by the scene: when it is destroyed, it bursts, and stays gone for the run
-  obj_solidpillar();
-  void room_start() override;
-  void destroyed() override;
 };

@@ -1,5 +1,6 @@
 #include "level/objects/blocks/story_blocks.h"
 
+#include "enemies/framework/remains.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -7,6 +8,8 @@
 #include "level/objects/blows/blasts.h"
 #include "level/objects/strip.h"
 #include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -16,6 +19,7 @@ DEFINE_KIND(obj_dungeonblock)
 DEFINE_KIND(obj_factoryblock)
 DEFINE_KIND(obj_warblock)
 DEFINE_KIND(obj_freezerblock)
+DEFINE_KIND(obj_solidpillar)
 
 namespace {
 
@@ -28,29 +32,28 @@ bool is_shelled(const Instance& block) { return block.touching<obj_canonexplosio
 
 // Once the flag of a block is set, the block is gone at every later visit.
 struct Story {
-  enum Actor { block, room, scene };
   const Kind* kind = nullptr;
   Sprite look;
   bool (*breaks)(const Instance&) = nullptr;  // null: the player cannot break it
   StoryFlag Global::*flag = nullptr;
-  const char* key = "";     // the name of the flag in the save
-  Actor sets_flag = scene;  // a block sets its flag when it breaks
-  Actor removes_it = room;  // takes the block away at later visits
+  const char* key = "";         // the name of the flag in the save
+  bool sets_flag = false;       // when it breaks; otherwise a scene sets the flag
+  bool removes_itself = false;  // at later visits; otherwise the script of its room removes it
   Sprite debris = spr_bombblock_debris;
   int pieces = 4;
 };
 constexpr Story stories[] = {
     {.kind = &obj_motorcycleblock::kind, .look = spr_motorcycleblock, .breaks = is_rammed,
-     .flag = &Global::chieftaincutscene2, .key = "chieftain2", .sets_flag = Story::block, .removes_it = Story::room,
+     .flag = &Global::chieftaincutscene2, .key = "chieftain2", .sets_flag = true,
      .debris = spr_rockblock_debris, .pieces = 7},
     {.kind = &obj_dungeonblock::kind, .look = spr_dungeonblock, .breaks = is_shelled,
-     .flag = &Global::ruincutscene3, .key = "ruin3", .sets_flag = Story::block, .removes_it = Story::room},
+     .flag = &Global::ruincutscene3, .key = "ruin3", .sets_flag = true},
     {.kind = &obj_factoryblock::kind, .look = spr_factoryblock, .breaks = is_shelled,
-     .flag = &Global::factoryblock, .key = "factoryblock", .sets_flag = Story::block, .removes_it = Story::block},
+     .flag = &Global::factoryblock, .key = "factoryblock", .sets_flag = true, .removes_itself = true},
     {.kind = &obj_warblock::kind, .look = spr_warblock, .breaks = is_shelled,
-     .flag = &Global::warcutscene, .key = "war", .sets_flag = Story::scene, .removes_it = Story::block},
+     .flag = &Global::warcutscene, .key = "war", .removes_itself = true},
     {.kind = &obj_freezerblock::kind, .look = spr_freezerblock,
-     .flag = &Global::freezercutscene, .key = "freezer", .sets_flag = Story::scene, .removes_it = Story::block},
+     .flag = &Global::freezercutscene, .key = "freezer", .removes_itself = true},
 };
 
 }  // namespace
@@ -59,13 +62,13 @@ void StoryBlock::create() {
   const Story& story = own_row(*this, stories);
   sprite = story.look;
   visible = true;
-  if (story.removes_it == Story::block && story_knows(global.*story.flag, story.key)) remove(*this);
+  if (story.removes_itself && story_knows(global.*story.flag, story.key)) remove(*this);
 }
 
 void StoryBlock::step() {
   const Story& story = own_row(*this, stories);
   if (!story.breaks || !story.breaks(*this)) return;
-  if (story.sets_flag == Story::block) {
+  if (story.sets_flag) {
     tell_story(global.*story.flag, story.key);
     gamesave_async_save();
   }
@@ -74,3 +77,25 @@ void StoryBlock::step() {
 }
 
 void StoryBlock::draw() { draw_repeated(*this, x, y); }
+
+obj_solidpillar::obj_solidpillar() {
+  sprite = spr_solidpillar;
+  visible = true;
+}
+
+void obj_solidpillar::room_start() {
+  if (global.saveroom.holds(id())) remove(*this);
+}
+
+void obj_solidpillar::destroyed() {
+  if (!destroy) return;
+  global.saveroom.add(id());
+  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
+  make<obj_bangeffect>(x, y);
+  for (int i = 0; i < 3; ++i) {
+    make<obj_slapstar>(x, y);
+    make<obj_baddiegibs>(x, y);
+  }
+  shake(3, 3);
+  make<obj_sausageman_dead>(x, y).sprite = spr_hungrypillar_dead;
+}

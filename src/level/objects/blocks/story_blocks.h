@@ -1,9 +1,9 @@
 #pragma once
-// Blocks of the tower that stay broken for good: the save remembers them, not the run. What breaks each of them is its
-// row in story_blocks.cpp.
+// Blocks that are part of the tower's stories.
 
 #include "frame/solids.h"
 
+// Stays broken for good: the save remembers it, not the run. What breaks it is its row in story_blocks.cpp.
 struct StoryBlock : obj_solid {
   KIND(StoryBlock, obj_solid)
   void create() override;
@@ -16,3 +16,12 @@ struct obj_dungeonblock : StoryBlock { KIND(obj_dungeonblock, StoryBlock) };
 struct obj_factoryblock : StoryBlock { KIND(obj_factoryblock, StoryBlock) };
 struct obj_warblock : StoryBlock { KIND(obj_warblock, StoryBlock) };
 struct obj_freezerblock : StoryBlock { KIND(obj_freezerblock, StoryBlock) };
+
+// A pillar that only a scene breaks. It stays broken for the run.
+struct obj_solidpillar : obj_solid {
+  KIND(obj_solidpillar, obj_solid)
+  bool destroy = false;  // set by the scene before it destroys the pillar: without it, the pillar just disappears
+  obj_solidpillar();
+  void room_start() override;
+  void destroyed() override;
+};

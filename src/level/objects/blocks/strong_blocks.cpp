@@ -26,11 +26,14 @@ void StrongBlock::react_to(obj_player& player) {
   destroy(*this);
 }
 
-bool StrongBlock::in_the_way_of(const obj_player& player) const {
+bool StrongBlock::is_in_the_way_of(const obj_player& player) const {
   return player.overlaps(*this, player.x + player.hsp, player.y) ||
          player.overlaps(*this, player.x + player.xscale, player.y);
 }
-bool StrongBlock::under(const obj_player& player) const { return player.overlaps(*this, player.x, player.y + 1); }
+bool StrongBlock::is_beside(const obj_player& player) const {
+  return player.overlaps(*this, player.x - 1, player.y) || player.overlaps(*this, player.x + 1, player.y);
+}
+bool StrongBlock::is_under(const obj_player& player) const { return player.overlaps(*this, player.x, player.y + 1); }
 
 // A player who is stuck inside breaks the block, but not while something holds or carries him.
 bool StrongBlock::breaks_at_touch_of(const Instance& by) const {
@@ -67,9 +70,8 @@ static bool rams_metal(const obj_player& player) {
 }
 static bool stamps_on_metal(const obj_player& player) {
   const bool bounces_down = player.state == states::ratmountbounce && player.vsp > 0;
-  constexpr int far = 10;  // frames of the fall
-  const bool fell_far = player.is(traits::slams) && player.freefallsmash >= far;
-  return player.in(states::knightpep, states::hookshot) || bounces_down || fell_far;
+  const bool slams_heavily = player.is(traits::slams) && player.strikes_heavily();
+  return player.in(states::knightpep, states::hookshot) || bounces_down || slams_heavily;
 }
 
 // In these states, metal breaks only for the first player.
@@ -81,8 +83,8 @@ static bool lacks_the_move(const obj_player& player) {
 bool obj_metalblock::breaks_ahead_of(const obj_player& player) const {
   if (lacks_the_move(player)) return false;
   if (player.is_hot_ghost()) return true;
-  if (rams_metal(player) && in_the_way_of(player)) return true;
-  return stamps_on_metal(player) && under(player);
+  if (rams_metal(player) && is_in_the_way_of(player)) return true;
+  return stamps_on_metal(player) && is_under(player);
 }
 
 void obj_metalblock::shatter() {
@@ -101,8 +103,8 @@ void obj_secretmetalblock::shatter() {
 
 obj_hotmetalblock::obj_hotmetalblock() { look_like(spr_hotmetalblock); }
 bool obj_hotmetalblock::breaks_ahead_of(const obj_player& player) const {
-  return (player.in(states::knightpepslopes, states::rocket) && in_the_way_of(player)) ||
-         (player.in(states::knightpep, states::hookshot) && under(player));
+  return (player.in(states::knightpepslopes, states::rocket) && is_in_the_way_of(player)) ||
+         (player.in(states::knightpep, states::hookshot) && is_under(player));
 }
 void obj_hotmetalblock::shatter() {
   StrongBlock::shatter();
@@ -114,7 +116,7 @@ void obj_hotmetalblock::shatter() {
 
 obj_marbleblock::obj_marbleblock() { look_like(spr_marbleblock); }
 bool obj_marbleblock::breaks_ahead_of(const obj_player& player) const {
-  return player.state == states::mach3 && player.movespeed > 16 && in_the_way_of(player);
+  return player.state == states::mach3 && player.movespeed > 16 && is_in_the_way_of(player);
 }
 void obj_marbleblock::shatter() {
   StrongBlock::shatter();

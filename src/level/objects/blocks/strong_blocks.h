@@ -7,16 +7,19 @@
 // Breaks before the player reaches it, so that it does not stop a move that is strong enough.
 struct StrongBlock : Breakable {
   KIND(StrongBlock, Breakable)
-  int playerindex = 0;  // the pad that rumbles when it breaks
   virtual void react_to(obj_player& player);  // runs in every frame in which the player is beside it or will reach it
   virtual bool breaks_ahead_of(const obj_player&) const { return false; }  // asked by `react_to`
+  bool breaks_at_touch_of(const Instance& by) const override;
 
  protected:
-  bool breaks_at_touch_of(const Instance& by) const override;
   void quake() const;
   void bang() const;  // in the block's middle, with a quake
-  bool in_the_way_of(const obj_player& player) const;
-  bool under(const obj_player& player) const;
+  bool is_in_the_way_of(const obj_player& player) const;
+  bool is_beside(const obj_player& player) const;
+  bool is_under(const obj_player& player) const;
+
+ private:
+  int playerindex = 0;  // the pad that rumbles when it breaks
 };
 void break_strong_blocks(obj_player& player);  // lets all those near the player react to him
 
@@ -50,8 +53,6 @@ struct obj_marbleblock : StrongBlock {
   KIND(obj_marbleblock, StrongBlock)
   obj_marbleblock();
   bool breaks_ahead_of(const obj_player& player) const override;
-  void shatter() override;
-
- protected:
   bool breaks_at_touch_of(const Instance&) const override { return false; }
+  void shatter() override;
 };

@@ -3,6 +3,7 @@
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
 #include "global.h"
+#include "level/objects/blocks/electric_walls.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"

@@ -2,7 +2,7 @@
 
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/secrets.h"
+#include "level/objects/blocks/secret_covers.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
 #include "sprites.h"

@@ -8,7 +8,7 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secret_blocks.h"
-#include "level/objects/blocks/secrets.h"
+#include "level/objects/blocks/secret_covers.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "tests/stage.h"
 

@@ -1,34 +1,13 @@
-#include "level/objects/blocks/secrets.h"
+#include "level/objects/blocks/secret_covers.h"
 
-#include "enemies/framework/baddie.h"
-#include "level/culling.h"
-#include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
 
-struct HiddenPlaces : testing::Test {
+struct SecretCovers : testing::Test {
   Visit s{"gates"};
 };
-
-TEST_F(HiddenPlaces, HiddenThingsSleepUntilTheirTriggerAndStayFound) {
-  const Box area = s.find<obj_hiddenobject>().box();
-  auto expect_seen = [&](std::size_t toppings, std::size_t enemies) {
-    EXPECT_EQ(all_in<obj_collect>(area).size(), toppings);
-    EXPECT_EQ(all_in<obj_baddie>(area).size(), enemies);
-  };
-  expect_seen(0, 0);
-  s.stand_at(s.find<obj_hiddenobjecttrigger>()).run(20);
-  scr_deactivate_escape();  // happens after a pause
-  expect_seen(4, 1);
-  Instance& topping = *first_in<obj_collect>(area);
-  EXPECT_NEAR(topping.alpha, 0.5, 0.05);
-  s.run(25);
-  EXPECT_EQ(topping.alpha, 1);
-  s.come_again();
-  EXPECT_TRUE(s.find<obj_hiddenobject>().deactivatedlist.empty());
-}
 
 // Compares two rows of pixels. One goes through the solid ground. The other, five cells below, goes through the covered
 // hollow (c) and the block at its mouth (b):
@@ -39,7 +18,7 @@ TEST_F(HiddenPlaces, HiddenThingsSleepUntilTheirTriggerAndStayFound) {
 //   #bccccccccccc#######
 //   #b------ covered ---
 //   #bccccccccccc#######
-TEST_F(HiddenPlaces, CoversLookLikeTheGround) {
+TEST_F(SecretCovers, LookLikeTheGround) {
   const auto& cover = s.find<obj_secrettile>();
   const Box hollow = cover.box();
   s.stand_at(cover, -300).run(30);
@@ -51,7 +30,7 @@ TEST_F(HiddenPlaces, CoversLookLikeTheGround) {
   for (int x = mouth; x < mouth + 8 * cell; ++x) ASSERT_EQ(seen(x, covered), seen(x, solid)) << x;
 }
 
-TEST_F(HiddenPlaces, CoversOfJoinedHollowsOpenTogether) {
+TEST_F(SecretCovers, OfJoinedHollowsOpenTogether) {
   const auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);  // the two covers of the room
   const Box upper_hollow = high.box();
   EXPECT_EQ(layer("Tiles_1").tile(upper_hollow.left / cell + 1, upper_hollow.bottom / cell), 0)
