@@ -1,5 +1,5 @@
 #pragma once
-// Rats in the way.
+// Heaps of rats, which are in the way like a wall.
 
 #include "level/objects/blocks/blocks.h"
 

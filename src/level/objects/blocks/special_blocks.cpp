@@ -73,7 +73,6 @@ obj_ghostblock::obj_ghostblock() {
   look_like(spr_ghostblock, /*at_depth=*/0);
   frame_speed = 0.35;
 }
-
 bool obj_ghostblock::breaks_ahead_of(const obj_player& player) const {
   if (!player.is_hot_ghost()) return false;
   return is_beside(player) || is_under(player) || player.overlaps(*this, player.x, player.y - 1);
@@ -88,7 +87,6 @@ obj_mortblock::obj_mortblock() {
   look_like(spr_mortblock);
   frame_speed = 0.5;
 }
-
 void obj_mortblock::shatter() {
   Breakable::shatter();
   notification_push(Notice::duva_block_broken, {current_room()});

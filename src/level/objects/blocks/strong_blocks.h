@@ -12,7 +12,7 @@ struct StrongBlock : Breakable {
   bool breaks_at_touch_of(const Instance& by) const override;
 
  protected:
-  void quake() const;
+  void quake() const;  // shakes the view and the player's pad
   void bang() const;  // in the block's middle, with a quake
   bool is_in_the_way_of(const obj_player& player) const;
   bool is_beside(const obj_player& player) const;

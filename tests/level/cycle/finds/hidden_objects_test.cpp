@@ -13,12 +13,13 @@ TEST(HiddenObjects, SleepUntilTheirTriggerAndStayFound) {
     EXPECT_EQ(all_in<obj_baddie>(area).size(), enemies);
   };
   expect_seen(0, 0);
-  s.stand_at(s.find<obj_hiddenobjecttrigger>()).run(20);
+  constexpr int half_the_fade = 20;  // frames
+  s.stand_at(s.find<obj_hiddenobjecttrigger>()).run(half_the_fade);
   scr_deactivate_escape();  // happens after a pause
   expect_seen(4, 1);
   Instance& topping = *first_in<obj_collect>(area);
   EXPECT_NEAR(topping.alpha, 0.5, 0.05);
-  s.run(25);
+  s.run(half_the_fade + 5);
   EXPECT_EQ(topping.alpha, 1);
   s.come_again();
   EXPECT_TRUE(s.find<obj_hiddenobject>().deactivatedlist.empty());

@@ -50,7 +50,7 @@ TEST_F(Blocks, ABigPointsBlockPaysOrSetsItsContentFree) {
   EXPECT_EQ(global.collect, pay) << "a block with content should pay nothing";
 }
 
-TEST_F(Blocks, ForOneFormStayAlsoAroundAPlayerWithoutIt) {
+TEST_F(Blocks, ForAFormStayEvenWithThePlayerInside) {
   make<obj_cheeseballblock>(player.x - cell, player.y);
   make<obj_barrelblock>(player.x - cell, player.y);
   s.run(2);

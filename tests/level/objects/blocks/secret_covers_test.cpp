@@ -36,9 +36,10 @@ TEST_F(SecretCovers, OfJoinedHollowsOpenTogether) {
   EXPECT_EQ(layer("Tiles_1").tile(upper_hollow.left / cell + 1, upper_hollow.bottom / cell), 0)
       << "two hollows should join without a wall";
   destroy_all<SecretBlock>();
-  s.stand_at(low, -100).run(22);
+  constexpr int fade = 22;  // frames, two more than a cover takes
+  s.stand_at(low, -100).run(fade);
   EXPECT_EQ(high.alpha, 0);
-  s.stand_at(low, -400).run(22);
+  s.stand_at(low, -400).run(fade);
   EXPECT_EQ(high.alpha, 1);
   EXPECT_EQ(low.alpha, 1);
 }
