@@ -4,7 +4,8 @@
 #include <cstdlib>
 #include <fstream>
 #include <optional>
-#include <sstream>
+#include <string>
+#include <vector>
 
 #include "engine/audio/sound_file.h"
 #include "tests/shell.h"
@@ -13,15 +14,10 @@ namespace {
 
 constexpr int sample_rate = 48000;  // of all that the composer writes
 
-std::string text_of(const files::Path& file) {
-  std::ostringstream text;
-  text << std::ifstream(file).rdbuf();
-  return text.str();
-}
-
-// A score with these notes in line 8. `when` usually makes it a loop of two bars, from second 0 to 2.
-std::string score(const std::string& notes, const std::string& when = "%%loop 0 2 2 bars") {
-  return "X:1\nT:Trial\n" + when + "\nM:4/4\nL:1/8\nK:C\nV:tune\n" + notes + "\n";
+// The text of a score. Unless `timing` says otherwise, it is a loop of two bars, from second 0 to 2.
+constexpr int line_of_timing = 3, line_of_notes = 8;
+std::string score(const std::string& notes, const std::string& timing = "%%loop 0 2 2 bars") {
+  return "X:1\nT:Trial\n" + timing + "\nM:4/4\nL:1/8\nK:C\nV:tune\n" + notes + "\n";
 }
 
 struct Composer : testing::Test {
@@ -31,24 +27,28 @@ struct Composer : testing::Test {
     std::filesystem::remove_all(here);
     std::filesystem::create_directories(here);
   }
-  bool compose(const std::string& file, const std::string& text, const std::string& setting = "") {
+  bool compose(const std::string& file, const std::string& text, const std::string& environment = "") {
     std::ofstream(here / file) << text;
-    std::ostringstream command;
-    command << "cd " << word(here) << " && " << setting << ' ' << word(files::data("tools/composer")) << ' ' << file
-            << " sounds >said 2>&1";
-    return std::system(command.str().c_str()) == 0;
+    const std::string composer = environment + ' ' + word(files::data("tools/composer"));
+    return std::system(("cd " + word(here) + " && " + composer + ' ' + file + " sounds >said 2>&1").c_str()) == 0;
   }
-  std::string said() const { return text_of(here / "said"); }
+  std::string said() const { return files::read(here / "said").text; }
 
+  struct Fault {
+    const char* what;
+    std::string text;         // of the file
+    std::optional<int> line;  // none: the fault lies in no single line
+    std::string says;         // a word of the message
+    std::string environment = "";
+  };
   // Builds twice, since a build that leaves a file behind would make the next one skip the fault.
-  void expect_fault(const std::string& file, const std::string& text, std::optional<int> line, const std::string& says,
-                    const std::string& setting = "") {
-    SCOPED_TRACE(text);
-    const std::string where = file + ":" + (line ? std::to_string(*line) + ":" : "");
+  void expect_fault(const std::string& file, const Fault& fault) {
+    SCOPED_TRACE(fault.what);
+    const std::string where = file + ":" + (fault.line ? std::to_string(*fault.line) + ":" : "");
     for (int build = 0; build < 2; ++build) {
-      EXPECT_FALSE(compose(file, text, setting));
+      EXPECT_FALSE(compose(file, fault.text, fault.environment));
       EXPECT_NE(said().find(where), std::string::npos) << said();
-      EXPECT_NE(said().find(says), std::string::npos) << said();
+      EXPECT_NE(said().find(fault.says), std::string::npos) << said();
       EXPECT_FALSE(std::filesystem::exists(sounds / file));
     }
   }
@@ -56,75 +56,59 @@ struct Composer : testing::Test {
 
 TEST_F(Composer, StopsAtAFaultInAScoreWithItsFileAndLineInEveryBuild) {
   // `~*A` is a voice's own part A, here `~tuneA`
-  const std::string song_of_parts = "m: ~song = ~*A~*B\nm: ~tuneA = C4 E4|\n" + score("~song");
-  const struct {
-    const char* fault;
-    std::string score;
-    std::optional<int> line;  // none: the fault lies in no single line
-    std::string says;         // a word of the message
-    std::string setting = "";
-  } faults[] = {
-      {.fault = "no note", .score = score("C4 E4|G4 ?4 c4|"), .line = 8, .says = "Error"},
-      {.fault = "a short bar", .score = score("C4 E4|G4 c2|", "%%once 0 2 2 bars"), .line = 8, .says = "Bar"},
-      {.fault = "a bar too many", .score = score("C4 E4|G4 c4|C8|"), .line = 3, .says = "3 bars are written, not 2"},
-      {.fault = "a bass that ends too soon",
-       .score = score("C4 E4|G4 c4|\nV:bass\nC,8|"),
-       .line = {},
-       .says = "long"},
-      {.fault = "an unknown part", .score = score("C4 E4|~nobody"), .line = 8, .says = "~nobody"},
-      {.fault = "a voice without its part B", .score = song_of_parts, .line = 10, .says = "~tuneB"},
-      {.fault = "no time", .score = score("C4 E4|G4 c4|", "% whenever"), .line = 1, .says = "when it plays"},
-      {.fault = "rests alone", .score = score("z8|z8|"), .line = 1, .says = "nothing is heard"},
-      {.fault = "a missing sound font",
-       .score = score("C4 E4|G4 c4|"),
-       .line = 1,
-       .says = "gone.sf2",
-       .setting = "SOUND_FONT=gone.sf2"},
+  const std::string parts = "m: ~song = ~*A~*B\nm: ~tuneA = C4 E4|\n";
+  const Fault faults[] = {
+      {"no note", score("C4 E4|G4 ?4 c4|"), line_of_notes, "Error"},
+      {"a short bar", score("C4 E4|G4 c2|", "%%once 0 2 2 bars"), line_of_notes, "Bar"},
+      {"a bar too many", score("C4 E4|G4 c4|C8|"), line_of_timing, "3 bars are written, not 2"},
+      {"a bass that ends too soon", score("C4 E4|G4 c4|\nV:bass\nC,8|"), {}, "long"},
+      {"an unknown part", score("C4 E4|~nobody"), line_of_notes, "~nobody"},
+      {"a voice without its part B", parts + score("~song"), 2 + line_of_notes, "~tuneB"},
+      {"no time", score("C4 E4|G4 c4|", "% whenever"), 1, "when it plays"},
+      {"rests alone", score("z8|z8|"), 1, "nothing is heard"},
+      {"a missing sound font", score("C4 E4|G4 c4|"), 1, "gone.sf2", "SOUND_FONT=gone.sf2"},
   };
-  for (const auto& one : faults) {
-    SCOPED_TRACE(one.fault);
-    expect_fault("a.abc", one.score, one.line, one.says, one.setting);
-  }
+  for (const Fault& fault : faults) expect_fault("a.abc", fault);
 }
 
 TEST_F(Composer, StopsAtAFaultInASoundWithItsFileAndLineInEveryBuild) {
   const std::string thud = "# A thud\nthud -12 synth .1 sine 200/80\n";
   const struct {
-    const char* fault;
-    std::string sound, says;
+    const char *what, *sound, *says;
   } faults[] = {
-      {.fault = "no loudness", .sound = "bang synth .1 pinknoise", .says = "how loud"},
-      {.fault = "a step that sox does not know", .sound = "bang -9 synth .1 pinknoise lowpas 300", .says = "sox"},
-      {.fault = "no length", .sound = "bang -9 synth .1 sine 90 then synth sine 80", .says = "length"},
-      {.fault = "no note", .sound = "bang -9 sing .1 900 C4 H4", .says = "H4"},
-      {.fault = "a silent part", .sound = "bang -9 synth .1 sine 90 and synth .1 square 200/80", .says = "silent"},
-      {.fault = "rests alone", .sound = "bang -9 play .1 square z z", .says = "nothing is heard"},
+      {"no loudness", "bang synth .1 pinknoise", "how loud"},
+      {"a step that sox does not know", "bang -9 synth .1 pinknoise lowpas 300", "sox"},
+      {"no length", "bang -9 synth .1 sine 90 then synth sine 80", "length"},
+      {"no note", "bang -9 sing .1 900 C4 H4", "H4"},
+      {"a silent part", "bang -9 synth .1 sine 90 and synth .1 square 200/80", "silent"},
+      {"rests alone", "bang -9 play .1 square z z", "nothing is heard"},
   };
-  for (const auto& one : faults) {
-    SCOPED_TRACE(one.fault);
-    expect_fault("a.txt", thud + one.sound, 3, one.says);
-  }
+  for (const auto& [what, sound, says] : faults) expect_fault("a.txt", {what, thud + sound, /*line=*/3, says});
 }
 
-TEST_F(Composer, MakesOnlyChangedSoundsAndKeepsNothingOfAFailedBuild) {
-  const std::string hiss = "hiss -20 synth .1 pinknoise\n", beep = "beep -15 synth .1 sine 440\n";
-  ASSERT_TRUE(compose("a.txt", hiss + beep)) << said();
-  const std::string first = text_of(sounds / "hiss.ogg");
+const std::string hiss = "hiss -20 synth .1 pinknoise\n", beep = "beep -15 synth .1 sine 440\n";
 
+TEST_F(Composer, MakesOnlyNewSoundsAndRemovesThoseWithoutALine) {
+  ASSERT_TRUE(compose("a.txt", hiss + beep)) << said();
   ASSERT_TRUE(compose("a.txt", hiss + "boop -15 synth .1 sine 220\n"));
   EXPECT_EQ(said(), "  boop\n");
   EXPECT_FALSE(std::filesystem::exists(sounds / "beep.ogg"));
-
-  ASSERT_FALSE(compose("a.txt", "hiss -10 synth .2 pinknoise\nboop -15 synth .1 sine 220 vol 0\n"));
-  ASSERT_TRUE(compose("a.txt", hiss + beep));
-  EXPECT_TRUE(text_of(sounds / "hiss.ogg") == first);
 }
 
-TEST_F(Composer, CanSingAndPlayBeforeAndAfterOtherSteps) {
+TEST_F(Composer, KeepsNothingOfAFailedBuild) {
+  ASSERT_TRUE(compose("a.txt", hiss + beep)) << said();
+  const std::string first = files::read(sounds / "hiss.ogg").text;
+  const std::string louder_hiss = "hiss -10 synth .2 pinknoise\n", silence = "beep -15 synth .1 sine 220 vol 0\n";
+  ASSERT_FALSE(compose("a.txt", louder_hiss + silence));
+  ASSERT_TRUE(compose("a.txt", hiss + beep));
+  EXPECT_TRUE(files::read(sounds / "hiss.ogg").text == first);
+}
+
+TEST_F(Composer, JoinsSungNotesAToneAndPlayedNotes) {
   const std::string aria = "aria -12 sing .1 900 C4 G4 then synth .2 sine 90 then play .3 square C5 z\n";
   ASSERT_TRUE(compose("a.txt", aria)) << said();
-  const double sung = 2 * .1, beep = .2, played = 2 * .3;  // seconds
-  EXPECT_EQ(SoundReader(sounds / "aria.ogg").shape().frames, std::lround(sample_rate * (sung + beep + played)));
+  const double sung = 2 * .1, tone = .2, played = 2 * .3;  // seconds
+  EXPECT_EQ(SoundReader(sounds / "aria.ogg").shape().frames, std::lround(sample_rate * (sung + tone + played)));
 }
 
 TEST_F(Composer, ContinuesAHeldNoteOverTheJumpOfALoop) {

@@ -1,38 +1,48 @@
 #include "tools/rooms/hearing.h"
 
+#include <gtest/gtest.h>
+
+#include <cmath>
+
 #include "engine/files.h"
 #include "tests/tracks.h"
 #include "tools/rooms/loudness.h"
 
-static std::vector<float> tone(double hertz, double level, int seconds) {
-  std::vector<float> samples(samples_a_second * seconds);
-  for (std::size_t i = 0; i < samples.size(); ++i)
-    samples[i] = static_cast<float>(level * std::sin(i * hertz * 2 * M_PI / samples_a_second));
-  return samples;
+struct Tone {
+  double hertz = 997, level = 1;  // the standard for loudness gives its values for this tone
+  int seconds = 4, rest = 0;      // how long it sounds, and how long it is silent then
+  double at(double second) const { return level * std::sin(second * hertz * 2 * M_PI); }
+};
+static std::vector<double> strength_of(const Tone& tone) {
+  std::vector<float> samples(samples_a_second * (tone.seconds + tone.rest));
+  for (int i = 0; i < samples_a_second * tone.seconds; ++i)
+    samples[i] = static_cast<float>(tone.at(1.0 * i / samples_a_second));
+  return strength(samples, mono);
 }
 
 TEST(Hearing, MeasuresLoudnessAsTheEarDoes) {
-  std::vector<float> sound = tone(997, 1, 4);
-  EXPECT_NEAR(loudness(strength(sound, mono)), -3.01, 0.05) << "the standard gives this value";
-  EXPECT_LT(loudness(strength(tone(40, 1, 4), mono)), -6) << "deep notes should count for less";
-  sound.resize(2 * sound.size());
-  EXPECT_NEAR(loudness(strength(sound, mono)), -3.01, 0.5) << "a pause should not count";
-  EXPECT_NEAR(share_on_top(strength(sound, mono), strength(tone(997, 0.5, 8), mono)), 0.5, 0.05)
-      << "the louder sound is on top until its pause, which is half of the time";
+  constexpr double by_standard = -3.01;  // LUFS
+  EXPECT_NEAR(loudness(strength_of({})), by_standard, 0.05);
+  EXPECT_LT(loudness(strength_of({.hertz = 40})), by_standard - 3) << "deep notes should count for less";
+  EXPECT_NEAR(loudness(strength_of({.rest = 4})), by_standard, 0.5) << "a pause should not count";
+}
+
+TEST(Hearing, CountsHowLongTheLouderSoundIsOnTop) {
+  const double share = share_on_top(strength_of({.seconds = 4, .rest = 4}), strength_of({.level = 0.5, .seconds = 8}));
+  EXPECT_NEAR(share, 0.5, 0.05) << "the louder sound pauses for half of the time";
 }
 
 TEST(Hearing, MeasuresMusicAndEffectsOfARunSeparately) {
   files::use_empty_save_folder();
   Tracks tracks;
-  constexpr double music_seconds = 5, jump_seconds = 0.2;
-  const auto quiet = [](double at) { return 0.05 * std::sin(at * 997 * 2 * M_PI); };
+  constexpr double music_seconds = 5, jump_seconds = 0.2, level = 0.05;
+  const auto quiet = [](double at) { return Tone{.level = level}.at(at); };
   tracks.add("music_w1_entrance", music_seconds, quiet, quiet);  // left and right
   tracks.add("sfx_pep_jump", jump_seconds, quiet);
-  const char* hops = "none*20 jump*10 none*60 jump*10 none*60";
-  const PlayedRun run{.level = "entrance", .lines = {{.room = "entrance_1", .keys = hops}}};
-  const HeardRun heard = listen_to(run);
-  const double loudness_of_tone = -26, gain_of_track = 1.2, gain_of_options = 0.85;  // the loudness in LUFS
-  EXPECT_NEAR(heard.music, loudness_of_tone + 20 * std::log10(gain_of_track * gain_of_options), 1);
+  const char* two_jumps = "none*20 jump*10 none*60 jump*10 none*60";
+  const HeardRun heard = listen_to({.level = "entrance", .lines = {{.room = "entrance_1", .keys = two_jumps}}});
+  constexpr double gain_of_track = 1.2, gain_of_options = 0.85;  // a tone on both sides is as loud as its level
+  EXPECT_NEAR(heard.music, 20 * std::log10(level * gain_of_track * gain_of_options), 1);
   ASSERT_EQ(heard.sounds.size(), 1u);
   EXPECT_EQ(heard.sounds[0].name, "sfx_pep_jump");
   EXPECT_EQ(heard.sounds[0].starts, 2);

@@ -21,29 +21,35 @@ static std::string things_of(const std::string& map) {
   return things;
 }
 
-static const std::string yard = "........h\n..oo..bbh\n.....sbbh\n#########\n\n";
+// A drawing, and what its letters stand for. A test adds a line.
+static const std::string yard = R"(........h
+..oo..bbh
+.....sbbh
+#########
+
+solid [h] [b]
+collect o
+cheeseslime s
+)";
 
 TEST(Layout, ThingsArePlacedAsTheirLineSays) {
-  const std::string rest = "solid [h]\nsolid [b]\ncollect o\ncheeseslime s\n";  // for the letters above
   const struct {
-    const char *line, *things;
+    const char *what, *line, *things;
   } cases[] = {
-      // A thing in a cell, mirrored, with a field
-      {"forknight 1,2 left escape=true", "obj_forknight 48,50 -100x100 escape=true\n"},
-      // One in each cell from here to there
-      {"minipillar 0,0..0,1", "obj_minipillar 0,0 100x100\nobj_minipillar 0,32 100x100\n"},
-      // A letter stands for its cells in the drawing. In brackets, one thing is stretched over all of them.
-      {"metalblock b", "obj_metalblock 192,32 100x100\n"},
-      {"hallway [h] left", "obj_hallway 288,0 -100x100\n"},
-      {"ladder [#]", "obj_ladder 0,96 900x100\n"},
-      // Three on an arch that is two cells high
-      {"collect 0,2..4,2*3^2", "obj_collect 0,64 100x100\nobj_collect 64,0 100x100\nobj_collect 128,64 100x100\n"},
-      // A place in pixels, a text with quotation marks, and a remark
-      {"tutorialbook @5,6 text=\"a; \"\"b\"\"\" ; a remark", "obj_tutorialbook 5,6 100x100 text=a; \"b\"\n"},
+      {"mirrored, with a field", "forknight 1,2 left escape=true", "obj_forknight 48,50 -100x100 escape=true\n"},
+      {"in each cell from here to there", "minipillar 0,0..0,1",
+       "obj_minipillar 0,0 100x100\nobj_minipillar 0,32 100x100\n"},
+      {"in the place of a letter", "metalblock b", "obj_metalblock 192,32 100x100\n"},
+      {"stretched over a letter, and mirrored", "hallway [h] left", "obj_hallway 288,0 -100x100\n"},
+      {"stretched over the ground", "ladder [#]", "obj_ladder 0,96 900x100\n"},
+      {"three on an arch that is two cells high", "collect 0,2..4,2*3^2",
+       "obj_collect 0,64 100x100\nobj_collect 64,0 100x100\nobj_collect 128,64 100x100\n"},
+      {"a place in pixels, quotation marks, and a remark",
+       "tutorialbook @5,6 text=\"a; \"\"b\"\"\" ; a remark", "obj_tutorialbook 5,6 100x100 text=a; \"b\"\n"},
   };
-  for (const auto& [line, things] : cases) {
-    const std::string all = things_of(with_layout("", layout_file(), yard + rest + line));
-    EXPECT_TRUE(all.ends_with(things)) << line << "\n" << all;
+  for (const auto& [what, line, things] : cases) {
+    const std::string all = things_of(with_layout("", layout_file(), yard + line));
+    EXPECT_TRUE(all.ends_with(things)) << what << "\n" << all;
   }
 }
 
@@ -57,12 +63,15 @@ TEST(Layout, ARoomTurnedIntoTextAndBackIsTheSame) {
 }
 
 TEST(Layout, AMistakeIsReportedWithItsLine) {
-  for (const char* line :
-       {"cheeseslim 1,1", "cheeseslime 1,1 escap=true", "cheeseslime", "cheeseslime z", "collect 1.1"})
+  for (const auto& [mistake, line] : {std::pair{"an unknown kind", "cheeseslim 1,1"},
+                                      {"an unknown field", "cheeseslime 1,1 escap=true"},
+                                      {"no place", "cheeseslime"},
+                                      {"a letter that is not drawn", "cheeseslime z"},
+                                      {"a place without a comma", "collect 1.1"}})
     try {
       with_layout("", layout_file(), std::string("...\n...\n###\n\n") + line);
-      ADD_FAILURE() << line;
+      ADD_FAILURE() << mistake << " is accepted";
     } catch (const RoomError& error) {
-      EXPECT_TRUE(std::string_view(error.what()).starts_with("line 5: ")) << error.what();
+      EXPECT_TRUE(std::string_view(error.what()).starts_with("line 5: ")) << mistake << ": " << error.what();
     }
 }

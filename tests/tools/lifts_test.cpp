@@ -1,24 +1,27 @@
+#include <optional>
+#include <string>
+#include <vector>
+
 #include "tests/stage.h"
 #include "tools/checker/reach.h"
 
 namespace {
 
-// Whether the level checker finds a way to a topping `high` cells above a small floor without walls. On the floor stand
-// the things that give the player his form.
-bool is_reached(int high, const std::vector<std::string>& givers) {
-  constexpr int height = 70, on_floor = height - 2;                     // rows
-  constexpr int width = 120, floor_begins = 56, floor_width = 8;        // columns
-  constexpr int door_at = floor_begins + 1, topping_at = floor_begins + 4, givers_at = floor_begins + 5;
+// Whether the level checker finds a way to a topping so many cells above a small floor, which hangs in the air. On the
+// floor stand a door, by which the player comes in, and the things that give him his form.
+bool is_reached(int cells_up, const std::vector<std::string>& givers) {
+  constexpr int width = 120, height = 70, on_floor = height - 2;  // the room's size, and a row
+  constexpr int left_end = 56, floor_width = 8, door = 57, topping = 60, giver = 61;  // columns
   TerrainText rows(height, std::string(width, '.'));
-  rows.back().replace(floor_begins, floor_width, floor_width, '#');
+  rows.back().replace(left_end, floor_width, floor_width, '#');
   RoomData data = room_of_terrain(room_named("lift"), rows);
-  auto put = [&](const std::string& kind, int column, int row) {
+  const auto put = [&](const std::string& kind, int column, int row) {
     const int number = static_cast<int>(data.placed.size()) + 1;
     data.placed.push_back({number, kind_named(kind), kind, 1.0 * column * cell, 1.0 * row * cell});
   };
-  put("obj_doorA", door_at, on_floor);
-  put("obj_collect", topping_at, on_floor - high);
-  for (const std::string& giver : givers) put(giver, givers_at, on_floor - 1);
+  put("obj_doorA", door, on_floor);
+  put("obj_collect", topping, on_floor - cells_up);
+  for (const std::string& kind : givers) put(kind, giver, on_floor - 1);
   add_room(data);
   Reach reach({data.room}, RunPhase::calm);
   reach.start_at(reach.arrival(data.room, "A"));
@@ -29,8 +32,8 @@ TEST(Lifts, EachFormRisesAsHighAsItDoesInPlay) {
   const struct {
     const char* form;
     std::vector<std::string> givers = {};
-    int reached;                        // cells
-    std::optional<int> too_high = {};   // further up: the checker is coarse, so nothing is said of heights between
+    int reached;                       // cells up
+    std::optional<int> too_high = {};  // the checker is coarse, so nothing is said of the heights between
   } cases[] = {
       {.form = "on foot", .reached = 7, .too_high = 12},
       {.form = "the rider", .givers = {"obj_vavazuzswitch", "obj_vavevarswitch"}, .reached = 12, .too_high = 17},

@@ -2,7 +2,7 @@
 
 #include <cstdlib>
 #include <fstream>
-#include <sstream>
+#include <string>
 
 #include "tests/shell.h"
 
@@ -19,45 +19,45 @@ struct Notes : testing::Test {
   }
   // The notes of a loop of four bars, as the build keeps them
   void write_track(const std::string& track, const std::string& voices, const std::string& more_header = "") {
-    std::ofstream(folder / "score") << "X:1\n%%loop 0 8 4 bars\n" << more_header << "M:4/4\nL:1/8\nK:C\n"
-                                  << voices << "\n";
+    const std::string header = "X:1\n%%loop 0 8 4 bars\n" + more_header + "M:4/4\nL:1/8\nK:C\n";
+    std::ofstream(folder / "score") << header << voices << "\n";
     const std::string midi = word(folder / (track + ".1.mid"));
     ASSERT_EQ(std::system(("abc2midi " + word(folder / "score") + " -o " + midi + " >/dev/null").c_str()), 0);
   }
   std::string faults(const files::Path& tracks) const {
     const std::string command = "NOTES=" + word(tracks) + ' ' + word(files::data("tools/notes"));
     const bool succeeds = std::system((command + " --faults >" + word(folder / "said") + " 2>&1").c_str()) == 0;
-    std::ostringstream text;
-    text << std::ifstream(folder / "said").rdbuf();
-    EXPECT_EQ(succeeds, text.str().empty()) << "it should fail exactly when it reports a fault";
-    return text.str();
+    const std::string said = files::read(folder / "said").text;
+    EXPECT_EQ(succeeds, said.empty()) << "it should fail exactly when it reports a fault";
+    return said;
   }
 };
 
 // Two notes a half tone apart rub when they sound together on a beat. They may do so only if one of them is short, and
-// its player goes on to the other.
-TEST_F(Notes, AHalfToneOnABeatIsReportedUnlessItResolvesOrIsIntended) {
-  const std::string bass = "\nV:bass\nC4 E4|D8|G8|C8|";
-  write_track("right", "V:tune\nc2d2 e4|f2ed c4|g4 b4|c'8|" + bass);
-  // F above the bass's E goes on to E, and G sharp above G to G.
-  write_track("resolves", "V:tune\nc4 f2e2|f4 d4|^g2=g2 b4|c'8|" + bass);
-  // The same two half tones stay.
-  const std::string half_tones = "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass;
-  write_track("intended", half_tones, "%%wrong on purpose\n");
-  EXPECT_EQ(faults(folder), "");
+// its player goes on to the other. Here F rubs against the bass's E, and G sharp against its G.
+const std::string bass = "\nV:bass\nC4 E4|D8|G8|C8|";
+const std::string half_tones = "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass;
+
+TEST_F(Notes, AHalfToneOnABeatIsReported) {
   write_track("wrong", half_tones);
   const std::string found = faults(folder);
   EXPECT_NE(found.find("bar 1, beat 3: E4 against F5"), std::string::npos) << found;
   EXPECT_NE(found.find("bar 3, beat 3: G4 against Ab5"), std::string::npos) << found;
 }
 
-TEST_F(Notes, ATrackThatOnlyRepeatsItselfIsReported) {
-  write_track("new", "V:tune\nc4 d4|e4 f4|c4 d4|g8|");
+TEST_F(Notes, AHalfToneThatResolvesOrIsIntendedIsNotReported) {
+  write_track("without", "V:tune\nc2d2 e4|f2ed c4|g4 b4|c'8|" + bass);
+  write_track("resolves", "V:tune\nc4 f2e2|f4 d4|^g2=g2 b4|c'8|" + bass);
+  write_track("intended", half_tones, "%%wrong on purpose\n");
   EXPECT_EQ(faults(folder), "");
-  // The second half repeats the first.
-  write_track("old", "V:tune\nc4 d4|e4 f4|c4 d4|e4 f4|");
+}
+
+TEST_F(Notes, ATrackThatOnlyRepeatsItselfIsReported) {
+  write_track("varied", "V:tune\nc4 d4|e4 f4|c4 d4|g8|");
+  EXPECT_EQ(faults(folder), "");
+  write_track("repeated", "V:tune\nc4 d4|e4 f4|c4 d4|e4 f4|");
   const std::string found = faults(folder);
-  EXPECT_NE(found.find("old.1"), std::string::npos) << found;
+  EXPECT_NE(found.find("repeated.1"), std::string::npos) << found;
 }
 
 TEST_F(Notes, NoTrackOfTheGameHasAFault) {

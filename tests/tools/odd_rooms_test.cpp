@@ -1,4 +1,4 @@
-// Lets the watcher look at every room of the game.
+// Lets the watcher look at every room of the game, level by level
 #include "engine/audio.h"
 #include "engine/draw.h"
 #include "engine/files.h"
@@ -8,9 +8,8 @@
 
 namespace {
 
-// The keys of all levels. "" stands for all rooms outside the levels: the tower, the bosses and the rest.
-std::vector<std::string> places() {
-  std::vector<std::string> keys{""};
+std::vector<std::string> keys_of_levels() {
+  std::vector<std::string> keys{""};  // no level has this key
   for (const Level& level : all_levels()) keys.emplace_back(level.key);
   return keys;
 }
@@ -21,6 +20,9 @@ struct Watched : testing::TestWithParam<std::string> {
     std::erase_if(rooms, [](Room room) { return level_of(room) != level_named(GetParam()); });
   }
 };
+INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(keys_of_levels()),
+                         [](const auto& key) { return key.param.empty() ? "tower" : key.param; });
+
 TEST_P(Watched, HaveNothingOdd) {
   Faults faults;
   audio::set_folder(files::data("sounds"));
@@ -28,11 +30,10 @@ TEST_P(Watched, HaveNothingOdd) {
   audio::set_folder({});
   EXPECT_EQ(faults, Faults{});
 }
+
 TEST_P(Watched, HaveReadableSigns) {
   draw::add_pictures(files::data("pictures"));
   EXPECT_EQ(find_covered_signs(rooms), Faults{});
 }
-INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(places()),
-                         [](const auto& one) { return one.param.empty() ? "tower" : one.param; });
 
 }  // namespace

@@ -1,4 +1,5 @@
 #pragma once
+// For tests of the level checker: a level to check, and a look at the first fault that is found
 
 #include "level/cycle/levels.h"
 #include "tools/checker/check.h"
@@ -10,7 +11,7 @@ inline const Level small_level = {
     .pillars = {{.room = "small", .seconds = 60}},
     .holds = {.toppins = false, .treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false}};
 
-// True if the first fault ends so or, for a null pointer, if there is none
+// Whether the first fault ends with this text or, for a null pointer, whether there is no fault
 inline bool begin_as_expected(const Faults& faults, const char* end_of_first) {
   if (!end_of_first) return faults.empty();
   return !faults.empty() && faults[0].ends_with(end_of_first);

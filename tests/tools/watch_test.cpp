@@ -11,16 +11,17 @@
 
 namespace {
 
-// A hall of 60 by 18 cells. What stands on its floor is in row 15; rows 16 and 17 are ground. So a thing in row 17 is
-// stuck in the ground, and one in row 20 or column 80 lies outside.
-Room lay_out(const std::string& name, const std::string& things) {
-  const std::string wall(60, '#'), air = "#" + std::string(58, '.') + "#\n";
-  std::string rows = wall + "\n";
-  for (int row = 1; row < 16; ++row) rows += air;
-  const std::string file = (files::data("rooms") / "test" / name).string();
-  const Room room = room_named(name);
-  add_room(*parse_room(room, with_layout("", file, rows + wall + "\n" + wall + "\n\n" + things), file));
-  return room;
+// A hall of 60 by 18 cells, with a door on the left and these things. What stands on its floor is in row 15; rows 16
+// and 17 are ground. So a thing in row 17 is stuck in the ground, and one in row 20 or column 80 lies outside.
+Room hall_with(const std::string& things) {
+  const std::string wall = std::string(60, '#') + "\n", air = "#" + std::string(58, '.') + "#\n";
+  std::string layout = wall;
+  for (int row = 1; row <= 15; ++row) layout += air;
+  layout += wall + wall + "\ndoorA 4,15\n" + things;
+  const Room hall = room_named("hall");
+  const std::string file = (files::data("rooms") / "test/hall.tmx").string();
+  add_room(*parse_room(hall, with_layout("", file, layout), file));
+  return hall;
 }
 
 // Raises the combo, although nobody fights.
@@ -30,6 +31,46 @@ struct obj_braggart : Instance {
 };
 DEFINE_KIND(obj_braggart)
 
+TEST(Watcher, FindsEveryKindOfOddity) {
+  const struct {
+    const char *what, *things, *oddity;  // a report begins with the room and the thing, and ends with the oddity
+  } cases[] = {
+      {"a slime above water", "water [30,16..40,16]\ncheeseslime 35,15", "drowns"},
+      {"a spawner above water", "water [30,16..40,16]\nbaddiespawner 35,14 content=obj_cheeseslime", "drowns"},
+      {"a slime above water, on a block that is gone on a lap",
+       "water [30,16..40,16]\ndestroyable3 34,14\ncheeseslime 35,13 escape=true", "drowns on the second lap"},
+      {"a slime of the escape, in the ground", "cheeseslime 35,17 escape=true", "dies by itself in pizza time"},
+      {"a slime where a pillar rises in pizza time",
+       "minipillar 35,14..35,15\ncheeseslime 35,15", "dies by itself in pizza time"},
+      {"an ambush in the ground", "supriseenemy 35,17", "an enemy dies as it comes out"},
+      {"a slime below the room", "cheeseslime 35,20 escape=true", "falls out of the room in pizza time"},
+      {"a slime beside the room", "cheeseslime 80,15", "is suddenly gone"},
+      {"something that raises the combo", "braggart 35,15", "a combo begins by itself"},
+      {"a slime in the air", "cheeseslime 35,8", "hangs in the air, and falls"},
+      {"an enemy in a block", "destroyable3 34,14\nminijohn 35,15", "stands in a wall"},
+      {"a slime in a block, where it turns round and round", "destroyable3 34,14\ncheeseslime 35,15", "trembles"},
+      {"two enemies at one place", "spitcheese 35,15\nspitcheese 35,15", "stands in another enemy"},
+      {"an enemy that strikes at the door", "ninja 7,15 left", "a player who comes in by A is hurt at once"},
+      {"a slime that walks over a button",
+       "baddiebutton_perma 30,15\nbaddiegate 50,15\ncheeseslime 33,15 left", "is pressed by itself"},
+      {"a priest in the air", "priest 35,10", "stands on nothing"},
+      {"a topping in the ground", "collect 35,17", "lies in a wall"},
+      {"a topping where a pillar rises in pizza time",
+       "escapecollect 35,15\nminipillar 35,15", "lies in a wall in pizza time"},
+      {"two toppings at one place", "collect 35,15\ncollect 35,15", "lies on another one"},
+      {"a box behind the score", "pizzaboxunopen 3,3", "lies behind the screen's corner"},
+  };
+  for (const auto& one : cases) {
+    const Faults faults = watch_room(hall_with(one.things));
+    const auto reports_it = [&](const std::string& fault) { return fault.ends_with(one.oddity); };
+    EXPECT_TRUE(std::ranges::any_of(faults, reports_it)) << one.what << ": " << testing::PrintToString(faults);
+  }
+}
+
+TEST(Watcher, FindsNothingOddInASoundRoom) {
+  EXPECT_EQ(watch_room(hall_with("cheeseslime 35,15\ncollect 30,15\npriest 50,15")), Faults{});
+}
+
 // Kills with the blast of a bomb, without any player near.
 struct obj_blaster : Instance {
   KIND(obj_blaster, Instance)
@@ -38,73 +79,8 @@ struct obj_blaster : Instance {
 };
 DEFINE_KIND(obj_blaster)
 
-TEST(Watcher, FindsEveryKindOfOddity) {
-  const struct {
-    const char* what;
-    const char* things;
-    const char* oddity;  // the end of a report, which begins with the room and the thing
-  } cases[] = {
-      {.what = "a slime above water", .things = "water [30,16..40,16]\ncheeseslime 35,15", .oddity = "drowns"},
-      {.what = "a slime of the escape, in the ground",
-       .things = "cheeseslime 35,17 escape=true",
-       .oddity = "dies by itself in pizza time"},
-      {.what = "an ambush in the ground",
-       .things = "supriseenemy 35,17",
-       .oddity = "an enemy dies as it comes out"},
-      {.what = "a spawner above water",
-       .things = "water [30,16..40,16]\nbaddiespawner 35,14 content=obj_cheeseslime",
-       .oddity = "drowns"},
-      {.what = "a slime where a pillar rises in pizza time",
-       .things = "minipillar 35,14..35,15\ncheeseslime 35,15",
-       .oddity = "dies by itself in pizza time"},
-      {.what = "a slime above water, on a block that is gone on a lap",
-       .things = "water [30,16..40,16]\ndestroyable3 34,14\ncheeseslime 35,13 escape=true",
-       .oddity = "drowns on the second lap"},
-      {.what = "a slime below the room",
-       .things = "cheeseslime 35,20 escape=true",
-       .oddity = "falls out of the room in pizza time"},
-      {.what = "a slime beside the room", .things = "cheeseslime 80,15", .oddity = "is suddenly gone"},
-      {.what = "something that raises the combo", .things = "braggart 35,15", .oddity = "a combo begins by itself"},
-      {.what = "a slime in the air", .things = "cheeseslime 35,8", .oddity = "hangs in the air, and falls"},
-      {.what = "an enemy in a block", .things = "destroyable3 34,14\nminijohn 35,15", .oddity = "stands in a wall"},
-      {.what = "a slime in a block, where it turns round and round",
-       .things = "destroyable3 34,14\ncheeseslime 35,15",
-       .oddity = "trembles"},
-      {.what = "two enemies at one place",
-       .things = "spitcheese 35,15\nspitcheese 35,15",
-       .oddity = "stands in another enemy"},
-      {.what = "an enemy that strikes at the door",
-       .things = "ninja 7,15 left",
-       .oddity = "a player who comes in by A is hurt at once"},
-      {.what = "a slime that walks over a button",
-       .things = "baddiebutton_perma 30,15\nbaddiegate 50,15\ncheeseslime 33,15 left",
-       .oddity = "is pressed by itself"},
-      {.what = "a priest in the air", .things = "priest 35,10", .oddity = "stands on nothing"},
-      {.what = "a topping in the ground", .things = "collect 35,17", .oddity = "lies in a wall"},
-      {.what = "a topping where a pillar rises in pizza time",
-       .things = "escapecollect 35,15\nminipillar 35,15",
-       .oddity = "lies in a wall in pizza time"},
-      {.what = "two toppings at one place",
-       .things = "collect 35,15\ncollect 35,15",
-       .oddity = "lies on another one"},
-      {.what = "a box behind the score", .things = "pizzaboxunopen 3,3", .oddity = "lies behind the screen's corner"},
-  };
-  int number = 0;
-  for (const auto& one : cases) {
-    ++number;
-    const Room room = lay_out("odd_" + std::to_string(number), std::string("doorA 4,15\n") + one.things);
-    const Faults faults = watch_room(room);
-    EXPECT_TRUE(std::ranges::any_of(faults, [&](const std::string& fault) { return fault.ends_with(one.oddity); }))
-        << one.what << ": " << testing::PrintToString(faults);
-  }
-}
-
-TEST(Watcher, FindsNothingOddInASoundRoom) {
-  EXPECT_EQ(watch_room(lay_out("sound", "doorA 4,15\ncheeseslime 35,15\ncollect 30,15\npriest 50,15")), Faults{});
-}
-
 TEST(Watcher, AllowsAnEnemyToDieByABlast) {
-  EXPECT_EQ(watch_room(lay_out("bombed", "doorA 4,15\nblaster 12,15\ncheeseslime 12,15")), Faults{});
+  EXPECT_EQ(watch_room(hall_with("blaster 12,15\ncheeseslime 12,15")), Faults{});
 }
 
 struct obj_hummer : Instance {
@@ -115,17 +91,15 @@ DEFINE_KIND(obj_hummer)
 
 TEST(Watcher, ReportsASoundThatNeverEnds) {
   audio::set_folder(files::data("sounds"));
-  const Faults faults = watch_room(lay_out("hum", "doorA 4,15\nhummer 20,15"));
+  const Faults faults = watch_room(hall_with("hummer 20,15"));
   audio::set_folder({});
-  EXPECT_EQ(faults, Faults{"hum: sfx/kingghost/loop never ends"});
+  EXPECT_EQ(faults, Faults{"hall: sfx/kingghost/loop never ends"});
 }
 
 TEST(Watcher, ReportsASignHiddenByTheGround) {
   draw::add_pictures(files::data("pictures"));
-  const Room room = lay_out("signs",
-                            "doorA 4,15\n\nPizza time: depth=140\n"
-                            "spr_waysign_exitleft 20,15\nspr_waysign_exitup 40,17");
-  const Faults faults = find_covered_signs({room});
+  const std::string signs = "spr_waysign_exitleft 20,15\nspr_waysign_exitup 40,17";  // the second one is in the ground
+  const Faults faults = find_covered_signs({hall_with("\nPizza time: depth=140\n" + signs)});
   ASSERT_EQ(faults.size(), 1u);
   EXPECT_TRUE(faults[0].find("exitup") != std::string::npos) << faults[0];
 }
