@@ -27,10 +27,11 @@ void obj_balloongrabbable::step() {
 
 void obj_balloongrabbable::touch(obj_player& player) {
   if (cooldown > 0 || player.beyond_reach()) return;
-  create_transformation_tip(lang_get_value("balloontip"), "balloon");  // also for somebody who cannot take it
-  if (player.isvavevar && !player.vedir) return;  // only the rider's rat can swallow it
-  sound_event_one_shot_3d(player.isvavevar ? "event:/sfx/rat/grabeat" : "event:/sfx/rat/grab", x, y);
-  player.state = player.isvavevar ? states::ratmountballoon : states::balloon;
+  create_transformation_tip(lang_get_value("balloontip"), "balloon");  // also for a rider who cannot take it
+  const bool is_rider = player.isvavevar;
+  if (is_rider && !player.vedir) return;  // only his rat can swallow the balloon
+  sound_event_one_shot_3d(is_rider ? "event:/sfx/rat/grabeat" : "event:/sfx/rat/grab", x, y);
+  player.state = is_rider ? states::ratmountballoon : states::balloon;
   player.movespeed = player.hsp;
   constexpr int flight = 250, until_next_one = 100;  // frames
   player.balloonbuffer = flight;
@@ -47,12 +48,13 @@ static void let_balloon_go(obj_player& player, Sprite pose) {
 }
 
 void obj_player::scr_player_balloon() {
+  constexpr double rise = 5, top_speed = 6, gain = 0.35;  // pixels a frame
   sprite = spr_player_ratballoon;
   frame_speed = 0.35;
   hsp = movespeed;
-  vsp = -5;
+  vsp = -rise;
   move = key_left + key_right;
-  movespeed = meets_wall(*this, hsp) ? 0 : Approach(movespeed, 6 * move, 0.35);
+  movespeed = meets_wall(*this, hsp) ? 0 : Approach(movespeed, top_speed * move, gain);
   --balloonbuffer;
   if (key_jump) {
     let_balloon_go(*this, spr_jump);
@@ -81,7 +83,7 @@ void obj_balloongrabbableeffect::alarm(int) {
 void obj_balloongrabbableeffect::step() {
   scale_y = scale_x = Approach(scale_x, 0, 0.02);
   if (scale_x < tolerance) return remove(*this);
-  snd_.sound_while(true, x, y);
+  ratdeflatesnd.sound_while(true, x, y);
   --randombuffer;
   if (randombuffer <= 0) {
     randombuffer = 10 + chance.whole(-5, 12);

@@ -7,23 +7,25 @@
 struct obj_balloongrabbable : Instance {
   KIND(obj_balloongrabbable, Instance)
   TOUCHES(obj_player)
-  int cooldown = 0;  // frames until it is back
   obj_balloongrabbable();
   void step() override;
   void touch(obj_player& player);
+
+ private:
+  int cooldown = 0;  // frames until it is back
 };
 
-// The popped balloon as it whizzes off.
+// The popped balloon as it whizzes off
 struct obj_balloongrabbableeffect : Instance {
   KIND(obj_balloongrabbableeffect, Instance)
-  int dir = 1;           // the side to which it drifts: 1 is right, -1 is left
-  double dir2 = 90;      // its heading, in degrees: the picture turns towards it
-  int dir_spd = 0;       // degrees by which the heading turns in a frame, to the side `dir`
-  int randombuffer = 0;  // frames until `dir_spd` and `dir` change
   void create() override;
   void alarm(int which) override;
   void step() override;
 
  private:
-  HeldSound snd_{"event:/sfx/rat/deflate"};
+  double dir2 = 90;      // its heading, in degrees: the picture turns towards it
+  int dir_spd = 0;       // degrees by which the heading turns in a frame
+  int dir = 1;           // 1 or -1: the way in which the heading turns, and the balloon drifts
+  int randombuffer = 0;  // frames until `dir_spd` and `dir` change
+  HeldSound ratdeflatesnd{"event:/sfx/rat/deflate"};
 };

@@ -33,11 +33,7 @@ void obj_antigrav::step() {
   if (cooldown > 0) --cooldown;
 }
 
-void obj_antigrav::touch(obj_player& player) {
-  const bool gives_bubbles = sprite != spr_antigravdeactivate && cooldown == 0;
-  const bool can_take_one = !player.beyond_reach() && !player.in(states::antigrav, states::backbreaker);
-  if (!gives_bubbles || !can_take_one) return;
-  create_transformation_tip(lang_get_value("antigravtip"), "antigrav");
+static void wrap_in_bubble(obj_player& player) {
   if (player.is(traits::on_rocket)) drop_spent(player, spr_rocketdead);
   player.state = states::antigrav;
   player.movespeed = player.hsp;
@@ -47,17 +43,17 @@ void obj_antigrav::touch(obj_player& player) {
   for (auto& old : all<obj_antigravbubble>())
     if (old.playerid == player) destroy(old);
   make<obj_antigravbubble>(player.x, player.y).playerid = player;
+}
+
+void obj_antigrav::touch(obj_player& player) {
+  const bool is_switched_off = sprite == spr_antigravdeactivate;
+  if (is_switched_off || cooldown > 0) return;
+  if (player.beyond_reach() || player.in(states::antigrav, states::backbreaker)) return;
+  create_transformation_tip(lang_get_value("antigravtip"), "antigrav");
+  wrap_in_bubble(player);
   cooldown = 50;
   sprite = spr_antigrav_activate;
   frame = 0;
-}
-
-// ---- In the bubble -------------------------------------------------------------------------------
-
-static void wobble(const obj_player& player, int drops) {
-  GamepadSetVibration(0, 0.6, 0.6, 0.2);
-  sound_event_one_shot_3d("event:/sfx/antigrav/bump", player.x, player.y);
-  for (int i = 0; i < drops; ++i) scatter_debris(player.x, player.y, spr_antigravbubbleeffect);
 }
 
 static void leave_bubble(obj_player& player) {
@@ -69,8 +65,14 @@ static void leave_bubble(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/antigrav/end", player.x, player.y);
 }
 
+static void bump(const obj_player& player, int small_bubbles) {
+  GamepadSetVibration(0, 0.6, 0.6, 0.2);
+  sound_event_one_shot_3d("event:/sfx/antigrav/bump", player.x, player.y);
+  for (int i = 0; i < small_bubbles; ++i) scatter_debris(player.x, player.y, spr_antigravbubbleeffect);
+}
+
 static void bounce_off_ceiling(obj_player& player) {
-  wobble(player, 1);
+  bump(player, 1);
   player.vsp = 8;
   for (auto& bubble : all<obj_antigravbubble>()) {
     bubble.sprite = spr_antigrav_bubblesquish;
@@ -79,15 +81,16 @@ static void bounce_off_ceiling(obj_player& player) {
 }
 
 void obj_player::scr_player_antigrav() {
+  constexpr double top_speed = 8, fastest_rise = 14, gain = 0.5;
   sprite = spr_currentplayer;  // floats as in a current
   move = key_left + key_right;
-  movespeed = hsp = Approach(hsp, 8 * move, 0.5);  // negative to the left
-  if (vsp > -14) vsp -= 0.5;
+  movespeed = hsp = Approach(hsp, top_speed * move, gain);  // negative to the left
+  if (vsp > -fastest_rise) vsp -= gain;
   if (input_buffer_jump > 0) return leave_bubble(*this);
   if (scr_solid(x, y - 1)) bounce_off_ceiling(*this);
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::tumbling_rat})) {
-    wobble(*this, 3);
-    movespeed = hsp = -0.8 * hsp;
+    bump(*this, 3);
+    movespeed = hsp = -0.8 * hsp;  // a bounce loses a fifth of the speed
   }
   if (tick_every(steppybuffer, 8)) {
     const Point at = somewhere_below(*this);

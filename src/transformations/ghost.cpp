@@ -24,6 +24,8 @@ DEFINE_KIND(obj_ghostdrapes)
 
 // ---- The flight ----------------------------------------------------------------------------------
 
+static constexpr double usual_speed = 6, gain_by_pad = 2;  // pixels a frame
+
 // The direction that the player asks for: by the stick, as far as it is pushed, or else by the keys.
 static Point wished_direction(const obj_player& ghost) {
   const double across = ghost.key_left_axis + ghost.key_right_axis;
@@ -36,8 +38,9 @@ static void drift_towards(obj_player& ghost, Point speed) {
   ghost.vsp = Approach(ghost.vsp, speed.y, 0.4);
 }
 
+// The picture for a heading in degrees, drawn to the right. To the left, the player is mirrored.
 static Sprite ghost_dash_look(double heading) {
-  const double slant = std::min(std::fmod(heading, 180), 180 - std::fmod(heading, 180));  // degrees from the horizontal
+  const double slant = std::abs(std::remainder(heading, 180));  // from the horizontal
   const bool up = heading < 180;
   if (slant < 23) return spr_player_ghostdashright;
   if (slant <= 67) return up ? spr_player_ghostdashupright : spr_player_ghostdashdownright;
@@ -54,8 +57,8 @@ static double share_of_speed(double pushed, double by_heading) {
 static void dash_as_ghost(obj_player& ghost, Point wished) {
   ghost.sprite = ghost.spr_ghostidle;
   if (wished.x == 0 && wished.y == 0) return drift_towards(ghost, {});
-  const int pads_that_count = std::min(ghost.ghostpepper, ghost.pads_until_hot);  // each makes the ghost faster
-  const double top_speed = 6 + 2 * pads_that_count;
+  const int pads_that_count = std::min(ghost.ghostpepper, ghost.pads_until_hot);
+  const double top_speed = usual_speed + gain_by_pad * pads_that_count;
   const double heading = std::atan2(-wished.y, wished.x);
   ghost.ghostangle = cycle(heading * 180 / std::numbers::pi, 0, 360);
   drift_towards(ghost, {top_speed * share_of_speed(wished.x, std::cos(heading)),
@@ -75,7 +78,7 @@ static void enter_tomb(obj_player& ghost, const obj_tombstone& stone) {
   ghost.vsp = 10;
 }
 
-static void haunt(obj_player& ghost) {
+static void fly_as_ghost(obj_player& ghost) {
   if (ghost.is_hot_ghost() && tick_every(ghost.ghosteffect, 5)) {
     const Point at{ghost.x + chance_of_looks.real(-25, 25), ghost.y + chance_of_looks.real(-25, 25)};
     make<obj_cloudeffect>(at.x, at.y);
@@ -85,7 +88,7 @@ static void haunt(obj_player& ghost) {
   if (ghost.ghostdash) {
     dash_as_ghost(ghost, wished);
   } else {
-    drift_towards(ghost, {6 * wished.x, 6 * wished.y});
+    drift_towards(ghost, {usual_speed * wished.x, usual_speed * wished.y});
     ghost.sprite = wished.y < 0 ? ghost.spr_ghostjump : ghost.spr_ghostidle;
   }
   if (const auto* stone = ghost.touching<obj_tombstone>()) enter_tomb(ghost, *stone);
@@ -95,7 +98,8 @@ void obj_player::scr_player_ghost() {
   visible = true;
   frame_speed = 0.35;
   ++ghosttimer;
-  if (sprite != spr_ghostend) haunt(*this);
+  const bool sinks_into_tomb = sprite == spr_ghostend;
+  if (!sinks_into_tomb) fly_as_ghost(*this);
   if (ended(spr_ghostend)) state = states::normal;
   alpha = state == states::ghost && touching<obj_ghosttransparency>() ? 0.5 : 1;
 }
@@ -123,7 +127,8 @@ static void drop_body(const obj_player& player) {
 
 void obj_ghosthazard::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);  // "V", of earlier plans, takes no forms
-  if (player.isvavevar || player.is(traits::out_of_reach | traits::ghostly) || player.state == states::parry) return;
+  if (player.isvavevar || player.state == states::parry) return;
+  if (player.beyond_reach() || player.is(traits::ghostly)) return;
   create_transformation_tip(lang_get_value("ghosttip"), "ghost");
   sound_event_one_shot("event:/sfx/pep/ghostintro");
   player.state = states::ghost;
@@ -137,7 +142,6 @@ obj_ghostdashpad::obj_ghostdashpad() {
   frame_speed = 0.35;
 }
 
-// A pad that the ghost has used is hidden, and does nothing, until his dash is over.
 void obj_ghostdashpad::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;

@@ -21,14 +21,16 @@ struct obj_ghosthazard : Instance {
   double turned_ = 0;  // degrees
 };
 
-// Starts the ghost's dash, or makes it faster. Each pad works once a dash.
+// Starts the ghost's dash, or makes it faster. Each pad works once a dash, and is hidden until that is over.
 struct obj_ghostdashpad : Instance {
   KIND(obj_ghostdashpad, Instance)
   TOUCHES(obj_player)
-  int cooldown = 0;  // frames until it can be back
   obj_ghostdashpad();
   void step() override;
   void touch(obj_player& player);
+
+ private:
+  int cooldown = 0;  // frames for which it stays hidden in any case
 };
 
 struct obj_tombstone : obj_junk {
@@ -41,12 +43,12 @@ struct obj_tombstone : obj_junk {
 // The sheet that falls off a player who stops being a ghost.
 struct obj_ghostdrapes : Thing {
   KIND(obj_ghostdrapes, Thing)
-  double offset = 5;     // pixels from the middle to the turning point
-  double dir = 1;        // the side of the next turning point
-  double movespeed = 0;  // pixels a frame towards it; negative while the sheet still swings away from it
   void create() override;
   void step() override;
 
  private:
+  double offset = 5;     // pixels from the middle to the turning point
+  double dir = 1;        // the side of the next turning point
+  double movespeed = 0;  // pixels a frame towards it; negative while the sheet still swings away from it
   void swing();
 };

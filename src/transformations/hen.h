@@ -22,9 +22,11 @@ struct obj_duva : Thing {
 struct obj_well : Instance {
   KIND(obj_well, Instance)
   TOUCHES(obj_player1)
-  Ref<obj_duva> ID;
   obj_well();
   void touch(obj_player1& player);
+
+ private:
+  Ref<obj_duva> ID;  // the hen that has come out last
 };
 
 // A corn cob that blocks the way. When the player walks into it with the hen, she leaves him and eats it.

@@ -13,7 +13,7 @@ static void spit_flames(obj_player& player) {
   for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(player.x, player.y);
 }
 
-// With the jetpack the player can jump once more in the air, and then flies as with a pepper.
+// Called in every frame. With the jetpack, the player can jump once more in the air, and flies on as with a pepper.
 void jump_by_jetpack(obj_player& player) {
   if (!global.noisejetpack) return;
   spit_flames(player);

@@ -8,12 +8,6 @@
 struct obj_noisejetpack : Instance {
   KIND(obj_noisejetpack, Instance)
   TOUCHES(obj_player)
-  enum Phase { waits, is_shown, descends, burns, powers } state = waits;
-  Ref<obj_player> playerid;
-  int cutscenebuffer = 0;  // frames left of the phase
-  int flamebuffer = 0;     // frames until the next flames
-  double orangealpha = 0;  // opacity of the player's glow
-  double movespeed = 2;    // pixels a frame at which it comes down on the player
   obj_noisejetpack();
   void room_start() override;
   void step() override;
@@ -21,6 +15,14 @@ struct obj_noisejetpack : Instance {
   void draw() override;
 
  private:
+  // The jetpack waits on the ground, is shown above the player, descends to him, burns him, and powers him up.
+  enum Phase { waits, is_shown, descends, burns, powers } state = waits;
+  Ref<obj_player> playerid;
+  int cutscenebuffer = 0;  // frames left of the phase
+  int flamebuffer = 0;     // frames until the next flames
+  double orangealpha = 0;  // opacity of the player's glow
+  double movespeed = 2;    // pixels a frame at which it descends
+
   void go_on(Phase next, int frames);
   void descend();
   void blaze(double strength);

@@ -1,3 +1,5 @@
+// How the player gets the jetpack: the phases of obj_noisejetpack, one after the other.
+
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
@@ -105,23 +107,24 @@ void obj_noisejetpack::end_ceremony() {
   remove(*this);
 }
 
+static void draw_in_front(const obj_player& player, double opacity, const draw::Effect& effect) {
+  draw::sprite(player.likeness(player.sprite), player.frame, player.x, player.y,
+               {.scale_x = player.xscale, .alpha = opacity, .effect = effect});
+}
+
 void obj_noisejetpack::draw() {
   if (state == is_shown) draw::sprite(spr_treasureeffect, cutscenebuffer / 4 % spr_treasureeffect->frames, x, y);
   const bool shows_player = state == burns || state == powers;
   if (!shows_player || !playerid) return draw_self();
-  auto draw_player = [&player = *playerid](double opacity, const draw::Effect& effect) {
-    draw::sprite(player.likeness(player.sprite), player.frame, player.x, player.y,
-                 {.scale_x = player.xscale, .alpha = opacity, .effect = effect});
-  };
   if (state == burns) {
-    draw_player(orangealpha, draw::flat(afterimages::fire_colour));
+    draw_in_front(*playerid, orangealpha, draw::flat(afterimages::fire_colour));
   } else {
     // The player stands alone on a white screen, which is larger than the view, because that may shake.
     draw::pen.colour = white;
     draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);
-    draw_player(1, clothes_of(*playerid));
+    draw_in_front(*playerid, 1, clothes_of(*playerid));
     constexpr int powered = 2;  // the palette's column, which lies over his own clothes
-    draw_player(1, clothes(playerid->spr_palette, powered));
+    draw_in_front(*playerid, 1, clothes(playerid->spr_palette, powered));
   }
   for (auto& flame : all<obj_firemouthflame>()) flame.draw_self();
 }
