@@ -9,13 +9,19 @@
 #include "player/core/player.h"
 #include "player/moveset/shared.h"
 
+// Forgets the poses on foot, and breaks metal where this frame's speed leads.
+static void fly_through_metal(obj_player& player) {
+  player.jumpAnim = true;
+  player.crouchAnim = player.landAnim = false;
+  if (auto* metal = player.touching<obj_metalblock>(player.x + player.hsp, player.y + player.vsp)) destroy(*metal);
+}
+
 void obj_player::scr_player_bombpepside() {
-  jumpAnim = true;
-  crouchAnim = landAnim = false;
+  constexpr double top_speed = 25, gain = 0.5;
   hsp = xscale * movespeed;
   vsp = 0;
-  movespeed = Approach(movespeed, 25, 0.5);
-  if (auto* metal = touching<obj_metalblock>(x + hsp, y)) destroy(*metal);
+  movespeed = Approach(movespeed, top_speed, gain);
+  fly_through_metal(*this);
   if (!meets_wall(*this, xscale, {Gives::breakable, Gives::metal})) return;
   constexpr double thrown_back = 2.5, thrown_up = 3;
   crash(thrown_back, thrown_up);
@@ -24,17 +30,17 @@ void obj_player::scr_player_bombpepside() {
 }
 
 void obj_player::scr_player_bombpepup() {
-  jumpAnim = true;
-  crouchAnim = landAnim = false;
+  constexpr double speed = 11, hop_of_enemies = 7;
   frame_speed = 0.35;
   hsp = 0;
-  vsp = 11 * bombup_dir;
-  if (auto* metal = touching<obj_metalblock>(x, y + vsp)) destroy(*metal);
-  if (!scr_solid(x, y - 1) || gives_way(*this, 0, -1, {Gives::breakable, Gives::metal})) return;
+  vsp = speed * bombup_dir;
+  fly_through_metal(*this);
+  const bool at_ceiling = scr_solid(x, y - 1) && !gives_way(*this, 0, -1, {Gives::breakable, Gives::metal});
+  if (!at_ceiling) return;
   hit_ceiling(*this);
   for (auto& enemy : all<obj_baddie>()) {
     if (!point_in_camera(enemy.x, enemy.y)) continue;
     enemy.frame = 0;
-    if (enemy.stands()) enemy.vsp = -7;
+    if (enemy.stands()) enemy.vsp = -hop_of_enemies;
   }
 }

@@ -7,6 +7,16 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// Speeds the player up to a run of 7.5 to 8 pixels a frame. He begins anew after each turn.
+static void run_with_bomb(obj_player& player) {
+  if (player.hsp != 0) player.xscale = sign(player.hsp);
+  const bool has_turned = player.dir != player.xscale;  // `dir` is the facing of the last frame
+  player.dir = player.xscale;
+  constexpr double top_speed = 8, gain = 0.5;
+  if (has_turned || player.move == 0) player.movespeed = 0;
+  if (player.move != 0) player.movespeed += reached(player.movespeed, top_speed) ? -gain : gain;
+}
+
 static void throw_bomb(obj_player& player, obj_pizzagoblinbomb& bomb) {
   player.input_buffer_slap = 0;
   if (player.key_up) {
@@ -14,17 +24,18 @@ static void throw_bomb(obj_player& player, obj_pizzagoblinbomb& bomb) {
     constexpr int arms_are_up = 3;  // the picture: the bomb is over his head already
     player.frame = arms_are_up;
     sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
-    bomb.let_go(0, -20);
+    bomb.let_go(/*ahead=*/0, /*down=*/-20);
   } else {
     player.show(spr_player_throw);
     sound_event_one_shot_3d("event:/sfx/enemies/projectile", player.x, player.y);
-    bomb.let_go(9, -11);
+    bomb.let_go(/*ahead=*/9, /*down=*/-11);
   }
 }
 
 static void show_hauling(obj_player& player) {
+  const bool was_in_air = player.shows(player.spr_haulingjump, player.spr_haulingfall);
   if (player.stands()) {
-    if (player.shows(player.spr_haulingjump, player.spr_haulingfall)) {
+    if (was_in_air) {
       sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
       create_particle(player.x, player.y, Puff::landing);
     }
@@ -38,18 +49,11 @@ void obj_player::scr_player_bombgrab() {
   const bool throws = shows(spr_uppercutfinishingblow, spr_player_throw);
   move = key_left + key_right;
   hsp = throws ? 0 : move * movespeed;
-  if (hsp != 0) xscale = sign(hsp);
-  if (dir != xscale) {
-    dir = xscale;
-    movespeed = 0;
-  }
+  run_with_bomb(*this);
   if (grounded) jumpstop = false;
   cut_jump(2);
   frame_speed = 0.35;
   if (ended(spr_haulingstart)) sprite = spr_haulingidle;
-  if (move == 0) movespeed = 0;
-  else if (reached(movespeed, 8)) movespeed -= 0.5;  // a run goes on between 7.5 and 8
-  else movespeed += 0.5;
 
   const bool is_over = !bombgrabID || (throws && at_last_frame());
   if (is_over) state = states::normal;
@@ -64,6 +68,6 @@ void obj_player::scr_player_bombgrab() {
     throw_bomb(*this, *bombgrabID);
   } else if (key_down && grounded) {
     state = states::normal;
-    bombgrabID->let_go(0, 0);
+    bombgrabID->let_go(/*ahead=*/0, /*down=*/0);
   }
 }

@@ -49,18 +49,18 @@ static void stick(obj_player& player, const char* sound) {
   sound_event_one_shot_3d(sound, player.x, player.y);
 }
 
-static void crawl(obj_player& player) {
-  if (player.at_last_frame() || !player.shows(player.spr_cheesepepland, player.spr_cheesepepintro))
-    player.sprite = player.move != 0 ? player.spr_cheesepepwalk : player.spr_cheesepepidle;
-  if (player.input_buffer_jump <= 0) return;
+static void show_crawl(obj_player& player) {
+  const bool lands_or_changes = player.shows(player.spr_cheesepepland, player.spr_cheesepepintro);
+  if (lands_or_changes && !player.at_last_frame()) return;
+  player.sprite = player.move != 0 ? player.spr_cheesepepwalk : player.spr_cheesepepidle;
+}
+
+// Begins the squat before a hop. A press during a landing is kept until that is over.
+static void squat(obj_player& player) {
   const bool still_lands = player.sprite == player.spr_cheesepepland;
-  if (still_lands) {
-    constexpr int frames_of_landing = 8;
-    player.input_buffer_jump = frames_of_landing;  // keeps the press until it is over
-    return;
-  }
-  player.input_buffer_jump = 0;
-  player.show(player.spr_cheesepepjumpstart);
+  constexpr int frames_of_landing = 8;
+  player.input_buffer_jump = still_lands ? frames_of_landing : 0;
+  if (!still_lands) player.show(player.spr_cheesepepjumpstart);
 }
 
 void obj_player::scr_player_cheesepep() {
@@ -86,7 +86,8 @@ void obj_player::scr_player_cheesepep() {
     sprite = spr_cheesepepfall;
     jumpstop = true;
   } else if (!squats) {
-    crawl(*this);
+    show_crawl(*this);
+    if (input_buffer_jump > 0) squat(*this);
   } else if (at_last_frame()) {
     hop(*this);
   }
@@ -147,7 +148,7 @@ static void throw_ball_up(obj_player& player, double speed) {
 }
 
 // Remembers where a slope that rises ahead will throw the ball up: at its top.
-static void notice_slope(obj_player& player) {
+static void look_for_slope(obj_player& player) {
   const auto* slope = player.touching<obj_slope>(player.x, player.y + 1);
   if (!slope || sign(slope->scale_x) != player.facing()) return;
   player.slopejump = true;
@@ -159,21 +160,20 @@ void obj_player::scr_player_cheeseball() {
   sprite = spr_cheeseballplayer;
   frame_speed = 0.35;
   GamepadSetVibration(0, 0.4, 0.4, 0.65);
+  constexpr double off_slope = 12, off_ground = 6, top_speed = 12;
   if (vsp < 0) vsp += 0.25;  // the ball is heavy, and rises less high
   hsp = xscale * movespeed;
-  notice_slope(*this);
+  look_for_slope(*this);
   const bool is_at_top_of_slope = slopejump && std::abs(x - slopejumpx) < 10;
-  const bool leaps = is_at_top_of_slope && !cheeseballbounce;
-  const bool bounces = cheeseballbounce && stands();
-  if (leaps) {
-    throw_ball_up(*this, 12);
+  if (is_at_top_of_slope && !cheeseballbounce) {
+    throw_ball_up(*this, off_slope);
     cheeseballbounce = true;
-  } else if (bounces) {
-    throw_ball_up(*this, 6);
+  } else if (cheeseballbounce && stands()) {
+    throw_ball_up(*this, off_ground);
     cheeseballbounce = false;
     shed(2, x, y + feet_below);
   }
-  if (grounded) movespeed = Approach(movespeed, 12, 0.25);
+  if (grounded) movespeed = Approach(movespeed, top_speed, 0.25);
   if (crumbles(*this)) drop_crumb(*this);
 
   if (!meets_wall(*this, xscale, {Gives::rat})) return;

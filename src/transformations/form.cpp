@@ -2,7 +2,6 @@
 
 #include <numbers>
 
-#include "frame/languages.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
@@ -16,7 +15,7 @@ bool speed_is_signed(int state) { return traits_of(state) & traits::signed_speed
 
 // The speed, negative to the left, whichever way the player's state stores the direction
 static double signed_speed_of(const obj_player& player) {
-  // A burnt player who has landed slides to a stop: in that slide alone, his state has a speed without a sign.
+  // The state of a burnt player has a signed speed, but not in the slide after his landing.
   const bool slides_burnt = player.sprite == player.spr_fireassground;
   if (speed_is_signed(player.state) && !slides_burnt) return player.movespeed;
   const bool goes_backwards = player.in(states::ratmountskid, states::ratmounthurt);
@@ -37,10 +36,11 @@ void hand_over(obj_player& player, int state) {
 void steer_signed(obj_player& player, double gain, double drift) {
   constexpr double top_speed = 8;
   player.move = player.key_left + player.key_right;
-  const double wanted = player.move == player.xscale ? top_speed * player.move : 0;
+  const bool goes_on = player.move == player.xscale;
+  const double wanted = goes_on ? top_speed * player.move : 0;
   player.movespeed = Approach(player.movespeed, wanted, player.move != 0 ? gain : drift);
-  // A rule of these forms: a player who moves to the left turns round at once, and brakes with his face to the right.
-  // One who moves to the right keeps his face until he has stopped.
+  // A player who moves to the left turns round at once, and brakes with his face to the right. One who moves to the
+  // right turns only when he has stopped.
   const bool moves_right = player.movespeed > tolerance;
   if (player.move != 0 && !moves_right) player.xscale = player.move;
 }
@@ -68,7 +68,6 @@ double pace_of_legs(double speed, double brisk, double fast) {
   return speed < fast ? 0.45 : 0.6;
 }
 
-// The path of two hazards: the priest who takes forms away, and the ghost that gives one.
 void circle_round_start(Instance& thing, double& degrees, double by, double radius) {
   degrees = cycle(degrees + by, 0, 360);
   const double angle = degrees * std::numbers::pi / 180;

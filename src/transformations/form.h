@@ -1,8 +1,6 @@
 #pragma once
 // What all forms of the player have in common. Check `player.beyond_reach()` before you give him one.
 
-#include <string_view>
-
 #include "player/core/player.h"
 
 // Called in every frame of a form: the player does not blink, and keeps his protection until 60 frames after it.
@@ -50,6 +48,4 @@ void leave_fiery_copy(obj_player& player);               // behind him, but not 
 void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air
 void step_every(obj_player& player, int frames);         // dust and a footfall
 
-// ---- When the game starts ------------------------------------------------------------------------
-
-void check_form_looks();  // throws if a sprite has too few frames for its form (form_looks.cpp)
+void check_form_looks();  // when the game starts: throws if a sprite has too few frames for its form (form_looks.cpp)

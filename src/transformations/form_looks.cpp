@@ -1,6 +1,7 @@
 // The pictures on which the rules of forms rely, checked when the game starts.
 
 #include <stdexcept>
+#include <string>
 
 #include "sprites.h"
 #include "transformations/form.h"
@@ -10,12 +11,9 @@ void check_form_looks() {
     Sprite look;
     int last_needed;  // the last frame on which the form's rules rely
   } looks[] = {{spr_trash_flingstart, 11},
-               {spr_player_firemouthintro, 23},
-               {spr_playerN_firemouthintro, 23},
-               {spr_player_knightpepstart, 5},
-               {spr_playerN_knightpepstart, 5},
-               {spr_shotgunblast, 4},
-               {spr_shotgunblastdown, 4}};
+               {spr_player_firemouthintro, 23}, {spr_playerN_firemouthintro, 23},
+               {spr_player_knightpepstart, 5}, {spr_playerN_knightpepstart, 5},
+               {spr_shotgunblast, 4}, {spr_shotgunblastdown, 4}};
   for (const auto& [look, last_needed] : looks)
     if (look->frames <= last_needed)
       throw std::logic_error(std::string(look->name) + " has too few frames for its form");

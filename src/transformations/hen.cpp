@@ -24,19 +24,13 @@ struct Swing {
 };
 
 static Swing choose_swing(const obj_player& player) {
-  if (player.key_up)
-    return {.direction = swings_up, .pose = spr_player_mortattackup, .arc = spr_mortswingup,
-            .sound = "event:/sfx/duva/up"};
+  if (player.key_up) return {swings_up, spr_player_mortattackup, spr_mortswingup, "event:/sfx/duva/up"};
   if (player.key_down && !player.grounded)
-    return {.direction = swings_down, .pose = spr_player_mortattackdown, .arc = spr_mortswingdown,
-            .sound = "event:/sfx/duva/down"};
-  return {.direction = swings_ahead, .pose = spr_player_mortattackfront, .arc = spr_mortswing,
-          .sound = "event:/sfx/duva/side"};
+    return {swings_down, spr_player_mortattackdown, spr_mortswingdown, "event:/sfx/duva/down"};
+  return {swings_ahead, spr_player_mortattackfront, spr_mortswing, "event:/sfx/duva/side"};
 }
 
-// Starts a swing if slap was pressed.
 static void swing_hen(obj_player& player) {
-  if (player.input_buffer_slap <= 0) return;
   const Swing swing = choose_swing(player);
   player.input_buffer_slap = 0;
   player.state = states::mortattack;
@@ -73,6 +67,11 @@ static void move_with_hen(obj_player& player, double gain) {
   if (meets_wall(player, sign(player.hsp))) player.movespeed = 0;
 }
 
+static void fall_with_hen(obj_player& player) {
+  player.state = states::mortjump;
+  player.sprite = spr_player_mortjump;
+}
+
 void obj_player::scr_player_duva() {
   doublejump = jumpstop = false;
   move_with_hen(*this, 0.8);
@@ -83,13 +82,12 @@ void obj_player::scr_player_duva() {
     sprite = move != 0 ? spr_player_mortwalk : spr_player_mortidle;
   }
   if (!grounded) {
-    state = states::mortjump;
-    sprite = spr_player_mortjump;
+    fall_with_hen(*this);
   } else if (input_buffer_jump > 0) {
     jump_with_hen(*this);
     puff(Puff::jumpcloud);
   }
-  swing_hen(*this);
+  if (input_buffer_slap > 0) swing_hen(*this);
 }
 
 void obj_player::scr_player_mortjump() {
@@ -109,15 +107,15 @@ void obj_player::scr_player_mortjump() {
   } else if (key_jump && !doublejump) {
     flutter_up(*this);
   }
-  swing_hen(*this);
+  if (input_buffer_slap > 0) swing_hen(*this);
 }
 
 void obj_player::scr_player_mortattack() {
   frame_speed = 0.45;
   hsp = movespeed;
   if (at_last_frame()) {
-    state = stands() ? states::duva : states::mortjump;
-    sprite = stands() ? spr_player_mortidle : spr_player_mortjump;
+    if (stands()) state = states::duva, sprite = spr_player_mortidle;
+    else fall_with_hen(*this);
   }
   leave_copy();
 }
@@ -136,11 +134,7 @@ void obj_player::scr_player_morthook() {
   doublejump = false;
   hsp = vsp = 0;
   frame_speed = 0.35;
-  if (!morthookID) {
-    state = states::mortjump;
-    sprite = spr_player_mortjump;
-    return;
-  }
+  if (!morthookID) return fall_with_hen(*this);
   const Instance& hook = *morthookID.get();
   x = Approach(x, hook.x, 12);
   y = Approach(y, hook.y, 12);

@@ -1,4 +1,4 @@
-// Where the hen comes from, where she goes, and the hook that she catches.
+// The hen on the ground, her well, the corn to which she goes, the hook that she catches, and hens that follow.
 
 #include "frame/languages.h"
 #include "frame/utilities.h"
@@ -16,8 +16,6 @@ DEFINE_KIND(obj_morthook)
 DEFINE_KIND(obj_chickenfollow)
 DEFINE_KIND(obj_chickenpickup)
 DEFINE_KIND(obj_mortfollow)
-
-// ---- The hen, and the well that she comes out of -------------------------------------------------
 
 obj_duva::obj_duva() {
   sprite = spr_mortspawn;
@@ -39,7 +37,9 @@ void obj_duva::step() {
 }
 
 void obj_duva::touch(obj_player& player) {
-  if (sprite == spr_mortspawn || player.beyond_reach() || has_hen(player) || player.state == states::ridecow) return;
+  const bool still_hops_out = sprite == spr_mortspawn;
+  const bool cannot_carry_her = has_hen(player) || player.state == states::ridecow;
+  if (still_hops_out || cannot_carry_her || player.beyond_reach()) return;
   lose_feathers(player, 6);
   instance_create_unique<obj_mortfollow>(player.x, player.y);
   player.state = states::duva;
@@ -59,8 +59,6 @@ void obj_well::touch(obj_player1& player) {
   for (auto& stray : all<obj_duva>()) remove(stray);
   ID = make<obj_duva>(x, y - 50);
 }
-
-// ---- Corn and hook -------------------------------------------------------------------------------
 
 obj_mortgrain::obj_mortgrain() {
   sprite = spr_mortgrain;
@@ -93,8 +91,6 @@ void obj_morthook::step() {
   for (const auto& player : all<obj_player>())
     if (has_hen(player)) alpha = 1;
 }
-
-// ---- Hens that follow ----------------------------------------------------------------------------
 
 obj_chickenfollow::obj_chickenfollow() {
   yoffset = 0;

@@ -21,12 +21,9 @@ void obj_morthitbox::create() {
 void obj_morthitbox::aim(obj_player& player, int degrees) {
   playerid = player;
   angle = degrees;
-  if (degrees == swings_ahead) {
-    scale_x = player.xscale;
-    return;
-  }
-  mask = spr_morthitboxup;
-  scale_y = degrees == swings_up ? 1 : -1;
+  if (degrees == swings_ahead) scale_x = player.xscale;
+  else mask = spr_morthitboxup;
+  if (degrees == swings_down) scale_y = -1;
 }
 
 void obj_morthitbox::step() {

@@ -12,37 +12,36 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-// The speed to which hot food drives the player, in pixels per frame, and what he gains in each frame.
-static constexpr double hot_speed = 8, gain = 0.5;
+// The speed to which hot food drives the player, in pixels a frame, and what he gains in each frame
+static constexpr double hot_speed = 8, hot_gain = 0.5;
 
 static void breathe(const obj_player& player, int flames) {
   for (int i = 0; i < flames; ++i) make<obj_firemouthflame>(player.x, player.y);
 }
 
-// Burns the blocks in the way: ice also where this frame's speed leads, plain blocks only right ahead. The player hops
-// off each.
+static void burn_away(obj_player& player, Instance& block) {
+  destroy(block);
+  player.vsp = std::min(player.vsp, -11.0);  // hops off it
+}
+
+// Burns ice right ahead and where this frame's speed leads, and plain blocks only right ahead.
 static void burn_through(obj_player& player) {
   const double x = player.x, y = player.y, ahead = x + player.xscale;
-  Instance* const in_the_way[] = {player.touching<obj_iceblock_breakable>(x + player.hsp, y),
-                                  player.touching<obj_iceblock_breakable>(ahead, y),
-                                  player.touching<obj_iceblock_breakable>(x, y + player.vsp),
-                                  player.touching<obj_destructibles>(ahead, y)};
-  for (Instance* block : in_the_way) {
-    if (!block || !block->alive()) continue;
-    if (const auto* plain = block->as<obj_destructibles>(); plain && !plain->open_to(player)) continue;
-    destroy(*block);
-    player.vsp = std::min(player.vsp, -11.0);
-  }
+  // All blocks are looked up before the first one burns.
+  obj_iceblock_breakable* const ice[] = {player.touching<obj_iceblock_breakable>(x + player.hsp, y),
+                                         player.touching<obj_iceblock_breakable>(ahead, y),
+                                         player.touching<obj_iceblock_breakable>(x, y + player.vsp)};
+  auto* plain = player.touching<obj_destructibles>(ahead, y);
+  for (auto* block : ice)
+    if (block && block->alive()) burn_away(player, *block);  // the same block may be there twice
+  if (plain && plain->alive() && plain->open_to(player)) burn_away(player, *plain);
   if (auto* rat = player.touching<obj_ratblock>(x, y + player.vsp)) destroy(*rat);
 }
 
 static void run_hot(obj_player& player) {
-  if (player.move == 0) {
-    player.movespeed = Approach(player.movespeed, 0, gain);
-  } else {
-    if (player.movespeed <= hot_speed) player.movespeed += gain;
-    player.xscale = player.move;
-  }
+  if (player.move != 0) player.xscale = player.move;
+  if (player.move == 0) player.movespeed = Approach(player.movespeed, 0, hot_gain);
+  else if (player.movespeed <= hot_speed) player.movespeed += hot_gain;
   const bool has_turned = player.dir != player.xscale;  // `dir` is the facing of the last frame
   if (has_turned) player.movespeed = 0;
   player.sprite = player.movespeed != 0 ? player.spr_firemouth : spr_player_firemouthidle;
@@ -50,9 +49,9 @@ static void run_hot(obj_player& player) {
 
 static void spin_hot(obj_player& player) {
   player.sprite = spr_player_firemouthspin;
-  if (player.move == player.xscale && player.movespeed < hot_speed) player.movespeed += gain;
+  if (player.move == player.xscale && player.movespeed < hot_speed) player.movespeed += hot_gain;
   if (player.move == -player.xscale) {
-    player.movespeed = Approach(player.movespeed, 0, gain);
+    player.movespeed = Approach(player.movespeed, 0, hot_gain);
     if (player.movespeed == 0) player.xscale = player.move;
   }
 }
