@@ -11,7 +11,7 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-bool burns(const obj_player& player) {
+bool can_burn(const obj_player& player) {
   return !player.beyond_reach() && player.state != states::rideweenie;
 }
 
@@ -45,17 +45,19 @@ static void cool_down(obj_player& player) {
   player.hurted = true;
 }
 
+static void slide_to_stop(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.movespeed = Approach(player.movespeed, 0, 0.25);
+  if (player.at_last_frame()) cool_down(player);
+}
+
 void obj_player::scr_player_fireass() {
   frame_speed = 0.35;
   keep_up_form(*this);
   if (auto* rat = touching<obj_ratblock>(x, y + vsp)) destroy(*rat);
-  if (sprite == spr_fireassground) {
-    hsp = xscale * movespeed;
-    movespeed = Approach(movespeed, 0, 0.25);
-    if (at_last_frame()) cool_down(*this);
-    return;
-  }
-  if (sprite == spr_fireass) smoke(*this);
+  if (sprite == spr_fireassground) return slide_to_stop(*this);
+  const bool is_burnt = sprite == spr_fireass;  // else he is only frightened
+  if (is_burnt) smoke(*this);
   if (ended(spr_scaredjump1)) sprite = spr_scaredjump2;
   hsp = movespeed;
   if (vsp > 0) fireasslock = false;  // in the fall the player can steer, whatever has burnt him
@@ -65,7 +67,7 @@ void obj_player::scr_player_fireass() {
   if (touching<obj_haystack>(x, y + 1)) {
     vsp = -20;
   } else if (stands() && !touching<obj_ratblock>(x, y + 1)) {
-    if (sprite != spr_fireass) return cool_down(*this);
+    if (!is_burnt) return cool_down(*this);
     show(spr_fireassground);
     movespeed = 6;
   }

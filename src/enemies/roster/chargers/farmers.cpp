@@ -90,5 +90,5 @@ void obj_farmerbaddie2::let_go() {
 }
 
 void obj_farmerbaddie3::touch(obj_player& player) {
-  if (state == states::charge && burns(player)) scorch(player, /*rise=*/25);
+  if (state == states::charge && can_burn(player)) scorch(player, /*rise=*/25);
 }

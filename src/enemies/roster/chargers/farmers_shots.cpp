@@ -40,7 +40,7 @@ void obj_farmerbaddie3_projectile::step() {
 }
 void obj_farmerbaddie3_projectile::touch(obj_player& player) {
   const bool taunts = player.state == states::backbreaker;
-  if (taunts || !burns(player)) return;
+  if (taunts || !can_burn(player)) return;
   constexpr double rise = 25;  // pixels a frame
   player.hsp = 0;
   scorch(player, rise);

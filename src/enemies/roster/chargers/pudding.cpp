@@ -56,5 +56,5 @@ void obj_peasantohitbox::step() {
 
 void obj_peasantohitbox::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
-  if (!player.within(states::mach3) && burns(player)) scorch(player, /*rise=*/25);
+  if (!player.within(states::mach3) && can_burn(player)) scorch(player, /*rise=*/25);
 }

@@ -20,7 +20,7 @@ obj_boilingsauce::obj_boilingsauce() {
 
 void obj_boilingsauce::step() {
   auto* player = touching<obj_player>(x, y - 1);
-  if (!player || !burns(*player)) return;
+  if (!player || !can_burn(*player)) return;
   const bool cannot_burn = player->character == "V";  // a character of earlier plans, who has no burning form
   if (cannot_burn) return player->scr_hurtplayer(*this);
   if (player->state != states::fireass) notification_push(Notice::burnt_by_sauce, {current_room()});
@@ -51,7 +51,7 @@ void obj_risingboilingsauce::alarm(int) {
 
 void obj_risingboilingsauce::step() {
   constexpr double rise = 25;  // of a player who touches it, pixels a frame
-  if (auto* player = touching<obj_player>(x, y - 1); player && burns(*player)) set_on_fire(*player, rise);
+  if (auto* player = touching<obj_player>(x, y - 1); player && can_burn(*player)) set_on_fire(*player, rise);
   if (global.panic && !outside_room()) y -= 0.5;
 }
 
