@@ -22,7 +22,7 @@ static Breed as_fighter(Breed breed) {
 }
 
 Breed as_boss(Breed breed) {
-  breed.elite = breed.own_hits = true;
+  breed.elite = breed.is_boss = true;
   return as_fighter(breed);
 }
 

@@ -203,7 +203,7 @@ static bool rises_through_floor(const obj_baddie& enemy) { return enemy.state ==
 
 // An enemy that was struck while it rose collides again. Bosses switch that themselves.
 static void collide_again(obj_baddie& enemy) {
-  if (!rises_through_floor(enemy) && !enemy.breed->own_hits && exists<Fight>()) enemy.use_collision = true;
+  if (!rises_through_floor(enemy) && !enemy.breed->is_boss && exists<Fight>()) enemy.use_collision = true;
 }
 
 // Takes in what players and things have done to the enemy since its step.

@@ -141,7 +141,7 @@ struct Breed {
   bool catches_balls = false;      // the golf ball does not kill it
   bool dreads_balls = false;       // the golf ball kills it even while it is `invincible`
   bool ignores_taunts = false;
-  bool own_hits = false;           // a boss: its class counts its hits, and it is not drawn in the yellow of elites
+  bool is_boss = false;            // its class counts its hits, and it is not drawn in the yellow of elites
 
   // What else its kind is
   bool is_meat = false;            // a meat grinder makes a block of it

@@ -57,7 +57,7 @@ static void show_hit_at_mach3(obj_player& player) {
 // Decides whether the enemy dies as the hit-stop ends. Only a boss can survive: an elite loses all hits that it still
 // takes.
 static void mark_for_death(obj_baddie& enemy) {
-  if (!enemy.breed->own_hits) enemy.elitehit = 0;
+  if (!enemy.breed->is_boss) enemy.elitehit = 0;
   if (enemy.takes_more_hits()) return;
   enemy.mach3destroy = true;
   enemy.instakilled = !enemy.killprotection;

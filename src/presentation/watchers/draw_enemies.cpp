@@ -50,7 +50,7 @@ static void draw_health(const obj_baddie& enemy) {
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour) {
   draw::Look look = look_of(enemy);
   constexpr Colour elite_yellow{255, 255, 0};
-  if (enemy.elite && !enemy.breed->own_hits) look.tint = elite_yellow;
+  if (enemy.elite && !enemy.breed->is_boss) look.tint = elite_yellow;
   if (colour != white) look.tint = colour;
   look.tint = get_dark(look.tint, enemy);
   if (use_palette) look.effect = clothes_of(enemy);
