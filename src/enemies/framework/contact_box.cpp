@@ -1,5 +1,4 @@
-// What happens when a player touches an enemy. The touch itself never hurts the player. `step` tries six outcomes in
-// order, and each sees what the ones before it have changed.
+// What happens when a player touches an enemy. The touch itself never hurts the player.
 
 #include "enemies/framework/baddie.h"
 #include "global.h"
@@ -10,8 +9,13 @@
 
 DEFINE_KIND(obj_baddiecollisionbox)
 
-static bool is_open_to_players(const obj_baddiecollisionbox& box) {
-  const auto& enemy = box.baddieID;
+using Outcome = void(obj_baddie& enemy, obj_player& player);
+static Outcome stomp, strike, grab, pogo, bump, pick_up;
+
+// What a touch may come to. All are tried in this order, and each sees what the ones before it have changed.
+static constexpr Outcome* outcomes[] = {stomp, strike, grab, pogo, bump, pick_up};
+
+static bool is_open_to_players(const Ref<obj_baddie>& enemy) {
   return enemy && !enemy->invincible && !enemy->in(states::grabbed, states::ghostpossess);
 }
 
@@ -22,12 +26,8 @@ void obj_baddiecollisionbox::step() {
   scale_x = baddieID->scale_x;
   for (auto& player : all<obj_player>()) {
     if (player.cutscene || player.is(traits::out_of_play) || !overlaps(player)) continue;
-    if (is_open_to_players(*this)) stomp(player);
-    if (is_open_to_players(*this)) strike(player);
-    if (is_open_to_players(*this)) grab(player);
-    if (is_open_to_players(*this)) pogo(player);
-    if (is_open_to_players(*this)) bump(player);
-    if (is_open_to_players(*this)) pick_up(player);
+    for (Outcome* outcome : outcomes)
+      if (is_open_to_players(baddieID)) outcome(*baddieID, player);
   }
 }
 
@@ -46,11 +46,6 @@ static bool can_stomp(const obj_player& player) {
   const bool is_busy = player.attacking || player.sprite == spr_player_mach2jump ||
                        player.sprite == player.spr_stompprep;
   return (leaps_as_rider || player.is(traits::stomps)) && !is_busy;
-}
-
-static bool may_stomp(const obj_player& player, const obj_baddie& enemy) {
-  const bool comes_from_above = player.vsp > 0 && player.y < enemy.y;
-  return comes_from_above && can_stomp(player) && enemy.stompable && enemy.stompbuffer <= 0;
 }
 
 static void press_flat(obj_baddie& enemy, const obj_player& player) {
@@ -73,33 +68,34 @@ static void bounce_up(obj_player& player) {
 }
 
 // The rider's stomp kills, and he bounces up in his own way.
-static void stomp_as_rider(obj_player& player, obj_baddie& enemy) {
+static void stomp_as_rider(obj_baddie& enemy, obj_player& player) {
   player.jumpAnim = player.jumpstop = true;
   player.state = states::ratmountjump;
   player.sprite = player.vedir ? spr_player_ratmountmushroombounce : spr_lonevavevar_jumpstart;
   destroy(enemy);
 }
 
-void obj_baddiecollisionbox::stomp(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
-  if (!may_stomp(player, enemy)) return;
+static void stomp(obj_baddie& enemy, obj_player& player) {
+  const bool comes_from_above = player.vsp > 0 && player.y < enemy.y;
+  const bool can_be_stomped = enemy.stompable && enemy.stompbuffer <= 0;
+  if (!comes_from_above || !can_be_stomped || !can_stomp(player)) return;
   sound_event_one_shot_3d("event:/sfx/enemies/stomp", player.x, player.y);
   enemy.stompbuffer = 15;
   enemy.stomped();
   if (!enemy.breed->shrugs_off_stomps) press_flat(enemy, player);
   make<obj_stompeffect>(player.x, player.y + 50);
   bounce_up(player);
-  if (player.isvavevar) stomp_as_rider(player, enemy);
+  if (player.isvavevar) stomp_as_rider(enemy, player);
 }
 
-void obj_baddiecollisionbox::pogo(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
+// A charged pogo throws the enemy off. Any other one only stuns it.
+static void pogo(obj_baddie& enemy, obj_player& player) {
   const bool comes_down = player.state == states::pogo && player.vsp > 0 && player.sprite != spr_playerN_pogobounce;
   if (!comes_down || enemy.vsp < 0) return;
   player.pogospeedprev = 0;
   if (player.pogochargeactive) {
     enemy.stomped();
-    scr_throwenemy(enemy);
+    obj_baddiecollisionbox::scr_throwenemy(enemy);
     player.sprite = spr_playerN_pogobouncemach;
   } else {
     enemy.vsp = -3;
@@ -125,17 +121,16 @@ void obj_baddiecollisionbox::scr_throwenemy(obj_baddie& enemy) {
 
 // ---- Grabs -------------------------------------------------------------------------------------
 
-static void take_hold(obj_player& player, obj_baddie& enemy) {
+static void take_hold(obj_baddie& enemy, obj_player& player) {
   enemy.state = states::grabbed;
   enemy.set_holder(player);
   player.frame = 0;
 }
 
-// A grab dash ends in the player's arms, or in a piledriver if he holds up.
-void obj_baddiecollisionbox::grab(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
+// A grab dash ends with the enemy in the player's arms, or in a piledriver if he holds up.
+static void grab(obj_baddie& enemy, obj_player& player) {
   if (player.state != states::handstandjump || enemy.invtime > 0) return;
-  take_hold(player, enemy);
+  take_hold(enemy, player);
   player.baddiegrabbedID = enemy;
   player.grabbingenemy = true;
   if (player.key_up) {
@@ -152,17 +147,22 @@ void obj_baddiecollisionbox::grab(obj_player& player) {
 }
 
 // A player who reaches out on the spot picks the enemy up.
-void obj_baddiecollisionbox::pick_up(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
+static void pick_up(obj_baddie& enemy, obj_player& player) {
   if (player.state != states::grabbing || enemy.thrown) return;
-  take_hold(player, enemy);
+  take_hold(enemy, player);
   player.state = states::grab;
   player.sprite = player.spr_haulingstart;
   player.movespeed = 0;
   player.heavy = enemy.breed->heavy;
 }
 
-// ---- Bumps -------------------------------------------------------------------------------------
+// ---- Blows -------------------------------------------------------------------------------------
+
+static void strike(obj_baddie& enemy, obj_player& player) {
+  const bool rolls_off = player.state == states::tumble && enemy.breed->tumble_proof;
+  const bool can_be_struck = enemy.instantkillable && enemy.invtime == 0 && !rolls_off;
+  if (player.instakillmove && can_be_struck) obj_baddiecollisionbox::Instakill(enemy, player);
+}
 
 static bool knocks_away(const obj_player& player) {
   const bool rider_dashes = player.shows(spr_player_ratmountattack, spr_lonevavevar_dash);
@@ -193,8 +193,7 @@ static void knock_away(obj_baddie& enemy, const obj_player& player) {
 }
 
 // A running player knocks the enemy away without killing it, and runs on after one frame.
-void obj_baddiecollisionbox::bump(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
+static void bump(obj_baddie& enemy, obj_player& player) {
   if (!knocks_away(player) || stands_firm(enemy)) return;
   sound_event_one_shot_3d("event:/sfx/pep/mach2bump", enemy.x, enemy.y);
   make<obj_bangeffect>(enemy.x, enemy.y);

@@ -16,14 +16,8 @@ struct obj_baddiecollisionbox : Instance {
   void step() override;
   void touch(obj_baddiecollisionbox& other);
   void draw() override {}
-  void Instakill(obj_player& player);  // a deadly move strikes the enemy. Despite the name, a boss can survive it
-  static void scr_throwenemy(obj_baddie& enemy);  // lets it drop where it is; it dies when it lands
 
- private:
-  void stomp(obj_player& player);
-  void strike(obj_player& player);
-  void grab(obj_player& player);
-  void pogo(obj_player& player);
-  void bump(obj_player& player);
-  void pick_up(obj_player& player);
+  // A player's deadly move strikes the enemy. Despite the name, a boss can survive it.
+  static void Instakill(obj_baddie& enemy, obj_player& player);
+  static void scr_throwenemy(obj_baddie& enemy);  // lets it drop where it is; it dies when it lands
 };

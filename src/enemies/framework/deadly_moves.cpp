@@ -39,19 +39,14 @@ static void show_blow(obj_player& player) {
     player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
     player.frame = chance.whole(0, player.frames() - 1);
   }
-  if (interrupted == states::chainsawbump) {
-    player.sprite = spr_player_chainsawhit;
-    player.frame = 0;
-  }
+  if (interrupted == states::chainsawbump) player.show(spr_player_chainsawhit);
 }
 
 // The chef's run at mach 3 has a picture of its own for hits.
 static void show_hit_at_mach3(obj_player& player) {
   const bool runs = player.state == states::mach3 && player.character == "P" &&
                     player.sprite != player.spr_Sjumpcancel;
-  if (!runs || player.sprite == player.spr_mach3hit) return;
-  player.sprite = player.spr_mach3hit;
-  player.frame = 0;
+  if (runs && player.sprite != player.spr_mach3hit) player.show(player.spr_mach3hit);
 }
 
 // Decides whether the enemy dies as the hit-stop ends. Only a boss can survive: an elite loses all hits that it still
@@ -77,14 +72,7 @@ static void strike_down(obj_baddie& enemy, const obj_player& player, int frames)
   if (enemy.pays()) global.combotime = global.heattime = full_combotime;
 }
 
-void obj_baddiecollisionbox::strike(obj_player& player) {
-  const obj_baddie& enemy = *baddieID;
-  const bool rolls_off = player.state == states::tumble && enemy.breed->tumble_proof;
-  if (player.instakillmove && enemy.invtime == 0 && enemy.instantkillable && !rolls_off) Instakill(player);
-}
-
-void obj_baddiecollisionbox::Instakill(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
+void obj_baddiecollisionbox::Instakill(obj_baddie& enemy, obj_player& player) {
   const int frames = enemy.breed->hit_stop();
   if (player.state == states::firemouth) scatter_flames(enemy);
   show_hit_at_mach3(player);
