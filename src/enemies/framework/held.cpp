@@ -14,16 +14,16 @@ obj_player* obj_baddie::holder() const {
   if (grabbedby == 2) return first<obj_player2>();
   return first<obj_player1>();
 }
-void obj_baddie::set_holder(const obj_player& who) { grabbedby = who.is<obj_player2>() ? 2 : 1; }
+void obj_baddie::set_holder(const obj_player& player) { grabbedby = player.is<obj_player2>() ? 2 : 1; }
 
 // Moves the enemy out of a wall, to between the wall and its holder, no farther from the holder than it was.
-void obj_baddie::check_grabbed_solid(const obj_player& who) {
-  const bool wall_between = any_on_line<obj_solid>({x, y}, {who.x, who.y});
+void obj_baddie::check_grabbed_solid(const obj_player& player) {
+  const bool wall_between = any_on_line<obj_solid>({x, y}, {player.x, player.y});
   if (instakilled || touching<obj_destructibles>() || !(wall_between || scr_solid(x, y))) return;
-  const int direction = who.facing();
-  const int farthest = static_cast<int>(std::abs(x - who.x)) + 1;
-  x = who.x;
-  y = who.y;
+  const int direction = player.facing();
+  const int farthest = static_cast<int>(std::abs(x - player.x)) + 1;
+  x = player.x;
+  y = player.y;
   for (int i = 0; i < farthest && !scr_solid(x + direction, y); ++i) x += direction;
   for (int i = 0; i < farthest && scr_solid(x, y); ++i) x -= direction;
 }
@@ -42,80 +42,65 @@ constexpr Hold whirled[] = {{25, 0, -8}, {0, 0, -8}, {-25, 0, -8}, {-50, 0, 0},
 constexpr Hold driven[] = {{10, 0, 0},  {5, 0, 0},   {0, 0, 0},  {-5, 0, 0},
                            {-10, 0, 0}, {-5, 0, -8}, {0, 0, -8}, {5, 0, -8}};
 
-bool is_in_piledriver(const obj_player& who) {
-  const bool is_held_by_hit_stop = who.state == states::chainsaw && who.sprite == who.spr_piledriver;
-  return who.state == states::superslam || is_held_by_hit_stop;
+bool is_in_piledriver(const obj_player& player) {
+  const bool is_held_by_hit_stop = player.state == states::chainsaw && player.sprite == player.spr_piledriver;
+  return player.state == states::superslam || is_held_by_hit_stop;
 }
 
 // The place at which the enemy hangs now. None: it stays where it is.
-std::optional<Hold> hold_by(const obj_player& who) {
+std::optional<Hold> hold_by(const obj_player& player) {
   constexpr double overhead = 40, lifts = 10;  // pixels above the player, and how much higher each picture lifts it
-  const int picture = std::clamp<int>(who.picture(), 0, std::size(whirled) - 1);
-  if (is_in_piledriver(who)) {
-    const bool turns_with_it = who.character == "P" && who.isvavazuz;  // only the chef does
+  const int picture = std::clamp<int>(player.picture(), 0, std::size(whirled) - 1);
+  if (is_in_piledriver(player)) {
+    const bool turns_with_it = player.character == "P" && player.isvavazuz;  // only the chef does
     if (!turns_with_it) return Hold{.above = overhead, .depth = -7};
-    return who.sprite == who.spr_piledriverland ? Hold{.ahead = 10} : driven[picture];
+    return player.sprite == player.spr_piledriverland ? Hold{.ahead = 10} : driven[picture];
   }
-  if (who.state == states::grab && who.sprite == who.spr_swingding) return whirled[picture];
-  if (who.state == states::finishingblow) return Hold{.ahead = 60};
-  if (who.state == states::tacklecharge) return Hold{.ahead = 15};
-  if (!who.in(states::grab, states::grabbing, states::slam)) return {};
-  const bool lifts_it = who.sprite == who.spr_haulingstart;
+  if (player.state == states::grab && player.sprite == player.spr_swingding) return whirled[picture];
+  if (player.state == states::finishingblow) return Hold{.ahead = 60};
+  if (player.state == states::tacklecharge) return Hold{.ahead = 15};
+  if (!player.in(states::grab, states::grabbing, states::slam)) return {};
+  const bool lifts_it = player.sprite == player.spr_haulingstart;
   return Hold{.above = lifts_it ? lifts * std::min(picture, 3) : overhead};
 }
-}  // namespace
 
-static void carry(obj_baddie& enemy, const obj_player& who) {
-  const std::optional<Hold> hold = hold_by(who);
+void carry(obj_baddie& enemy, const obj_player& player) {
+  const std::optional<Hold> hold = hold_by(player);
   if (!hold) return;
-  enemy.x = who.x + hold->ahead * who.facing();
-  enemy.y = who.y - hold->above;
+  enemy.x = player.x + hold->ahead * player.facing();
+  enemy.y = player.y - hold->above;
   if (hold->depth) enemy.depth = *hold->depth;
 }
 
 // ---- How the player lets go of it --------------------------------------------------------------
 
-namespace {
 // How a blow sends off the enemy that the player holds
 struct Toss {
   double ahead = 0, down = 0;            // pixels a frame
   double bump_ahead = 0, bump_down = 0;  // pixels from the enemy to the effect of the blow
   bool floats = false;                   // it flies without gravity, and loses no hit point
 };
-Toss toss_by(const obj_player& who) {
-  switch (who.state) {
+Toss toss_by(const obj_player& player) {
+  switch (player.state) {
     case states::backkick: return {.ahead = -20, .down = -7, .bump_ahead = -50};
     case states::uppunch: return {.ahead = 2, .down = -20, .bump_ahead = -15, .bump_down = -50};
     case states::shoulder: {
-      const bool straight_down = who.sprite == spr_player_shoulder, up = who.sprite == spr_player_diagonalupthrow;
+      const bool straight_down = player.sprite == spr_player_shoulder, up = player.sprite == spr_player_diagonalupthrow;
       return {.ahead = straight_down ? 0.0 : 10.0, .down = up ? -15.0 : 15.0, .bump_down = 20};
     }
     default: return {.ahead = 25, .bump_ahead = 30, .floats = true};  // a punch
   }
 }
-}  // namespace
 
-// A throw, or a blow that sends the enemy off
-static void release(obj_baddie& enemy, const obj_player& who) {
-  const int direction = who.facing();
-  const Point held{enemy.x, enemy.y};
-  enemy.state = states::stun;
-  enemy.thrown = true;
-  enemy.alarms[obj_baddie::flight_copy] = 5;
-  enemy.x = who.x;
-  enemy.y = who.y;
-  if (who.state == states::throwing) {  // without a blow
-    enemy.hsp = 8 * direction;
-    enemy.vsp = -6;
-    return;
-  }
-  const Toss toss = toss_by(who);
+void strike_off(obj_baddie& enemy, const obj_player& player, Point held_at) {
+  const Toss toss = toss_by(player);
+  const int direction = player.facing();
   enemy.hsp = toss.ahead * direction;
   enemy.vsp = toss.down;
   if (toss.ahead < 0) enemy.scale_x = direction;  // a thrown enemy flies backwards
   if (toss.floats) enemy.grav = 0;
   else --enemy.hp;
-  make<obj_bumpeffect>(held.x + toss.bump_ahead * direction, held.y + toss.bump_down);
+  make<obj_bumpeffect>(held_at.x + toss.bump_ahead * direction, held_at.y + toss.bump_down);
   enemy.alarms[obj_baddie::bang] = 3;
   enemy.flash = true;
   global.combotime = full_combotime;
@@ -123,22 +108,35 @@ static void release(obj_baddie& enemy, const obj_player& who) {
   burst(enemy, 1);
 }
 
+// The player throws the enemy, or a blow sends it off. Either way it starts from the player's own place.
+void release(obj_baddie& enemy, const obj_player& player) {
+  const Point held_at{enemy.x, enemy.y};
+  enemy.state = states::stun;
+  enemy.thrown = true;
+  enemy.alarms[obj_baddie::flight_copy] = 5;
+  enemy.x = player.x;
+  enemy.y = player.y;
+  if (player.state != states::throwing) return strike_off(enemy, player, held_at);
+  enemy.hsp = 8 * player.facing();
+  enemy.vsp = -6;
+}
+
 // A finishing blow. The enemy flies straight on until something stops it.
-static void finish(obj_baddie& enemy, obj_player& who) {
-  const bool upwards = who.sprite == who.spr_uppercutfinishingblow;
+void finish(obj_baddie& enemy, obj_player& player) {
+  const bool upwards = player.sprite == player.spr_uppercutfinishingblow;
   enemy.state = states::stun;
   enemy.thrown = enemy.linethrown = true;
-  enemy.hsp = enemy.hithsp = upwards ? 0 : 25 * who.facing();
+  enemy.hsp = enemy.hithsp = upwards ? 0 : 25 * player.facing();
   enemy.vsp = enemy.hitvsp = upwards ? -25 : -8;
-  enemy.hitLag = who.hitLag = enemy.breed->hit_stop();
-  who.hitX = who.x;
-  who.hitY = who.y;
-  who.movespeed = 0;
-  who.vsp = -6;
+  enemy.hitLag = player.hitLag = enemy.breed->hit_stop();
+  player.hitX = player.x;
+  player.hitY = player.y;
+  player.movespeed = 0;
+  player.vsp = -6;
   enemy.alarms[obj_baddie::bang] = 1;
   global.combotime = global.heattime = full_combotime;
   enemy.add_style(5);
-  const int pad = who.is<obj_player2>() ? 1 : 0;
+  const int pad = player.is<obj_player2>() ? 1 : 0;
   GamepadSetVibration(pad, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", enemy.x, enemy.y);
   sound_event_one_shot_3d("event:/sfx/pep/punch", enemy.x, enemy.y);
@@ -147,30 +145,29 @@ static void finish(obj_baddie& enemy, obj_player& who) {
 }
 
 // The end of a piledriver
-static void drive_in(obj_baddie& enemy, obj_player& who) {
+void drive_in(obj_baddie& enemy, obj_player& player) {
   constexpr int hit_stop = 5;  // frames for which the blow holds both of them
   enemy.be_struck(hit_stop);
   if (!enemy.takes_more_hits()) enemy.mach3destroy = true;
-  enemy.hithsp = 8 * who.facing();
+  enemy.hithsp = 8 * player.facing();
   enemy.hitvsp = -11;
-  who.hit_stop(hit_stop);
+  player.hit_stop(hit_stop);
 }
 
 // ---- What its holder does with it --------------------------------------------------------------
 
-namespace {
 enum class Handling { drives_in, releases, finishes, carries, drops };
 
 // The player's state says it, except for the end of a piledriver: the player may have jumped off the enemy by then.
-Handling handling_by(const obj_player& who) {
-  if (who.sprite == who.spr_piledriverland && who.at_last_frame()) return Handling::drives_in;
-  switch (who.state) {
+Handling handling_by(const obj_player& player) {
+  if (player.sprite == player.spr_piledriverland && player.at_last_frame()) return Handling::drives_in;
+  switch (player.state) {
     case states::punch: case states::parry: case states::backkick: case states::shoulder: case states::throwing:
     case states::uppunch:
       return Handling::releases;
     case states::finishingblow: {
       constexpr int fist_lands = 4;  // frame
-      const bool has_landed = who.picture() >= fist_lands || who.sprite == who.spr_swingdingend;
+      const bool has_landed = player.picture() >= fist_lands || player.sprite == player.spr_swingdingend;
       return has_landed ? Handling::finishes : Handling::carries;
     }
     case states::grab: case states::grabbing: case states::slam: case states::tacklecharge: case states::superslam:
@@ -179,34 +176,35 @@ Handling handling_by(const obj_player& who) {
     default: return Handling::drops;
   }
 }
-}  // namespace
 
-static void drop(obj_baddie& enemy, const obj_player& who) {
-  enemy.x = who.x;
-  enemy.y = who.y;
+void drop(obj_baddie& enemy, const obj_player& player) {
+  enemy.x = player.x;
+  enemy.y = player.y;
   enemy.state = states::stun;
   enemy.frame = 0;
 }
 
+}  // namespace
+
 void obj_baddie::scr_enemy_grabbed() {
-  obj_player& who = *holder();
-  scale_x = -who.facing();
+  obj_player& player = *holder();
+  scale_x = -player.facing();
   sprite = stunfallspr;
   stunned = 200;
   hsp = 0;
-  who.baddiegrabbedID = this;
+  player.baddiegrabbedID = this;
 
-  switch (handling_by(who)) {
-    case Handling::drives_in: drive_in(*this, who); break;
-    case Handling::releases: release(*this, who); break;
-    case Handling::finishes: finish(*this, who); break;
-    case Handling::carries: carry(*this, who); break;
-    case Handling::drops: drop(*this, who); break;
+  switch (handling_by(player)) {
+    case Handling::drives_in: drive_in(*this, player); break;
+    case Handling::releases: release(*this, player); break;
+    case Handling::finishes: finish(*this, player); break;
+    case Handling::carries: carry(*this, player); break;
+    case Handling::drops: drop(*this, player); break;
   }
   // An enemy that is only carried about may overlap walls. It is moved out of them once the player does more with it.
-  const bool is_only_carried = state == states::grabbed && who.state == states::grab;
+  const bool is_only_carried = state == states::grabbed && player.state == states::grab;
   if (is_only_carried) return;
-  check_grabbed_solid(who);
+  check_grabbed_solid(player);
   if (state != states::hit) return;
   hitX = x;  // the hit-stop holds it where it is now
   hitY = y;

@@ -75,9 +75,9 @@ void obj_baddiehurtbox::touch(obj_player& player) {
 
 // A shot that comes back hits an enemy even while `invtime` protects it from other blows.
 void obj_baddiehurtbox::touch(obj_baddiecollisionbox& box) {
-  const auto& enemy = box.baddieID;
-  if (team == against_enemies && enemy && enemy->can_be_hit() && enemy->parryable && enemy->instantkillable)
-    enemy->be_hit_by_returned_shot(*this);
+  if (team != against_enemies || !box.baddieID) return;
+  obj_baddie& enemy = *box.baddieID;
+  if (enemy.can_be_hit() && enemy.parryable && enemy.instantkillable) enemy.be_hit_by_returned_shot(*this);
 }
 
 // The shot is the player's own from now on, even if it flies on as before.

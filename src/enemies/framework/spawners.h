@@ -1,6 +1,9 @@
 #pragma once
 // Objects that bring enemies into the room during play. Only the death of those from a `Placeholder` pays.
 
+#include <array>
+#include <string>
+
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
