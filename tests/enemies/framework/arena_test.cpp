@@ -45,13 +45,14 @@ struct Arena : testing::Test {
     stage.run(5);
   }
   void begin() {
+    constexpr int until_first_enemy = 100;  // frames, with the announcement and the portal
     player.x = inside;
-    stage.run(100);
+    stage.run(until_first_enemy);
   }
   // Beats every enemy that comes out, in all waves. Returns how many came.
   int beat_all() {
     int beaten = 0;
-    for (int i = 0; i < 200; ++i) {
+    for (int frame = 0; frame < 200; ++frame) {  // long enough for both waves
       stage.run(1);
       for (auto& enemy : all<obj_baddie>()) {
         ++beaten;
@@ -62,17 +63,22 @@ struct Arena : testing::Test {
   }
 };
 
-TEST_F(Arena, TheGatesOpenWhenAllWavesAreBeaten) {
-  EXPECT_FALSE(exists<obj_baddie>());
+TEST_F(Arena, KeepsItsGateShutUntilAllWavesAreBeaten) {
+  EXPECT_FALSE(exists<obj_baddie>()) << "the enemies should wait for the player";
   const int solids = count<obj_solid>();
   begin();
   EXPECT_EQ(count<obj_baddie>(), 1) << "the first enemy should have come out of its portal";
   EXPECT_EQ(count<obj_solid>(), solids + 1) << "the gate should be shut";
   EXPECT_EQ(beat_all(), 4) << "two that wait in the room, and two from the door";
-  EXPECT_EQ(count<obj_solid>(), solids);
+  EXPECT_EQ(count<obj_solid>(), solids) << "the gate should be open";
+}
+
+TEST_F(Arena, IsOverForTheRestOfTheRunOnceItIsBeaten) {
+  begin();
+  beat_all();
   EXPECT_FALSE(exists<obj_arenaspawn>());
   enter();
-  EXPECT_FALSE(exists<obj_arenaspawn>());
+  EXPECT_FALSE(exists<obj_arenaspawn>()) << "at the next visit";
 }
 
 TEST_F(Arena, AWaitingEnemyThatWasKilledBeforeStaysAway) {
