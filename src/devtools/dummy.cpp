@@ -80,12 +80,6 @@ static bool is_thrown_enemy(Instance& thing) {
   return enemy && enemy->state == states::stun && enemy->thrown;
 }
 
-// Starts the stagger anew, in this direction.
-static void restart_stagger(obj_dummyTEST& dummy, double towards) {
-  dummy.stagger_buffer = stagger_frames;
-  dummy.stagger_dir = towards;
-}
-
 static void be_shot(obj_dummyTEST& dummy, const obj_baddiecollisionboxTEST& box) {
   if (dummy.hp < 1) return destroy(dummy);
   --dummy.hp;
@@ -94,7 +88,7 @@ static void be_shot(obj_dummyTEST& dummy, const obj_baddiecollisionboxTEST& box)
   make<obj_baddiegibs>(dummy.x, dummy.y);
   dummy.flash = true;
   dummy.state = states::staggered;
-  restart_stagger(dummy, -dummy.facing());
+  dummy.start_stagger(-dummy.facing());
   dummy.hsp = 5 * first<obj_player1>()->xscale;
   make<obj_bumpeffect>(box.x, box.y);
   make<obj_bangeffect>(dummy.x, dummy.y);
@@ -171,7 +165,7 @@ static void finish_off(const obj_player& player, obj_dummyTEST& dummy) {
 // The dummy staggers while it has health left. After that it lies stunned.
 static void reel(obj_dummyTEST& dummy, const obj_player& player) {
   dummy.state = dummy.hp > 0 ? states::staggered : states::stun;
-  restart_stagger(dummy, player.xscale);
+  dummy.start_stagger(player.xscale);
 }
 
 static void wound(obj_player& player, obj_dummyTEST& dummy) {
@@ -202,7 +196,7 @@ static bool can_stomp(const obj_player& player, const obj_dummyTEST& dummy) {
 static void stomp(obj_player& player, obj_dummyTEST& dummy) {
   dummy.face(player);
   dummy.frame = player.frame = 0;
-  restart_stagger(dummy, player.xscale);
+  dummy.start_stagger(player.xscale);
   make<obj_stompeffect>(player.x, player.y + 50);
   player.stompAnim = true;
   player.vsp = player.key_jump2 ? -14 : -9;

@@ -1,6 +1,5 @@
 #include "enemies/framework/baddie.h"
 
-#include "enemies/framework/remains.h"
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -98,13 +97,6 @@ void obj_baddie::run_state() {
   hsp += rail_speed();  // a rail carries along an enemy that charges or rages
 }
 
-static void show_birds(obj_baddie& enemy) {
-  const bool is_dazed = enemy.state == states::stun && enemy.stunned > stun_without_birds;
-  if (!is_dazed || enemy.birdcreated || !enemy.breed->birds_above) return;
-  make<obj_enemybird>(enemy.x, enemy.y).ID = enemy;
-  enemy.birdcreated = true;
-}
-
 static void reload(obj_baddie& enemy) {
   const bool reloads = enemy.state == states::walk || !enemy.breed->throws.reloads_on_patrol;
   if (enemy.bombreset > 0 && reloads) --enemy.bombreset;
@@ -128,7 +120,7 @@ void obj_baddie::step() {
   run_state();
   if (!alive()) return;
   clear_after_state(*this);
-  show_birds(*this);
+  show_birds();
   if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;  // frames
   react_to_player();
   decide();

@@ -3,9 +3,10 @@
 // table (breed.h) and by what its class overrides. Many of its fields stand in its parts:
 //
 //   Looks, Weaknesses   breed.h         its pictures, and what can harm it
-//   Movement            condition.h     `movespeed`, `turntimer`...
+//   Movement            condition.h     `movespeed`, `use_collision`...
 //   Temper              condition.h     `bombreset`: when it attacks next
-//   Injuries            condition.h     `hp`, `stunned`, `thrown`, `invincible`...
+//   Injuries            condition.h     `hp`, `stunned`, `thrown`...
+//   Protection          condition.h     `invincible`, `invtime`...: what cannot strike it now
 //   Struck              frame/thing.h   `hitLag`, `hithsp`...: how a blow holds it and sends it off
 //
 // In its step an enemy acts by its state and looks for players to attack. In its end step it moves. In between its
@@ -24,10 +25,19 @@ struct obj_escapespawn;
 struct obj_hurtbox;
 struct obj_player;
 
-struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injuries {
+struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injuries, Protection {
   KIND(obj_baddie, Wearer)
   TOUCHES(Instance)  // of which `touch` picks out walls, doorways and other enemies
+
+  // Set by rooms
   FIELDS(escape, elite, escapestun, arena, wave, timedgate, important)
+  bool escape = false;     // appears in pizza time only
+  bool escapestun = true;  // is stunned when it appears in pizza time
+  bool elite = false;
+  bool arena = false;      // waits in an arena for its `wave`
+  int wave = 0;            // counted from 0
+  bool timedgate = false;  // waits for the button of a timed gate
+  bool important = false;  // despite the name, its death pays nothing and counts nowhere. It never sleeps
 
   const Breed* breed = nullptr;
   int state = states::walk;
@@ -47,15 +57,6 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   bool flash = false;
   bool usepalette = false;
   int paletteselect = 0;
-
-  // Set by rooms
-  bool escape = false;     // appears in pizza time only
-  bool escapestun = true;  // is stunned when it appears in pizza time
-  bool elite = false;
-  bool arena = false;      // waits in an arena for its `wave`
-  int wave = 0;            // counted from 0
-  bool timedgate = false;  // waits for the button of a timed gate
-  bool important = false;  // despite the name, its death pays nothing and counts nowhere. It never sleeps
 
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
@@ -127,7 +128,12 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void be_thrown_back(double back, double up);  // stunned, with these speeds in pixels a frame
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
-  void scr_scareenemy();  // it takes fright, if a player comes running
+  void walk_on();
+  void scr_scareenemy();      // it takes fright, if a player comes running
+  void hide_in_block();       // until the secret block over it breaks
+  double rail_speed() const;  // pixels a frame that the rail under it carries it to the right
+
+  // ---- What lies ahead of it (way_ahead.cpp) ----------------------------------------------------
   // Whether a wall would stop this enemy `reach` pixels further on, to the left if negative. Doorways to the next room
   // always count as walls. A slope to walk up does not, but `solids` count also behind the foot of a slope.
   enum Walls { all_walls, doorways, solids };
@@ -138,9 +144,6 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   bool danger_ahead() const;    // whether it would run into such danger, or fall into it at its present speed
   bool ground_ends() const;     // whether there is no ground under the front of its box
   void scr_collide() override;  // moves it for one frame, and stops it at doorways
-  void walk_on();
-  Sprite look_on_foot() const;  // its walking picture, or the idle one of a kind that stands still
-  double rail_speed() const;    // pixels a frame that the rail under it carries it to the right
 
   // ---- Struck (struck.cpp) ----------------------------------------------------------------------
   // Holds it still for `frames`, with stars. Then it flies off. A bang shows after `frames_to_bang`.
@@ -148,21 +151,23 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   bool shaken() const;  // whether a blow to the ground lifts it now: it stands on the ground, in view
   void hop_stunned();   // a tremor makes it hop
 
+  void start_stagger(double direction);  // in `states::staggered` it stands still, and then hops that way
+
   // ---- Struck by things (contact_things.cpp) ----------------------------------------------------
   bool can_be_hit() const { return !invincible && !in(states::grabbed, states::hit); }
   bool dies_of_hit() const { return destroyable && !takes_more_hits(); }
-  // A thing that strikes an enemy calls one of these. contact_things.cpp compares them.
+  // A thing that strikes an enemy calls one of these in its own `touch(obj_baddiecollisionbox&)`.
   void be_killed();
-  void be_wounded(const Instance& by);
-  void be_shot(const Instance& by);
-  void be_hit_by_returned_shot(const Instance& by);
-  void be_rolled_over();
+  void be_wounded(const Instance& by);               // it dies, or is knocked back if it takes more hits
+  void be_shot(const Instance& by);                  // the same, and the blow pays as well
+  void be_hit_by_returned_shot(const Instance& by);  // the same, by an enemy's shot that a player has sent back
+  void be_rolled_over();                             // it dies and bursts, and the blow pays as well
   struct Push {
     int frames;           // for which it is held still first
     int direction;        // 1: to the right
     double across, down;  // pixels a frame
   };
-  void be_blown_away(const Push& push);
+  void be_blown_away(const Push& push);  // it loses a hit point, and flies off
   bool bowls_over() const { return thrown && state != states::hit && !mach3destroy; }  // kills others in flight
   void be_bowled_over(obj_baddie& flying);
   void pay_for_blow() const;
@@ -170,10 +175,18 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 
   // ---- Held (held.cpp) --------------------------------------------------------------------------
   obj_player* holder() const;  // the player who holds it or struck it last
-  void set_holder(const obj_player& who);
-  void check_grabbed_solid(const obj_player& who);  // moves it out of walls, towards its holder
+  void set_holder(const obj_player& player);
+  void check_grabbed_solid(const obj_player& player);  // moves it out of walls, towards its holder
 
  private:
+  bool turnstart = false;              // has had a reason to turn before
+  int turntimer = 0;                   // frames until it turns without a wall, if its kind does that
+  bool secretjumped = false;           // has hopped out from behind a secret block
+  bool savedsecretinvincible = false;  // the value of `invincible` before it hid there
+  int stagger_buffer = -1;             // frames until a staggered enemy hops; -1: it has done so
+  double stagger_dir = 1;              // the way in which it hops
+  double possess_movespeed = 0;        // pixels a frame while a ghost steers it
+
   // One frame of the other states that enemies share
   void scr_enemy_idle();
   void scr_enemy_chase();
@@ -185,9 +198,16 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void scr_enemy_zadivadazjump();  // the last boss has thrown it out
 
   void react_to_player();
-  void look_for_player();  // attacks.cpp
-  void hover();            // on_foot.cpp
+  void look_for_player();
+  void show_birds();  // over a stunned enemy
+  void hover();       // keeps a flying enemy at its height
+  bool has_reason_to_turn() const;
+  void start_turning();
+  Sprite look_on_foot() const;  // its walking picture, or the idle one of a kind that stands still
 };
 
 // Stars and as many pieces fly off something that was struck.
 void burst(const Instance& struck, int stars = 3);
+
+// Adds a kill to the combo, and pays the points for it.
+void pay_for_kill();

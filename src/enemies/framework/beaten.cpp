@@ -1,34 +1,35 @@
-// An enemy that a player beats where it stands: state `pummel`.
+// An enemy that a player beats where it stands (`pummel`), its stagger after that, and the push of a player's lunge.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 
 // A quick punch. It sends an enemy flying that had no hit points left.
-static void punch(obj_baddie& enemy, obj_player& who) {
+static void punch(obj_baddie& enemy, obj_player& player) {
   const bool was_beaten = enemy.hp <= 0;
-  who.sprite = chance.one_of({who.spr_suplexmash1, who.spr_suplexmash2, who.spr_suplexmash3, who.spr_suplexmash4});
+  player.sprite =
+      chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3, player.spr_suplexmash4});
   --enemy.hp;
   if (!was_beaten) return;
-  who.state = states::tackle;
-  who.movespeed = 5;
+  player.state = states::tackle;
+  player.movespeed = 5;
   enemy.state = states::stun;
   enemy.grav = 0;
-  enemy.hsp = 25 * who.facing();
+  enemy.hsp = 25 * player.facing();
   enemy.vsp = -2;
 }
 
-// A slap with up or down held, which ends the beating.
-static void knock_up(obj_baddie& enemy, obj_player& who) {
-  who.state = states::punch;
-  if (who.key_up) {
-    who.sprite = who.spr_breakdanceuppercut;
-    who.vsp = -14;
-    who.movespeed = 2;
+// The player leaps, and kicks the enemy into the air. That ends the beating.
+static void kick_up(obj_baddie& enemy, obj_player& player) {
+  player.state = states::punch;
+  if (player.key_up) {
+    player.sprite = player.spr_breakdanceuppercut;
+    player.vsp = -14;
+    player.movespeed = 2;
   } else {
-    who.sprite = who.spr_breakdance;
-    who.vsp = -4;
-    who.movespeed = 9;
+    player.sprite = player.spr_breakdance;
+    player.vsp = -4;
+    player.movespeed = 9;
   }
   enemy.hp -= 2;
   if (enemy.hp <= 0) {
@@ -38,31 +39,75 @@ static void knock_up(obj_baddie& enemy, obj_player& who) {
     enemy.stunned = 100;
     enemy.stuntouchbuffer = 50;
   }
-  enemy.hsp = 8 * who.facing();
+  enemy.hsp = 8 * player.facing();
   enemy.vsp = -14;
-  make<obj_highjumpcloud2>(who.x, who.y);
-}
-
-// The player has let go. The enemy staggers away from him.
-static void end_beating(obj_baddie& enemy, const obj_player& who) {
-  enemy.state = states::staggered;
-  enemy.stagger_dir = who.facing();
-  enemy.stagger_buffer = stagger_frames;
-  enemy.hsp = 0;
+  make<obj_highjumpcloud2>(player.x, player.y);
 }
 
 void obj_baddie::scr_enemy_pummel() {
-  obj_player& who = *holder();
+  obj_player& player = *holder();
   sprite = stunfallspr;
-  x = who.x + 16 * who.facing();
-  y = who.y;
-  scale_x = -who.facing();
-  if (who.state != states::pummel) return end_beating(*this, who);
-  if (who.sprite != who.spr_grab) return;
-  const bool punches = who.key_slap2, knocks_up = who.key_slap && (who.key_up || who.key_down);
-  if (punches) punch(*this, who);
-  else if (knocks_up) knock_up(*this, who);
+  x = player.x + 16 * player.facing();
+  y = player.y;
+  scale_x = -player.facing();
+  if (player.state != states::pummel) {  // he has let go
+    state = states::staggered;
+    hsp = 0;
+    return start_stagger(player.facing());
+  }
+  const bool is_ready = player.sprite == player.spr_grab;  // his last blow is over
+  if (!is_ready) return;
+  if (player.key_slap2) punch(*this, player);
+  else if (player.key_slap && (player.key_up || player.key_down)) kick_up(*this, player);
   else return;
-  who.frame = 0;
-  burst(who, 1);
+  player.frame = 0;
+  burst(player, 1);
+}
+
+// ---- Staggered ---------------------------------------------------------------------------------
+
+static constexpr int has_hopped = -1;  // the value of `stagger_buffer` from the hop on
+
+void obj_baddie::start_stagger(double direction) {
+  stagger_buffer = 45;
+  stagger_dir = direction;
+}
+
+// The enemy stands still, hops, and walks on.
+void obj_baddie::scr_enemy_staggered() {
+  sprite = stunfallspr;
+  if (stuntouchbuffer > 0) --stuntouchbuffer;
+  if (stagger_buffer > 0) {
+    hsp = 0;
+    --stagger_buffer;
+  } else if (stagger_buffer != has_hopped) {
+    stagger_buffer = has_hopped;
+    vsp = -4;
+    hsp = stagger_dir;
+  } else if (grounded && at_last_frame()) {
+    walk_on();
+  }
+}
+
+// ---- Pushed by a lunge -------------------------------------------------------------------------
+
+static bool a_player_lunges() {
+  constexpr int last_push = 4;  // frame of the lunge
+  for (auto& player : all<obj_player>())
+    if (player.state == states::lungeattack && player.picture() <= last_push) return true;
+  return false;
+}
+
+// The lunge pushes the enemy along, and then sends it off.
+void obj_baddie::scr_enemy_lungeattack() {
+  hsp = -4 * facing();
+  vsp = 0;
+  if (a_player_lunges()) {
+    --hitLag;
+    if (hitLag > 0) return;
+  }
+  state = states::stun;
+  stunned = 200;
+  hsp = hithsp;
+  vsp = hitvsp;
 }

@@ -74,7 +74,7 @@ struct Rage {
   int length = 0;  // for those kinds whose rage ends after a time
   States from{states::walk};
   bool flares = true;    // it begins with a flash, and leaves red copies
-  bool in_heat = false;  // at the highest heat, enemies that are no elite rage too
+  bool in_heat = false;  // at the highest `stylethreshold`, enemies that are no elite rage too
 };
 
 // The hitbox of an enemy's attack (obj_hurtbox).

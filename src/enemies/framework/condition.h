@@ -1,20 +1,15 @@
 #pragma once
-// What changes about an enemy while it lives, beside its state
+// What changes about an enemy while it lives, beside its state. Each struct is a part of obj_baddie.
 
 // How an enemy moves about
 struct Movement {
-  double movespeed = 1;                // pixels a frame
-  double railmovespeed = 0;            // pixels a frame that a rail adds to its speed
-  double momentum = 0;                 // pixels a frame that it slides on when it turns while it chases a player
-  double possess_movespeed = 0;        // pixels a frame while a ghost steers it
-  bool use_collision = true;           // false: it moves through walls
-  bool landed = false;                 // came down on the ground in the last frame
-  bool turnstart = false;              // has had a reason to turn before: see `start_turning`
-  int turntimer = 0;                   // frames until it turns without a wall, if its kind does that
-  int dustbuffer = 0;                  // frames until it raises dust again in a chase
-  bool steppy = true;                  // the current step has raised dust
-  bool secretjumped = false;           // has hopped out from behind a secret block
-  bool savedsecretinvincible = false;  // the value of `invincible` before it hid there
+  double movespeed = 1;       // pixels a frame
+  double railmovespeed = 0;   // pixels a frame that a rail adds to its speed
+  double momentum = 0;        // pixels a frame that it slides on when it turns while it chases a player
+  bool use_collision = true;  // false: it moves through walls
+  bool landed = false;        // came down on the ground in the last frame
+  int dustbuffer = 0;         // frames until it raises dust again in a chase
+  bool steppy = true;         // the current step has raised dust
 };
 
 // When an enemy attacks next, and whether it is afraid
@@ -26,13 +21,11 @@ struct Temper {
   int scaredbuffer = 0;   // frames until it has got over a fright
 };
 
-inline constexpr int stagger_frames = 45;  // for which a staggered enemy stands still before it hops back
-
 // What blows have done to an enemy
 struct Injuries {
   double hp = 1, maxhp = 1;
   int elitehit = 0;           // hits that an elite survives
-  bool invincible = false;
+  int grabbedby = 0;          // the player who holds it or struck it last: 1, 2, or 0 for none
   double stunned = 0;         // frames until it gets up
   bool stun = false;          // a tremor made it hop a moment ago. Says nothing about `states::stun`
   bool thrown = false;        // flies, and dies where the flight ends
@@ -40,9 +33,11 @@ struct Injuries {
   bool mach2 = false;         // the blow that holds it was the bump of a running player, which never kills
   bool mach3destroy = false;  // it dies after the hit-stop, however many hit points it has
   bool instakilled = false;   // it dies of a deadly move
-  int grabbedby = 0;          // the player who holds it or struck it last: 1, 2, or 0 for none
-  int stagger_buffer = -1;    // frames until a staggered enemy hops back; -1: it has done so
-  double stagger_dir = 1;     // the way in which it hops
+};
+
+// What cannot strike an enemy now
+struct Protection {
+  bool invincible = false;    // nothing can
   int invtime = 0;            // frames until a deadly move, a grab or a blast can reach it again
   int stompbuffer = 0;        // frames until it can be stomped again
   int stuntouchbuffer = 0;    // frames until a running player can bump it again

@@ -1,11 +1,4 @@
-// How an enemy takes the blows of things. A thing calls one of these in its own `touch(obj_baddiecollisionbox&)`:
-//
-//   be_killed                the enemy dies
-//   be_wounded               it dies, or is knocked back if it takes more hits
-//   be_shot                  the same, and the blow pays as well
-//   be_hit_by_returned_shot  the same, by an enemy's shot that a player has sent back
-//   be_rolled_over           it dies and bursts, and the blow pays as well
-//   be_blown_away            it loses a hit point, and flies off
+// How an enemy takes the blows of things, and of other enemies that are thrown at it.
 
 #include "enemies/framework/baddie.h"
 #include "frame/notifications.h"
@@ -13,6 +6,10 @@
 
 bool obj_baddiecollisionbox::open() const {
   return baddieID && baddieID->can_be_hit() && baddieID->invtime == 0 && baddieID->instantkillable;
+}
+
+void obj_baddie::add_style(int points) const {
+  if (pays()) global.style += points + global.combo;
 }
 
 void obj_baddie::pay_for_blow() const {
@@ -54,11 +51,11 @@ void obj_baddie::be_rolled_over() {
 // ---- Struck by a thrown enemy ------------------------------------------------------------------
 
 void obj_baddiecollisionbox::touch(obj_baddiecollisionbox& other) {
-  if (!baddieID || !other.baddieID) return;
-  obj_baddie &enemy = *baddieID, &flying = *other.baddieID;
-  const bool can_be_struck = !enemy.thrown && enemy.can_be_hit() && enemy.killbyenemy && enemy.instantkillable &&
-                             enemy.killbyenemybuffer <= 0;
-  if (flying.bowls_over() && can_be_struck) enemy.be_bowled_over(flying);
+  if (!baddieID || !other.baddieID || !other.baddieID->bowls_over()) return;
+  obj_baddie& enemy = *baddieID;
+  const bool can_be_killed = enemy.killbyenemy && enemy.instantkillable;
+  const bool is_within_reach = !enemy.thrown && enemy.killbyenemybuffer <= 0 && enemy.can_be_hit();
+  if (can_be_killed && is_within_reach) enemy.be_bowled_over(*other.baddieID);
 }
 
 // The struck enemy flies on in the same direction. A thrown enemy faces the way from which it comes.

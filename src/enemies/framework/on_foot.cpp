@@ -1,12 +1,10 @@
-// What an enemy does while nobody has struck it: it walks, turns, rests and cowers.
+// What an enemy does while nobody has struck it: it walks, turns, rests, chases the player, cowers and hides.
 
 #include "enemies/framework/baddie.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/secret_blocks.h"
-#include "level/objects/blows/spikes.h"
 #include "level/objects/movers/conveyors.h"
-#include "level/objects/movers/water.h"
-#include "level/objects/passages/hallways.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -33,21 +31,22 @@ void obj_baddie::turn_round(bool /*at_ledge*/) {
 }
 
 // A wall, the end of the room, or for some kinds the time that has passed.
-static bool has_reason_to_turn(const obj_baddie& enemy) {
-  const double next_x = enemy.x + enemy.hsp;
-  const bool strays = next_x < -50 || next_x > room_width() + 50;
-  const bool time_is_up = enemy.breed->turns_after && enemy.turntimer <= 0;
-  return strays || time_is_up || enemy.scr_solid(enemy.x + enemy.facing(), enemy.y);
+bool obj_baddie::has_reason_to_turn() const {
+  constexpr double margin = 50;  // pixels outside the room
+  const double next_x = x + hsp;
+  const bool strays = next_x < -margin || next_x > room_width() + margin;
+  const bool time_is_up = breed->turns_after && turntimer <= 0;
+  return strays || time_is_up || scr_solid(x + facing(), y);
 }
 
 // The first reason to turn in an enemy's life only sets its timer. A kind that turns after a time begins its first
 // stretch with that. Any other one stands at its first wall for one more frame. Kinds with a picture of their turn
 // always turn at once.
-static void start_turning(obj_baddie& enemy) {
-  const bool is_first_reason = !enemy.turnstart;
-  enemy.turnstart = true;
-  if (is_first_reason && !enemy.breed->turnspr) enemy.turntimer = enemy.breed->turns_after;
-  else enemy.turn_round(/*at_ledge=*/false);
+void obj_baddie::start_turning() {
+  const bool is_first_reason = !turnstart;
+  turnstart = true;
+  if (is_first_reason && !breed->turnspr) turntimer = breed->turns_after;
+  else turn_round(/*at_ledge=*/false);
 }
 
 void obj_baddie::scr_enemy_walk() {
@@ -59,8 +58,8 @@ void obj_baddie::scr_enemy_walk() {
 
   if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
     turn_round(/*at_ledge=*/false);
-  } else if (has_reason_to_turn(*this) && !touching<obj_slope>(x + sign(hsp), y)) {
-    start_turning(*this);
+  } else if (has_reason_to_turn() && !touching<obj_slope>(x + sign(hsp), y)) {
+    start_turning();
   } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && ground_ends()) {
     turn_round(/*at_ledge=*/true);
   }
@@ -79,79 +78,13 @@ void obj_baddie::scr_enemy_idle() {
 
 // Keeps a flying enemy at its height. Clears `vsp`, because without gravity a hop of fright would never end.
 void obj_baddie::hover() {
-  const bool falls = in(states::stun, states::staggered) || (state == states::secrethide && secretjumped);
+  const bool hops_out = state == states::secrethide && secretjumped;
+  const bool falls = hops_out || in(states::stun, states::staggered);
   grav = falls ? 0.5 : 0;
   if (!falls && state != states::rage) vsp = 0;
   if (state != states::walk) return;
   const double nearer = Approach(y, start_y, 1);
   if (nearer != y && !scr_solid(x, nearer)) y = nearer;
-}
-
-// ---- Walls and dangers -------------------------------------------------------------------------
-
-// A doorway stops only enemies that leave the room, so that one that stands in it can come back.
-bool obj_baddie::at_wall(double reach, Walls which) const {
-  for (const auto& hallway : all_touching<obj_hallway>(x + reach, y))
-    if (hallway.scale_x * reach > 0) return true;
-  if (which == solids) return touching<obj_solid>(x + reach, y);
-  return which == all_walls && scr_solid(x + reach, y) && !touching<obj_slope>(x + reach, y);
-}
-
-// Frames of a fall of so many pixels. With a gravity of 0.5, drop = 0.25 * frames * frames.
-static int fall_time(double drop) { return static_cast<int>(std::ceil(std::sqrt(4 * drop))); }
-
-static bool dies_at(const obj_baddie& enemy, double x, double y) {
-  return (!enemy.breed->spike_proof && enemy.touching<obj_spike>(x, y)) ||
-         (!enemy.breed->swims && enemy.touching<Stream>(x, y + 1));
-}
-
-// The `x` of an enemy after so many frames at this speed. Walls at the height `y` stop it.
-static double drift(const obj_baddie& enemy, double x, double y, double speed, int frames) {
-  for (int frame = 0; frame < frames; ++frame)
-    if (!enemy.scr_solid(x + speed, y)) x += speed;
-  return x;
-}
-
-// Follows the fall in small steps. Returns false for an enemy that is already in water or spikes, because turning would
-// not help it.
-bool obj_baddie::danger(double reach, double speed) const {
-  if (!grounded || reach == 0 || dies_at(*this, x, y)) return false;
-  constexpr double step = cell / 4, deepest = 10 * cell;  // pixels
-  double there = x + reach, drop = 0;
-  while (!dies_at(*this, there, y + drop) && drop < deepest && !scr_solid(there, y + drop + 1)) {
-    drop += step;
-    there = drift(*this, there, y + drop, speed, fall_time(drop) - fall_time(drop - step));
-  }
-  return dies_at(*this, there, y + drop);
-}
-
-// Looks straight down, so far ahead that the enemy can still turn with its middle on firm ground. Then looks where a
-// leap off the edge would end at this speed.
-bool obj_baddie::danger_ahead() const {
-  const double next_steps = 2 * hsp;
-  return danger(next_steps + cell * sign(hsp)) || danger(next_steps, hsp);
-}
-
-bool obj_baddie::ground_ends() const {
-  constexpr double ahead = 15, deepest_step = 31;  // pixels
-  return !scr_solid(x + ahead * facing(), y + deepest_step);
-}
-
-// Pixels that the enemy can go to the right before a doorway stops it, or to the left if negative. The search ends at
-// its speed, because one more whole pixel can lead past a doorway's far end.
-static double way_to_doorway(const obj_baddie& enemy) {
-  const int direction = sign(enemy.hsp);
-  double way = 0;
-  while (std::abs(way) < std::abs(enemy.hsp) && !enemy.at_wall(way + direction, obj_baddie::doorways)) way += direction;
-  return way;
-}
-
-void obj_baddie::scr_collide() {
-  const bool taken = thrown || in(states::ghostpossess, states::ratgrabbed);
-  if (taken || hsp == 0 || !at_wall(hsp, doorways)) return Thing::scr_collide();
-  hsp = way_to_doorway(*this);
-  Thing::scr_collide();
-  hsp = 0;
 }
 
 // ---- Chasing the player ------------------------------------------------------------------------
@@ -165,40 +98,47 @@ static void raise_dust(obj_baddie& enemy) {
 }
 
 // The enemy skids each time it turns after the player.
+static void run_after(obj_baddie& enemy, const obj_player& player) {
+  const bool has_passed_him = (player.x - enemy.x) * enemy.facing() < 0;
+  if (has_passed_him) {
+    enemy.face(player);
+    enemy.movespeed = enemy.breed->chases;
+    enemy.momentum = -(enemy.movespeed + 4) * enemy.facing();
+  }
+  enemy.hsp = enemy.movespeed * enemy.facing() + enemy.momentum;
+  enemy.momentum = Approach(enemy.momentum, 0, 0.1);
+  if (enemy.danger_ahead()) enemy.hsp = enemy.momentum = 0;
+  raise_dust(enemy);
+}
+
 void obj_baddie::scr_enemy_chase() {
   const auto* player = first<obj_player1>();
-  if (breed->chases && player) {
-    if ((player->x - x) * facing() < 0) {
-      face(*player);
-      movespeed = breed->chases;
-      momentum = -(movespeed + 4) * facing();
-    }
-    hsp = movespeed * facing() + momentum;
-    momentum = Approach(momentum, 0, 0.1);
-    if (danger_ahead()) hsp = momentum = 0;
-    raise_dust(*this);
-  }
+  if (breed->chases && player) run_after(*this, *player);
   hsp += rail_speed();
 }
 
 // ---- Scared ------------------------------------------------------------------------------------
 
-static bool comes_running(const obj_player& player) {
+static bool is_frightening(const obj_player& player) {
   const bool whirls = player.state == states::grab && player.sprite == player.spr_swingding;
   const bool rides = player.state == states::ratmount && reached(player.ratmount_movespeed, 12);
   return whirls || rides || player.is(traits::frightening);
 }
 
-// A kind whose walking picture is also its scared one, such as the clown, is never scared while it walks.
+// Whether the player is near, faces the enemy, and no wall stands between them.
+static bool comes_near(const obj_baddie& enemy, const obj_player& player) {
+  constexpr double reach = 400, above = 90, below = 130;  // pixels
+  const double way = enemy.x - player.x, down = player.y - enemy.y;
+  const bool is_near = std::abs(way) < reach && down >= -above && down <= below;
+  return is_near && way * player.facing() >= 0 && !any_on_line<obj_solid>({enemy.x, enemy.y}, {player.x, player.y});
+}
+
+// A kind whose walking picture is also its scared one is never scared while it walks.
 void obj_baddie::scr_scareenemy() {
   if (sprite == scaredspr) return;
   if (in(states::grabbed, states::stun, states::hit, states::secrethide, states::idle, states::staggered)) return;
   const auto* player = first<obj_player1>();
-  if (!player || !comes_running(*player)) return;
-  constexpr double reach = 400, above = 90, below = 130;  // pixels within which it is frightened
-  const bool near = std::abs(player->x - x) < reach && y - player->y <= above && player->y - y <= below;
-  const bool comes_here = (x - player->x) * player->facing() >= 0;
-  if (!near || !comes_here || any_on_line<obj_solid>({x, y}, {player->x, player->y})) return;
+  if (!player || !is_frightening(*player) || !comes_near(*this, *player)) return;
   state = states::idle;
   show(scaredspr);
   face(*player);
@@ -209,6 +149,12 @@ void obj_baddie::scr_scareenemy() {
 }
 
 // ---- Hidden behind a secret block --------------------------------------------------------------
+
+void obj_baddie::hide_in_block() {
+  secretjumped = false;
+  savedsecretinvincible = invincible;
+  state = states::secrethide;
+}
 
 // The enemy is hidden and cannot be hit until the block is broken. Then it hops out.
 void obj_baddie::scr_enemy_secret() {

@@ -9,6 +9,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
+#include "sprites.h"
 
 void burst(const Instance& struck, int stars) {
   for (int i = 0; i < stars; ++i) {
@@ -62,9 +63,8 @@ void obj_baddie::scr_enemy_hit() {
   y = hitY;
   hsp = hithsp;
   vsp = hitvsp;
-  const bool was_only_bumped = mach2;
+  thrown = !mach2;  // a bump only knocks it over
   mach2 = false;
-  thrown = !was_only_bumped;
   if (thrown) global.combotime = full_combotime;
   global.heattime = full_combotime;
   alarms[flight_copy] = 5;
@@ -98,21 +98,17 @@ static bool flight_ends(const obj_baddie& enemy) {
          (enemy.hithsp != 0 && wall_at(enemy.x + enemy.hithsp, enemy.y));
 }
 
-static void survive_flight(obj_baddie& elite) {
-  elite.announce_death();
-  elite.scale_x = -elite.scale_x;
-  elite.hsp = -5 * elite.facing();
-  elite.flash = false;
-}
-
-// The enemy dies where its flight ends, unless no blow kills it. An elite first uses up its `elitehit`.
+// The enemy dies where its flight ends, unless no blow kills it. An elite bounces off until its `elitehit` is used up.
 static void end_flight(obj_baddie& enemy) {
   enemy.thrown = false;
   if (enemy.dies_of_hit()) return destroy(enemy);
   if (!enemy.elite) return;
   enemy.elitehit = std::max(enemy.elitehit - 1, 0);
   if (enemy.dies_of_hit()) return destroy(enemy);
-  survive_flight(enemy);
+  enemy.announce_death();
+  enemy.scale_x = -enemy.scale_x;
+  enemy.hsp = -5 * enemy.facing();
+  enemy.flash = false;
 }
 
 static void fly(obj_baddie& enemy) {
@@ -165,44 +161,34 @@ void obj_baddie::get_up() {
   vsp = frame = stunned = 0;
 }
 
-// ---- Rarer blows -------------------------------------------------------------------------------
+// ---- Birds over a stunned enemy ----------------------------------------------------------------
 
-// A staggered enemy stands still, hops back, and walks on.
-void obj_baddie::scr_enemy_staggered() {
-  sprite = stunfallspr;
-  if (stuntouchbuffer > 0) --stuntouchbuffer;
-  constexpr int has_hopped = -1;
-  if (stagger_buffer > 0) {
-    hsp = 0;
-    --stagger_buffer;
-  } else if (stagger_buffer != has_hopped) {
-    stagger_buffer = has_hopped;
-    vsp = -4;
-    hsp = stagger_dir;
-  } else if (grounded && at_last_frame()) {
-    walk_on();
-  }
+struct obj_enemybird : Instance {
+  KIND(obj_enemybird, Instance)
+  Ref<obj_baddie> ID;  // the stunned enemy
+  void create() override { sprite = spr_enemybird, frame_speed = 0.35; }
+  void end_step() override;
+};
+DEFINE_KIND(obj_enemybird)
+
+static constexpr int stun_without_birds = 100;  // frames: the birds leave so long before the end of a stun
+
+void obj_baddie::show_birds() {
+  const bool is_dazed = state == states::stun && stunned > stun_without_birds;
+  if (!is_dazed || birdcreated || !breed->birds_above) return;
+  make<obj_enemybird>(x, y).ID = this;
+  birdcreated = true;
 }
 
-static bool a_player_lunges() {
-  constexpr int last_push = 4;  // frame of the lunge
-  for (auto& player : all<obj_player>())
-    if (player.state == states::lungeattack && player.picture() <= last_push) return true;
-  return false;
-}
-
-// A player's lunge pushes the enemy along, and then sends it off.
-void obj_baddie::scr_enemy_lungeattack() {
-  hsp = -4 * facing();
-  vsp = 0;
-  if (a_player_lunges()) {
-    --hitLag;
-    if (hitLag > 0) return;
+void obj_enemybird::end_step() {
+  if (!ID) return destroy(*this);
+  const bool is_dazed = ID->state == states::stun && ID->stunned >= stun_without_birds;
+  if (!is_dazed) {
+    ID->birdcreated = false;
+    return destroy(*this);
   }
-  state = states::stun;
-  stunned = 200;
-  hsp = hithsp;
-  vsp = hitvsp;
+  x = ID->x;
+  y = ID->y - ID->breed->birds_above;
 }
 
 // ---- Thrown out by the last boss ---------------------------------------------------------------

@@ -2,6 +2,7 @@
 
 #include "player/core/hurt.h"
 
+#include "enemies/framework/baddie.h"
 #include "enemies/framework/remains.h"
 #include "frame/languages.h"
 #include "frame/marks.h"

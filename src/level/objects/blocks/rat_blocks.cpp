@@ -1,5 +1,6 @@
 #include "level/objects/blocks/rat_blocks.h"
 
+#include "enemies/framework/baddie.h"
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
 #include "global.h"

@@ -14,17 +14,10 @@ obj_secretdestroyable::obj_secretdestroyable() { look_like(spr_secretdestroyable
 
 void SecretBlock::clear_away() { open_wall(*this, targettiles); }
 
-// The enemy stays invisible until the block breaks. Then it jumps out.
-static void hide_in_block(obj_baddie& enemy) {
-  enemy.secretjumped = false;
-  enemy.savedsecretinvincible = enemy.invincible;
-  enemy.state = states::secrethide;
-}
-
 void obj_secretbigblock::room_start() {
   SecretBlock::room_start();
   if (!alive()) return;
-  for (auto& enemy : all_touching<obj_baddie>()) hide_in_block(enemy);
+  for (auto& enemy : all_touching<obj_baddie>()) enemy.hide_in_block();
 }
 
 void crumble_secrets_into(Sprite debris) {
