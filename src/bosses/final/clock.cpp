@@ -1,6 +1,6 @@
 #include "bosses/final/clock.h"
 
-#include "bosses/floor/deliveries.h"
+#include "bosses/fight/out_of_wall.h"
 #include "bosses/floor/pickleyard.h"
 #include "enemies/roster/chargers/badrat.h"
 #include "enemies/roster/chargers/chicken.h"

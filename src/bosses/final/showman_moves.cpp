@@ -1,9 +1,10 @@
 // What the keeper does with the things that he finds in his pockets
 
+#include "bosses/fight/out_of_wall.h"
 #include "bosses/final/castle.h"
 #include "bosses/final/pockets.h"
 #include "bosses/final/showman.h"
-#include "bosses/floor/deliveries.h"
+#include "bosses/floor/pickleyard.h"
 #include "frame/utilities.h"
 #include "sprites.h"
 

@@ -1,5 +1,6 @@
 #include "bosses/floor/deliveries.h"
 
+#include "bosses/fight/out_of_wall.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
@@ -10,26 +11,18 @@
 DEFINE_KIND(obj_vigilantecrate)
 DEFINE_KIND(obj_vigilantecow)
 
-void move_out_of_wall(Instance& thing) {
-  const int inwards = thing.x < room_width() / 2 ? 1 : -1;
-  for (int i = 0; i < room_width() && thing.touching<obj_solid>(); ++i) thing.x += inwards;
-}
+// ---- The crate ---------------------------------------------------------------------------------
 
 obj_vigilantecrate::obj_vigilantecrate() { sprite = spr_crate; }
 void obj_vigilantecrate::create() {
   move_out_of_wall(*this);
-  alarms[falls] = 50;
+  alarms[falls] = frames_of_mark;
   leave_copy();
-}
-void obj_vigilantecrate::alarm(int which) {
-  if (which != falls) ArenaHazard::alarm(which);
 }
 
 void obj_vigilantecrate::step() {
-  ++waits_;
   if (alarms[falls].running()) return;
-  const bool is_fast = vsp >= 10;
-  vsp += is_fast ? 0.25 : 0.75;  // it gathers speed more slowly then
+  vsp += vsp < 10 ? 0.75 : 0.25;
   for (int i = 0; i < vsp; ++i) {  // pixel by pixel, because a crate falls through platforms
     if (touching<obj_solid>(x, y + 1)) return destroy(*this);
     ++y;
@@ -38,7 +31,9 @@ void obj_vigilantecrate::step() {
 
 void obj_vigilantecrate::draw() {
   if (!alarms[falls].running()) return draw_self();
-  if (waits_ / 5 % 2 == 0) draw::sprite(spr_vigilantecrate_alert, 0, x, 40);
+  constexpr int blink = 5;  // frames
+  const int shown_for = frames_of_mark - alarms[falls].left();
+  if (shown_for / blink % 2 == 0) draw::sprite(spr_vigilantecrate_alert, 0, x, 40);
 }
 
 void obj_vigilantecrate::destroyed() {
@@ -48,11 +43,15 @@ void obj_vigilantecrate::destroyed() {
   move_out_of_wall(make<obj_vigilantecow>(x, y - 21));
 }
 
+// ---- The donkey --------------------------------------------------------------------------------
+
+static constexpr double speed_of_hop = 16;  // pixels a frame
+
 obj_vigilantecow::obj_vigilantecow() {
   sprite = spr_cowbounce;
   mask = spr_bouncingcow_mask;
   frame_speed = 0.35;
-  vsp = -16;
+  vsp = -speed_of_hop;
 }
 void obj_vigilantecow::create() { sound_event_one_shot_3d("event:/sfx/vigilante/cowstomp", x, y); }
 
@@ -61,7 +60,7 @@ void obj_vigilantecow::land() {
   shake(3, 3);
   constexpr double dust_at = 448;  // y on the yard's floor
   for (int aside : {-20, 0, 20}) make<obj_stampedecloud>(x + aside, dust_at);
-  vsp = -16;
+  vsp = -speed_of_hop;
   sprite = spr_cowbounce;
   frame = 0;
   --bounce;

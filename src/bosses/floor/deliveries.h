@@ -4,21 +4,18 @@
 #include "bosses/floor/bullet_catcher.h"
 #include "bosses/floor/pickleyard.h"
 
-void move_out_of_wall(Instance& thing);  // moves a thing out of a wall, towards the middle of the room
-
 // A crate with a donkey in it. A mark blinks where the crate will fall.
 struct obj_vigilantecrate : ArenaHazard {
   KIND(obj_vigilantecrate, ArenaHazard)
   obj_vigilantecrate();
   void create() override;
-  void alarm(int which) override;
   void step() override;
   void destroyed() override;
   void draw() override;
 
  private:
   enum Alarms { falls = copies + 1 };
-  int waits_ = 0;  // frames since its mark appeared
+  static constexpr int frames_of_mark = 50;
 };
 
 // A donkey, despite the name. It hops through the yard, and bursts when it lands for the fourth time.
@@ -26,8 +23,6 @@ struct obj_vigilantecow : BulletCatcher {
   KIND(obj_vigilantecow, BulletCatcher)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  double spd = 6;
-  int bounce = 4;  // hops that are left
   obj_vigilantecow();
   void create() override;
   void step() override;
@@ -36,5 +31,7 @@ struct obj_vigilantecow : BulletCatcher {
   void destroyed() override;
 
  private:
+  double spd = 6;  // pixels a frame
+  int bounce = 4;  // hops that are left
   void land();
 };
