@@ -28,7 +28,7 @@ void obj_zerodizazboss_p2::alarm(int which) {
 }
 
 int obj_zerodizazboss_p2::boss_func() const {
-  const bool is_still_to_land = state == states::fall && substate != has_landed;
+  const bool is_still_to_land = state == states::fall && substate < has_landed;
   return is_still_to_land ? 0 : elitehit;
 }
 
@@ -50,8 +50,8 @@ void obj_zerodizazboss_p2::run_state() {
 
 void obj_zerodizazboss_p2::decide() {
   Boss::decide();
-  flash = white_ > 0;
-  if (white_ > 0) --white_;
+  flash = white_frames > 0;
+  if (white_frames > 0) --white_frames;
 }
 
 void obj_zerodizazboss_p2::watch() {
@@ -85,24 +85,24 @@ static void sound_from(const Instance* source, const HeldSound& sound) {
 }
 
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
-  sound_from(first<obj_zadivadaz_haywire>(), snd_haywire_);
-  sound_from(first<obj_zadivadazbrickball>(), snd_ratball_);
+  sound_from(first<obj_zadivadaz_haywire>(), snd_haywire);
+  sound_from(first<obj_zadivadazbrickball>(), snd_ratball);
   constexpr int spins_ball = 17, castle_is_up = 21, searches = 8;  // drawings
   const bool spins = (sprite == spr_zadivadaz_ratballstart && picture() >= spins_ball) ||
                      sprite == spr_zadivadaz_ratballend;
-  snd_spin_.sound_while(spins, x, y);
-  snd_grablevel_.sound_while(sprite == spr_zadivadaz_pullinglevel1 && picture() <= castle_is_up, x, y);
-  snd_fishing_.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= searches, x, y, false);  // fades out
+  snd_spin.sound_while(spins, x, y);
+  snd_grablevel.sound_while(sprite == spr_zadivadaz_pullinglevel1 && picture() <= castle_is_up, x, y);
+  snd_fishing.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= searches, x, y, false);  // fades out
   sound_throw_of_television();
-  sound_steps(*this, steppy_);
+  steps.sound(*this);
 }
 
 // This sound has the parts 0 to 3. The last one rings on after the throw.
 void obj_zerodizazboss_p2::sound_throw_of_television() {
   constexpr int last_part = 3;
-  const auto& sound = snd_tvthrow_.event;
+  const auto& sound = snd_tvthrow.event;
   if (state == states::portraitthrow) {
-    snd_tvthrow_.sound_while(true, x, y);
+    snd_tvthrow.sound_while(true, x, y);
     int part = 0;
     for (int next_part : {24, 33, 44})  // drawings with which the next part begins
       if (picture() >= next_part) ++part;
@@ -112,11 +112,11 @@ void obj_zerodizazboss_p2::sound_throw_of_television() {
   }
 }
 
-void sound_steps(const Instance& keeper, bool& steppy) {
+void Footsteps::sound(const Instance& keeper) {
   const int drawing = keeper.picture();
   const bool steps = keeper.sprite == spr_zadivadaz_giddy && (drawing == 2 || drawing == 6);
-  if (steps && !steppy) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", keeper.x, keeper.y + 40);
-  steppy = steps;
+  if (steps && !steppysnd) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", keeper.x, keeper.y + 40);
+  steppysnd = steps;
 }
 
 // ---- From wall to wall -------------------------------------------------------------------------
@@ -124,14 +124,14 @@ void sound_steps(const Instance& keeper, bool& steppy) {
 void obj_zerodizazboss_p2::skip_away(int way) {
   state = states::walk;
   scale_x = way;
-  idle_buffer_ = 0;
+  idle_buffer = 0;
 }
 
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_normal() {
   const bool attack_goes_on = exists<obj_zadivadazportrait>() || exists<obj_forknightspawner>();
-  if (attack_goes_on) idle_buffer_ = 10;
-  const bool rests = idle_buffer_ > 0;
-  if (rests) --idle_buffer_;
+  if (attack_goes_on) idle_buffer = 10;
+  const bool rests = idle_buffer > 0;
+  if (rests) --idle_buffer;
   const bool waits_for_player_to_arm = exists<obj_pistolpickup>();
   if (rests || waits_for_player_to_arm) {
     hsp = 0;
@@ -157,25 +157,25 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
     return show(spr_zadivadaz_pullinglevel2);
   }
   if (!at_last_frame()) return;
-  saveddir_ = -facing();
-  shot_ = false;
-  if (global.pistol && !dynamite_is_next_) return next_move();
+  saveddir = -facing();
+  shot = false;
+  if (global.pistol && !dynamite_is_next) return next_move();
   state = states::shotgun;
-  dynamite_is_next_ = false;
+  dynamite_is_next = false;
   show(global.pistol ? spr_zadivadaz_grabdynamite : spr_zadivadaz_grabbox);
 }
 
 void obj_zerodizazboss_p2::next_move() {
   std::vector<int> available;
   for (int move = 0; move < number_of_moves; ++move)
-    if (movecount_[move] < 2 && move != lastattack_) available.push_back(move);
+    if (movecount[move] < 2 && move != lastattack) available.push_back(move);
   if (available.empty()) available = {poses};
-  lastattack_ = available[chance.whole(0, static_cast<int>(available.size()) - 1)];
+  lastattack = available[chance.whole(0, static_cast<int>(available.size()) - 1)];
   begin_move();
 }
 
 void obj_zerodizazboss_p2::begin_move() {
-  switch (lastattack_) {
+  switch (lastattack) {
     case pulls_level:
       state = states::pullinglevel;
       make<obj_zadivadazswordstone>(x + 42 * facing(), y + 200);
@@ -190,7 +190,7 @@ void obj_zerodizazboss_p2::begin_move() {
       return show(spr_zadivadaz_grabgun);
     case throws_ball:
       state = states::throwing;
-      brickcount_ = 1;
+      brickcount = 1;
       return show(spr_zadivadaz_ratballstart);
     case poses:
       state = states::animation;
@@ -202,7 +202,7 @@ void obj_zerodizazboss_p2::begin_move() {
 
 bool obj_zerodizazboss_p2::take_bullet(obj_pistolbullet& bullet) {
   if (in(states::hit, states::phase1hurt, states::fall) || !stands()) return false;
-  white_ = 3;
+  white_frames = 3;
   show_bullet_hit(bullet);
   bullethit += bullet.damage();
   if (bullethit >= damage_of_hit) {
@@ -215,7 +215,7 @@ bool obj_zerodizazboss_p2::take_bullet(obj_pistolbullet& bullet) {
 }
 
 void obj_zerodizazboss_p2::be_stunned(int answered_move) {
-  lastattack_ = answered_move;
+  lastattack = answered_move;
   be_dazed();
 }
 
@@ -233,7 +233,7 @@ void obj_zerodizazboss_p2::touch(obj_player& player) {
 
 void obj_zerodizazboss_p2::touch(obj_junk& junk) {
   if (!junk.thrown || state == states::stun) return;
-  int move = lastattack_;
+  int move = lastattack;
   if (junk.is<obj_zadivadazportrait>()) move = throws_television;
   if (junk.is<obj_zerodizazbrick>()) move = throws_ball;
   be_stunned(move);
@@ -250,7 +250,7 @@ void obj_zerodizazboss_p2::touch(obj_shotgunbullet& bullet) {
 
 void obj_zerodizazboss_p2::was_hit() {
   bullethit = 0;
-  if (lastattack_ >= 0 && lastattack_ != poses) ++movecount_[lastattack_];
+  if (lastattack >= 0 && lastattack != poses) ++movecount[lastattack];
   destroy_all<obj_zadivadazswordstone>();
   if (elitehit <= 0) return end_round();
   constexpr int brings_clock = 3;  // hits from which the broken clock floats over the fight

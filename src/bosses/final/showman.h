@@ -9,11 +9,19 @@
 #include "sound/held.h"
 #include "transformations/weapons/revolver.h"
 
+// The sound of the keeper's steps
+class Footsteps {
+ public:
+  void sound(const Instance& keeper);  // every frame
+
+ private:
+  bool steppysnd = false;  // the step that shows has sounded
+};
+
 struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   KIND(obj_zerodizazboss_p2, Boss)
   TOUCHES(obj_junk, obj_shotgunbullet)
-  enum { rises, dives, has_landed } substate = rises;  // step of the entrance
-  int bullethit = 0;  // damage by bullets; 22 make a hit
+  int bullethit = 0;  // damage by bullets since the last hit
 
   void create() override;
   void run_state() override;
@@ -31,75 +39,67 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void was_hit() override;
   void recoil() override {}  // he neither hops nor flickers after a hit
   void scr_enemy_grabbed() override { obj_baddie::scr_enemy_grabbed(); }  // a grabbed keeper is carried, not punched
-  void catch_ball();
+  void catch_ball();  // the ball has come back to him
 
  private:
   enum Alarms { sky_moves = bosses_own };
-  enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, number_of_moves };
-  // How often the player has answered each move with a hit. The keeper gives up one that was answered twice.
-  std::array<int, number_of_moves> movecount_{};
-  int lastattack_ = -1;            // the present or last `Move`; -1: none yet
-  bool dynamite_is_next_ = false;  // after a volley of the minigun
-  int brickcount_ = 0;             // balls still to be thrown
-  int idle_buffer_ = 0;            // frames that the keeper stands still
-  int saveddir_ = 1;               // direction away from the wall
-  bool shot_ = false;              // the present move has sent its knights, or thrown its television or ball
-  bool laughed_ = false;           // the entrance has had its laugh
-  bool steppy_ = false;            // see `sound_steps`
-  int white_ = 0;                  // frames left of a bullet's white flash
-  struct {
-    int ammo = 0;          // bullets left
-    int attackbuffer = 0;  // frames until the next bullet
-    int angle = 0;         // degrees, counter-clockwise from the right
-    int dir = -1;          // sweeps counter-clockwise (1) or clockwise (-1)
-  } minigun_;
-
-  HeldSound snd_haywire_{"event:/sfx/zadivadaz/haywire"}, snd_tvthrow_{"event:/sfx/zadivadaz/tvthrow"},
-      snd_spin_{"event:/sfx/zadivadaz/spin"}, snd_grablevel_{"event:/sfx/zadivadaz/grablevel"},
-      snd_fishing_{"event:/sfx/zadivadaz/fishing"}, snd_ratball_{"event:/sfx/zadivadaz/ratball"};
+  int white_frames = 0;  // left of a bullet's white flash
+  Footsteps steps;
+  HeldSound snd_haywire{"event:/sfx/zadivadaz/haywire"}, snd_tvthrow{"event:/sfx/zadivadaz/tvthrow"},
+      snd_spin{"event:/sfx/zadivadaz/spin"}, snd_grablevel{"event:/sfx/zadivadaz/grablevel"},
+      snd_fishing{"event:/sfx/zadivadaz/fishing"}, snd_ratball{"event:/sfx/zadivadaz/ratball"};
 
   // The scripts `scr_` and `boss_` are a frame of the state after which they are named.
 
-  // The entrance (showman_scenes.cpp)
+  // ---- The entrance, and the end of the round (showman_scenes.cpp) -----------------------------
+  enum { rises, dives, has_landed, has_laughed } substate = rises;  // step of the entrance
   void scr_zerodizaz_p2_fall();
   void rise();
   void dive();
   void land();
   void laugh();
+  void boss_zadivadaz_p2_phase1hurt();
+  void end_round();
 
-  // From wall to wall
+  // ---- From wall to wall, and hits (showman.cpp) -----------------------------------------------
+  enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, number_of_moves };
+  int lastattack = -1;                  // the present or last `Move`; -1: none yet
+  int movecount[number_of_moves] = {};  // hits in answer to each move. After two, that move comes no more
+  bool dynamite_is_next = false;        // after a volley of the minigun
+  int idle_buffer = 0;                  // frames that the keeper stands still
+  int saveddir = 1;                     // direction away from the wall
   void scr_zerodizaz_p2_normal();
   void scr_zerodizaz_p2_fishing();
   void next_move();
   void begin_move();
   void skip_away(int way);
   void stand_in_the_way();
+  void be_stunned(int answered_move);  // the move whose leftovers the player has turned against the keeper
   void scr_zerodizaz_p2_update_sounds();
   void sound_throw_of_television();
 
-  // A frame of each move (showman_moves.cpp)
-  void boss_zadivadaz_pullinglevel();   // pulls_level
-  void boss_zadivadaz_portraitthrow();  // throws_television
-  void boss_zadivadaz_shotgun();        // fires_minigun, and throws dynamite or a revolver
-  void boss_zadivadaz_throwing();       // throws_ball
-  void boss_zadivadaz_pinup();          // poses
+  // ---- The moves (showman_moves.cpp) -----------------------------------------------------------
+  bool shot = false;  // the present move has sent its knights, or thrown its television or ball
 
-  // What belongs to them
+  void boss_zadivadaz_pullinglevel();  // pulls_level
   void haul_up_castle();
   void push_down_castle();
+  void boss_zadivadaz_portraitthrow();  // throws_television
+  struct {
+    int ammo = 0;          // bullets left
+    int attackbuffer = 0;  // frames until the next bullet
+    int angle = 0;         // degrees, counter-clockwise from the right
+    int dir = -1;          // sweeps counter-clockwise (1) or clockwise (-1)
+  } minigun;
+  void boss_zadivadaz_shotgun();  // fires_minigun, and throws dynamite or a revolver
   void load_minigun();
   void fire_minigun();
   void throw_away_minigun();
+  int brickcount = 0;              // balls still to be thrown
+  void boss_zadivadaz_throwing();  // throws_ball
   void wait_for_ball();
   void throw_ball();
-
-  // Hits
-  void be_stunned(int answered_move);  // the move whose leftovers the player has turned against the keeper
-  void boss_zadivadaz_p2_phase1hurt();  // showman_scenes.cpp
-  void end_round();
+  void boss_zadivadaz_pinup();  // poses
 };
 
 void begin_revolver_round(const Instance& clock);  // the keeper comes out of the clock
-
-// Sounds the keeper's steps, each only once. `steppy`: the last drawing was a step, too.
-void sound_steps(const Instance& keeper, bool& steppy);

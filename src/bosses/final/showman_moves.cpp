@@ -30,28 +30,26 @@ void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
 }
 
 static void send_knights() {
+  constexpr int from_wall = 100;  // pixels
   for (int left = 7 + chance.whole(0, 5); left > 0; --left) {
-    const int at = chance.whole(100, room_width() - 100);
+    const int at = chance.whole(from_wall, room_width() - from_wall);
     make<obj_forknight_zadivadaz>(at, room_height() + 100).vsp = -chance.whole(18, 26);
   }
 }
 
-// The castle moves with the keeper's hands: so many pixels below him in each drawing from `first` on. After the last
-// one it stays there.
+// The keeper's hands move the castle during six drawings. Before and after these it stands still.
 struct HandsOnCastle {
-  int first;
-  std::vector<int> below;
-  int in_drawing(int drawing) const {
-    return below[std::min<std::size_t>(drawing - first, below.size() - 1)];
-  }
+  int first;     // of the six drawings
+  int below[6];  // pixels from the keeper down to the castle, in each of them
+  int in_drawing(int drawing) const { return below[std::clamp(drawing - first, 0, 5)]; }
 };
-static const HandsOnCastle hauls_up{21, {90, 56, 26, 30, 32, 33}}, pushes_down{7, {33, 64, 99, 118, 141, 159}};
+static constexpr HandsOnCastle hauls_up{21, {90, 56, 26, 30, 32, 33}}, pushes_down{7, {33, 64, 99, 118, 141, 159}};
 
 void obj_zerodizazboss_p2::haul_up_castle() {
   auto* castle = first<obj_zadivadazswordstone>();
   if (castle && picture() >= hauls_up.first) castle->y = y + hauls_up.in_drawing(picture());
-  if (picture() > hauls_up.first && !shot_) {
-    shot_ = true;
+  if (picture() > hauls_up.first && !shot) {
+    shot = true;
     send_knights();
   }
   if (!at_last_frame()) return;
@@ -63,7 +61,7 @@ void obj_zerodizazboss_p2::haul_up_castle() {
 
 void obj_zerodizazboss_p2::push_down_castle() {
   auto* castle = first<obj_zadivadazswordstone>();
-  if (castle) castle->y = y + pushes_down.in_drawing(std::max(picture(), pushes_down.first));
+  if (castle) castle->y = y + pushes_down.in_drawing(picture());
   if (!at_last_frame()) return;
   destroy_all<obj_zadivadazswordstone>();
   skip_away(-facing());
@@ -74,8 +72,8 @@ void obj_zerodizazboss_p2::push_down_castle() {
 void obj_zerodizazboss_p2::boss_zadivadaz_portraitthrow() {
   hsp = 0;
   constexpr int lets_go = 44;  // drawing
-  if (picture() >= lets_go && !shot_) {
-    shot_ = true;
+  if (picture() >= lets_go && !shot) {
+    shot = true;
     auto& television = make<obj_zadivadazportrait>(x, y - 32);
     television.dir = -facing();
     television.spd = 6 + wastedhits / 4.0;
@@ -86,55 +84,55 @@ void obj_zerodizazboss_p2::boss_zadivadaz_portraitthrow() {
 
 // ---- A minigun, dynamite, or a revolver for the player -----------------------------------------
 
+static void fling(Thing& thing, int way) {
+  thing.hsp = way * chance.whole(5, 10);
+  thing.vsp = -chance.whole(7, 14);
+}
+
+// One picture follows the other: the keeper takes something out of his pocket, fires it if it is the minigun, and
+// throws it away.
 void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
   hsp = 0;
-  const bool holds_minigun = sprite == spr_zadivadaz_grabgun || sprite == spr_zadivadaz_machinegun;
-  if (holds_minigun) return fire_minigun();
+  if (sprite == spr_zadivadaz_machinegun) return fire_minigun();
   if (!at_last_frame()) return;
-  if (sprite == spr_zadivadaz_throwaway) return skip_away(saveddir_);
+  if (sprite == spr_zadivadaz_grabgun) return show(spr_zadivadaz_machinegun);
+  if (sprite == spr_zadivadaz_throwaway) return skip_away(saveddir);
   sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
-  const auto fling = [&](Thing& thing) {
-    thing.hsp = -facing() * chance.whole(5, 10);
-    thing.vsp = -chance.whole(7, 14);
-  };
+  const int into_arena = -facing();
   if (sprite == spr_zadivadaz_grabbox) {
-    fling(make<obj_pistolpickup>(x, y - 15));
+    fling(make<obj_pistolpickup>(x, y - 15), into_arena);
   } else {
-    for (int i = 0; i < 5; ++i) fling(make<obj_vigilantedynamite>(x - 5 * facing(), y - 15));
+    for (int i = 0; i < 5; ++i) fling(make<obj_vigilantedynamite>(x + 5 * into_arena, y - 15), into_arena);
   }
   show(spr_zadivadaz_throwaway);
 }
 
-// The minigun sweeps to and fro between two angles, and begins at the higher one: at the right wall up from the floor,
-// at the left wall down to it.
+// The minigun sweeps clockwise from one angle to the other, and back: at the right wall up from the floor, at the left
+// wall down to it.
 struct Sweep {
-  int highest, lowest;  // degrees, counter-clockwise from the right
+  int from, to;  // degrees, counter-clockwise from the right. -315 is the same as 45
 };
 static constexpr Sweep at_right_wall{225, 120}, at_left_wall{-315, -405};
 static const Sweep& sweep_of(const Instance& keeper) { return keeper.scale_x < 0 ? at_left_wall : at_right_wall; }
 
 void obj_zerodizazboss_p2::load_minigun() {
-  minigun_ = {.ammo = 20, .attackbuffer = 1, .angle = sweep_of(*this).highest};
+  minigun = {.ammo = 20, .attackbuffer = 1, .angle = sweep_of(*this).from};
 }
 
 // Fires the minigun until it is empty, and throws it away.
 void obj_zerodizazboss_p2::fire_minigun() {
-  if (sprite == spr_zadivadaz_grabgun) {
-    if (at_last_frame()) show(spr_zadivadaz_machinegun);
+  if (minigun.attackbuffer > 0) {
+    --minigun.attackbuffer;
     return;
   }
-  if (minigun_.attackbuffer > 0) {
-    --minigun_.attackbuffer;
-    return;
-  }
-  minigun_.attackbuffer = 5;
-  --minigun_.ammo;
-  if (minigun_.ammo <= 0) return throw_away_minigun();
+  minigun.attackbuffer = 5;
+  --minigun.ammo;
+  if (minigun.ammo <= 0) return throw_away_minigun();
   sound_event_one_shot_3d("event:/sfx/zadivadaz/uzi", x, y);
-  make<obj_zadivadazbullet>(x, y).angle = minigun_.angle;
-  minigun_.angle += 15 * minigun_.dir;
-  if (minigun_.angle < sweep_of(*this).lowest) minigun_.dir = 1;
-  if (minigun_.angle > sweep_of(*this).highest) minigun_.dir = -1;
+  make<obj_zadivadazbullet>(x, y).angle = minigun.angle;
+  minigun.angle += 15 * minigun.dir;
+  if (minigun.angle < sweep_of(*this).to) minigun.dir = 1;
+  if (minigun.angle > sweep_of(*this).from) minigun.dir = -1;
 }
 
 void obj_zerodizazboss_p2::throw_away_minigun() {
@@ -143,33 +141,34 @@ void obj_zerodizazboss_p2::throw_away_minigun() {
   gun.scale_x = facing();
   gun.hsp = -facing() * chance.whole(10, 14);
   gun.vsp = -chance.whole(7, 10);
-  dynamite_is_next_ = true;
+  dynamite_is_next = true;
   show(spr_zadivadaz_throwaway);
 }
 
 // ---- A ball ------------------------------------------------------------------------------------
-
-void obj_zerodizazboss_p2::wait_for_ball() {
-  if (exists<obj_zadivadazbrickball>()) return;
-  shot_ = false;
-  const bool throws_again = brickcount_ > 0;
-  --brickcount_;
-  show(throws_again ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
-}
 
 // The keeper spins the ball, turns around, throws it, and skips away once it is back in his hands.
 void obj_zerodizazboss_p2::boss_zadivadaz_throwing() {
   hsp = 0;
   if (sprite == spr_zadivadaz_ratballidle) return wait_for_ball();
   constexpr int lets_go = 18;  // drawing
-  if (sprite == spr_zadivadaz_ratballthrow && picture() >= lets_go && !shot_) {
-    shot_ = true;
+  if (sprite == spr_zadivadaz_ratballthrow && picture() >= lets_go && !shot) {
+    shot = true;
     throw_ball();
   }
   if (!at_last_frame()) return;
   if (sprite == spr_zadivadaz_ratballend) return skip_away(facing());
   if (sprite == spr_zadivadaz_ratballstart) scale_x = -scale_x;
   show(spr_zadivadaz_ratballidle);
+}
+
+// The keeper waits until no ball flies, and throws the next one, or ends the move.
+void obj_zerodizazboss_p2::wait_for_ball() {
+  if (exists<obj_zadivadazbrickball>()) return;
+  shot = false;
+  const bool throws_next = brickcount > 0;
+  --brickcount;
+  show(throws_next ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
 }
 
 void obj_zerodizazboss_p2::throw_ball() {

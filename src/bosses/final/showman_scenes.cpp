@@ -34,7 +34,8 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fall() {
   switch (substate) {
     case rises: return rise();
     case dives: return dive();
-    case has_landed: return laugh();
+    case has_landed:
+    case has_laughed: return laugh();
   }
 }
 
@@ -77,8 +78,8 @@ void obj_zerodizazboss_p2::land() {
 void obj_zerodizazboss_p2::laugh() {
   constexpr int turns = 31, laughs = 52;  // drawings
   if (picture() >= turns) face(target());
-  if (picture() >= laughs && !laughed_) {
-    laughed_ = true;
+  if (picture() >= laughs && substate == has_landed) {
+    substate = has_laughed;
     sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
   }
   if (!at_last_frame()) return;

@@ -11,25 +11,25 @@ DEFINE_KIND(obj_zerodizaz_thunder)
 DEFINE_KIND(obj_zadivadaz_blackfade)
 
 static void lay_black_over_room(double alpha) {
-  draw::pen = {.colour = black, .alpha = alpha};
-  draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
-  draw::pen = {};
+  const draw::With black_pen({.colour = black, .alpha = alpha});
+  constexpr int beyond_edge = 200;  // pixels
+  draw::rectangle(-beyond_edge, -beyond_edge, room_width() + 2 * beyond_edge, room_height() + 2 * beyond_edge);
 }
 
 void obj_zerodizaz_thunderdark::alarm(int) {
   make<obj_zerodizaz_thunder>(chance_of_looks.whole(100, room_width() - 100), 0);
-  alarms[next_bolt] = 500 + chance_of_looks.whole(0, 200);
+  alarms[next_bolt] = shortest_wait + chance_of_looks.whole(0, 200);
 }
 
 void obj_zerodizaz_thunderdark::step() {
   const auto* behind_blows = first<obj_zadivadaz_blackfade>();
   const bool other_dark_is_there = behind_blows && behind_blows->fade > 0;
-  if (exists<obj_zerodizaz_thunder>()) dark_ = Approach(dark_, 0, 0.2);
-  else if (other_dark_is_there) dark_ = 0;
-  else dark_ = Approach(dark_, 0.6, 0.05);
+  if (exists<obj_zerodizaz_thunder>()) dark = Approach(dark, 0, 0.2);
+  else if (other_dark_is_there) dark = 0;
+  else dark = Approach(dark, darkstart, 0.05);
 }
 
-void obj_zerodizaz_thunderdark::draw() { lay_black_over_room(dark_); }
+void obj_zerodizaz_thunderdark::draw() { lay_black_over_room(dark); }
 
 obj_zerodizaz_thunder::obj_zerodizaz_thunder() {
   sprite = spr_thunder_strike;
@@ -40,6 +40,7 @@ void obj_zerodizaz_thunder::create() {
   shake(8, 5);
   sound_event_one_shot_3d("event:/sfx/zadivadaz/thunder", x, y);
 }
+// The last drawing stays for a while.
 void obj_zerodizaz_thunder::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;
@@ -47,11 +48,14 @@ void obj_zerodizaz_thunder::animation_end() {
 }
 void obj_zerodizaz_thunder::alarm(int) { remove(*this); }
 
+// Whether the player pummels a boss, or acts in the scene that leads to this.
+static bool is_at_blows(const obj_player& player) {
+  const bool pummels = player.state == states::supergrab && player.supergrabstate != states::finishingblow;
+  return pummels || player.state == states::actor;
+}
+
 void obj_zadivadaz_blackfade::step() {
   const auto* player = first<obj_player1>();
-  const bool acts = player && player->state == states::actor;  // in the scene that leads to the blows
-  const bool pummels =
-      player && player->state == states::supergrab && player->supergrabstate != states::finishingblow;
-  fade = acts || pummels ? Approach(fade, 0.6, 0.1) : Approach(fade, 0, 0.05);
+  fade = player && is_at_blows(*player) ? Approach(fade, 0.6, 0.1) : Approach(fade, 0, 0.05);
 }
 void obj_zadivadaz_blackfade::draw() { lay_black_over_room(fade); }

@@ -7,14 +7,16 @@
 struct obj_zerodizaz_thunderdark : Instance {
   KIND(obj_zerodizaz_thunderdark, Instance)
   obj_zerodizaz_thunderdark() { depth = -300; }
-  void create() override { alarms[next_bolt] = 500; }
+  void create() override { alarms[next_bolt] = shortest_wait; }
   void alarm(int which) override;
   void step() override;
   void draw() override;
 
  private:
   enum Alarms { next_bolt };
-  double dark_ = 0.6;  // 0: light, 1: black
+  static constexpr int shortest_wait = 500;  // frames between two bolts
+  static constexpr double darkstart = 0.6;   // usual value of `dark`
+  double dark = darkstart;                   // 0: light, 1: black
 };
 
 // A flash of lightning
@@ -32,7 +34,7 @@ struct obj_zerodizaz_thunder : Instance {
 // Darkens the background while the player pummels a boss, and in the scene before.
 struct obj_zadivadaz_blackfade : Instance {
   KIND(obj_zadivadaz_blackfade, Instance)
-  double fade = 0;
+  double fade = 0;  // 0: light, 1: black
   obj_zadivadaz_blackfade() { depth = -5; }
   void step() override;
   void draw() override;

@@ -2,7 +2,6 @@
 
 #include "bosses/fight/boss.h"
 #include "bosses/final/rush.h"
-#include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"
 #include "engine/draw.h"
 #include "frame/screen.h"
@@ -20,43 +19,27 @@ DEFINE_KIND(obj_zerodizazboss_p3intro)
 // The four guards, in the order in which the keeper throws them
 static constexpr struct {
   Sprite flies, stands, mask;
-  double hsp;
-  const char* voice;
+  double hsp;            // pixels a frame when thrown
+  const char* voice;     // after the landing
   bool is_slow = false;  // does not escape from the chef
   bool wears_players_clothes = false;
 } guards[] = {
-    {.flies = spr_dizirozad_scared,
-     .stands = spr_dizirozad_idle,
-     .mask = spr_dizirozad_mask,
-     .hsp = -7,
-     .voice = "event:/sfx/voice/dizirozadscared",
-     .is_slow = true},
-    {.flies = spr_playerV_hurt,
-     .stands = spr_playerV_idle,
-     .mask = spr_player_mask,
-     .hsp = -6,
+    {.flies = spr_dizirozad_scared, .stands = spr_dizirozad_idle, .mask = spr_dizirozad_mask, .hsp = -7,
+     .voice = "event:/sfx/voice/dizirozadscared", .is_slow = true},
+    {.flies = spr_playerV_hurt, .stands = spr_playerV_idle, .mask = spr_player_mask, .hsp = -6,
      .voice = "event:/sfx/voice/vigiangry"},
-    {.flies = spr_playerN_hurt,
-     .stands = spr_playerN_idle,
-     .mask = spr_player_mask,
-     .hsp = -5,
+    {.flies = spr_playerN_hurt, .stands = spr_playerN_idle, .mask = spr_player_mask, .hsp = -5,
      .voice = "event:/sfx/voice/noisepositive"},
-    {.flies = spr_fakevavazuz_stun,
-     .stands = spr_fakevavazuz_idle,
-     .mask = spr_player_mask,
-     .hsp = -4,
-     .voice = "event:/sfx/voice/fakepeppositive",
-     .wears_players_clothes = true}};
-
-static const auto& look_of(const obj_zerodizazp3_prop& guard) { return guards[guard.guard]; }
+    {.flies = spr_fakevavazuz_stun, .stands = spr_fakevavazuz_idle, .mask = spr_player_mask, .hsp = -4,
+     .voice = "event:/sfx/voice/fakepeppositive", .wears_players_clothes = true}};
 
 // How many drawings repeat at the end of some pictures
 static constexpr int keepers_fright = 3, chefs_scream = 3, chefs_flight = 6;
 
 // ---- The guards --------------------------------------------------------------------------------
 
-void obj_zerodizazp3_prop::be_thrown(double speed) {
-  hsp = speed;
+void obj_zerodizazp3_prop::be_thrown() {
+  hsp = guards[who].hsp;
   vsp = -11;
   alarms[next_spark] = 5;
 }
@@ -68,7 +51,7 @@ void obj_zerodizazp3_prop::alarm(int) {
 }
 
 void obj_zerodizazp3_prop::draw() {
-  if (!look_of(*this).wears_players_clothes) return draw_self();
+  if (!guards[who].wears_players_clothes) return draw_self();
   const auto* player = first<obj_player1>();
   draw::sprite(sprite, frame, x, y,
                {.scale_x = scale_x, .effect = clothes(spr_player_palette, player ? player->paletteselect : 1)});
@@ -87,10 +70,10 @@ void obj_zerodizazp3_prop::land() {
   start = true;
   alarms[next_spark].stop();
   hsp = 0;
-  sprite = look_of(*this).stands;
+  sprite = guards[who].stands;
   create_particle(x, y, Puff::landing);
   sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-  sound_event_one_shot_3d(look_of(*this).voice, x, y);
+  sound_event_one_shot_3d(guards[who].voice, x, y);
   if (auto* player = first<obj_player1>()) {
     player->show(spr_player_gnomecutscene1);
     player->frame_speed = 0.35;
@@ -131,27 +114,30 @@ void obj_zerodizazboss_p3intro::create() {
   }
 }
 
+void obj_zerodizazboss_p3intro::go_to(Scene next, int frames) {
+  introstate = next;
+  introbuffer = frames;
+  has_sounded = false;
+}
 void obj_zerodizazboss_p3intro::go_to(Scene next, Sprite look, int frames) {
-  scene_ = next;
-  introbuffer_ = frames;
-  has_sounded_ = false;
-  if (!look) return;
   sprite = look;
   frame = 0;
+  go_to(next, frames);
 }
 
 // This runs before the step of the guards. So a guard does not land in the floor that he is pulled out of.
 void obj_zerodizazboss_p3intro::begin_step() {
   auto& player = *first<obj_player1>();
-  if (introbuffer_ > 0) --introbuffer_;
-  const bool picture_repeats = player.sprite == player.spr_idle || player.sprite == spr_player_gnomecutscene1;
-  if (scene_ <= laughs && !picture_repeats) repeat_last(player);
-  switch (scene_) {
+  if (introbuffer > 0) --introbuffer;
+  const bool plays_on = player.sprite == player.spr_idle || player.sprite == spr_player_gnomecutscene1;
+  if (introstate <= laughs && !plays_on) repeat_last(player);  // the last drawing stays
+  switch (introstate) {
     case lies: return lie();
     case stirs: return stir();
     case recovers: return recover(player);
     case walks: return walk();
     case fishes: return fish();
+    case lifts: return lift_guard();
     case throws: return throw_guard();
     case gathers: return wait_for_guards();
     case laughs: return laugh(player);
@@ -171,9 +157,9 @@ constexpr int stirs = 2, spins = 15, is_up = 21, is_ready = 49, laughs = 50;
 void obj_zerodizazboss_p3intro::end_step() {
   const bool gets_up = sprite == spr_zadivadaz_phase3_intro2;
   const bool spins = gets_up && picture() >= getting_up::spins && picture() <= getting_up::is_up;
-  snd_spin_.sound_while(spins, x, y);
-  snd_laugh_.sound_while(gets_up && picture() >= getting_up::laughs, x, y);
-  sound_steps(*this, steppy_);
+  snd_spin.sound_while(spins, x, y);
+  snd_laugh.sound_while(gets_up && picture() >= getting_up::laughs, x, y);
+  steps.sound(*this);
   scr_collide();
 }
 
@@ -182,19 +168,19 @@ void obj_zerodizazboss_p3intro::end_step() {
 void obj_zerodizazboss_p3intro::lie() {
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-  go_to(stirs, {}, 120);
+  go_to(stirs, 120);
 }
 
 void obj_zerodizazboss_p3intro::stir() {
   repeat_last(*this);
-  if (is_over()) go_to(recovers, spr_zadivadaz_phase3_intro2);
+  if (time_is_up()) go_to(recovers, spr_zadivadaz_phase3_intro2);
 }
 
 void obj_zerodizazboss_p3intro::recover(obj_player& player) {
   const bool is_frightened = player.sprite == spr_player_gnomecutscene2;
   if (picture() >= getting_up::stirs && !is_frightened) player.show(spr_player_gnomecutscene2);
-  if (picture() >= getting_up::is_up && !has_sounded_) {
-    has_sounded_ = true;
+  if (picture() >= getting_up::is_up && !has_sounded) {
+    has_sounded = true;
     sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
   }
   if (picture() < getting_up::is_ready) return;
@@ -213,44 +199,42 @@ void obj_zerodizazboss_p3intro::walk() {
 
 void obj_zerodizazboss_p3intro::fish() {
   if (!at_last_frame()) return;
-  go_to(throws, spr_zadivadaz_grabitemtransition);
+  go_to(lifts, spr_zadivadaz_grabitemtransition);
   make_guard();
 }
 
 void obj_zerodizazboss_p3intro::make_guard() {
   auto& guard = make<obj_zerodizazp3_prop>(x + 42, y + 300);
-  guard.guard = next_guard_;
-  ++next_guard_;
-  guard.sprite = look_of(guard).flies;
-  guard.mask = look_of(guard).mask;
+  guard.who = next_guard;
+  guard.sprite = guards[next_guard].flies;
+  guard.mask = guards[next_guard].mask;
+  ++next_guard;
   guard.frame_speed = 0.35;
   guard.scale_x = -1;
   guard.depth = depth - 1;
   make<obj_jumpdust>(guard.x, guard.y + 10).scale_x = -1;
-  propID_ = guard;
+  propID = guard;
 }
 
 // The guard moves with the keeper's hand: out of the floor, and over the keeper's shoulder.
-void obj_zerodizazboss_p3intro::pull_up_guard() {
+void obj_zerodizazboss_p3intro::lift_guard() {
   static constexpr Point hand[] = {{42, 300}, {42, 129}, {42, 26}, {30, -40}};  // in each drawing, from the keeper
   const Point at = hand[std::min(picture(), 3)];
-  propID_->x = x + at.x;
-  propID_->y = y + at.y;
-  propID_->hsp = propID_->vsp = 0;
+  auto& guard = *propID;
+  guard.x = x + at.x;
+  guard.y = y + at.y;
+  guard.hsp = guard.vsp = 0;
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
-  sprite = spr_zadivadaz_throwaway;
-  frame = 0;
-  propID_->x = x;
-  propID_->be_thrown(look_of(*propID_).hsp);
+  guard.x = x;
+  guard.be_thrown();
+  go_to(throws, spr_zadivadaz_throwaway);
 }
 
-// The keeper throws a guard away, and looks for the next one.
 void obj_zerodizazboss_p3intro::throw_guard() {
-  if (sprite == spr_zadivadaz_grabitemtransition) return pull_up_guard();
   constexpr int has_thrown = 11;  // drawing
   if (picture() < has_thrown) return;
-  if (next_guard_ < std::ssize(guards)) return go_to(fishes, spr_zadivadaz_grabitem);
+  if (next_guard < std::ssize(guards)) return go_to(fishes, spr_zadivadaz_grabitem);
   scale_x = -1;
   go_to(gathers, spr_zadivadaz_idle);
 }
@@ -266,52 +250,43 @@ void obj_zerodizazboss_p3intro::wait_for_guards() {
 
 void obj_zerodizazboss_p3intro::laugh(obj_player& player) {
   repeat_last(*this);
-  if (!is_over()) return;
+  if (!time_is_up()) return;
   player.show(spr_player_gnomecutscene3);
   player.frame_speed = 0.35;
-  go_to(is_stared_at, {}, 50);
+  go_to(is_stared_at, 50);
 }
 
 void obj_zerodizazboss_p3intro::be_stared_at(obj_player& player) {
   repeat_last(*this);
   if (player.sprite == spr_player_gnomecutscene3 && player.at_last_frame()) player.show(spr_player_gnomecutscene4);
-  if (!is_over()) return;
+  if (!time_is_up()) return;
   player.show(spr_zadivadaz_pepintro);
   player.frame_speed = 0.35;
-  go_to(is_screamed_at, {}, 150);
-}
-
-// The guards run away from the chef's scream. The painter is too slow.
-static Ref<obj_zerodizazp3_prop> scare_guards() {
-  Ref<obj_zerodizazp3_prop> painter;
-  for (auto& guard : all<obj_zerodizazp3_prop>()) {
-    if (!look_of(guard).is_slow) {
-      guard.run_off();
-      continue;
-    }
-    painter = guard;
-    guard.hsp = 6;
-    guard.sprite = spr_dizirozad_scared;
-  }
-  return painter;
+  go_to(is_screamed_at, 150);
 }
 
 void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
-  const bool is_scared = sprite == spr_zadivadaz_phase3_intro3;
-  repeat_last(*this, is_scared ? keepers_fright : 1);
   constexpr int screams = 20;  // drawing of the chef
-  if (player.picture() >= screams && !has_sounded_) be_scared();
+  repeat_last(*this, has_sounded ? keepers_fright : 1);
+  if (player.picture() >= screams && !has_sounded) be_scared();
   repeat_last(player, chefs_scream);
-  if (is_over()) let_player_leap(player);
+  if (time_is_up()) let_player_leap(player);
 }
 
+// The chef's scream frightens the keeper, and the guards run away. The painter is too slow.
 void obj_zerodizazboss_p3intro::be_scared() {
-  has_sounded_ = true;
+  has_sounded = true;
   sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
   shake(0.25, 4);
   sprite = spr_zadivadaz_phase3_intro3;
   frame = 0;
-  dizirozadid_ = scare_guards();
+  for (auto& guard : all<obj_zerodizazp3_prop>()) {
+    if (guards[guard.who].is_slow) dizirozadid = guard;
+    else guard.run_off();
+  }
+  if (!dizirozadid) return;
+  dizirozadid->hsp = 6;
+  dizirozadid->sprite = spr_dizirozad_scared;
 }
 
 void obj_zerodizazboss_p3intro::let_player_leap(obj_player& player) {
@@ -327,34 +302,35 @@ void obj_zerodizazboss_p3intro::be_left_by(obj_player& player) {
   repeat_last(*this, keepers_fright);
   repeat_last(player);
   player.hsp = 14;
-  if (dizirozadid_ && player.x < dizirozadid_->x - 180) return;
+  if (dizirozadid && player.x < dizirozadid->x - 180) return;
   Boss::music_state(rush_music);
   instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
-  go_to(zooms, {}, 70);
+  go_to(zooms, 70);
 }
 
 void obj_zerodizazboss_p3intro::zoom_in_on(obj_player& player) {
   repeat_last(*this, keepers_fright);
   repeat_last(player, chefs_flight);
-  zoom_view(camzoom_);
-  camzoom_ += (0.5 - camzoom_) * 0.07;
-  player.hsp = dizirozadid_ && player.x > dizirozadid_->x - 50 ? 0 : 1;
+  zoom_view(camzoom);
+  constexpr double closest = 0.5, share_of_way = 0.07;  // in a frame
+  camzoom += (closest - camzoom) * share_of_way;
+  const bool has_reached_painter = dizirozadid && player.x > dizirozadid->x - 50;
+  player.hsp = has_reached_painter ? 0 : 1;
   player.frame_speed = Approach(player.frame_speed, 0.1, 0.1);
-  if (dizirozadid_) dizirozadid_->frame_speed = Approach(dizirozadid_->frame_speed, 0.1, 0.1);
-  if (is_over()) go_to(darkens, {}, 80);
+  if (dizirozadid) dizirozadid->frame_speed = Approach(dizirozadid->frame_speed, 0.1, 0.1);
+  if (time_is_up()) go_to(darkens, 80);
 }
 
 void obj_zerodizazboss_p3intro::darken(obj_player& player) {
   player.hsp = 0;
-  if (!is_over()) return;
+  if (!time_is_up()) return;
   destroy_all<obj_zerodizazp3_prop>();
   begin_rush();
   remove(*this);
 }
 
 void obj_zerodizazboss_p3intro::draw_screen() {
-  if (scene_ != darkens) return;
-  draw::pen.colour = black;
+  if (introstate != darkens) return;
+  const draw::With black_pen({.colour = black});
   draw::rectangle(0, 0, draw::width(), draw::height());
-  draw::pen = {};
 }

@@ -3,18 +3,17 @@
 // the four guards out of the floor, and throws them into the arena. The chef screams. Three of them run away, and the
 // chef charges at the painter, who is too slow.
 
+#include "bosses/final/showman.h"
 #include "frame/marks.h"
 #include "sound/held.h"
-
-struct obj_player;
 
 // A guard whom the keeper throws through the air, and who lands on his feet.
 struct obj_zerodizazp3_prop : Thing {
   KIND(obj_zerodizazp3_prop, Thing)
-  int guard = 0;              // index in `guards` (uprising.cpp)
+  int who = 0;                // index in `guards` (uprising.cpp)
   bool start = false;         // has landed. The scene goes on once all four have
   bool use_collision = true;  // false: runs off, through the floor
-  void be_thrown(double speed);
+  void be_thrown();
   void step() override;
   void alarm(int which) override;
   void draw() override;
@@ -42,7 +41,8 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
     recovers,
     walks,            // to the wall
     fishes,           // reaches for the next guard
-    throws,           // pulls him out of the floor, and throws him away
+    lifts,            // pulls him out of the floor
+    throws,
     gathers,          // waits until all guards stand
     laughs,
     is_stared_at,     // by the player
@@ -51,18 +51,19 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
     zooms,            // the view closes in on the two
     darkens
   };
-  Scene scene_ = lies;
-  int introbuffer_ = 0;       // frames left of the step
-  int next_guard_ = 0;        // index in `guards`
-  bool has_sounded_ = false;  // the step has had its sound or scream
-  double camzoom_ = 1;        // share of the view that is shown
-  bool steppy_ = false;       // the keeper's present drawing is a step, which has sounded
-  HeldSound snd_spin_{"event:/sfx/zadivadaz/spin"}, snd_laugh_{"event:/sfx/voice/zadivadaz"};
-  Ref<obj_zerodizazp3_prop> propID_;       // the guard in the keeper's hand
-  Ref<obj_zerodizazp3_prop> dizirozadid_;  // the painter, who is too slow to escape
+  Scene introstate = lies;
+  int introbuffer = 0;       // frames left of the step
+  bool has_sounded = false;  // the step has had its sound or scream
+  int next_guard = 0;        // index in `guards`
+  double camzoom = 1;        // share of the view that is shown
+  Footsteps steps;
+  HeldSound snd_spin{"event:/sfx/zadivadaz/spin"}, snd_laugh{"event:/sfx/voice/zadivadaz"};
+  Ref<obj_zerodizazp3_prop> propID;       // the guard in the keeper's hand
+  Ref<obj_zerodizazp3_prop> dizirozadid;  // the painter, who is too slow to escape
 
-  void go_to(Scene next, Sprite look = {}, int frames = 0);
-  bool is_over() const { return introbuffer_ == 0; }
+  void go_to(Scene next, int frames = 0);               // `frames`: for `introbuffer`
+  void go_to(Scene next, Sprite look, int frames = 0);  // shows another picture, too
+  bool time_is_up() const { return introbuffer == 0; }
 
   // A frame of each step
   void lie();
@@ -71,8 +72,8 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   void walk();
   void fish();
   void make_guard();
+  void lift_guard();
   void throw_guard();
-  void pull_up_guard();
   void wait_for_guards();
   void laugh(obj_player& player);
   void be_stared_at(obj_player& player);
