@@ -12,12 +12,6 @@ DEFINE_KIND(obj_dizirozad)
 
 // ---- The order of attacks ----------------------------------------------------------------------
 
-struct PaintersPlan {
-  bool charges = false;     // otherwise the painter jumps, and stomps
-  bool turns_back = false;  // turns once in each charge if the player jumps over him
-  bool gets_stuck = false;  // sticks in the floor after a stomp; otherwise he rolls on
-  int busts = 0;            // so many come down after the attack, in the first phase
-};
 static constexpr PaintersPlan by_hits_taken[] = {
     {.charges = true},                                  // 0
     {.charges = true},                                  // 1
@@ -40,12 +34,10 @@ static constexpr PaintersPlan on_roof_by_hits_left[] = {
     {.charges = true},                      // 5
 };
 
-static const PaintersPlan& plan_of(const obj_dizirozad& painter) {
-  if (painter.in_rush()) return on_roof_by_hits_left[std::clamp(painter.elitehit, 0, 5)];
-  return by_hits_taken[std::clamp(painter.wastedhits, 0, 10)];
+const PaintersPlan& obj_dizirozad::plan() const {
+  if (in_rush()) return on_roof_by_hits_left[std::clamp(elitehit, 0, 5)];
+  return by_hits_taken[std::clamp(wastedhits, 0, 10)];
 }
-
-int obj_dizirozad::busts_after_attack() const { return plan_of(*this).busts; }
 
 // ---- Every frame -------------------------------------------------------------------------------
 
@@ -91,34 +83,34 @@ void obj_dizirozad::watch() {
 
 // The painter gets up as soon as he lies there.
 void obj_dizirozad::shrug_off_crash() {
-  const bool lies = state == states::stun && sprite == spr_dizirozad_shoulderhurt && !thrown && stands();
-  if (lies) stunned = std::min(stunned, 1.0);
+  const bool is_down = state == states::stun && !thrown && stands();
+  if (is_down && lies()) stunned = std::min(stunned, 1.0);
 }
 
 void obj_dizirozad::update_sounds() {
-  snd_shoulderbash_.sound_while(state == states::shoulderbash, x, y);
-  snd_groundpound_.sound_while(in(states::freefallprep, states::freefall), x, y);
-  shrinkstate_ = Approach(shrinkstate_, state == states::mini, 0.05);
-  if (!in_rush()) music_state(shrinkstate_);
+  snd_shoulderbash.sound_while(state == states::shoulderbash, x, y);
+  snd_groundpound.sound_while(in(states::freefallprep, states::freefall), x, y);
+  shrinkstate = Approach(shrinkstate, state == states::mini, 0.05);
+  if (!in_rush()) music_state(shrinkstate);
 }
 
 bool obj_dizirozad::open() const {
-  const bool has_crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
-  const bool shrugs_it_off = has_crashed && must_stare();
+  const bool shrugs_it_off = has_crashed() && must_stare();
   switch (state) {
     case states::stun: return awaits_grab() && !shrugs_it_off;
-    case states::freefallland: return landbuffer_ > 0 && landbuffer2_ <= 0;
+    case states::freefallland: return landbuffer > 0 && landbuffer2 <= 0;
     case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;  // while he falls
     case states::contemplate: return true;
     default: return false;
   }
 }
 
-bool obj_dizirozad::blinks() const { return state == states::mini ? ministate_ != changes : Boss::blinks(); }
+bool obj_dizirozad::blinks() const { return state == states::mini ? ministate != changes : Boss::blinks(); }
 
 // The last hit of the first phase, and the blow that ends the fight
 bool obj_dizirozad::ends_in_scene() const {
-  return state == states::mini || (phase == 1 && wastedhits == row->hits - 1 && !in_rush());
+  const bool ends_phase = phase == 1 && wastedhits == row->hits - 1;
+  return state == states::mini || (ends_phase && !in_rush());
 }
 
 // The bar keeps its last pip until the tiny painter is beaten.
@@ -127,34 +119,31 @@ int obj_dizirozad::boss_func() const { return phase == 1 ? elitehit : std::max(e
 // On the tower's roof he is already in the player's grip when he comes, and takes the longest beating then.
 int obj_dizirozad::blows() const { return elitehit >= 5 ? 20 : Boss::blows(); }
 
-bool obj_dizirozad::glows() const { return sprite == spr_dizirozad_shoulderhurt; }
-
 Sprite obj_dizirozad::stunned_look() const {
-  const bool reels = sprite == spr_dizirozad_shoulderhurtstart;
-  const bool lies = sprite == spr_dizirozad_shoulderhurt;
-  if (thrown || (!reels && !lies)) return Boss::stunned_look();
-  return reels && !at_last_frame() ? spr_dizirozad_shoulderhurtstart : spr_dizirozad_shoulderhurt;
+  if (thrown || !has_crashed()) return Boss::stunned_look();
+  const bool still_reels = !lies() && !at_last_frame();
+  return still_reels ? spr_dizirozad_shoulderhurtstart : spr_dizirozad_shoulderhurt;
 }
 
 // ---- Between attacks ---------------------------------------------------------------------------
 
 void obj_dizirozad::scr_dizirozad_walk() {
-  woosh_ = false;
+  woosh = false;
   if (recover()) return;
   if (grounded) sprite = phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour;
   if (cooldown > 0 && target().state != states::animation) --cooldown;
   if (cooldown > 0) return;
 
   face(target());
-  if (plan_of(*this).charges) start_charge();
+  if (plan().charges) start_charge();
   else start_jump();
 }
 
 void obj_dizirozad::start_charge() {
   state = states::shoulderbash;
   show(spr_dizirozad_shoulderstart);
-  attackspeed_ = 0;
-  turned_ = false;
+  attackspeed = 0;
+  turned = false;
 }
 
 void obj_dizirozad::start_jump() {
@@ -163,7 +152,7 @@ void obj_dizirozad::start_jump() {
   create_particle(x, y, Puff::dash);
   state = states::jump;
   show(spr_dizirozad_jump);
-  landbuffer2_ = 10;
+  landbuffer2 = 10;
   hsp = 15 * facing();
   vsp = -16;
 }
@@ -174,16 +163,17 @@ void obj_dizirozad::start_jump() {
 void obj_dizirozad::scr_dizirozad_shoulderbash() {
   cooldown = row->rest_in(phase);
   const bool has_passed_player = way_to_target() != facing();
-  if (plan_of(*this).turns_back && !turned_ && has_passed_player) return turn_back();
-  const bool runs = attackspeed_ >= 8;
-  hsp = facing() * (runs ? attackspeed_ : -1);
-  if (runs && phase == 2 && !woosh_) {
-    woosh_ = true;
+  if (plan().turns_back && !turned && has_passed_player) return turn_back();
+  constexpr double runs_from = 8, fastest = 20;  // pixels a frame
+  const bool runs = attackspeed >= runs_from, starts_fast = runs && phase == 2;
+  hsp = facing() * (runs ? attackspeed : -1);
+  if (starts_fast && !woosh) {
+    woosh = true;
     make<obj_crazyrunothereffect>(x, y).scale_x = facing();
     make<obj_superdashcloud>(x, y).scale_x = facing();
   }
   if (runs && wall_ahead(facing())) return run_into_wall();
-  if (attackspeed_ < 20) attackspeed_ += phase == 1 ? 0.25 : 0.5;  // after a turn it may be higher
+  if (attackspeed < fastest) attackspeed += phase == 1 ? 0.25 : 0.5;  // after a turn it may be higher
   if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) sprite = spr_dizirozad_shoulderloop;
 }
 
@@ -191,8 +181,8 @@ void obj_dizirozad::turn_back() {
   sound_event_one_shot_3d("event:/sfx/dizirozad/turn", x, y);
   state = states::shoulderturn;
   show(spr_dizirozad_shoulderturn);
-  turned_ = true;
-  attackspeed_ = 10;
+  turned = true;
+  attackspeed = 10;
 }
 
 void obj_dizirozad::run_into_wall() {
@@ -214,15 +204,15 @@ void obj_dizirozad::crash() {
 }
 
 void obj_dizirozad::scr_dizirozad_shoulderturn() {
-  attackspeed_ = Approach(attackspeed_, 0, sprite == spr_dizirozad_shoulderturn ? 0.1 : 0.5);
-  hsp = attackspeed_ * facing();
+  attackspeed = Approach(attackspeed, 0, sprite == spr_dizirozad_shoulderturn ? 0.1 : 0.5);
+  hsp = attackspeed * facing();
   if (!at_last_frame()) return;
   if (sprite == spr_dizirozad_shoulderturn) return show(spr_dizirozad_shoulderturnloop);
-  if (attackspeed_ > 0) return;
+  if (attackspeed > 0) return;
   state = states::shoulderbash;
   show(spr_dizirozad_shoulderloop);
   scale_x = -scale_x;
-  attackspeed_ = phase == 1 ? 12 : 24;
+  attackspeed = phase == 1 ? 12 : 24;
   if (phase == 2) make<obj_crazyrunothereffect>(x, y).scale_x = facing();
 }
 
@@ -266,9 +256,9 @@ void obj_dizirozad::end_stomp() {
   shake(3, 5);
   show(spr_dizirozad_groundpoundland);
   hsp = 0;
-  if (plan_of(*this).gets_stuck) {
+  if (plan().gets_stuck) {
     state = states::freefallland;
-    landbuffer_ = 100;
+    landbuffer = 100;
   } else {
     state = states::rolling;
     face(target());
@@ -280,9 +270,9 @@ void obj_dizirozad::end_stomp() {
 // The painter sticks in the floor, up to his belt.
 void obj_dizirozad::scr_dizirozad_freefallland() {
   hsp = 0;
-  if (landbuffer2_ > 0) --landbuffer2_;
-  if (landbuffer_ > 0) {
-    --landbuffer_;
+  if (landbuffer2 > 0) --landbuffer2;
+  if (landbuffer > 0) {
+    --landbuffer;
     frame = 0;
   } else if (at_last_frame()) {
     state = states::walk;

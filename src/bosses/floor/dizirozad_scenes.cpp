@@ -9,46 +9,44 @@
 
 // ---- The entrance ------------------------------------------------------------------------------
 
-static void paint(obj_dizirozad& painter) {
-  painter.hold_players(spr_player_gnomecutscene1);
-  if (painter.introbuffer > 0) return;
-  painter.show(spr_dizirozad_intro2);
-  painter.introbuffer = 70;
-  painter.hold_players(spr_player_gnomecutscene2);
-}
-
-static void notice_chef(obj_dizirozad& painter) {
-  repeat_last(painter);
-  if (painter.introbuffer > 0) return;
-  const obj_player& player = painter.target();
-  painter.show(spr_dizirozad_intro3);
-  sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", painter.x, painter.y);
-  sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
-  painter.hold_players(spr_player_gnomecutscene3);
-}
-
-// The laugh has a beginning, a part that repeats until `introbuffer` is over, and an end.
-static void laugh_at_chef(obj_dizirozad& painter) {
-  if (!painter.at_last_frame()) return;
-  if (painter.sprite == spr_dizirozad_intro3) {
-    painter.show(spr_dizirozad_intro3loop);
-    painter.introbuffer = 130;
-  } else if (painter.introbuffer <= 0) {
-    painter.show(spr_dizirozad_intro3end);
-  }
-}
-
-// The painter paints himself, notices the chef, and laughs. The chef screams back.
+// The painter paints himself, notices the chef, and laughs. The chef screams back. One picture follows the other.
 void obj_dizirozad::arenaintro() {
   if (introbuffer > 0) --introbuffer;
-  if (sprite == spr_dizirozad_intro1) return paint(*this);
+  if (sprite == spr_dizirozad_intro1) return paint_himself();
   hold_players();
-  if (sprite == spr_dizirozad_intro2) return notice_chef(*this);
-  const bool laugh_ends = sprite == spr_dizirozad_intro3end;
-  if (!laugh_ends) return laugh_at_chef(*this);
+  if (sprite == spr_dizirozad_intro2) return notice_chef();
+  if (sprite != spr_dizirozad_intro3end) return laugh_at_chef();
   if (!at_last_frame()) return;
   state = states::walk;
   begin_fight(spr_player_screamtransition);
+}
+
+void obj_dizirozad::paint_himself() {
+  hold_players(spr_player_gnomecutscene1);
+  if (introbuffer > 0) return;
+  show(spr_dizirozad_intro2);
+  introbuffer = 70;
+  hold_players(spr_player_gnomecutscene2);
+}
+
+void obj_dizirozad::notice_chef() {
+  repeat_last(*this);
+  if (introbuffer > 0) return;
+  show(spr_dizirozad_intro3);
+  sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", x, y);
+  sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+  hold_players(spr_player_gnomecutscene3);
+}
+
+// The laugh has a beginning, a part that repeats until `introbuffer` is over, and an end.
+void obj_dizirozad::laugh_at_chef() {
+  if (!at_last_frame()) return;
+  if (sprite == spr_dizirozad_intro3) {
+    show(spr_dizirozad_intro3loop);
+    introbuffer = 130;
+  } else if (introbuffer <= 0) {
+    show(spr_dizirozad_intro3end);
+  }
 }
 
 // ---- The second phase --------------------------------------------------------------------------
@@ -82,22 +80,19 @@ void obj_dizirozad::shrink() {
   sound_event_one_shot_3d("event:/sfx/dizirozad/shrink", x, y);
   sound_event_one_shot_3d("event:/sfx/voice/dizirozadscared", x, y);
   state = states::mini;
-  ministate_ = changes;
+  ministate = changes;
   constexpr int stays_tiny = 480;  // frames
-  minibuffer_ = stays_tiny;
+  minibuffer = stays_tiny;
   touchedground = true;  // the flicker from the last hit counts down without a hop
   show(spr_dizirozad_ministart);
 }
 
 void obj_dizirozad::scr_dizirozad_mini() {
-  if (minibuffer_ > 0) --minibuffer_;
-  switch (ministate_) {
+  if (minibuffer > 0) --minibuffer;
+  switch (ministate) {
     case flees: return flee();
     case changes: return change_size();
-    case leaps:
-      hsp = attackspeed_ * facing();
-      if (sprite == spr_dizirozad_minijump && at_last_frame()) sprite = spr_dizirozad_minifall;
-      if (stands()) ministate_ = flees;
+    case leaps: return leap_on();
   }
 }
 
@@ -105,7 +100,7 @@ void obj_dizirozad::change_size() {
   hsp = vsp = 0;
   if (!at_last_frame()) return;
   if (sprite == spr_dizirozad_ministart) {
-    ministate_ = flees;
+    ministate = flees;
     return show(spr_dizirozad_miniidle);
   }
   state = states::walk;  // at full size again
@@ -124,26 +119,32 @@ void obj_dizirozad::flee() {
   sprite = hsp != 0 ? spr_dizirozad_minimove : spr_dizirozad_miniidle;
   const bool is_cornered = far < leaps_from && scr_solid(x + corner * facing(), y);
   if (!grounded) fall_off_edge();
-  else if (minibuffer_ <= 0) grow_again();
+  else if (minibuffer <= 0) grow_again();
   else if (is_cornered) leap_over(player);
 }
 
+void obj_dizirozad::leap_on() {
+  hsp = attackspeed * facing();
+  if (sprite == spr_dizirozad_minijump && at_last_frame()) sprite = spr_dizirozad_minifall;
+  if (stands()) ministate = flees;
+}
+
 void obj_dizirozad::fall_off_edge() {
-  ministate_ = leaps;
-  attackspeed_ = std::abs(hsp);
+  ministate = leaps;
+  attackspeed = std::abs(hsp);
   sprite = spr_dizirozad_minifall;
 }
 
 void obj_dizirozad::grow_again() {
-  ministate_ = changes;
+  ministate = changes;
   show(spr_dizirozad_miniend);
   hsp = vsp = 0;
 }
 
 void obj_dizirozad::leap_over(const obj_player& player) {
-  ministate_ = leaps;
+  ministate = leaps;
   face(player);
-  attackspeed_ = speed_of_leap;
+  attackspeed = speed_of_leap;
   vsp = -15;
   show(spr_dizirozad_minijump);
   sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);

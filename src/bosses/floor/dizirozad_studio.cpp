@@ -11,60 +11,54 @@ static constexpr int attacks_between_helpers = 2;
 // Ends an attack, and sends the painter's helpers: busts in the first phase, the knight as well in the second.
 void obj_dizirozad::end_attack() {
   if (in_rush()) return;  // no helper climbs the tower's roof
-  if (bowlingballcount_ > 0) --bowlingballcount_;
+  if (bowlingballcount > 0) --bowlingballcount;
   if (phase == 2) return scr_dizirozad_shuffle_adds();
-  const int busts = busts_after_attack();
-  if (busts == 0 || bowlingballcount_ > 0) return;
-  bowlingballcount_ = attacks_between_helpers;
-  make<obj_dizirozadbowlingballspawner>(x, y).balls = busts;
+  if (plan().busts == 0 || bowlingballcount > 0) return;
+  bowlingballcount = attacks_between_helpers;
+  make<obj_dizirozadbowlingballspawner>(x, y).balls = plan().busts;
 }
 
 // Sends the helpers of the second phase: the knight and a bust in turn.
 void obj_dizirozad::scr_dizirozad_shuffle_adds() {
-  if (bowlingballcount_ > 0) return;
+  if (bowlingballcount > 0) return;
   const bool bust_is_there = exists<obj_dizirozadbowlingball>() || exists<obj_dizirozadbowlingballspawner>();
   const bool knight_is_there = exists<obj_dizirozadGIANTbowlingball>();
-  const bool must_wait = throwknight_ ? bust_is_there : knight_is_there;
+  const bool must_wait = throwknight ? bust_is_there : knight_is_there;
   if (must_wait) return;
-  if (throwknight_) scr_dizirozad_spawn_knight();
+  if (throwknight) scr_dizirozad_spawn_knight();
   else make<obj_dizirozadbowlingballspawner>(x, y);
-  bowlingballcount_ = attacks_between_helpers;
-  throwknight_ = !throwknight_;
+  bowlingballcount = attacks_between_helpers;
+  throwknight = !throwknight;
 }
 
+// The side of the studio from which a helper walks to the right (1) or to the left (-1)
 static double door_of(int way) { return way > 0 ? -10 : room_width() + 10; }
 
 void obj_dizirozad::scr_dizirozad_spawn_knight() {
   constexpr double floor_of_knights = 416;  // y
-  make<obj_dizirozadGIANTbowlingball>(door_of(knightdir_), floor_of_knights).scale_x = knightdir_;
-  knightdir_ = -knightdir_;
-}
-
-static int way_against(const obj_dizirozadGIANTbowlingball& knight) {
-  return knight.start_x > room_width() / 2 ? 1 : -1;
+  make<obj_dizirozadGIANTbowlingball>(door_of(knightdir), floor_of_knights).scale_x = knightdir;
+  knightdir = -knightdir;
 }
 
 // The first apprentice comes a while after the first hit.
 void obj_dizirozad::call_apprentices() {
-  if (artdudes_ || wastedhits < 1) return;
-  artdudes_ = true;
+  if (artdudes || wastedhits < 1) return;
+  artdudes = true;
   alarms[sends_artdude] = 600;
 }
 
-// Apprentices and knights come from opposite sides. If there is no knight now, the next one leaves his side to the
-// apprentice. Returns the way in which the apprentice will walk: 1 is to the right.
-int obj_dizirozad::choose_side_of_apprentice() {
-  if (const auto* knight = first<obj_dizirozadGIANTbowlingball>()) return way_against(*knight);
-  const int way = knightdir_;
-  knightdir_ = -knightdir_;
-  return way;
-}
-
-// Sends an apprentice, and the next one later.
 void obj_dizirozad::alarm(int which) {
   if (which != sends_artdude) return Boss::alarm(which);
   alarms[sends_artdude] = 1000;
-  const int way = choose_side_of_apprentice();
+  send_apprentice();
+}
+
+// Apprentices and knights come from opposite sides. If there is no knight now, the next one leaves his side to the
+// apprentice.
+void obj_dizirozad::send_apprentice() {
+  int way = knightdir;
+  if (const auto* knight = first<obj_dizirozadGIANTbowlingball>()) way = knight->start_x > room_width() / 2 ? 1 : -1;
+  else knightdir = -knightdir;
   constexpr double floor_of_apprentices = 400;  // y
   make<obj_dizirozadartdude>(door_of(way), floor_of_apprentices).scale_x = way;
 }
