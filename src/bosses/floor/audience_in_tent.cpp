@@ -21,7 +21,8 @@ static void follow(Point& spot, const Instance* fighter) {
 
 void obj_circuscrowd::step() {
   Onlooker::step();
-  depth = layer(layer(meadow_layer).visible ? meadow_layer : tent_layer).depth - 0.5;
+  const char* backdrop = layer(meadow_layer).visible ? meadow_layer : tent_layer;
+  depth = layer(backdrop).depth - 0.5;
   move_guests();
   glide(card_, boss_was_hit() ? 1 : 0, 0.2);
   dark_ = Approach(dark_, second_half(), 0.02);
@@ -35,27 +36,29 @@ void obj_circuscrowd::move_guests() {
   for (int row = 0; row < rows; ++row)
     for (int seat = 0; seat < seats; ++seat) {
       const double own_rhythm = seat * 1.7 + row;
-      double to = 2 * std::sin(age * 0.05 + own_rhythm);
-      if (boss_was_hit()) to = 4 + 12 * std::abs(std::sin(age * 0.16 + own_rhythm));
-      if (explosion_near(seat * seat_width, 130)) to = -30;
-      glide(rises_[row][seat], to, 0.3);
+      double rise = 2 * std::sin(age * 0.05 + own_rhythm);  // sways
+      if (boss_was_hit()) rise = 4 + 12 * std::abs(std::sin(age * 0.16 + own_rhythm));  // hops
+      if (explosion_near(seat * seat_width, 130)) rise = -30;  // ducks
+      glide(rises_[row][seat], rise, 0.3);
     }
 }
 
 // The odd factors below mix the guests, so that neighbours differ and every fight has the same audience.
-static int looks_of_guest(int row, int seat) { return (seat * 5 + row * 7) % 6; }
+static int looks_of_guest(int row, int seat) { return (seat * 5 + row * 7) % 6; }  // each has a calm and a glad drawing
 static bool stays_calm(int row, int seat) { return (seat + row) % 3 == 0; }
 static int eighths_until_hat(int row, int seat) { return (seat * 7 + row * 3) % 8; }  // of the first phase's hits
 
 void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
-  constexpr int eyes_above = 22, hat_above = 38;  // pixels above a guest's place
+  const bool sits_between_seats = row % 2 == 1;  // of the row behind
+  const double at = seat * seat_width + (sits_between_seats ? seat_width / 2 : 0);
+  const double place = bench_y + row * row_height - rises_[row][seat];
+  const double eye_level = place - 22, top_of_head = place - 38;
   const bool cheers = boss_was_hit() && !stays_calm(row, seat);
   const bool wears_hat = eighths_until_hat(row, seat) < share_lost * 8;
-  const double at = seat * seat_width + row % 2 * seat_width / 2, y = bench_y + row * row_height - rises_[row][seat];
-  draw::sprite(spr_circus_guest, looks_of_guest(row, seat) * 2 + cheers, at, y, {.tint = light});
-  const Point look = eyes(at, y - eyes_above);
-  draw::sprite(spr_circus_glance, 0, at + look.x, y - eyes_above + look.y, {.tint = light});
-  if (wears_hat) draw::sprite(in_his_looks(spr_circus_fan), 0, at, y - hat_above, {.tint = light});
+  draw::sprite(spr_circus_guest, looks_of_guest(row, seat) * 2 + cheers, at, place, {.tint = light});
+  const Point glance = eyes(at, eye_level);
+  draw::sprite(spr_circus_glance, 0, at + glance.x, eye_level + glance.y, {.tint = light});
+  if (wears_hat) draw::sprite(in_his_looks(spr_circus_fan), 0, at, top_of_head, {.tint = light});
 }
 
 // Three guests of the front row are the jury. `raised`: how far they hold up their cards, from 0 to 1.
@@ -65,9 +68,9 @@ static void draw_jury(double raised, double row_bench, Colour light) {
   } jury[] = {{5, 1}, {9, 1}, {12, 0}};
   if (raised <= 0.05) return;
   constexpr int beside_judge = 22, hidden = 42, way_up = 62;  // pixels: to the right, below the bench, and from there
+  const double height = row_bench + hidden - raised * way_up;
   for (const auto& judge : jury)
-    draw::sprite(spr_circus_card, judge.card, judge.seat * seat_width + beside_judge,
-                 row_bench + hidden - raised * way_up, {.tint = light});
+    draw::sprite(spr_circus_card, judge.card, judge.seat * seat_width + beside_judge, height, {.tint = light});
 }
 
 // A cone of light from a lamp above the ring to a fighter
@@ -87,8 +90,8 @@ void obj_circuscrowd::draw() {
   if (!layer(tent_layer).visible) return;
   draw::sprite(spr_circus_applause, 0, middle, 0);
   for (int row = 0; row < rows; ++row) {
-    const double near = 0.5 + row * 0.12, bench = bench_y + row * row_height;  // rows in front are lighter
-    const Colour light = mixed(black, layer(tent_layer).tint, near);
+    const double bench = bench_y + row * row_height, brightness = 0.5 + row * 0.12;
+    const Colour light = mixed(black, layer(tent_layer).tint, brightness);
     for (int seat = 0; seat < seats; ++seat) draw_guest(row, seat, light);
     if (row == rows - 1) draw_jury(card_, bench, light);
     draw::sprite_tiled(spr_circus_bench, 0, 0, bench, room_width(), row_height, {.tint = light});
@@ -96,6 +99,7 @@ void obj_circuscrowd::draw() {
   constexpr double ring_y = 428, ring_height = 30;
   draw::sprite_tiled(spr_circus_ring, 0, 0, ring_y, room_width(), ring_height, {.tint = layer(tent_layer).tint});
   if (dark_ <= 0) return;
-  draw_spot({780, -40}, spot_on_boss_, dark_);
-  draw_spot({180, -40}, spot_on_player_, dark_);
+  constexpr Point right_lamp{780, -40}, left_lamp{180, -40};
+  draw_spot(right_lamp, spot_on_boss_, dark_);
+  draw_spot(left_lamp, spot_on_player_, dark_);
 }

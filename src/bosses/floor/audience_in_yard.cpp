@@ -16,8 +16,8 @@ static constexpr const char *yard_layer = "Backgrounds_Ring", *sky_layer = "Back
 // The light turns from day to red in the first half of the evening, and to night in the second.
 static Colour light_at(double dusk) {
   constexpr Colour day{226, 230, 240}, red{226, 158, 184}, night{116, 108, 176};
-  const double of_half = dusk < 0.5 ? dusk * 2 : dusk * 2 - 1;
-  return dusk < 0.5 ? mixed(day, red, of_half) : mixed(red, night, of_half);
+  const double halves = dusk * 2;
+  return halves < 1 ? mixed(day, red, halves) : mixed(red, night, halves - 1);
 }
 
 void obj_yardevening::step() {
@@ -31,9 +31,10 @@ void obj_yardevening::step() {
 void obj_yardevening::draw() {
   if (over) return;
   constexpr double sun_x = 250, by_day = 150, sinks = 210;  // its y by day, and pixels until the night
-  const int looks_away = boss_was_hit();
+  enum { watches, looks_away };                             // drawings
   const Colour light = mixed(white, {225, 132, 120}, dusk_);
-  draw::sprite(spr_pickleyard_sun, looks_away, sun_x, by_day + sinks * dusk_, {.tint = light});
+  const int drawing = boss_was_hit() ? looks_away : watches;
+  draw::sprite(spr_pickleyard_sun, drawing, sun_x, by_day + sinks * dusk_, {.tint = light});
 }
 
 // ---- The family --------------------------------------------------------------------------------
@@ -42,9 +43,9 @@ void obj_yardevening::draw() {
 void obj_yardfamily::step() {
   Onlooker::step();
   depth = layer(yard_layer).depth - 0.5;
-  double to = player_was_hit() ? 10 * std::abs(std::sin(age * 0.2)) : 0;
-  if (boss_was_hit() || explosion_near(x, 150)) to = -16;
-  glide(rise_, to, 0.25);
+  double rise = player_was_hit() ? 10 * std::abs(std::sin(age * 0.2)) : 0;
+  if (boss_was_hit() || explosion_near(x, 150)) rise = -16;
+  glide(rise_, rise, 0.25);
 }
 
 // The relatives in a jar, from left to right. Places are in pixels, from the middle of the jar's rim.
@@ -59,21 +60,22 @@ static constexpr struct {
 void obj_yardfamily::draw() {
   if (over) return;
   const Colour light = layer(yard_layer).tint;
-  enum { calm, glad, shocked, moods };  // drawings of each relative
-  int drawing = calm;
-  if (player_was_hit()) drawing = glad;
-  if (boss_was_hit()) drawing = shocked;
+  enum { calm, glad, shocked, moods };  // each relative has a drawing for each mood
+  int mood = calm;
+  if (player_was_hit()) mood = glad;
+  if (boss_was_hit()) mood = shocked;
   constexpr double rim = 132;  // pixels above the jar's floor
+  int first_drawing = 0;       // of this relative
   for (const auto& one : relatives) {
-    const double at = x + one.aside;
-    const double top = y - rim + one.below - rise_ * one.hops + std::sin(age * 0.04 + one.breath);
-    draw::sprite(spr_pickleyard_relative, drawing, at, top, {.tint = light});
-    const Point look = eyes(at, top);
-    if (!boss_was_hit()) draw::sprite(spr_pickleyard_glance, 0, at + look.x, top + look.y, {.tint = light});
-    drawing += moods;
+    const double at = x + one.aside, breath = std::sin(age * 0.04 + one.breath);
+    const double top = y - rim + one.below - rise_ * one.hops + breath;
+    draw::sprite(spr_pickleyard_relative, first_drawing + mood, at, top, {.tint = light});
+    const Point glance = eyes(at, top);
+    if (mood != shocked) draw::sprite(spr_pickleyard_glance, 0, at + glance.x, top + glance.y, {.tint = light});
+    first_drawing += moods;
   }
-  const int label = x > room_width() / 2;  // each of the two jars has its own
-  draw::sprite(spr_pickleyard_label, label, x, y, {.tint = light});
+  const bool is_right_jar = x > room_width() / 2;
+  draw::sprite(spr_pickleyard_label, is_right_jar ? 1 : 0, x, y, {.tint = light});
 }
 
 // ---- The cow -----------------------------------------------------------------------------------
@@ -90,7 +92,7 @@ void obj_yardcow::step() {
 void obj_yardcow::draw() {
   const bool yard_is_dark = over && layer(yard_layer).sprite != bg_vigilante_closingring;
   if (yard_is_dark) return;
-  const int chews = age / 14 % 4;  // four drawings with the straw, and four with the hat
-  draw::sprite(spr_pickleyard_cow, second_half() ? chews + 4 : chews, x, y + ducks_,
-               {.scale_x = scale_x, .tint = layer(yard_layer).tint});
+  constexpr int bites = 4, first_with_hat = bites;  // drawings
+  const int bite = age / 14 % bites, drawing = second_half() ? first_with_hat + bite : bite;
+  draw::sprite(spr_pickleyard_cow, drawing, x, y + ducks_, {.scale_x = scale_x, .tint = layer(yard_layer).tint});
 }
