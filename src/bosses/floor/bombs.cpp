@@ -15,30 +15,30 @@ obj_noisebombboss::obj_noisebombboss() {
 }
 
 void obj_noisebombboss::step() {
-  move();
-  if (state_ != falls) burn_down();
+  if (state == lies) lie();
+  else fly();
+  if (state != falls) burn_down();
   if (alive()) scr_collide();
 }
 
-void obj_noisebombboss::move() {
-  if (state_ == lies) return lie();
-  if (state_ == falls) hsp = 0;
+void obj_noisebombboss::fly() {
+  if (state == falls) hsp = 0;
   else hop();
   if (stands()) land();
 }
 
 void obj_noisebombboss::burn_down() {
-  --cooldown_;
-  if (cooldown_ <= 0) return destroy(*this);
+  --cooldown;
+  if (cooldown <= 0) return destroy(*this);
   constexpr int flashes = 60;  // frames before it explodes
-  if (cooldown_ <= flashes && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
+  if (cooldown <= flashes && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
 }
 
 void obj_noisebombboss::lie() {
   hsp = vsp = 0;
   constexpr int jumps_off = 5;  // drawing of the landing
   if (picture() < jumps_off) return;
-  state_ = hops;
+  state = hops;
   vsp = -5;
 }
 
@@ -46,13 +46,14 @@ void obj_noisebombboss::land() {
   sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
   sprite = spr_playerN_noisebombland;
   frame = 0;
-  state_ = lies;
+  state = lies;
 }
 
 void obj_noisebombboss::hop() {
   hsp = 6 * facing();
   if (sprite != spr_playerN_noisebombflash && at_last_frame()) sprite = spr_playerN_noisebomb;
-  if (stands() || !scr_solid(x + hsp, y)) return;
+  const bool meets_wall = !stands() && scr_solid(x + hsp, y);
+  if (!meets_wall) return;
   sprite = spr_playerN_noisebombhitwall;
   frame = 0;
   scale_x = -scale_x;

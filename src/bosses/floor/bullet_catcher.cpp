@@ -58,7 +58,7 @@ void obj_targetguy::step() {
   const bool has_landed = grounded && !was_grounded;
   if (!has_landed) return;
   ++bounce;
-  if (bounce > 1) return;
+  if (bounce > 1) return;  // it hops once
   vsp = -5;
   create_particle(x, y + 30, Puff::landing);
 }

@@ -1,9 +1,9 @@
 #pragma once
-// Things that stop bullets.
+// Things that stop the revolver's bullets
 
 #include "transformations/weapons/revolver.h"
 
-// A thing that stops the revolver's bullets, and breaks after three of them.
+// A thing that breaks after three bullets.
 struct BulletCatcher : Thing, RevolverTarget {
   KIND(BulletCatcher, Thing)
   int bullethit = 3;    // damage that it can still take, in bullets
@@ -17,10 +17,11 @@ struct BulletCatcher : Thing, RevolverTarget {
 // A tin can on a stick. It falls into the yard from above the ceiling.
 struct obj_targetguy : BulletCatcher {
   KIND(obj_targetguy, BulletCatcher)
-  int bounce = 0;  // times that it has landed
-
   obj_targetguy();
   void create() override;
   void step() override;
   void destroyed() override;
+
+ private:
+  int bounce = 0;  // times that it has landed
 };

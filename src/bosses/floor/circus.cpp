@@ -31,20 +31,17 @@ void obj_skateboardnoise::step() {
   hsp = 18 * facing();
   if (scr_solid(x + hsp, y)) return destroy(*this);
   scr_collide();
-  snd_.sound_while(true, x, y);
-  if (!playerid_) return;
-  if (playerid_->state != states::skateboardride) {
-    playerid_ = nullptr;
-    return;
-  }
-  playerid_->x = x;
-  playerid_->y = y;
-  playerid_->hsp = playerid_->vsp = 0;
+  snd.sound_while(true, x, y);
+  if (playerid && playerid->state != states::skateboardride) playerid = nullptr;
+  if (!playerid) return;
+  playerid->x = x;
+  playerid->y = y;
+  playerid->hsp = playerid->vsp = 0;
 }
 
 void obj_skateboardnoise::touch(obj_player& player) {
-  if (playerid_ || player.state == states::actor || exists<obj_bossplayerdeath>()) return;
-  playerid_ = player;
+  if (playerid || player.state == states::actor || exists<obj_bossplayerdeath>()) return;
+  playerid = player;
   player.state = states::skateboardride;
   player.sprite = player.spr_bump;
   player.hsp = player.vsp = 0;
@@ -53,8 +50,8 @@ void obj_skateboardnoise::touch(obj_player& player) {
 void obj_skateboardnoise::destroyed() {
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   for (Sprite piece : {spr_skateboarddebris1, spr_skateboarddebris2}) create_debris(x, y + 40, piece);
-  if (!playerid_ || playerid_->state != states::skateboardride) return;
-  obj_player& player = *playerid_;
+  if (!playerid || playerid->state != states::skateboardride) return;
+  obj_player& player = *playerid;
   player.state = states::bump;
   player.show(player.spr_bump);
   player.xscale = facing();
@@ -83,7 +80,7 @@ void obj_noiseballooncrash::create() {
   depth = layer(meadow_layer).depth;
   layer(tent_layer).visible = false;
   destroy_all<obj_introprop>();
-  sound_event_instance_play(snd_.event);
+  sound_event_instance_play(snd.event);
 }
 
 void obj_noiseballooncrash::step() {
@@ -111,27 +108,28 @@ obj_micnoise::obj_micnoise() {
   depth = 150;
 }
 void obj_micnoise::step() {
-  x += hsp_;
+  x += hsp;
   const auto* boss = first<obj_noiseboss>();
   if (!boss) return remove(*this);
-  hsp_ = Approach(hsp_, 4 * sign(boss->x + offset - x), spd);
+  constexpr double fastest = 4;  // pixels a frame
+  const double place = boss->x + offset;
+  hsp = Approach(hsp, fastest * sign(place - x), spd);
 }
 
 // Minions come one at a time, in the second phase, and not while the prankster is dazed.
 static bool may_send_minion() {
-  if (exists<obj_noisey>()) return false;
   const auto* fight = first<obj_bosscontroller>();
   const bool cards_show = fight && fight->state == states::arenaintro;
+  if (cards_show || exists<obj_noisey>()) return false;
   const auto* boss = first<obj_noiseboss>();
-  const bool boss_allows_it = !boss || (boss->phase > 1 && !boss->in(states::arenaintro, states::stun));
-  return !cards_show && boss_allows_it;
+  return !boss || (boss->phase > 1 && !boss->in(states::arenaintro, states::stun));
 }
 
 void obj_noiseyspawner2::step() {
   if (!may_send_minion()) return;
-  --spawnbuffer_;
-  if (spawnbuffer_ > 0) return;
-  spawnbuffer_ = spawnmax;
+  --spawnbuffer;
+  if (spawnbuffer > 0) return;
+  spawnbuffer = spawnmax;
   make<obj_genericpoofeffect>(x, y);
   auto& minion = make<obj_noisey>(x, y);
   minion.important = minion.bounce = true;

@@ -22,8 +22,8 @@ struct obj_skateboardnoise : Thing {
   void destroyed() override;
 
  private:
-  Ref<obj_player> playerid_;
-  HeldSound snd_{"event:/sfx/noise/skatealone"};
+  Ref<obj_player> playerid;  // the player whom it carries
+  HeldSound snd{"event:/sfx/noise/skatealone"};
 };
 
 // A bomb that hops through the ring (bombs.cpp). It explodes when it touches the player, or when its fuse has burned
@@ -39,13 +39,13 @@ struct obj_noisebombboss : Thing {
   void destroyed() override;
 
  private:
-  enum { falls, lies, hops } state_ = falls;
-  int cooldown_ = 120;  // frames until it explodes; they do not count while it falls
-  void move();
-  void burn_down();
-  void lie();
+  enum { falls, lies, hops } state = falls;
+  int cooldown = 120;  // frames until it explodes; they do not count while it falls
+  void fly();
   void hop();
   void land();
+  void lie();
+  void burn_down();
 };
 
 // Fire that runs along the floor, like that of the gunslinger's rocket
@@ -69,10 +69,10 @@ struct obj_noiseballooncrash : Instance {
   void create() override;
   void step() override;
   void animation_end() override;
-  void clean_up() override { sound_event_instance_stop(snd_.event, false); }  // fades out
+  void clean_up() override { sound_event_instance_stop(snd.event, false); }  // fades out
 
  private:
-  HeldSound snd_{"event:/sfx/noise/giantballoon1"};
+  HeldSound snd{"event:/sfx/noise/giantballoon1"};
 };
 
 // A minion with a microphone, who keeps running past his place in front of the prankster.
@@ -85,7 +85,7 @@ struct obj_micnoise : Instance {
   void step() override;
 
  private:
-  double hsp_ = 0;
+  double hsp = 0;
 };
 
 // Sends the prankster's minions, one at a time and from each side in turn.
@@ -96,7 +96,7 @@ struct obj_noiseyspawner2 : Instance {
 
  private:
   static constexpr int spawnmax = 450;  // frames between two minions
-  int spawnbuffer_ = spawnmax;          // frames until the next one
+  int spawnbuffer = spawnmax;           // frames until the next one
 };
 
 // A spawner that sends nobody. A room of earlier plans still places it.
