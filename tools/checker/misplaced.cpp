@@ -1,5 +1,6 @@
 // Finds things that lie or stand in a wrong place.
 
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/collectibles.h"
@@ -69,13 +70,18 @@ static bool is_checked_now(const Instance& thing) {
   return !thing.is<Collectible>() || thing.is<obj_escapecollect>() == global.panic;
 }
 
-void find_misplaced(const ReportThing& report) {
+Faults find_misplaced() {
+  Faults faults;
   for (const Instance& thing : all(Instance::kind)) {
     if (!thing.placed() || thing.persistent) continue;
-    if (has_feet(thing) && !stands_on_something(thing)) report(thing, "stands on nothing");
+    auto report = [&](const char* oddity) {
+      refuse(faults, thing, concat("at ", pixel(thing.x), ",", pixel(thing.y), " ", oddity));
+    };
+    if (has_feet(thing) && !stands_on_something(thing)) report("stands on nothing");
     if (!is_find(thing) || !is_checked_now(thing)) continue;
-    if (lies_in_a_wall(thing)) report(thing, "lies in a wall");
-    if (!thing.is<Collectible>() && lies_behind_a_corner(thing)) report(thing, "lies behind the screen's corner");
-    if (lies_on_another(thing)) report(thing, "lies on another one");
+    if (lies_in_a_wall(thing)) report("lies in a wall");
+    if (!thing.is<Collectible>() && lies_behind_a_corner(thing)) report("lies behind the screen's corner");
+    if (lies_on_another(thing)) report("lies on another one");
   }
+  return faults;
 }

@@ -1,26 +1,31 @@
-// Finds enemies that behave oddly.
+#include "tools/checker/odd_enemies.h"
 
 #include "frame/solids.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/toys/golf.h"
 #include "player/core/player.h"
-#include "tools/checker/watch.h"
 
-static constexpr int second = 60;
+WatchedEnemy::WatchedEnemy(const obj_baddie& enemy)
+    : self_(enemy), id_(enemy.id()), at_{enemy.x, enemy.y}, facing_(enemy.facing()) {
+  const std::string name =
+      enemy.placed() ? placed_name(enemy) : concat(current_room(), ": a new ", enemy.own_kind().name);
+  name_ = concat(name, " at ", pixel(enemy.x), ",", pixel(enemy.y));
+}
 
-// An enemy's last seen place, with a cell around it
-static Box last_place_of(const Dweller& enemy) {
+// The place where the enemy was last seen, with a cell around it
+Box WatchedEnemy::last_place() const {
   constexpr int legs = 30;  // pixels below its origin
-  const int x = pixel(enemy.at.x), y = pixel(enemy.at.y);
+  const int x = pixel(at_.x), y = pixel(at_.y);
   return Box{x, y, x, y + legs}.grown(cell);
 }
 
 // A player, his explosion or a ball has beaten an enemy that is gone, if one of them is where it was.
-bool is_beaten(const Dweller& enemy) {
-  const Box there = last_place_of(enemy);
-  return !enemy.self.exists() &&
+bool WatchedEnemy::is_beaten() const {
+  const Box there = last_place();
+  return is_gone() &&
          (first_in<obj_player>(there) || first_in<obj_pizzaball>(there) || first_in<obj_playerexplosion>(there));
 }
 
@@ -37,55 +42,54 @@ static bool is_in_another(const obj_baddie& enemy) {
   return false;
 }
 
-static void count_frame(Dweller& enemy) {
-  ++enemy.frames;
-  if (enemy.frames % second == 0) enemy.turns = 0;
-  if (enemy.self.exists() && enemy.self->in(states::chase, states::charge, states::rage))
-    enemy.last_chase = enemy.frames;
+void WatchedEnemy::count_frame() {
+  ++frames_;
+  if (frames_ % second == 0) turns_ = 0;
+  if (self_.exists() && self_->in(states::chase, states::charge, states::rage)) last_chase_ = frames_;
 
-  const bool is_awake = static_cast<bool>(enemy.self);
-  enemy.in_wall = is_awake && is_in_wall(*enemy.self) ? enemy.in_wall + 1 : 0;
-  enemy.in_another = is_awake && is_in_another(*enemy.self) ? enemy.in_another + 1 : 0;
-  if (!is_awake || enemy.self->facing() == enemy.facing) return;
-  enemy.facing = enemy.self->facing();
-  ++enemy.turns;
+  const bool is_awake = static_cast<bool>(self_);
+  in_wall_ = is_awake && is_in_wall(*self_) ? in_wall_ + 1 : 0;
+  in_another_ = is_awake && is_in_another(*self_) ? in_another_ + 1 : 0;
+  if (!is_awake || self_->facing() == facing_) return;
+  facing_ = self_->facing();
+  ++turns_;
 }
 
 // ---- Oddities ------------------------------------------------------------------------------------
 
-// How an enemy has gone, or nullptr if it had a reason: it has run after the player, was beaten, or was in a blast.
-static const char* odd_end_of(const Dweller& enemy) {
-  const Box there = last_place_of(enemy);
-  const bool has_just_run = enemy.last_chase && enemy.frames - *enemy.last_chase < 2 * second;
-  if (has_just_run || is_beaten(enemy) || first_in<Blast>(there)) return nullptr;
-  if (!global.baddieroom.holds(enemy.id)) return "is suddenly gone";
-  if (enemy.at.y > room_height()) return "falls out of the room";
+// How the enemy has gone, or nullptr if it had a reason: it has run after the player, was beaten, or was in a blast.
+const char* WatchedEnemy::odd_end() const {
+  const Box there = last_place();
+  const bool has_just_run = last_chase_ && frames_ - *last_chase_ < 2 * second;
+  if (has_just_run || is_beaten() || first_in<Blast>(there)) return nullptr;
+  if (!global.baddieroom.holds(id_)) return "is suddenly gone";
+  if (at_.y > room_height()) return "falls out of the room";
   return first_in<Stream>(there) ? "drowns" : "dies by itself";
 }
 
 // An enemy that was placed above a floor falls down to it as the player comes in.
-static bool falls_at_first(const Dweller& enemy) {
+bool WatchedEnemy::falls_at_first() const {
   constexpr int settled = 8;     // frames after which an enemy on a floor stands still
   constexpr double in_fall = 3;  // pixels a frame
-  if (enemy.frames != settled || !enemy.self || !enemy.self->placed() || enemy.self->escape) return false;
-  return !enemy.self->grounded && enemy.self->vsp > in_fall;
+  if (frames_ != settled || !self_ || !self_->placed() || self_->escape) return false;
+  return !self_->grounded && self_->vsp > in_fall;
 }
 
-static const char* oddity_of(const Dweller& enemy) {  // nullptr: all is well
+const char* WatchedEnemy::oddity() const {
   constexpr int most_turns = 20;                                          // in a second
   constexpr int most_in_wall = second / 2, most_in_another = 2 * second;  // frames
-  if (!enemy.self.exists()) return odd_end_of(enemy);
-  if (enemy.turns > most_turns) return "trembles";
-  if (enemy.in_wall > most_in_wall) return "stands in a wall";
-  if (enemy.in_another > most_in_another) return "stands in another enemy";
-  return falls_at_first(enemy) ? "hangs in the air, and falls" : nullptr;
+  if (is_gone()) return odd_end();
+  if (turns_ > most_turns) return "trembles";
+  if (in_wall_ > most_in_wall) return "stands in a wall";
+  if (in_another_ > most_in_another) return "stands in another enemy";
+  return falls_at_first() ? "hangs in the air, and falls" : nullptr;
 }
 
-const char* watch_enemy(Dweller& enemy) {
-  count_frame(enemy);
-  const char* oddity = oddity_of(enemy);
-  if (const obj_baddie* self = enemy.self.get()) enemy.at = {self->x, self->y};
-  if (enemy.is_reported || !oddity) return nullptr;
-  enemy.is_reported = true;
-  return oddity;
+std::string WatchedEnemy::watch() {
+  count_frame();
+  const char* what_is_odd = oddity();
+  if (const obj_baddie* self = self_.get()) at_ = {self->x, self->y};
+  if (is_reported_ || !what_is_odd) return "";
+  is_reported_ = true;
+  return concat(name_, " ", what_is_odd);
 }

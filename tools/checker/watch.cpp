@@ -1,5 +1,6 @@
 #include "tools/checker/watch.h"
 
+#include <functional>
 #include <map>
 
 #include "enemies/framework/spawners.h"
@@ -21,22 +22,15 @@
 #include "sound/layer.h"
 #include "sound/sound_event.h"
 #include "startup.h"
+#include "tools/checker/odd_enemies.h"
 
 namespace {
 
-constexpr int second = 60, lifetime = 20 * second;
-
 enum Phase { calm, pizza_time, second_lap };
-constexpr const char* when[] = {"", " in pizza time", " on the second lap"};
+constexpr const char* phase_names[] = {"", " in pizza time", " on the second lap"};  // as a report ends with them
 
 using Found = std::map<std::string, Phase>;  // each oddity once, whatever the way in
 using Report = std::function<void(const std::string& oddity)>;
-
-// Ends when the player leaves the room, even if he comes back into the same one, as after an arrest.
-struct StillHere : Instance {
-  KIND(StillHere, Instance)
-};
-DEFINE_KIND(StillHere)
 
 // ---- Coming in -----------------------------------------------------------------------------------
 
@@ -50,7 +44,7 @@ void enter_again(Room room, const std::string& door) {
 }
 
 // Uses up all that does not come back on a lap.
-void use_up() {
+void use_up_the_room() {
   for (Instance* thing : Instance::kind.members) {
     if (!thing->placed() || thing->is<obj_escapecollect>()) continue;
     if (thing->is<Breakable>() || thing->is<Collectible>()) global.saveroom.add(thing->id());
@@ -58,21 +52,29 @@ void use_up() {
   }
 }
 
-// A new game begins before pizza time. So for the later phases, the player enters the room again.
+void begin_pizza_time() {
+  constexpr double no_end = 1e9;  // the escape's time never runs out
+  global.panic = true;
+  global.fill = no_end;
+}
+
+void begin_second_lap() {
+  global.lap = true;
+  global.laps = 1;
+  use_up_the_room();
+}
+
+// Each phase goes on from the one before, as in a run: the player enters the room once more.
 void come_in(Room room, const std::string& door, Phase phase) {
   input::set({});
   frame_clock.reset();
   chance.seed(1);
   start_game_in(room, door);
   if (phase == calm) return;
-  constexpr double no_end = 1e9;  // the escape's time never runs out
-  global.panic = true;
-  global.fill = no_end;
+  begin_pizza_time();
   enter_again(room, door);
   if (phase == pizza_time) return;
-  global.lap = true;
-  global.laps = 1;
-  use_up();
+  begin_second_lap();
   enter_again(room, door);
 }
 
@@ -97,17 +99,15 @@ void spring_the_ambush() {
 
 // ---- Looking on ----------------------------------------------------------------------------------
 
-void meet_newcomers(std::vector<Dweller>& dwellers) {
-  for (const auto& enemy : all<obj_baddie>()) {
-    if (std::ranges::count(dwellers, enemy.id(), &Dweller::id)) continue;
-    const std::string name =
-        enemy.placed() ? placed_name(enemy) : concat(current_room(), ": a new ", enemy.own_kind().name);
-    dwellers.push_back({.self = &enemy,
-                        .id = enemy.id(),
-                        .name = concat(name, " at ", pixel(enemy.x), ",", pixel(enemy.y)),
-                        .at = {enemy.x, enemy.y},
-                        .facing = enemy.facing()});
-  }
+// Ends when the player leaves the room, even if he comes back into the same one, as after an arrest.
+struct StillHere : Instance {
+  KIND(StillHere, Instance)
+};
+DEFINE_KIND(StillHere)
+
+void meet_newcomers(std::vector<WatchedEnemy>& enemies) {
+  for (const auto& enemy : all<obj_baddie>())
+    if (!std::ranges::count(enemies, enemy.id(), &WatchedEnemy::id)) enemies.emplace_back(enemy);
 }
 
 // Finds sounds that go on after the player and all that follows him have left the room. Needs the sound files.
@@ -125,35 +125,34 @@ void find_endless_sounds(Room room, const Report& report) {
     }
 }
 
-struct Counts {
-  int combo, killed;
+struct Score {  // as it is when this is made
+  int combo = global.combo, killed = global.enemykilled;
 };
-Counts counts_now() { return {.combo = global.combo, .killed = global.enemykilled}; }
 
-// Looks at the enemies after a frame.
-void watch_enemies(std::vector<Dweller>& dwellers, const Counts& before, const Report& report) {
-  for (Dweller& enemy : dwellers)
-    if (const char* oddity = watch_enemy(enemy)) report(concat(enemy.name, " ", oddity));
-  const bool bombed = exists<obj_canonexplosion>();  // an enemy's bomb may kill another enemy
-  if (global.combo > before.combo && !bombed && std::ranges::none_of(dwellers, is_beaten))
-    report(concat(current_room(), ": a combo begins by itself"));
-  const int gone = static_cast<int>(std::erase_if(dwellers, [](const Dweller& one) { return !one.self.exists(); }));
+// Looks at the enemies after a frame, and forgets those that are gone.
+void watch_enemies(std::vector<WatchedEnemy>& enemies, const Score& before, const Report& report) {
+  for (WatchedEnemy& enemy : enemies)
+    if (const std::string oddity = enemy.watch(); !oddity.empty()) report(oddity);
+  const bool was_bombed = exists<obj_canonexplosion>();  // an enemy's bomb may kill another enemy
+  const bool has_a_cause = was_bombed || std::ranges::any_of(enemies, &WatchedEnemy::is_beaten);
+  if (global.combo > before.combo && !has_a_cause) report(concat(current_room(), ": a combo begins by itself"));
+  const int gone = static_cast<int>(std::erase_if(enemies, std::mem_fn(&WatchedEnemy::is_gone)));
   if (global.enemykilled > before.killed + gone) report(concat(current_room(), ": an enemy dies as it comes out"));
 }
 
-// Lets a player stand still in the room, for as long as he stays there.
+// Lets a player stand still for 20 seconds, or for as long as he stays in the room.
 void watch_frames(Room room, const std::string& door, const Report& report) {
   const AnyRef still_here = make<StillHere>();
-  std::vector<Dweller> dwellers;
-  for (int frame = 0; frame < lifetime; ++frame) {
+  std::vector<WatchedEnemy> enemies;
+  for (int frame = 0; frame < 20 * second; ++frame) {
     if (frame == second) spring_the_ambush();  // from now on, the player may be hurt
-    meet_newcomers(dwellers);
-    const Counts before = counts_now();
+    meet_newcomers(enemies);
+    const Score before{};
     app::unseen_step();
     if (!still_here) return;
-    watch_enemies(dwellers, before, report);
-    const bool mimicked = exists<obj_fakevavazuz>();  // it hurts a player who stands still
-    if (frame < second && global.player_damage && !mimicked)
+    watch_enemies(enemies, before, report);
+    const bool is_hurt_at_once = frame < second && global.player_damage;
+    if (is_hurt_at_once && !exists<obj_fakevavazuz>())  // a copy of the player hurts him if he stands still
       report(concat(room, ": a player who comes in by ", door, " is hurt at once"));
   }
 }
@@ -162,9 +161,7 @@ void watch_visit(Room room, const std::string& door, Phase phase, Found& found) 
   come_in(room, door, phase);
   if (current_room() != room || is_shut()) return;
   auto report = [&](const std::string& oddity) { found.try_emplace(oddity, phase); };
-  find_misplaced([&](const Instance& thing, const char* oddity) {
-    report(concat(placed_name(thing), " at ", pixel(thing.x), ",", pixel(thing.y), " ", oddity));
-  });
+  std::ranges::for_each(find_misplaced(), report);
   wake_everybody();
   watch_frames(room, door, report);
   for (const auto& button : all<EnemyButton>())
@@ -191,7 +188,7 @@ Faults watch_room(Room room) {
   watch_visit(room, doors[0], second_lap, found);
   empty_world();
   Faults faults;
-  for (const auto& [oddity, phase] : found) faults.push_back(oddity + when[phase]);
+  for (const auto& [oddity, phase] : found) faults.push_back(oddity + phase_names[phase]);
   return faults;
 }
 
