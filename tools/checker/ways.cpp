@@ -37,14 +37,6 @@ Spots toppins_among(const Spots& spots) {
 
 namespace {
 
-// Those of the spots that cannot be reached. They may come from a search of the other phase, so their names decide.
-Spots unreached(const Reach& reach, Spots spots) {
-  for (const Spot* spot : reach.spots(Instance::kind))
-    if (std::ranges::count(spots, spot->name, &Spot::name) && reach.reaches(*spot))
-      std::erase_if(spots, [&](const Spot* one) { return one->name == spot->name; });
-  return spots;
-}
-
 // All food before pizza time
 Reach::Places food_in(const Reach& calm) {
   return places_at(calm, only(calm.spots(Instance::kind),
@@ -102,9 +94,24 @@ void search_laps(Reach& escape, const Reach::Names& opened, LevelFigures& figure
   }
 }
 
+// The things may come from a search of the other phase, so their names decide.
+bool reaches_one_named(const Reach& reach, const std::string& name) {
+  return std::ranges::any_of(reach.spots(Instance::kind),
+                             [&](const Spot* spot) { return spot->name == name && reach.reaches(*spot); });
+}
+
+// Everything that a player searches for must be within reach on the way in or on the way back.
+void must_reach_finds(const Spots& things, const Reach& calm, const Reach& escape, Faults& faults) {
+  Spots finds = only(things, [](const Spot& spot) { return spot.is<obj_treasure>() || spot.is<obj_secretportal>(); });
+  std::ranges::copy(toppins_among(things), std::back_inserter(finds));
+  for (const Spot* find : finds)
+    if (!reaches_one_named(calm, find->name) && !reaches_one_named(escape, find->name))
+      faults.push_back(find->name + " cannot be reached in either phase");
+}
+
 }  // namespace
 
-void search_ways(const Level& level, const Spots& all, Reach& calm, Reach& escape, LevelFigures& figures,
+void search_ways(const Level& level, const Spots& things, Reach& calm, Reach& escape, LevelFigures& figures,
                  Faults& faults) {
   const Room first_room = room_named(level.first_room);
   const Reach::Places gate = calm.arrival(first_room, "A"), food = food_in(calm);
@@ -119,9 +126,6 @@ void search_ways(const Level& level, const Spots& all, Reach& calm, Reach& escap
   escape.start_at(pillar.empty() ? escape.arrival(first_room, "A") : places_at(escape, pillar), opened);
   search_the_way_back(escape, pillar.empty() ? "the gate in pizza time" : "the pillar", figures, faults);
 
-  Spots finds = only(all, [](const Spot& spot) { return spot.is<obj_treasure>() || spot.is<obj_secretportal>(); });
-  std::ranges::copy(toppins_among(all), std::back_inserter(finds));
-  for (const Spot* find : unreached(escape, unreached(calm, finds)))
-    faults.push_back(find->name + " cannot be reached in either phase");
+  must_reach_finds(things, calm, escape, faults);  // before the search goes on from the lap portals
   search_laps(escape, opened, figures, faults);
 }

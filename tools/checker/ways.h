@@ -1,6 +1,9 @@
 #pragma once
 // The rules for ways: what the player must reach, and from where he must get out again.
 
+#include <string>
+#include <vector>
+
 #include "tools/checker/check.h"
 #include "tools/checker/reach.h"
 
@@ -19,6 +22,6 @@ Spots toppins_among(const Spots& spots);   // the boxes and houses that hold the
 void must_reach(const Reach& reach, const Spots& spots, const std::string& start_name, Faults& faults);
 void must_get_out(const Reach& reach, const Reach::Places& goal, const std::string& goal_name, Faults& faults);
 
-// Searches a level's ways to the pillar, back home and on a lap, and measures them. `all`: its things, in both phases.
-void search_ways(const Level& level, const Spots& all, Reach& calm, Reach& escape, LevelFigures& figures,
+// Searches a level's ways to the pillar, back home and on a lap, and measures them. `things`: all, in both phases.
+void search_ways(const Level& level, const Spots& things, Reach& calm, Reach& escape, LevelFigures& figures,
                  Faults& faults);
