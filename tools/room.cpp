@@ -58,7 +58,7 @@ int show(const Words& words) {
     show_without_map(*load_room(room));
   } else {
     const std::string map = path_of_map(words[0]);
-    std::fputs(layout_of(read(map), map).c_str(), stdout);
+    std::fputs(layout_of({.path = map, .text = read(map)}).c_str(), stdout);
   }
   return 0;
 }
@@ -68,7 +68,8 @@ int put(const Words& words) {
   const std::string layout(std::istreambuf_iterator<char>(std::cin), {});
   const bool names_its_level = room.find('/') != room.npos;  // as a new room has to
   const files::Path map = names_its_level ? files::data("rooms") / (room + ".tmx") : files::Path(path_of_map(room));
-  const std::string text = with_layout(std::filesystem::exists(map) ? read(map) : "", map.string(), layout);
+  const MapFile old{.path = map.string(), .text = std::filesystem::exists(map) ? read(map) : ""};
+  const std::string text = with_layout(old, layout);
   std::filesystem::create_directories(map.parent_path());
   const files::Job job = files::write(map, text);
   files::finish();

@@ -12,7 +12,7 @@ namespace {
 
 void lay_out_room(const char* name, const std::string& layout) {
   const std::string file = (files::data("rooms") / "test" / name).string();
-  add_room(*parse_room(room_named(name), with_layout("", file, layout), file));
+  add_room(*parse_room(room_named(name), with_layout({.path = file}, layout), file));
 }
 
 // The free cells lie in columns 1 to 38. Row 4 is above the floor.

@@ -48,7 +48,7 @@ TEST(Layout, ThingsArePlacedAsTheirLineSays) {
        "tutorialbook @5,6 text=\"a; \"\"b\"\"\" ; a remark", "obj_tutorialbook 5,6 100x100 text=a; \"b\"\n"},
   };
   for (const auto& [what, line, things] : cases) {
-    const std::string all = things_of(with_layout("", layout_file(), yard + line));
+    const std::string all = things_of(with_layout({.path = layout_file()}, yard + line));
     EXPECT_TRUE(all.ends_with(things)) << what << "\n" << all;
   }
 }
@@ -56,9 +56,10 @@ TEST(Layout, ThingsArePlacedAsTheirLineSays) {
 TEST(Layout, ARoomTurnedIntoTextAndBackIsTheSame) {
   for (const char* name : {"entrance_7", "tower_1", "tower_tutorial3", "blocks", "platforms", "storyblocks"}) {
     const std::string map = files::read(room_file(room_named(name))).text;
-    const std::string text = layout_of(map, layout_file()), again = with_layout(map, layout_file(), text);
+    const std::string text = layout_of({.path = layout_file(), .text = map});
+    const std::string again = with_layout({.path = layout_file(), .text = map}, text);
     EXPECT_EQ(things_of(again), things_of(map)) << name;
-    EXPECT_EQ(layout_of(again, layout_file()), text) << name;
+    EXPECT_EQ(layout_of({.path = layout_file(), .text = again}), text) << name;
   }
 }
 
@@ -69,7 +70,7 @@ TEST(Layout, AMistakeIsReportedWithItsLine) {
                                       {"a letter that is not drawn", "cheeseslime z"},
                                       {"a place without a comma", "collect 1.1"}})
     try {
-      with_layout("", layout_file(), std::string("...\n...\n###\n\n") + line);
+      with_layout({.path = layout_file()}, std::string("...\n...\n###\n\n") + line);
       ADD_FAILURE() << mistake << " is accepted";
     } catch (const RoomError& error) {
       EXPECT_TRUE(std::string_view(error.what()).starts_with("line 5: ")) << mistake << ": " << error.what();

@@ -20,7 +20,7 @@ Room hall_with(const std::string& things) {
   layout += wall + wall + "\ndoorA 4,15\n" + things;
   const Room hall = room_named("hall");
   const std::string file = (files::data("rooms") / "test/hall.tmx").string();
-  add_room(*parse_room(hall, with_layout("", file, layout), file));
+  add_room(*parse_room(hall, with_layout({.path = file}, layout), file));
   return hall;
 }
 

@@ -3,8 +3,11 @@
 
 #include <string>
 
-// `map` is the text of a room file, `file` its path.
-std::string layout_of(const std::string& map, const std::string& file);
+// A map of the Tiled editor. A new room has no text yet.
+struct MapFile {
+  std::string path, text;
+};
+std::string layout_of(const MapFile& map);
 
-// Returns the map with this layout. An empty map gives a new room. Throws a RoomError that names the line.
-std::string with_layout(const std::string& map, const std::string& file, const std::string& layout);
+// Returns the map's text with this layout. Throws a RoomError that names the line.
+std::string with_layout(const MapFile& map, const std::string& layout);

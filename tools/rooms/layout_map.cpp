@@ -21,6 +21,7 @@
 #include "tools/rooms/layout_parts.h"
 #include "tools/rooms/map_writer.h"
 #include "tools/rooms/map_xml.h"
+#include "tools/rooms/places.h"
 
 namespace {
 
@@ -32,20 +33,31 @@ constexpr const char* new_map = R"(<?xml version="1.0" encoding="UTF-8"?>
 </map>
 )";
 
-// The letter of the terrain that "h" or "[h]" names as a place. Any other word gives a dot, which is air.
-char letter_in(const std::string& word) {
-  if (word.size() == 1) return word[0];
-  return word.size() == 3 && word[0] == '[' ? word[1] : '.';
-}
-
 // Takes the letters away that only mark the places of a line's things.
 void clear_markers(TerrainText& terrain, const Words& words) {
   for (const std::string& word : words) {
-    const char letter = letter_in(word);
-    const bool is_ground = std::strchr("#/\\=", letter);
-    if (is_ground) continue;
-    for (std::string& row : terrain) std::ranges::replace(row, letter, '.');
+    const std::optional<char> letter = letter_in(word);
+    const bool is_marker = letter && !std::strchr("#/\\=", *letter);  // the others are ground
+    if (is_marker)
+      for (std::string& row : terrain) std::ranges::replace(row, *letter, '.');
   }
+}
+
+// Puts the layout's things and layers in the place of the map's own. Returns the terrain without their markers.
+TerrainText replace_things(pugi::xml_node map, const Layout& layout) {
+  TerrainText terrain = layout.grid;
+  MapWriter writer(map, layout.grid);
+  for (const auto& [number, text] : layout.lines) {
+    try {
+      const Words words = words_of(text);
+      if (!words.empty()) writer.add_line(words);
+      clear_markers(terrain, words);
+    } catch (const RoomError& error) {
+      throw RoomError(concat("line ", number, ": ", error.what()));
+    }
+  }
+  writer.finish();
+  return terrain;
 }
 
 // A map without anything, for a file that does not exist yet. An absolute path may lie in any folder.
@@ -66,24 +78,13 @@ std::string text_of(const pugi::xml_document& xml) {
 
 }  // namespace
 
-std::string with_layout(const std::string& map, const std::string& file, const std::string& layout) {
-  const auto [grid, lines] = parts_of(layout);
-  pugi::xml_document xml = map.empty() ? empty_map(file) : xml_of(map);
-  TerrainText terrain = grid;
-  if (!lines.empty() || map.empty()) {
-    MapWriter writer(xml.child("map"), grid);
-    for (const auto& [at, line] : lines) {
-      try {
-        const Words words = words_of(line);
-        if (!words.empty()) writer.add_line(words);
-        clear_markers(terrain, words);
-      } catch (const RoomError& error) {
-        throw RoomError(concat("line ", at, ": ", error.what()));
-      }
-    }
-    writer.finish();
-  }
-  const std::string text = with_tiles(text_of(xml), file, terrain_layer(terrain));
-  parse_room(room_named("layout"), text, file);  // throws if the game could not read it
-  return text;
+std::string with_layout(const MapFile& map, const std::string& text) {
+  const Layout layout = parts_of(text);
+  const bool is_new = map.text.empty();
+  pugi::xml_document xml = is_new ? empty_map(map.path) : xml_of(map.text);
+  const bool keeps_things = !is_new && layout.lines.empty();  // a text of terrain alone
+  const TerrainText terrain = keeps_things ? layout.grid : replace_things(xml.child("map"), layout);
+  const std::string result = with_tiles(text_of(xml), map.path, terrain_layer(terrain));
+  parse_room(room_named("layout"), result, map.path);  // throws if the game could not read it
+  return result;
 }

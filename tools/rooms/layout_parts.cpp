@@ -13,7 +13,7 @@ Layout parts_of(const std::string& text) {
     ++number;
     if (line.starts_with(';')) continue;
     if (line.empty()) below_terrain = !layout.grid.empty();
-    else if (below_terrain) layout.lines.emplace_back(number, line);
+    else if (below_terrain) layout.lines.push_back({number, line});
     else layout.grid.push_back(line.substr(0, line.find(" ;")));
   }
   return layout;
@@ -73,6 +73,6 @@ std::pair<std::string, std::string> field_of(const std::string& word) {
 
 bool names_an_object(const std::string& word) {
   constexpr std::size_t shortest_colour = 7;
-  return word.size() > 1 && word.size() < shortest_colour && word[0] == '#' &&
-         word.find_first_not_of("0123456789", 1) == word.npos;
+  const bool has_its_length = word.size() > 1 && word.size() < shortest_colour;
+  return has_its_length && word[0] == '#' && word.find_first_not_of("0123456789", 1) == word.npos;
 }

@@ -41,35 +41,34 @@ std::string properties_text(pugi::xml_node of, std::initializer_list<std::string
 struct ThingsAlike {
   std::string name, fields;
   Shape shape;
-  std::vector<Stand> stands;
+  std::vector<Placement> places;
 };
 
-// A place that only pixels and scales can express. A thing that looks to the left has the word `left` or, if it is
-// stretched, a negative scale.
-std::string exact_place(const Stand& one, bool left) {
-  std::string text = "@" + number_text(one.x) + "," + number_text(one.y);
-  const bool is_stretched = std::abs(one.scale_x) != 1;
-  if (is_stretched) text += field_text("scale_x", number_text(one.scale_x));
-  if (one.scale_y != 1) text += field_text("scale_y", number_text(one.scale_y));
-  if (left && !is_stretched) text += " left";
+// A place that only pixels and scales can express
+std::string exact_place(const Placement& thing) {
+  std::string text = "@" + number_text(thing.x) + "," + number_text(thing.y);
+  if (thing.scale_x == -1) text += " left";
+  else if (thing.scale_x != 1) text += field_text("scale_x", number_text(thing.scale_x));
+  if (thing.scale_y != 1) text += field_text("scale_y", number_text(thing.scale_y));
   return text;
 }
 
-void write(const ThingsAlike& things, const TerrainText& grid, std::string& text) {
-  const bool left = things.shape.mirrored;
-  const std::string looks = left ? " left" : "";
-  std::span<const Stand> rest = things.stands;
+// Each line covers as many of the things as one place can stand for.
+std::string lines_for(const ThingsAlike& things, const TerrainText& grid) {
+  const std::string looks = things.shape.mirrored ? " left" : "";
+  std::string text;
+  std::span<const Placement> rest = things.places;
   while (!rest.empty()) {
     const auto wording = place_of(rest, things.shape, grid);
-    const std::string place = wording ? wording->place + looks : exact_place(rest[0], left);
-    text += things.name + " " + place + things.fields + "\n";
+    text += things.name + " " + (wording ? wording->place + looks : exact_place(rest[0])) + things.fields + "\n";
     rest = rest.subspan(wording ? wording->count : 1);
   }
+  return text;
 }
 
 // Notes where a thing or a picture stands, which way it looks, and how it is turned.
 void note_place(ThingsAlike& one, const auto& thing) {
-  one.stands = {{thing.x, thing.y, thing.scale_x, thing.scale_y}};
+  one.places = {{thing.x, thing.y, thing.scale_x, thing.scale_y}};
   one.shape.mirrored = thing.scale_x < 0;
   if (thing.angle) one.fields += field_text("rotation", number_text(-thing.angle));
 }
@@ -111,7 +110,7 @@ std::vector<ThingsAlike> things_of(pugi::xml_node group, const RoomData& room, c
         decoration ? picture_in_layer(object, decoration->decorations[number]) : thing_in_room(object, room);
     ++number;
     auto look = [](const ThingsAlike& things) { return std::tie(things.name, things.fields, things.shape.mirrored); };
-    if (!all.empty() && look(all.back()) == look(one)) all.back().stands.push_back(one.stands[0]);
+    if (!all.empty() && look(all.back()) == look(one)) all.back().places.push_back(one.places[0]);
     else all.push_back(one);
   }
   return all;
@@ -121,7 +120,7 @@ std::string layer_text(pugi::xml_node group, const RoomData& room, const Terrain
   const auto found = std::ranges::find(room.layers, group.attribute("name").value(), &Layer::name);
   const Layer* decoration = found == room.layers.end() ? nullptr : &*found;
   std::string text = "\n" + (decoration ? head_of_layer(group, *decoration) : std::string(things_layer) + ":") + "\n";
-  for (const ThingsAlike& things : things_of(group, room, decoration)) write(things, grid, text);
+  for (const ThingsAlike& things : things_of(group, room, decoration)) text += lines_for(things, grid);
   return text;
 }
 
@@ -138,10 +137,10 @@ std::string ruler(int columns) {
 // The terrain with a ruler. To help the reader find his way, it also shows the player and the letters of markers.
 std::string grid_text(TerrainText grid, const RoomData& room) {
   for (const Placed& thing : room.placed) {
-    const int column = pixel(thing.x) / cell, row = pixel(thing.y) / cell;
-    const bool free = thing.x >= 0 && thing.y >= 0 && row < room.terrain.rows && column < room.terrain.columns &&
-                      !room.terrain.tile(column, row);
-    if (!free || !thing.kind) continue;
+    const int x = pixel(thing.x), y = pixel(thing.y), column = x / cell, row = y / cell;
+    const Box inside{0, 0, room.terrain.columns * cell - 1, room.terrain.rows * cell - 1};
+    const bool is_free = inside.holds(x, y) && !room.terrain.tile(column, row);
+    if (!is_free || !thing.kind) continue;
     if (thing.kind->is(DoorMarker::kind)) grid[row][column] = thing.kind_name.back();
     if (thing.kind->is(obj_player1::kind)) grid[row][column] = 'P';
   }
@@ -152,11 +151,11 @@ std::string grid_text(TerrainText grid, const RoomData& room) {
 
 }  // namespace
 
-std::string layout_of(const std::string& map, const std::string& file) {
+std::string layout_of(const MapFile& map) {
   const BareTerrain bare;
-  const auto room = parse_room(room_named("layout"), map, file);
-  if (room->terrain.tiles.empty()) throw RoomError(file + " has no terrain");
-  const pugi::xml_document xml = xml_of(map);
+  const auto room = parse_room(room_named("layout"), map.text, map.path);
+  if (room->terrain.tiles.empty()) throw RoomError(map.path + " has no terrain");
+  const pugi::xml_document xml = xml_of(map.text);
   const TerrainText grid = terrain_text(room->terrain);
   std::string text = grid_text(grid, *room);
   if (const std::string own = properties_text(xml.child("map")); !own.empty()) text += "\n" + own.substr(1) + "\n";

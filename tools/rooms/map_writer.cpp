@@ -16,8 +16,9 @@ void set_property(pugi::xml_node of, const std::string& name, const std::string&
   property.append_attribute("value") = value.substr(object ? 1 : 0).c_str();
 }
 
-const Kind* kind_of(const std::string& name) {
-  return kind_named("obj_" + name) ? kind_named("obj_" + name) : kind_named(name);
+const Kind* kind_of(const std::string& name) {  // most names leave out "obj_"
+  const Kind* usual = kind_named("obj_" + name);
+  return usual ? usual : kind_named(name);
 }
 bool is_thing(const std::string& name) { return kind_of(name) || sprite_named(name); }
 
@@ -28,25 +29,12 @@ bool has_field(const Kind& kind, const std::string& field, const std::string& va
   return trial->set_field(field, {value});
 }
 
-// ---- What a line is about ------------------------------------------------------------------------
-
-enum Sort {
-  about_the_map,   // theme=pantry width=30
-  begins_a_layer,  // Pizza time: depth=140
-  puts_things,     // sign 4,2 text="Mind the gap:"
-};
-
 Words::const_iterator end_of_name(const Words& words) {
   return std::ranges::find_if(words, [](const std::string& word) { return word.ends_with(':'); });
 }
 
 // Among the words of a layer, the last one of its name ends with a colon. A thing's text may do so, too.
-Sort sort_of(const Words& words) {
-  if (words[0].find('=') != words[0].npos) return about_the_map;
-  if (words[0].ends_with(':')) return begins_a_layer;
-  const bool has_colon = end_of_name(words) != words.end();
-  return has_colon && !is_thing(words[0]) ? begins_a_layer : puts_things;
-}
+bool begins_a_layer(const Words& words) { return end_of_name(words) != words.end() && !is_thing(words[0]); }
 
 }  // namespace
 
@@ -57,11 +45,10 @@ MapWriter::MapWriter(pugi::xml_node map, const TerrainText& grid) : map_(map), g
 }
 
 void MapWriter::add_line(const Words& words) {
-  switch (sort_of(words)) {
-    case about_the_map: return describe_map(words);
-    case begins_a_layer: return begin_layer(words);
-    case puts_things: return put_things(words);
-  }
+  const bool is_about_the_map = words[0].find('=') != words[0].npos;
+  if (is_about_the_map) describe_map(words);           // theme=pantry width=30
+  else if (begins_a_layer(words)) begin_layer(words);  // Pizza time: depth=140
+  else put_things(words);                              // sign 4,2 text="Mind the gap:"
 }
 
 void MapWriter::describe_map(const Words& words) {
@@ -98,7 +85,7 @@ void MapWriter::begin_layer(const Words& words) {
 struct MapWriter::Line {
   const Kind* kind = nullptr;  // of things; pictures have none
   Sprite picture;
-  std::vector<Stand> stands;
+  std::vector<Placement> places;
   std::vector<std::pair<std::string, std::string>> fields;
   int number = 0;  // by which other things name it; 0: none do
 };
@@ -116,9 +103,9 @@ MapWriter::Line MapWriter::read_line(const Words& words) const {
   for (const std::string& word : std::span(words).subspan(1)) {
     if (names_an_object(word)) line.number = std::stoi(word.substr(1));
     else if (std::isalpha(word[0]) && word.find('=') != word.npos) line.fields.push_back(field_of(word));
-    else if (word != "left") std::ranges::copy(stands_at(word, shape, grid_), std::back_inserter(line.stands));
+    else if (word != "left") std::ranges::copy(placements_at(word, shape, grid_), std::back_inserter(line.places));
   }
-  if (line.stands.empty()) throw RoomError(words[0] + " has no place");
+  if (line.places.empty()) throw RoomError(words[0] + " has no place");
   return line;
 }
 
@@ -127,41 +114,36 @@ void MapWriter::put_things(const Words& words) {
   const Line line = read_line(words);
   if (line.number) {
     const bool is_free = numbers_.insert(line.number).second;
-    if (line.stands.size() > 1 || !is_free) throw RoomError("a number is one thing's alone");
+    if (line.places.size() > 1 || !is_free) throw RoomError("a number is one thing's alone");
   }
   for (const auto& [field, value] : line.fields)
     if (line.kind && !has_field(*line.kind, field, value)) throw RoomError(words[0] + " has no field " + field);
-  for (const Stand& stand : line.stands) add_object(line, stand);
+  for (const Placement& place : line.places) add_object(line, place);
 }
 
-void MapWriter::add_object(const Line& line, const Stand& stand) {
+void MapWriter::add_object(const Line& line, const Placement& place) {
   pugi::xml_node object = group_.append_child("object");
   object.append_attribute("id") = line.number;
   if (line.kind) object.append_attribute("type") = line.kind->name;
-  object.append_attribute("x") = number_text(stand.x).c_str();
-  object.append_attribute("y") = number_text(stand.y).c_str();
+  object.append_attribute("x") = number_text(place.x).c_str();
+  object.append_attribute("y") = number_text(place.y).c_str();
   if (line.picture) set_property(object, "sprite", line.picture->name);
-  if (stand.scale_x != 1) set_property(object, "scale_x", number_text(stand.scale_x));
-  if (stand.scale_y != 1) set_property(object, "scale_y", number_text(stand.scale_y));
+  if (place.scale_x != 1) set_property(object, "scale_x", number_text(place.scale_x));
+  if (place.scale_y != 1) set_property(object, "scale_y", number_text(place.scale_y));
   for (const auto& [field, value] : line.fields)
     if (field == "rotation") object.append_attribute("rotation") = value.c_str();
     else set_property(object, field, value);
   object.append_child("point");
 }
 
-int MapWriter::free_number_after(int number) const {
-  ++number;
-  while (numbers_.contains(number)) ++number;
-  return number;
-}
-
 void MapWriter::finish() {
   if (!group_) add_layer(std::string(things_layer));
-  int next = 0;
+  int last = 0;
   for (const pugi::xpath_node& object : map_.select_nodes("objectgroup/object[@id=0]")) {
-    next = free_number_after(next);
-    object.node().attribute("id") = next;
+    do ++last;
+    while (numbers_.contains(last));
+    object.node().attribute("id") = last;
   }
-  map_.attribute("nextobjectid") = std::max(next, numbers_.empty() ? 0 : *numbers_.rbegin()) + 1;
+  map_.attribute("nextobjectid") = std::max(last, numbers_.empty() ? 0 : *numbers_.rbegin()) + 1;
   map_.attribute("nextlayerid") = layers_ + 1;
 }

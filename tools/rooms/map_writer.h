@@ -7,7 +7,7 @@
 
 #include "tools/rooms/layout_parts.h"
 
-struct Stand;
+struct Placement;
 
 class MapWriter {
  public:
@@ -23,8 +23,7 @@ class MapWriter {
   void begin_layer(const Words& words);
   void put_things(const Words& words);
   void add_layer(const std::string& name);
-  void add_object(const Line& line, const Stand& stand);
-  int free_number_after(int number) const;
+  void add_object(const Line& line, const Placement& place);
 
   pugi::xml_node map_, group_;
   const TerrainText& grid_;

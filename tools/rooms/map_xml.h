@@ -1,9 +1,10 @@
 #pragma once
-// What layout_text.cpp and layout_map.cpp both know of a map of the Tiled editor.
+// Common to reading and writing a map of the Tiled editor
 
 #include <pugixml.hpp>
 
 #include <string>
+#include <string_view>
 
 #include "engine/room.h"
 

@@ -4,7 +4,7 @@
 #include "tools/rooms/places.h"
 
 // The cells over which a stretched thing lies. `box` is its shape's.
-static Box cells_under(const Stand& thing, const Box& box) {
+static Box cells_under(const Placement& thing, const Box& box) {
   const double begin = thing.x + box.left * thing.scale_x, end = thing.x + (box.right + 1) * thing.scale_x;
   const auto [left, right] = std::minmax({begin, end});  // a mirrored thing begins at the right
   const double top = thing.y + box.top * thing.scale_y, bottom = thing.y + (box.bottom + 1) * thing.scale_y;
@@ -13,17 +13,17 @@ static Box cells_under(const Stand& thing, const Box& box) {
 
 namespace {
 
-// Reads guesses at the text, and keeps the one that covers most of the stands.
+// Tries out guesses, and keeps the one that stands for the most things.
 struct Guesses {
-  std::span<const Stand> stands;
+  std::span<const Placement> things;
   const Shape& shape;
   const TerrainText& grid;
   std::optional<Wording> best = {};
 
   void try_out(const std::string& place) {
     try {
-      const std::vector<Stand> said = stands_at(place, shape, grid);
-      const bool matches = said.size() <= stands.size() && std::equal(said.begin(), said.end(), stands.begin());
+      const std::vector<Placement> said = placements_at(place, shape, grid);
+      const bool matches = said.size() <= things.size() && std::equal(said.begin(), said.end(), things.begin());
       const bool says_more = !best || said.size() > best->count;
       if (matches && says_more) best = Wording{place, said.size()};
     } catch (const RoomError&) {  // a guess that is no place is merely wrong
@@ -31,58 +31,45 @@ struct Guesses {
   }
 
   // "14,2": the cell of a thing, to half a cell, or one that lies `rows_up` above it
-  std::string cell_of(const Stand& stand, int rows_up = 0) const {
-    const Stand corner = stands_at("0,0", shape, grid)[0];
+  std::string cell_of(const Placement& thing, int rows_up = 0) const {
+    const Placement corner = placements_at("0,0", shape, grid)[0];
     auto halves = [](double pixels) { return number_text(std::round(pixels / cell * 2) / 2); };
-    return halves(stand.x - corner.x) + "," + halves(stand.y - corner.y - rows_up * cell);
+    return halves(thing.x - corner.x) + "," + halves(thing.y - corner.y - rows_up * cell);
   }
 
-  // "[#]": one thing over each piece of the terrain's ground. The other letters are its slopes and platforms.
-  void try_terrain() {
-    for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
-  }
-
-  // "[3,0..3,2]": one thing, stretched over these cells
-  void try_stretched(const Stand& thing) {
-    const Box cells = cells_under(thing, shape.box);
-    try_out(concat("[", cells.left, ",", cells.top, "..", cells.right, ",", cells.bottom, "]"));
-  }
-
-  // Tries what can be said of the first thing alone. The terrain is only tried for things that are stretched, or more
-  // than two.
+  // Tries what can be said of the first thing alone.
   void try_first_thing() {
-    const Stand& first = stands[0];
+    const Placement& first = things[0];
     try_out(cell_of(first));
-    const bool is_stretched = first != Stand{first.x, first.y, shape.mirrored ? -1.0 : 1.0};
-    if (is_stretched || stands.size() > 2) try_terrain();
-    try_stretched(first);
+    const Placement at_own_size{first.x, first.y, shape.mirrored ? -1.0 : 1.0};
+    const bool may_cover_terrain = first != at_own_size || things.size() > 2;
+    if (may_cover_terrain)  // one thing over each piece of ground, slope or platform
+      for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
+    const Box cells = cells_under(first, shape.box);  // "[3,0..3,2]": one thing, stretched over these
+    try_out(concat("[", cells.left, ",", cells.top, "..", cells.right, ",", cells.bottom, "]"));
   }
 
   // Tries what can be said of the first `count` things together.
   void try_things_up_to(std::size_t count) {
-    const Stand& first = stands[0];
-    const std::string last = cell_of(stands[count - 1]);
+    const Placement& first = things[0];
+    const std::string last = cell_of(things[count - 1]);
     const int more_rows = shape.box.height() / cell;                      // over which one thing reaches
     if (!shape.hovers) try_out(cell_of(first, more_rows) + ".." + last);  // "4,1..9,2": these cells, filled
     if (count < 3) return;
     const std::string row = concat(cell_of(first), "..", last, "*", count);  // "2,1..9,1*5": five in a row
     try_out(row);
-    if (shape.hovers) try_arcs(row);
-  }
-
-  // "2,2..9,2*7^3": a row whose middle is lifted by three cells, or lowered
-  void try_arcs(const std::string& row) {
     constexpr int highest = 12;  // cells
-    for (int rise = -highest; rise <= highest; ++rise) try_out(concat(row, "^", rise));
+    if (shape.hovers)            // "2,2..9,2*7^3": the middle of the row is lifted by three cells, or lowered
+      for (int rise = -highest; rise <= highest; ++rise) try_out(concat(row, "^", rise));
   }
 };
 
 }  // namespace
 
-std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid) {
-  Guesses guesses{stands, shape, grid};
+std::optional<Wording> place_of(std::span<const Placement> things, const Shape& shape, const TerrainText& grid) {
+  Guesses guesses{things, shape, grid};
   guesses.try_first_thing();
   if (!guesses.best) return {};
-  for (std::size_t count = 2; count <= stands.size(); ++count) guesses.try_things_up_to(count);
+  for (std::size_t count = 2; count <= things.size(); ++count) guesses.try_things_up_to(count);
   return guesses.best;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Where the things of one line of a layout lie:
+// The places of the things that one line of a layout names:
 //
 //   14,2              a cell, by column and row; halves too
 //   4,1..9,2          these cells, filled
@@ -19,13 +19,14 @@
 #include "rooms/terrain.h"
 
 // A thing's place and size in the room, as the map has them
-struct Stand {
+struct Placement {
   double x = 0, y = 0, scale_x = 1, scale_y = 1;
-  bool operator==(const Stand& other) const;  // also if they differ by less than a hundredth
+  bool operator==(const Placement& other) const;  // also if they differ by less than a hundredth
 };
 
 // Reads a place, or throws a RoomError. `grid` is the terrain with the letters that stand for things.
-std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const TerrainText& grid);
+std::vector<Placement> placements_at(const std::string& place, const Shape& shape, const TerrainText& grid);
+std::optional<char> letter_in(const std::string& place);  // "h" and "[h]" have one
 
 // ---- Back into words: place_words.cpp ----------------------------------------------------------
 
@@ -36,6 +37,6 @@ struct Wording {
 };
 // Finds the place that stands for as many of these things as possible, beginning with the first. Unset if only pixels
 // and scales can say where the first one is.
-std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid);
+std::optional<Wording> place_of(std::span<const Placement> things, const Shape& shape, const TerrainText& grid);
 
 std::string number_text(double number);  // as short as can be
