@@ -12,10 +12,10 @@
 
 namespace {
 
-// LEVEL [RUN [ROOM[:2] [PICTURE]]], or LEVEL RUN PICTURE. What was not given is empty.
 struct Request {
-  std::string level, run, visit, picture;
+  std::string level, run, visit, picture;  // what was not asked for is empty
 };
+// LEVEL [RUN [ROOM[:2] [PICTURE]]], or LEVEL RUN PICTURE
 Request request_of(const std::vector<std::string>& words) {
   auto word = [&](std::size_t i) { return i < words.size() ? words[i] : ""; };
   if (word(2).ends_with(".png")) return {.level = word(0), .run = word(1), .picture = word(2)};
@@ -24,7 +24,10 @@ Request request_of(const std::vector<std::string>& words) {
 
 // One run, or all of the level
 std::vector<PlayedRun> runs_for(const Request& wanted) {
-  return wanted.run.empty() ? runs_of(wanted.level) : std::vector{run_named(wanted.level, wanted.run)};
+  if (!wanted.run.empty()) return {run_named(wanted.level, wanted.run)};
+  const std::vector<PlayedRun> runs = runs_of(wanted.level);
+  if (runs.empty()) throw RoomError("rooms/" + wanted.level + " has no runs");
+  return runs;
 }
 
 // The number of lines up to and with the visit to a room that "ruin_3" or, for the second one, "ruin_3:2" names.
@@ -43,40 +46,41 @@ std::size_t lines_up_to(const std::string& visit, const PlayedRun& run) {
 
 // Plays whole runs. True if all work.
 bool play_all(const std::vector<PlayedRun>& runs) {
-  int faults = 0;
+  bool all_work = true;
   for (const PlayedRun& run : runs) {
     files::use_empty_save_folder();  // clothes that one run has earned must be new to the next
-    const bool works = print_figures(run, run.lines.size());
-    if (!works) ++faults;
+    all_work &= print_figures(run, run.lines.size());
   }
   print_enemies(runs[0].level);
-  return faults == 0;
+  return all_work;
+}
+
+// Plays a run up to a visit. True if it works so far.
+bool play_up_to(const std::string& visit, const PlayedRun& run, const std::string& picture) {
+  const std::size_t lines = lines_up_to(visit, run);
+  return picture.empty() ? print_figures(run, lines) : show_line(run, lines, picture);
 }
 
 // Plays a secret room and prints how it went. True if it works.
 bool play_and_print(Room secret, int rounds_before) {
   const Leg leg = play_secret(secret, rounds_before);
-  std::printf("%-20s round %d  %5.1f s %5d points  %s\n", secret.name().c_str(), rounds_before + 1, leg.frames / 60.0,
-              leg.points, leg.fault.c_str());
+  std::printf("%-20s round %d  %5.1f s %5d points  %s\n", secret.name().c_str(), rounds_before + 1,
+              seconds_of(leg.frames), leg.points, leg.fault.c_str());
   return leg.fault.empty();
 }
 
 }  // namespace
 
 int play_command(const std::vector<std::string>& words) {
-  const Request wanted = request_of(words);
   files::use_empty_save_folder();
+  const Request wanted = request_of(words);
+  const std::vector<PlayedRun> runs = runs_for(wanted);
   const bool is_film = wanted.visit.empty() && !wanted.picture.empty();
   if (is_film) {
-    save_film(run_named(wanted.level, wanted.run), wanted.picture);
+    save_film(runs[0], wanted.picture);
     return 0;
   }
-  const std::vector<PlayedRun> runs = runs_for(wanted);
-  if (runs.empty()) throw RoomError("rooms/" + wanted.level + " has no runs");
-  if (wanted.visit.empty()) return play_all(runs) ? 0 : 1;
-  const std::size_t lines = lines_up_to(wanted.visit, runs[0]);
-  const bool works =
-      wanted.picture.empty() ? print_figures(runs[0], lines) : show_line(runs[0], lines, wanted.picture);
+  const bool works = wanted.visit.empty() ? play_all(runs) : play_up_to(wanted.visit, runs[0], wanted.picture);
   return works ? 0 : 1;
 }
 
@@ -94,18 +98,14 @@ int heard_command(const std::vector<std::string>& words) {
   return 0;
 }
 
-// Plays all secret rooms, or those with these names.
 int secrets_command(const std::vector<std::string>& names) {
   files::use_empty_save_folder();
   constexpr int first_round = 0, third_round = 2;  // rounds before it. From the third on, metal and rats are gone
-  int faults = 0;
+  bool all_work = true;
   for (Room room : secret_rooms()) {
     const bool is_asked_for = names.empty() || std::ranges::count(names, room.name());
     if (!is_asked_for) continue;
-    for (int rounds_before : {first_round, third_round}) {
-      const bool works = play_and_print(room, rounds_before);
-      if (!works) ++faults;
-    }
+    for (int rounds_before : {first_round, third_round}) all_work &= play_and_print(room, rounds_before);
   }
-  return faults > 0;
+  return all_work ? 0 : 1;
 }

@@ -1,6 +1,5 @@
 #pragma once
-// Commands of tools/room, most of which play runs. Each gets the words behind its name, and returns the program's
-// result.
+// Commands of tools/room. Each gets the words behind its name, and returns the program's result.
 
 #include <string>
 #include <vector>
@@ -8,6 +7,5 @@
 int play_command(const std::vector<std::string>& words);
 int seen_command(const std::vector<std::string>& words);
 int heard_command(const std::vector<std::string>& words);
-int secrets_command(const std::vector<std::string>& rooms);
-// Lists the kinds that the Tiled editor offers, with their fields.
-int classes_command(const std::vector<std::string>&);
+int secrets_command(const std::vector<std::string>& rooms);  // all secret rooms, if none is named
+int classes_command(const std::vector<std::string>&);  // lists the kinds for the Tiled editor, with their fields

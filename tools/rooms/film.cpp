@@ -6,15 +6,22 @@
 #include "engine/numbers.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "tools/rooms/report.h"
 
-draw::Pixels side_by_side(const std::vector<draw::Pixels>& parts, int columns) {
+static void paste(const draw::Pixels& picture, draw::Pixels& sheet, int left, int top) {
+  for (int y = 0; y < picture.height; ++y)
+    for (int x = 0; x < picture.width; ++x) sheet.at(left + x, top + y) = picture.at(x, y);
+}
+
+draw::Pixels side_by_side(const std::vector<draw::Pixels>& pictures, int columns) {
   constexpr int gap = 4;
-  const int wide = parts[0].width + gap, high = parts[0].height + gap;
-  draw::Pixels sheet(columns * wide, (static_cast<int>(parts.size()) + columns - 1) / columns * high, black);
-  for (int i = 0; i < static_cast<int>(parts.size()); ++i)
-    for (int y = 0; y < parts[i].height; ++y)
-      std::copy_n(&parts[i].rows[static_cast<std::size_t>(y) * parts[i].width], parts[i].width,
-                  &sheet.at(i % columns * wide, i / columns * high + y));
+  const int wide = pictures[0].width + gap, high = pictures[0].height + gap;
+  const int count = static_cast<int>(pictures.size()), rows = (count + columns - 1) / columns;  // rounded up
+  draw::Pixels sheet(columns * wide, rows * high, black);
+  for (int i = 0; i < count; ++i) {
+    const int column = i % columns, row = i / columns;
+    paste(pictures[i], sheet, column * wide, row * high);
+  }
   return sheet;
 }
 
@@ -37,16 +44,16 @@ static draw::Pixels shrunk(const draw::Pixels& picture, int by) {
 }
 
 static draw::Pixels with_words_below(const draw::Pixels& picture, const std::string& words) {
-  draw::Picture strip(picture.width, 12);
+  constexpr int strip_height = 12;
+  draw::Picture strip(picture.width, strip_height);
   {
     draw::Into into(strip);
     draw::clear(black);
     draw::text(2, 2, words);
   }
-  draw::Pixels both = picture;
-  const draw::Pixels below = draw::pixels(strip);
-  both.rows.insert(both.rows.end(), below.rows.begin(), below.rows.end());
-  both.height += below.height;
+  draw::Pixels both(picture.width, picture.height + strip_height);
+  paste(picture, both, 0, 0);
+  paste(draw::pixels(strip), both, 0, picture.height);
   return both;
 }
 
@@ -65,7 +72,7 @@ static draw::Pixels picture_of_play(const std::string& words) {
 
 static std::string words_for(int frames) {
   char words[100];
-  std::snprintf(words, sizeof words, "%s  %.1f s%s", current_room().name().c_str(), frames / 60.0,
+  std::snprintf(words, sizeof words, "%s  %.1f s%s", current_room().name().c_str(), seconds_of(frames),
                 global.panic ? "  escape" : "");
   return words;
 }
@@ -87,7 +94,7 @@ void save_film(const PlayedRun& run, const std::string& file) {
   draw::add_pictures(files::data("pictures"));
   play_run(run, {}, [&](obj_player1&) {
     ++frames;
-    const bool is_shown = frames % frames_apart == 1;  // the first frame, and then one in thirty
+    const bool is_shown = frames % frames_apart == 1;  // beginning with the first frame
     if (!is_shown) return;
     pictures.push_back(picture_of_play(words_for(frames)));
     if (pictures.size() == columns * rows) save_sheet();

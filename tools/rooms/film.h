@@ -1,5 +1,5 @@
 #pragma once
-// Lays pictures side by side, since one picture shows no speed.
+// Shows a run in pictures that lie side by side, since one picture shows no speed.
 
 #include <string>
 #include <vector>
@@ -7,8 +7,7 @@
 #include "engine/draw.h"
 #include "tools/rooms/runs.h"
 
-draw::Pixels side_by_side(const std::vector<draw::Pixels>& parts, int columns);  // all of one size
+draw::Pixels side_by_side(const std::vector<draw::Pixels>& pictures, int columns);  // all of one size
 
-// Two pictures a second of a run, with room and time below. What does not fit into `film.png` goes on in
-// film-2.png.
+// Saves two pictures a second, with room and time below. What does not fit into film.png goes on in film-2.png.
 void save_film(const PlayedRun& run, const std::string& file);

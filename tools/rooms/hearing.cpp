@@ -20,9 +20,8 @@ static double nearness_of(const sound_event& event) {
 // Records the sound of each frame, after the sound layer has started it.
 struct RunListener : Instance {
   KIND(RunListener, Instance)
-  std::vector<float> heard;
-  std::map<std::string, HeardSound> sounds;
-  std::set<std::pair<std::uint32_t, std::uint32_t>> voices;
+  std::vector<float> samples;
+  std::map<std::string, HeardSound> effects;  // their strength does not say yet how loud the sound itself is
 
   RunListener() {
     persistent = true;
@@ -32,29 +31,33 @@ struct RunListener : Instance {
     const int frames = 1 + take_held_frames();
     for (const SoundEvent& event : first<obj_soundlayer>()->sounds())
       if (event->group == audio::effects) note_voices(*event, frames);
-    const std::vector<float> more = audio::render(frames * 1000. / 60);
-    heard.insert(heard.end(), more.begin(), more.end());
+    const std::vector<float> more = audio::render(frames * frame_ms);
+    samples.insert(samples.end(), more.begin(), more.end());
   }
+
+ private:
   void note_voices(const sound_event& event, int frames) {
     for (audio::Voice voice : event.sound_instances)
-      if (audio::playing(voice) && !audio::paused(voice)) note(event, voice, frames);
+      if (audio::playing(voice) && !audio::paused(voice)) note(voice, nearness_of(event), frames);
   }
-  void note(const sound_event& event, audio::Voice voice, int frames) {
-    HeardSound& sound = sounds[audio::name(audio::sound(voice))];
-    const bool is_new = voices.emplace(voice.number, voice.turn).second;
-    if (is_new) ++sound.starts;
-    sound.frames += frames;
-    sound.strength += frames * std::pow(nearness_of(event) * audio::gain(voice), 2);
+  void note(audio::Voice voice, double nearness, int frames) {
+    HeardSound& effect = effects[audio::name(audio::sound(voice))];
+    const bool is_new = voices_.emplace(voice.number, voice.turn).second;
+    if (is_new) ++effect.starts;
+    effect.frames += frames;
+    effect.strength += frames * std::pow(nearness * audio::gain(voice), 2);
   }
+
+  std::set<std::pair<std::uint32_t, std::uint32_t>> voices_;  // the number and the turn of each that was heard
 };
 DEFINE_KIND(RunListener)
 
 // How strong a sound is from close by, at the current volumes
 static double strength_of(const std::string& name) {
   const audio::Sound sound = audio::sound_named(name);
-  constexpr double fade = 10;  // ms until a stopped sound is silent
+  constexpr double fade_ms = 10;  // until a stopped sound is silent
   audio::stop_all();
-  audio::render(fade);
+  audio::render(fade_ms);
   audio::start(sound);
   return mean(strength(audio::render(1000 * audio::length(sound)), stereo));
 }
@@ -62,7 +65,7 @@ static double strength_of(const std::string& name) {
 // Each effect, with its strength summed over the run. The one that is heard most comes first.
 static std::vector<HeardSound> effects_heard_by(const RunListener& listener) {
   std::vector<HeardSound> sounds;
-  for (auto [name, sound] : listener.sounds) {
+  for (auto [name, sound] : listener.effects) {
     sound.name = name;
     sound.strength *= strength_of(name);
     sounds.push_back(sound);
@@ -86,16 +89,14 @@ static Recording record_without(double Options::*volume, const PlayedRun& run) {
     const Leg leg = play_line(line);
     if (!leg.fault.empty()) throw std::runtime_error(leg.fault);
   }
-  Recording recording{strength(listener->heard, stereo), effects_heard_by(*listener)};
+  Recording recording{strength(listener->samples, stereo), effects_heard_by(*listener)};
   audio::close();
   return recording;
 }
 
-static Recording record_music(const PlayedRun& run) { return record_without(&Options::option_sfx_volume, run); }
-static Recording record_effects(const PlayedRun& run) { return record_without(&Options::option_music_volume, run); }
-
 HeardRun listen_to(const PlayedRun& run) {
-  const Recording music = record_music(run), effects = record_effects(run);
+  const Recording music = record_without(&Options::option_sfx_volume, run);
+  const Recording effects = record_without(&Options::option_music_volume, run);
   return {.seconds = static_cast<double>(music.strengths.size()) / samples_a_second,
           .music = loudness(music.strengths),
           .effects = loudness(effects.strengths),

@@ -6,14 +6,14 @@
 #include "sprites.h"
 
 TextureGroups groups_loaded_in(const Level& level) {
-  const std::vector<std::string> own = groups_of_level(level);
   TextureGroups loaded{"playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
   loaded.insert("");  // of an object without a sprite
+  const std::vector<std::string> own = groups_of_level(level);
   loaded.insert(own.begin(), own.end());
-  if (own.empty()) loaded.insert("hubgroup");
+  if (own.empty()) loaded.insert("hubgroup");  // its gate loads nothing, and the hub's stay
   const auto* player = first<obj_player1>();
-  const bool is_prankster = player && player->spr_idle == spr_playerN_idle;
-  if (is_prankster) loaded.insert("noisegroup");
+  const bool has_pranksters_poses = player && player->spr_idle == spr_playerN_idle;
+  if (has_pranksters_poses) loaded.insert("noisegroup");
   return loaded;
 }
 

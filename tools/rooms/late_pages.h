@@ -1,5 +1,5 @@
 #pragma once
-// Finds pictures that the game would have to read in mid-run, because their texture group is not loaded.
+// Finds late pages: textures that the game would have to read in mid-run, because their group is not loaded.
 
 #include <set>
 #include <string>
@@ -8,5 +8,5 @@
 
 using TextureGroups = std::set<std::string>;
 
-TextureGroups groups_loaded_in(const Level& level);       // with the player as he is now
+TextureGroups groups_loaded_in(const Level& level);   // with the player as he is now
 void refuse_late_pages(const TextureGroups& loaded);  // throws if a sprite of any other group is drawn

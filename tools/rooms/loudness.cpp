@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int window = samples_a_second * 2 / 5;  // BS.1770 measures over 0.4 s
+constexpr int window = samples_a_second * 2 / 5;  // samples: BS.1770 measures over 0.4 s
 
 // A biquad filter, with the usual names
 struct Filter {
@@ -67,11 +67,11 @@ double loudness(const std::vector<double>& strengths) {
   return decibels(mean(parts));
 }
 
-double share_on_top(const std::vector<double>& one, const std::vector<double>& other) {
-  const std::vector<double> ours = windows(one, window), theirs = windows(other, window);
-  const std::size_t count = std::min(ours.size(), theirs.size());
+double share_on_top(const std::vector<double>& first, const std::vector<double>& second) {
+  const std::vector<double> of_first = windows(first, window), of_second = windows(second, window);
+  const std::size_t count = std::min(of_first.size(), of_second.size());
   int on_top = 0;
   for (std::size_t i = 0; i < count; ++i)
-    if (ours[i] > theirs[i]) ++on_top;
+    if (of_first[i] > of_second[i]) ++on_top;
   return static_cast<double>(on_top) / std::max<std::size_t>(count, 1);
 }

@@ -13,4 +13,4 @@ double mean(std::span<const double> strengths);         // 0 if there are none
 double decibels(double strength);                       // of a strength, in LUFS
 double loudness(const std::vector<double>& strengths);  // of a whole sound without its pauses, in LUFS
 // The share of the time in which the first sound is the louder one, from 0 to 1
-double share_on_top(const std::vector<double>& one, const std::vector<double>& other);
+double share_on_top(const std::vector<double>& first, const std::vector<double>& second);

@@ -16,15 +16,17 @@ double speed_at(const Leg& leg, std::size_t moment) {
   const std::size_t to = std::min(std::max(moment + frames / 2, frames), leg.moments.size() - 1);
   const std::size_t from = to - std::min(to, frames);
   double way = 0;
-  for (std::size_t i = from; i < to; ++i)
-    way += std::hypot(leg.moments[i + 1].at.x - leg.moments[i].at.x, leg.moments[i + 1].at.y - leg.moments[i].at.y);
+  for (std::size_t i = from; i < to; ++i) {
+    const Point here = leg.moments[i].at, next = leg.moments[i + 1].at;
+    way += std::hypot(next.x - here.x, next.y - here.y);
+  }
   return way / std::max<double>(to - from, 1);
 }
 
-static double least_speed(const Leg& leg) {
-  double least = leg.moments.empty() ? 0 : INFINITY;
-  for (std::size_t i = 0; i < leg.moments.size(); ++i) least = std::min(least, speed_at(leg, i));
-  return least;
+static double lowest_speed(const Leg& leg) {
+  double lowest = leg.moments.empty() ? 0 : INFINITY;
+  for (std::size_t i = 0; i < leg.moments.size(); ++i) lowest = std::min(lowest, speed_at(leg, i));
+  return lowest;
 }
 
 // Prints the time that a long lap would leave a player who runs back as in this run. A lap gives him its clock, and
@@ -33,15 +35,15 @@ static void print_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) 
   const Level& level = *level_named(run.level);
   if (level.pillars.empty() || legs.back().laps > 0) return;
   std::set<std::string> rooms{level.pillars[0].room};
-  double left = 0;
+  double way_back = 0;  // seconds
   for (const Leg& leg : legs)
     if (leg.escape) {
       rooms.insert(leg.room);
-      left -= leg.moments.size() / 60.0;  // not while the player changes rooms
+      way_back += seconds_of(leg.moments.size());  // without the changes of room
     }
-  left += level.room_seconds * std::ssize(rooms);
-  const double fourth = clock_of_lap(4) + left, fifth = clock_of_lap(5) + left;
-  std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", fourth, fifth);
+  const double for_rooms = level.room_seconds * std::ssize(rooms);
+  auto left_in = [&](int lap) { return clock_of_lap(lap) + for_rooms - way_back; };
+  std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", left_in(4), left_in(5));
 }
 
 // ---- The table of the legs: each column is as wide as its head
@@ -55,7 +57,7 @@ static void print_leg(const Leg& leg, const LineTrials& trials) {
   const double combo_percent = 100 * leg.least_combo_time / whole_combo_time;
   const std::string clock = leg.clock > 0 ? std::to_string(pixel(leg.clock)) : "";
   const std::string late = trials.tight.empty() ? "works" : "fails at" + trials.tight;
-  std::printf("  %-22s %7.1f %7d %6.1f", leg.room.c_str(), leg.frames / 60.0, leg.presses, least_speed(leg));
+  std::printf("  %-22s %7.1f %7d %6.1f", leg.room.c_str(), seconds_of(leg.frames), leg.presses, lowest_speed(leg));
   std::printf(" %5.0f%% %6s", combo_percent, clock.c_str());
   std::printf("  %-7s  %s\n", trials.held.empty() ? "no" : trials.held.c_str(), late.c_str());
 }
@@ -71,8 +73,8 @@ static void print_sums(const PlayedRun& run, const std::vector<Leg>& legs, int r
     points = std::max(points, leg.points);
   }
   const std::string rank = savesystem().ini_str.text("Ranks", run.level, "none");
-  std::printf("  in %.1f s, back %.1f s with %.0f left on the clock,", frames_in / 60.0, frames_back / 60.0,
-              clock_left(legs));
+  std::printf("  in %.1f s, back %.1f s with %.0f left on the clock,", seconds_of(frames_in),
+              seconds_of(frames_back), clock_left(legs));
   std::printf(" %d presses; holding gets through %d of %zu rooms\n", presses, rooms_held_through, legs.size());
   std::printf("  %d toppins, %d points, rank %s\n", toppins, points, rank.c_str());
 }

@@ -1,9 +1,11 @@
 #pragma once
-// What `tools/room` prints about a played run. A result says whether the run has worked.
+// What `tools/room` prints about a level and its played runs. A result says whether the run has worked.
 
 #include <string>
 
 #include "tools/rooms/runs.h"
+
+constexpr double seconds_of(double frames) { return frames / 60; }
 
 // The figures of its first `lines`, room by room, and how else each could be played (trials.h).
 bool print_figures(const PlayedRun& run, std::size_t lines);
@@ -13,7 +15,7 @@ bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file)
 
 bool print_misses(const PlayedRun& run, const std::vector<Leg>& legs);  // prints what `misses` finds
 
-void print_enemies(const std::string& level);  // each kind's share
+void print_enemies(const std::string& level);  // each kind's share of all enemies in the level
 
 // How often the player is hidden at full speed, room by room. The picture, if named, shows those moments.
 void print_sight(const PlayedRun& run, const std::string& picture);

@@ -12,12 +12,11 @@
 
 void print_sight(const PlayedRun& run, const std::string& picture) {
   constexpr int one_in = 3;  // one in three fast frames is enough
-  constexpr std::size_t most_moments = 160;
-  constexpr int columns = 8;
+  constexpr int columns = 8, rows = 20;
   std::vector<draw::Pixels> moments;  // only collected if a picture is asked for
   draw::add_pictures(files::data("pictures"));
   const std::vector<FastFrames> rooms = sight_in(run, one_in, [&](const draw::Pixels& moment) {
-    if (!picture.empty() && moments.size() < most_moments) moments.push_back(moment);
+    if (!picture.empty() && moments.size() < columns * rows) moments.push_back(moment);
   });
   for (const FastFrames& room : rooms)
     std::printf("  %-22s hidden in %4d of %5d fast frames\n", room.room.c_str(), room.hidden, room.fast);
@@ -40,10 +39,10 @@ void print_sound(const PlayedRun& run) {
   for (const HeardSound& sound : heard.sounds) all += sound.strength;
   for (const HeardSound& sound : heard.sounds | std::views::take(listed)) {
     const double percent = 100 * sound.strength / all;
-    std::printf("  %-30s %3d times %5.1f s,", sound.name.c_str(), sound.starts, sound.frames / 60);
+    std::printf("  %-30s %3d times %5.1f s,", sound.name.c_str(), sound.starts, seconds_of(sound.frames));
     std::printf(" while it sounds %5.1f LUFS, %4.1f %% of all effects\n", loudness_of(sound), percent);
   }
-  std::printf("  louder than the band:");
+  std::printf("  louder than the music:");
   for (const HeardSound& sound : heard.sounds)
     if (const double above = loudness_of(sound) - heard.music; above > 0)
       std::printf(" %s %+.1f", sound.name.c_str(), above);

@@ -27,9 +27,10 @@ struct Ended {
   int highest(int Leg::*figure) const { return std::ranges::max(legs, {}, figure).*figure; }
 
   int seconds() const {  // rounded up
+    constexpr int second = 60;  // frames
     int frames = 0;
     for (const Leg& leg : legs) frames += leg.frames;
-    return (frames + 59) / 60;
+    return (frames + second - 1) / second;
   }
 
   // "he bumps in ruin_3 (fast.run:12)", or nothing if that has never happened
@@ -51,14 +52,12 @@ std::string fault_unless(bool right, const Values&... fault) {
 std::string wrong_number(int found, const std::string& wanted) {
   return fault_unless(found == whole_number(wanted), "it has ", found);
 }
-std::string wrong_toppins(const Ended& game, const std::string& wanted) {
-  return wrong_number(game.highest(&Leg::toppins), wanted);
+template <int Leg::*figure>
+std::string wrong_figure(const Ended& game, const std::string& wanted) {
+  return wrong_number(game.highest(figure), wanted);
 }
 std::string wrong_secrets(const Ended& game, const std::string& wanted) {
   return wrong_number(game.saved.whole("Secret", game.run.level), wanted);
-}
-std::string wrong_laps(const Ended& game, const std::string& wanted) {
-  return wrong_number(game.highest(&Leg::laps), wanted);
 }
 
 std::string wrong_rank(const Ended& game, const std::string& wanted) {
@@ -80,7 +79,8 @@ std::string first_wound(const Ended& game, const std::string&) { return game.fir
 std::string first_break(const Ended& game, const std::string&) {
   const std::string bump = game.first_time(&Leg::bumps, "bumps");
   const std::string drop = game.first_time(&Leg::dropped_combo, "drops the combo");
-  return bump.empty() || drop.empty() ? bump + drop : bump + ", " + drop;
+  const bool has_both = !bump.empty() && !drop.empty();
+  return bump + (has_both ? ", " : "") + drop;
 }
 
 std::string wrong_in_save(const Ended& game, const std::string& wanted) {
@@ -109,13 +109,13 @@ std::string locked_achievements(const Ended&, const std::string& wanted) {
 }
 
 constexpr struct {
-  std::string_view name;
+  std::string_view name;  // runs.h explains them
   std::string (*fault)(const Ended& game, const std::string& wanted);
 } endings[] = {
     {"rank", wrong_rank},
-    {"toppins", wrong_toppins},
+    {"toppins", wrong_figure<&Leg::toppins>},
     {"secrets", wrong_secrets},
-    {"laps", wrong_laps},
+    {"laps", wrong_figure<&Leg::laps>},
     {"treasure", missing_treasure},
     {"combo", short_combo},
     {"unhurt", first_wound},

@@ -56,14 +56,14 @@ class RunReader {
     else if (words[0] == "ends") run.ends.assign(words.begin() + 1, words.end());
     else if (words[0] == "given") run.given.assign(words.begin() + 1, words.end());
     else if (words[0].ends_with(':')) begin_road(words[0].substr(0, words[0].size() - 1));
-    else if (words.size() == 1) throw std::runtime_error(place() + ": a line is a room and its keys");
+    else if (words.size() == 1) refuse("a line is a room and its keys");
     else if (words[0] == "chained" && words.size() > 2) run.chained[words[1]] = keys_after(words[1]);
     else add_line(words, keys_after(words[0]));
   }
 
   void begin_road(const std::string& name) {
     const auto [entry, is_new] = roads_.try_emplace(name);
-    if (!is_new) throw std::runtime_error(place() + ": another piece of road has this name");
+    if (!is_new) refuse("another piece of road has this name");
     road_ = &entry->second;
   }
 
@@ -82,11 +82,12 @@ class RunReader {
   // The last line goes on.
   void add_keys(const std::string& keys) {
     WrittenLine& last = written_.lines.back();
-    if (!last.road.empty()) throw std::runtime_error(place() + ": a piece of road takes no keys");
+    if (!last.road.empty()) refuse("a piece of road takes no keys");
     last.played.keys += keys;
     if (road_ && !road_->empty()) road_->back() = last;
   }
 
+  [[noreturn]] void refuse(const std::string& why) const { throw std::runtime_error(place() + ": " + why); }
   std::string place() const { return concat(written_.run.level, "/", file_.filename().string(), ":", number_); }
 
   files::Path file_;
@@ -101,13 +102,10 @@ class RunReader {
 // Adds the lines that are played: each piece of road in the place of its "as".
 static void lay_out(const WrittenLines& written, const Roads& roads, std::vector<RunLine>& lines, int depth = 0) {
   for (const auto& [played, road] : written) {
-    if (road.empty()) {
-      lines.push_back(played);
-      continue;
-    }
-    if (!roads.contains(road)) throw std::runtime_error(played.place + ": there is no road " + road);
-    if (depth > std::ssize(roads)) throw std::runtime_error(played.place + ": this road goes round in a circle");
-    lay_out(roads.at(road), roads, lines, depth + 1);
+    if (road.empty()) lines.push_back(played);
+    else if (!roads.contains(road)) throw std::runtime_error(played.place + ": there is no road " + road);
+    else if (depth > std::ssize(roads)) throw std::runtime_error(played.place + ": this road goes round in a circle");
+    else lay_out(roads.at(road), roads, lines, depth + 1);
   }
 }
 
