@@ -3,7 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "frame/languages.h"
 #include "global.h"
-#include "player/core/effects.h"
+#include "player/core/heat_copies.h"
 #include "presentation/hud/television.h"
 
 DEFINE_KIND(obj_stylebar)

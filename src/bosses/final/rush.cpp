@@ -15,7 +15,7 @@
 #include "enemies/roster/chargers/noisey.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "player/core/effects.h"
+#include "player/core/heat_copies.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 

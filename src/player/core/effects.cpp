@@ -26,22 +26,23 @@ static bool runs_at_full_speed(const obj_player& player) {
   return player.state == states::mach3 && player.hsp != 0 && player.movespeed > full_speed && !player.cutscene &&
          !on_secret_portal(player) && current_room() != "timesuproom";
 }
-static bool is_angry(const obj_player& player) { return global.combo >= 25 && player.state == states::normal; }
+static bool is_mad(const obj_player& player) {
+  return global.combo >= maddening_combo && player.state == states::normal;
+}
 static bool slams_down(const obj_player& player) {
   const bool bounces_on_rat = player.sprite == spr_player_ratmountwalljump;  // which ends in a slam
-  return player.state == states::freefall || player.state == states::superslam || bounces_on_rat;
+  return player.in(states::freefall, states::superslam) || bounces_on_rat;
 }
 static bool grinds(const obj_player& player) { return player.state == states::grind; }
-static bool saws(const obj_player& player) {  // or is in a hit-stop, the state `chainsaw`
-  return player.state == states::chainsaw || player.state == states::chainsawpogo;
-}
+// The state `chainsaw` is also the hit-stop.
+static bool saws(const obj_player& player) { return player.in(states::chainsaw, states::chainsawpogo); }
 static bool taunts(const obj_player& player) {
   return player.state == states::backbreaker || player.sprite == player.spr_taunt;
 }
 static bool is_crazy(const obj_player& player) { return player.movespeed > full_speed; }
 static bool charges(const obj_player& player) {
-  return player.state == states::rocket || player.state == states::mach3 || player.state == states::crouchslide ||
-         player.state == states::shoulderbash || player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= full_speed;
+  return player.in(states::rocket, states::mach3, states::crouchslide, states::shoulderbash) ||
+         player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= full_speed;
 }
 
 struct EffectRule {
@@ -49,22 +50,23 @@ struct EffectRule {
   bool (*lasts)(const obj_player&) = always;
   double speed = 0.5;  // of its animation, in pictures a frame
   double depth = 0;
-  bool plays_once = false;       // ends with its animation
-  bool stays_there = false;      // does not move with the player
-  bool keeps_facing = false;     // does not turn with the player
-  bool not_when_ranked = false;  // hidden on the rank screen
-  bool not_on_portals = false;   // hidden while the player goes through a secret portal
+  bool plays_once = false;          // ends with its animation
+  bool stays_there = false;         // does not move with the player
+  bool keeps_facing = false;        // does not turn with the player
+  bool hidden_when_ranked = false;  // on the rank screen
+  bool hidden_on_portals = false;   // while the player goes through a secret portal
 };
 static constexpr EffectRule effect_rules[] = {
     {.kind = &obj_speedlines::kind, .lasts = runs_at_full_speed},
-    {.kind = &obj_angrycloud::kind, .lasts = is_angry, .speed = 0.35},
-    {.kind = &obj_superslameffect::kind, .lasts = slams_down, .speed = 0.35, .not_when_ranked = true},
+    {.kind = &obj_angrycloud::kind, .lasts = is_mad, .speed = 0.35},
+    {.kind = &obj_superslameffect::kind, .lasts = slams_down, .speed = 0.35, .hidden_when_ranked = true},
     {.kind = &obj_grindeffect::kind, .lasts = grinds, .keeps_facing = true},
     {.kind = &obj_chainsaweffect::kind, .lasts = saws, .speed = 0.35},
     {.kind = &obj_taunteffect::kind, .lasts = taunts, .depth = -3, .plays_once = true},
     {.kind = &obj_crazyruneffect::kind, .lasts = is_crazy, .depth = -10, .plays_once = true},
     {.kind = &obj_crazyrunothereffect::kind, .depth = -99, .plays_once = true, .stays_there = true},
-    {.kind = &obj_chargeeffect::kind, .lasts = charges, .not_when_ranked = true, .not_on_portals = true},
+    {.kind = &obj_chargeeffect::kind, .lasts = charges, .hidden_when_ranked = true, .hidden_on_portals = true},
+    {.kind = &obj_speedlinesup::kind},
 };
 
 void PlayerEffect::create() {
@@ -85,8 +87,8 @@ void PlayerEffect::step() {
   }
   if (faces_like) scale_x = faces_like.get()->scale_x;
   else if (!rule_->keeps_facing) scale_x = player.facing();
-  const bool hidden = (rule_->not_when_ranked && current_room() == "rank_room") ||
-                      (rule_->not_on_portals && on_secret_portal(player));
+  const bool hidden = (rule_->hidden_when_ranked && current_room() == "rank_room") ||
+                      (rule_->hidden_on_portals && on_secret_portal(player));
   visible = !hidden;
 }
 
@@ -99,21 +101,21 @@ void obj_chargeeffect::step() {
   if (!alive()) return;
   const obj_player& player = *playerid;
   if (player.sprite == player.spr_Sjumpcancel) x += 20 * player.facing();
-  if (player.state == states::rocket || player.state == states::ratmount) x += 18 * player.facing();
+  if (player.in(states::rocket, states::ratmount)) x += 18 * player.facing();
   if (player.character == "M") y -= 10;  // a character of earlier plans
 }
 
 void obj_speedlinesup::create() {
   PlayerEffect::create();
-  alarms[0] = 25;  // frames until the lines begin to fade
+  alarms[begins_to_fade] = 25;
 }
 void obj_speedlinesup::step() {
   PlayerEffect::step();
   if (!alive()) return;
   depth = playerid->depth - 1;
-  const bool still_rises = alarms[0].running() && playerid->vsp <= 0;
+  const bool still_rises = alarms[begins_to_fade].running() && playerid->vsp <= 0;
   if (still_rises) return;
-  alarms[0].stop();  // so that the lines fade to the end, also if the player rises again
+  alarms[begins_to_fade].stop();  // so that the lines fade to the end, also if the player rises again
   alpha -= 0.1;
   if (sunk_to(alpha, 0)) destroy(*this);
 }

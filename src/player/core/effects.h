@@ -3,7 +3,7 @@
 //
 //   make<obj_speedlines>(x, y).playerid = this;
 
-#include "frame/marks.h"
+#include "engine/world.h"
 
 struct obj_player;
 
@@ -20,6 +20,7 @@ struct PlayerEffect : Instance {
  private:
   const struct EffectRule* rule_ = nullptr;  // its kind's row in the table of effects.cpp
 };
+inline constexpr int maddening_combo = 25;  // kills in a row that bring an obj_angrycloud
 // Each of these shows the picture with its own name: spr_speedlines for obj_speedlines.
 struct obj_speedlines : PlayerEffect { KIND(obj_speedlines, PlayerEffect) };
 struct obj_angrycloud : PlayerEffect { KIND(obj_angrycloud, PlayerEffect) };
@@ -38,17 +39,7 @@ struct obj_chargeeffect : PlayerEffect {
 // Lines that rise past a player who is thrown up, and fade when he falls.
 struct obj_speedlinesup : PlayerEffect {
   KIND(obj_speedlinesup, PlayerEffect)
+  enum Alarms { begins_to_fade };
   void create() override;
   void step() override;
-};
-
-// A faint copy that trembles around a furious player in a fight. obj_drawcontroller draws it.
-struct obj_heatafterimage : Instance {
-  KIND(obj_heatafterimage, Instance)
-  bool is_visible = false;        // the player was furious when it last changed its drift
-  double Hspeed = 0, Vspeed = 0;  // of the drift, in pixels a frame
-  void create() override;
-  void alarm(int which) override;
-  void end_step() override;
-  void draw() override {}
 };

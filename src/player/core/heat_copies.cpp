@@ -1,9 +1,10 @@
 // The copies that tremble around a player who is furious in a fight. Each drifts off him for a moment, and then begins
 // anew. It appears with the first drift in his fury, and vanishes as soon as the fury ends.
 
+#include "player/core/heat_copies.h"
+
 #include "frame/marks.h"
 #include "level/cycle/finds/secrets.h"
-#include "player/core/effects.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_heatafterimage)

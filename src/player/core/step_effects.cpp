@@ -106,7 +106,6 @@ void be_sick(const obj_player& player) {
 }
 
 void show_anger(obj_player& player) {
-  constexpr int maddening_combo = 25;
   if (global.combo < maddening_combo || player.state != states::normal || player.angryeffectid) return;
   auto& cloud = make<obj_angrycloud>(player.x, player.y);
   cloud.playerid = player;

@@ -11,7 +11,7 @@
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blows/bombs.h"
-#include "player/core/effects.h"
+#include "player/core/heat_copies.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"

@@ -9,7 +9,7 @@
 #include "level/cycle/escape/portals.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
-#include "player/core/effects.h"
+#include "player/core/heat_copies.h"
 #include "presentation/effects/effects.h"
 #include "presentation/music.h"
 #include "sprites.h"
