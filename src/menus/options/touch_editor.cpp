@@ -1,5 +1,8 @@
 #include "menus/options/touch_editor.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "sprites.h"
@@ -20,9 +23,11 @@ void obj_toucheditor::step() {
   if (page_was_left) return remove(*this);
 
   follow_fingers();
-  const std::vector<std::size_t> fingers = fingers_that_hold();
-  if (fingers.size() == 1) drag(fingers.front());  // while several fingers hold controls, none moves
-  if (fingers.empty()) count_down();
+  const auto holds = [](const TouchPiece* piece) { return piece != nullptr; };
+  const auto holding = std::ranges::count_if(dragged_, holds);
+  const auto first_holding = std::ranges::find_if(dragged_, holds) - dragged_.begin();
+  if (holding == 1) drag(first_holding);  // while several fingers hold controls, none moves
+  if (holding == 0) count_down();
 }
 
 // Closes the editor some 160 frames after the last drag.
@@ -32,13 +37,6 @@ void obj_toucheditor::count_down() {
   if (reached(vuskreset, end)) return;
   touch_->leave_page();
   remove(*this);
-}
-
-std::vector<std::size_t> obj_toucheditor::fingers_that_hold() const {
-  std::vector<std::size_t> fingers;
-  for (std::size_t i = 0; i < dragged_.size(); ++i)
-    if (dragged_[i]) fingers.push_back(i);
-  return fingers;
 }
 
 // A finger holds the control on which it came down, until it is lifted.
@@ -54,13 +52,14 @@ void obj_toucheditor::follow_fingers() {
 
 void obj_toucheditor::drag(std::size_t finger) {
   constexpr double beside_finger = 16;  // pixels, to the right and down
+  constexpr double countdown_after_drag = 49;
   const TouchPiece& piece = *dragged_[finger];
   const input::Touch& at = input::now().touches[finger];
   const double scale = touch_->scale_of(piece);
   TouchPlaces& places = touch_->chosen;
   places.*piece.x = at.x - piece.grip.x * scale + beside_finger;
   places.*piece.y = at.y - piece.grip.y * scale + beside_finger;
-  vuskreset = after_a_drag;
+  vuskreset = countdown_after_drag;
 }
 
 // The frame of the countdown's digit. The picture begins with 5 and ends with 1.
@@ -73,7 +72,8 @@ void obj_toucheditor::draw_screen() {
   draw::pen = {.colour = black, .alpha = 0.5};
   draw::rectangle(0, 0, draw::width(), draw::height());
   const double middle = draw::width() / 2.0;
-  draw::sprite(spr_vusktextunbroken, 0, middle - 260, 60);
+  const Point prompt{middle - 260, 60}, digit{middle - 30, 120};
+  draw::sprite(spr_vusktextunbroken, 0, prompt.x, prompt.y);
   touch_->draw_pieces(touch_->chosen, touch_->joystick_skin(), {255, 0, 0}, std::min(2 * touch_->blending, 1.0));
-  draw::sprite(spr_vuskfont, frame_of_digit(vuskreset), middle - 30, 120, {.scale_x = 0.7, .scale_y = 0.7});
+  draw::sprite(spr_vuskfont, frame_of_digit(vuskreset), digit.x, digit.y, {.scale_x = 0.7, .scale_y = 0.7});
 }

@@ -1,16 +1,12 @@
 #pragma once
 
 #include <array>
-#include <vector>
 
 #include "input/touch.h"
 
 // Lets the player drag the touch controls to other places. It closes when he has dragged none for a while.
 struct obj_toucheditor : Instance {
   KIND(obj_toucheditor, Instance)
-  static constexpr double at_first = 50, after_a_drag = 49;
-  double vuskreset = at_first;  // the countdown until it closes: ten times the digit on the screen, from 5 to 1
-
   void create() override;
   void step() override;
   void clean_up() override;
@@ -19,8 +15,9 @@ struct obj_toucheditor : Instance {
  private:
   Ref<obj_touch> touch_;
   std::array<const TouchPiece*, 4> dragged_{};  // the control that each finger holds
+  double vuskreset = 50;  // the countdown until it closes: ten times the digit on the screen, from 5 to 1
+
   void follow_fingers();
-  std::vector<std::size_t> fingers_that_hold() const;
   void drag(std::size_t finger);
   void count_down();
 };

@@ -34,12 +34,12 @@ static bool play_begins(const obj_player& player) {
 
 // The controls fade only in frames in which one of these signs is there.
 void fade_touch_controls() {
-  constexpr double faded_out = 1.1;  // more than their full opacity
+  constexpr double faded_out = 1.1, a_frame = 0.1;  // of their opacity, which is 1 at most
   const auto* player = first<obj_player1>();
   if (!player) return;
   for (auto& touch : all<obj_touch>()) {
     double& faded = touch.offsetfancy;  // what is taken off their opacity
-    if (faded < faded_out && scene_begins(*player)) faded = Approach(faded, faded_out, 0.1);
-    if (faded > 0 && play_begins(*player)) faded = Approach(faded, 0, 0.1);
+    if (faded < faded_out && scene_begins(*player)) faded = Approach(faded, faded_out, a_frame);
+    if (faded > 0 && play_begins(*player)) faded = Approach(faded, 0, a_frame);
   }
 }
