@@ -7,22 +7,20 @@
 struct obj_followcharacter;
 
 struct PlayerGlobals {
-  int combotimepause = 0;  // frames in which the combo does not drain
-
-  int hp = 2;  // the player's health in a delivery of pizzas
-
-  // What the player carries
-  int bullet = 0;          // shots left
-  bool cowboyhat = false;  // wears one
-  std::vector<Ref<obj_followcharacter>> followerlist;  // in their order behind the player
-
-  Sprite palettetexture;  // the pattern on the player's clothes
-  bool levelreset = false;  // a restart is under way
+  int hp = 2;               // health in a delivery of pizzas
+  int combotimepause = 0;   // frames for which the combo's clock stands still
   int switchbuffer = 0;     // frames until a character switch works again
+  bool levelreset = false;  // a restart is under way
 
-  // Hard mode, and its heat meter (hardmode.h)
+  // What the player carries and wears, and who follows him
+  int bullet = 0;  // shots left
+  bool cowboyhat = false;
+  Sprite palettetexture;  // the pattern on his clothes
+  std::vector<Ref<obj_followcharacter>> followerlist;  // the nearest first
+
+  // Hard mode, and its heat meter (player/core/hardmode.h)
   bool hardmode = false;
-  int heatmeter_threshold = 0;        // the meter's level
-  int heatmeter_threshold_count = 2;  // kills for a level
-  int heatmeter_threshold_max = 3;    // the highest level
+  int heatmeter_threshold = 0;                         // the meter's level
+  static constexpr int heatmeter_threshold_count = 2;  // kills for a level
+  static constexpr int heatmeter_threshold_max = 3;    // the highest level
 };

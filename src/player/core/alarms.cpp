@@ -15,23 +15,18 @@ static void end_hurt(obj_player& player) {
 }
 
 void obj_player::alarm(int which) {
+  constexpr int frames_of_blink = 3, frames_between_sparkles = 5;
   switch (which) {
     case flash_ends: flash = false; break;
     case inv_frames_end: inv_frames = false; break;
-    case blink_off:
-      alpha = 0;
-      alarms[blink_on] = 3;
-      break;
-    case blink_on:
-      alpha = 1;
-      alarms[blink_off] = 3;
-      break;
+    case blink_off: alpha = 0; alarms[blink_on] = frames_of_blink; break;
+    case blink_on: alpha = 1; alarms[blink_off] = frames_of_blink; break;
     case safety_ends: hurted = inv_frames = key_particles = false; break;
     case hurt_ends: end_hurt(*this); break;
     case next_sparkle: {
-      alarms[next_sparkle] = 5;
-      const double off = chance_of_looks.real(-40, 40);
-      make<obj_machalleffect>(x + off, y + off);
+      alarms[next_sparkle] = frames_between_sparkles;
+      const double aside = chance_of_looks.real(-40, 40);  // on a slant through the player
+      make<obj_machalleffect>(x + aside, y + aside);
       break;
     }
   }

@@ -61,13 +61,6 @@ static void forget_finished_level() {
   global.leveltosave.clear();
 }
 
-static void begin_room() {
-  count_secret();
-  bring_money_counter();
-  if (global.levelreset) end_restart();
-  if (global.levelcomplete) forget_finished_level();
-}
-
 // ---- Out of a door -----------------------------------------------------------------------------
 
 // In place of a door's letter, `targetDoor` can name one of these, which place the player themselves.
@@ -89,8 +82,7 @@ static const DoorMarker* marker_of(const std::string& letter) {
 
 // How far to the right of the door's marker the player appears, in pixels
 static double distance_from_marker(const DoorMarker& marker, const Arrival& arrives) {
-  const bool elevator = marker.is<obj_doorLE>();
-  if (elevator) return 0;
+  if (marker.is<obj_doorLE>()) return 0;  // an elevator
   switch (arrives.by) {
     case Arrival::hallway: return 100 * arrives.direction;
     case Arrival::box: return 32;
@@ -131,21 +123,24 @@ static void move_to_wall_ahead(obj_player& player) {
   for (int i = 0; i <= room_width() && !player.scr_solid(player.x + ahead, player.y); ++i) player.x += ahead;
 }
 
-// The player comes out of the far end of the shaft that he went in, as fast as he went in, and still climbs its wall.
+// The player is as fast as he went in, and still climbs the shaft's wall.
+static void come_out_of_shaft(obj_player& player, const obj_verticalhallway& shaft) {
+  const Arrival& arrives = player.arrives;
+  constexpr int below = 32, above = 78;  // pixels between the opening and the player's origin
+  player.x = place_across(shaft, player.box().width(), arrives.across);
+  player.y = arrives.direction > 0 ? shaft.box().bottom + below : shaft.box().top - above;
+  if (arrives.wallspeed > 0) {
+    player.state = states::climbwall;
+    player.wallspeed = arrives.wallspeed;
+  }
+  if (player.state == states::climbwall) move_to_wall_ahead(player);  // also for one who has come in climbing
+  player.y += arrives.vsp;
+  player.vsp = arrives.vsp;
+}
+
 static void arrive_by_shaft(obj_player& player) {
   player.verticalbuffer = 2;
-  if (const auto* shaft = shaft_of(player.targetDoor)) {
-    constexpr int below = 32, above = 78;  // pixels between the opening and the player's origin
-    player.x = place_across(*shaft, player.box().width(), player.arrives.across);
-    player.y = player.arrives.direction > 0 ? shaft->box().bottom + below : shaft->box().top - above;
-    if (player.arrives.wallspeed > 0) {
-      player.state = states::climbwall;
-      player.wallspeed = player.arrives.wallspeed;
-    }
-    if (player.state == states::climbwall) move_to_wall_ahead(player);  // also for one who has come in climbing
-    player.y += player.arrives.vsp;
-    player.vsp = player.arrives.vsp;
-  }
+  if (const auto* shaft = shaft_of(player.targetDoor)) come_out_of_shaft(player, *shaft);
   constexpr int further = 20;  // pixels away from the opening, so that the player does not fall back in
   player.y = std::floor(player.y + further * player.arrives.direction);
 }
@@ -200,7 +195,11 @@ static void end_hit_stop(obj_player& player) {
 }
 
 void obj_player::room_start() {
-  begin_room();
+  count_secret();
+  bring_money_counter();
+  if (global.levelreset) end_restart();
+  if (global.levelcomplete) forget_finished_level();
+
   end_old_states(*this);
   begin_in_pizza_box(*this);
   take_place(*this);

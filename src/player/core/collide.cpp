@@ -39,7 +39,6 @@ static bool blocked(const Thing& player, double x, double y) {
   return static_cast<const obj_player&>(player).scr_solid_player(x, y);
 }
 
-// Whether the platform is right below the player: he would touch it both 16 and 32 pixels further down.
 static bool is_right_below(const Lift& platform, const obj_player& player) {
   return player.overlaps(platform, player.x, player.y + 16) && player.overlaps(platform, player.x, player.y + 32);
 }

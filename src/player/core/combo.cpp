@@ -1,4 +1,5 @@
-// The combo: kills in a row, until its clock has run down. The heat has a clock of the same kind.
+// The combo: kills in a row, until its clock has run down. The heat of earlier plans has a clock of the same kind, by
+// which no rule goes any more.
 
 #include "frame/room_facts.h"
 #include "global.h"
@@ -9,10 +10,10 @@
 #include "sprites.h"
 
 // Praises the player, in a title that rises above him.
-static void show_title(const obj_player& player, int number) {
+static void show_title(const obj_player& player, int title_number) {
   destroy_all<obj_combotitle>();
   auto& title = make<obj_combotitle>(player.x, player.y - 80);
-  title.title = number;
+  title.title = title_number;
   title.step();  // chooses its picture before it is drawn for the first time
 }
 
@@ -25,17 +26,20 @@ static void note_combo(const obj_player& player) {
   if (global.combo > 0 && global.combo % kills_for_title == 0) show_title(player, global.combo / kills_for_title);
 }
 
-// True while the combo's clock stands still, because the player can do nothing to keep the combo alive.
-static bool combo_waits(const obj_player& player) {
-  const bool reads_tips = current_room() == "forest_G1b";  // a room that holds nothing but tips
-  // No trait says this: in other states that lead the player, the clock runs on.
-  const bool is_held =
-      player.in(states::door, states::comingoutdoor, states::teleport, states::tube, states::taxi, states::shuttleride,
-                states::shotgun, states::gottreasure, states::victory, states::actor);
+// Whether something keeps the player from killing. No trait says so: in other states that lead him, the clock runs on.
+static bool is_held_up(const obj_player& player) {
   const bool draws_sword =
       player.state == states::knightpep && player.shows(player.spr_knightpepstart, player.spr_knightpepthunder);
+  return draws_sword || player.in(states::door, states::comingoutdoor, states::teleport, states::tube, states::taxi,
+                                  states::shuttleride, states::shotgun, states::gottreasure, states::victory,
+                                  states::actor);
+}
+
+// Whether the clock stands still, because the player can do nothing for his combo.
+static bool combo_waits(const obj_player& player) {
+  const bool reads_tips = current_room() == "forest_G1b";  // a room that holds nothing but tips
   const bool is_between_rooms = player.was_on_portal() || exists<obj_fadeout>();
-  return reads_tips || is_held || draws_sword || is_between_rooms || global.combotimepause > 0;
+  return reads_tips || is_between_rooms || is_held_up(player) || global.combotimepause > 0;
 }
 
 static void lose_combo(obj_player& player) {

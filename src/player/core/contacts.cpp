@@ -70,8 +70,7 @@ void obj_player::touch(obj_canongoblinbomb& bomb) {
 }
 
 void obj_player::touch(obj_canonexplosion& blast) {
-  const bool still_burns = blast.mask != spr_masknull;
-  if (still_burns) scr_hurtplayer(blast);
+  if (blast.mask != spr_masknull) scr_hurtplayer(blast);  // the blast still burns
 }
 
 static void bounce_off_spikes(obj_player& player) {
@@ -85,23 +84,20 @@ static void bounce_off_spikes(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/knight/lose", player.x, player.y);
 }
 
-static void prick(obj_player& player, obj_spike& spike) {
-  const bool was_hurt = player.hurted;
-  player.scr_hurtplayer(spike);
-  if (spike.fake) destroy(spike);
-  if (player.hurted && !was_hurt)
-    sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike.x, spike.y);
-}
-
 static void meet_spikes(obj_player& player) {
   constexpr Point below{0, 1}, above{0, -1}, right{1, 0}, left{-1, 0};
   for (const Point side : {below, above, right, left}) {
     auto* spike = player.touching<obj_spike>(player.x + side.x, player.y + side.y);
     if (!spike) continue;
-    const bool was_hurt = player.hurted;  // and is still safe
-    if (!spike->spares(player)) prick(player, *spike);
+    const bool was_safe = player.hurted;
+    if (!spike->spares(player)) {
+      player.scr_hurtplayer(*spike);
+      if (spike->fake) destroy(*spike);
+    }
     if (!player.hurted) return bounce_off_spikes(player);
-    if (!was_hurt) return;  // this spike has just hurt him
+    if (was_safe) continue;
+    sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike->x, spike->y);  // the spike has hurt him
+    return;
   }
 }
 

@@ -1,22 +1,18 @@
 // Creates a player, with his sounds.
 
-#include "player/core/player.h"
+#include <utility>
 
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "input/bindings.h"
+#include "player/core/player.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_player)
 DEFINE_KIND(obj_player1)
 
-template <class Owner>
-struct SoundRow {
-  SoundEvent Owner::*field;
-  const char* event;
-};
-static constexpr SoundRow<HeldSounds> held_sounds[] = {
+static constexpr std::pair<SoundEvent HeldSounds::*, const char*> held_sounds[] = {
     {&HeldSounds::machsnd, "event:/sfx/pep/mach"},
     {&HeldSounds::jumpsnd, "event:/sfx/pep/jump"},
     {&HeldSounds::machrollsnd, "event:/sfx/pep/machroll"},
@@ -52,7 +48,7 @@ static constexpr SoundRow<HeldSounds> held_sounds[] = {
     {&HeldSounds::suplexdashsnd, "event:/sfx/pep/suplexdash"},
     {&HeldSounds::gallopingsnd, "event:/sfx/misc/galloping"},
 };
-static constexpr SoundRow<SoundGlobals> shared_sounds[] = {
+static constexpr std::pair<SoundEvent SoundGlobals::*, const char*> shared_sounds[] = {
     {&SoundGlobals::snd_escaperumble, "event:/sfx/misc/escaperumble"},
     {&SoundGlobals::snd_johndead, "event:/sfx/enemies/johndead"},
     {&SoundGlobals::snd_spaceship, "event:/sfx/misc/spaceship"},
@@ -72,11 +68,6 @@ static constexpr SoundRow<SoundGlobals> shared_sounds[] = {
     {&SoundGlobals::snd_bossbeaten, "event:/sfx/misc/bossbeaten"},
 };
 
-template <class Owner, std::size_t count>
-static void make_sounds(Owner& owner, const SoundRow<Owner> (&sounds)[count]) {
-  for (const auto& [field, event] : sounds) owner.*field = sound_event_create_instance(event);
-}
-
 void obj_player::create() {
   if (count(own_kind()) > 1) return remove(*this);  // every room places a player, but the first one stays
   if (global.font_map.empty()) make_fonts();  // not earlier: they depend on the language that the player has chosen
@@ -92,7 +83,7 @@ void obj_player::create() {
   hitY = backtohubstarty = player_y = y;
   lastroom_soundtest = current_room();
 
-  make_sounds<HeldSounds>(*this, held_sounds);
+  for (const auto& [sound, event] : held_sounds) this->*sound = sound_event_create_instance(event);
   sound_event_instance_set_parameter(machsnd, "state", 0);
 }
 
@@ -101,6 +92,6 @@ void obj_player1::create() {
   scr_initinput(store ? store->ini_str_options : Ini());
   obj_player::create();
   if (!alive()) return;
-  make_sounds<SoundGlobals>(global, shared_sounds);
+  for (const auto& [sound, event] : shared_sounds) global.*sound = sound_event_create_instance(event);
   global.leader = this;
 }

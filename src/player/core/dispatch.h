@@ -35,11 +35,11 @@ enum Trait : unsigned {
   slams = 1 << 21,        // blocks below break
   blurred = 1 << 22,      // leaves blurred copies behind
   trailed = 1 << 23,      // keeps the faint copies behind a run, which vanish in other states
-  led = 1 << 24,          // moved by a script, a scene or an object, not by the player's own speeds
+  led = 1 << 24,          // the player's speeds do not move him: the state's script or an object does
 
   passing = 1 << 25,      // in a door, a tube, a taxi
   aboard = 1 << 26,       // in a taxi or shuttle
-  staged = 1 << 27,       // moved by a scene
+  staged = 1 << 27,       // in a scene, whether he is `led` there or walks
   stopped = 1 << 28,      // held by a hit or a trap
   lost = 1 << 29,         // has lost the level
   safe = 1 << 30,         // nothing hurts the player, on foot or on the rat

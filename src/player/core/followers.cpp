@@ -78,7 +78,8 @@ void obj_followcharacter::follow(const Instance& ahead) {
   const bool still_joins = interp < 1;
   x = still_joins ? x + (then.x - x) * interp : then.x;
   y = still_joins ? y + (then.y - y) * interp : then.y;
-  interp = reached(interp + 0.01, 1) ? 1 : interp + 0.01;
+  interp += 0.01;
+  if (reached(interp, 1)) interp = 1;
 }
 
 void obj_followcharacter::draw() {

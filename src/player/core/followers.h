@@ -14,13 +14,8 @@ struct obj_followcharacter : Thing, PartOfLevel {
   KIND(obj_followcharacter, Thing)
   int pos = 0;                        // its place in the line
   Ref<obj_followcharacter> followid;  // the follower ahead; empty if it is the player
+  double xoffset = 25;                // pixels that it walks behind the trail of the one ahead
   double yoffset = 2;                 // pixels that it is drawn lower
-  double dir = 1;                     // the way the player faces
-  // It walks `xoffset` pixels behind the trail of the one ahead. `space` is the side on which that is: -1, the left, if
-  // the player faces right, and else 1. It slides over when he turns, and to 0 at a door, where the line closes up.
-  double xoffset = 25, space = 0;
-  double maxspace = 1;                // how far `space` slides to either side
-  double spaceaccel = 0.2;            // change of `space` in a frame
   double interp = 0.05;               // the share of the way to its place that it goes in a frame; 1: it is there
   bool lock = false;                  // stays where it is
   Sprite walkspr, idlespr;
@@ -35,6 +30,12 @@ struct obj_followcharacter : Thing, PartOfLevel {
   void clear_trail() { followqueue.clear(); }
 
  private:
+  // The side of the trail on which it walks: -1 is left, 1 right. It slides over when the player turns, and to 0 at a
+  // door, where the line closes up.
+  double space = 0;
+  static constexpr double maxspace = 1, spaceaccel = 0.2;  // its limit, and its change in a frame
+  double dir = 1;  // the way the player faced in the last frame
+
   struct Step {
     double x, y;
     Sprite mask;

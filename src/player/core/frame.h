@@ -1,5 +1,5 @@
 #pragma once
-// The parts of a player's frame that stand in other files than `obj_player::step`, which calls them (step.cpp).
+// The parts of a player's frame that stand apart from the list in step.cpp, which calls them.
 
 struct obj_player;
 
@@ -16,16 +16,15 @@ void leave_speed_trail(obj_player& player);
 void show_arrow(obj_player& player);
 void show_speed_lines(obj_player& player);
 
-// combo.cpp
+// combo.cpp, pit.cpp, contacts.cpp
 void run_combo(obj_player& player);
 void run_heat(obj_player& player);
+void catch_fallen_player(obj_player& player);
+void feel_spikes(obj_player& player);
 
-void catch_fallen_player(obj_player& player);  // pit.cpp
-void feel_spikes(obj_player& player);          // contacts.cpp
-
-// transformations/, each with its form
-void charge_pistol(obj_player& player);  // weapons/revolver.cpp
+// transformations/: weapons/revolver.cpp, jetpack.cpp, ghost.cpp, rider/riding.cpp
+void charge_pistol(obj_player& player);
 void show_pistol(obj_player& player);
-void jump_by_jetpack(obj_player& player);     // jetpack.cpp
-void drop_drapes(const obj_player& player);   // ghost.cpp
-void return_to_riding(obj_player& player);    // rider/riding.cpp
+void jump_by_jetpack(obj_player& player);
+void drop_drapes(const obj_player& player);
+void return_to_riding(obj_player& player);

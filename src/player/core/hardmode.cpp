@@ -13,16 +13,15 @@ DEFINE_KIND(obj_hardmode)
 // Whether the ghost and the heat meter come into this room
 static bool is_active_here() { return global.hardmode && !room_facts().menu && !room_facts().film; }
 
-// Sets the meter to the beginning of the level below.
 void cool_by_one_level() {
   if (!exists<obj_hardmode>()) return;
-  const int level_below = global.heatmeter_threshold - 1, kills_a_level = global.heatmeter_threshold_count;
-  global.heatmeter_count = level_below * kills_a_level;
+  const int level_below = global.heatmeter_threshold - 1;
+  global.heatmeter_count = level_below * global.heatmeter_threshold_count;
 }
 
 void obj_hardmode::step() {
   if (!global.hardmode) return;
-  const int kills_a_level = global.heatmeter_threshold_count, level = global.heatmeter_count / kills_a_level;
+  const int level = global.heatmeter_count / global.heatmeter_threshold_count;
   global.heatmeter_threshold = std::clamp(level, 0, global.heatmeter_threshold_max);
 }
 

@@ -2,7 +2,8 @@
 
 #include "engine/world.h"
 
-// Hard mode: kills raise a heat meter, hits lower it, and a ghost haunts every room. The console turns it on.
+// Hard mode, which the console turns on: a ghost haunts every room and drops enemies, more often the higher the heat
+// meter stands. Kills raise the meter, and hits lower it.
 struct obj_hardmode : Instance {
   KIND(obj_hardmode, Instance)
   obj_hardmode() { persistent = true; }
@@ -12,4 +13,4 @@ struct obj_hardmode : Instance {
   void draw_screen() override;
 };
 
-void cool_by_one_level();  // what a hit does to the heat in hard mode
+void cool_by_one_level();  // lowers the heat meter after a hit, in hard mode only
