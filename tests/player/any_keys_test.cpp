@@ -3,6 +3,7 @@
 
 #include <cstdlib>
 #include <set>
+#include <tuple>
 
 #include "engine/input.h"
 #include "tests/stage.h"
@@ -21,21 +22,23 @@ void press(Stage& stage, Chance& fingers) {
 void play_one_turn(Room room, int frames, Chance& fingers, std::set<std::string>& seen) {
   constexpr int ten_seconds = 600;
   Stage stage(room);
-  int still = 0;
+  const auto place_and_state = [&stage]() -> std::tuple<double, double, int> {
+    const obj_player1& player = stage.player();  // another one, if the room has changed
+    return {player.x, player.y, player.state};
+  };
+  int still = 0;  // frames without a change
   for (int i = 0; i < frames; ++i) {
     if (fingers.one_in(6)) press(stage, fingers);
-    obj_player1* player = &stage.player();
-    const Point before{player->x, player->y};
-    const int state = player->state;
+    const auto before = place_and_state();
     stage.run(1);
-    player = &stage.player();  // another one, if the room has changed
-    seen.insert(states::name(player->state));
-    ASSERT_TRUE(std::isfinite(player->x + player->y + player->hsp + player->vsp + player->movespeed))
-        << room.name() << ", frame " << i << ", " << states::name(player->state);
-    const bool moved = player->x != before.x || player->y != before.y || player->state != state;
-    still = moved ? 0 : still + 1;
-    ASSERT_LT(still, ten_seconds) << room.name() << ", frame " << i << ": the player stays in "
-                                  << states::name(player->state) << " as " << player->sprite->name;
+    still = place_and_state() == before ? still + 1 : 0;
+    const obj_player1& player = stage.player();
+    const std::string state = states::name(player.state);
+    seen.insert(state);
+    ASSERT_TRUE(std::isfinite(player.x + player.y + player.hsp + player.vsp + player.movespeed))
+        << room.name() << ", frame " << i << ", " << state;
+    ASSERT_LT(still, ten_seconds) << room.name() << ", frame " << i << ": the player stays in " << state << " as "
+                                  << player.sprite->name;
   }
 }
 

@@ -29,8 +29,19 @@ TerrainText hall() {
   return rows;
 }
 
+void replace(std::string& text, std::string_view old, std::string_view by) {
+  for (std::size_t at = text.find(old); at != std::string::npos; at = text.find(old)) text.replace(at, old.size(), by);
+}
+
+// The keys of a player who begins to the right (1) or to the left (-1)
+std::string keys_towards(int direction, std::string keys) {
+  replace(keys, "ahead", direction > 0 ? "right" : "left");
+  replace(keys, "back", direction > 0 ? "left" : "right");
+  return keys;
+}
+
 struct Moment {
-  double x;
+  double x;  // pixels from the middle of the hall, in the first direction
   int state;
 };
 
@@ -42,23 +53,9 @@ std::vector<Moment> path_of(std::string_view form, const std::string& keys, int 
   if (form == "string") make<obj_stringycheese>(player.x, player.y - 260);
   else give(s, form);
   std::vector<Moment> moments;
-  s.play(keys, [&](const obj_player& now) { moments.push_back({(now.x - middle) * direction, now.state}); });
+  s.play(keys_towards(direction, keys),
+         [&](const obj_player& now) { moments.push_back({(now.x - middle) * direction, now.state}); });
   return moments;
-}
-
-void replace(std::string& keys, std::string_view old, std::string_view by) {
-  std::size_t at = keys.find(old);
-  while (at != std::string::npos) {
-    keys.replace(at, old.size(), by);
-    at = keys.find(old, at + by.size());
-  }
-}
-
-std::string mirrored(std::string keys) {
-  replace(keys, "left", "?");
-  replace(keys, "right", "left");
-  replace(keys, "?", "right");
-  return keys;
 }
 
 // Small differences are allowed: one pixel more at a slope makes the player faster a few frames later.
@@ -78,17 +75,17 @@ TEST(Mirror, EveryMoveWorksTheSameToTheLeftAndToTheRight) {
   for (const Giver& giver : givers) forms.push_back(giver.form);
   for (const WornForm& worn : worn_forms) forms.push_back(worn.form);
   const char* const plays[] = {
-      "right*40 left*40 none*30",
-      "right+attack*120 left+attack*60 none*30",
-      "right+jump*20 left*30 jump*20 right*20 none*40",
-      "right+attack*50 slap*2 none*60 left+slap*3 none*40",
-      "right+attack*60 down*20 jump*10 none*40",
-      "up+slap*3 right*30 none*40",
+      "ahead*40 back*40 none*30",
+      "ahead+attack*120 back+attack*60 none*30",
+      "ahead+jump*20 back*30 jump*20 ahead*20 none*40",
+      "ahead+attack*50 slap*2 none*60 back+slap*3 none*40",
+      "ahead+attack*60 down*20 jump*10 none*40",
+      "up+slap*3 ahead*30 none*40",
   };
   for (std::string_view form : forms)
     for (const char* keys : plays) {
       const auto right = path_of(form, keys, 1);
-      const auto left = path_of(form, mirrored(keys), -1);
+      const auto left = path_of(form, keys, -1);
       ASSERT_EQ(right.size(), left.size());
       const std::size_t frame = first_difference(right, left);
       if (frame == right.size()) continue;

@@ -7,10 +7,11 @@
 
 struct KeyConfig : testing::Test {
   // Rows of the list
-  static constexpr int back = -1, jump = 4, superjump = 9, menu_select = 15;
+  static constexpr int back = obj_keyconfig::back, jump = 4, superjump = 9, menu_select = 15;
   // What keys and the pad's buttons do on this screen
   static constexpr int choose = 'Z', leave = 'X', clear = 'C', reset_all = key::f1;
   static constexpr int pad_choose = pad::face1, pad_clear = pad::face4, pad_reset_all = pad::select;
+  static constexpr int pause = 6;  // frames: after each new key, the screen ignores all keys for five
 
   Stage s{{"P..", "###"}};
   obj_savesystem& store = savesystem();
@@ -25,14 +26,14 @@ struct KeyConfig : testing::Test {
     s.person.down[key] = true;
     s.run(1);
     s.person.down = {};
-    s.run(6);  // after each new key, the screen ignores all keys for five frames
+    s.run(pause);
   }
   void press_pad(int button) {
     s.person.pads[0].connected = true;
     s.person.pads[0].down = static_cast<std::uint16_t>(1 << button);
     s.run(1);
     s.person.pads[0].down = 0;
-    s.run(6);
+    s.run(pause);
   }
   void push_stick(float x) {
     s.person.pads[0].axis[pad::left_x] = x;
@@ -46,7 +47,7 @@ struct KeyConfig : testing::Test {
   }
 };
 
-TEST_F(KeyConfig, AnAddedKeyIsSaved) {
+TEST_F(KeyConfig, TheNextKeyIsAddedToTheChosenMoveOnce) {
   screen->key_select = jump;
   press(choose);
   EXPECT_TRUE(screen->selecting) << "the press that opened the question should not answer it";
@@ -56,11 +57,16 @@ TEST_F(KeyConfig, AnAddedKeyIsSaved) {
   press(choose);
   press('W');  // is already there
   EXPECT_EQ(codes_of(bind::player_jump), (Codes{'Z', 'W'}));
+}
 
-  Ref<obj_option> menu = make<obj_option>();
+TEST_F(KeyConfig, LeavingTheScreenSavesItsKeysAndLeavesTheOptionsOpen) {
+  screen->key_select = jump;
+  press(choose);
+  press('W');
+  const Ref<obj_option> menu = make<obj_option>();
   press(leave);
   EXPECT_FALSE(screen.exists());
-  EXPECT_TRUE(menu.exists()) << "that press should not close the options, too";
+  EXPECT_TRUE(menu.exists()) << "one press should not close both";
   scr_initinput(Ini(store.ini_str_options.text()));
   EXPECT_EQ(codes_of(bind::player_jump), (Codes{'Z', 'W'}));
 }
@@ -99,7 +105,7 @@ TEST_F(KeyConfig, APadCanCancelTheWaitForAKey) {
   EXPECT_EQ(codes_of(bind::player_jump), Codes{'Z'});
 }
 
-TEST_F(KeyConfig, APadCanUseButtonsAndSticks) {
+TEST_F(KeyConfig, ButtonsAndSticksOfAPadCanBeGivenToAMove) {
   constexpr int jump_by_pad = bind::player_jump + bind::pad_twin;
   screen->controller = true;
   screen->key_select = jump;

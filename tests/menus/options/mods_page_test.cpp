@@ -5,21 +5,24 @@ namespace {
 
 constexpr const char* elevators = "option_loseredup";  // the entry of `global.kestrune`
 
+TEST_F(OptionsScreen, AModThatIsSwitchedOnAndOffAgainRestartsNothing) {
+  files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
+  open();
+  choose({"option_mobile", "option_mods", elevators});
+  press("jump");  // switches them off again
+  choose({"option_back"});
+  EXPECT_EQ(current_room().name(), "tower_1") << "a mode that was saved as 2 should count as unchanged, too";
+  EXPECT_TRUE(has("option_touch")) << "the page above should be shown";
+  EXPECT_FALSE(has("option_community"));
+}
+
 TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
   choose({"option_game", "option_timer"});
   go_back();
   choose({"option_mobile", "option_mods", elevators});
-  const char* const switch_off_again = "jump";
-  press(switch_off_again);
-  choose({"option_back"});
-  EXPECT_EQ(current_room().name(), "tower_1") << "a mod switched twice, or saved as 2, should count as unchanged";
-  EXPECT_TRUE(has("option_touch"));
-  EXPECT_FALSE(has("option_community"));
-
-  choose({"option_mods", elevators});
-  go({"option_back"});
+  go_to({"option_back"});
   play("jump");  // and no frame more: the game restarts
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune);

@@ -1,6 +1,10 @@
 #pragma once
 // The options as a person uses them, in the pause of the whole game.
 
+#include <algorithm>
+#include <filesystem>
+#include <vector>
+
 #include "menus/options/keyconfig.h"
 #include "menus/options/screen_question.h"
 #include "tests/menus/sitting.h"
@@ -27,7 +31,7 @@ struct OptionsScreen : Sitting {
     for (int i = 0; i < most_rows && entry().name != name; ++i) press("down");
   }
   // Opens each of these entries in turn, as a person would, but only selects the last.
-  static void go(std::vector<std::string> names) {
+  static void go_to(std::vector<std::string> names) {
     const std::string last = names.back();
     names.pop_back();
     for (const std::string& name : names) {
@@ -37,7 +41,7 @@ struct OptionsScreen : Sitting {
     select(last);
   }
   static void choose(const std::vector<std::string>& names) {
-    go(names);
+    go_to(names);
     press("jump");
   }
   static void go_back() { press("slap"); }
@@ -48,8 +52,8 @@ struct OptionsScreen : Sitting {
     options().optionselected = row;
     play("none");
   }
-  // Opens the entry, closes the screens that it opens over the options, and returns the page to which it has led.
-  static int page_behind_entry() {
+  // Chooses the entry, closes the screens that it opens over the options, and returns the page to which it has led.
+  static int follow_entry() {
     play("jump none*3");
     const int page = options().page();
     destroy_all<obj_keyconfig>();

@@ -9,39 +9,32 @@
 
 namespace {
 
-TEST_F(OptionsScreen, EachKindOfEntryReportsItsChanges) {
-  open();
-  std::string told;
+// Opens a page with two sliders and an entry of each other kind. They add their reports to `told`.
+void open_test_page(obj_option& options, std::string& told) {
   const auto tell = [&told](const std::string& what) {
     return [&told, what](int value) { told += what + " " + std::to_string(value) + ", "; };
   };
-  constexpr int test_page = 99, no_page = 1234;
-  constexpr int xpad = 150, ypad = 40;
+  constexpr int test_page = 99, xpad = 150, ypad = 40;
   menu_record page = create_menu_fixed(test_page, menu_record::columns, xpad, ypad, pages::game);
   add_option_toggle(page, "option_hud", tell("toggled"));
   add_option_multiple(page, "option_hud", {{"A", 7, false}, {"B", 8, false}, {"C", 9, false}}, tell("chose"));
   add_option_slide(page, "option_hud", tell("slid"), tell("let go at"));
   add_option_slide(page, "option_hud", tell("slid lower one"), tell("let lower one go at"));
-  options().menus.push_back(page);
-  options().menu_goto(test_page);
+  options.menus.push_back(page);
+  options.menu_goto(test_page);
+}
 
-  const struct {
-    const char *what, *keys, *told;
-  } steps[] = {
-      {.what = "the toggle",
-       .keys = "up jump none left none right none",
-       .told = "toggled 1, toggled 0, toggled 1, "},
-      {.what = "the choice",
-       .keys = "down left*5 none right none jump",
-       .told = "chose 9, chose 7, "},
-      {.what = "a slide at its end",
-       .keys = "down right*2 none",
-       .told = "slid 100, slid 100, let go at 100, "},
-      {.what = "from slide to slide with the key held",
-       .keys = "left*2 left+down left none",
+TEST_F(OptionsScreen, EachKindOfEntryReportsItsChanges) {
+  open();
+  std::string told;
+  open_test_page(options(), told);
+  const struct { const char *what, *keys, *told; } steps[] = {
+      {.what = "the toggle", .keys = "up jump none left none right none", .told = "toggled 1, toggled 0, toggled 1, "},
+      {.what = "the choice", .keys = "down left*5 none right none jump", .told = "chose 9, chose 7, "},
+      {.what = "a slide at its end", .keys = "down right*2 none", .told = "slid 100, slid 100, let go at 100, "},
+      {.what = "from slide to slide with the key held", .keys = "left*2 left+down left none",
        .told = "slid 99, slid 98, let go at 98, slid lower one 99, slid lower one 98, let lower one go at 98, "},
-      {.what = "leaving the page with the key held",
-       .keys = "down left left+slap left",
+      {.what = "leaving the page with the key held", .keys = "down left left+slap left",
        .told = "slid lower one 97, slid lower one 96, let lower one go at 96, "},
   };
   for (const auto& step : steps) {
@@ -50,6 +43,12 @@ TEST_F(OptionsScreen, EachKindOfEntryReportsItsChanges) {
     EXPECT_EQ(told, step.told) << step.what;
   }
   EXPECT_EQ(options().page(), pages::game);
+}
+
+TEST_F(OptionsScreen, APageThatDoesNotExistLeadsToTheTopPage) {
+  open();
+  options().menu_goto(pages::game);
+  constexpr int no_page = 1234;
   options().menu_goto(no_page);
   EXPECT_EQ(options().page(), pages::top);
 }
@@ -61,7 +60,7 @@ TEST_F(OptionsScreen, EveryPageCanBeReachedAndHasAllTexts) {
     for (int row = 0; row < std::ssize(page.options); ++row) {
       show_entry(page, row);
       const bool can_lead_on = page.options[row].type == menu_option::press;
-      if (can_lead_on) reached.insert(page_behind_entry());
+      if (can_lead_on) reached.insert(follow_entry());
     }
   for (const menu_record& page : options().menus)
     EXPECT_TRUE(reached.contains(page.menu_id)) << "no entry leads to page " << page.menu_id;
@@ -115,7 +114,7 @@ TEST_F(OptionsScreen, NoLabelTouchesItsValueInTheNarrowestPicture) {
 
 TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   open();
-  go({"option_audio", "option_music"});
+  go_to({"option_audio", "option_music"});
   const double before = global.option_music_volume;
   play("left*10");
   const double ten_steps_lower = before - 0.1;
@@ -123,7 +122,7 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   EXPECT_FALSE(stored().has("Option", "music_volume")) << "a slider should not save while it moves";
   go_back();
 
-  go({"option_video", "option_resolution"});
+  go_to({"option_video", "option_resolution"});
   press("right right");
   EXPECT_EQ(app::window_size(), (app::Size{1280, 720}));
   go_back();
@@ -133,7 +132,7 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   press("right");
   go_back();
 
-  go({"option_controls", "option_controller", "option_deadzone_title", "option_deadzone"});
+  go_to({"option_controls", "option_controller", "option_deadzone_title", "option_deadzone"});
   play("right*70 none");
   EXPECT_EQ(entry().value, 100);
 
@@ -167,14 +166,14 @@ TEST_F(OptionsScreen, ImpossibleValuesFallBackToTheirDefaultOrLimit) {
   EXPECT_EQ(global.option_master_volume, 1);
   EXPECT_EQ(global.option_music_volume, 1);
   EXPECT_EQ(global.option_sfx_volume, 0);
-  go({"option_game", "option_lang"});
+  go_to({"option_game", "option_lang"});
   press("right");
   EXPECT_TRUE(global.lang_map.contains(stored().text("Option", "lang")));
 }
 
 TEST_F(OptionsScreen, ANewWindowModeIsTakenBackAfterFiveSecondsWithoutAnAnswer) {
   open();
-  go({"option_video", "option_window_mode", "option_borderless"});
+  go_to({"option_video", "option_window_mode", "option_borderless"});
   play("jump*300");
   EXPECT_EQ(app::screen(), app::Screen::borderless) << "the press that opened the question should not answer it";
   EXPECT_EQ(the<obj_screenconfirm>().timer, 1);
@@ -186,7 +185,7 @@ TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyIfThePlayerConfirmsIt) {
   const auto ask = [] { press("jump"); };  // the entry is selected
   const auto answer = [] { press("jump"); };
   open();
-  go({"option_video", "option_window_mode", "option_borderless"});
+  go_to({"option_video", "option_window_mode", "option_borderless"});
   ask();
   answer();
   EXPECT_EQ(app::screen(), app::Screen::window) << "\"no\" should be selected at first";
@@ -209,10 +208,10 @@ TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
   choose({"option_controls", "option_reset_config"});
   EXPECT_EQ(entry().name, "option_reset_config");
   EXPECT_EQ(qfn_input_get(bind::player_jump).actions[0].value, 'Z');
-  go({"option_keyboard", "option_keyboard_superjump"});
+  go_to({"option_keyboard", "option_keyboard_superjump"});
   EXPECT_EQ(entry().value, 1);
   go_back();
-  go({"option_controller", "option_deadzone_title", "option_deadzone"});
+  go_to({"option_controller", "option_deadzone_title", "option_deadzone"});
   EXPECT_EQ(entry().value, 40);
 }
 

@@ -4,11 +4,18 @@
 
 namespace {
 
-TEST_F(OptionsScreen, ATouchSliderShowsItsValueAndLeavingSavesIt) {
-  constexpr double size_after = 3.5;  // from 3.3, by 17 steps of the slider
-  open();
-  go({"option_mobile", "option_touch", "option_size"});
-  play("right*17 none");
+struct SizeOfTheTouchControls : OptionsScreen {
+  static constexpr int steps = 17;  // by which `enlarge` moves the slider
+  SizeOfTheTouchControls() {
+    open();
+    go_to({"option_mobile", "option_touch", "option_size"});
+  }
+  static void enlarge() { play("right*" + std::to_string(steps) + " none"); }
+};
+
+TEST_F(SizeOfTheTouchControls, IsShownByItsSliderAndSavedWhenThePageIsLeft) {
+  constexpr double size_after = 3.5;  // from 3.3
+  enlarge();
   EXPECT_NEAR(the<obj_touch>().button_scale, size_after, 0.01);
   const int place = entry().value;
 
@@ -16,21 +23,19 @@ TEST_F(OptionsScreen, ATouchSliderShowsItsValueAndLeavingSavesIt) {
   files::finish();
   const Ini file(files::read(files::save_folder() / "touch.ini").text);
   EXPECT_NEAR(file.number("CONFIG", "button_scale"), size_after, 0.01);
-  go({"option_touch", "option_size"});
+  go_to({"option_touch", "option_size"});
   EXPECT_EQ(entry().value, place);
 }
 
-TEST_F(OptionsScreen, AResetOfTheTouchControlsMovesTheirSlidersAndIsExplainedOnce) {
-  open();
-  go({"option_mobile", "option_touch", "option_size"});
+TEST_F(SizeOfTheTouchControls, GoesBackInAResetWhichIsExplainedOnce) {
   const int place = entry().value;
   for (const bool is_first_reset : {true, false}) {
     SCOPED_TRACE(is_first_reset ? "first reset" : "second reset");
-    play("right*17 none");
-    EXPECT_EQ(entry().value, place + 17);
+    enlarge();
+    EXPECT_EQ(entry().value, place + steps);
     destroy_all<obj_transfotip>();
     choose({"option_reset"});
-    go({"option_size"});
+    go_to({"option_size"});
     EXPECT_EQ(entry().value, place);
     EXPECT_EQ(exists<obj_transfotip>(), is_first_reset) << "the tip should be shown once in a save";
   }
