@@ -16,7 +16,6 @@
 #include "menus/character_select.h"
 #include "menus/title.h"
 #include "player/core/player.h"
-#include "player/core/who_is_played.h"
 #include "sprites.h"
 #include "story/cutscene.h"
 

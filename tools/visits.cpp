@@ -1,3 +1,4 @@
+#include "player/core/who_is_played.h"
 #include "tools/visits.h"
 
 #include <set>

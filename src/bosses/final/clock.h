@@ -10,6 +10,7 @@ struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
   bool on_y = false;  // has risen to the height at which it floats. Until then it cannot be stunned
+  int attackbuffer = 120;  // frames until it attacks, while it floats
 
   void create() override;
   void room_start() override;
@@ -42,7 +43,6 @@ struct obj_zerodizazboss : Boss {
 
   // Floating. From there the clock spits enemies and rams the player in turn.
   int floatdir = 1;        // floats to the right (1) or to the left (-1)
-  int attackbuffer = 120;  // frames until it attacks
   bool nosespit = true;    // the next attack spits, and does not ram
   int nosecount = 1;       // enemies still to be spat in this attack
   void scr_zerodizaz_normal();

@@ -1,6 +1,7 @@
 #include "level/objects/blocks/raid.h"
 
 #include "global.h"
+#include "level/objects/blocks/cutoffs.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "sprites.h"
 

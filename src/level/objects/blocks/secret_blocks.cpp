@@ -1,6 +1,7 @@
 #include "level/objects/blocks/secret_blocks.h"
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/blocks/cutoffs.h"
 #include "sprites.h"
 
 DEFINE_KIND(SecretBlock)

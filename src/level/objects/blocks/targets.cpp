@@ -1,6 +1,7 @@
 #include "level/objects/blocks/targets.h"
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/blocks/cutoffs.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

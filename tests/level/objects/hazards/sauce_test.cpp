@@ -1,6 +1,7 @@
 #include "level/objects/hazards/sauce.h"
 
 #include "global.h"
+#include "level/objects/piece.h"
 #include "tests/level/objects/hazards/messes_room.h"
 
 namespace {
