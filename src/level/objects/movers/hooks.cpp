@@ -2,7 +2,6 @@
 
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "level/objects/piece.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
