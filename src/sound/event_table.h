@@ -8,7 +8,8 @@
 
 #include "engine/audio.h"
 
-bool is_listed(std::string_view name);  // whether there is an event of this name, which comes without "event:/"
+// Names come without "event:/". An event that is not listed has one sound, with the name of its file.
+bool is_listed(std::string_view name);
 // An event's sounds, in the order that its behaviour expects.
 std::vector<audio::Sound> d_get_soundlist(std::string_view name);
 

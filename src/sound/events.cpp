@@ -5,12 +5,9 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "sound/event_table.h"
-#include "sound/layer.h"
 #include "sound/sound_event.h"
 
-// ---- Held instances -----------------------------------------------------------------------------
-
-static bool lives(const SoundEvent& instance) { return instance && !instance->released; }
+// ---- Paths --------------------------------------------------------------------------------------
 
 // The name in the event table: "sfx/pep/jump" for "event:/sfx/pep/jump"
 static std::string_view d_get_event_name(std::string_view path) {
@@ -29,6 +26,10 @@ static bool is_music(std::string_view name) {
   return std::ranges::find(music_effects, name) != std::end(music_effects);
 }
 
+// ---- Held instances -----------------------------------------------------------------------------
+
+static bool lives(const SoundEvent& instance) { return instance && !instance->released; }
+
 SoundEvent sound_event_create_instance(std::string_view path) {
   std::string_view name = d_get_event_name(path);
   SoundEvent instance = make_behaviour(name);
@@ -39,15 +40,14 @@ SoundEvent sound_event_create_instance(std::string_view path) {
 }
 
 void sound_event_instance_play(const SoundEvent& instance) {
-  if (lives(instance) && obj_soundlayer::is_there()) global.sounds_to_play.push_back(instance);
+  if (lives(instance)) instance->queue();
 }
 
 void sound_event_instance_stop(const SoundEvent& instance, bool at_once) {
   if (!lives(instance)) return;
   std::erase(global.sounds_to_play, instance);
   instance->silence(at_once ? 0 : instance->fadeout);
-  instance->starts_at = 0;
-  instance->starts_paused = false;
+  instance->next_start = {};
   instance->t_state = instance->no_state;
   instance->stopped();
 }
@@ -78,7 +78,7 @@ void sound_event_instance_set_3d_attributes(const SoundEvent& instance, double x
 
 void sound_event_instance_set_paused(const SoundEvent& instance, bool paused) {
   if (!lives(instance)) return;
-  if (!paused) instance->starts_paused = false;
+  if (!paused) instance->next_start.paused = false;
   for (audio::Voice voice : instance->sound_instances) {
     if (paused) audio::pause(voice);
     else audio::resume(voice);
@@ -86,22 +86,17 @@ void sound_event_instance_set_paused(const SoundEvent& instance, bool paused) {
 }
 
 bool sound_event_instance_get_paused(const SoundEvent& instance) {
-  if (!lives(instance)) return false;
-  const auto& voices = instance->sound_instances;
-  return std::any_of(voices.begin(), voices.end(), [](audio::Voice voice) { return audio::paused(voice); });
+  return lives(instance) && instance->paused();
 }
 
 void sound_event_instance_set_timeline_pos(const SoundEvent& instance, double seconds) {
   if (!lives(instance)) return;
-  if (instance->queued()) instance->starts_at = seconds;
+  if (instance->queued()) instance->next_start.position = seconds;
   for (audio::Voice voice : instance->sound_instances) audio::set_position(voice, seconds);
 }
 
 double sound_event_instance_get_timeline_pos(const SoundEvent& instance) {
-  if (!lives(instance)) return 0;
-  for (audio::Voice voice : instance->sound_instances)
-    if (audio::playing(voice)) return audio::position(voice);
-  return instance->starts_at;
+  return lives(instance) ? instance->position() : 0;
 }
 
 void sound_event_instance_set_parameter(const SoundEvent& instance, std::string_view name, double value) {
@@ -145,8 +140,7 @@ void sound_event_instance_stop(std::string_view path, bool at_once) {
 }
 
 bool sound_event_instance_is_playing(std::string_view path) {
-  auto sounds = sounds_of(path);
-  return std::any_of(sounds.begin(), sounds.end(), [](audio::Sound sound) { return audio::playing(sound); });
+  return std::ranges::any_of(sounds_of(path), [](audio::Sound sound) { return audio::playing(sound); });
 }
 
 double sound_event_get_length(std::string_view path) {
@@ -155,14 +149,14 @@ double sound_event_get_length(std::string_view path) {
   return longest;
 }
 
-// ---- All ----------------------------------------------------------------------------------------
+// ---- All sounds ---------------------------------------------------------------------------------
 
 void sound_event_instance_set_paused_all(bool paused) {
   if (paused) audio::pause_all();
   else audio::resume_all();
   for (const SoundEvent& waiting : global.sounds_to_play) {
     const bool lasts = waiting->looping || waiting->group == audio::music;
-    waiting->starts_paused = paused && lasts;
+    waiting->next_start.paused = paused && lasts;
   }
 }
 

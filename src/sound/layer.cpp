@@ -28,9 +28,11 @@ void obj_soundlayer::end_step() {
 }
 
 void obj_soundlayer::mix() {
-  global.pillarmult = Approach(global.pillarmult, global.pillarfade, 0.03);
-  global.totemmult = Approach(global.totemmult, global.totemfade / 2, 0.05);  // a dancing totem takes half of the music
-  const double muffle = global.musicmuffle ? 0.15 : 1;
+  constexpr double pillar_step = 0.03, totem_step = 0.05;  // by which the faders move a frame
+  constexpr double muffled = 0.15;
+  global.pillarmult = Approach(global.pillarmult, global.pillarfade, pillar_step);
+  global.totemmult = Approach(global.totemmult, global.totemfade / 2, totem_step);
+  const double muffle = global.musicmuffle ? muffled : 1;
   const double music = global.option_music_volume * muffle * (1 - global.totemmult);
   audio::set_master_gain(global.focus ? global.option_master_volume : 0);
   audio::set_group_gain(audio::effects, global.option_sfx_volume);
@@ -40,18 +42,16 @@ void obj_soundlayer::mix() {
 }
 
 void obj_soundlayer::start_queued() {
-  const std::vector<SoundEvent> due = std::exchange(global.sounds_to_play, {});
-  for (const SoundEvent& event : due) {
+  for (const SoundEvent& event : std::exchange(global.sounds_to_play, {})) {
     if (event->released) continue;
     if (event->delay > 0) {
       --event->delay;
-      global.sounds_to_play.push_back(event);
+      event->queue();
       continue;
     }
     std::erase_if(event->sound_instances, [](audio::Voice voice) { return !audio::playing(voice); });
     event->play();
-    event->starts_at = 0;
-    event->starts_paused = false;
+    event->next_start = {};
     if (!std::ranges::count(playing_, event)) playing_.push_back(event);
   }
 }
@@ -59,7 +59,7 @@ void obj_soundlayer::start_queued() {
 // Steps the events that are not paused, and drops those that have ended. This deletes the ones that no owner keeps.
 void obj_soundlayer::step_playing() {
   keep_if(playing_, [](const SoundEvent& event) {
-    if (sound_event_instance_get_paused(event)) return true;
+    if (event->paused()) return true;
     const bool more_will_follow = !event->released && event->step();
     return more_will_follow || event->playing();
   });

@@ -1,5 +1,7 @@
 #include "sound/phased.h"
 
+#include <algorithm>
+
 const Phase* PhasedEvent::find(double value) const {
   for (const Phase& phase : phases)
     if (phase.state == value) return &phase;
@@ -12,25 +14,25 @@ void PhasedEvent::play() {
   if (!next) return;
   now_ = next;
   frame_ = 0;
-  if (!next->joins) silence(next->fade_out);
+  if (!next->overlaps) silence(next->fade_out);
   begin(next->sound, {.loop = !next->once, .gain = next->gain, .part = next->part, .fade_in = next->fade_in});
 }
 
 // Whether the sound of the next phase has to begin now.
 bool PhasedEvent::must_begin(const Phase& next) const {
   if (!now_ || queued()) return false;  // an event that is about to start begins in its new state anyway
-  const bool sounds_the_same = next.sound == now_->sound && next.part == now_->part;
+  const bool sounds_already = next.sound == now_->sound && next.part == now_->part;
+  if (sounds_already) return false;
   const bool has_ended = now_->sound != 0 && !playing();
-  // Many events are set back to their first state before they are played again.
-  const bool only_prepares_next_start = has_ended && &next == &phases.front();
-  return !sounds_the_same && !only_prepares_next_start;
+  const bool is_set_back = has_ended && &next == &phases.front();  // only so that it begins there when it plays again
+  return !is_set_back;
 }
 
 void PhasedEvent::change_state(double value) {
   const Phase* next = find(value);
   if (!next || !must_begin(*next)) return;
-  starts_paused = sound_event_instance_get_paused(shared_from_this());
-  sound_event_instance_play(shared_from_this());  // `play` runs at the end of the frame, in the new state
+  next_start.paused = paused();
+  queue();  // `play` will find the new state
 }
 
 // Lets the second sound join. Returns true while it is still to come.
@@ -63,7 +65,7 @@ static const struct {
     // The start, the rolling and the end
     {"sfx/pep/tumble", {.placed = true, .looping = true},
      {{.state = 0, .sound = 1, .once = true},
-      {.state = 1, .sound = 2, .joins = true},
+      {.state = 1, .sound = 2, .overlaps = true},
       {.state = 2, .sound = 3, .once = true}}},
     // A loop, and its end
     {"sfx/misc/mrpinch", {.placed = true, .looping = true},

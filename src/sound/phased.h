@@ -16,7 +16,7 @@ struct Phase {
   int fade_out = 0, fade_in = 0;  // frames: of the sound before, and of this one
   int second_sound = 0;           // joins the first one, and repeats; 0: none
   int second_after = 0;           // frames until it joins
-  bool joins = false;             // the sound of the phase before goes on beside it
+  bool overlaps = false;          // the sound of the phase before plays on beside it
 };
 
 // Plays the sound of its "state", and changes over when "state" changes.

@@ -3,8 +3,11 @@
 #include <algorithm>
 #include <sstream>
 
-#include "frame/utilities.h"
+#include "engine/numbers.h"
 #include "global.h"
+#include "sound/layer.h"
+
+// ---- How a sound begins -------------------------------------------------------------------------
 
 TrackPart track_part(audio::Sound sound, int part) {
   const bool is_first = part < 2;  // 0: no part was asked for
@@ -16,17 +19,17 @@ TrackPart track_part(audio::Sound sound, int part) {
 }
 
 static audio::Start start_of(const sound_event& event, audio::Sound sound, const HowToStart& how) {
+  const auto& asked_for = event.next_start;
   audio::Start start{.loop = how.loop, .to = how.seconds, .gain = event.gain * how.gain, .pitch = how.pitch,
-                     .offset = how.offset, .rings = event.rings, .paused = event.starts_paused, .priority = 10,
-                     .group = event.group};
+                     .offset = how.offset, .rings = event.rings, .paused = how.paused || asked_for.paused,
+                     .priority = high_priority, .group = event.group};
   if (how.loop || how.part) {
     const TrackPart part = track_part(sound, how.part);
     start.from = part.from;
     start.to = part.to;
     start.offset = std::max(how.offset, part.enter);
   }
-  const bool place_was_asked_for = event.starts_at != 0;  // by the code that plays the event: it has the last word
-  if (place_was_asked_for) start.offset = event.starts_at;
+  if (asked_for.position != 0) start.offset = asked_for.position;
   if (event.placed) start.emitter = event.emitter;
   return start;
 }
@@ -60,12 +63,27 @@ void sound_event::silence(int fade_frames) {
   sound_instances.clear();
 }
 
-bool sound_event::playing() const {
-  const auto& voices = sound_instances;
-  return std::any_of(voices.begin(), voices.end(), [](audio::Voice voice) { return audio::playing(voice); });
+// ---- The queue, and what sounds -----------------------------------------------------------------
+
+void sound_event::queue() {
+  if (obj_soundlayer::is_there()) global.sounds_to_play.push_back(shared_from_this());
 }
 
 bool sound_event::queued() const {
   const auto& waiting = global.sounds_to_play;
   return std::find(waiting.begin(), waiting.end(), shared_from_this()) != waiting.end();
+}
+
+bool sound_event::playing() const {
+  return std::ranges::any_of(sound_instances, [](audio::Voice voice) { return audio::playing(voice); });
+}
+
+bool sound_event::paused() const {
+  return std::ranges::any_of(sound_instances, [](audio::Voice voice) { return audio::paused(voice); });
+}
+
+double sound_event::position() const {
+  for (audio::Voice voice : sound_instances)
+    if (audio::playing(voice)) return audio::position(voice);
+  return next_start.position;
 }

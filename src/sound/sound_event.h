@@ -7,7 +7,6 @@
 #include <vector>
 
 #include "engine/audio.h"
-#include "engine/numbers.h"
 #include "sound/events.h"
 
 struct EventSettings {
@@ -24,6 +23,7 @@ struct EventSettings {
 };
 
 constexpr double frame_ms = 1000.0 / 60;
+constexpr int high_priority = 10;  // when too many sounds play at once, those with a lower one give way
 
 // How one sound of an event starts.
 struct HowToStart {
@@ -34,6 +34,7 @@ struct HowToStart {
   int part = 0;        // begins with this part of the track, see TrackPart
   int fade_in = 0;     // frames
   double seconds = 0;  // ends at this place in the sound; 0: at its end
+  bool paused = false;
 };
 
 struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
@@ -43,15 +44,15 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   std::vector<audio::Sound> soundlist;  // in the order of event_table.cpp; behaviours count from 1, as 0 is silence
   audio::Group group = audio::effects;
   audio::Emitter emitter;
+  std::vector<audio::Voice> sound_instances;  // what it has started; some may have ended
+  bool released = false;                      // nobody can play it any more
   static constexpr double no_state = -1;
   double state = no_state;    // the last value of the parameter "state"
   double t_state = no_state;  // the same, but `no_state` again after each stop, so that the event begins as at first
-  std::vector<audio::Voice> sound_instances;
-  bool released = false;  // nobody can play it any more
-
-  // What was asked for before it has started
-  double starts_at = 0;  // seconds
-  bool starts_paused = false;
+  struct {
+    double position = 0;  // seconds; 0: where its behaviour begins
+    bool paused = false;
+  } next_start;  // what was asked for before it has started
 
   // The behaviour. By default it plays its sounds as the settings say, and parameters have no effect.
   virtual void play();
@@ -60,10 +61,14 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   virtual bool step() { return false; }  // every frame while it sounds; true if more sounds will follow
   virtual void stopped() {}
 
+  // What a behaviour is made of
   audio::Voice begin(int number, HowToStart how = {});  // starts one of its sounds: 1 is the first, 0 is silence
-  void silence(int fade_frames = 0);
-  bool playing() const;
+  void silence(int fade_frames = 0);                    // stops all that it has started
+  void queue();                                         // lets the sound layer call `play` at the end of this frame
   bool queued() const;
+  bool playing() const;                                 // also while it is paused
+  bool paused() const;
+  double position() const;                              // seconds
 };
 
 // The start of a part of a track, and the window that repeats, in seconds. Comments in the track's file set them:

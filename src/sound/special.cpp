@@ -1,11 +1,9 @@
-// Behaviours that no table can state.
-//
-//   begin(2)      starts the event's second sound
-//   state         the event's parameter "state", as it was last set
-//   t_state       the same, but unset again after each stop of the event
-//   change_other  is called when the event's other parameter is set, if it has one
+// Behaviours that no table can state, a class each. sound_event.h explains what they are made of.
 
 #include "sound/special.h"
+
+#include <algorithm>
+#include <utility>
 
 #include "global.h"
 #include "sound/phased.h"
@@ -18,27 +16,25 @@ namespace {
 struct RatRun : sound_event {
   RatRun() { placed = looping = true; }
   enum Sound { below_top_speed = 1, in_the_air, on_the_ground };
-  double ground = -1;  // the parameter "ground": 1 on the ground, 0 in the air
+  bool grounded = false;  // the parameter "ground"
 
   Sound sound_of_run() const {
     if (t_state < 1) return below_top_speed;
-    return ground == 1 ? on_the_ground : in_the_air;
+    return grounded ? on_the_ground : in_the_air;
   }
   void play() override {
     const Sound sound = sound_of_run();
-    const bool goes_on_in_step = sound != below_top_speed;
-    const double offset = goes_on_in_step ? sound_event_instance_get_timeline_pos(shared_from_this()) : 0;
+    const double offset = sound == below_top_speed ? 0 : position();
     silence();
     begin(sound, {.loop = true, .offset = offset});
   }
   void change_state(double) override { change_over(); }
-  void change_other(double new_ground) override {
-    const bool changed = new_ground != ground;
-    ground = new_ground;
-    if (changed && t_state == 1) change_over();
+  void change_other(double ground) override {
+    const bool was_grounded = std::exchange(grounded, ground == 1);
+    if (grounded != was_grounded && t_state == 1) change_over();
   }
-  void change_over() {  // by `play`, at the end of this frame
-    if (playing() && !queued()) sound_event_instance_play(shared_from_this());
+  void change_over() {
+    if (playing() && !queued()) queue();
   }
 };
 
@@ -132,16 +128,17 @@ struct TowerCollapse : sound_event {
 struct TitleMusic : sound_event {
   TitleMusic() { looping = true; }
   static constexpr int tune_begins = 20;
-  int lit = 0;  // frames since the lights went on
+  int lit_frames = 0;  // since the lights went on, which is "state" 1
   void play() override {
-    lit = 0;
+    lit_frames = 0;
     begin(1, {.loop = true, .gain = 0.6});
   }
   bool step() override {
-    if (t_state != 1 || lit == tune_begins) return false;
-    if (lit == 0 && !sound_instances.empty()) audio::fade(sound_instances.back(), 1, 0);
-    ++lit;
-    if (lit == tune_begins) {
+    const bool is_lit = t_state == 1, tune_plays = lit_frames == tune_begins;
+    if (!is_lit || tune_plays) return false;
+    if (lit_frames == 0 && !sound_instances.empty()) audio::fade(sound_instances.back(), 1, 0);
+    ++lit_frames;
+    if (lit_frames == tune_begins) {
       silence();
       begin(1, {.loop = true, .part = 2});
     }
@@ -184,13 +181,11 @@ struct HubMusic : sound_event {
   void change_other(double new_floor) override {
     global.d_hub = static_cast<int>(new_floor);
     if (!playing() || floor == global.d_hub) return;
-    audio::AtOnce at_once;  // the two bands change over in the same instant, and stay in step
     floor = global.d_hub;
-    const double position = sound_event_instance_get_timeline_pos(shared_from_this());
-    starts_paused = sound_event_instance_get_paused(shared_from_this());  // a change during a pause is not heard yet
+    audio::AtOnce at_once;  // the two bands change over in the same instant, and stay in step
+    const HowToStart next{.loop = true, .offset = position(), .fade_in = 60, .paused = paused()};
     silence(60);
-    begin(band_of(floor), {.loop = true, .offset = position, .fade_in = 60});
-    starts_paused = false;
+    begin(band_of(floor), next);
   }
 };
 

@@ -1,4 +1,5 @@
-// Level music whose versions are faded against each other as the player moves through the rooms.
+// Level music in layers: versions of one tune that play at once. One of them is heard, and they fade over into each
+// other as the player moves through the rooms.
 
 #include "sound/tracks.h"
 
@@ -9,7 +10,7 @@ namespace {
 struct Track {
   const char* event;
   double state_of_second = 1;     // with two versions: the "state" in which the second one is heard
-  bool pause_until_play = false;  // a version goes on where it fell silent. Otherwise all run in step
+  bool pause_until_play = false;  // a version goes on where it fell silent; otherwise all run in step
 };
 constexpr Track tracks[] = {
     {.event = "music/w1/medieval", .state_of_second = 2},
@@ -22,8 +23,8 @@ constexpr Track tracks[] = {
     {.event = "music/w4/street", .pause_until_play = true},
 };
 
-// All versions play at once, but only one is heard. Each repeats the window that its file states, after an intro if it
-// has one. Versions that run in step all repeat the window of the first.
+// Each version repeats the window that its file states, after an intro if it has one. Versions that run in step all
+// repeat the window of the first.
 struct LayeredMusic : sound_event {
   explicit LayeredMusic(const Track& row) : track(row) { looping = true; }
   const Track& track;
@@ -34,8 +35,8 @@ struct LayeredMusic : sound_event {
     heard = 0;
     save_points.assign(soundlist.size(), 0);
     const TrackPart window = track_part(soundlist[0], 0);
-    for (std::size_t i = 0; i < soundlist.size(); ++i) {
-      audio::Voice voice = begin(static_cast<int>(i) + 1, {.loop = true, .gain = i == 0 ? 1. : 0.});
+    for (int number = 1; number <= std::ssize(soundlist); ++number) {
+      audio::Voice voice = begin(number, {.loop = true, .gain = number == 1 ? 1. : 0.});  // the first one is heard
       if (!track.pause_until_play) audio::set_loop(voice, window.from, window.to);
     }
   }
