@@ -13,7 +13,3 @@ audio::Voice scr_music(audio::Sound sound, bool loop = true, double gain = 0.8);
 
 // Plays one of these pieces of music, by chance, again and again. `global.music` is its voice.
 void scr_sound(std::initializer_list<audio::Sound> any_of);
-
-// Saves the volumes in `global` with the other options. A new volume is heard without this call, so a slider that still
-// moves passes false, and nothing is saved yet.
-void set_audio_config(bool save = true);

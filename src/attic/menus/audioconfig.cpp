@@ -9,7 +9,7 @@
 #include "global.h"
 #include "input/read.h"
 #include "menus/options/options.h"
-#include "sound/plain.h"
+#include "sound/volumes.h"
 
 DEFINE_KIND(obj_audioconfig)
 

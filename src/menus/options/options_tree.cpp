@@ -14,7 +14,7 @@
 #include "menus/options/touch_editor.h"
 #include "menus/title.h"
 #include "presentation/hud/tips.h"
-#include "sound/plain.h"
+#include "sound/volumes.h"
 #include "sprites.h"
 
 // ---- What pages share --------------------------------------------------------------------------

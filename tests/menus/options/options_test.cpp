@@ -3,7 +3,7 @@
 #include "frame/languages.h"
 #include "global.h"
 #include "menus/options/option_door.h"
-#include "sound/plain.h"
+#include "sound/volumes.h"
 #include "tests/menus/real_pictures.h"
 #include "tests/menus/options/options_screen.h"
 
