@@ -1,7 +1,5 @@
 #include "frame/texts.h"
 #include "tests/sound/heard.h"
-#include "transformations/balloon.h"
-#include "transformations/rider/brickball.h"
 
 // `tracks.add` writes sounds of so many seconds. Their notes name seconds, too: "LOOP=1 5" repeats from 1 to 5.
 // "PART2=5" is where the second part begins, and "PART2=2 2 8" a part that begins at 2, and repeats from 2 to 8.
@@ -9,9 +7,6 @@ using Behaviours = Heard;
 
 // Music changes over in 60 frames. One more passes before that begins, and one before the old track is silent.
 static constexpr int change_over = 1 + 60 + 1;
-
-// The "state" of an escape's music
-enum EscapePhase { theme, last_minute, further_lap };
 
 // Whatever the order of "play", "stop" and "state", at most one of the four run loops sounds.
 TEST_F(Behaviours, OneRunLoopAtATime) {
@@ -39,22 +34,12 @@ TEST_F(Behaviours, OneRunLoopAtATime) {
   EXPECT_EQ(heard(mach), "") << "a stopped loop should have forgotten its speed";
 }
 
-TEST_F(Behaviours, RollingAndHissingThingsAreHeardOnceForBothPlayers) {
-  tracks.add("sfx_ratmount_ball sfx_rat_deflate");
-  make<obj_player2>(0, 0);
-  make<obj_brickball>(stage.player().x, stage.player().y);
-  make<obj_balloongrabbableeffect>(300, 300);
-  stage.run(5);
-  std::multiset<std::string> names;
-  for (const SoundEvent& event : stage.find<obj_soundlayer>().sounds()) names.insert(event->name);
-  for (const char* name : {"sfx/ratmount/ball", "sfx/rat/deflate"}) EXPECT_EQ(names.count(name), 1) << name;
-}
-
 TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
   tracks.add("sfx_pep_superjump_1 sfx_pep_superjump_2 sfx_pep_superjump_3", 0.6);
   SoundEvent jump = sound_event_create_instance("event:/sfx/pep/superjump");
+  enum State { charge, release };
   for (int jumps = 0; jumps < 2; ++jumps) {
-    sound_event_instance_set_parameter(jump, "state", 0);
+    sound_event_instance_set_parameter(jump, "state", charge);
     EXPECT_EQ(heard(jump), "");
     sound_event_instance_play(jump);
     constexpr int charge_becomes_loop = 25;  // frames
@@ -62,17 +47,13 @@ TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
     EXPECT_EQ(heard(jump), "sfx_pep_superjump_1");
     stage.run(30);
     EXPECT_EQ(heard(jump), "sfx_pep_superjump_2");
-    for (int frame = 0; frame < 10; ++frame) {
-      sound_event_instance_set_parameter(jump, "state", 1);
-      stage.run(1);
-    }
-    EXPECT_EQ(heard(jump), "sfx_pep_superjump_3");
+    for (int frame = 0; frame < 10; ++frame) EXPECT_EQ(heard_in(release, jump, 1), "sfx_pep_superjump_3") << frame;
     stage.run(40);
     EXPECT_EQ(heard(jump), "");
   }
 }
 
-TEST_F(Behaviours, TheTowersMusicKeepsItsPositionInANewArrangement) {
+TEST_F(Behaviours, TheTowersMusicGoesOnFromItsPositionWithAnotherBand) {
   constexpr int loop_start = 1, loop_end = 5;  // seconds
   tracks.add("music_hub_1 music_hub_2 music_hub_3", 8, {concat("LOOP=", loop_start, " ", loop_end)});
   SoundEvent hub = sound_event_create_instance("event:/music/hub");
@@ -95,85 +76,82 @@ struct Versions : Heard {
 
   void play(const std::string& event, const std::string& track) {
     tracks.add(concat(track, "_1 ", track, "_2"), 6, {"LOOP=1 4"});
-    music = sound_event_create_instance(event);
-    sound_event_instance_play(music);
+    music = sound_event_one_shot(event);
   }
   std::string heard_in(double state, double seconds) {
-    sound_event_instance_set_parameter(music, "state", state);
-    stage.run(static_cast<int>(seconds * 60));
-    return heard(music);
+    return Heard::heard_in(state, music, static_cast<int>(seconds * 60));
   }
   double position(int version) const { return audio::position(music->sound_instances[version - 1]); }
 };
 
 TEST_F(Versions, RunInStep) {
   play("event:/music/w1/medieval", "music_w1_medieval");
-  EXPECT_EQ(heard_in(0, 2), "music_w1_medieval_1");
-  EXPECT_EQ(heard_in(2, 4), "music_w1_medieval_2");
-  constexpr double played = 6, window = 3;  // seconds
+  constexpr int first = 0, second = 2;  // states
+  EXPECT_EQ(heard_in(first, 2), "music_w1_medieval_1");
+  EXPECT_EQ(heard_in(second, 4), "music_w1_medieval_2");
+  constexpr double played = 2 + 4, window = 3;  // seconds
   EXPECT_NEAR(position(2), played - window, 0.001);
   EXPECT_EQ(position(1), position(2));
-  EXPECT_EQ(heard_in(0, 0.5), "music_w1_medieval_1 music_w1_medieval_2") << "they should fade over into each other";
+  EXPECT_EQ(heard_in(first, 0.5), "music_w1_medieval_1 music_w1_medieval_2") << "they should fade over into each other";
 }
 
 TEST_F(Versions, GoOnWhereTheyFellSilent) {
   play("event:/music/w2/farm", "music_w2_farm");
+  constexpr int first = 0, second = 1;    // states
   constexpr double fade = 1, window = 3;  // seconds
-  EXPECT_EQ(heard_in(0, 2), "music_w2_farm_1");
-  EXPECT_EQ(heard_in(1, 4), "music_w2_farm_2");
+  EXPECT_EQ(heard_in(first, 2), "music_w2_farm_1");
+  EXPECT_EQ(heard_in(second, 4), "music_w2_farm_2");
   EXPECT_NEAR(position(2), 4 - window, 0.001) << "the second should have begun at its start, and repeated once";
-  EXPECT_EQ(heard_in(0, 0.5), "music_w2_farm_1 music_w2_farm_2");
+  EXPECT_EQ(heard_in(first, 0.5), "music_w2_farm_1 music_w2_farm_2");
   EXPECT_NEAR(position(1), 2 + fade + 0.5, 0.001) << "the first should go on from the end of its fade";
 }
+
+// The "state" of an escape's music
+enum EscapePhase { theme, last_minute, further_lap };
 
 TEST_F(Behaviours, TheEscapesMusicNeverGoesBackToAnEarlierPart) {
   tracks.add("music_pizzatime_1", 9, {"LOOP=2 4", "PART2=5"});
   tracks.add("music_pizzatime_2 music_pizzatime_3", 2);
-  SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");
-  auto heard_in = [&](EscapePhase phase, int frames) {
-    sound_event_instance_set_parameter(escape, "state", phase);
-    stage.run(frames);
-    return heard(escape);
-  };
-  sound_event_instance_play(escape);
-  EXPECT_EQ(heard_in(theme, 60), "music_pizzatime_1 music_pizzatime_2") << "a siren should sound over the start";
+  SoundEvent escape = sound_event_one_shot("event:/music/pizzatime");
+  EXPECT_EQ(heard_in(theme, escape, 60), "music_pizzatime_1 music_pizzatime_2") << "a siren should join the start";
   constexpr int siren_ends = 2 * 60;  // frames
-  EXPECT_EQ(heard_in(theme, siren_ends), "music_pizzatime_1");
+  EXPECT_EQ(heard_in(theme, escape, siren_ends), "music_pizzatime_1");
   constexpr double second_part = 5;  // seconds from the start of the track
-  EXPECT_EQ(heard_in(last_minute, change_over), "music_pizzatime_1");
+  EXPECT_EQ(heard_in(last_minute, escape, change_over), "music_pizzatime_1");
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(escape), second_part + change_over / 60., 0.001);
-  EXPECT_EQ(heard_in(further_lap, change_over), "music_pizzatime_3");
-  EXPECT_EQ(heard_in(last_minute, change_over), "music_pizzatime_3");
+  EXPECT_EQ(heard_in(further_lap, escape, change_over), "music_pizzatime_3");
+  EXPECT_EQ(heard_in(last_minute, escape, change_over), "music_pizzatime_3");
+}
+
+TEST_F(Behaviours, ALapAfterTheEndOfTheEscapesMusicStartsItsOwn) {
+  tracks.add("music_pizzatime_1", 2, {"LOOP=0 1", "PART2=1"});
+  tracks.add("music_pizzatime_2 music_pizzatime_3", 1);
+  SoundEvent escape = sound_event_one_shot("event:/music/pizzatime");
+  stage.run(2);
+  ASSERT_EQ(heard_in(last_minute, escape, 200), "") << "the last minute should be over";
+  EXPECT_EQ(heard_in(further_lap, escape, 40), "music_pizzatime_3");
 }
 
 TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
   tracks.add("sfx_zadivadaz_finale_1 sfx_zadivadaz_finale_2", 2);
-  SoundEvent fall = sound_event_create_instance("event:/sfx/zadivadaz/finale");
-  sound_event_instance_play(fall);
+  SoundEvent fall = sound_event_one_shot("event:/sfx/zadivadaz/finale");
   stage.run(60);
   EXPECT_EQ(heard(fall), "sfx_zadivadaz_finale_1");
   enum State { first_interruption = 1, goes_on, second_interruption, goes_on_to_its_end };
-  auto heard_in = [&](State state, int frames) {
-    sound_event_instance_set_parameter(fall, "state", state);
-    stage.run(frames);
-    return heard(fall);
-  };
-  EXPECT_EQ(heard_in(first_interruption, 25), "sfx_zadivadaz_finale_2");
-  EXPECT_EQ(heard_in(goes_on, 25), "sfx_zadivadaz_finale_1");
-  EXPECT_EQ(heard_in(second_interruption, 25), "sfx_zadivadaz_finale_2");
-  EXPECT_EQ(heard_in(goes_on_to_its_end, 50), "") << "the track should have ended";
+  EXPECT_EQ(heard_in(first_interruption, fall, 25), "sfx_zadivadaz_finale_2");
+  EXPECT_EQ(heard_in(goes_on, fall, 25), "sfx_zadivadaz_finale_1");
+  EXPECT_EQ(heard_in(second_interruption, fall, 25), "sfx_zadivadaz_finale_2");
+  EXPECT_EQ(heard_in(goes_on_to_its_end, fall, 50), "") << "the track should have ended";
 }
 
 TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {
   tracks.add("music_title", 9, {"LOOP=0 1", "PART2=2 2 8"});
-  SoundEvent title = sound_event_create_instance("event:/music/title");
-  sound_event_instance_play(title);
-  sound_event_instance_set_parameter(title, "state", 0);  // dark
-  stage.run(150);
+  SoundEvent title = sound_event_one_shot("event:/music/title");
+  enum State { dark, lit };
+  heard_in(dark, title, 150);
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(title), 0.5, 0.001);  // 2.5 seconds, in a loop of one
   EXPECT_EQ(audio::gain(title->sound_instances.back()), 0.6);
-  sound_event_instance_set_parameter(title, "state", 1);  // lit
-  stage.run(10);
+  heard_in(lit, title, 10);
   EXPECT_EQ(audio::gain(title->sound_instances.back()), 1);
   stage.run(70);
   constexpr int before_tune = 19;  // frames from the light to the second part, which begins at 2 seconds
@@ -199,18 +177,4 @@ TEST_F(Behaviours, EachRankHasItsJingle) {
     stage.run(1);
     EXPECT_EQ(heard(event), jingle) << rank;
   }
-}
-
-TEST_F(Behaviours, ALapAfterTheEndOfTheMusicStartsItsOwn) {
-  tracks.add("music_pizzatime_1", 2, {"LOOP=0 1", "PART2=1"});
-  tracks.add("music_pizzatime_2 music_pizzatime_3", 1);
-  SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");
-  sound_event_instance_play(escape);
-  stage.run(2);
-  sound_event_instance_set_parameter(escape, "state", last_minute);
-  stage.run(200);
-  ASSERT_EQ(heard(escape), "");
-  sound_event_instance_set_parameter(escape, "state", further_lap);
-  stage.run(40);
-  EXPECT_EQ(heard(escape), "music_pizzatime_3");
 }

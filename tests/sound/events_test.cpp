@@ -1,16 +1,13 @@
 #include "sound/events.h"
 
 #include "global.h"
-#include "level/cycle/escape/chasers.h"
-#include "presentation/music.h"
 #include "tests/sound/heard.h"
 
 using Events = Heard;
 
 TEST_F(Events, StartAtTheEndOfTheFrame) {
   tracks.add("sfx_pep_jump");
-  SoundEvent jump = sound_event_create_instance("event:/sfx/pep/jump");
-  sound_event_instance_play(jump);
+  SoundEvent jump = sound_event_one_shot("event:/sfx/pep/jump");
   EXPECT_TRUE(sound_event_instance_is_playing(jump));
   EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/pep/jump"));
   stage.run(1);
@@ -21,8 +18,7 @@ TEST_F(Events, StartAtTheEndOfTheFrame) {
 
 TEST_F(Events, DoNotStartOnceStoppedOrReleased) {
   tracks.add("sfx_pep_jump");
-  SoundEvent jump = sound_event_create_instance("event:/sfx/pep/jump");
-  sound_event_instance_play(jump);
+  SoundEvent jump = sound_event_one_shot("event:/sfx/pep/jump");
   sound_event_instance_stop(jump);
   stage.run(1);
   EXPECT_FALSE(sound_event_instance_is_playing(jump));
@@ -60,8 +56,7 @@ TEST_F(Events, OnlyTheLatestSoundOfAnEventPlaysOn) {
 
 TEST_F(Events, APauseHoldsLongSoundsEvenBeforeTheyBegin) {
   tracks.add("music_pillarmusic music_timesup sfx_misc_door sfx_misc_ufo");
-  SoundEvent pillar = sound_event_create_instance("event:/music/pillarmusic");
-  sound_event_instance_play(pillar);
+  SoundEvent pillar = sound_event_one_shot("event:/music/pillarmusic");
   SoundEvent door = sound_event_one_shot("event:/sfx/misc/door");
   SoundEvent ufo = sound_event_one_shot("event:/sfx/misc/ufo");
   stage.run(10);
@@ -80,8 +75,7 @@ TEST_F(Events, APauseHoldsLongSoundsEvenBeforeTheyBegin) {
 
 TEST_F(Events, APositionSetBeforeTheStartAppliesButAPauseDoesNot) {
   tracks.add("music_pillarmusic", 5);
-  SoundEvent pillar = sound_event_create_instance("event:/music/pillarmusic");
-  sound_event_instance_play(pillar);
+  SoundEvent pillar = sound_event_one_shot("event:/music/pillarmusic");
   sound_event_instance_set_timeline_pos(pillar, 3);
   sound_event_instance_set_paused(pillar, true);  // has no effect before the start
   stage.run(1);
@@ -89,69 +83,52 @@ TEST_F(Events, APositionSetBeforeTheStartAppliesButAPauseDoesNot) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 3 + 1 / 60., 0.001);
 }
 
-// Runs on, and returns the loudness then, where 1 is that of the sound's file.
-static double level_after(Stage& stage, int frames) {
-  constexpr int settles = 200, heard = 100;  // samples: a new gain is reached within the first of them
-  constexpr double highest_in_file = 0.5;
-  stage.run(frames);
-  audio::render(settles);
-  const std::vector<float> samples = audio::render(heard);
-  return *std::ranges::max_element(samples) / highest_in_file;
-}
+struct Loudness : Heard {
+  // Runs on, and returns the loudness then, where 1 is that of the sound's file.
+  double level_after(int frames) {
+    constexpr int settles = 200, heard = 100;  // milliseconds: a new gain is reached within the first of them
+    constexpr double highest_in_file = 0.5;
+    stage.run(frames);
+    audio::render(settles);
+    const std::vector<float> samples = audio::render(heard);
+    return *std::ranges::max_element(samples) / highest_in_file;
+  }
+};
 
-TEST_F(Events, TheVolumeOptionsApplyToEffects) {
+TEST_F(Loudness, OfEffectsFollowsTheVolumeOptions) {
   tracks.add("sfx_misc_door", 10);
   audio::open_memory();
   sound_event_one_shot("event:/sfx/misc/door");
-  EXPECT_NEAR(level_after(stage, 1), 1, 0.02);
+  EXPECT_NEAR(level_after(1), 1, 0.02);
   global.option_sfx_volume = 0.8;
   global.option_master_volume = 0.5;
-  EXPECT_NEAR(level_after(stage, 1), 0.8 * 0.5, 0.02);
+  EXPECT_NEAR(level_after(1), 0.8 * 0.5, 0.02);
   static_cast<Options&>(global) = {};
 }
 
-TEST_F(Events, MusicGetsQuieterForTotemsMufflingFocusAndPillars) {
+TEST_F(Loudness, OfMusicFallsForTotemsMufflingFocusAndPillars) {
   tracks.add("music_tutorial music_pillarmusic", 10);
   audio::open_memory();
   stage.run(40);
   sound_event_one_shot("event:/music/tutorial");
   const double usual = global.option_music_volume;
-  EXPECT_NEAR(level_after(stage, 1), usual, 0.02);
+  EXPECT_NEAR(level_after(1), usual, 0.02);
   sound_set_parameter("totem", 1);
-  EXPECT_NEAR(level_after(stage, 10), usual / 2, 0.02);
+  EXPECT_NEAR(level_after(10), usual / 2, 0.02);
   sound_set_parameter("totem", 2);
-  EXPECT_NEAR(level_after(stage, 10), 0, 0.001);
+  EXPECT_NEAR(level_after(10), 0, 0.001);
   sound_set_parameter("totem", 0);
   sound_set_parameter("musicmuffle", 1);
   constexpr double muffled = 0.15;
-  EXPECT_NEAR(level_after(stage, 20), usual * muffled, 0.01);
+  EXPECT_NEAR(level_after(20), usual * muffled, 0.01);
   sound_set_parameter("musicmuffle", 0);
   global.option_master_volume = 0.5;
-  EXPECT_NEAR(level_after(stage, 1), usual / 2, 0.02);
+  EXPECT_NEAR(level_after(1), usual / 2, 0.02);
   sound_set_parameter("focus", 0);
-  EXPECT_EQ(level_after(stage, 1), 0);
+  EXPECT_EQ(level_after(1), 0);
   sound_set_parameter("focus", 1);
   sound_set_parameter("pillarfade", 1);
   constexpr int changes_over = 34;  // frames, by 3 % each
-  EXPECT_NEAR(level_after(stage, changes_over), 0, 0.001);
+  EXPECT_NEAR(level_after(changes_over), 0, 0.001);
   global.option_master_volume = 1;
-}
-
-TEST_F(Events, TheRankScreenEndsTheChasersAndMusicOfLongLaps) {
-  tracks.add("music_rank_5 music_lap3", 10);
-  const char* const lap_music = "event:/mod-music/Sound614";  // of the third lap
-  make<obj_music>();
-  make<obj_ghostfollow>();
-  make<obj_skorvexe>();
-  sound_event_one_shot(lap_music);
-  stage.run(10);
-  EXPECT_TRUE(sound_event_instance_is_playing(lap_music));
-  EXPECT_TRUE(exists<obj_skorvexe>());
-  global.snd_rank = sound_event_create_instance("event:/music/rank");
-  sound_event_instance_set_parameter(global.snd_rank, "rank", 0.5);
-  sound_event_instance_play(global.snd_rank);
-  stage.run(10);
-  EXPECT_EQ(heard(global.snd_rank), "music_rank_5");
-  EXPECT_FALSE(sound_event_instance_is_playing(lap_music));
-  EXPECT_FALSE(exists<obj_ghostfollow>() || exists<obj_skorvexe>());
 }

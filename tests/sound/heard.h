@@ -24,4 +24,10 @@ struct Heard : testing::Test {
         names += (names.empty() ? "" : " ") + audio::name(audio::sound(voice));
     return names;
   }
+  // Sets the event's "state", and returns what is heard after so many frames.
+  std::string heard_in(double state, const SoundEvent& event, int frames) {
+    sound_event_instance_set_parameter(event, "state", state);
+    stage.run(frames);
+    return heard(event);
+  }
 };
