@@ -23,15 +23,20 @@ obj_computer::obj_computer() {
   depth = 10;
 }
 
-void obj_computer::create() {
-  read_save();
-  auto& book = make<obj_tutorialbook>(x, y);  // an invisible granny, whose bubble the computer uses
+// Makes the bubble that shows the pages to a player at the computer. It belongs to an invisible granny.
+static obj_tutorialbook& make_screen(const obj_computer& computer) {
+  auto& book = make<obj_tutorialbook>(computer.x, computer.y);
   book.showgranny = book.bubble.ropes = false;
   book.mask = spr_computer;
   book.bubble.bubble_spr = spr_computer_bubble;
   book.bubble.background_spr = spr_computer_bubblebg;
   book.bubble.text_color = {171, 255, 0};
-  grannyID = book;
+  return book;
+}
+
+void obj_computer::create() {
+  read_save();
+  grannyID = make_screen(*this);
   scr_create_uparrowhitbox(*this);
   update_text();
 }

@@ -67,9 +67,10 @@ void obj_gnomecustomer::draw() {
   if (touching<obj_customeractor>()) return;
   const Household& home = own_row(*this, households);
   const Sprite mood = global.saveroom.holds(id()) ? home.spr_happy : home.spr_idle;
+  constexpr double speed = 0.25;  // pictures a frame
+  const double picture = cycle(speed * frame_clock.frame(), 0, mood->frames);
   const Point door = doorstep(*this);
-  draw::sprite(mood, cycle(0.25 * frame_clock.frame(), 0, mood->frames), door.x, door.y + 2,
-               {.scale_x = 1.0 * sign(scale_x)});
+  draw::sprite(mood, picture, door.x, door.y + 2, {.scale_x = 1.0 * sign(scale_x)});
 }
 
 // ---- At the door -------------------------------------------------------------------------------
@@ -126,12 +127,12 @@ static cutscene_step cutscene_customer_end() {
 // Pulls the player down to the doorstep. There he waits until no other scene is on.
 static void hold_at_doorstep(obj_player& player) {
   player.vsp = 10;
-  global.heattime = 60;  // waiting costs no heat
+  global.heattime = full_combotime;  // the heat that his kills have earned him does not fade meanwhile
 }
 
 void obj_gnomecustomer::touch(obj_player& player) {
-  const bool has_his_pizza = global.saveroom.holds(id());
-  if (player.state == states::gotoplayer || !exists<obj_deliverytimer>() || has_his_pizza) return;
+  const bool waits_for_pizza = exists<obj_deliverytimer>() && !global.saveroom.holds(id());
+  if (!waits_for_pizza || player.state == states::gotoplayer) return;
   hold_at_doorstep(player);
   if (!exists<obj_cutscene_handler>()) start_scene(player);
 }
@@ -141,7 +142,8 @@ void obj_gnomecustomer::start_scene(obj_player& player) {
   const Household& home = own_row(*this, households);
   const Point door = doorstep(*this);
   const int facing = sign(scale_x);
-  auto& gnome = make<obj_deliveryfolloweranim>(door.x + 72 * facing, door.y);
+  constexpr double beside_customer = 72;
+  auto& gnome = make<obj_deliveryfolloweranim>(door.x + beside_customer * facing, door.y);
   gnome.sprite = spr_gnomepizza_idle;
   gnome.scale_x = -facing;
   auto& scene = do_dialog_cutscene({cutscene_customer_check(player, *this),

@@ -205,8 +205,8 @@ static void walk(obj_player& player, int direction, double top_speed) {
   player.sprite = player.spr_move;
   player.frame_speed = 0.6;
   if (direction != 0) player.xscale = direction;
-  const double speed = player.hsp * direction;
-  player.hsp = direction * (speed < top_speed ? speed + 0.5 : top_speed);
+  const double speed = player.hsp * direction, next_speed = speed < top_speed ? speed + 0.5 : top_speed;
+  player.hsp = direction * next_speed;
   raise_dust(player);
 }
 

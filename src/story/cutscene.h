@@ -24,19 +24,22 @@ struct obj_player;
 
 using cutscene_step = std::function<void(obj_cutscene_handler& runner)>;
 
+// Notes of single scenes, by which one step tells a later one what it has found
+struct SceneNotes {
+  double xscale = 1;     // direction in which the player looked
+  Sprite spr_idle;       // the player's idle picture
+  double movespeed = 3;  // of the pinball machine that the player rides
+};
+
 // Runs the steps of a scene, and goes along from room to room. Only one scene plays at a time: the runner of a second
 // one destroys itself. In the forest it is the other way round: there a new scene ends the older ones (cook.cpp).
 // The game cannot be paused during a scene that does not loop.
-struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
+struct obj_cutscene_handler : Instance, PartOfRun, BarsPause, SceneNotes {
   KIND(obj_cutscene_handler, Instance)
   std::vector<cutscene_step> scene_info;  // all steps, given before the first frame
   std::size_t scene = 0;                  // number of the current step
   int timer = 0;                          // frames that the current step has waited
   bool loop = false;                      // begins again after the last step
-  // Notes of single scenes, by which one step tells a later one what it has found
-  double xscale = 1;     // direction in which the player looked
-  Sprite spr_idle;       // the player's idle picture
-  double movespeed = 3;  // of the pinball machine that the player rides
 
   FIELDS(loop)
   obj_cutscene_handler() { persistent = true; }

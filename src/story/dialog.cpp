@@ -9,7 +9,7 @@
 
 DEFINE_KIND(obj_dialogcontroller)
 
-constexpr double outer_margin = 20, inner_margin = 16;
+constexpr double outer_margin = 20, inner_margin = 16, portrait_margin = 8;  // pixels
 constexpr int textspeed = 1;  // frames that pass between two letters
 
 void step_out_of_host(obj_player& player) {
@@ -18,7 +18,7 @@ void step_out_of_host(obj_player& player) {
   player.state = states::normal;
   if (!player.possessID) return;
   player.possessID->state = states::stun;
-  player.possessID->stunned = 50;
+  player.possessID->stunned = 50;  // frames
 }
 
 void do_dialog(const Instance& owner, Dialog dialog) {
@@ -96,7 +96,7 @@ void obj_dialogcontroller::draw_screen() {
   const double top = draw::height() - outer_margin - height, left = outer_margin + inner_margin;
 
   draw::rectangle(outer_margin, top, draw::width() - 2 * outer_margin, height);
-  if (portrait) draw::sprite(portrait, 0, left + portrait->origin_x, top + 8 + portrait->origin_y);
+  if (portrait) draw::sprite(portrait, 0, left + portrait->origin_x, top + portrait_margin + portrait->origin_y);
   draw::pen.colour = black;
   draw::pen.font = lang_get_font("tutorialfont");
   draw::text(left, top + inner_margin + portrait_height, displaytext());
