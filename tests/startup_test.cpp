@@ -16,7 +16,7 @@ struct Startup : testing::Test {
   ~Startup() override {
     empty_world();
     global = {};
-    frame_clock.set_today({0, 0, 0});
+    frame_clock.use_local_date();
   }
   // Runs until this room is reached, and returns the number of frames.
   static int frames_until(std::string_view room) {

@@ -5,8 +5,8 @@
 #include <deque>
 #include <optional>
 
+#include "engine/chance.h"
 #include "engine/input.h"
-#include "engine/numbers.h"
 #include "input/bindings.h"
 
 class RandomInput {

@@ -6,9 +6,9 @@
 #include <thread>
 
 #include "engine/audio.h"
+#include "engine/clock.h"
 #include "engine/draw.h"
 #include "engine/files.h"
-#include "engine/numbers.h"
 #include "engine/pacer.h"
 #include "engine/platform.h"
 #include "engine/replay.h"

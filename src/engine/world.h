@@ -26,6 +26,8 @@
 #include <unordered_map>
 #include <vector>
 
+#include "engine/chance.h"
+#include "engine/clock.h"
 #include "engine/numbers.h"
 #include "engine/sprite.h"
 

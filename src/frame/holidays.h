@@ -1,7 +1,7 @@
 #pragma once
 // Holidays, for which the game is decorated.
 
-#include "engine/numbers.h"
+#include "engine/clock.h"
 
 namespace holidays {
 inline constexpr int none = 0, halloween = 1;

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/numbers.h"
 #include "engine/room.h"
 #include "frame/upstairs.h"
 #include "frame/utilities.h"

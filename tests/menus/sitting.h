@@ -32,7 +32,7 @@ struct Sitting : testing::Test {
     scr_initinput(Ini());
     app::set_screen(app::Screen::window);
     app::set_window_size({screen_width, screen_height});
-    frame_clock.set_today({0, 0, 0});
+    frame_clock.use_local_date();
     take_held_frames();  // drops a hit-stop that is left
   }
 

@@ -2,8 +2,8 @@
 
 #include <cstdio>
 
+#include "engine/chance.h"
 #include "engine/files.h"
-#include "engine/numbers.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "tools/rooms/report.h"

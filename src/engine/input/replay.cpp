@@ -10,7 +10,8 @@
 #include <sstream>
 #include <stdexcept>
 
-#include "engine/numbers.h"
+#include "engine/chance.h"
+#include "engine/clock.h"
 #include "engine/world.h"
 
 namespace replay {
