@@ -13,220 +13,44 @@
 //   if (auto* door = touching<obj_door>(x, y))   (in a handler) the first overlap at that place
 //   destroy(enemy);                              gone at once; remove(enemy) skips its `destroyed`
 //
-// First come the few classes on which everything rests, then what the rest of the game calls. The templates behind both
-// lie in world/templates.h.
+// What nearly every kind needs comes along with this header: references, numbers, chance and the clock.
 
 #include <array>
 #include <cmath>
+#include <cstddef>
 #include <cstdint>
-#include <initializer_list>
 #include <string>
 #include <string_view>
 #include <type_traits>
-#include <unordered_map>
 #include <vector>
 
 #include "engine/chance.h"
 #include "engine/clock.h"
+#include "engine/identity.h"
+#include "engine/kinds.h"
 #include "engine/numbers.h"
 #include "engine/sprite.h"
-
-class Instance;
-struct Kind;
+#include "engine/world/tracked.h"
 
 struct Point {
   double x = 0, y = 0;
 };
 
-// ---- Identity ----------------------------------------------------------------------------------
-
-// Identifies an instance, also after it is gone. No identity is used twice in a run of the program. An instance that
-// a room file places has the same identity on every visit, and none made by code ever shares it.
-class Id {
- public:
-  constexpr Id() = default;
-  constexpr explicit Id(std::uint64_t number) : number_(number) {}
-  constexpr explicit operator bool() const { return number_ != 0; }
-  constexpr bool operator==(const Id&) const = default;
-  constexpr auto operator<=>(const Id&) const = default;
-  constexpr std::uint64_t number() const { return number_; }
-
- private:
-  std::uint64_t number_ = 0;
+struct Colour {
+  std::uint8_t r = 255, g = 255, b = 255, a = 255;
+  bool operator==(const Colour&) const = default;
 };
-template <>
-struct std::hash<Id> {
-  std::size_t operator()(Id id) const noexcept { return id.number() * 0x9E3779B97F4A7C15u; }
-};
+inline constexpr Colour white{}, black{0, 0, 0};
 
-// A list of identities in the order in which they were added, each once. An identity stays on it when its instance
-// is gone. `holds` takes constant time.
-class IdList {
- public:
-  bool add(Id id);  // false if it was there already
-  bool drop(Id id);
-  bool holds(Id id) const { return place_.contains(id); }
-  void clear() {
-    order_.clear();
-    place_.clear();
-  }
-  std::size_t size() const { return place_.size(); }
-  bool empty() const { return place_.empty(); }
-  std::vector<Id> ids() const;
+struct FieldText;  // a field's text in a room file, see fields.h
 
- private:
-  std::vector<Id> order_;  // a dropped identity leaves a gap; many gaps are closed at once
-  std::unordered_map<Id, std::uint32_t> place_;
-};
-
-// A reference to an instance, which stays safe when the instance is gone. It tests false once the instance is gone,
-// asleep or frozen. An instance that is asleep can still be changed and woken through it.
-class AnyRef {
- public:
-  AnyRef() = default;
-  AnyRef(const Instance* instance);
-  AnyRef(const Instance& instance) : AnyRef(&instance) {}
-
-  explicit operator bool() const;  // alive and awake
-  bool exists() const;             // alive, awake or not
-  Instance* get() const;           // nullptr once it is gone; a destroyed one lasts until the frame ends
-  void reset() { *this = {}; }
-  bool operator==(const AnyRef&) const = default;
-
- protected:
-  Instance* must(const Kind& kind) const;  // throws a std::logic_error if there is no instance
-
- private:
-  std::uint32_t slot_ = 0;
-  std::uint32_t turn_ = 0;  // which of the instances that have had this slot
-};
-
+// What searches return, for a loop, see world/templates.h. `All` and `Matches` give each instance as a T.
+class KindWalk;   // the instances of a kind
+class MatchList;  // the instances in one place
 template <class T>
-class Ref : public AnyRef {
- public:
-  Ref() = default;
-  Ref(std::nullptr_t) {}
-  Ref(const T* instance) : AnyRef(instance) {}
-  Ref(const T& instance) : AnyRef(instance) {}
-
-  T* get() const { return static_cast<T*>(AnyRef::get()); }
-  T* operator->() const { return static_cast<T*>(must(T::kind)); }
-  T& operator*() const { return *operator->(); }
-};
-
-// ---- Kinds -------------------------------------------------------------------------------------
-
-// A partner to which a kind reacts: `run` is called once a frame for each overlapping instance of it.
-struct TouchRow {
-  Kind* partner;
-  void (*run)(Instance& self, Instance& partner);
-};
-
-// The handlers that a kind may have. A phase of the frame visits only instances whose kind has the handler for it.
-enum Handles : unsigned {
-  handles_begin_step = 1, handles_step = 2, handles_end_step = 4, handles_touches = 8,
-  handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64, handles_draw = 128,
-};
-
-struct Kind {
-  Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe)(Kind&));
-
-  const char* name;
-  Kind* parent;
-  Instance* (*build)();
-  void (*describe)(Kind&);  // fills in fields, handlers and touches from the class
-  Kind* registered_before;  // links all kinds until `all_kinds` has sorted them
-
-  const char* fields = "";         // names of those that a room file may set, without the parents'
-  unsigned handlers = 0;           // bits of Handles
-  std::vector<TouchRow> touches;   // its own and those of its parents
-  int number = 0, last = 0;        // in tree order: number..last are this kind and its children
-  std::vector<Instance*> members;  // instances of it and its children, oldest first, also asleep
-
-  bool is(const Kind& other) const { return number >= other.number && number <= other.last; }
-  bool handles(unsigned any_of) const { return handlers & any_of; }  // bits of Handles
-};
-
-Kind* kind_named(std::string_view name);  // case counts; nullptr if there is none
-const std::vector<Kind*>& all_kinds();    // parents before their children, siblings by name
-
-// KIND(obj_superspring, obj_solid) stands first in the class, DEFINE_KIND(obj_superspring) once in the
-// .cpp of its family. That is all it takes to make it, to find it by name and to place it in a room.
-#define KIND(self, parent_kind) \
-  using Self = self;            \
-  using Parent = parent_kind;   \
-  static Kind kind;             \
-  Kind& own_kind() const override { return kind; }
-
-#define DEFINE_KIND(name) \
-  Kind name::kind{#name, &name::Parent::kind, &build_kind<name>, &describe_kind<name>};
-
-// TOUCHES(obj_player, obj_baddie) stands in a class that has `void touch(obj_player&)` and `void touch(obj_baddie&)`.
-// Each runs once a frame for every overlapping partner, as long as the overlap lasts, but not for a partner that was
-// destroyed meanwhile. Make them virtual if a child kind may have its own.
-#define TOUCHES(...) \
-  static void add_touches(Kind& kind) { add_touch_rows<Self, __VA_ARGS__>(kind); }
-
-// TOUCHED_BY(obj_player, obj_bombexplosion) does the same for kinds with thousands of instances. Here the partners
-// search for overlaps, so that an instance which nothing touches costs no time. The handlers are written as above.
-#define TOUCHED_BY(...) \
-  static void add_touched_by() { add_touched_rows<Self, __VA_ARGS__>(); }
-
-// FIELDS(targetRoom, targetDoor) names the fields that a room file may set.
-#define FIELDS(...)                                                                     \
-  static constexpr const char* own_fields = #__VA_ARGS__;                               \
-  bool set_field(std::string_view field_name, const FieldText& field_text) override {   \
-    if (set_one_of(#__VA_ARGS__, field_name, field_text, __VA_ARGS__)) return true;     \
-    return Parent::set_field(field_name, field_text);                                   \
-  }
-
-// ---- Tracked values ----------------------------------------------------------------------------
-// Skip this part at first: a tracked field of an instance reads and writes like a plain one.
-
-// What the world has to do after a change. The first four are lists: an instance is on one only as long as it needs
-// that work, so that a resting one costs no time.
-enum Upkeep : std::uint8_t {
-  on_moved = 1,     // its place in the grid may have changed
-  on_animated = 2,  // its animation runs
-  on_seen = 4,      // it is drawn
-  on_alarmed = 8,   // one of its alarms runs
-  new_shape = 16,   // no list: its collision box is measured again when somebody asks for it
-};
-
-// A value that notices when it is changed. After `x += hsp`, or with a new scale or mask, the next search finds the
-// instance at its new place, without a call to update anything. `auto old = x` does not compile on purpose: write
-// `double old = x`. `changes` are bits of Upkeep.
-template <class T, unsigned changes = on_moved>
-class Tracked {
- public:
-  Tracked(const Tracked&) = delete;
-  operator const T&() const { return value_; }
-  explicit operator bool() const requires std::is_class_v<T> { return static_cast<bool>(value_); }
-  Tracked& operator=(const T& value) {
-    if (!(value_ == value)) {
-      value_ = value;
-      changed();
-    }
-    return *this;
-  }
-  Tracked& operator=(const Tracked& other) { return *this = other.value_; }
-  Tracked& operator+=(const T& by) { return *this = value_ + by; }
-  Tracked& operator-=(const T& by) { return *this = value_ - by; }
-  Tracked& operator*=(const T& by) { return *this = value_ * by; }
-  Tracked& operator/=(const T& by) { return *this = value_ / by; }
-  Tracked& operator++() { return *this += 1; }
-  Tracked& operator--() { return *this -= 1; }
-  const T& operator->() const { return value_; }  // so that `sprite->frames` reads through
-
- private:
-  friend class Instance;
-  Tracked(Instance* owner, T value) : owner_(owner), value_(value) {}
-  void changed();
-  Instance* owner_;
-  T value_;
-};
-
-// ---- Alarms ------------------------------------------------------------------------------------
+class All;
+template <class T>
+class Matches;
 
 // Counts down frames, then calls its instance's `alarm` once. `alarms[0] = n` fires n frames later: it does not count
 // down in the frame in which it is set. An alarm that is set to 2 in every frame never fires. When `alarm` runs, it
@@ -247,24 +71,6 @@ class Alarm {
   std::int64_t set_in_ = -1;  // the frame in which it was set
 };
 
-// ---- Instances ---------------------------------------------------------------------------------
-
-struct Colour {
-  std::uint8_t r = 255, g = 255, b = 255, a = 255;
-  bool operator==(const Colour&) const = default;
-};
-inline constexpr Colour white{}, black{0, 0, 0};
-
-struct FieldText;  // a field's text in a room file, see fields.h
-
-// What searches return, to be used in a loop
-class KindWalk;  // all instances of a kind
-template <class T>
-class All;  // the same, each as a T
-class MatchList;  // the instances in one place
-template <class T>
-class Matches;  // the same, each as a T
-
 class Instance {
  public:
   static Kind kind;
@@ -284,7 +90,7 @@ class Instance {
   Tracked<double, on_moved | new_shape> scale_x{this, 1}, scale_y{this, 1};
   Tracked<Sprite, on_moved | on_animated | new_shape> sprite{this, {}};
   Tracked<Sprite, on_moved | new_shape> mask{this, {}};  // gives the collision box; unset: `sprite` does
-  double start_x = 0, start_y = 0;
+  double start_x = 0, start_y = 0;  // where it was made
 
   // The place in the animation. It advances once a frame by `frame_speed`, which may be negative, and wraps at the
   // number of pictures. It stays when the sprite changes; if the new one has fewer pictures, it wraps without a call
@@ -294,7 +100,7 @@ class Instance {
 
   // Look
   double depth = 0;  // the largest is drawn first; of equal ones, the older instance
-  double draw_scale_x = 1, draw_scale_y = 1;  // more scale, for the picture only
+  double draw_scale_x = 1, draw_scale_y = 1;  // on top of the scale, for the picture only
   double angle = 0;                           // degrees, counter-clockwise
   double alpha = 1;
   Colour tint = white;
@@ -317,8 +123,7 @@ class Instance {
   virtual void room_start() {}
   virtual void room_end() {}
   virtual void draw() { draw_self(); }
-  virtual void draw_screen() {}
-
+  virtual void draw_screen() {}  // over the world; places count from the picture's corner
   void draw_self();
 
   // Kind and identity
@@ -336,7 +141,7 @@ class Instance {
   T* as() { return is<T>() ? static_cast<T*>(this) : nullptr; }
   Id id() const { return id_; }
   std::uint64_t birth() const { return birth_; }  // a newer instance has a higher one
-  bool placed() const { return id_.number() >> 63; }
+  bool placed() const { return id_.number() >> 63; }  // by a room file, whose identities have the top bit
 
   // Life
   bool alive() const { return alive_; }
@@ -374,7 +179,7 @@ class Instance {
   bool outside(const Box& area) const;
   bool outside_room(int margin = 0) const;
   bool outside_view(int margin = 0) const;
-  Box extent() const;
+  Box extent() const;  // the box or, if there is none, that pixel
 
   // Sets a field by its name in a room file. False if the kind has no field of that name, see FIELDS.
   virtual bool set_field(std::string_view field, const FieldText& text);
@@ -408,7 +213,8 @@ class Instance {
   std::uint64_t birth_ = 0;
   std::uint32_t slot_ = 0;  // 0: not in the world yet
   std::uint8_t listed_ = 0;  // bits of Upkeep: the lists on which it is
-  bool alive_ = true, ending_ = false, asleep_ = false, frozen_ = false;
+  bool alive_ = true, asleep_ = false, frozen_ = false;
+  bool ending_ = false;  // its last handlers run, or have run
   mutable bool reshaped_ = true;  // `shape_` has to be measured again
   mutable Box shape_;             // the collision box, counted from x and y
 };
@@ -453,8 +259,7 @@ void thaw(Instance& instance);
 void thaw(Frozen& frozen);  // thaws all of them and empties the list
 
 // ---- Finding -----------------------------------------------------------------------------------
-// All searches, here and below, include child kinds, skip instances that are asleep or frozen, and give the oldest
-// first.
+// All searches include child kinds, skip instances that are asleep or frozen, and give the oldest first.
 
 // The instances of a kind, for a loop. It visits those that existed when it began, but for those destroyed meanwhile.
 template <class T>
@@ -465,7 +270,6 @@ int count(const Kind& kind);
 Instance* nth(const Kind& kind, int place);
 Instance* nearest(const Kind& kind, double x, double y);  // by the distance to its origin
 Instance* find(Id id);                                    // also asleep
-
 const std::vector<Instance*>& everyone_to_draw();         // all that are awake and visible
 
 template <class T>
@@ -507,14 +311,14 @@ T* first_in_triangle(Point a, Point b, Point c) { return static_cast<T*>(first_i
 
 long overlap_tests();  // how many boxes were compared so far, for benchmarks
 
-double distance(const Instance& a, const Instance& b);        // between origins
-double box_distance(const Instance& a, const Instance& b);    // between boxes, 0 when they touch
+double distance(const Instance& a, const Instance& b);      // between origins
+double box_distance(const Instance& a, const Instance& b);  // between boxes, 0 when they touch
 
 // ---- The frame ---------------------------------------------------------------------------------
+
 // The phases of a frame are begin step, alarms, step, touches, end step and animation. Each goes over all instances,
 // the oldest first, before the next begins. Then comes a requested change of room, and then drawing.
-
 void run_frame();
-void empty_world();   // removes all instances, for restarts and tests
+void empty_world();  // removes all instances, for restarts and tests
 
 #include "engine/world/templates.h"
