@@ -12,9 +12,8 @@
 
 namespace audio {
 
-constexpr double behind_plane = 300;  // pixels from listener to picture, so that no sound jumps from ear to ear
-
 static Loudness loudness(const Playing& voice) {
+  constexpr double behind_plane = 300;  // pixels from listener to picture, so that no sound jumps from ear to ear
   double gain = voice.gain * group_gains[voice.how.group] * master_gain, pan = 0;
   if (const auto& at = voice.how.emitter) {
     double right = at->x - listener_x, down = at->y - listener_y;
@@ -32,20 +31,25 @@ static void continue_fade(Playing& voice, int frames) {
   voice.fade_left -= now;
 }
 
-static void move_on(Playing& voice, int frames) {
-  const Place further = frames * voice.step, end = file_end(voice);
+// Moves a voice on, and its ring. A loop that has come to its end leaves a new ring there, and begins again.
+static void move_places(Playing& voice, Place further) {
+  const Place end = file_end(voice);
   if (voice.ring) {
     *voice.ring += further;
     if (*voice.ring >= end) voice.ring.reset();
   }
-  const bool can_ring = voice.how.loop && voice.how.rings && voice.to < end;
-  if (can_ring && voice.place + further >= voice.to) voice.ring = voice.place + further;
   voice.place += further;
+  const bool begins_again = voice.how.loop && voice.place >= voice.to;
+  if (begins_again && voice.how.rings && voice.to < end) voice.ring = voice.place;
   voice.place = wrapped(voice);
+}
+
+static void move_on(Playing& voice, int frames) {
+  move_places(voice, frames * voice.step);
   continue_fade(voice, frames);
-  const bool faded = voice.ends_with_fade && voice.fade_left <= 0;
   const bool has_come_to_end = voice.place >= voice.to;  // never a loop, which has begun again by now
-  if (has_come_to_end || faded) voice.phase = Phase::free;
+  const bool has_faded_out = voice.ends_with_fade && voice.fade_left <= 0;
+  if (has_come_to_end || has_faded_out) voice.phase = Phase::free;
 }
 
 // Adds what is heard of a voice in one chunk, from a place on, and of its ring.
@@ -109,16 +113,15 @@ void advance_voices(int frames, std::vector<Part>& parts) {
 }
 
 void advance_unheard(int frames) {
-  static std::vector<Part> unheard;
+  static std::vector<Part> unheard;  // keeps its memory
   advance_voices(frames, unheard);
   unheard.clear();
 }
 
 std::array<std::uint32_t, most_voices> live_turns() {
-  std::array<std::uint32_t, most_voices> turns;
-  std::transform(voices.begin(), voices.end(), turns.begin(), [](const Playing& voice) {
-    return voice.phase == Phase::free ? 0 : voice.turn;
-  });
+  std::array<std::uint32_t, most_voices> turns{};
+  for (std::size_t slot = 0; slot < voices.size(); ++slot)
+    if (voices[slot].phase != Phase::free) turns[slot] = voices[slot].turn;
   return turns;
 }
 

@@ -9,8 +9,6 @@
 
 namespace audio {
 
-static std::uint64_t started = 0;  // voices so far
-
 // ---- Finding voices ----------------------------------------------------------------------------
 
 static Playing* find(Voice voice) {
@@ -19,22 +17,23 @@ static Playing* find(Voice voice) {
   return found.lasts() && found.turn == voice.turn ? &found : nullptr;
 }
 
-// Calls `act` for a voice, unless it has ended.
-template <class Do>
-static void with(Voice voice, Do act) {
+// These call `change`, one of the functions of the next section, for each voice that has not ended. The values are its
+// other arguments: `with(voice, start_fade, gain, ms)`
+template <class Change, class... Values>
+static void with(Voice voice, Change change, const Values&... values) {
   Locked locked(voices_lock);
-  if (Playing* found = find(voice)) act(*found);
+  if (Playing* found = find(voice)) change(*found, values...);
 }
-template <class Do>
-static void with_all(Do act) {
+template <class Change, class... Values>
+static void with_all(Change change, const Values&... values) {
   Locked locked(voices_lock);
   for (Playing& voice : voices)
-    if (voice.lasts()) act(voice);
+    if (voice.lasts()) change(voice, values...);
 }
-template <class Do>
-static void with_all(Sound sound, Do act) {
+template <class Change, class... Values>
+static void with_all_of(Sound sound, Change change, const Values&... values) {
   with_all([&](Playing& voice) {
-    if (voice.file == sound.number()) act(voice);
+    if (voice.file == sound.number()) change(voice, values...);
   });
 }
 
@@ -50,7 +49,7 @@ static Place to_place(const Playing& voice, double seconds) {
 }
 
 static void set_step(Playing& voice, double pitch) {
-  voice.step = std::llround(std::clamp(pitch, 0.01, 16.) * shape(voice).rate / rate * one_frame);
+  voice.step = std::llround(std::clamp(pitch, 0.01, 16.) * shape(voice).rate / mix_rate * one_frame);
 }
 
 // Lets the voice fade out from where it is, because it would click if it were cut off. Called before it stops, rests or
@@ -78,7 +77,7 @@ static void set_range(Playing& voice, double from, double to) {
 
 static void start_fade(Playing& voice, double gain, double ms) {
   voice.gain_to = gain;
-  voice.fade_left = ms * rate / 1000;
+  voice.fade_left = ms * mix_rate / 1000;
   if (voice.fade_left < 1) voice.gain = gain;
 }
 
@@ -96,6 +95,7 @@ static void pause_playing(Playing& voice) {
   leave_tail(voice);
   voice.phase = Phase::paused;
 }
+static void play_on(Playing& voice) { voice.phase = Phase::playing; }
 
 // ---- Starting a voice --------------------------------------------------------------------------
 
@@ -113,18 +113,14 @@ static Playing* slot_for(const Start& how) {
 }
 
 Voice start(Sound sound, const Start& how) {
+  static std::uint64_t started = 0;  // voices so far
   Locked locked(voices_lock);
   const File& file = file_to_play(sound);
   Playing* slot = file.shape.frames ? slot_for(how) : nullptr;
   if (!slot) return {};
-  Playing fresh;
-  fresh.turn = slot->turn + 1;
-  fresh.order = ++started;
-  fresh.file = sound.number();
-  fresh.how = how;
-  fresh.phase = how.paused ? Phase::paused : Phase::playing;
-  fresh.gain = fresh.gain_to = how.gain;
-  *slot = fresh;
+  *slot = {.turn = slot->turn + 1, .order = ++started, .file = sound.number(), .how = how};
+  slot->phase = how.paused ? Phase::paused : Phase::playing;
+  slot->gain = slot->gain_to = how.gain;
   set_range(*slot, how.from, how.to);
   set_step(*slot, how.pitch);
   slot->place = to_place(*slot, how.offset);
@@ -137,44 +133,28 @@ Voice start(Sound sound, const Start& how) {
 AtOnce::AtOnce() { voices_lock.lock(); }
 AtOnce::~AtOnce() { voices_lock.unlock(); }
 
-bool playing(Voice voice) {
+// Reads a field of a voice, which is 0 once the voice has ended.
+template <class Value>
+static Value read(Voice voice, Value Playing::*field) {
   Locked locked(voices_lock);
-  return find(voice);
+  const Playing* found = find(voice);
+  return found ? found->*field : Value{};
 }
-bool paused(Voice voice) {
-  Locked locked(voices_lock);
-  Playing* found = find(voice);
-  return found && found->phase == Phase::paused;
-}
+bool playing(Voice voice) { return read(voice, &Playing::phase) != Phase::free; }
+bool paused(Voice voice) { return read(voice, &Playing::phase) == Phase::paused; }
+double gain(Voice voice) { return read(voice, &Playing::gain); }
+Sound sound(Voice voice) { return Sound(read(voice, &Playing::file)); }
 double position(Voice voice) {
   Locked locked(voices_lock);
-  Playing* found = find(voice);
+  const Playing* found = find(voice);
   return found ? double(found->place) / one_frame / shape(*found).rate : 0;
 }
-double gain(Voice voice) {
-  Locked locked(voices_lock);
-  Playing* found = find(voice);
-  return found ? found->gain : 0;
-}
-Sound sound(Voice voice) {
-  Locked locked(voices_lock);
-  Playing* found = find(voice);
-  return found ? Sound(found->file) : Sound();
-}
 
-void stop(Voice voice, double fade_ms) {
-  with(voice, [&](Playing& found) { end(found, fade_ms); });
-}
-void pause(Voice voice) { with(voice, &pause_playing); }
-void resume(Voice voice) {
-  with(voice, [](Playing& found) { found.phase = Phase::playing; });
-}
-void fade(Voice voice, double gain, double ms) {
-  with(voice, [&](Playing& found) { start_fade(found, gain, ms); });
-}
-void set_pitch(Voice voice, double pitch) {
-  with(voice, [&](Playing& found) { set_step(found, pitch); });
-}
+void stop(Voice voice, double fade_ms) { with(voice, end, fade_ms); }
+void pause(Voice voice) { with(voice, pause_playing); }
+void resume(Voice voice) { with(voice, play_on); }
+void fade(Voice voice, double gain, double ms) { with(voice, start_fade, gain, ms); }
+void set_pitch(Voice voice, double pitch) { with(voice, set_step, pitch); }
 void set_position(Voice voice, double seconds) {
   with(voice, [&](Playing& found) { jump(found, to_place(found, seconds)); });
 }
@@ -189,28 +169,17 @@ void move(Voice voice, const Emitter& emitter) {
 }
 
 bool playing(Sound sound) {
-  bool any = false;
-  with_all(sound, [&](Playing&) { any = true; });
-  return any;
+  Locked locked(voices_lock);
+  return std::ranges::any_of(voices, [&](const Playing& v) { return v.lasts() && v.file == sound.number(); });
 }
-void stop(Sound sound, double fade_ms) {
-  with_all(sound, [&](Playing& voice) { end(voice, fade_ms); });
-}
-void pause(Sound sound) { with_all(sound, &pause_playing); }
-void resume(Sound sound) {
-  with_all(sound, [](Playing& voice) { voice.phase = Phase::playing; });
-}
-void fade(Sound sound, double gain, double ms) {
-  with_all(sound, [&](Playing& voice) { start_fade(voice, gain, ms); });
-}
+void stop(Sound sound, double fade_ms) { with_all_of(sound, end, fade_ms); }
+void pause(Sound sound) { with_all_of(sound, pause_playing); }
+void resume(Sound sound) { with_all_of(sound, play_on); }
+void fade(Sound sound, double gain, double ms) { with_all_of(sound, start_fade, gain, ms); }
 
-void stop_all() {
-  with_all([](Playing& voice) { end(voice, 0); });
-}
-void pause_all() { with_all(&pause_playing); }
-void resume_all() {
-  with_all([](Playing& voice) { voice.phase = Phase::playing; });
-}
+void stop_all() { with_all(end, 0); }
+void pause_all() { with_all(pause_playing); }
+void resume_all() { with_all(play_on); }
 void set_group_gain(Group group, double gain) {
   Locked locked(voices_lock);
   group_gains[group] = gain;
@@ -227,7 +196,7 @@ void set_listener(double x, double y) {
 
 void update(double ms) {
   Locked locked(voices_lock);
-  if (!mix_advances_voices) advance_unheard(static_cast<int>(std::lround(ms * rate / 1000)));
+  if (!mix_advances_voices) advance_unheard(static_cast<int>(std::lround(ms * mix_rate / 1000)));
   for (const std::string& complaint : complaints) log_line(complaint);
   complaints.clear();
 }

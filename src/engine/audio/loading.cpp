@@ -7,13 +7,25 @@
 
 namespace audio {
 
-static constexpr double longest_effect = 8;              // seconds; a longer sound is streamed
-static constexpr std::size_t effects_memory = 30 << 20;  // bytes; once they are full, other sounds are streamed too
+// The pointers stay valid without the lock: `files` only grows, and never moves its members.
+static std::vector<File*> known_files() {
+  Locked locked(voices_lock);
+  std::vector<File*> known;
+  for (File& file : files) known.push_back(&file);
+  return known;
+}
+
+// The memory that a sound needs once it is decoded. 0 for one that is always streamed, or cannot be played.
+static std::size_t bytes_decoded(const SoundShape& shape) {
+  constexpr double longest_effect = 8;  // seconds
+  const bool is_effect = shape.frames <= longest_effect * shape.rate;
+  return is_effect ? shape.frames * shape.channels * sizeof(std::int16_t) : 0;
+}
 
 // The samples of a whole file, packed for the memory
-static std::vector<std::int16_t> decoded(const File& file, const SoundShape& shape) {
-  std::vector<float> exact(shape.frames * shape.channels);
-  SoundReader(path(file)).read(0, static_cast<int>(shape.frames), exact.data());
+static std::vector<std::int16_t> decoded(const File& file) {
+  std::vector<float> exact(file.shape.frames * file.shape.channels);
+  SoundReader(path(file)).read(0, static_cast<int>(file.shape.frames), exact.data());
   std::vector<std::int16_t> samples(exact.size());
   std::transform(exact.begin(), exact.end(), samples.begin(), [](float sample) {
     return static_cast<std::int16_t>(std::lround(std::clamp(sample, -1.f, 1.f) * 32767));
@@ -21,36 +33,22 @@ static std::vector<std::int16_t> decoded(const File& file, const SoundShape& sha
   return samples;
 }
 
-static std::size_t file_count() {
-  Locked locked(voices_lock);
-  return files.size();
-}
-
-// The reference stays valid without the lock: `files` only grows, and never moves its members.
-static File& file_of(std::size_t number) {
-  Locked locked(voices_lock);
-  return files[number];
-}
-
-static SoundShape shape_of(std::size_t number) {
-  Locked locked(voices_lock);
-  return files[number].shape;
-}
-
 void load_sounds(const std::stop_token& stop) {
-  constexpr std::size_t first = 1;  // number 0 is no sound
-  const std::size_t count = file_count();
-  for (std::size_t number = first; number < count && !stop.stop_requested(); ++number) read_header(file_of(number));
-  std::size_t bytes_used = 0;
-  for (std::size_t number = first; number < count && !stop.stop_requested(); ++number) {
-    const SoundShape shape = shape_of(number);
-    const std::size_t bytes = shape.frames * shape.channels * sizeof(std::int16_t);
-    const bool too_long = shape.frames > longest_effect * shape.rate, has_room = bytes_used + bytes <= effects_memory;
-    if (!bytes || too_long || !has_room) continue;
-    bytes_used += bytes;
-    std::vector<std::int16_t> samples = decoded(file_of(number), shape);
+  const std::vector<File*> known = known_files();
+  for (File* file : known) {
+    if (stop.stop_requested()) return;
+    read_header(*file);
+  }
+  // No shape changes from here on: each header is read once.
+  std::size_t memory_left = 30 << 20;  // bytes; a sound that does not fit is streamed, too
+  for (File* file : known) {
+    const std::size_t bytes = bytes_decoded(file->shape);
+    if (!bytes || bytes > memory_left) continue;
+    if (stop.stop_requested()) return;
+    memory_left -= bytes;
+    std::vector<std::int16_t> samples = decoded(*file);
     Locked locked(voices_lock);
-    files[number].samples = std::move(samples);
+    file->samples = std::move(samples);
   }
 }
 

@@ -1,6 +1,3 @@
-// A place in a sound is counted in fractions of a frame, `one_frame` of them for each, because a voice may run at
-// another speed than the mix. The samples of a file are read as whole frames.
-
 #include "engine/audio/mixer.h"
 
 #include <algorithm>
@@ -22,12 +19,8 @@ void Mixer::mix(float* chunk, int frames) {
   close_files(live);
 }
 
-// A ring is the end of a file behind its loop. It sounds on while the loop begins again:
-//
-//   | before the loop | loop | ring |
-//
-// A chunk in which the loop ends begins with the ring's place still within the loop. Returns the number of frames from
-// there to the ring, which is silent meanwhile.
+// A ring that begins within the chunk has its first place still in the loop. Returns the frames from there to the ring,
+// in which it is silent.
 static std::int64_t silent_frames_before(const Part& part) {
   if (part.loop) return 0;
   return std::max<std::int64_t>((part.window_from - part.place) / one_frame, 0);
@@ -69,8 +62,8 @@ void Mixer::add(const Part& part, float* chunk, int frames) {
     const float* here = samples_.data() + at / one_frame * channels;
     const float* next = here + channels;
     const float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
-    float left = here[0] + (next[0] - here[0]) * between;
-    float right = channels == 2 ? here[1] + (next[1] - here[1]) * between : left;
+    const auto heard = [&](int channel) { return here[channel] + (next[channel] - here[channel]) * between; };
+    float left = heard(0), right = channels == 2 ? heard(1) : left;
     if (part.one_channel) {
       left = (left + right) / 2;
       right = left;
@@ -100,7 +93,7 @@ void Mixer::read(const Part& part, std::int64_t from, int count, float* out) {
 // Lowers the whole mix as soon as it gets too loud, and raises it again slowly. Cut-off peaks would crackle.
 void Mixer::limit(float* chunk, int frames) {
   constexpr float ceiling = 0.97f, seconds_to_return = 0.15f;
-  const float kept_each_frame = 1 - 1 / (seconds_to_return * rate);
+  const float kept_each_frame = 1 - 1 / (seconds_to_return * mix_rate);
   for (float* both = chunk; both < chunk + 2 * frames; both += 2) {
     squeeze_ = std::max({1.f, squeeze_ * kept_each_frame, std::abs(both[0]) / ceiling, std::abs(both[1]) / ceiling});
     both[0] /= squeeze_;
@@ -108,14 +101,11 @@ void Mixer::limit(float* chunk, int frames) {
   }
 }
 
-// Closes the files of voices that have ended. Each voice has a `turn` of its own: `live` has that of each slot's voice.
+// Closes the files of voices that have ended: `live` has the `turn` of the voice that each slot holds now.
 void Mixer::close_files(const std::array<std::uint32_t, most_voices>& live) {
-  for (std::size_t slot = 0; slot < live.size(); ++slot) {
-    for (Stream* stream : {&streams_[slot], &streams_[slot + most_voices]}) {  // the voice's, and its ring's
-      const bool voice_has_ended = stream->turn != live[slot];
-      if (voice_has_ended) *stream = {};
-    }
-  }
+  for (std::size_t slot = 0; slot < live.size(); ++slot)
+    for (Stream* stream : {&streams_[slot], &streams_[slot + most_voices]})  // the voice's, and its ring's
+      if (stream->turn != live[slot]) *stream = {};
 }
 
 }  // namespace audio

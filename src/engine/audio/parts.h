@@ -18,7 +18,8 @@ struct Loudness {
   bool silent() const { return left == 0 && right == 0; }
 };
 
-using Place = std::int64_t;  // a place in a sound: frames times 2^32
+// A place in a sound: frames times 2^32. A voice that runs at another speed than the mix may be between two frames.
+using Place = std::int64_t;
 inline constexpr Place one_frame = Place{1} << 32;
 
 // What is heard of a sound in one chunk of the mix. A loop that has begun again may have two parts: the second is its
@@ -37,10 +38,11 @@ struct Part {
   Loudness before, after;        // at the beginning and at the end of the chunk
 };
 
-inline constexpr int most_voices = 128;
+inline constexpr int most_voices = 128;   // each has a slot, which it leaves to another one when it ends
+inline constexpr int usual_rate = 48000;  // frames a second
 
 // Set by playback.cpp, while no thread mixes
-inline int rate = 48000;                  // frames a second
+inline int mix_rate = usual_rate;
 inline bool mix_advances_voices = false;  // false without an output: then `update` advances them, and nothing is heard
 
 // Advances all voices by frames of the mix, and adds what is heard of them meanwhile to `parts`.

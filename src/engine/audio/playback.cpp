@@ -1,21 +1,34 @@
 // Plays the mix of all voices on the system's device, or into memory.
 
+#include <algorithm>
 #include <array>
 #include <chrono>
 #include <cmath>
+#include <memory>
+#include <optional>
 #include <thread>
-#include <utility>
+#include <vector>
 
-#include "engine/audio/parts.h"
 #include "engine/audio/mixer.h"
+#include "engine/audio/parts.h"
 #include "engine/audio/sound_output.h"
 
 namespace audio {
 namespace {
 
-std::unique_ptr<SoundOutput> memory_output;
-Mixer memory_mixer;
-std::jthread mixing, loading;
+struct MemoryPlayback {
+  std::unique_ptr<SoundOutput> output;
+  Mixer mixer;
+};
+std::optional<MemoryPlayback> in_memory;  // after `open_memory`
+std::jthread mixing, loading;             // after `open`
+
+// Mixes up to one chunk, and hands it to the output.
+void mix(Mixer& mixer, SoundOutput& output, int frames) {
+  std::array<float, 2 * sound_chunk> chunk;
+  mixer.mix(chunk.data(), frames);
+  output.add(chunk.data(), frames);
+}
 
 // ---- Playing on a device -----------------------------------------------------------------------
 
@@ -27,7 +40,7 @@ class DeviceSearch {
   void look(std::unique_ptr<SoundOutput>& device) {
     if (device && device->lost()) device.reset();
     if (device || Clock::now() < next_) return;
-    device = SoundOutput::to_device(rate);
+    device = SoundOutput::to_device(mix_rate);
     if (device) {
       patience_ = shortest;
     } else {
@@ -46,18 +59,10 @@ class DeviceSearch {
 
 // Counts the chunks that are due by now. `next` becomes the time of the first one that is not.
 int take_due_chunks(Clock::time_point& next) {
-  const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / rate);
+  const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / mix_rate);
   int due = 0;
   for (; next <= Clock::now(); next += chunk_time) ++due;
   return due;
-}
-
-void mix_chunks(int count, Mixer& mixer, SoundOutput& output) {
-  std::array<float, 2 * sound_chunk> chunk;
-  for (int i = 0; i < count; ++i) {
-    mixer.mix(chunk.data(), sound_chunk);
-    output.add(chunk.data(), sound_chunk);
-  }
 }
 
 // Lets the voices advance in silence. What is missed so is not made up later.
@@ -81,7 +86,7 @@ class DeviceFeeder {
     if (due > most_late || full_turns_ > most_full_turns) return skip_chunks(due);
     if (waiting < least_in_device) ++due;
     if (is_full) --due;
-    mix_chunks(due, mixer_, output);
+    for (; due > 0; --due) mix(mixer_, output, sound_chunk);
   }
 
  private:
@@ -114,22 +119,19 @@ void open() {
   loading = std::jthread(load_sounds);
 }
 
-void open_memory(int new_rate) {
+void open_memory(int rate) {
   close();
-  rate = new_rate;
+  mix_rate = rate;
   mix_advances_voices = true;
-  memory_output = SoundOutput::to_memory(rate);
-  memory_mixer = {};
+  in_memory = MemoryPlayback{.output = SoundOutput::to_memory(rate), .mixer = {}};
 }
 
 std::vector<float> render(double ms) {
-  std::vector<float> heard(2 * std::lround(ms * rate / 1000));
-  std::array<float, 2 * sound_chunk> chunk;
+  std::vector<float> heard(2 * std::lround(ms * mix_rate / 1000));
   for (std::size_t at = 0; at < heard.size();) {
-    int frames = static_cast<int>(std::min<std::size_t>(sound_chunk, (heard.size() - at) / 2));
-    memory_mixer.mix(chunk.data(), frames);
-    memory_output->add(chunk.data(), frames);
-    memory_output->render(heard.data() + at, frames);
+    const int frames = static_cast<int>(std::min<std::size_t>(sound_chunk, (heard.size() - at) / 2));
+    mix(in_memory->mixer, *in_memory->output, frames);
+    in_memory->output->render(heard.data() + at, frames);
     at += 2 * frames;
   }
   return heard;
@@ -138,9 +140,9 @@ std::vector<float> render(double ms) {
 void close() {
   mixing = {};
   loading = {};
-  memory_output = {};
+  in_memory.reset();
   mix_advances_voices = false;
-  rate = 48000;
+  mix_rate = usual_rate;
   forget_voices();
 }
 

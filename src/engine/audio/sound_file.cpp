@@ -22,9 +22,11 @@ SoundReader::SoundReader(const std::filesystem::path& file) : decoder_(std::make
   const vorbis_info* info = ov_info(&decoder_->file, -1);
   const std::int64_t frames = ov_pcm_total(&decoder_->file, -1);
   constexpr std::int64_t too_long = 1 << 30;  // frames, six hours: the mix cannot count many more
+  constexpr int highest_rate = 192000;
   const bool right_length = frames > 0 && frames < too_long;
-  const bool right_form = info->rate > 0 && info->rate <= 192000 && (info->channels == 1 || info->channels == 2);
-  const bool usable = ov_streams(&decoder_->file) == 1 && right_length && right_form;
+  const bool right_rate = info->rate > 0 && info->rate <= highest_rate;
+  const bool right_channels = info->channels == 1 || info->channels == 2;
+  const bool usable = ov_streams(&decoder_->file) == 1 && right_length && right_rate && right_channels;
   if (usable) shape_ = {static_cast<int>(info->rate), info->channels, frames};
 }
 SoundReader::~SoundReader() = default;
@@ -52,12 +54,11 @@ void SoundReader::read(std::int64_t from, int count, float* out) {
   };
   // Each round fills a part of `out`, or brings the window of decoded frames nearer to it.
   while (frame < end) {
-    const std::int64_t decoded_to = window_from_ + static_cast<std::int64_t>(window_.size()) / channels;
     if (frame < 0) be_silent_until(std::min<std::int64_t>(0, end));
     else if (frame >= shape_.frames) be_silent_until(end);
-    else if (frame < window_from_ || frame > decoded_to) seek(frame);
-    else if (frame == decoded_to) decode_more();
-    else copy_until(std::min(end, decoded_to));
+    else if (frame < window_from_ || frame > window_to()) seek(frame);
+    else if (frame == window_to()) decode_more();
+    else copy_until(std::min(end, window_to()));
   }
 }
 
@@ -71,7 +72,7 @@ void SoundReader::seek(std::int64_t frame) {
 void SoundReader::decode_more() {
   constexpr int block = 2048;           // frames that are decoded at once
   constexpr int most_kept = 2 * block;  // frames of the window, so that a short step back needs no seek
-  const std::int64_t excess = static_cast<std::int64_t>(window_.size()) / shape_.channels - most_kept;
+  const std::int64_t excess = window_to() - window_from_ - most_kept;
   if (excess > 0) {
     window_.erase(window_.begin(), window_.begin() + excess * shape_.channels);
     window_from_ += excess;
@@ -82,7 +83,7 @@ void SoundReader::decode_more() {
   const long got = ov_read_float(&decoder_->file, &samples, block, &unused_section);
   if (got == OV_HOLE) return;  // a damaged stretch is left out: `read` calls again
   if (got <= 0) {              // the file ends before its stated length
-    shape_.frames = window_from_ + static_cast<std::int64_t>(window_.size()) / shape_.channels;
+    shape_.frames = window_to();
     return;
   }
   for (long frame = 0; frame < got; ++frame)

@@ -8,8 +8,9 @@
 #include <vector>
 
 struct SoundShape {
-  int rate = 0, channels = 0;  // one or two
-  std::int64_t frames = 0;     // 0: it cannot be played
+  int rate = 0;             // frames a second
+  int channels = 0;         // one or two
+  std::int64_t frames = 0;  // 0: it cannot be played
 };
 
 class SoundReader {
@@ -28,12 +29,13 @@ class SoundReader {
   static std::int64_t reads_here();
 
  private:
-  void seek(std::int64_t frame);
-  void decode_more();  // adds the next frames to the window
+  void seek(std::int64_t frame);  // begins an empty window there
+  void decode_more();             // adds the next frames to the window
+  std::int64_t window_to() const { return window_from_ + static_cast<std::int64_t>(window_.size()) / shape_.channels; }
 
   struct Decoder;
   std::unique_ptr<Decoder> decoder_;
   SoundShape shape_;
-  std::vector<float> window_;  // frames from window_from_ on
+  std::vector<float> window_;  // the decoded frames from `window_from_` up to `window_to`
   std::int64_t window_from_ = 0;
 };
