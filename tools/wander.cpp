@@ -218,9 +218,9 @@ int main(int count, char** words) {
   }
   Wanderer wanderer;
   static Wanderer* const reporter = &wanderer;  // the log tells a plain function
-  set_log_listener([](std::string_view line) { reporter->fault("says ", line); }, true);
+  set_fault_listener([](std::string_view line) { reporter->fault("says ", line); });
   play_all(wanderer, request, places);
-  set_log_listener(nullptr);
+  set_fault_listener(nullptr);
   std::printf("%ld faults\n", wanderer.tally().faults);
   return wanderer.tally().faults > 0;
 }

@@ -13,8 +13,8 @@
 
 #include "engine/numbers.h"
 
-// Codes of keys. A letter or digit has the code of its character, 'A' or '1'. Letters go by what is printed
-// on the key, not by its place. Both Shift keys have one code, and so do both Control and both Alt keys.
+// Codes of keys. A letter or digit has the code of its character, 'A' or '1'; letters go by the print on the key. Both
+// Shift keys have one code, and so do both Control and both Alt keys. The number pad's digits begin at `pad_0`.
 namespace key {
 inline constexpr int backspace = 8, tab = 9, enter = 13, shift = 16, control = 17, alt = 18, pause = 19,
                      escape = 27, space = 32, page_up = 33, page_down = 34, end = 35, home = 36, left = 37,
@@ -22,7 +22,7 @@ inline constexpr int backspace = 8, tab = 9, enter = 13, shift = 16, control = 1
                      super_right = 92, pad_0 = 96, f1 = 112, f2 = 113, f5 = 116, f8 = 119, f12 = 123, comma = 188;
 }
 
-// Buttons of a pad by their place: face 1 is the lower one on every make.
+// Buttons of a game pad by their place: face 1 is the lower one on every make.
 namespace pad {
 inline constexpr int face1 = 0, face2 = 1, face3 = 2, face4 = 3, shoulder_left = 4, shoulder_right = 5,
                      trigger_left = 6, trigger_right = 7, select = 8, start = 9, stick_left = 10,
@@ -46,10 +46,9 @@ struct Touch {
   bool operator==(const Touch&) const = default;
 };
 
-// All input of one frame. A key that was tapped between two frames is down for one frame and goes up in
-// the next.
+// All input of one frame. A key that was tapped between two frames is down for one frame, and goes up in the next.
 struct Snapshot {
-  std::bitset<256> down, went_down, went_up;
+  std::bitset<256> down, went_down, went_up;  // a bit for each code of a key
   std::uint8_t last_key = 0;  // the last that went down, also in earlier frames
   std::array<PadState, pad::slots> pads;
   std::array<Touch, 4> touches;
@@ -68,8 +67,8 @@ struct Snapshot {
 const Snapshot& now();
 void set(const Snapshot& snapshot);
 void set_held(Snapshot held);  // takes what is down, and finds presses and releases by the last frame
-int turn();      // counts snapshots: the number stays the same throughout a frame
-void use_all();  // hides every press of this frame from code that runs later
+int turn();                    // counts snapshots: the number stays the same throughout a frame
+void use_all();                // hides every press of this frame from code that runs later
 
 // Keys
 bool down(int key);
@@ -95,8 +94,8 @@ std::string pad_name(int slot);
 void show_keyboard(bool shown);     // the system's keyboard on the screen of a phone
 void type_into(std::string& text);  // adds this frame's typing; a backspace removes a letter
 
-// Asks the player for a text, which is there in a later frame. While the question is open, keys and typed text
-// go only to it: Enter confirms, Escape cancels. The code that asks has to draw the question.
+// Asks the player for a text, and returns the question's number, for `take_answer` in a later frame. While the question
+// is open, keys and typed text go only to it: Enter confirms, Escape cancels. The code that asks has to draw it.
 int ask_text(std::string_view caption, std::string_view start);
 struct Question {
   int number = 0;
@@ -109,7 +108,6 @@ struct Answer {
   std::string text;
 };
 std::optional<Answer> take_answer(int question);
-void answer(Answer answer);  // by the prompt, or by a test
 
 void reset();  // as at the start of the program: nothing held, typed or asked
 

@@ -1,11 +1,13 @@
 #pragma once
-// The log. Code of the game writes to it with `complain` and `trace`, see frame/texts.h.
+// The log: faults, and lines for developers. The game writes to it with `complain` and `trace` of frame/texts.h.
 
 #include <string_view>
 
-// The log goes to the terminal: each fault once, lines for debugging only after `show_debug_log`. A listener
-// (a test, a tool) gets every fault each time, and every line for debugging unless it wants faults only.
-void log_line(std::string_view fault);
-void debug_line(std::string_view line);
+void log_line(std::string_view fault);   // shown on the terminal, once for each text
+void debug_line(std::string_view line);  // shown after `show_debug_log(true)` only
 void show_debug_log(bool shown);
-void set_log_listener(void (*listener)(std::string_view line), bool faults_only = false);
+
+// A test or a tool may listen. It gets every line each time, whether the terminal shows it or not.
+using LogListener = void (*)(std::string_view line);
+void set_log_listener(LogListener listener);    // nullptr: nobody
+void set_fault_listener(LogListener listener);  // the same without the lines for developers

@@ -3,19 +3,21 @@
 // start, the seed, the date, and the input of every frame. Played back, it gives the same run to the last
 // field; if it does not, the log says from which second on.
 
+#include <string>
+
 #include "engine/files.h"
 #include "engine/input.h"
 
 namespace replay {
 
-// Both throw a std::runtime_error.
+// These two throw a std::runtime_error if the file cannot be used.
 void record(const files::Path& file);  // from now on, beginning with a new seed
 void play(const files::Path& file);    // leaves the player's own files alone
-const std::string& fault();  // why the recording is incomplete; empty if it is not. It is also logged at once
+void stop();                           // ends either
 
-// The input for the next frame: the person's, or that of the run which is played.
+// Returns the input for the next frame: the person's, which is also recorded, or that of the run which is played.
 input::Snapshot next(const input::Snapshot& person);
-void stop();  // neither records nor plays from now on
-bool over();  // the run which is played has no further frame
+bool over();                 // the run which is played has no further frame
+const std::string& fault();  // why the recording is incomplete, as in the log; empty if it is whole
 
 }  // namespace replay

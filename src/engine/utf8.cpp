@@ -10,8 +10,8 @@ std::string_view take_line(std::string_view& text) {
   return line;
 }
 
-// True for a byte of a letter that is not its first.
-static bool continues_letter(char byte) { return (byte & 0xC0) == 0x80; }
+// True for a byte of a letter that is not its first: 10 and six bits of the letter's code.
+static bool continues_letter(char byte) { return (byte & 0b1100'0000) == 0b1000'0000; }
 
 std::size_t whole_letters(std::string_view text, std::size_t most) {
   std::size_t length = std::min(most, text.size());
@@ -29,15 +29,16 @@ static int bytes_after(unsigned char first) {
 }
 
 char32_t next_letter(std::string_view& text) {
+  constexpr char32_t six_bits = 0b11'1111;
   const auto first = static_cast<unsigned char>(text[0]);
   const int more = bytes_after(first);
   text.remove_prefix(1);
   if (more < 0) return damaged;
   if (more == 0) return first;
-  char32_t code = first & (0x3F >> more);
+  char32_t code = first & (six_bits >> more);  // without the bits that say how many bytes follow
   for (int i = 0; i < more; ++i) {
     if (text.empty() || !continues_letter(text[0])) return damaged;
-    code = code << 6 | (text[0] & 0x3F);
+    code = code << 6 | (text[0] & six_bits);
     text.remove_prefix(1);
   }
   return code;

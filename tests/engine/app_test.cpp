@@ -6,21 +6,21 @@
 #include "engine/world.h"
 
 namespace {
-// Takes three frames to save something.
-struct obj_scribe : Instance {
-  KIND(obj_scribe, Instance)
+// Needs three frames to save something.
+struct obj_slowsaver : Instance {
+  KIND(obj_slowsaver, Instance)
   int frames_left = 3;
   void step() override { --frames_left; }
 };
-DEFINE_KIND(obj_scribe)
+DEFINE_KIND(obj_slowsaver)
 }  // namespace
 
 TEST(App, TheGameEndsOnlyWhenEverythingIsSaved) {
-  obj_scribe& scribe = make<obj_scribe>();
-  app::set_last_save([&] { return scribe.frames_left <= 0; });
+  const auto& saver = make<obj_slowsaver>();
+  app::set_last_save([&] { return saver.frames_left <= 0; });
   end_game();
   app::run();
-  EXPECT_EQ(scribe.frames_left, 0);
+  EXPECT_EQ(saver.frames_left, 0);
   app::set_last_save({});
   empty_world();
 }

@@ -6,7 +6,13 @@ using files::Found;
 
 static files::Path file(std::string_view name) { return files::save_folder() / name; }
 
-TEST(Files, AWrittenFileIsReadBackAndNoOtherFileIsLeftBesideIt) {
+static Found write_at_once(std::string_view name, std::string text) {
+  const files::Job job = files::write(file(name), std::move(text));
+  files::finish();
+  return job.result().found;
+}
+
+TEST(Files, TheLastTextWrittenIsReadBackAndNoOtherFileIsLeft) {
   files::Job first = files::write(file("saves/a.ini"), "old");
   files::Job second = files::write(file("saves/a.ini"), std::string("new\0text", 8));
   files::Job read = files::read_later(file("saves/a.ini"));
@@ -18,21 +24,18 @@ TEST(Files, AWrittenFileIsReadBackAndNoOtherFileIsLeftBesideIt) {
 }
 
 TEST(Files, MissingEmptyAndUnreadableFilesAreToldApart) {
-  files::write(file("empty"), "");
-  files::finish();
+  write_at_once("empty", "");
   std::filesystem::create_directory(file("folder"));
   EXPECT_EQ(files::read(file("nowhere/at/all")).found, Found::missing);
   EXPECT_EQ(files::read(file("empty")).found, Found::whole);
-  files::Text unreadable = files::read(file("folder"));
+  const files::Text unreadable = files::read(file("folder"));
   EXPECT_EQ(unreadable.found, Found::unreadable);
   EXPECT_NE(unreadable.fault.find("folder"), std::string::npos) << unreadable.fault;
 }
 
 TEST(Files, AFailedWriteIsReportedAndLeavesTheOldFile) {
   std::filesystem::create_directories(file("taken/inside"));
-  files::Job job = files::write(file("taken"), "text");
-  files::finish();
-  EXPECT_EQ(job.result().found, Found::unreadable);
+  EXPECT_EQ(write_at_once("taken", "text"), Found::unreadable);
   EXPECT_TRUE(std::filesystem::is_directory(file("taken/inside")));
   EXPECT_EQ(files::list(files::save_folder(), "").size(), 0u) << "no half-written file should be left";
 }
@@ -48,12 +51,6 @@ TEST(Files, ADamagedFileIsKeptUnderAnotherNameEachTime) {
   EXPECT_EQ(files::list(files::save_folder(), "").size(), 2u);
 }
 
-static Found write_at_once(std::string_view name, std::string text) {
-  const files::Job job = files::write(file(name), std::move(text));
-  files::finish();
-  return job.result().found;
-}
-
 TEST(Files, ALinkStaysALink) {
   write_at_once("elsewhere/a.ini", "old");
   std::filesystem::create_symlink("elsewhere/a.ini", file("link.ini"));
@@ -62,7 +59,7 @@ TEST(Files, ALinkStaysALink) {
   EXPECT_EQ(files::read(file("elsewhere/a.ini")).text, "new");
 }
 
-TEST(Files, AFileBehindABrokenLinkIsNotMissing) {
+TEST(Files, AFileBehindABrokenLinkIsUnreadableNotMissing) {
   std::filesystem::create_directory(files::save_folder());
   std::filesystem::create_symlink("not plugged in/b.ini", file("away.ini"));
   EXPECT_EQ(files::read(file("away.ini")).found, Found::unreadable) << "a missing save would count as a new game";
@@ -79,7 +76,7 @@ TEST(Files, AWriteProtectedFileStaysUnchanged) {
 }
 
 TEST(Files, GameDataIsFoundFromAnyWorkingDirectory) {
-  files::Path before = std::filesystem::current_path();
+  const files::Path before = std::filesystem::current_path();
   std::filesystem::current_path("/");
   EXPECT_EQ(files::read(files::data("lang/english.txt")).found, Found::whole);
   std::filesystem::current_path(before);

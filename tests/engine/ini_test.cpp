@@ -2,30 +2,35 @@
 
 #include <gtest/gtest.h>
 
-static std::string key_of(std::size_t number) { return "key" + std::to_string(number); }
-
-TEST(Ini, ReadsBackWhateverWasSet) {
+TEST(Ini, TextsAndNamesMayHoldAnything) {
   const std::string texts[] = {"", "plain", " blanks ", "\"quoted\"", "a\nb\r\nc", "[Game]\nkey=1", "\\n \\x41 \\",
                                std::string("zero\0byte", 9), "\xFF\xC0 not UTF-8", "; # =", "\"", "Zażółć 漢字"};
-  const double numbers[] = {0, -0.0, 1, -4, 0.1, 1.0 / 3, 59.983333333333334, 1e300, 5e-324, 9007199254740993.0};
   Ini ini;
-  for (std::size_t i = 0; i < std::size(texts); ++i) {
-    ini.set("texts", key_of(i), texts[i]);
-    ini.set(texts[i], "=" + texts[i], texts[i]);  // names may hold anything, too
+  for (const std::string& text : texts) {
+    ini.set("texts", "key" + text, text);
+    ini.set(text, "=" + text, text);
   }
-  for (std::size_t i = 0; i < std::size(numbers); ++i) ini.set("numbers", key_of(i), numbers[i]);
-
-  // What stands behind the final zero is left from a longer file, and does not count.
-  Ini again(ini.text() + '\0' + "[texts]\nkey0=after the end");
+  const Ini again(ini.text());
   EXPECT_EQ(again.fault(), "");
   EXPECT_EQ(again.text(), ini.text());
-  for (std::size_t i = 0; i < std::size(texts); ++i) {
-    EXPECT_EQ(again.text("texts", key_of(i), "missing"), texts[i]);
-    EXPECT_EQ(again.text(texts[i], "=" + texts[i], "missing"), texts[i]);
+  for (const std::string& text : texts) {
+    EXPECT_EQ(again.text("texts", "key" + text, "missing"), text);
+    EXPECT_EQ(again.text(text, "=" + text, "missing"), text);
   }
-  constexpr double missing = 7;
-  for (std::size_t i = 0; i < std::size(numbers); ++i)
-    EXPECT_EQ(again.number("numbers", key_of(i), missing), numbers[i]);
+}
+
+TEST(Ini, NumbersReadBackEqual) {
+  for (double number : {0., -0., 1., -4., 0.1, 1 / 3., 59.983333333333334, 1e300, 5e-324, 9007199254740993.}) {
+    Ini ini;
+    ini.set("Game", "number", number);
+    EXPECT_EQ(Ini(ini.text()).number("Game", "number", 7), number);
+  }
+}
+
+TEST(Ini, WhatFollowsAZeroByteIsLeftFromALongerFile) {
+  const Ini ini("[Game]\nminutes=1" + std::string(1, '\0') + "\n[Game]\nminutes=2\nseconds=3");
+  EXPECT_EQ(ini.number("Game", "minutes"), 1);
+  EXPECT_FALSE(ini.has("Game", "seconds"));
 }
 
 TEST(Ini, ReadsPlainFilesAndKeepsWhatItDoesNotUnderstand) {

@@ -38,7 +38,10 @@ static void feed_question() {
   Snapshot& now = state.now;
   apply_typing(question.text, now.typed.data());
   const bool confirmed = now.went_down[key::enter];
-  if (confirmed || now.went_down[key::escape]) answer({question.number, confirmed, question.text});
+  if (confirmed || now.went_down[key::escape]) {
+    state.answer = {question.number, confirmed, question.text};
+    state.question.reset();
+  }
   now.down = now.went_down = now.went_up = {};
   now.typed = {};
 }
@@ -144,10 +147,6 @@ int ask_text(std::string_view caption, std::string_view start) {
   return state.questions;
 }
 const Question* open_question() { return state.question ? &*state.question : nullptr; }
-void answer(Answer given) {
-  if (state.question && state.question->number == given.question) state.question.reset();
-  state.answer = std::move(given);
-}
 std::optional<Answer> take_answer(int question) {
   if (!state.answer || state.answer->question != question) return {};
   return std::exchange(state.answer, std::nullopt);
