@@ -7,7 +7,6 @@
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "player/core/player.h"
 #include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 #include "presentation/scenery/decorations.h"
@@ -16,20 +15,23 @@
 DEFINE_KIND(obj_monstergate)
 DEFINE_KIND(obj_soundtrap)
 
+static void alert(obj_monster& monster) {
+  monster.state = states::monsteralert;
+  auto& icon = make<obj_objecticontracker>(monster.x, monster.y);
+  icon.objectID = monster;
+  icon.sprite = spr_monsteralert;
+  icon.frame_speed = 0.18;
+}
+
 void scr_monster_activate(const Instance& caller) {
   const bool in_secret = exists<SecretRoom>();
   if (!in_secret) notification_push(Notice::monsters_alerted, {current_room(), caller.own_kind()});
-  for (auto& monster : all<obj_monster>()) {
-    if (monster.state != states::monsteridle) continue;
-    monster.state = states::monsteralert;
-    auto& icon = make<obj_objecticontracker>(monster.x, monster.y);
-    icon.objectID = monster;
-    icon.sprite = spr_monsteralert;
-    icon.frame_speed = 0.18;
-  }
+  for (auto& monster : all<obj_monster>())
+    if (monster.state == states::monsteridle) alert(monster);
   for (auto& gate : all<obj_monstergate>()) gate.open();
   instance_create_unique<obj_kidspartybg>(0, 0);
-  if (auto* music = first<obj_music>(); music && !global.panic && !in_secret) music->start_chase();
+  const bool changes_music = !global.panic && !in_secret;
+  if (auto* music = first<obj_music>(); music && changes_music) music->start_chase();
 }
 
 void scr_monster_deactivate(bool stopmusic) {
@@ -41,10 +43,9 @@ void scr_monster_deactivate(bool stopmusic) {
     if (icon.sprite == spr_monsteralert) remove(icon);
   for (auto& gate : all<obj_monstergate>()) gate.shut();
   for (auto& zone : all<obj_pineapplemonsterzone>()) zone.shot = false;
-  const bool takes_sentries_away = exists<SecretRoom>();  // a player who was caught there finds none
   for (auto& sentry : all<Sentry>()) {
     sentry.calm_down();
-    if (takes_sentries_away) remove(sentry);
+    if (exists<SecretRoom>()) remove(sentry);  // a player who was caught there finds none
   }
   sound_event_instance_stop(global.snd_alarm);
   if (auto* music = first<obj_music>(); music && stopmusic) music->end_chase();
@@ -66,7 +67,8 @@ void obj_monstergate::create() {
 }
 
 void obj_monstergate::step() {
-  if (active) y = Approach(y, start_y - sprite->height * scale_y, 12);
+  constexpr double rises_by = 12;  // pixels a frame
+  if (active) y = Approach(y, start_y - sprite->height * scale_y, rises_by);
 }
 
 void obj_monstergate::open() {

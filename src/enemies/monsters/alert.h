@@ -1,7 +1,6 @@
 #pragma once
 // The alert that wakes the monsters, what raises it beside the sentries, and the gates that it opens.
 
-#include "engine/room.h"
 #include "frame/solids.h"
 #include "player/core/player.h"
 

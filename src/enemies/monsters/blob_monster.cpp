@@ -1,9 +1,6 @@
-// The monster that leaps between floor and ceiling. `grav` says to which of them it falls. `ys` says which way up it
-// is: 1 on the floor, -1 on the ceiling. During a leap it is still the old one.
-
 #include "enemies/monsters/monsters.h"
+#include "engine/draw.h"
 #include "level/objects/blocks/monster_ground.h"
-#include "player/core/player.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_blobmonster)
@@ -18,13 +15,18 @@ obj_blobmonster::obj_blobmonster() {
   footfall = {};
 }
 
-void obj_blobmonster::create() { snd = sound_event_create_instance("event:/sfx/monsters/cheeseloop"); }
+void obj_blobmonster::go_home() {
+  obj_monster::go_home();
+  grav = std::abs(grav);
+  ys = 1;
+  sound_event_instance_stop(snd.event);
+}
 
 void obj_blobmonster::step() {
-  obj_robotmonster::step();  // which all monsters that walk share
+  obj_robotmonster::step();
   if (state != states::fall) frame_speed = 0.35;
   else frame_speed = at_last_frame() ? 0 : 0.5;
-  sound_loop(sprite == chasespr);
+  snd.sound_while(sprite == chasespr, x, y);
 }
 
 bool obj_blobmonster::clings() const { return scr_monster_solid(*this, x, y + sign(grav)); }
@@ -32,7 +34,7 @@ bool obj_blobmonster::clings() const { return scr_monster_solid(*this, x, y + si
 void obj_blobmonster::chase(const obj_player& target) {
   if (state == states::fall) {
     if (!clings()) return;
-    ys = -ys;  // it has arrived
+    ys = -ys;
     state = states::monsterchase;
   }
   walk_at(target, clings());
@@ -48,4 +50,10 @@ void obj_blobmonster::leap_across() {
   state = states::fall;
   sprite = spr_monstercheese_jump;
   frame = 0;
+}
+
+// On the ceiling, and on the way there, the picture is lower, so that its feet are at the top of the box.
+void obj_blobmonster::draw() {
+  const double lowered = grav < 0 ? 22 : 0;  // pixels
+  draw::sprite(sprite, frame, x, y + lowered, {.scale_x = scale_x, .scale_y = ys});
 }

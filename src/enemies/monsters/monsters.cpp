@@ -5,17 +5,13 @@
 #include "enemies/framework/remains.h"
 #include "enemies/monsters/jumpscare.h"
 #include "enemies/monsters/sentries.h"
-#include "engine/draw.h"
-#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/space_blocks.h"
-#include "level/objects/blows/bullet.h"
 #include "level/objects/passages/fade.h"
-#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -33,24 +29,27 @@ void obj_monster::go_home() {
   x = start_x;
   y = start_y;
   hsp = vsp = 0;
-  grav = std::abs(grav);
-  ys = 1;
   state = states::monsteridle;
   sprite = spr_introidle;
-  sound_loop(false);
 }
 
-void obj_monster::sound_loop(bool heard) {
-  if (!heard) return sound_event_instance_stop(snd);
-  if (!sound_event_instance_is_playing(snd)) sound_event_instance_play(snd);
-  sound_event_instance_set_3d_attributes(snd, x, y);
-}
-
-void obj_monster::rest_or_wake_up() {
-  hsp = 0;
+void obj_monster::step() {
+  const auto* target = first<obj_player1>();
   if (state == states::monsteridle) {
+    hsp = 0;
     sprite = spr_introidle;
-  } else if (sprite != spr_intro) {
+  } else if (state == states::monsteralert) {
+    wake_up();
+  } else if (target) {
+    chase(*target);
+  }
+}
+
+// Plays the intro once, and then begins the chase.
+void obj_monster::wake_up() {
+  hsp = 0;
+  const bool has_begun = sprite == spr_intro;
+  if (!has_begun) {
     sprite = spr_intro;
     frame = 0;
   } else if (at_last_frame()) {
@@ -92,7 +91,8 @@ void obj_monster::touch(obj_player& player) {
 void obj_monster::touch(obj_shotgunbullet&) { destroy(*this); }
 
 void obj_monster::end_step() {
-  if (y <= room_height() + 2 * sprite->height) return;
+  const bool has_fallen_out = y > room_height() + 2 * sprite->height;
+  if (!has_fallen_out) return;
   destroy(*this);
   if (const auto* player = first<obj_player1>()) sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, player->y);
   shake(5, 15);
@@ -115,11 +115,4 @@ void obj_monster::destroyed() {
   ++global.combo;
   ++global.enemykilled;
   global.combotime = full_combotime;
-}
-
-// On the ceiling, and on the way there, the picture is lower, so that its feet are at the top of the box.
-void obj_monster::draw() {
-  const bool belongs_to_ceiling = grav < 0;
-  const double lowered = belongs_to_ceiling ? 22 : 0;  // pixels
-  draw::sprite(sprite, frame, x, y + lowered, {.scale_x = scale_x, .scale_y = 1.0 * ys});
 }

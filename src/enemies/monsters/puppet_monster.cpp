@@ -1,7 +1,6 @@
 #include "enemies/monsters/monsters.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
-#include "player/core/player.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_puppetmonster)
@@ -15,13 +14,15 @@ obj_puppetmonster::obj_puppetmonster() {
   spr_dead = spr_puppetmonster_dead;
 }
 
-void obj_puppetmonster::create() { snd = sound_event_create_instance("event:/sfx/monsters/puppetfly"); }
+void obj_puppetmonster::go_home() {
+  obj_monster::go_home();
+  sound_event_instance_stop(snd.event);
+}
 
-void obj_puppetmonster::step() {
-  const auto* target = first<obj_player1>();
-  if (state != states::monsterchase || !target) return rest_or_wake_up();
-  const double dx = target->x - x, dy = target->y - y;
-  const bool is_there = std::abs(dx) < 8 && std::abs(dy) < 8;  // pixels
+void obj_puppetmonster::chase(const obj_player& target) {
+  constexpr double near = 8;  // pixels
+  const double dx = target.x - x, dy = target.y - y;
+  const bool is_there = std::abs(dx) < near && std::abs(dy) < near;
   if (!is_there) {
     const double share = movespeed / std::hypot(dx, dy);
     x += dx * share;
@@ -29,11 +30,12 @@ void obj_puppetmonster::step() {
   }
   if (dx != 0) scale_x = sign(dx);
   depth = -100;
-  sound_loop(true);
+  snd.sound_while(true, x, y);
 }
 
+// A sleeping puppet hangs on a string from the top of the room.
 void obj_puppetmonster::draw() {
   if (state == states::monsteridle)
     draw::sprite(spr_puppet_string, 0, x, y, {.scale_y = y / spr_puppet_string->height});
-  obj_monster::draw();
+  draw_self();
 }

@@ -1,11 +1,10 @@
-// The robot, and how it walks and breaks through: the blob and the sausage have that from it.
+// The robot, and what the blob and the sausage have from it: how it walks, and breaks through what is in its way.
 
 #include "enemies/monsters/monsters.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "level/objects/blows/spikes.h"
-#include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -21,18 +20,17 @@ obj_robotmonster::obj_robotmonster() {
 }
 
 void obj_robotmonster::step() {
-  const auto* target = first<obj_player1>();
-  if (state == states::monsteridle || state == states::monsteralert) rest_or_wake_up();
-  else if (target) chase(*target);
+  obj_monster::step();
   raise_dust();
   sound_footfall();
   scr_monster_collide(*this);
 }
 
-void obj_robotmonster::walk_at(const obj_player& target, bool standing) {
-  if (standing) {
+void obj_robotmonster::walk_at(const obj_player& target, bool has_footing) {
+  if (has_footing) {
+    constexpr double brakes_within = 50, brake = 0.5;  // pixels, and pixels a frame
     if (const int side = sign(target.x - x)) scale_x = side;
-    hsp = std::abs(target.x - x) > 50 ? movespeed * facing() : Approach(hsp, 0, 0.5);
+    hsp = std::abs(target.x - x) > brakes_within ? movespeed * facing() : Approach(hsp, 0, brake);
   }
   sprite = hsp == 0 ? idlespr : chasespr;
 }
@@ -57,15 +55,14 @@ void obj_robotmonster::chase(const obj_player& target) {
 }
 
 void obj_robotmonster::raise_dust() {
-  constexpr int feet_above = 24;  // pixels up to the ceiling on which it walks
-  const int feet = hangs() ? -feet_above : feet_below;
   const bool raises_dust = state == states::monsterchase && at_last_frame() && hsp != 0;
-  if (raises_dust && !raised_dust_) create_particle(x, y + feet, Puff::step);
+  if (raises_dust && !raised_dust_) create_particle(x, y + dust_below(), Puff::step);
   raised_dust_ = raises_dust;
 }
 
 void obj_robotmonster::sound_footfall() {
+  if (!footfall.sound) return;
   const bool foot_is_down = sprite == chasespr && (picture() == footfall.left || picture() == footfall.right);
-  if (foot_is_down && !foot_was_down_ && footfall.sound) sound_event_one_shot_3d(footfall.sound, x, y);
+  if (foot_is_down && !foot_was_down_) sound_event_one_shot_3d(footfall.sound, x, y);
   foot_was_down_ = foot_is_down;
 }

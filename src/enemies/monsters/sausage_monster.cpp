@@ -1,6 +1,5 @@
 #include "enemies/monsters/monsters.h"
 #include "frame/utilities.h"
-#include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -29,7 +28,8 @@ void obj_hillbillymonster::chase(const obj_player& target) {
 
 void obj_hillbillymonster::step() {
   obj_robotmonster::step();
-  if (sprite == chasespr && !alarms[0].running()) alarms[0] = 15;  // frames until the next drop of blood
+  constexpr int between_drops = 15;  // frames
+  if (sprite == chasespr && !alarms[bleeds].running()) alarms[bleeds] = between_drops;
 }
 
 void obj_hillbillymonster::alarm(int) {
