@@ -1,11 +1,12 @@
 #include "enemies/monsters/sentries.h"
 
+#include <array>
+#include <cmath>
 #include <numbers>
 
 #include "enemies/monsters/alert.h"
 #include "enemies/roster/breeds.h"
 #include "engine/draw.h"
-#include "frame/marks.h"
 #include "global.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -56,7 +57,7 @@ bool Sentry::sees_taunt() const {
 void Sentry::watch() {
   if (!coneID) light_cone();
   if (!counts_down()) begin_count();
-  if (sees_taunt()) ring_at_once();
+  if (sees_taunt()) end_count();
 }
 
 // Begins the count if a player is in the light, or goes on with one that a stun has interrupted.
@@ -69,7 +70,8 @@ void Sentry::begin_count() {
   if (patrolfound) alarms[countdown_alarm] = first_step;
 }
 
-void Sentry::ring_at_once() {
+// Makes the sentry ring in the next frame.
+void Sentry::end_count() {
   patroltimer = 0;
   alarms[countdown_alarm] = 1;
 }
@@ -78,9 +80,9 @@ void Sentry::decide() {
   if (cooldown > 0) --cooldown;
   if (state == states::walk) {
     watch();
-  } else if (in(states::stun, states::grabbed, states::hit, states::pummel, states::ratgrabbed)) {
+  } else if (is_struck()) {
     alarms[countdown_alarm].stop();
-  } else if (state == states::punch) {
+  } else if (rings()) {
     hsp = 0;
     if (!at_last_frame()) return;
     walk_on();
@@ -91,12 +93,13 @@ void Sentry::decide() {
 
 void Sentry::alarm(int which) {
   if (which != countdown_alarm) return obj_baddie::alarm(which);
-  if (in(states::grabbed, states::hit, states::stun)) return;  // struck since its last step
-  if (patroltimer > 0) {
-    --patroltimer;
-    alarms[countdown_alarm] = later_step;
-    return;
-  }
+  if (is_struck()) return;  // since its last step
+  if (patroltimer == 0) return ring();
+  --patroltimer;
+  alarms[countdown_alarm] = later_step;
+}
+
+void Sentry::ring() {
   scr_event_soundeffect(global.snd_alarm, x, y);
   patrolfound = false;
   state = states::punch;
@@ -168,9 +171,8 @@ void obj_patrolcone::step() {
 void obj_patrolcone::draw() {
   if (!baddieID) return;
   const Sentry& sentry = *baddieID;
-  const bool rings = sentry.state == states::punch;
-  if (!sentry.counts_down() && !rings) return;
+  if (!sentry.counts_down() && !sentry.rings()) return;
   constexpr int bell = Sentry::patroltimermax + 1, drawings = 3;  // the last figure, and the drawings of each
-  const int figure = rings ? bell : Sentry::patroltimermax - sentry.patroltimer;
+  const int figure = sentry.rings() ? bell : sentry.steps_done();
   draw::sprite(spr_patrolalert_number, drawings * figure + patrolalert_index, sentry.x, sentry.y - 100);
 }

@@ -8,14 +8,13 @@ struct obj_patrolcone;
 
 struct Sentry : obj_baddie {
   KIND(Sentry, obj_baddie)
-  static constexpr int countdown_alarm = own_alarm;
-  static constexpr int patroltimermax = 4;  // steps of a whole count, which is shown over its head
+  static constexpr int patroltimermax = 4;  // steps of a count after the first one
   Ref<obj_patrolcone> coneID;
   bool patrolfound = false;  // has seen a player, and counts unless it is stunned
-  int patroltimer = 0;       // steps of the count that are left
-  int cooldown = 0;          // frames for which it sees nobody
 
   bool counts_down() const { return alarms[countdown_alarm].running(); }
+  int steps_done() const { return patroltimermax - patroltimer; }
+  bool rings() const { return state == states::punch; }  // the pose after a whole count
   void calm_down();
   void decide() override;
   void alarm(int which) override;
@@ -28,11 +27,16 @@ struct Sentry : obj_baddie {
   double eye = 16;                       // pixels in front of the sentry where its cone begins
 
  private:
+  static constexpr int countdown_alarm = own_alarm;
+  int patroltimer = 0;  // steps of the count that are left after this one
+  int cooldown = 0;     // frames for which it sees nobody
+  bool is_struck() const { return in(states::hit, states::stun, states::grabbed); }
   void light_cone();
   void watch();
   void begin_count();
-  void ring_at_once();
+  void end_count();
   bool sees_taunt() const;
+  void ring();
 };
 
 // Walks up and down, and stops to count.
@@ -50,18 +54,20 @@ struct obj_camerapatrol : Sentry {
   void decide() override;
 };
 
-// The triangle in which a sentry sees players. Also draws the sentry's count.
+// The triangle in which a sentry sees players. Also shows the sentry's count over its head.
 struct obj_patrolcone : SearchLight {
   KIND(obj_patrolcone, SearchLight)
+  static constexpr double len = 300, size = 24;  // length in pixels, and angle to either side in degrees
   Ref<Sentry> baddieID;
-  double xoffset = 16;
-  double len = 300, size = 24;   // length in pixels, and angle to either side in degrees
-  bool collision = false;        // a player is in it
-  double patrolalert_index = 0;  // frame of the flickering figure
+  double xoffset = 16;     // pixels in front of the sentry where it begins
+  bool collision = false;  // a player is in it
 
   obj_patrolcone() { depth = -2e6; }  // the darkness does not dim the count
   bool shines() const override { return baddieID && baddieID->state == states::walk; }
   bool has_found() const override { return collision || baddieID->counts_down(); }
   void step() override;
   void draw() override;
+
+ private:
+  double patrolalert_index = 0;  // frame of the flickering figure
 };
