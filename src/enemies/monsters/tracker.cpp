@@ -1,5 +1,7 @@
 #include "enemies/monsters/tracker.h"
 
+#include <optional>
+
 #include "enemies/monsters/pineapple_monster.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -43,6 +45,8 @@ Room obj_monstertrackingrooms::room_of(int monster) const { return room_place(sl
 static constexpr double beside_marker = 32;  // from the marker's left end
 static constexpr double above_floor = 51, above_door = 14, blob_below_marker = 60;
 
+using Slot = obj_monstertrackingrooms::Slot;
+
 // Of several markers that fit, the last one counts.
 template <class Marker, class Fits>
 static const Marker* last_of(Fits fits) {
@@ -52,20 +56,22 @@ static const Marker* last_of(Fits fits) {
   return last;
 }
 
-static std::optional<Point> entry_by_hallway(int dir, bool blob) {
-  const bool comes_from_right = dir < 0;
+static std::optional<Point> place_at_hallway(const Slot& slot) {
+  const bool comes_from_right = slot.dir < 0;
   const auto* marker = last_of<obj_hallwaymonster>([&](const Instance& one) {
     const bool is_on_right = one.x > room_width() / 2.0;
     return is_on_right == comes_from_right;
   });
   if (!marker) return {};
-  return Point{marker->x + beside_marker, blob ? marker->y + blob_below_marker : marker->box().bottom - above_floor};
+  const double height = slot.clings ? marker->y + blob_below_marker : marker->box().bottom - above_floor;
+  return Point{marker->x + beside_marker, height};
 }
 
-// A door that is meant for monsters. Only the blob takes one right under a ceiling.
-static const Instance* monsters_door(bool blob) {
+// A door that is meant for monsters
+static const Instance* monsters_door(const Slot& slot) {
   return last_of<obj_doorMonster>([&](const Instance& door) {
-    return blob || !door.touching<obj_solid>(door.x, door.y - cell);
+    const bool is_under_ceiling = door.touching<obj_solid>(door.x, door.y - cell);
+    return slot.clings || !is_under_ceiling;
   });
 }
 
@@ -76,33 +82,30 @@ static const Instance* players_door() {
   return last_of<DoorMarker>([&](const DoorMarker& door) { return player->targetDoor == door.letter(); });
 }
 
-static std::optional<Point> entry_by_door(bool blob) {
-  const Instance* door = monsters_door(blob);
+static std::optional<Point> place_at_door(const Slot& slot) {
+  const Instance* door = monsters_door(slot);
   if (!door) door = players_door();
   if (!door) return {};
   return Point{door->x + beside_marker, door->y - above_door};
 }
 
-// The blob's door may be right under a ceiling.
-static void move_out_of_ceiling(Instance& blob) {
-  for (int i = 0; i < room_height() && blob.touching<obj_monstersolid>(); ++i) ++blob.y;
+static void move_out_of_ceiling(Instance& monster) {
+  for (int i = 0; i < room_height() && monster.touching<obj_monstersolid>(); ++i) ++monster.y;
 }
 
-void obj_monstertrackingrooms::bring_in(int monster, bool through_hallway) const {
+void obj_monstertrackingrooms::bring_in(int monster, Entry entry) const {
   const Slot& slot = slots[monster];
   // The kinds of the blob and the sausage derive from the robot's. So each of them keeps the robot away, too.
-  const bool is_there = count(*slot.kind) > 0;
-  if (is_there) return;
-  if (monster == obj_monster::puppet) {
-    make(*slot.kind, 0, 0);  // it flies through walls, and needs no entry
+  if (count(*slot.kind) > 0) return;
+  if (slot.flies) {
+    make(*slot.kind, 0, 0);
     return;
   }
-  const bool blob = monster == obj_monster::blob;
-  const auto entry = through_hallway ? entry_by_hallway(slot.dir, blob) : entry_by_door(blob);
-  if (!entry) return;
-  Instance& newcomer = make(*slot.kind, entry->x, entry->y);
+  const auto place = entry == by_hallway ? place_at_hallway(slot) : place_at_door(slot);
+  if (!place) return;
+  Instance& newcomer = make(*slot.kind, place->x, place->y);
   if (slot.dir) newcomer.scale_x = slot.dir;
-  if (blob && !through_hallway) move_out_of_ceiling(newcomer);
+  if (slot.clings && entry == by_door) move_out_of_ceiling(newcomer);
   newcomer.start_y = newcomer.y;
 }
 
@@ -113,16 +116,12 @@ static void pop_up_at_player() {
 void obj_monstertrackingrooms::room_start() {
   for (int monster = 0; monster < monster_count; ++monster) {
     slots[monster].room_on_entry = room_of(monster);
-    if (was_here_on_entry(monster) && monster != obj_monster::puppet) bring_in(monster, /*through_hallway=*/false);
+    if (was_here_on_entry(monster) && !slots[monster].flies) bring_in(monster, by_door);
   }
   if (global.panic && std::ranges::count(room_grid, current_room())) pop_up_at_player();
 }
 
 // ---- On the map --------------------------------------------------------------------------------
-
-bool obj_monstertrackingrooms::was_here_on_entry(int monster) const {
-  return slots[monster].room_on_entry == current_room();
-}
 
 // Keeps the alarms going. That of a monster which waited for the player starts anew in each frame, and never rings: the
 // monster stays.
@@ -144,7 +143,7 @@ void obj_monstertrackingrooms::alarm(int which) {
 // The player meets the puppet on one visit in ten: its alarm rings every ten frames, and the puppet appears only if the
 // player comes into its room just then. From the next frame on `step` holds the alarm back.
 void obj_monstertrackingrooms::try_to_appear() {
-  if (was_here_on_entry(obj_monster::puppet)) bring_in(obj_monster::puppet, /*through_hallway=*/false);
+  if (was_here_on_entry(obj_monster::puppet)) bring_in(obj_monster::puppet, by_door);
 }
 
 // At the end of its row the monster only turns round, and moves the next time.
@@ -154,7 +153,7 @@ void obj_monstertrackingrooms::go_to_next_room(int monster) {
   if (slot.dir == 0) slot.dir = chance.one_of({-1, 1});
   if (room_place(slot.column + slot.dir, monster)) slot.column += slot.dir;
   else slot.dir = -slot.dir;
-  if (room_of(monster) == current_room()) bring_in(monster, /*through_hallway=*/true);
+  if (room_of(monster) == current_room()) bring_in(monster, by_hallway);
 }
 
 // In pizza time a pineapple springs at the player, and one of the four monsters comes in with it.
@@ -163,8 +162,8 @@ void obj_monstertrackingrooms::send_pineapple_and_monster() {
   const int monster = chance.whole(0, monster_count - 1);
   if (!exists<obj_pineapplemonster>()) pop_up_at_player();
   for (auto& pineapple : all<obj_pineapplemonster>()) pineapple.choose_look();
-  if (monster != obj_monster::puppet) slots[monster].dir = chance.one_of({-1, 1});
-  bring_in(monster, /*through_hallway=*/true);
+  if (!slots[monster].flies) slots[monster].dir = chance.one_of({-1, 1});
+  bring_in(monster, by_hallway);
 }
 
 // The pineapple toppin sweats where monsters are about.

@@ -3,6 +3,8 @@
 // row of a map. If it comes to the player's room, it enters by the hallway. If the player comes to its room, it waits
 // for him at a door, and stays in that room as long as he does.
 
+#include <vector>
+
 #include "enemies/monsters/monsters.h"
 #include "engine/room.h"
 #include "level/cycle/run/run.h"
@@ -20,14 +22,16 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
 
   struct Slot {
     Kind* kind;
-    int period;   // frames between two moves
-    int dir = 0;  // in which it walks along its row: -1 or 1; 0 until it begins
+    int period;           // frames between two moves
+    bool clings = false;  // to ceilings: it can also come in right under one
+    bool flies = false;   // through walls: it needs no way in, and appears by chance instead of walking
+    int dir = 0;          // in which it walks along its row: -1 or 1; 0 until it begins
     int column = map_width - 1;
     Room room_on_entry;  // the monster's room when the player entered the current one
   };
   Slot slots[monster_count] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
-                               {.kind = &obj_blobmonster::kind, .period = 300},
-                               {.kind = &obj_puppetmonster::kind, .period = 10},  // appears by chance: `try_to_appear`
+                               {.kind = &obj_blobmonster::kind, .period = 300, .clings = true},
+                               {.kind = &obj_puppetmonster::kind, .period = 10, .flies = true},
                                {.kind = &obj_hillbillymonster::kind, .period = 300}};
 
   obj_monstertrackingrooms();
@@ -42,9 +46,11 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   Room room_of(int monster) const;
 
  private:
-  bool was_here_on_entry(int monster) const;  // the player has come into the monster's room, not the other way round
+  // Whether the player has come into the monster's room, and not the other way round
+  bool was_here_on_entry(int monster) const { return slots[monster].room_on_entry == current_room(); }
   void go_to_next_room(int monster);
   void try_to_appear();
   void send_pineapple_and_monster();
-  void bring_in(int monster, bool through_hallway) const;
+  enum Entry { by_hallway, by_door };
+  void bring_in(int monster, Entry entry) const;
 };
