@@ -1,5 +1,6 @@
 #include "enemies/monsters/fake_player.h"
 
+#include "engine/draw.h"
 #include "global.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -35,8 +36,8 @@ void obj_fakevavazuz::step() {
 void obj_fakevavazuz::draw() { draw::sprite(in_his_looks(sprite), frame, x, y, {.scale_x = scale_x}); }
 
 void obj_fakevavazuz::walk(bool moves) {
-  if (sprite != spr_fakevavazuz_chaseland || at_last_frame())
-    sprite = moves ? spr_fakevavazuz_chasewalk : spr_fakevavazuz_chaseidle;
+  const bool still_lands = sprite == spr_fakevavazuz_chaseland && !at_last_frame();
+  if (!still_lands) sprite = moves ? spr_fakevavazuz_chasewalk : spr_fakevavazuz_chaseidle;
   constexpr int left_foot = 2, right_foot = 7;  // frames in which it comes down
   constexpr int dust_below = 38;                // pixels
   const bool treads = sprite == spr_fakevavazuz_chasewalk && (picture() == left_foot || picture() == right_foot);
@@ -60,8 +61,8 @@ void obj_fakevavazuz::take_off() {
 }
 
 void obj_fakevavazuz::fly() {
-  if (at_last_frame() && sprite != spr_fakevavazuz_chasefall)
-    show(sprite == spr_fakevavazuz_chasejumpstart ? spr_fakevavazuz_chasejump : spr_fakevavazuz_chasefall);
+  if (at_last_frame() && sprite == spr_fakevavazuz_chasejump) show(spr_fakevavazuz_chasefall);
+  if (at_last_frame() && sprite == spr_fakevavazuz_chasejumpstart) show(spr_fakevavazuz_chasejump);
   if (!stands()) return;
   create_particle(x, y, Puff::landing);
   show(spr_fakevavazuz_chaseland);
@@ -79,20 +80,15 @@ obj_fakevavazuzspawner::obj_fakevavazuzspawner() {
 void obj_fakevavazuzspawner::create() { global.chase = false; }
 
 void obj_fakevavazuzspawner::step() {
-  if (!inst) let_him_out();
+  if (!inst && released) {
+    inst = make<obj_fakevavazuz>(x, y + 18);
+  } else if (!inst && global.chase) {
+    released = true;  // the false chef comes out in the next frame
+    frame_speed = 0.35;
+  }
   const auto* player = first<obj_player1>();
   const bool has_key = global.key_inv && player && player->state != states::keyget;  // and no longer holds it up
   if (global.panic || has_key) global.chase = true;
-}
-
-// The door begins to open in one frame, and the false chef comes out in the next.
-void obj_fakevavazuzspawner::let_him_out() {
-  if (released) {
-    inst = make<obj_fakevavazuz>(x, y + 18);
-  } else if (global.chase) {
-    released = true;
-    frame_speed = 0.35;
-  }
 }
 
 void obj_fakevavazuzspawner::animation_end() {

@@ -3,10 +3,11 @@
 #include "frame/thing.h"
 #include "player/core/trail.h"
 
-// A false chef, who goes the player's way 50 frames later, and hurts the player if he stops or turns back.
+// A false chef, who goes the player's way some frames later, and hurts a player who stops or turns back.
 struct obj_fakevavazuz : Thing {
   KIND(obj_fakevavazuz, Thing)
   TOUCHES(obj_player)
+  static constexpr int LAG_STEPS = 50;  // frames that he lags behind the player
   enum { follows, flies } state = follows;
   obj_fakevavazuz();
   void step() override;
@@ -14,8 +15,8 @@ struct obj_fakevavazuz : Thing {
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 
  private:
-  Trail followqueue{50};        // frames
-  bool foot_was_down_ = false;  // in the last frame
+  Trail followqueue{LAG_STEPS};  // the player's way
+  bool foot_was_down_ = false;   // in the last frame
   void show(Sprite look) { sprite = look; frame = 0; }
   void walk(bool moves);
   void take_off();
@@ -25,13 +26,12 @@ struct obj_fakevavazuz : Thing {
 // The fridge that lets the false chef out, once the player has the key or in pizza time (`global.chase`).
 struct obj_fakevavazuzspawner : Instance {
   KIND(obj_fakevavazuzspawner, Instance)
-  bool released = false;  // its door opens
-  Ref<obj_fakevavazuz> inst;
   obj_fakevavazuzspawner();
   void create() override;
   void step() override;
   void animation_end() override;
 
  private:
-  void let_him_out();
+  bool released = false;      // its door opens
+  Ref<obj_fakevavazuz> inst;  // the false chef, while there is one
 };

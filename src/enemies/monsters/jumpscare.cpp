@@ -21,7 +21,7 @@ static constexpr double portrait_top = 4;  // where the rising portrait stops an
 
 void obj_jumpscare::create() {
   depth = -600;
-  alarms[static_begins] = 100;
+  alarms[static_begins] = 100;  // frames for which the portrait shows
   notification_push(Notice::jump_scare, {current_room()});
   GamepadSetVibration(0, 1, 1, 0.9);
   destroy_all<obj_kidspartybg>();
@@ -55,7 +55,7 @@ void obj_jumpscare::step() {
   global.combotime = 0;
   destroy_all<obj_comboend>();
   if (state == portrait) {
-    yy = std::max(yy - 32, portrait_top);
+    yy = std::max(yy - 32, portrait_top);  // rises by 32 pixels a frame
     for (auto& player : all<obj_player>()) player.hsp = player.vsp = 0;
     return;
   }

@@ -5,10 +5,8 @@
 // Fills the screen when a monster has caught the player. Then the player is back where he entered the room, in a suit.
 struct obj_jumpscare : Interlude, BarsPause {
   KIND(obj_jumpscare, Interlude)
-  enum { portrait, tv_static } state = portrait;
-  int monsterid = 0;          // see obj_monster; also the frame of the portrait
-  bool oktoberfest = false;   // a joke: it yodels instead
-  double yy = screen_height;  // the portrait's top on the screen
+  int monsterid = 0;         // whose face it shows: see obj_monster
+  bool oktoberfest = false;  // a joke: a face that yodels instead
 
   void create() override;
   void alarm(int) override;
@@ -19,4 +17,6 @@ struct obj_jumpscare : Interlude, BarsPause {
 
  private:
   enum Alarms { static_begins };
+  enum { portrait, tv_static } state = portrait;
+  double yy = screen_height;  // the portrait's top on the screen
 };

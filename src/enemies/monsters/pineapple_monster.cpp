@@ -24,16 +24,15 @@ void obj_pineapplemonster::choose_look() {
 }
 
 void obj_pineapplemonster::step() {
-  constexpr int screams_after = 3;  // frame
-  if (frame > screams_after && !has_screamed_) {
+  constexpr int mouth_opens = 3;  // frame
+  if (frame > mouth_opens && !has_screamed_) {
     has_screamed_ = true;
     sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
   }
-
   if (phase_ == fades_in) {
     alpha += 0.1;
     if (!reached(alpha, 1)) return;
-    phase_ = plays;
+    phase_ = pops_up;
     frame_speed = 0.35;
   } else if (phase_ == fades_out) {
     alpha -= 0.1;
@@ -44,10 +43,8 @@ void obj_pineapplemonster::step() {
 void obj_pineapplemonster::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;
-  if (phase_ == fades_out) return;
   phase_ = fades_out;
-  const bool raises_alert = monster;
-  if (raises_alert) scr_monster_activate(*this);
+  if (monster) scr_monster_activate(*this);
   if (content) hatch();
 }
 
@@ -79,8 +76,7 @@ obj_pineapplemonsterzone::obj_pineapplemonsterzone() : content(&obj_pineapplepro
 }
 
 void obj_pineapplemonsterzone::touch(obj_player&) {
-  const bool has_released_one = shot;
-  if (!global.panic || has_released_one) return;
+  if (!global.panic || shot) return;
   shot = true;
   const Point centre = middle(box());
   auto& pineapple = make<obj_pineapplemonster>(centre.x, centre.y);

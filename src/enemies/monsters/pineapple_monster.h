@@ -21,7 +21,7 @@ struct obj_pineapplemonster : Instance {
   void choose_look();
 
  private:
-  enum { fades_in, plays, fades_out } phase_ = fades_in;  // of which `plays` is its animation
+  enum { fades_in, pops_up, fades_out } phase_ = fades_in;
   bool has_screamed_ = false;
   void hatch();
 };

@@ -18,14 +18,14 @@ void obj_pepanimatronicfollow::room_start() {
   if (!global.pepanimatronic) remove(*this);
 }
 
-// Raises `global.monsterspeed` as soon as the player is fast, and lets it fall slowly.
+// The monsters get angry as soon as the player is fast, and calm down slowly.
 void obj_pepanimatronicfollow::end_step() {
   const Point before{x, y};
   obj_followcharacter::end_step();
   const double moved = distance_between_points(before.x, before.y, x, y);
-  double speed = 0;
   constexpr double runs = 10, races = 15;  // pixels a frame
-  if (moved >= runs) speed = 1;
-  if (moved >= races) speed = 2;
-  global.monsterspeed = std::max(global.monsterspeed - 0.01, speed);
+  double anger = 0;
+  if (moved >= runs) anger = 1;
+  if (moved >= races) anger = 2;
+  global.monsterspeed = std::max(global.monsterspeed - 0.01, anger);
 }

@@ -7,35 +7,47 @@
 
 namespace {
 
-TEST(FakePlayer, AppearsWithTheKeyRepeatsThePlayersPathAndHurts) {
+// A hall with a fridge in it, whose door is still shut
+struct Fridge : testing::Test {
   Stage s{hall};
-  obj_player1& player = s.run(2).player();
-  make<obj_fakevavazuzspawner>(100, 96);
-  s.run(10);
+  static constexpr int lets_him_out_within = 3;  // frames
+
+  Fridge() {
+    s.run(2);
+    make<obj_fakevavazuzspawner>(100, 96);
+    s.run(10);
+  }
+};
+
+TEST_F(Fridge, LetsTheFalseChefOutOnceThePlayerHasTheKey) {
   EXPECT_FALSE(exists<obj_fakevavazuz>());
   global.key_inv = true;
-  auto& fake = s.run(3).find<obj_fakevavazuz>();
+  s.run(lets_him_out_within);
+  EXPECT_TRUE(exists<obj_fakevavazuz>());
+}
+
+TEST_F(Fridge, LetsTheFalseChefOutAtOnceInPizzaTime) {
+  global.panic = true;
+  global.fill = 4000;  // over five minutes are left
+  s.run(lets_him_out_within);
+  EXPECT_TRUE(exists<obj_fakevavazuz>());
+}
+
+TEST_F(Fridge, TheFalseChefRepeatsThePlayersPathAndHurtsHimWhenHeStops) {
+  constexpr std::size_t lag = obj_fakevavazuz::LAG_STEPS;
+  global.key_inv = true;
+  const auto& fake = s.run(lets_him_out_within).find<obj_fakevavazuz>();
   const Point at_first{fake.x, fake.y};
   std::vector<Point> path;
   s.play("right*20 right+jump*20 right*45", [&](const obj_player1& now) {
     path.push_back({now.x, now.y});
-    const Point then = path.size() > 50 ? path.end()[-51] : at_first;  // 50 frames ago
+    const Point then = path.size() > lag ? path[path.size() - 1 - lag] : at_first;
     EXPECT_EQ(fake.x, then.x) << path.size();
     EXPECT_EQ(fake.y, then.y) << path.size();
   });
   EXPECT_EQ(fake.state, fake.flies);
   s.play("none?hurt");
-  EXPECT_TRUE(fake.overlaps(player));
-}
-
-TEST(FakePlayer, AppearsAtOnceInPizzaTime) {
-  Stage s{hall};
-  s.run(2);
-  global.panic = true;
-  global.fill = 4000;  // over five minutes are left
-  make<obj_fakevavazuzspawner>(100, 96);
-  s.run(3);
-  EXPECT_TRUE(exists<obj_fakevavazuz>());
+  EXPECT_TRUE(fake.overlaps(s.player()));
 }
 
 }  // namespace
