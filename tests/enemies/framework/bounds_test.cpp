@@ -1,6 +1,6 @@
 // What keeps an enemy in its place: doorways, walls, spikes and water.
 
-#include "enemies/framework/baddie.h"
+#include "enemies/roster/walkers/slime.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/passages/hallways.h"
@@ -8,15 +8,19 @@
 
 namespace {
 
-// Puts an enemy on the ground where the drawing shows an E.
-obj_baddie& put(const char* kind, const TerrainText& rows) {
-  for (std::size_t row = 0; row < rows.size(); ++row)
-    if (const auto column = rows[row].find('E'); column != std::string::npos) {
-      const double x = column * cell + cell / 2, floor = (row + 1) * cell;
-      return static_cast<obj_baddie&>(make(*kind_named(kind), x, floor - floor_below));
-    }
-  throw std::logic_error("there is no E in the drawing");
-}
+// A stage whose drawing has two more letters: S are spikes, and E is where `put` makes an enemy.
+struct Ground : Stage {
+  explicit Ground(const TerrainText& rows) : Stage(rows) {
+    for (std::size_t row = 0; row < rows.size(); ++row)
+      for (std::size_t column = 0; column < rows[row].size(); ++column) {
+        const double left = column * cell, top = row * cell;
+        if (rows[row][column] == 'S') make<obj_spike>(left, top);
+        if (rows[row][column] == 'E') post = {left + cell / 2, top + cell - floor_below};
+      }
+  }
+  obj_baddie& put(const char* kind) const { return static_cast<obj_baddie&>(make(*kind_named(kind), post.x, post.y)); }
+  Point post;
+};
 
 // At the B each test puts something that no enemy may pass. The player stands near it.
 const TerrainText corridor = {"##########################",
@@ -31,13 +35,6 @@ void put_doorway() {
   auto& hallway = make<obj_hallway>(bound, 0);
   hallway.scale_x = -1;
   hallway.scale_y = 2;
-}
-
-// Puts spikes where the drawing shows an S.
-void put_spikes(const TerrainText& rows) {
-  for (std::size_t row = 0; row < rows.size(); ++row)
-    for (std::size_t column = 0; column < rows[row].size(); ++column)
-      if (rows[row][column] == 'S') make<obj_spike>(column * cell, row * cell);
 }
 
 // How an enemy has walked about
@@ -67,9 +64,9 @@ Walk watch(Stage& s, const Ref<obj_baddie>& enemy) {
 }
 
 void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
-  Stage s(corridor);
+  Ground s(corridor);
   put_bound();
-  const Ref<obj_baddie> enemy = put(kind, corridor);
+  const Ref<obj_baddie> enemy = s.put(kind);
   enemy->scale_x = -1;
   const Walk walk = watch(s, enemy);
   EXPECT_TRUE(enemy) << kind << " is gone, last seen at " << walk.nearest;
@@ -93,9 +90,9 @@ TEST(Bounds, AnEnemyStoppedAtADoorwayStandsOnItsRamp) {
                             "#.......",
                             "##\\.E.P.",
                             "########"};
-  Stage s(rows);
+  Ground s(rows);
   put_doorway();
-  auto& enemy = put("obj_weeniesquire", rows);
+  auto& enemy = s.put("obj_weeniesquire");
   for (int frame = 0; frame < 5; ++frame) {  // pushes it against the doorway
     enemy.hsp = -20;
     enemy.scr_collide();
@@ -104,17 +101,13 @@ TEST(Bounds, AnEnemyStoppedAtADoorwayStandsOnItsRamp) {
   EXPECT_FALSE(enemy.scr_solid(enemy.x, enemy.y));
 }
 
-void move_left_to_last_pixel_of(const Instance& hallway, obj_baddie& enemy) {
-  while (enemy.overlaps(hallway)) --enemy.x;
-  ++enemy.x;
-}
-
 TEST(Bounds, AnEnemyCanCreepOutOfADoorwaysFarEnd) {
   Stage s(corridor);
   auto& hallway = make<obj_hallway>(500, floor_y - 32);  // in the middle of the hall, so that there is ground beyond it
   hallway.scale_x = -1;
-  auto& enemy = static_cast<obj_baddie&>(make(*kind_named("obj_cheeseslime"), 500, floor_y - floor_below));
-  move_left_to_last_pixel_of(hallway, enemy);
+  auto& enemy = make<obj_cheeseslime>(500, floor_y - floor_below);
+  while (enemy.overlaps(hallway)) --enemy.x;
+  ++enemy.x;  // back on the last pixel of the doorway
   enemy.hsp = -0.4;
   enemy.scr_collide();
   EXPECT_FALSE(enemy.overlaps(hallway));
@@ -131,9 +124,9 @@ TEST(Bounds, AWallWithASlopeOnItStopsARammingEnemy) {
                               "#../................",
                               "#..#......P....E....",
                               "####################"};
-    Stage s(rows);
+    Ground s(rows);
     s.run(1).player().invtime = 100000;
-    auto& enemy = put(kind, rows);
+    auto& enemy = s.put(kind);
     enemy.elite = elite;
     constexpr double near_wall = 300;  // x
     int stuck = 0;                     // frames
@@ -163,9 +156,8 @@ TEST(Bounds, AChasingEnemyStopsAboveAPitOfSpikes) {
                             "########...###############",
                             "########SSS###############",
                             "##########################"};
-  Stage s(rows);
-  put_spikes(rows);
-  const Ref<obj_baddie> enemy = put("obj_minijohn", rows);
+  Ground s(rows);
+  const Ref<obj_baddie> enemy = s.put("obj_minijohn");
   s.run(300);
   ASSERT_TRUE(enemy);
   constexpr double near_pit = 460;  // x
@@ -182,9 +174,8 @@ TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
                             "######SSSSSS############SSSSSS######",
                             "####################################"};
   for (const char* kind : {"obj_minijohn", "obj_banditochicken"}) {
-    Stage s(rows);
-    put_spikes(rows);
-    const Ref<obj_baddie> enemy = put(kind, rows);
+    Ground s(rows);
+    const Ref<obj_baddie> enemy = s.put(kind);
     s.run(600);
     EXPECT_TRUE(enemy) << kind;
   }
@@ -200,13 +191,11 @@ TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
                             "#......................................#",
                             "#........SSSS..........SSSS.....P......#",  // where a leap off the board ends
                             "########################################"};
-  Stage s(rows);
-  put_spikes(rows);
-  constexpr Point in_sight_but_out_of_reach{760, 40};
-  s.player().x = in_sight_but_out_of_reach.x;
-  s.player().y = in_sight_but_out_of_reach.y;
+  Ground s(rows);
+  s.player().x = 760;  // in sight, but out of reach
+  s.player().y = 40;
   s.player().invtime = 100000;
-  const Ref<obj_baddie> enemy = put("obj_farmerbaddie", rows);
+  const Ref<obj_baddie> enemy = s.put("obj_farmerbaddie");
   const double on_board = enemy->y;
   bool ran = false;
   for (int frame = 0; frame < 300 && enemy; ++frame) {

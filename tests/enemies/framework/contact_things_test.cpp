@@ -22,8 +22,20 @@ T& put_on(const obj_baddie& enemy) {
   return thing;
 }
 
-void send_shot_back_at(const obj_baddie& enemy) {
+void send_shot_back_at(obj_baddie& enemy) {
   put_on<obj_baddiehurtbox>(enemy).team = obj_baddiehurtbox::against_enemies;
+}
+void send_shot_back_after_bump(obj_baddie& enemy) {
+  enemy.invtime = 9;  // frames for which nothing else can hurt it
+  send_shot_back_at(enemy);
+}
+void bomb(obj_baddie& enemy) { make<obj_canonexplosion>(enemy.x, enemy.y); }
+void throw_friend_at(obj_baddie& enemy) {
+  auto& thrown = make<obj_cheeseslime>(enemy.x - 30, enemy.y - 10);
+  thrown.state = states::stun;
+  thrown.thrown = true;
+  thrown.hsp = 20;
+  thrown.step();  // makes its contact box
 }
 
 End end_of(const obj_baddie& enemy) {
@@ -31,45 +43,30 @@ End end_of(const obj_baddie& enemy) {
   return enemy.state == states::hit ? held : unharmed;
 }
 
-struct Case {
-  const char* what;
-  void (*begin)(obj_baddie& enemy);
-  End end;
-  Kind* kind = &obj_cheeseslime::kind;
-};
-
 TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
-  for (const Case& row : std::initializer_list<Case>{
-           {"junk that lies there", [](obj_baddie& e) { put_on<obj_junk>(e); }, unharmed},
-           {"junk that was thrown", [](obj_baddie& e) { put_on<obj_junk>(e).thrown = true; }, dead},
-           {"an enemy's shot", [](obj_baddie& e) { put_on<obj_baddiehurtbox>(e); }, unharmed},
-           {"a shot that was sent back", [](obj_baddie& e) { send_shot_back_at(e); }, dead},
-           {"a returned shot after a bump",
-            [](obj_baddie& e) {
-              e.invtime = 9;  // frames for which nothing else can hurt it
-              send_shot_back_at(e);
-            },
-            dead},
-           {"a player's blast", [](obj_baddie& e) { put_on<obj_playerexplosion>(e); }, held},
-           {"a bomb's blast", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, dead},
-           {"a bomb's blast, on a goblin", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, unharmed,
-            &obj_pizzagoblin::kind},
-           {"a friend who walks", [](obj_baddie& e) { make<obj_cheeseslime>(e.x, e.y); }, unharmed},
-           {"a friend who flies",
-            [](obj_baddie& e) {
-              auto& other = make<obj_cheeseslime>(e.x - 30, e.y - 10);
-              other.state = states::stun;
-              other.thrown = true;
-              other.hsp = 20;
-              other.step();  // makes its contact box
-            },
-            dead},
-       }) {
+  const struct {
+    const char* what;
+    void (*meet)(obj_baddie& enemy);
+    End end;
+    Kind* kind = &obj_cheeseslime::kind;
+  } cases[] = {
+      {"junk that lies there", [](obj_baddie& enemy) { put_on<obj_junk>(enemy); }, unharmed},
+      {"junk that was thrown", [](obj_baddie& enemy) { put_on<obj_junk>(enemy).thrown = true; }, dead},
+      {"an enemy's shot", [](obj_baddie& enemy) { put_on<obj_baddiehurtbox>(enemy); }, unharmed},
+      {"a shot that was sent back", send_shot_back_at, dead},
+      {"a returned shot after a bump", send_shot_back_after_bump, dead},
+      {"a player's blast", [](obj_baddie& enemy) { put_on<obj_playerexplosion>(enemy); }, held},
+      {"a bomb's blast", bomb, dead},
+      {"a bomb's blast, on a goblin", bomb, unharmed, &obj_pizzagoblin::kind},
+      {"a friend who walks", [](obj_baddie& enemy) { make<obj_cheeseslime>(enemy.x, enemy.y); }, unharmed},
+      {"a friend who was thrown", throw_friend_at, dead},
+  };
+  for (const auto& row : cases) {
     SCOPED_TRACE(row.what);
     Stage stage{hall};
     auto& enemy = static_cast<obj_baddie&>(make(*row.kind, 300, stage.player().y));
     stage.run(2);
-    row.begin(enemy);
+    row.meet(enemy);
     stage.run(1);
     EXPECT_EQ(end_of(enemy), row.end);
   }
@@ -77,7 +74,7 @@ TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
 
 TEST(EnemyMeets, ABombsBlastOutOfSightAndItsDeathPays) {
   Stage stage{{"P" + std::string(100, '.'), std::string(101, '#')}};
-  const Ref<obj_cheeseslime> enemy = make<obj_cheeseslime>(2500, stage.player().y);
+  const Ref<obj_cheeseslime> enemy = make<obj_cheeseslime>(2500, stage.player().y);  // out of sight
   stage.run(2);
   global.prank_cankillenemy = true;
   make<obj_canonexplosion>(enemy->x, enemy->y);

@@ -21,11 +21,11 @@ struct OneSlime : testing::Test {
     player.x = 100;
     player.y = on_floor;
   }
-  void meet(int state, Sprite pose = {}) {
+  // Puts the player on the slime, in the middle of a move.
+  void meet(int state) {
     player.x = slime.x - 4;
     player.y = slime.y;
     player.state = state;
-    if (pose) player.sprite = pose;
   }
 };
 
@@ -33,14 +33,15 @@ TEST(Slime, WalksItsLedgeAndTurnsAtTheEdge) {
   Stage stage{{"P..............", "...............", "...............", "....#######....", "..............."}};
   auto& slime = make<obj_cheeseslime>(240, 50);
   double left = 1000, right = 0;
-  for (int i = 0; i < 1000; ++i) {
+  for (int frame = 0; frame < 1000; ++frame) {
     stage.run(1);
     left = std::min<double>(left, slime.x);
     right = std::max<double>(right, slime.x);
   }
   EXPECT_TRUE(slime.grounded);
-  EXPECT_NEAR(left, 4 * cell, 20);
-  EXPECT_NEAR(right, 11 * cell, 20);
+  constexpr double half_a_slime = 20;  // pixels
+  EXPECT_NEAR(left, 4 * cell, half_a_slime);
+  EXPECT_NEAR(right, 11 * cell, half_a_slime);
 }
 
 TEST_F(OneSlime, CowersWhenThePlayerComesRunning) {
@@ -52,18 +53,18 @@ TEST_F(OneSlime, CowersWhenThePlayerComesRunning) {
   stage.run(1);
   EXPECT_EQ(slime.sprite, spr_cheeseslime_scared);
   player.state = states::normal;
-  stage.release().run(110);
+  stage.release().run(110);  // until its fear is over
   EXPECT_EQ(slime.state, states::walk);
 }
 
 TEST_F(OneSlime, IsStompedFlat) {
   meet(states::jump);
   player.y = slime.y - 70;
-  player.vsp = 8;
+  player.vsp = 8;  // he falls onto it
   stage.run(3);
   EXPECT_EQ(slime.state, states::stun);
   EXPECT_GT(slime.xscale, 1.2) << "the slime should be squashed";
-  EXPECT_LT(player.vsp, -7);
+  EXPECT_LT(player.vsp, -7) << "the player should bounce";
   stage.run(60);
   EXPECT_TRUE(slime.alive());
 }
@@ -73,20 +74,19 @@ TEST_F(OneSlime, IsKnockedAwayByARunAndLives) {
   stage.run(3);
   EXPECT_EQ(slime.state, states::stun);
   EXPECT_FALSE(slime.thrown);
-  EXPECT_GT(slime.hsp, 9);
-  EXPECT_EQ(player.tauntstoredstate, states::mach2);
+  EXPECT_GT(slime.hsp, 9) << "the slime should fly off in front of the player";
+  EXPECT_EQ(player.tauntstoredstate, states::mach2) << "the player should run on after the blow";
   stage.run(100);
   EXPECT_TRUE(slime.alive());
 }
 
-// Slime and player are held for five frames. Then the body flies off, and the death is remembered.
 TEST_F(OneSlime, DiesOfADeadlyMove) {
   const Id id = slime.id();
   meet(states::mach3);
   player.instakillmove = true;
-  stage.run(5);
+  stage.run(5);  // the hit-stop
   EXPECT_TRUE(slime.alive());
-  EXPECT_EQ(player.state, states::chainsaw);
+  EXPECT_EQ(player.state, states::chainsaw) << "the blow should hold the player, too";
   stage.run(3);
   EXPECT_FALSE(exists<obj_cheeseslime>());
   EXPECT_EQ(global.combo, 1);
@@ -126,12 +126,12 @@ TEST_F(OneSlime, LeavesTheRoomInThreeWays) {
                            Exit{.how = "falls", .x = 320, .y = 330, .remembered = true},
                            Exit{.how = "flies out", .x = -120, .y = 50, .thrown = true, .remembered = true}}) {
     SCOPED_TRACE(exit.how);
-    auto& other = make<obj_cheeseslime>(exit.x, exit.y);
-    other.thrown = exit.thrown;
-    if (exit.thrown) other.state = states::stun;
+    auto& leaver = make<obj_cheeseslime>(exit.x, exit.y);
+    leaver.thrown = exit.thrown;
+    if (exit.thrown) leaver.state = states::stun;
     stage.run(1);
-    EXPECT_FALSE(other.alive());
-    EXPECT_EQ(global.baddieroom.holds(other.id()), exit.remembered);
+    EXPECT_FALSE(leaver.alive());
+    EXPECT_EQ(global.baddieroom.holds(leaver.id()), exit.remembered);
   }
 }
 

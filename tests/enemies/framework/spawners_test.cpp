@@ -29,7 +29,7 @@ TEST(Spawners, BringANewEnemyOnceTheLastIsGone) {
 TEST(Spawners, ARoomWithEverySpawnerDoesNotFillUp) {
   SpawnerRoom room;
   const int early = room.instances_after(3000);
-  EXPECT_NEAR(room.instances_after(9000), early, 15);
+  EXPECT_NEAR(room.instances_after(9000), early, 15) << "only the number of passing effects should change";
 }
 
 }  // namespace

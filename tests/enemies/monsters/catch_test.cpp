@@ -8,7 +8,6 @@
 #include "sprites.h"
 #include "tests/enemies/hall.h"
 #include "tests/enemies/monsters/monsters_room.h"
-#include "tests/level/objects/visit.h"
 
 namespace {
 
@@ -32,11 +31,10 @@ TEST(Monsters, CatchOnlyWhileAwakeAndOnlyAPlayerWhoCanRun) {
   }
 }
 
-TEST(Monsters, EveryCatchPutsThePlayerInTheSuitAndTheRiderRidesOn) {
+TEST(Monsters, EveryCatchPutsThePlayerIntoASuitForAWhile) {
   for (const bool rides : {false, true}) {
     SCOPED_TRACE(rides ? "the rider" : "the chef");
-    Visit s("monsters");
-    keep_only(obj_puppetmonster::kind);
+    RoomOf<obj_puppetmonster> s;
     if (rides) {
       s.player().isvavevar = true;
       s.player().state = states::ratmount;
@@ -116,10 +114,9 @@ TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
   EXPECT_NEAR(later_yodels, rooms / 10, 12) << "one in ten should yodel";
 }
 
-TEST(Monsters, AMonsterOfPizzaTimeHidesAgainAfterACatch) {
-  Visit s("monsters");
-  keep_only(obj_robotmonster::kind);
-  auto& robot = s.find<obj_robotmonster>();
+TEST(Monsters, AfterACatchInPizzaTimeTheMonsterAndThePineappleWaitForThePlayerAgain) {
+  RoomOf<obj_robotmonster> s;
+  auto& robot = s.monster;
   robot.escape = true;
   robot.room_start();
   global.panic = true;

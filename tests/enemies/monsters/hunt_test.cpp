@@ -22,9 +22,9 @@ struct Hunt : testing::Test {
   obj_monstergate& gate = s.find<obj_monstergate>();
 
   ~Hunt() override { audio::close(); }
-  bool is_heard() { return sound_event_instance_is_playing(s.find<obj_music>().kidspartychaseID); }
+  bool music_plays() { return sound_event_instance_is_playing(s.find<obj_music>().kidspartychaseID); }
   void be_caught() { s.play("none?actor"); }
-  // The player stands before the patroller until that has raised the alarm, and the monsters are awake.
+  // Lets the patroller see the player and raise the alarm, and waits until the monsters are awake.
   void begin() {
     s.play("right>260");
     run_until(s, [&] { return gate.active; });
@@ -35,9 +35,9 @@ struct Hunt : testing::Test {
 TEST_F(Hunt, WakesAllMonstersAndOpensTheGate) {
   begin();
   for (auto& monster : all<obj_monster>()) EXPECT_EQ(monster.state, states::monsterchase) << monster.own_kind().name;
-  EXPECT_EQ(gate.y, gate.start_y - 128) << "the gate should have risen by its height";
+  EXPECT_EQ(gate.y, gate.start_y - gate.sprite->height) << "the gate should have risen by its height";
   EXPECT_FALSE(gate.solidID);
-  EXPECT_TRUE(is_heard());
+  EXPECT_TRUE(music_plays());
 }
 
 TEST_F(Hunt, EndsForAllMonstersWhenOneCatchesThePlayer) {
@@ -59,14 +59,15 @@ TEST_F(Hunt, BeginsAnewAtTheDoorAfterTheCatchersPortrait) {
   begin();
   global.combotime = 60;
   be_caught();
-  s.run(99);  // the portrait fills the screen
-  EXPECT_TRUE(is_heard());
+  constexpr int portrait = 100, television_static = 25;  // frames for which they fill the screen
+  s.run(portrait - 1);
+  EXPECT_TRUE(music_plays());
   EXPECT_EQ(s.player().state, states::actor);
   s.run(1);
   EXPECT_EQ(s.player().state, states::animatronic);
   EXPECT_EQ(s.player().x, door);
-  s.run(25);
-  EXPECT_FALSE(is_heard());
+  s.run(television_static);
+  EXPECT_FALSE(music_plays());
   EXPECT_FALSE(exists<obj_jumpscare>());
   EXPECT_EQ(global.combotime, 0);
   EXPECT_NO_THROW(s.play("none?normal"));
@@ -81,8 +82,9 @@ TEST_F(Hunt, EndsWithTheRoom) {
   EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm));
 }
 
-TEST(Monsters, ATrapDoesNotInterruptASceneOrTheEndOfTime) {
+TEST(Monsters, ATrapFrightensThePlayerButInterruptsNoScene) {
   for (const int state : {states::normal, states::actor, states::taxi, states::timesup}) {
+    SCOPED_TRACE(states::name(state));
     Visit s("monsters");
     s.player().state = state;
     s.find<obj_soundtrap>().touch(s.player());

@@ -2,10 +2,15 @@
 
 #include "enemies/monsters/monsters.h"
 #include "enemies/monsters/sentries.h"
+#include "tests/level/objects/visit.h"
 
-// Leaves one kind of monster in the practice room "monsters", and nobody who could wake it.
-inline void keep_only(const Kind& kind) {
-  for (auto& monster : all<obj_monster>())
-    if (&monster.own_kind() != &kind) remove(monster);
-  for (auto& sentry : all<Sentry>()) remove(sentry);
-}
+// The practice room "monsters" with one of its four monsters, and nobody who could wake it.
+template <class Monster>
+struct RoomOf : Visit {
+  RoomOf() : Visit("monsters") {
+    for (auto& other : all<obj_monster>())
+      if (!other.is_exactly<Monster>()) remove(other);
+    for (auto& sentry : all<Sentry>()) remove(sentry);
+  }
+  Monster& monster = find<Monster>();
+};

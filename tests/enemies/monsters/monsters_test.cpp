@@ -5,27 +5,21 @@
 #include "level/objects/blocks/monster_ground.h"
 #include "sprites.h"
 #include "tests/enemies/monsters/monsters_room.h"
-#include "tests/level/objects/visit.h"
 
 namespace {
 
 // Places in the practice room "monsters"
-namespace at_x {
-constexpr int left_of_blob = 1040, wall = 1600, before_slope = 1900, behind_slope = 2050, right_end = 2240;
-}
-namespace at_y {
-constexpr int ceiling = 96, hill = 370;  // behind the slope
-}
+constexpr int left_of_blob = 1040, wall = 1600, before_slope = 1900, behind_slope = 2050, right_end = 2240;  // x
+constexpr int ceiling = 96, hill = 370;  // y; the hill is behind the slope
 
 TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
-  Visit s("monsters");
-  keep_only(obj_blobmonster::kind);
-  auto& blob = s.find<obj_blobmonster>();
+  RoomOf<obj_blobmonster> s;
+  auto& blob = s.monster;
   auto is_upright = [&] { return blob.ys > 0; };
-  s.player().x = at_x::left_of_blob;
+  s.player().x = left_of_blob;
   scr_monster_activate(s.player());
   run_until(s, [&] { return !is_upright(); });
-  EXPECT_EQ(blob.box().top, at_y::ceiling);
+  EXPECT_EQ(blob.box().top, ceiling);
   run_until(s, [&] { return blob.grav > 0; });
   EXPECT_NEAR(blob.x - s.player().x, 196, 4) << "the blob should drop 200 pixels beside the player";
   s.play("none?actor");
@@ -35,42 +29,37 @@ TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
 }
 
 TEST(Monsters, AWallStopsTheRobotButASlopeDoesNot) {
-  Visit s("monsters");
-  keep_only(obj_robotmonster::kind);
-  auto& robot = s.find<obj_robotmonster>();
-  s.player().x = at_x::right_end;
-  s.player().y = at_y::hill;
+  RoomOf<obj_robotmonster> s;
+  auto& robot = s.monster;
+  s.player().x = right_end;
+  s.player().y = hill;
   robot.state = states::monsterchase;
   s.run(70);
   EXPECT_EQ(robot.sprite, spr_robotmonster_idle);
-  EXPECT_GT(robot.x, at_x::wall - 40);
-  EXPECT_LT(robot.box().right, at_x::wall);
-  robot.x = at_x::before_slope;
+  EXPECT_GT(robot.x, wall - 40);
+  EXPECT_LT(robot.box().right, wall);
+  robot.x = before_slope;
   s.run(25);
-  EXPECT_GT(robot.x, at_x::behind_slope);
-  EXPECT_EQ(robot.y, at_y::hill);
+  EXPECT_GT(robot.x, behind_slope);
+  EXPECT_EQ(robot.y, hill);
 }
 
 TEST(Monsters, TheSausageSkidsWhenItTurns) {
-  Visit s("monsters");
-  keep_only(obj_hillbillymonster::kind);
-  auto& sausage = s.find<obj_hillbillymonster>();
+  RoomOf<obj_hillbillymonster> s;
+  auto& sausage = s.monster;
   sausage.scale_x = -1;
   s.player().x = sausage.x + 480;
   sausage.state = states::monsterchase;
-  constexpr int skids_for = 40;  // frames
-  s.run(skids_for);
+  s.run(40);  // as long as the sausage skids
   EXPECT_NEAR(sausage.movespeed, 0, 1e-9) << "the sausage should be about to come back";
   EXPECT_LT(sausage.x, sausage.start_x - 60);
 }
 
 TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
-  Visit s("monsters");
-  keep_only(obj_robotmonster::kind);
+  RoomOf<obj_robotmonster> s;
   s.play("left<130 slap none*60");  // takes the shotgun
   ASSERT_TRUE(s.player().shotgunAnim);
-  constexpr double within_range = 100;  // pixels
-  s.player().x = s.find<obj_robotmonster>().x - within_range;
+  s.player().x = s.monster.x - 100;  // within range
   s.play("right*2 slap none*20");
   EXPECT_FALSE(exists<obj_monster>());
   EXPECT_EQ(global.combo, 1);
@@ -84,9 +73,8 @@ TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
 }
 
 TEST(Monsters, SleepOnWhenThePlayerRunsThroughThem) {
-  Visit s("monsters");
-  keep_only(obj_robotmonster::kind);
-  auto& robot = s.find<obj_robotmonster>();
+  RoomOf<obj_robotmonster> s;
+  auto& robot = s.monster;
   s.player().state = states::mach3;
   s.player().movespeed = 12;
   s.player().x = robot.x;
