@@ -10,7 +10,7 @@
 #include "transformations/ghost.h"
 #include "transformations/hen.h"
 #include "transformations/jetpack.h"
-#include "transformations/packed/box.h"
+#include "transformations/packed/box_press.h"
 #include "transformations/packed/dustbin.h"
 #include "transformations/pepper.h"
 #include "transformations/rocket.h"

@@ -16,7 +16,7 @@
 #include "transformations/hen.h"
 #include "transformations/jetpack.h"
 #include "transformations/packed/barrel.h"
-#include "transformations/packed/box.h"
+#include "transformations/packed/box_press.h"
 #include "transformations/packed/dustbin.h"
 #include "transformations/pepper.h"
 #include "transformations/rides/weenie.h"

@@ -1,20 +1,22 @@
-// The player in a box. The press that packs him is in box_press.cpp.
-
-#include "transformations/packed/box.h"
+// The player in a box, into which a press has packed him (box_press.h), is low and light. He flaps upwards, each time
+// more weakly, and spins through blocks.
+//
+// A dash pad makes the box dash (`boxxeddash`) until it is slow. At first (`boxxeddashbuffer`) the pad still drives it:
+// it then dashes on however slow it is, and on the ground the player cannot steer.
 
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "player/core/effects.h"
 #include "player/core/obstacles.h"
+#include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
-// A dash pad drives the box (`boxxeddash`) until it is slow. For the first frames (`boxxeddashbuffer`) it drives on
-// however slow it is, and on the ground the player cannot steer.
-static void end_slow_dash(obj_player& player) {
-  if (std::abs(player.hsp) <= 2 && player.boxxeddashbuffer <= 0) player.boxxeddash = false;
-}
+static constexpr double top_speed = 12, top_speed_in_air = 8;  // pixels a frame
+
+static bool is_driven_by_pad(const obj_player& player) { return player.boxxeddashbuffer > 0; }
+static bool is_being_packed(const obj_player& player) { return player.sprite == player.spr_boxxedpepintro; }
 
 static void stop_box_at_wall(obj_player& player) {
   if (!meets_wall(player, player.xscale)) return;
@@ -22,27 +24,25 @@ static void stop_box_at_wall(obj_player& player) {
   if (sign(player.hsp) == player.xscale) player.boxxeddashbuffer = 0;
 }
 
-// The part of each frame that is the same on the ground and in the air.
 static void begin_box_frame(obj_player& player) {
   player.move = player.key_left + player.key_right;
   player.frame_speed = player.boxxeddash ? std::abs(player.movespeed) / 15 : 0.5;
   player.doublejump = false;
   player.dir = player.xscale;
-  end_slow_dash(player);
-  if (player.sprite != player.spr_boxxedpepintro) player.hsp = player.movespeed + player.ride_conveyor();
+  const bool is_slow = std::abs(player.hsp) <= 2;
+  if (is_slow && !is_driven_by_pad(player)) player.boxxeddash = false;
+  if (!is_being_packed(player)) player.hsp = player.movespeed + player.ride_conveyor();
   stop_box_at_wall(player);
 }
 
-static constexpr double top_speed = 12, top_speed_in_air = 8;
-
 static void push_box(obj_player& player, double top) {
+  constexpr double push = 0.8, friction_in_dash = 0.25;  // pixels a frame, in each frame
   if (player.move == 0) {
-    const double loss = player.boxxeddash ? 0.25 : 0.8;  // a driven box slides on longer
-    player.movespeed = Approach(player.movespeed, 0, loss);
+    player.movespeed = Approach(player.movespeed, 0, player.boxxeddash ? friction_in_dash : push);
   } else if (player.move == player.xscale) {
-    if (player.movespeed * player.xscale < top - tolerance) player.movespeed += 0.8 * player.xscale;
-  } else if (player.boxxeddash) {  // a driven box brakes, but does not turn
-    player.movespeed = Approach(player.movespeed, 0, 0.8);
+    if (player.movespeed * player.xscale < top - tolerance) player.movespeed += push * player.xscale;
+  } else if (player.boxxeddash) {  // brakes, but does not turn
+    player.movespeed = Approach(player.movespeed, 0, push);
   } else {
     player.xscale = player.move;
   }
@@ -80,17 +80,25 @@ static void show_box(obj_player& player) {
   if (player.shows(player.spr_boxxedpepdash, player.spr_boxxedpepdashstart)) player.show(player.spr_boxxedpepdashend);
   if (player.ended(player.spr_boxxedpepintro) || player.ended(player.spr_boxxedpepdashend))
     player.sprite = player.spr_boxxedpepidle;
-  if (!player.grounded || player.shows(player.spr_boxxedpepintro, spr_boxxedpep_flap, player.spr_boxxedpepdashend))
-    return;
+  const bool keeps_pose = player.shows(player.spr_boxxedpepintro, spr_boxxedpep_flap, player.spr_boxxedpepdashend);
+  if (!player.grounded || keeps_pose) return;
   player.sprite = player.movespeed != 0 ? player.spr_boxxedpepwalk : player.spr_boxxedpepidle;
 }
 
+static void flap_off_ground(obj_player& player) {
+  if (player.input_buffer_jump <= 0 || !player.can_jump || !player.has_headroom()) return;
+  make<obj_highjumpcloud2>(player.x, player.y);
+  flap(player);
+}
+
+// A box that a pad drives goes on in the air as on the ground.
 static void fall_off_edge(obj_player& player) {
+  const bool flaps = player.sprite == spr_boxxedpep_flap;
+  if (player.grounded || is_driven_by_pad(player) || is_being_packed(player) || flaps) return;
   player.sprite = player.spr_boxxedpepair;
   player.state = states::boxxedpepjump;
 }
 
-// A spin replaces a flap that begins in the same frame, and the fall off an edge.
 void obj_player::scr_player_boxxedpep() {
   mask = spr_crouchmask;
   begin_box_frame(*this);
@@ -99,16 +107,12 @@ void obj_player::scr_player_boxxedpep() {
     jumpstop = false;
     boxxedpepjump = 10;
   }
-  if (!grounded && boxxeddashbuffer > 0) --boxxeddashbuffer;
-  const bool is_driven = boxxeddashbuffer > 0;
-  if (input_buffer_jump > 0 && can_jump && has_headroom()) {
-    make<obj_highjumpcloud2>(x, y);
-    flap(*this);
-  }
-  if (!is_driven && sprite != spr_boxxedpepintro) push_box(*this, top_speed);
+  if (!grounded && is_driven_by_pad(*this)) --boxxeddashbuffer;  // each step counts it down, too
+  flap_off_ground(*this);
+  if (!is_driven_by_pad(*this) && !is_being_packed(*this)) push_box(*this, top_speed);
   show_box(*this);
-  if (!grounded && !is_driven && !shows(spr_boxxedpepintro, spr_boxxedpep_flap)) fall_off_edge(*this);
-  if (input_buffer_slap > 0) {
+  fall_off_edge(*this);
+  if (input_buffer_slap > 0) {  // also in place of a flap or a fall that has just begun
     spin_box(*this);
     GamepadSetVibration(0, 0.8, 0.8, 0.65);
   }
@@ -119,10 +123,11 @@ void obj_player::scr_player_boxxedpepjump() {
   begin_box_frame(*this);
   if (vsp < 0) cut_jump(5);
   push_box(*this, top_speed_in_air);
+  constexpr double weakest_flap = 4;
   if (grounded && vsp >= 0) {
     state = states::boxxedpep;
     sprite = spr_boxxedpepidle;
-  } else if (key_jump && boxxedpepjump > 4) {
+  } else if (key_jump && boxxedpepjump > weakest_flap) {
     boxxedpepjump *= 0.9;
     flap(*this);
   }

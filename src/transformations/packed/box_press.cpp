@@ -1,3 +1,5 @@
+#include "transformations/packed/box_press.h"
+
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
@@ -5,7 +7,6 @@
 #include "presentation/camera.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"
-#include "transformations/packed/box.h"
 
 DEFINE_KIND(obj_boxcrusher)
 
@@ -18,7 +19,7 @@ obj_boxcrusher::obj_boxcrusher() {
 
 void obj_boxcrusher::room_start() {
   if (sprite != spr_boxcrusher_sleeping) return;
-  phase_ = sleeps;  // drops to the floor, and stays there
+  phase_ = sleeps;
   mask = spr_player_mask;
   grav = 0.5;
   depth = -5;
@@ -27,7 +28,8 @@ void obj_boxcrusher::room_start() {
 bool obj_boxcrusher::player_is_below() const {
   const auto* player = first<obj_player1>();
   if (!player || player->boxxed || player->beyond_reach()) return false;
-  return std::abs(player->x - x) < 50 && player->y > y && player->y < y + 200;
+  constexpr double to_each_side = 50, down = 200;  // pixels
+  return std::abs(player->x - x) < to_each_side && player->y > y && player->y < y + down;
 }
 
 void obj_boxcrusher::enter(Phase phase, Sprite look) {
@@ -63,22 +65,27 @@ void obj_boxcrusher::animation_end() {
   if (phase_ == lies) enter(waits, spr_boxcrusher_idle);
 }
 
+static void pin_down(obj_player& player) {
+  player.state = states::bump;
+  player.show(player.spr_bump);
+}
+
+static void pack(obj_player& player) {
+  player.state = states::boxxedpep;
+  player.show(player.spr_boxxedpepintro);
+  player.y -= 20;
+  player.boxxed = true;
+  create_transformation_tip(lang_get_value("boxxedtip"), "boxxed");
+}
+
 void obj_boxcrusher::touch(obj_player& player) {
   const bool strikes = phase_ == falls || phase_ == lies;
   if (!strikes || player.beyond_reach()) return;
   player.x = x;
   player.y = y;
   player.hsp = player.vsp = player.movespeed = 0;
-  if (phase_ == falls) {  // it pins the player down, and packs him when it has landed
-    player.state = states::bump;
-    player.show(player.spr_bump);
-    return;
-  }
-  player.state = states::boxxedpep;
-  player.show(player.spr_boxxedpepintro);
-  player.y -= 20;
-  player.boxxed = true;
-  create_transformation_tip(lang_get_value("boxxedtip"), "boxxed");
+  if (phase_ == falls) pin_down(player);
+  else pack(player);
 }
 
 // The rod of the press is one row of its sprite, stretched.

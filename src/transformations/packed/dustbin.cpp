@@ -20,10 +20,11 @@ obj_trash::obj_trash() {
   depth = -8;
 }
 
+bool obj_trash::rests() const { return sprite == spr_trash; }
+
 void obj_trash::touch(obj_player& player) {
-  const bool is_ready = sprite == spr_trash && trashbuffer == 0;
-  const bool can_swallow = player.state != states::trashstart && !player.beyond_reach();
-  if (!is_ready || !can_swallow) return;
+  const bool can_swallow = rests() && trashbuffer == 0;
+  if (!can_swallow || player.state == states::trashstart || player.beyond_reach()) return;
   scr_event_soundeffect(global.snd_trashjump1, x, y);
   sprite = spr_trash_flingstart;
   frame = 0;
@@ -39,19 +40,21 @@ void obj_trash::step() {
   scr_collide();
   if (playerid && playerid->state != states::trashstart) playerid.reset();
   if (!playerid) return;
-  obj_player& player = *playerid;
-  const int bins_picture = picture();
   constexpr int spits = 10;  // from this picture on
-  if (bins_picture >= spits) return spit(player);
+  if (picture() < spits) hold(*playerid);
+  else spit(*playerid);
+}
+
+void obj_trash::hold(obj_player& player) const {
   constexpr int sticks_out[] = {56, 53, 48, 44, 44, 40};  // pixels of the player above the bin, for its first pictures
   player.x = x;
-  player.y = y - sticks_out[std::min<int>(bins_picture, std::size(sticks_out) - 1)];
+  player.y = y - sticks_out[std::min<int>(picture(), std::size(sticks_out) - 1)];
   player.hsp = player.vsp = 0;
   constexpr int drawings_of_struggle = 2;  // the last ones, which repeat until the bin spits the player out
   if (player.at_last_frame()) player.frame -= drawings_of_struggle;
 }
 
-void obj_trash::spit(obj_player& player) {
+void obj_trash::spit(obj_player& player) const {
   sound_event_instance_stop(global.snd_trashjump1, true);
   player.state = states::trashjump;
   player.show(spr_player_trashjump);
@@ -64,7 +67,7 @@ void obj_trash::spit(obj_player& player) {
 }
 
 void obj_trash::animation_end() {
-  if (sprite == spr_trash) return;
+  if (rests()) return;
   sprite = spr_trash;
   trashbuffer = 30;
 }
@@ -103,10 +106,6 @@ static void show_slide_in_bin(obj_player& player) {
   turn_over_in_bin(player);
 }
 
-static void show_ride_on_corpse(obj_player& player) {
-  if (player.at_last_frame()) player.sprite = spr_player_corpsesurf;
-}
-
 static void bump_out_of_slide(obj_player& player) {
   player.state = states::bump;
   player.show(player.spr_bump);
@@ -115,18 +114,16 @@ static void bump_out_of_slide(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
 }
 
-// The player slides in a bin, or surfs on a corpse (grave.h).
+// The player slides in a bin, or surfs on a corpse, which does not let him jump off at first (grave.h).
 void obj_player::scr_player_trashroll() {
   frame_speed = 0.35;
   hsp = xscale * movespeed;
   if (gravesurfingjumpbuffer > 0) --gravesurfingjumpbuffer;
   if (movespeed < 14) scr_player_addslopemomentum(0.25, 0.25);
   movespeed = std::max(movespeed, 3.0);
-  if (surfs()) show_ride_on_corpse(*this);
-  else show_slide_in_bin(*this);
+  if (!surfs()) show_slide_in_bin(*this);
+  else if (at_last_frame()) sprite = spr_player_corpsesurf;
   if (!touching<obj_current>(x, y + 1)) leave_cloud(obj_slidecloud::kind);
-
-  const bool can_jump_off = gravesurfingjumpbuffer <= 15;  // on a corpse after 35 frames: the grave sets it to 50
-  if (input_buffer_jump > 0 && can_jump_off) jump_off_ride(*this);
+  if (input_buffer_jump > 0 && gravesurfingjumpbuffer <= can_leave_corpse) jump_off_ride(*this);
   if (meets_wall(*this, xscale, {Gives::breakable, Gives::tumbling_rat})) bump_out_of_slide(*this);
 }

@@ -7,8 +7,6 @@
 struct obj_trash : Thing {
   KIND(obj_trash, Thing)
   TOUCHES(obj_player)
-  Ref<obj_player> playerid;  // the player inside
-  int trashbuffer = 0;       // frames until it can swallow again
   obj_trash();
   void step() override;
   void touch(obj_player& player);
@@ -16,5 +14,9 @@ struct obj_trash : Thing {
   void room_end() override;
 
  private:
-  void spit(obj_player& player);
+  Ref<obj_player> playerid;  // the player inside
+  int trashbuffer = 0;       // frames until it can swallow again
+  bool rests() const;
+  void hold(obj_player& player) const;
+  void spit(obj_player& player) const;
 };

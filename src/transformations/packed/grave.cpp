@@ -25,25 +25,32 @@ void obj_gravesurfing::step() {
   if (!exists<obj_gravecorpse>()) alpha = Approach(alpha, 1, 0.08);
 }
 
-void obj_gravesurfing::touch(obj_player& player) {
-  if (buffer > 0 || player.state == states::ghost || player.beyond_reach()) return;
+void obj_gravesurfing::open() {
   buffer = 50;
   alpha = 0;
   if (global.saveroom.add(id())) notification_push(Notice::grave_surfed, {current_room()});
   sound_event_one_shot_3d("event:/sfx/pep/gravecorpsestart", x, y);
   for (int i = 0; i < 5; ++i) create_debris(x, y, spr_gravesurfing_debris).vsp = chance_of_looks.real(-11, -8);
-  create_transformation_tip(lang_get_value("gravesurftip"), "gravesurf");
+}
 
+static void leap_onto_corpse(obj_player& player) {
   player.state = states::trashroll;
   player.show(spr_player_corpsestart);
   player.movespeed = 13;
   player.vsp = player.jump_speed;
   player.dir = player.xscale;
-  player.gravesurfingjumpbuffer = 50;
+  player.gravesurfingjumpbuffer = surf_begins;
   make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
   for (auto& old : all<obj_gravecorpse>())
     if (old.playerid == player) destroy(old);
   make<obj_gravecorpse>(player.x, player.y).playerid = player;
+}
+
+void obj_gravesurfing::touch(obj_player& player) {
+  if (buffer > 0 || player.state == states::ghost || player.beyond_reach()) return;
+  open();
+  create_transformation_tip(lang_get_value("gravesurftip"), "gravesurf");
+  leap_onto_corpse(player);
 }
 
 obj_gravecorpse::obj_gravecorpse() {

@@ -4,14 +4,20 @@
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
+// `gravesurfingjumpbuffer` counts the frames down from `surf_begins`. From `can_leave_corpse` on, a jump ends the surf.
+inline constexpr int surf_begins = 50, can_leave_corpse = 15;
+
 // A grave. It sets the player off with a leap.
 struct obj_gravesurfing : Instance {
   KIND(obj_gravesurfing, Instance)
   TOUCHES(obj_player)
-  int buffer = 0;  // frames until it acts again
   obj_gravesurfing();
   void step() override;
   void touch(obj_player& player);
+
+ private:
+  int buffer = 0;  // frames until it acts again
+  void open();
 };
 
 // The corpse that a player surfs on.

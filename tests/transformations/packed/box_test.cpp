@@ -1,4 +1,4 @@
-#include "transformations/packed/box.h"
+#include "transformations/packed/box_press.h"
 
 #include "frame/solids.h"
 #include "tests/transformations/in_a_hall.h"

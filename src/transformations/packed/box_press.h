@@ -1,10 +1,9 @@
 #pragma once
-// A player in a box is low and light. He can flap upwards, each time more weakly, and spin through blocks.
 
 #include "player/core/player.h"
 
-// A press that drops on a player below it, and packs him into a box. With the sprite spr_boxcrusher_sleeping it only
-// lies on the floor.
+// A press that drops on a player below it, and packs him into a box (box.cpp). With the sprite spr_boxcrusher_sleeping
+// it only lies on the floor.
 struct obj_boxcrusher : Thing {
   KIND(obj_boxcrusher, Thing)
   TOUCHES(obj_player)
@@ -16,7 +15,7 @@ struct obj_boxcrusher : Thing {
   void draw() override;
 
  private:
-  enum Phase { waits, falls, lies, sleeps } phase_ = waits;
+  enum Phase { waits, falls, lies, sleeps } phase_ = waits;  // it also waits on its way back up
   bool player_is_below() const;
   void enter(Phase phase, Sprite look);
   void land();
