@@ -35,7 +35,7 @@ static void ratmount_kickbrick(obj_player& rider) {
   rider.vedir = false;
 }
 
-void ratmount_attack(obj_player& rider) {
+void punch_or_kick(obj_player& rider) {
   const bool kicks_rat = rider.key_up;
   if (rider.input_buffer_slap <= 0 || (kicks_rat && !rider.vedir)) return;
   rider.input_buffer_slap = 0;
@@ -43,19 +43,13 @@ void ratmount_attack(obj_player& rider) {
   else start_punch(rider);
 }
 
-void ratmount_pound(obj_player& rider) {
+void start_pound(obj_player& rider) {
   rider.state = states::ratmountgroundpound;
   rider.show(spr_lonevavevar_groundpoundstart);
   rider.movespeed = rider.hsp;
 }
 
-void ratmount_steer(obj_player& rider, double top_speed, double gain) {
-  rider.move = rider.key_left + rider.key_right;
-  rider.hsp = rider.movespeed;
-  rider.movespeed = Approach(rider.movespeed, rider.move * top_speed, rider.move != 0 ? gain : 0.5);
-}
-
-static void get_up(obj_player& rider, Sprite pose) {
+static void end_attack(obj_player& rider, Sprite pose) {
   rider.state = states::ratmount;
   rider.sprite = pose;
   if (rider.hsp != 0) rider.dir = rider.xscale = sign(rider.hsp);
@@ -75,7 +69,7 @@ static void rebound(obj_player& rider) {
 static void duck_out_of_punch(obj_player& rider) {
   const bool goes_down = rider.key_down && !rider.vavevarhitwall;
   if ((goes_down && rider.grounded) || rider.is_stuck()) rider.state = states::ratmountcrouch;
-  if (goes_down && !rider.grounded) ratmount_pound(rider);
+  if (goes_down && !rider.grounded) start_pound(rider);
 }
 
 void obj_player::scr_player_ratmountpunch() {
@@ -86,7 +80,7 @@ void obj_player::scr_player_ratmountpunch() {
   sprite = spr_lonevavevar_punch;
   if (grounded) movespeed = Approach(movespeed, 4 * xscale, 0.1);
   --ratmountpunchtimer;
-  if (ratmountpunchtimer < 0 && (!key_slap || vavevarhitwall)) get_up(*this, spr_lonevavevar_walk);
+  if (ratmountpunchtimer < 0 && (!key_slap || vavevarhitwall)) end_attack(*this, spr_lonevavevar_walk);
   if (meets_wall(*this, hsp, {Gives::breakable})) rebound(*this);
   duck_out_of_punch(*this);
   leave_copy();
@@ -94,12 +88,11 @@ void obj_player::scr_player_ratmountpunch() {
 
 // ---- The ground pound --------------------------------------------------------------------------
 
-// Blocks that break, and rails, do not stop the pound. It looks for them 2 pixels below this frame's fall, which is how
-// deep it breaks blocks, and a slow pound looks deeper.
+// The pound goes on through blocks that break, and down to a rail, which catches the rider. It looks for both as far as
+// he falls in this frame, 2 pixels deeper, where it breaks blocks, and in any case 10 pixels below him.
 static bool pound_lands(const obj_player& rider) {
   if (!rider.stands()) return false;
-  constexpr double depth_if_slow = 10;  // pixels
-  for (const double below : {rider.vsp, rider.vsp + 2, depth_if_slow})
+  for (const double below : {rider.vsp, rider.vsp + 2, 10.0})
     if (gives_way(rider, 0, below, {Gives::breakable}) || rider.touching<obj_grindrail>(rider.x, rider.y + below))
       return false;
   return true;
@@ -123,7 +116,7 @@ static void land_pound(obj_player& rider) {
 }
 
 static void pound_on(obj_player& rider) {
-  if (rider.ended(spr_lonevavevar_groundpoundland)) get_up(rider, spr_lonevavevar_idle);
+  if (rider.ended(spr_lonevavevar_groundpoundland)) end_attack(rider, spr_lonevavevar_idle);
   if (rider.ended(spr_lonevavevar_groundpoundstart)) rider.show(spr_lonevavevar_groundpound);
   const bool still_falls = rider.shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound);
   if (!still_falls) return;
@@ -131,41 +124,23 @@ static void pound_on(obj_player& rider) {
   if (pound_lands(rider)) land_pound(rider);
 }
 
-// ---- The kick, and the leap off the rat --------------------------------------------------------
-
-// In the last frame of `vavevarkicktimer`, a kick strikes and a leap rises.
-static bool blow_comes(const obj_player& rider) { return rider.vavevarkicktimer == 1; }
-
-static void count_down_to_blow(obj_player& rider) {
-  if (rider.vavevarkicktimer > 0) --rider.vavevarkicktimer;
-}
+// ---- The kick ----------------------------------------------------------------------------------
 
 static void kick_on(obj_player& rider) {
-  if (blow_comes(rider)) make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
-  count_down_to_blow(rider);
-  if (rider.at_last_frame()) get_up(rider, spr_player_ratmountgroundpoundfall);
+  const bool strikes = rider.vavevarkicktimer == 1;
+  if (strikes) make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
+  if (rider.vavevarkicktimer > 0) --rider.vavevarkicktimer;
+  if (rider.at_last_frame()) end_attack(rider, spr_player_ratmountgroundpoundfall);
 }
 
-// The rider hangs in the air before he rises.
-static void leap_off_rat(obj_player& rider) {
-  if (rider.vavevarkicktimer > 0) rider.hsp = rider.vsp = 0;
-  if (blow_comes(rider)) {
-    rider.vsp = rider.jump_speed;
-    make<obj_bangeffect>(rider.x, rider.y - 20);
-  }
-  count_down_to_blow(rider);
-  if (rider.at_last_frame()) get_up(rider, spr_lonevavevar_jump);
-}
-
-// The state of the ground pound, the kick and the leap off the rat. The pose tells which of them it is.
+// The state of the ground pound, and of the rider who has just kicked his rat away.
 void obj_player::scr_player_ratmountgroundpound() {
-  ratmount_steer(*this, ratmount_movespeed, sprite == spr_lonevavevar_groundpoundland ? 0.25 : 0.5);
+  steer_rider(*this, ratmount_movespeed, sprite == spr_lonevavevar_groundpoundland ? 0.25 : 0.5);
   if (vedir) {  // the rat has caught up with the rider
     state = states::ratmountjump;
     sprite = spr_player_ratmountfall;
   }
   if (sprite == spr_lonevavevar_kick) kick_on(*this);
-  else if (sprite == spr_lonevavevar_jumpstart) leap_off_rat(*this);
   else pound_on(*this);
   frame_speed = 0.35;
   leave_copy();

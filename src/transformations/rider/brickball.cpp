@@ -34,11 +34,11 @@ void FlungRat::create() {
   frame_speed = 0.5;
   depth = behind_rider;
   alarms[tires] = 200;
-  alarms[launch] = 5;
+  alarms[starts] = 5;
 }
 
 void FlungRat::alarm(int which) {
-  if (which == launch) kicked = true;
+  if (which == starts) kicked = true;
   else destroy(*this);
 }
 
@@ -138,8 +138,7 @@ bool obj_player::leave_rat_behind() {
   if (!vedir) return false;
   vedir = false;
   auto& rat = make<obj_brickcomeback>(x, y);
-  rat.phase = obj_brickcomeback::waits;
-  rat.sprite = spr_lonebrick_wait;
+  rat.sit_down();
   rat.scale_x = xscale;
   return true;
 }
@@ -175,6 +174,11 @@ void obj_brickcomeback::create() {
 
 void obj_brickcomeback::alarm(int) { phase = returns; }
 
+void obj_brickcomeback::sit_down() {
+  phase = waits;
+  sprite = spr_lonebrick_wait;
+}
+
 void obj_brickcomeback::fly_to(const obj_player& rider) {
   sprite = spr_lonebrick_comeback;
   if (rider.x != x) scale_x = sign(rider.x - x);
@@ -185,15 +189,15 @@ void obj_brickcomeback::fly_to(const obj_player& rider) {
 
 void obj_brickcomeback::step() {
   const auto* rider = first<obj_player1>();
-  if (!rider || !rider->isvavevar || rider->vedir) {
+  const bool is_missed = rider && rider->isvavevar && !rider->vedir;
+  if (!is_missed) {
     make<obj_genericpoofeffect>(x, y);
     return remove(*this);
   }
   if (trapped) {
     trapped = baddieID.exists();  // free again once the enemy is gone, if it has not let go before
   } else if (has_no_room_for_rat(*rider)) {
-    phase = waits;
-    sprite = spr_lonebrick_wait;
+    sit_down();
     alarms[sets_out] = 30;
   } else if (phase == returns) {
     fly_to(*rider);
@@ -217,7 +221,8 @@ static void sit_on_rat(obj_player& rider) {
 
 static bool can_mount_rat(const obj_player& player) {
   const bool strikes = player.within(states::ratmountpunch) || player.within(states::ratmountgroundpound);
-  return player.isvavevar && !strikes && !has_no_room_for_rat(player) && player.sprite != spr_lonevavevar_hurt;
+  const bool is_hurt = player.sprite == spr_lonevavevar_hurt;
+  return player.isvavevar && !strikes && !is_hurt && !has_no_room_for_rat(player);
 }
 
 void obj_brickcomeback::touch(obj_player& player) {

@@ -12,8 +12,8 @@ struct obj_brickcomeback;
 // `remove` does not.
 struct FlungRat : Thing {
   KIND(FlungRat, Thing)
-  enum Alarms { tires, launch };  // the flight is over; the rider lets the rat go
-  bool kicked = false;  // false while the rider still holds it
+  enum Alarms { tires, starts };  // the flight ends; the rider lets the rat go
+  bool kicked = false;            // false while the rider still holds it
   void create() override;
   void alarm(int which) override;
   void draw() override;
@@ -31,7 +31,6 @@ struct obj_brickball : FlungRat {
   KIND(obj_brickball, FlungRat)
   static void add_touches(Kind& kind);
   TOUCHED_BY(obj_baddiecollisionbox)
-  double xoffset = 32;  // pixels in front of the rider who holds it
   void create() override;
   void step() override;
   void touch(Collectible& find);
@@ -40,12 +39,14 @@ struct obj_brickball : FlungRat {
   void destroyed() override;
 
  private:
+  double xoffset = 32;                        // pixels in front of the rider who holds it
   int blur_effect_ = 0, dashcloudtimer_ = 0;  // frames until the next image and the next cloud
   HeldSound snd_{"event:/sfx/ratmount/ball"};
   void break_blocks(double ahead);
   bool meets_wall_at(double ahead) const;
 };
 
+// The lines around the ball that show its speed.
 struct obj_brickballspeedline : Instance {
   KIND(obj_brickballspeedline, Instance)
   Ref<obj_brickball> ball;
@@ -65,14 +66,15 @@ struct obj_brickcomeback : Thing {
   } phase = falls;
   bool trapped = false;      // held by the enemy `baddieID`. When it lets go, the rat goes on with its phase
   Ref<obj_baddie> baddieID;
-  double cbspeed = 0;        // pixels a frame, on the flight back
 
   void create() override;
   void alarm(int) override;
   void step() override;
   void touch(obj_player& player);
   void draw() override;
+  void sit_down();  // and wait
 
  private:
+  double cbspeed = 0;  // pixels a frame, on the flight back
   void fly_to(const obj_player& rider);
 };

@@ -1,13 +1,45 @@
-// The rider's jump and fall, and what begins in the air. A dash goes on there, also when its key is let go.
+// The rider in the air: his jump and fall, the float on a balloon, the jump off a ramp, and the fall after a hit.
 
 #include "input/devices.h"
 #include "input/read.h"
 #include "level/objects/movers/rails.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "transformations/form.h"
 #include "transformations/rider/rider.h"
+
+Sprite falling_pose(const obj_player& rider) {
+  return rider.vedir ? spr_player_ratmountfall : spr_player_ratmountgroundpoundfall;
+}
+static Sprite dash_jump_pose(const obj_player& rider) {
+  return rider.vedir ? spr_player_ratmountdashjump : spr_lonevavevar_dashjump;
+}
+
+bool asks_to_jump(const obj_player& rider) {
+  return rider.input_buffer_jump > 0 && rider.can_jump && !is_driven(rider);
+}
+
+static Sprite jumping_pose(const obj_player& rider) {
+  if (at_full_dash(rider) && rider.key_attack) return dash_jump_pose(rider);
+  return rider.vedir ? spr_player_ratmountjump : spr_player_ratmountgroundpound;
+}
+
+void start_jump(obj_player& rider) {
+  rider.jump_off();
+  rider.state = states::ratmountjump;
+  rider.show(jumping_pose(rider));
+}
+
+void start_fall(obj_player& rider) {
+  rider.state = states::ratmountjump;
+  rider.jumpAnim = false;
+  rider.sprite = at_full_dash(rider) ? dash_jump_pose(rider) : falling_pose(rider);
+}
+
+// ---- In a jump or a fall -----------------------------------------------------------------------
 
 // Replaces the pose of a leap by the one that repeats in the air.
 static void go_on_from_leap(obj_player& rider) {
@@ -54,26 +86,70 @@ static void steer_in_leap(obj_player& rider) {
   rider.ratmount_movespeed = trot;
 }
 
+// If several moves begin in one frame, the last one decides the state and the pose.
 void obj_player::scr_player_ratmountjump() {
   move = key_left + key_right;
   frame_speed = sprite == spr_lonevavevar_dashjump ? 0.6 : 0.35;
   cut_jump(10);
   hsp = movespeed;
-  constexpr bool counts_as_held = true;  // the dash key
-  dash_on(*this, counts_as_held);
-  const bool is_thrown_back = state == states::bump;
-  if (is_thrown_back) return;
+  if (!dash_on(*this)) return;
   wear_off_pad(*this);
   steer_in_leap(*this);
   go_on_from_leap(*this);
 
   if (scr_check_groundpound(*this)) {
     puff_rat_away();
-    ratmount_pound(*this);
+    start_pound(*this);
   }
-  ratmount_attack(*this);
-  if (asks_to_jump(*this) && !touching<obj_grindrail>(x, y + 5)) rider_jumps(*this);
+  punch_or_kick(*this);
+  if (asks_to_jump(*this) && !touching<obj_grindrail>(x, y + 5)) start_jump(*this);
   else if (key_jump && vedir) start_bounce(*this);
   if (stands()) land_from_leap(*this);
   ratmount_dotaunt(*this);
+}
+
+// The rat has swallowed a balloon.
+void obj_player::scr_player_ratmountballoon() {
+  sprite = spr_player_ratmountballoon;
+  frame_speed = 0.35;
+  steer_rider(*this, trot);
+  vsp = vsp < 2 ? vsp + 0.1 : 2;  // the balloon sinks slowly
+  --balloonbuffer;
+  if (balloonbuffer >= 0 && !key_jump) return;
+  sound_event_one_shot_3d("event:/sfx/rat/deflateeat", x, y);
+  create_particle(x, y, Puff::deflate);
+  input_buffer_jump = 0;
+  input_buffer_jump_negative = 10;
+  state = states::ratmountjump;
+  show(spr_player_ratmountballoonend1);
+  jumpAnim = jumpstop = true;
+  vsp = -20;
+}
+
+// The jump off a ramp.
+void obj_player::scr_player_ratmounttrickjump() {
+  hsp = xscale * movespeed;
+  frame_speed = 0.35;
+  if (ramp_buffer > 0) --ramp_buffer;
+  if (!grounded || ramp_buffer > 0) return;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  hand_over(*this, states::ratmount);
+  show(spr_player_ratmountland);
+  landAnim = true;
+}
+
+// A rider who was hit falls with his back to the way that he flies.
+void obj_player::scr_player_ratmounthurt() {
+  hsp = -xscale * movespeed;
+  landAnim = jumpAnim = false;
+  hurted = true;
+  alarms[blink_off] = 2;
+  alarms[safety_ends] = 80;  // set anew in each frame, so that it counts from the landing on
+  if (meets_wall(*this, sign(hsp))) movespeed = 0;
+  if (stands()) {
+    state = states::ratmount;
+    movespeed = 0;
+  }
+  sprite = vedir ? spr_player_ratmounthurt : spr_lonevavevar_hurt;
+  frame_speed = 0.35;
 }

@@ -1,7 +1,6 @@
-// How the rider gets about on the ground: run and dash, skid and crouch. `movespeed` is his speed, negative to the left
-// except in a skid, and `ratmount_movespeed` its limit, which a dash raises.
+// The rider on the ground: run, dash and skid. `movespeed` is his speed, negative to the left except in a skid, and
+// `ratmount_movespeed` its limit, which a dash raises.
 
-#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "player/core/effects.h"
 #include "player/core/frame.h"
@@ -16,14 +15,7 @@
 
 static constexpr double full_dash = 12;  // pixels a frame
 
-static bool at_full_dash(const obj_player& rider) { return reached(rider.ratmount_movespeed, full_dash); }
-
-static Sprite falling_pose(const obj_player& rider) {
-  return rider.vedir ? spr_player_ratmountfall : spr_player_ratmountgroundpoundfall;
-}
-static Sprite dash_jump_pose(const obj_player& rider) {
-  return rider.vedir ? spr_player_ratmountdashjump : spr_lonevavevar_dashjump;
-}
+bool at_full_dash(const obj_player& rider) { return reached(rider.ratmount_movespeed, full_dash); }
 
 // Forms and scenes leave the player in a state of the chef. This puts the rider into his own state that matches it.
 void return_to_riding(obj_player& player) {
@@ -49,16 +41,17 @@ static void end_dash(obj_player& rider) {
   rider.ratmount_movespeed = trot;
 }
 
-static bool rides_into_wall(const obj_player& rider) {
+bool rides_into_wall(const obj_player& rider) {
   return meets_wall(rider, rider.hsp, {Gives::breakable}) || meets_wall(rider, sign(rider.hsp), {Gives::breakable});
 }
 
 static bool loses_dash(const obj_player& rider) {
+  const bool lets_go = rider.state == states::ratmount && !rider.key_attack;  // in the air the key does not count
   const double speed = std::abs(rider.movespeed);
   const bool too_slow = speed <= 6 || (speed < trot && rider.move != rider.xscale);
   // A block that this frame's move breaks does not end the dash.
   const bool at_wall = meets_wall(rider, rider.xscale) && !gives_way(rider, rider.hsp, 0, {Gives::breakable});
-  return too_slow || at_wall;
+  return lets_go || too_slow || at_wall;
 }
 
 static void throw_rider_back(obj_player& rider) {
@@ -71,21 +64,15 @@ static void throw_rider_back(obj_player& rider) {
   shake(4, 5);
 }
 
-// A wall stops the rider. If he was in a full dash until now, he steps up a ledge, and is thrown back by all that is
-// higher.
-static void stop_at_wall(obj_player& rider, bool was_in_full_dash) {
-  const bool dashes_on = rider.vavevardash;  // through what breaks: any other wall has just ended the dash
-  if (dashes_on || !rides_into_wall(rider)) return;
-  rider.movespeed = 0;
-  if (!was_in_full_dash) return;
-  const bool was_only_a_ledge = rider.step_up();
-  if (!was_only_a_ledge) throw_rider_back(rider);
-}
-
-void dash_on(obj_player& rider, bool holds_key) {
+bool dash_on(obj_player& rider) {
   const bool was_in_full_dash = at_full_dash(rider);
-  if (!holds_key || loses_dash(rider)) end_dash(rider);
-  stop_at_wall(rider, was_in_full_dash);
+  if (loses_dash(rider)) end_dash(rider);
+  const bool breaks_through = rider.vavevardash;  // any wall that does not break has just ended the dash
+  if (breaks_through || !rides_into_wall(rider)) return true;
+  rider.movespeed = 0;
+  const bool is_only_stopped = !was_in_full_dash || rider.step_up();
+  if (!is_only_stopped) throw_rider_back(rider);
+  return is_only_stopped;
 }
 
 bool is_driven(const obj_player& rider) { return rider.gusdashpadbuffer > 0; }
@@ -96,30 +83,15 @@ void wear_off_pad(obj_player& rider) {
   --rider.gusdashpadbuffer;
 }
 
+void steer_rider(obj_player& rider, double top_speed, double gain) {
+  rider.move = rider.key_left + rider.key_right;
+  rider.hsp = rider.movespeed;
+  rider.movespeed = Approach(rider.movespeed, rider.move * top_speed, rider.move != 0 ? gain : 0.5);
+}
+
 void gain_riding_pace(obj_player& rider) {
   const double wanted = rider.move == rider.xscale ? rider.xscale * rider.ratmount_movespeed : 0;
   rider.movespeed = Approach(rider.movespeed, wanted, 0.5);
-}
-
-bool asks_to_jump(const obj_player& rider) {
-  return rider.input_buffer_jump > 0 && rider.can_jump && !is_driven(rider);
-}
-
-static Sprite jumping_pose(const obj_player& rider) {
-  if (at_full_dash(rider) && rider.key_attack) return dash_jump_pose(rider);
-  return rider.vedir ? spr_player_ratmountjump : spr_player_ratmountgroundpound;
-}
-
-void rider_jumps(obj_player& rider) {
-  rider.jump_off();
-  rider.state = states::ratmountjump;
-  rider.show(jumping_pose(rider));
-}
-
-static void rider_falls(obj_player& rider) {
-  rider.state = states::ratmountjump;
-  rider.jumpAnim = false;
-  rider.sprite = at_full_dash(rider) ? dash_jump_pose(rider) : falling_pose(rider);
 }
 
 // ---- On the ground -----------------------------------------------------------------------------
@@ -130,17 +102,14 @@ static void show_dash(obj_player& rider) {
     rider.vavevardash = true;
     make<obj_jumpdust>(rider.x, rider.y).scale_x = rider.xscale;
   }
-  if ((at_full_dash(rider) || is_driven(rider)) && !rider.chargeeffectid) {
-    auto& bow_wave = make<obj_chargeeffect>(rider.x, rider.y);
-    bow_wave.playerid = rider;
-    rider.chargeeffectid = bow_wave;
-  }
+  if (at_full_dash(rider) || is_driven(rider)) keep_effect<obj_chargeeffect>(rider, rider.chargeeffectid);
 }
 
 static void turn_rider(obj_player& rider) {
   if (rider.move == 0 || rider.move == rider.xscale || is_driven(rider)) return;
   rider.xscale = rider.move;
-  if (std::abs(rider.movespeed) <= 2 || std::abs(rider.hsp) <= 2 || !rider.grounded) return;  // without a skid
+  const bool is_slow = std::abs(rider.movespeed) <= 2 || std::abs(rider.hsp) <= 2;
+  if (is_slow || !rider.grounded) return;  // turns at once, without a skid
   sound_event_one_shot_3d("event:/sfx/pep/backslide", rider.x, rider.y);
   rider.state = states::ratmountskid;
   rider.movespeed = std::abs(rider.movespeed);
@@ -172,7 +141,7 @@ static double pace_of_rat(const obj_player& rider, bool dashes) {
   return speed > 2 ? speed / 12 : 0.35;
 }
 
-static void show_riding(obj_player& rider, bool moves) {
+static void show_ride(obj_player& rider, bool moves) {
   const bool dashes = at_full_dash(rider) || is_driven(rider);
   rider.frame_speed = 0.35;
   if (moves) rider.idle = 0;
@@ -210,45 +179,34 @@ static void choose_riding_speed(obj_player& rider) {
   }
 }
 
-static void crouch_without_rat(obj_player& rider) {
-  hand_over(rider, states::ratmountcrouch);
-  rider.leave_rat_behind();
-}
-
-static void drive_on(obj_player& rider) {
-  show_dash(rider);
-  turn_rider(rider);
-  wear_off_pad(rider);
-  choose_riding_speed(rider);
-}
-
-static void show_ride(obj_player& rider) {
-  const bool moves = rider.hsp != 0 && !meets_wall(rider, sign(rider.hsp));
-  show_riding(rider, moves);
-  if (moves && rider.stands()) leave_footprints(rider);
-}
-
 // If several moves begin in one frame, the last one decides the state and the pose: a punch replaces a jump, a crouch
 // replaces a punch, and a taunt replaces all of them.
 static void begin_next_move(obj_player& rider) {
-  if (rider.state == states::ratmount && asks_to_jump(rider)) rider_jumps(rider);
-  else if (!rider.grounded) rider_falls(rider);
+  if (rider.state == states::ratmount && asks_to_jump(rider)) start_jump(rider);
+  else if (!rider.grounded) start_fall(rider);
   gather_dash(rider);
-  if (!is_driven(rider)) ratmount_attack(rider);
+  if (!is_driven(rider)) punch_or_kick(rider);
   if (at_full_dash(rider)) rider.leave_cloud(obj_dashcloud::kind);
   const bool wants_to_crouch = rider.key_down && rider.stands() && !is_driven(rider);
-  if (wants_to_crouch || rider.is_stuck()) crouch_without_rat(rider);
+  if (wants_to_crouch || rider.is_stuck()) {
+    hand_over(rider, states::ratmountcrouch);
+    rider.leave_rat_behind();
+  }
   ratmount_dotaunt(rider);
 }
 
 void obj_player::scr_player_ratmount() {
   move = key_left + key_right;
   hsp = movespeed;
-  dash_on(*this, key_attack);
-  const bool is_thrown_back = state == states::bump;
-  if (is_thrown_back) return;
-  drive_on(*this);
-  show_ride(*this);
+  if (!dash_on(*this)) return;
+  show_dash(*this);
+  turn_rider(*this);
+  wear_off_pad(*this);
+  choose_riding_speed(*this);
+
+  const bool moves = hsp != 0 && !meets_wall(*this, sign(hsp));
+  show_ride(*this, moves);
+  if (moves && stands()) leave_footprints(*this);
   begin_next_move(*this);
 }
 
@@ -257,7 +215,7 @@ static void jump_out_of_skid(obj_player& rider) {
   const bool still_skids = rider.state == states::ratmountskid;
   if (still_skids) rider.xscale = -rider.xscale;
   rider.movespeed = rider.hsp;
-  rider_jumps(rider);
+  start_jump(rider);
 }
 
 // The rider already faces the new way, and slides on backwards.
@@ -273,24 +231,6 @@ void obj_player::scr_player_ratmountskid() {
     state = states::ratmount;
   }
   if (input_buffer_jump > 0 && can_jump) jump_out_of_skid(*this);
-  ratmount_attack(*this);
+  punch_or_kick(*this);
   leave_cloud(obj_dashcloud::kind);
-}
-
-void obj_player::scr_player_ratmountcrouch() {
-  move = key_left + key_right;
-  hsp = movespeed;
-  if (rides_into_wall(*this)) movespeed = 0;
-  constexpr double creep = 4;
-  if (move == xscale) {
-    movespeed = Approach(movespeed, creep * xscale, std::abs(movespeed) < creep ? 0.5 : 0.1);
-  } else {
-    movespeed = Approach(movespeed, 0, 0.5);
-    if (move != 0 && movespeed == 0) xscale = move;
-  }
-  if (move != 0) frame_speed = pace_of_steps(std::abs(movespeed));
-  sprite = hsp != 0 ? spr_lonevavevar_crouchwalk : spr_lonevavevar_crouch;
-  if (!grounded) rider_falls(*this);
-  const bool wants_to_rise = (grounded && !key_down) || vedir;
-  if (wants_to_rise && has_headroom()) state = states::ratmount;
 }

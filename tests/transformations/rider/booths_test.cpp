@@ -18,7 +18,7 @@ TEST(Booths, ChangeThePlayerAndChangeHimBackOnceHeHasSteppedOff) {
   EXPECT_TRUE(player.vedir);
   EXPECT_EQ(player.x, s.find<obj_vavevarswitch>().x);
   EXPECT_FALSE(s.find<obj_camera>().lock);
-  EXPECT_EQ(s.run(400).player().state, states::ratmount);
+  EXPECT_EQ(s.run(400).player().state, states::ratmount) << "the booth took him again before he had stepped off";
   s.play("right*20 left?actor none?normal");
   EXPECT_TRUE(player.visible);
   EXPECT_FALSE(player.isvavevar);

@@ -38,6 +38,7 @@ TEST(RidersRat, ReportsEachKillAndHitsAnEliteOnlyOnce) {
 
 TEST(RidersRat, BreaksAtTheShutSideOfAOneWayBlock) {
   for (const int side : {1, -1}) {
+    SCOPED_TRACE(side > 0 ? "from the shut side" : "from the open side");
     Stage s(plain);
     obj_player& rider = mounted(s);
     make<obj_onewaybigblock>(rider.x + 250 * side, top_of_big_block(rider));

@@ -73,11 +73,10 @@ TEST(Rider, IsDrivenIntoAWallByADashPadOnlyOnce) {
     make<obj_solid>(rider.x + wall, rider.y - 200).scale_y = 10;
     int bumps = 0, before = rider.state;
     s.play("right*20 none*200", [&](const obj_player& player) {
-      const bool begins_to_bump = player.state == states::bump && before != states::bump;
-      if (begins_to_bump) ++bumps;
+      bumps += player.state == states::bump && before != states::bump;
       before = player.state;
     });
-    EXPECT_EQ(bumps, 1) << wall;
+    EXPECT_EQ(bumps, 1) << "with a wall " << wall << " pixels away";
   }
 }
 

@@ -1,4 +1,5 @@
-// The rider's less usual moves: bounce, wall jump, balloon and ramp, and his fall when he is hurt.
+// The bounce: a second jump in the air, for which the rider needs his rat. It ends in a slam on the ground, or on a
+// wall, off which he jumps into the next bounce.
 
 #include "frame/utilities.h"
 #include "level/objects/movers/rails.h"
@@ -6,22 +7,13 @@
 #include "player/core/obstacles.h"
 #include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/form.h"
 #include "transformations/rider/rider.h"
-
-static constexpr double top_speed_in_air = 8;
-
-// ---- The bounce: a second jump that ends in a slam, or on a wall -------------------------------
 
 static void plunge(obj_player& rider) {
   rider.vsp += 0.5;
   rider.frame_speed = rider.vsp / 10;
-  if (rider.superslameffectid) return;
-  auto& wind = make<obj_superslameffect>(rider.x, rider.y);
-  wind.playerid = rider;
-  rider.superslameffectid = wind;
+  keep_effect<obj_superslameffect>(rider, rider.superslameffectid);
 }
 
 static bool bounce_lands(const obj_player& rider) {
@@ -52,8 +44,8 @@ static void cling(obj_player& rider) {
 }
 
 static void bounce_through_air(obj_player& rider) {
-  ratmount_steer(rider, top_speed_in_air);
-  ratmount_attack(rider);
+  steer_rider(rider, trot);
+  punch_or_kick(rider);
   if (!rider.vedir) return;  // without his rat, the rider neither clings to a wall nor slams
   const bool holds_on = rider.key_jump2 && rider.move == sign(rider.hsp);
   if (holds_on && meets_wall(rider, rider.move, {Gives::breakable})) cling(rider);
@@ -78,6 +70,17 @@ void obj_player::scr_player_ratmountbounce() {
   ratmount_dotaunt(*this);
 }
 
+// ---- On a wall ---------------------------------------------------------------------------------
+
+static void jump_off_wall(obj_player& rider) {
+  sound_event_one_shot_3d("event:/sfx/ratmount/walljump2", rider.x, rider.y);
+  rider.state = states::ratmountbounce;
+  rider.sprite = spr_player_ratmountwalljump;
+  rider.xscale = -rider.xscale;
+  rider.movespeed = 10 * rider.xscale;
+  rider.vsp = -14;
+}
+
 void obj_player::scr_player_ratmountclimbwall() {
   frame_speed = 0.5;
   hsp = vsp = 0;
@@ -85,65 +88,6 @@ void obj_player::scr_player_ratmountclimbwall() {
   // A jump key that is still held from a balloon's end does not count at first.
   const bool wants_to_jump = key_jump2 && input_buffer_jump_negative <= 0;
   const bool has_lost_wall = !grounded && !scr_solid(x + 1, y) && !scr_solid(x - 1, y);
-  if (at_last_frame() && wants_to_jump) {
-    sound_event_one_shot_3d("event:/sfx/ratmount/walljump2", x, y);
-    state = states::ratmountbounce;
-    sprite = spr_player_ratmountwalljump;
-    xscale = -xscale;
-    movespeed = 10 * xscale;
-    vsp = -14;
-  } else if (at_last_frame() || has_lost_wall) {
-    state = states::ratmountjump;
-    sprite = spr_player_ratmountfall;
-    jumpAnim = false;
-  }
-}
-
-// ---- The rat has swallowed a balloon -----------------------------------------------------------
-
-void obj_player::scr_player_ratmountballoon() {
-  sprite = spr_player_ratmountballoon;
-  frame_speed = 0.35;
-  ratmount_steer(*this, top_speed_in_air);
-  vsp = vsp < 2 ? vsp + 0.1 : 2;  // the balloon sinks slowly
-  --balloonbuffer;
-  if (balloonbuffer >= 0 && !key_jump) return;
-  sound_event_one_shot_3d("event:/sfx/rat/deflateeat", x, y);
-  create_particle(x, y, Puff::deflate);
-  input_buffer_jump = 0;
-  input_buffer_jump_negative = 10;
-  state = states::ratmountjump;
-  show(spr_player_ratmountballoonend1);
-  jumpAnim = jumpstop = true;
-  vsp = -20;
-}
-
-// ---- The jump off a ramp -----------------------------------------------------------------------
-
-void obj_player::scr_player_ratmounttrickjump() {
-  hsp = xscale * movespeed;
-  frame_speed = 0.35;
-  if (ramp_buffer > 0) --ramp_buffer;
-  if (!grounded || ramp_buffer > 0) return;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  hand_over(*this, states::ratmount);
-  show(spr_player_ratmountland);
-  landAnim = true;
-}
-
-// ---- Hurt: the rider falls with his back to the way that he flies -------------------------------
-
-void obj_player::scr_player_ratmounthurt() {
-  hsp = -xscale * movespeed;
-  landAnim = jumpAnim = false;
-  hurted = true;
-  alarms[blink_off] = 2;
-  alarms[safety_ends] = 80;  // set anew in each frame, so that it counts from the landing on
-  if (meets_wall(*this, sign(hsp))) movespeed = 0;
-  if (stands()) {
-    state = states::ratmount;
-    movespeed = 0;
-  }
-  sprite = vedir ? spr_player_ratmounthurt : spr_lonevavevar_hurt;
-  frame_speed = 0.35;
+  if (at_last_frame() && wants_to_jump) jump_off_wall(*this);
+  else if (at_last_frame() || has_lost_wall) start_fall(*this);
 }

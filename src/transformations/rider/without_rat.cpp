@@ -1,11 +1,33 @@
-// The rider without his rat: on a rail, from which he hangs, and on a ladder.
+// The rider in places too narrow for his rat: he crouches, hangs from a rail, and climbs a ladder.
 
 #include "frame/solids.h"
+#include "frame/utilities.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/movers/rails.h"
+#include "player/moveset/shared.h"
 #include "sprites.h"
 #include "transformations/form.h"
 #include "transformations/rider/rider.h"
+
+static constexpr double drop_speed = 5;  // of a rider who jumps off a rail or a ladder with down held
+
+void obj_player::scr_player_ratmountcrouch() {
+  move = key_left + key_right;
+  hsp = movespeed;
+  if (rides_into_wall(*this)) movespeed = 0;
+  constexpr double creep = 4;
+  if (move == xscale) {
+    movespeed = Approach(movespeed, creep * xscale, std::abs(movespeed) < creep ? 0.5 : 0.1);
+  } else {
+    movespeed = Approach(movespeed, 0, 0.5);
+    if (move != 0 && movespeed == 0) xscale = move;
+  }
+  if (move != 0) frame_speed = pace_of_steps(std::abs(movespeed));
+  sprite = hsp != 0 ? spr_lonevavevar_crouchwalk : spr_lonevavevar_crouch;
+  if (!grounded) start_fall(*this);
+  const bool wants_to_rise = (grounded && !key_down) || vedir;
+  if (wants_to_rise && has_headroom()) state = states::ratmount;
+}
 
 // ---- Hanging from a rail -----------------------------------------------------------------------
 
@@ -16,16 +38,11 @@ static const obj_grindrailslope* incline_ahead(const obj_player& rider) {
   return nullptr;
 }
 
-static void drop_from_rail(obj_player& rider) {
-  rider.state = states::ratmountjump;
-  rider.sprite = spr_player_ratmountgroundpoundfall;
-}
-
 static void jump_off_rail(obj_player& rider) {
   rider.input_buffer_jump = 0;
   rider.state = states::ratmountjump;
   rider.show(rider.key_down ? spr_player_ratmountgroundpoundfall : spr_player_ratmountgroundpound);
-  rider.vsp = rider.key_down ? 5 : rider.jump_speed;
+  rider.vsp = rider.key_down ? drop_speed : rider.jump_speed;
   rider.jumpstop = false;
   rider.jumpAnim = true;
 }
@@ -39,11 +56,13 @@ static void follow_rail(obj_player& rider) {
     const bool leads_up = rider.move == sign(incline->scale_x);
     rider.vsp = leads_up ? -5 : 5;
   }
-  if (!rail && !on_incline) drop_from_rail(rider);
+  if (rail || on_incline) return;
+  rider.state = states::ratmountjump;
+  rider.sprite = spr_player_ratmountgroundpoundfall;
 }
 
 void obj_player::scr_player_ratmountgrind() {
-  ratmount_steer(*this, 6);
+  steer_rider(*this, 6);
   vsp = 0;
   if (move != 0) xscale = move;
   sprite = move != 0 ? spr_lonevavevar_hangwalk : spr_lonevavevar_hang;
@@ -55,6 +74,20 @@ void obj_player::scr_player_ratmountgrind() {
 
 // ---- On a ladder --------------------------------------------------------------------------------
 
+static void climb_ladder(obj_player& rider) {
+  const bool climbs_down = rider.key_down && !rider.key_up;
+  rider.sprite = climbs_down ? spr_lonevavevar_ladderdown : spr_lonevavevar_ladder;
+  rider.vsp = rider.frame_speed = 0;
+  if (rider.key_up) {
+    rider.vsp = -6;
+    rider.frame_speed = 0.35;
+    step_every(rider, 13);
+  } else if (climbs_down) {
+    rider.vsp = 10;
+    rider.frame_speed = -0.35;
+  }
+}
+
 static void let_go_of_ladder(obj_player& rider, Sprite pose, double speed) {
   rider.state = states::ratmountjump;
   rider.show(pose);
@@ -63,17 +96,7 @@ static void let_go_of_ladder(obj_player& rider, Sprite pose, double speed) {
 
 void obj_player::scr_player_ratmountladder() {
   movespeed = hsp = 0;
-  sprite = spr_lonevavevar_ladder;
-  vsp = frame_speed = 0;
-  if (key_up) {
-    vsp = -6;
-    frame_speed = 0.35;
-    step_every(*this, 13);
-  } else if (key_down) {
-    sprite = spr_lonevavevar_ladderdown;
-    vsp = 10;
-    frame_speed = -0.35;
-  }
+  climb_ladder(*this);
   ladderbuffer = 20;
 
   // The ways off the ladder. If several apply in one frame, the last one decides the pose and the speed.
@@ -81,7 +104,7 @@ void obj_player::scr_player_ratmountladder() {
   if (input_buffer_jump > 0) {
     input_buffer_jump = 0;
     jumpAnim = true;
-    let_go_of_ladder(*this, spr_player_ratmountgroundpound, key_down ? 5 : -9);
+    let_go_of_ladder(*this, spr_player_ratmountgroundpound, key_down ? drop_speed : -9);
   }
   const bool at_foot = key_down && grounded && !touching<obj_platform>();
   if (at_foot) let_go_of_ladder(*this, spr_player_ratmountgroundpoundfall, vsp);
