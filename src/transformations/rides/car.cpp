@@ -13,23 +13,21 @@ static void wreck_car(obj_player& driver) {
   driver.sprite = driver.spr_mach2jump;
   driver.jumpstop = false;
   driver.vsp = -11;
-  for (int i = 0; i < spr_pizzacar_debris->frames - 1; ++i) {  // one slice fewer than from an enemy's car
+  for (int piece = 0; piece < spr_pizzacar_debris->frames - 1; ++piece) {  // one fewer than from an enemy's car
     auto& part = create_debris(driver.x, driver.y, spr_pizzacar_debris);
-    part.frame = i;
+    part.frame = piece;
     part.vsp = chance_of_looks.whole(-12, -7);
   }
 }
 
+// Shows each part of a leap: up, down, the landing, and on.
 static void show_car(obj_player& driver) {
-  if (driver.sprite == spr_player_pizzacarjump) {
-    if (driver.at_last_frame()) driver.sprite = spr_player_pizzacarfall;
-  } else if (driver.sprite == spr_player_pizzacarfall) {
-    if (driver.stands()) driver.show(spr_player_pizzacarland);
-  } else if (driver.sprite == spr_player_pizzacarland) {
-    if (driver.at_last_frame()) driver.sprite = spr_player_pizzacar;
-  } else if (!driver.grounded && driver.vsp > 0) {
-    driver.sprite = spr_player_pizzacarfall;
-  }
+  const bool leaps = driver.shows(spr_player_pizzacarjump, spr_player_pizzacarfall, spr_player_pizzacarland);
+  const bool falls = !driver.grounded && driver.vsp > 0;
+  if (driver.ended(spr_player_pizzacarjump)) driver.sprite = spr_player_pizzacarfall;
+  else if (driver.sprite == spr_player_pizzacarfall && driver.stands()) driver.show(spr_player_pizzacarland);
+  else if (driver.ended(spr_player_pizzacarland)) driver.sprite = spr_player_pizzacar;
+  else if (!leaps && falls) driver.sprite = spr_player_pizzacarfall;
 }
 
 void obj_player::scr_player_motorcycle() {

@@ -64,6 +64,7 @@ TEST(Suit, CostsSixtyPointsAtMostAndFallsApart) {
     Stage s(plain);
     put_on_suit(s.run(3).player());
     global.collect = points_before;
+    SCOPED_TRACE(points_before);
     EXPECT_EQ(s.run(180).player().state, states::animatronic);
     EXPECT_EQ(s.run(1).player().state, states::normal);
     EXPECT_EQ(global.collect, points_after);
