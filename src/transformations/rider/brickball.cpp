@@ -189,8 +189,8 @@ void obj_brickcomeback::fly_to(const obj_player& rider) {
 
 void obj_brickcomeback::step() {
   const auto* rider = first<obj_player1>();
-  const bool is_missed = rider && rider->isvavevar && !rider->vedir;
-  if (!is_missed) {
+  const bool rider_lacks_rat = rider && rider->isvavevar && !rider->vedir;
+  if (!rider_lacks_rat) {
     make<obj_genericpoofeffect>(x, y);
     return remove(*this);
   }

@@ -58,8 +58,7 @@ static void steer_steed(obj_player& player) {
   player.show(spr_player_weenieturn);
 }
 
-// A wall stops a slow steed. If the player goes on pushing, `steer_steed` raises `movespeed` all the same, until the
-// steed is fast enough to rebound.
+// A wall stops a slow steed, but not its `movespeed`: if the player pushes on, it grows until the steed rebounds.
 static void rebound_steed(obj_player& player) {
   if (std::abs(player.hsp) < slowest_rebound) {
     player.hsp = 0;

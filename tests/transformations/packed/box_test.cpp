@@ -44,7 +44,7 @@ TEST(Press, WithoutAFloorGoesBackAndReleasesThePlayer) {
   constexpr Point above_the_pit{160, 60};
   auto& press = make<obj_boxcrusher>(above_the_pit.x, above_the_pit.y);
   player.x = above_the_pit.x;
-  s.play("none?bump none*40");
+  s.play("none?bump none*40");  // the press takes him along, out of the room
   EXPECT_EQ(press.y, above_the_pit.y);
   s.play("none?normal none*120");
   EXPECT_TRUE(player.grounded);

@@ -132,7 +132,8 @@ TEST(Rider, RollsOffARampAndRunsOnToTheLeft) {
   rider.sprite = rider.spr_tumble;
   rider.xscale = -1;
   rider.movespeed = 12;
-  EXPECT_EQ(s.play("none?ratmounttrickjump none?ratmount").player().movespeed, -14);
+  constexpr double leftwards = -14;  // as fast as every ramp throws him
+  EXPECT_EQ(s.play("none?ratmounttrickjump none?ratmount").player().movespeed, leftwards);
 }
 
 TEST(Rider, ReplacesStatesOfTheChefByHisOwn) {
@@ -175,7 +176,8 @@ TEST(Rider, LeavesABubbleInTheDirectionOfItsDrift) {
   Stage s(room_named("rider_heights"));
   obj_player& rider = mounted(s);
   make_near(rider, "obj_antigrav", {0, 0});
-  EXPECT_LT(s.play("none?antigrav left*15 left+jump left*2").player().hsp, -4);
+  constexpr double flies_on = -4;  // at least so fast to the left
+  EXPECT_LT(s.play("none?antigrav left*15 left+jump left*2").player().hsp, flies_on);
 }
 
 }  // namespace
