@@ -13,44 +13,46 @@
 
 DEFINE_KIND(obj_audioconfig)
 
-// The rows of the volumes, from 0. Above them is the row `back`, which is -1.
 static constexpr struct {
   const char* label;
   double Options::*volume;
 } volume_rows[] = {{"volume_master", &Options::option_master_volume},
                    {"option_music", &Options::option_music_volume},
                    {"volume_sfx", &Options::option_sfx_volume}};
-static constexpr int volumes = std::size(volume_rows);
 
 void obj_audioconfig::create() {
+  static_assert(std::size(volume_rows) == volumes);
   depth = options_depth - 1;
   for (auto& options : all<obj_option>()) options.visible = false;
-  for (int i = 0; i < volumes; ++i) audiosaved[i] = static_cast<int>(std::lround(global.*volume_rows[i].volume * 100));
+  for (int row = 0; row < volumes; ++row)
+    audiosaved[row] = static_cast<int>(std::lround(global.*volume_rows[row].volume * 100));
 }
 
 void obj_audioconfig::step() {
   scr_getinput(*this);
-  move_selection();
-  if (key_jump || input::pressed(key::enter)) confirm();
-  if (alive()) turn_volume();  // "back" has closed the page otherwise
+  select_row();
+  if (key_jump || input::pressed(key::enter)) {
+    for (int row = 0; row < volumes; ++row) global.*volume_rows[row].volume = audiosaved[row] / 100.0;
+    set_audio_config();
+    if (audio_select == back) return go_back();
+  }
+  turn_volume();
 }
 
-void obj_audioconfig::move_selection() {
-  const int move = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
+// Of two presses in consecutive frames, only the first one counts.
+void obj_audioconfig::select_row() {
+  const int way = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
   if (updown_buffer > 0) --updown_buffer;
-  if (move == 0) updown_buffer = 0;  // only presses in consecutive frames have to wait
-  const int row = std::clamp(audio_select + move, back, volumes - 1);
+  if (way == 0) updown_buffer = 0;
+  const int row = std::clamp(audio_select + way, back, volumes - 1);
   if (row == audio_select || updown_buffer > 0) return;
   audio_select = row;
   updown_buffer = 10;
   sound_event_one_shot("event:/sfx/pep/step");
 }
 
-// Puts the chosen volumes into force. On the row "back", this also leads back to the options.
-void obj_audioconfig::confirm() {
-  for (int i = 0; i < volumes; ++i) global.*volume_rows[i].volume = audiosaved[i] / 100.0;
-  set_audio_config();
-  if (audio_select != back) return;
+// Closes the page, and shows the options that it has covered.
+void obj_audioconfig::go_back() {
   for (auto& options : all<obj_option>()) {
     options.visible = true;
     options.key_jump = 0;  // the press is used up

@@ -19,7 +19,7 @@ DEFINE_KIND(obj_cowboytask)
 DEFINE_KIND(obj_KOVA2019achievementmarker)
 
 static constexpr struct DemoTask {
-  const char* key;  // of the task in the save, and of its text after "task_"
+  const char* key;  // in the options file, and after "task_" that of its text
   bool DemoTasks::*done;
   Sprite badge;
 } task_rows[] = {
@@ -35,10 +35,8 @@ static constexpr struct DemoTask {
 };
 
 void forget_demo_tasks(Ini& options) {
-  for (const DemoTask& task : task_rows) {
-    options.set("KOVA2019", task.key, "0");
-    demo_tasks.*task.done = false;
-  }
+  for (const DemoTask& task : task_rows) options.set("KOVA2019", task.key, "0");
+  demo_tasks = {};
   for (auto& marker : all<obj_KOVA2019achievementmarker>()) marker.forget();
 }
 
@@ -56,11 +54,12 @@ obj_cowboytask::obj_cowboytask() {
 }
 
 void obj_cowboytask::room_start() {
-  if (const DemoTask* task = task_with(sprite)) is_done = demo_tasks.*task->done;
+  const DemoTask* task = task_with(sprite);
+  const bool is_done = task && demo_tasks.*task->done;
+  frame = is_done ? 1 : 0;
 }
 
 void obj_cowboytask::step() {
-  frame = is_done ? 1 : 0;
   constexpr int until_next_step = 2;  // frames. The text is shouted anew in each, as long as the player stands here
   if (const DemoTask* task = task_with(sprite); task && touching<obj_player1>())
     tv_shout(lang_get_value(concat("task_", task->key)), until_next_step);
@@ -72,9 +71,10 @@ void obj_KOVA2019achievementmarker::create() {
   sprite = bg_KOVAcombo10;
   depth = -600;
   const Ini options = read_own_ini("saveData.ini").value_or(Ini());  // as it was last saved
-  for (std::size_t i = 0; i < shown_.size(); ++i) shown_[i] = options.flag("KOVA2019", task_rows[i].key);
+  for (const DemoTask& task : task_rows) seen_.*task.done = options.flag("KOVA2019", task.key);
 }
 
+// This task alone can be done in play: by rank S, or a better one, in the challenge.
 static void judge_rank_of_challenge() {
   const bool is_ranked = global.skorvchallenge && exists<obj_rank>();
   if (is_ranked && rank_number(global.rank) >= rank_number("s")) demo_tasks.KOVAskorvsrank = true;
@@ -82,25 +82,22 @@ static void judge_rank_of_challenge() {
 
 void obj_KOVA2019achievementmarker::step() {
   judge_rank_of_challenge();
-  if (!is_shown) show_next_badge();
-  if (is_shown) picy = std::max(picy - 10, shown_y);
-}
-
-void obj_KOVA2019achievementmarker::alarm(int) {
-  is_shown = false;
-  picy = hidden_y;
+  if (!alarms[hides].running()) show_next_badge();
+  if (alarms[hides].running()) picy = std::max(picy - 10, shown_y);
 }
 
 void obj_KOVA2019achievementmarker::show_next_badge() {
-  for (std::size_t i = 0; i < shown_.size(); ++i) {
-    if (shown_[i] || !(demo_tasks.*task_rows[i].done)) continue;
-    shown_[i] = true;
-    is_shown = true;
-    sprite = task_rows[i].badge;
+  for (const DemoTask& task : task_rows) {
+    const bool is_news = demo_tasks.*task.done && !(seen_.*task.done);
+    if (!is_news) continue;
+    seen_.*task.done = true;
+    sprite = task.badge;
     alarms[hides] = 250;
     return;
   }
 }
+
+void obj_KOVA2019achievementmarker::alarm(int) { picy = hidden_y; }
 
 void obj_KOVA2019achievementmarker::draw_screen() {
   if (picy == hidden_y) return;

@@ -1,8 +1,6 @@
 #pragma once
 // The nine tasks of the early edition KOVA 2019. They do not count as achievements.
 
-#include <array>
-
 #include "engine/files.h"
 #include "engine/world.h"
 
@@ -19,33 +17,30 @@ inline struct DemoTasks {
   bool KOVAtreasure = false;       // all treasures
 } demo_tasks;
 
-// A sign that tells of a task. Its `sprite`, which the map sets, says of which one.
+void forget_demo_tasks(Ini& options);  // also in the options file's text
+
+// A sign that tells of a task. The map sets its `sprite`, the task's badge.
 struct obj_cowboytask : Instance {
   KIND(obj_cowboytask, Instance)
-  bool is_done = false;  // the task was done when the room began
   obj_cowboytask();
   void room_start() override;
   void step() override;
 };
 
-// Shows a task's badge when the task gets done: it rises into the picture from below.
+// Shows a task's badge when the task gets done: it rises into the picture from below, and stays for a while.
 struct obj_KOVA2019achievementmarker : Instance {
   KIND(obj_KOVA2019achievementmarker, Instance)
   static constexpr int hidden_y = 640, shown_y = 300;
-  int picy = hidden_y;    // the badge's top on the screen
-  bool is_shown = false;  // a badge rises, or has risen
+  int picy = hidden_y;  // the badge's top on the screen
   void create() override;
   void alarm(int which) override;
   void step() override;
   void draw() override {}
   void draw_screen() override;
-  void forget() { shown_ = {}; }
+  void forget() { seen_ = {}; }
 
  private:
-  enum Alarms { hides };
-  static constexpr int tasks = 9;
-  std::array<bool, tasks> shown_{};  // the tasks whose badges have been seen
+  enum Alarms { hides };  // runs as long as a badge shows
+  DemoTasks seen_;        // the tasks whose badges have been shown
   void show_next_badge();
 };
-
-void forget_demo_tasks(Ini& options);

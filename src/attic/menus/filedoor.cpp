@@ -24,8 +24,8 @@ void obj_filedoor::step() {
   constexpr double near = 50;         // pixels
   constexpr int until_next_step = 2;  // frames. The text is shouted anew in each, as long as the player is near
   if (!player || distance(*this, *player) > near) return;
-  const char* what = player->state == states::bombdelete ? "DELETE " : "";
-  tv_shout(concat(what, "FILE ", file), until_next_step);
+  const char* threat = player->state == states::bombdelete ? "DELETE " : "";
+  tv_shout(concat(threat, "FILE ", file), until_next_step);
 }
 
 static bool a_scene_moves_players() {
@@ -36,7 +36,8 @@ static bool a_scene_moves_players() {
 
 bool obj_filedoor::is_entered_by(const obj_player& player) const {
   const int stands_below = player.character == "M" ? 55 : 50;  // pixels from the door's origin to that of the player
-  return player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + stands_below;
+  const bool stands_at_door = player.grounded && player.y == y + stands_below;
+  return player.is<obj_player1>() && player.key_up && stands_at_door;
 }
 
 // A player who carries a bomb only blows himself up. The television promises to delete the save, but it stays.

@@ -3,7 +3,7 @@
 #include "engine/input.h"
 #include "global.h"
 
-// Frames of the arrows in the sprite of a pad's buttons
+// Frames of the arrows among the pictures of a pad's buttons
 static constexpr int up = 4, down = 5, left = 16, right = 17;
 
 input_icon scr_get_tutorial_key(int keycode) {
@@ -13,7 +13,7 @@ input_icon scr_get_tutorial_key(int keycode) {
     case key::left: return {global.spr_gamepadbuttons, left, ""};
     case key::right: return {global.spr_gamepadbuttons, right, ""};
   }
-  return *qfn_get_icon({.type = qfn_input_action::key, .value = keycode});
+  return *qfn_get_icon({.type = qfn_input_action::key, .value = keycode});  // every key has one
 }
 
 int scr_get_gamepadicon(int button) {

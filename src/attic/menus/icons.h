@@ -3,6 +3,8 @@
 
 #include "input/icons.h"
 
-inline constexpr int no_icon = -4;
 input_icon scr_get_tutorial_key(int keycode);  // the arrow keys look like those of a pad
-int scr_get_gamepadicon(int button);           // frame of a pad's button in an older sheet, or `no_icon`
+
+// The frame of a pad's button in an older sprite. `button` is a number of the options file, see `first_button`.
+int scr_get_gamepadicon(int button);
+inline constexpr int no_icon = -4;

@@ -17,7 +17,7 @@ DEFINE_KIND(obj_keyconfigOLD)
 // The rows, in the order of `second_keys`.
 static constexpr struct {
   const char* label;
-  int first_key;
+  int usual_key;  // of the first player
 } key_rows[] = {{"control_up", key::up},        {"control_down", key::down}, {"control_right", key::right},
                 {"control_left", key::left},    {"control_jump", 'Z'},       {"control_slap", 'X'},
                 {"control_attack", key::shift}, {"control_shoot", 'A'},      {"control_taunt", 'C'},
@@ -27,13 +27,12 @@ static_assert(std::size(key_rows) + 1 == std::size(second_keys), "only the last 
 void obj_keyconfigOLD::create() {
   const Ini& options = savesystem().ini_str_options;
   for (int row = 0; row < rows; ++row) {
-    const double chosen = number_within(1, 255, options, {"saveData.ini", "ControlsKeys", second_keys[row].name},
-                                        key_rows[row].first_key);
-    first_keys_[row] = static_cast<int>(chosen);
+    const IniPlace place{"saveData.ini", "ControlsKeys", second_keys[row].name};
+    first_keys_[row] = static_cast<int>(number_within(1, 255, options, place, key_rows[row].usual_key));
   }
 }
 
-int& obj_keyconfigOLD::key_in(int row) { return player == 0 ? first_keys_[row] : global.*second_keys[row].key; }
+int& obj_keyconfigOLD::key_in(int row) { return shows_second_ ? global.*second_keys[row].key : first_keys_[row]; }
 
 void obj_keyconfigOLD::step() {
   if (selecting) return take_pressed_key();
@@ -50,12 +49,13 @@ void obj_keyconfigOLD::take_pressed_key() {
   selecting = false;
 }
 
+// Up and down select a row, left and right a player.
 void obj_keyconfigOLD::move_selection() {
-  const int move = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
-  if (move != 0) sound_event_one_shot("event:/sfx/ui/step");
-  key_select = std::clamp(key_select + move, back, rows - 1);
-  if (key_right2 || input::pressed(key::right)) player = 1;
-  if (key_left2 || input::pressed(key::left)) player = 0;
+  const int way = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
+  if (way != 0) sound_event_one_shot("event:/sfx/ui/step");
+  key_select = std::clamp(key_select + way, back, rows - 1);
+  if (key_right2 || input::pressed(key::right)) shows_second_ = true;
+  if (key_left2 || input::pressed(key::left)) shows_second_ = false;
 }
 
 void obj_keyconfigOLD::save_and_close() {
@@ -74,11 +74,9 @@ void obj_keyconfigOLD::draw_row(int row) {
   const double middle = draw::width() / 2.0, y = 50 + 50 * row;
   const double labels = middle - 60, keys = middle + 100;  // columns
   draw::pen.alpha = key_select == row ? 1 : 0.5;
-  if (row == 0 && player == 0) {  // "up" is a picture here
-    draw::sprite(spr_controlicons, 0, labels, y, {.alpha = draw::pen.alpha});
-  } else {
-    draw::text(labels, y, lang_get_value(key_rows[row].label));
-  }
+  const bool has_picture = row == 0 && !shows_second_;  // "up" of the first player
+  if (has_picture) draw::sprite(spr_controlicons, 0, labels, y, {.alpha = draw::pen.alpha});
+  else draw::text(labels, y, lang_get_value(key_rows[row].label));
   constexpr int not_chosen_yet = -1;
   const bool waits_for_key = selecting && row == key_select;
   draw::text(keys, y, scr_keyname(waits_for_key ? not_chosen_yet : key_in(row)));
@@ -86,11 +84,9 @@ void obj_keyconfigOLD::draw_row(int row) {
 
 void obj_keyconfigOLD::draw_screen() {
   const double left = draw::width() / 2.0 - 200;
-  draw::pen.colour = black;
-  draw::rectangle(0, 0, draw::width(), draw::height());
-  draw::pen.colour = white;
+  draw::clear(black);
   draw::pen.font = lang_get_font("bigfont");
-  if (player == 1) draw::text(left, 25, lang_get_value("keys_player2"));
+  if (shows_second_) draw::text(left, 25, lang_get_value("keys_player2"));
   draw::pen.alpha = key_select == back ? 1 : 0.5;
   draw::text(left, 50, lang_get_value("option_back"));
   for (int row = 0; row < rows; ++row) draw_row(row);

@@ -9,19 +9,19 @@
 struct obj_keyconfigOLD : Instance, Keys {
   KIND(obj_keyconfigOLD, Instance)
   static constexpr int back = -1;  // the row above the keys
-  int player = 0;                  // 0 or 1: whose keys are shown
-  int key_select = back;           // selected row
-  bool selecting = false;          // it waits for a key
+  int key_select = back;           // the selected row
+  bool selecting = false;          // waits for the new key of the selected row
   void create() override;
   void step() override;
   void draw_screen() override;
 
  private:
   static constexpr int rows = 10;
-  std::array<int, rows> first_keys_{};  // the first player's
-  int& key_in(int row);                 // the key in a row of the shown player
-  void draw_row(int row);
+  std::array<int, rows> first_keys_{};  // those of the first player. The second player's are in `global`
+  bool shows_second_ = false;           // shows the keys of the second player
+  int& key_in(int row);                 // of the shown player
   void take_pressed_key();
   void move_selection();
   void save_and_close();
+  void draw_row(int row);
 };

@@ -7,8 +7,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_manual)
-DEFINE_KIND(obj_retry)
-DEFINE_KIND(obj_exit)
 
 void obj_manual::step() {
   const auto* player = first<obj_player1>();
@@ -23,13 +21,3 @@ void obj_manual::step() {
 }
 
 void obj_manual::draw_screen() { draw::sprite(spr_manual, page, 0, 0); }
-
-static void show_button(Instance& button, bool selected) {
-  constexpr int still = 2;  // drawing of a button that is not selected
-  button.frame_speed = selected ? 0.35 : 0;
-  if (!selected) button.frame = still;
-}
-void obj_retry::create() { sprite = spr_retry; }
-void obj_retry::step() { show_button(*this, selected); }
-void obj_exit::create() { sprite = spr_exit; }
-void obj_exit::step() { show_button(*this, selected); }

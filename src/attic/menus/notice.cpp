@@ -5,25 +5,33 @@
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
 
-DEFINE_KIND(obj_tamberlydisclaimer)
+// Lets the notice appear out of the dark, and fade again after four seconds.
+struct obj_tamberlydisclaimer : Instance {
+  KIND(obj_tamberlydisclaimer, Instance)
+  double fade = 1;  // darkness, 0 to 1
 
-void obj_tamberlydisclaimer::step() {
-  constexpr double change = 0.015;  // of the darkness, a frame
-  switch (stage) {
-    case brightens:
+  void create() override { depth = -100; }
+  void step() override {
+    constexpr double change = 0.015;  // of the darkness, a frame
+    if (stage_ == brightens) {
       fade = std::max(fade - change, 0.0);
       if (fade > 0) return;
-      stage = waits;
-      alarms[wait_is_over] = 240;
-      return;
-    case waits: return;  // until the alarm
-    case darkens:
+      stage_ = waits;
+      alarms[is_read] = 240;
+    } else if (stage_ == darkens) {
       fade = std::min(fade + change, 1.0);
       if (fade == 1 && !exists<obj_fadeout>()) fade_players_to(room_named("rm_levelselect"), "A");
+    }
   }
-}
+  void alarm(int) override { stage_ = darkens; }
+  void draw() override {}
+  void draw_screen() override {
+    draw::pen = {.colour = black, .alpha = fade};
+    draw::rectangle(0, 0, draw::width(), draw::height());
+  }
 
-void obj_tamberlydisclaimer::draw_screen() {
-  draw::pen = {.colour = black, .alpha = fade};
-  draw::rectangle(0, 0, draw::width(), draw::height());
-}
+ private:
+  enum Alarms { is_read };
+  enum { brightens, waits, darkens } stage_ = brightens;
+};
+DEFINE_KIND(obj_tamberlydisclaimer)

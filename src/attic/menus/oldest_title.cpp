@@ -1,5 +1,6 @@
 // The oldest title screen. The player tumbles into it from the upper left.
 
+#include "engine/room.h"
 #include "frame/added_rows.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -8,7 +9,7 @@ static void tumble_in() {
   auto* player = first<obj_player1>();
   if (!player || player->state != states::titlescreen) return;
   player->sprite = spr_player_machfreefall;
-  player->state = states::backbreaker;
+  player->state = states::backbreaker;  // which lets him fall in this pose
   player->movespeed = 6;
   player->vsp = 5;
   player->xscale = 1;

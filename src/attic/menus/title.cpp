@@ -13,8 +13,6 @@
 DEFINE_KIND(obj_mainmenuselect)
 DEFINE_KIND(EntryPicture)
 DEFINE_KIND(obj_file1)
-DEFINE_KIND(obj_file2)
-DEFINE_KIND(obj_file3)
 DEFINE_KIND(obj_santasleight)
 
 void fade_players_to(Room room, const std::string& door) {
@@ -28,10 +26,11 @@ void fade_players_to(Room room, const std::string& door) {
 MenuKeys read_menu_keys() {
   if (exists<obj_keyconfig>()) return {};
   const auto* player = first<obj_player1>();
-  return {.left = (player && player->key_left2) || input::pressed(key::left),
-          .right = (player && player->key_right2) || input::pressed(key::right),
-          .yes = (player && player->key_jump) || input::pressed(key::enter),
-          .no = (player && player->key_slap2) || input::pressed(key::escape)};
+  const Keys keys = player ? Keys(*player) : Keys();
+  return {.left = keys.key_left2 || input::pressed(key::left),
+          .right = keys.key_right2 || input::pressed(key::right),
+          .yes = keys.key_jump || input::pressed(key::enter),
+          .no = keys.key_slap2 || input::pressed(key::escape)};
 }
 
 void obj_mainmenuselect::begin_step() {
@@ -49,13 +48,7 @@ void obj_mainmenuselect::step() {
   else if (keys.left) optionselected = std::max<int>(optionselected - 1, start);
   if (!keys.yes) return;
   selected = true;
-  carry_out_choice();
-}
-
-// The choice takes effect after some frames, by the alarm that has its number.
-void obj_mainmenuselect::carry_out_choice() {
-  constexpr int until_start = 50, until_others = 5;  // frames
-  alarms[optionselected] = optionselected == start ? until_start : until_others;
+  alarms[optionselected] = optionselected == start ? 50 : 5;  // frames until the choice is carried out
   if (optionselected != start) return;
   for (auto& entry : all<obj_file1>()) entry.sprite = spr_file1confirm;
 }
@@ -72,7 +65,7 @@ void release_menu() {
 
 // ---- The pictures of the entries ---------------------------------------------------------------
 
-bool EntryPicture::is_chosen(int choice) const {
+static bool is_chosen(obj_mainmenuselect::Choice choice) {
   const auto* menu = first<obj_mainmenuselect>();
   return menu && menu->optionselected == choice;
 }
@@ -90,8 +83,16 @@ void obj_file1::step() {
   sprite = spr_file1;
   visible = is_chosen(obj_mainmenuselect::start);
 }
-void obj_file2::step() { sprite = is_chosen(obj_mainmenuselect::options) ? spr_file2 : spr_file2empty; }
-void obj_file3::step() { sprite = is_chosen(obj_mainmenuselect::erase) ? spr_file3 : spr_file3empty; }
+struct obj_file2 : EntryPicture {
+  KIND(obj_file2, EntryPicture)
+  void step() override { sprite = is_chosen(obj_mainmenuselect::options) ? spr_file2 : spr_file2empty; }
+};
+struct obj_file3 : EntryPicture {
+  KIND(obj_file3, EntryPicture)
+  void step() override { sprite = is_chosen(obj_mainmenuselect::erase) ? spr_file3 : spr_file3empty; }
+};
+DEFINE_KIND(obj_file2)
+DEFINE_KIND(obj_file3)
 
 // ---- The sleigh --------------------------------------------------------------------------------
 

@@ -1,23 +1,10 @@
 #pragma once
-// The title screen of an earlier edition: a notice that the game is unfinished, doors for the three saves, and a menu
-// with a question before erasing. Its manual is manual.h.
+// The title screen of an earlier edition: doors for the three saves, and a menu with a question before erasing.
 
-#include "level/objects/passages/doors.h"
+#include <string>
 
-// The notice. It appears out of the dark, stays for four seconds, and fades again.
-struct obj_tamberlydisclaimer : Instance {
-  KIND(obj_tamberlydisclaimer, Instance)
-  double fade = 1;  // darkness
-  enum { brightens, waits, darkens } stage = brightens;
-  void create() override { depth = -100; }
-  void alarm(int) override { stage = darkens; }
-  void step() override;
-  void draw() override {}
-  void draw_screen() override;
-
- private:
-  enum Alarms { wait_is_over };
-};
+#include "engine/fields.h"
+#include "player/core/player.h"
 
 // Sends all players through a fade to a door of another room.
 void fade_players_to(Room room, const std::string& door);
@@ -52,9 +39,6 @@ struct obj_mainmenuselect : Instance {
   void step() override;
   void alarm(int which) override;
   void draw() override {}
-
- private:
-  void carry_out_choice();
 };
 
 // Presses in the menu. Beside the player's own keys, the arrows, enter and escape always work.
@@ -70,24 +54,11 @@ struct EntryPicture : Instance {
   KIND(EntryPicture, Instance)
   void create() override { frame_speed = 0.35; }
   void draw() override;
-
- protected:
-  bool is_chosen(int choice) const;
 };
-// "Start": a picture of the chef
+// "Start": a picture of the chef. The others stand in title.cpp.
 struct obj_file1 : EntryPicture {
   KIND(obj_file1, EntryPicture)
   bool santaed = false;  // the sleigh has taken the chef along, so the picture stays hidden
-  void step() override;
-};
-// "Options"
-struct obj_file2 : EntryPicture {
-  KIND(obj_file2, EntryPicture)
-  void step() override;
-};
-// "Erase"
-struct obj_file3 : EntryPicture {
-  KIND(obj_file3, EntryPicture)
   void step() override;
 };
 // A sleigh that crosses the menu, and takes the chef of "Start" along.
@@ -103,8 +74,7 @@ struct obj_santasleight : Instance {
 // Asks, and then erases the demo's tasks and the chosen keys. Saves and clothes stay.
 struct obj_erasegame : Instance {
   KIND(obj_erasegame, Instance)
-  enum { no, yes };
-  int optionselected = no;
+  enum Answer { no, yes } optionselected = no;
   void create() override { depth = -500; }
   void step() override;
   void draw() override {}
