@@ -13,18 +13,16 @@ static bool has_thrown_dynamite(const obj_player& player) {
   return false;
 }
 
-static double speed_of_stick(const obj_player& player, bool runs) {
-  if (runs) return player.movespeed + 4;
-  return player.state == states::crouch ? 0 : 6;
-}
-
 static void throw_dynamite(obj_player& player, bool runs) {
   auto& stick = make<obj_dynamite>(player.x, player.y);
   stick.playerid = &player;
   stick.scale_x = player.xscale;
   stick.vsp = -6;
-  stick.movespeed = speed_of_stick(player, runs);
-  if (runs) player.vsp = -5;
+  if (player.state == states::crouch) stick.movespeed = 0;  // the stick falls at his feet
+  if (runs) {
+    stick.movespeed = player.movespeed + 4;
+    player.vsp = -5;
+  }
   player.state = states::dynamite;
   player.show(spr_playerV_dynamitethrow);
 }
@@ -69,21 +67,27 @@ static void put_revolver_away(obj_player& player) {
   player.movespeed = 2;
 }
 
-// The player draws the revolver and holds it ready. When the key is let go, he fires. After a shot on the ground he
-// puts the revolver away, and has lost his speed. After one in the air he can run on.
+// After a shot in the air, the player runs on if he has kept his speed.
+static void end_shot_in_air(obj_player& player) {
+  if (!player.grounded && !player.at_last_frame()) return;
+  const bool runs_on = player.key_attack && reached(player.movespeed, 6);
+  player.state = runs_on ? states::mach2 : states::normal;
+}
+
+// The player draws the revolver and holds it ready until the key is let go. Then he fires. After a shot on the ground
+// he puts the revolver away.
 static void scr_player_revolver(obj_player& player) {
   slow_down_on_ground(player);
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.4;
   if (player.ended(spr_playerV_revolverstart)) player.sprite = spr_playerV_revolverhold;
-  const bool is_ready = player.shows(spr_playerV_revolverstart, spr_playerV_revolverhold);
-  if (is_ready && !player.key_slap) return fire_revolver(player);
-  if (player.ended(spr_playerV_revolvershoot)) return put_revolver_away(player);
-  if (player.sprite != spr_playerV_airrevolver) return;
-  const bool shot_is_over = player.grounded || player.at_last_frame();
-  if (!shot_is_over) return;
-  const bool runs_on = player.key_attack && reached(player.movespeed, 6);
-  player.state = runs_on ? states::mach2 : states::normal;
+  if (player.shows(spr_playerV_revolverstart, spr_playerV_revolverhold)) {
+    if (!player.key_slap) fire_revolver(player);
+  } else if (player.ended(spr_playerV_revolvershoot)) {
+    put_revolver_away(player);
+  } else if (player.sprite == spr_playerV_airrevolver) {
+    end_shot_in_air(player);
+  }
 }
 
 static const AddedRows<StateRow> gunslingers_moves = {

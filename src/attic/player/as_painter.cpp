@@ -1,5 +1,6 @@
 // The painter as a character of the player, "M": he charges with his shoulder. Only the console plays him.
 
+#include "attic/player/forms.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "input/read.h"
@@ -12,42 +13,48 @@
 static void charge_with_key(obj_player& player) {
   if (!player.key_attack || player.faces_wall()) return;
   if (player.move != 0) player.xscale = player.move;
-  player.state = states::shoulderbash;
-  player.show(spr_dizirozad_shoulderstart);
+  go_into(player, states::shoulderbash, spr_dizirozad_shoulderstart);
 }
 
-static double next_pace(const obj_player& player, double gain, double loss) {
+struct ChangeOfPace {
+  double gain, loss;  // of speed, a frame
+};
+
+static double next_pace(const obj_player& player, const ChangeOfPace& by) {
   constexpr double top_speed = 6;
   if (player.movespeed > top_speed) return Approach(player.movespeed, top_speed, 0.3);
-  if (player.move == player.xscale) return Approach(player.movespeed, top_speed, gain);
-  return Approach(player.movespeed, 0, loss);
+  if (player.move == player.xscale) return Approach(player.movespeed, top_speed, by.gain);
+  return Approach(player.movespeed, 0, by.loss);
 }
 
-static void move_as_m(obj_player& player, double gain, double loss) {
+static void move_as_m(obj_player& player, const ChangeOfPace& by) {
   player.move = player.key_left + player.key_right;
   if (player.movespeed == 0 && player.move != 0) player.xscale = player.move;
-  player.movespeed = next_pace(player, gain, loss);
+  player.movespeed = next_pace(player, by);
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.35;
 }
 
+static void raise_dust_of_steps(const obj_player& player) {
+  constexpr int left_foot_lands = 4, right_foot_lands = 11;  // drawings of the walk
+  const int drawing = player.picture();
+  if (drawing == left_foot_lands || drawing == right_foot_lands)
+    instance_create_unique<obj_cloudeffect>(player.x, player.y + 38);
+}
+
 static void walk_as_m(obj_player& player) {
   player.sprite = player.movespeed > 0 ? player.spr_move : player.spr_idle;
-  constexpr int left_foot_lands = 4, right_foot_lands = 11;  // drawings of the walk
-  const bool foot_lands = player.picture() == left_foot_lands || player.picture() == right_foot_lands;
-  if (player.sprite == player.spr_move && foot_lands)
-    instance_create_unique<obj_cloudeffect>(player.x, player.y + 38);
+  if (player.sprite == player.spr_move) raise_dust_of_steps(player);
   if (!player.grounded) {
     player.state = states::jump;
     player.sprite = player.spr_fall;
   }
-  if (player.input_buffer_jump > 0 && player.can_jump) {
+  if (presses_jump(player)) {
     player.state = states::jump;
     player.jump_off();
     make<obj_highjumpcloud2>(player.x, player.y);
   }
-  constexpr double gain = 0.25, loss = 0.5;  // of speed, a frame
-  move_as_m(player, gain, loss);
+  move_as_m(player, {.gain = 0.25, .loss = 0.5});
   charge_with_key(player);
 }
 
@@ -59,12 +66,11 @@ static void fly_as_m(obj_player& player) {
   }
   if (scr_check_groundpound(player)) {
     player.state = states::freefall;
-    player.freefallsmash = 12;
+    player.freefallsmash = 12;  // strikes heavily at once
     player.vsp = 14;
     player.sprite = player.spr_bodyslamfall;
   }
-  constexpr double gain = 0.15, loss = 0.25;  // of speed, a frame
-  move_as_m(player, gain, loss);
+  move_as_m(player, {.gain = 0.15, .loss = 0.25});
   charge_with_key(player);
   scr_dotaunt(player);
 }
@@ -85,10 +91,9 @@ static void scr_player_shoulderbash(obj_player& player) {
   const bool lets_go = !winds_up && !player.key_attack;
   if (lets_go || player.faces_wall()) player.state = states::normal;
   player.cut_jump(20);
-  if (player.input_buffer_jump > 0 && player.can_jump) {
-    player.input_buffer_jump = 0;
+  if (presses_jump(player)) {
+    take_off(player, player.jump_speed);
     player.jumpstop = false;
-    player.vsp = player.jump_speed;
     scr_event_soundeffect(player.jumpsnd, player.x, player.y);
   }
   player.leave_cloud(obj_dashcloud::kind);

@@ -10,5 +10,5 @@ void face_keys(obj_player& player);  // sets `move` by the keys, and turns the p
 bool presses_jump(const obj_player& player);
 void take_off(obj_player& player, double speed);  // jumps, and uses up the press of jump
 
-void scatter_pellets(const obj_player& player, bool down);  // fires three, in a fan
-void scr_do_noisejetpack(obj_player& player);               // starts the jetpack at a jump in the air
+void scatter_pellets(const obj_player& player, bool down);  // fires three, in a fan (shotgun.cpp)
+void scr_do_noisejetpack(obj_player& player);  // starts the jetpack at a jump in the air (older_jetpack.cpp)

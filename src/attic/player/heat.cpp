@@ -14,31 +14,24 @@ void obj_stylebar::create() {
   global.baddierage = false;
 }
 
-static constexpr int raging_style = 2;  // from this `stylethreshold` on, enemies rage
+static constexpr int raging_style = 2;    // from this `stylethreshold` on, enemies rage
+static constexpr int news_of_heat = 200;  // frames for which the television tells of it
 
 // Copies of the player tremble around him while enemies rage.
 static void show_heated_copies() {
   for (auto& copy : all<obj_heatafterimage>()) copy.visible = global.baddierage;
 }
 
-static void shout(const std::string& message) {
-  for (auto& television : all<obj_tv>()) {
-    television.message = message;
-    television.showtext = true;
-    television.alarms[obj_tv::shout_ends] = 200;
-  }
-}
-
 void scr_heatup() {
   ++global.baddiespeed;
   if (global.stylethreshold >= raging_style) global.baddierage = true;
   show_heated_copies();
-  shout(lang_get_value("shout_heatup"));
+  tv_shout(lang_get_value("shout_heatup"), news_of_heat);
 }
 
 void scr_heatdown() {
   --global.baddiespeed;
   if (global.stylethreshold < raging_style) global.baddierage = false;
   show_heated_copies();
-  if (exists<obj_baddie>()) shout(lang_get_value("shout_heatdown"));
+  if (exists<obj_baddie>()) tv_shout(lang_get_value("shout_heatdown"), news_of_heat);
 }

@@ -15,7 +15,8 @@ static void slow_down_lunge(obj_player& player) {
 
 static void slide_downhill(obj_player& player) {
   const int way = downhill(player);
-  if (!way || player.sprite == player.spr_knightpepthunder) return;
+  const bool gets_armour = player.sprite == player.spr_knightpepthunder;
+  if (way == 0 || gets_armour) return;
   go_into(player, states::knightpepslopes, player.spr_knightpepdownslope);
   player.xscale = way;
   player.movespeed = 2;
@@ -23,11 +24,12 @@ static void slide_downhill(obj_player& player) {
 
 static void jump_out_of_lunge(obj_player& player) {
   if (player.grounded) player.doublejump = false;
-  if (player.key_jump && player.stands()) {
+  if (!player.key_jump) return;
+  if (player.stands()) {
     go_into(player, states::knightpepslopes, spr_knightpep_doublejump);
     player.movespeed = std::max(player.movespeed, 8.0);
     player.vsp = player.jump_speed;
-  } else if (player.key_jump && !player.grounded && !player.doublejump) {
+  } else if (!player.grounded && !player.doublejump) {
     go_into(player, states::knightpep, player.spr_knightpepjump);
   }
 }

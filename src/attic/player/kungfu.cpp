@@ -1,5 +1,7 @@
 // Kung fu: each hit that the player does not block costs a life. No room of today turns it on (`global.kungfu`).
 
+#include "frame/added_rows.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/hurt.h"
@@ -8,6 +10,15 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+
+// The player blocks blows for as long as attack is held.
+static void scr_player_blockstance(obj_player& player) {
+  player.hsp = Approach(player.hsp, 0, 0.5);
+  if (player.ended(spr_player_airattackstart)) player.sprite = spr_player_airattack;
+  if (!player.key_attack) player.state = states::normal;
+}
+
+static const AddedRows<StateRow> kung_fu = {{states::blockstance, scr_player_blockstance}};
 
 static void block_blow(obj_player& player) {
   if (player.sprite != spr_player_airattackstart) {
@@ -35,19 +46,24 @@ static void be_knocked_back(obj_player& player, const Instance& source) {
   player.alarms[obj_player::safety_ends] = player.hitstunned + 30;
 }
 
-static void take_blow(obj_player& player, const Instance& source) {
-  if (player.state == states::blockstance) return block_blow(player);
-  if (player.hurted || player.in(states::thrown, states::hit)) return;
-  be_knocked_back(player, source);
-  if (global.hp > 1) {  // each point is a life
+// The last life ends the fight, and leads out of its room.
+static void lose_life(const obj_player& player) {
+  if (global.hp > 1) {
     --global.hp;
     if (auto* camera = first<obj_camera>()) camera->healthshaketime = 60;
     return;
   }
   global.kungfu = false;
   if (exists<obj_fadeout>()) return;  // the player is leaving already
-  for (auto& each : all<obj_player>()) each.targetRoom = each.lastroom;  // out of the room of the lost fight
+  for (auto& each : all<obj_player>()) each.targetRoom = each.lastroom;
   make<obj_fadeout>(player.x, player.y);
+}
+
+static void take_blow(obj_player& player, const Instance& source) {
+  if (player.state == states::blockstance) return block_blow(player);
+  if (player.hurted || player.in(states::thrown, states::hit)) return;
+  be_knocked_back(player, source);
+  lose_life(player);
 }
 
 // Hands this rule to the player's code when the program starts.

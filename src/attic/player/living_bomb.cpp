@@ -47,7 +47,8 @@ static void keep_safe(obj_player& player) {
 
 static void burn_fuse(obj_player& player) {
   player.bombpeptimer = Approach(player.bombpeptimer, 0, 0.5);
-  if (player.bombpeptimer > 0 && player.bombpeptimer < 20) player.sprite = player.spr_bombpeprunabouttoexplode;
+  const bool has_nearly_burnt = player.bombpeptimer > 0 && player.bombpeptimer < 20;
+  if (has_nearly_burnt) player.sprite = player.spr_bombpeprunabouttoexplode;
 }
 
 static void scr_player_bombpep(obj_player& player) {
@@ -59,7 +60,8 @@ static void scr_player_bombpep(obj_player& player) {
   const bool runs = player.shows(player.spr_bombpeprun, player.spr_bombpeprunabouttoexplode);
   if (runs) run_as_bomb(player);
   else player.hsp = player.movespeed = 0;
-  player.frame_speed = pace_of_legs(player.movespeed, 4, 8);
+  constexpr double brisk = 4, fast = 8;
+  player.frame_speed = pace_of_legs(player.movespeed, brisk, fast);
 
   burn_fuse(player);
   if (runs && player.bombpeptimer == 0) blow_up(player);

@@ -9,16 +9,16 @@
 #include "presentation/camera.h"
 #include "sprites.h"
 
-// The blow throws up all enemies in view.
-static void strike_ground(obj_player& player) {
+// The impact throws up all enemies in view.
+static void hit_wall_as_meteor(obj_player& player) {
   player.show(spr_meteorpep_land);
   player.movespeed = 0;
   shake(10, 30);
-  for (auto& enemy : all<obj_baddie>())
-    if (point_in_camera(enemy.x, enemy.y)) {
-      enemy.vsp = -7;
-      enemy.hsp = 0;
-    }
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!point_in_camera(enemy.x, enemy.y)) continue;
+    enemy.vsp = -7;
+    enemy.hsp = 0;
+  }
 }
 
 // The meteor flies against the way that the player faces, faster and faster, until it hits a wall.
@@ -30,7 +30,7 @@ static void scr_player_meteorpep(obj_player& player) {
   const bool flies = player.sprite == spr_meteorpep_flying;
   if (flies && player.movespeed <= 20) ++player.movespeed;
   player.hsp = flies ? std::floor(-player.xscale * player.movespeed) : 0;
-  if (meets_wall(player, sign(player.hsp))) strike_ground(player);
+  if (meets_wall(player, sign(player.hsp))) hit_wall_as_meteor(player);
   if (player.ended(spr_meteorpep_land)) player.state = states::normal;
 }
 

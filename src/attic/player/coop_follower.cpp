@@ -1,16 +1,20 @@
-// What stands for the second player or shows who plays: a follower, a pointer and a flag.
+// How the second player follows the first one: a pointer calls him back, and a follower shows him.
 
 #include "attic/player/second_player.h"
-
 #include "frame/room_facts.h"
 #include "player/core/player.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_coopplayerfollow)
 DEFINE_KIND(obj_cooppointer)
-DEFINE_KIND(obj_coopflag)
 
-// ---- The second player as a follower -----------------------------------------------------------
+void obj_cooppointer::step() {
+  if (!coop) return destroy(*this);
+  auto* partner = first<obj_player2>();
+  if (!partner || in_one_of({"Realtitlescreen", "rm_levelselect", "characterselect"})) return;
+  const auto* leader = first<obj_player1>();
+  const bool is_called = partner->key_start && leader && !leader->in(states::mach3, states::grabbed);
+  if (is_called || partner->outside_view(48)) partner->state = states::gotoplayer;
+}
 
 obj_coopplayerfollow::obj_coopplayerfollow() { yoffset = 0; }
 
@@ -55,56 +59,4 @@ void obj_coopplayerfollow::end_step() {
   }
   const auto* partner = first<obj_player2>();
   if (partner && sprite == partner->spr_idle && x != before) sprite = partner->spr_move;
-}
-
-// ---- The pointer, which calls the second player back -------------------------------------------
-
-void obj_cooppointer::step() {
-  if (!coop) return destroy(*this);
-  auto* partner = first<obj_player2>();
-  if (!partner || in_one_of({"Realtitlescreen", "rm_levelselect", "characterselect"})) return;
-  const auto* leader = first<obj_player1>();
-  const bool calls = partner->key_start && leader && !leader->in(states::mach3, states::grabbed);
-  if (calls || partner->outside_view(48)) partner->state = states::gotoplayer;
-}
-
-// ---- The flag ----------------------------------------------------------------------------------
-
-obj_coopflag::obj_coopflag() {
-  depth = -5;
-  frame_speed = 0.35;
-}
-
-void obj_coopflag::create() {
-  if (const auto* leader = first<obj_player1>()) {
-    x = leader->x;
-    y = leader->y;
-    scale_x = leader->xscale;
-  }
-}
-
-// The flag stands for 150 frames, blinks for 50 more, and disappears.
-void obj_coopflag::alarm(int which) {
-  constexpr int blink = 3;  // frames
-  visible = which == shows;
-  if (which == shows) alarms[hides] = blink;
-  if (which == hides) alarms[shows] = blink;
-  if (which != stops_blinking) return;
-  alarms[hides].stop();
-  alarms[shows].stop();
-}
-
-void obj_coopflag::step() {
-  if (!coop) return destroy(*this);
-  const auto* leader = first<obj_player1>();
-  if (!leader) return;
-  x = leader->x;
-  y = leader->y;
-  scale_x = leader->xscale;
-  const Sprite flag = leader->character == "N" ? spr_flagnoise : spr_flagvavazuz;
-  if (sprite == flag) return;
-  sprite = flag;
-  alarms[shows].stop();
-  alarms[hides] = 150;
-  alarms[stops_blinking] = 200;
 }
