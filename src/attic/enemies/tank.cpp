@@ -1,5 +1,7 @@
 #include "attic/enemies/tank.h"
 
+#include <utility>
+
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -10,62 +12,66 @@
 DEFINE_KIND(obj_tankOLD)
 
 void obj_tankOLD::run_state() {
-  invincible = state == states::chase;
+  invincible = state == rams;
   switch (state) {
-    case states::charge:
-    case states::chase: return ram();
-    case states::throw_: return aim();
+    case winds_up: return wind_up();
+    case rams: return ram();
+    case aims: return aim();
     case releases_one: return release();
     default: obj_baddie::run_state();
   }
   if (const auto* player = first<obj_player1>()) attack_at_sight(*player);
 }
 
-// `bombreset` is the pause until its next attack, of any kind.
+// Frames until the next attack, of any kind (`bombreset`)
+static constexpr int pause_at_sight = 100, pause_after_attack = 200;
+
 void obj_tankOLD::attack_at_sight(const obj_player& player) {
   if (state == states::idle && sees(player, breed->sight)) {
     walk_on();
-    bombreset = 100;
+    bombreset = pause_at_sight;
   }
-  if (state == states::walk && bombreset <= 0) choose(player);
+  if (state == states::walk && bombreset <= 0) begin_attack(player);
 }
 
-// Its gun has nothing to shoot.
+void obj_tankOLD::begin_attack(const obj_player& player) {
+  face(player);
+  hsp = 0;
+  const bool releases = std::exchange(releases_next_, !releases_next_);
+  if (releases) {
+    state = releases_one;
+    return show(spr_tank_spawnenemy);
+  }
+  state = chance.one_of({aims, winds_up});
+  show(state == winds_up ? spr_tank_chargestart : spr_tank_shoot);
+}
+
+// The tank's gun has nothing to shoot.
 void obj_tankOLD::aim() {
   hsp = 0;
   if (at_last_frame()) walk_on();
 }
 
-void obj_tankOLD::choose(const obj_player& player) {
-  face(player);
-  hsp = 0;
-  const bool releases = releases_next_;
-  releases_next_ = !releases_next_;
-  if (releases) {
-    state = releases_one;
-    return show(spr_tank_spawnenemy);
-  }
-  state = chance.one_of({states::throw_, states::charge});
-  show(state == states::charge ? spr_tank_chargestart : spr_tank_shoot);
+void obj_tankOLD::wind_up() {
+  if (!at_last_frame()) return;
+  state = rams;
+  show(spr_tank_charge);
+  ram();
 }
 
 void obj_tankOLD::ram() {
-  if (state == states::charge) {
-    if (!at_last_frame()) return;
-    state = states::chase;
-    show(spr_tank_charge);
-  }
   hsp = Approach(hsp, 10 * facing(), 0.2);
   if (!at_wall(facing())) return;
   be_thrown_back(2, 5);
   show(spr_tank_hitwall);
   stunned = 30;
-  bombreset = 200;
+  bombreset = pause_after_attack;
 }
 
 // After a crash the tank keeps the pose of hitting the wall.
 Sprite obj_tankOLD::stunned_look() const {
-  return sprite == spr_tank_hitwall && !thrown ? spr_tank_hitwall : obj_baddie::stunned_look();
+  const bool has_crashed = sprite == spr_tank_hitwall && !thrown;
+  return has_crashed ? spr_tank_hitwall : obj_baddie::stunned_look();
 }
 
 void obj_tankOLD::release() {
@@ -73,12 +79,12 @@ void obj_tankOLD::release() {
   if (at_last_frame()) return walk_on();
   const bool has_released = bombreset > 0;
   if (picture() != hatch_opens || has_released) return;
-  bombreset = 200;
-  auto& minced = static_cast<obj_baddie&>(make(usual_enemy(), x, y - 19));
-  minced.important = true;
-  minced.scale_x = scale_x;
-  minced.be_thrown_back(1, 8);
-  minced.stunned = 50;
+  bombreset = pause_after_attack;
+  auto& slime = static_cast<obj_baddie&>(make(usual_enemy(), x, y - 19));
+  slime.important = true;
+  slime.scale_x = scale_x;
+  slime.be_thrown_back(1, 8);
+  slime.stunned = 50;
 }
 
 static void run_over(obj_player& player) {
@@ -88,13 +94,15 @@ static void run_over(obj_player& player) {
 
 // A stomp throws the player up, and does not harm the tank.
 static void bounce_off_tank(obj_player& player) {
-  if (player.attacking || player.vsp <= 0 || !player.is(traits::stomps)) return;
+  const bool stomps = player.vsp > 0 && player.is(traits::stomps);
+  if (!stomps || player.attacking) return;
   make<obj_stompeffect>(player.x, player.y + 50);
   player.vsp = player.key_jump2 ? -14 : -9;
 }
 
 static void bump_into_tank(obj_player& player, double tank_x) {
-  if (!player.in(states::bombpep, states::mach1, states::crouchslide)) player.movespeed = 0;
+  const bool keeps_speed = player.in(states::bombpep, states::mach1, states::crouchslide);
+  if (!keeps_speed) player.movespeed = 0;
   if (player.x != tank_x) player.xscale = sign(tank_x - player.x);
   player.state = states::bump;
   player.show(player.spr_bump);
@@ -104,9 +112,10 @@ static void bump_into_tank(obj_player& player, double tank_x) {
 
 void obj_tankOLD::touch(obj_player& player) {
   if (player.beyond_reach()) return;
-  if (state == states::chase) return run_over(player);
+  if (state == rams) return run_over(player);
   if (player.y < y) return bounce_off_tank(player);
-  if (!thrown && vsp >= 0 && stuntouchbuffer <= 0 && player.state != states::bump) bump_into_tank(player, x);
+  const bool can_bump = !thrown && vsp >= 0 && stuntouchbuffer <= 0;
+  if (can_bump && player.state != states::bump) bump_into_tank(player, x);
 }
 
 void obj_tankOLD::touch(obj_baddie& other) {

@@ -15,10 +15,13 @@ struct obj_tankOLD : obj_baddie {
   void destroyed() override;
 
  private:
+  // Its attacks
+  static constexpr int winds_up = states::charge, rams = states::chase, aims = states::throw_;
   static constexpr int releases_one = states::wavestart;  // no enemy has this state otherwise
   bool releases_next_ = false;
   void attack_at_sight(const obj_player& player);
-  void choose(const obj_player& player);
+  void begin_attack(const obj_player& player);
+  void wind_up();
   void ram();
   void aim();
   void release();

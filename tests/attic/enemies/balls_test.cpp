@@ -8,28 +8,30 @@
 
 namespace {
 
-TerrainText green() {
+constexpr double green = 14 * 32, on_green = green - floor_below;  // y of the ground, and of a ball that lies there
+
+// A long golf course, with the player at its left end
+TerrainText course() {
   TerrainText rows(15, "#" + std::string(78, '.') + "#");
   rows[13][5] = 'P';
   rows[14] = std::string(80, '#');
   return rows;
 }
 
-constexpr double on_green = 402;  // y of a ball that lies there
-
 struct OlderBall : testing::Test {
-  Stage s{green()};
-  obj_player1& player = s.run(2).player();
+  Stage stage{course()};
+  obj_player1& player = stage.run(2).player();
 };
 
-TEST_F(OlderBall, IsAimedAndDrivenIntoTheHole) {
-  const auto& older = make<obj_pizzaballOLD>(player.x + 90, on_green);
+TEST_F(OlderBall, ChangesSidesWithThePlayerAndIsDrivenIntoTheHole) {
+  const auto& ball = make<obj_pizzaballOLD>(player.x + 90, on_green);
   constexpr double a_stroke_away = 700;
   make<obj_ballgoal>(a_stroke_away, on_green - 50);
-  s.play("slap none?golf left none*30");  // a grab tees the ball up. It changes sides as the player turns round
-  EXPECT_LT(older.x, player.x);
-  EXPECT_EQ(global.golfhit, 0);
-  s.play("right none slap none?normal none*40");  // back again, and the stroke
+  stage.play("slap none?golf");  // a grab dash tees the ball up
+  stage.play("left none*30");
+  EXPECT_LT(ball.x, player.x) << "the player has turned round, and the ball lies before him again";
+  EXPECT_EQ(global.golfhit, 0) << "no stroke yet";
+  stage.play("right none slap none?normal none*40");
   EXPECT_FALSE(exists<obj_pizzaballOLD>());
   EXPECT_TRUE(exists<obj_onebyone>()) << "slices of pizza should fall for a hole";
 }
@@ -37,16 +39,17 @@ TEST_F(OlderBall, IsAimedAndDrivenIntoTheHole) {
 TEST_F(OlderBall, PopsABalloonAndIsThrownUp) {
   const auto& balloon = make<obj_balloon>(player.x + 400, on_green - 200);
   const auto& ball = make<obj_pizzaballOLD>(balloon.x, balloon.y);
-  s.run(3);
-  EXPECT_FALSE(balloon.visible);
-  EXPECT_LT(ball.vsp, -12);
+  stage.run(3);
+  EXPECT_FALSE(balloon.visible) << "the balloon should have popped";
+  constexpr double fast_rise = -12;
+  EXPECT_LT(ball.vsp, fast_rise);
 }
 
 TEST_F(OlderBall, GoesWithACurrent) {
   constexpr double start = 1450;
-  make<obj_current>(start + 50, on_green + 46).scale_x = -4;  // below the ball, to the left
+  make<obj_current>(start + 50, green).scale_x = -4;  // flows to the left, below the ball
   const auto& ball = make<obj_pizzaballOLD>(start, on_green);
-  s.run(3);
+  stage.run(3);
   EXPECT_TRUE(ball.kicked);
   EXPECT_LT(ball.x, start - 10);
 }
