@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/ice.h"
+#include "level/objects/strip.h"
 #include "player/moveset/breakdance.h"
 #include "player/moveset/prankster.h"
 #include "player/moveset/shared.h"
