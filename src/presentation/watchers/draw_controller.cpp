@@ -5,25 +5,29 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blows/bombs.h"
-#include "player/core/heat_copies.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/darkness.h"
 #include "presentation/scenery/veil.h"
 #include "presentation/watchers/draw_enemies.h"
+#include "presentation/watchers/draw_players.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_drawcontroller)
 
-bool is_in_picture(const Thing& thing) { return thing.visible && thing.bbox_in_camera(32); }
+static constexpr int margin = 32;  // pixels around the view in which things are drawn, too
+
+// How a thing draws itself, but in the light of the room
+static draw::Look lit_look_of(const Instance& thing) {
+  return {.scale_x = thing.scale_x, .scale_y = thing.scale_y, .angle = thing.angle,
+          .tint = get_dark(thing.tint, thing), .alpha = thing.alpha};
+}
 
 // ---- Between enemies and players ---------------------------------------------------------------
 
@@ -32,16 +36,6 @@ static void draw_pillar_flashes() {
     if (pillar.flash && is_in_picture(pillar))
       draw::sprite(pillar.sprite, pillar.frame, pillar.x + pillar.hurtx, pillar.y,
                    {.scale_x = pillar.scale_x, .scale_y = pillar.scale_y, .angle = pillar.angle, .effect = hit_flash});
-}
-
-// Draws copies of the player's pose, which tremble around him.
-static void draw_heat() {
-  const auto* player = first<obj_player1>();
-  for (auto& copy : all<obj_heatafterimage>())
-    if (copy.visible && player)
-      draw::sprite(player->likeness(player->sprite), player->frame, copy.x, copy.y,
-                   {.scale_x = player->xscale, .angle = player->angle, .alpha = copy.alpha,
-                    .effect = clothes_of(*player)});
 }
 
 static void draw_bombs() {
@@ -60,76 +54,16 @@ static void draw_clouds() {
 static void draw_bodies() {
   for (auto& body : all<obj_sausageman_dead>()) {
     if (!is_in_picture(body)) continue;
-    draw::sprite(body.sprite, body.frame, body.x, body.y,
-                 {.scale_x = body.scale_x,
-                  .scale_y = body.scale_y,
-                  .angle = body.angle,
-                  .tint = get_dark(body.tint, body),
-                  .alpha = body.alpha,
-                  .effect = body.usepalette ? clothes(body.spr_palette, body.paletteselect, body.oldpalettetexture)
-                                            : draw::Effect()});
+    draw::Look look = lit_look_of(body);
+    if (body.usepalette) look.effect = clothes(body.spr_palette, body.paletteselect, body.oldpalettetexture);
+    draw::sprite(body.sprite, body.frame, body.x, body.y, look);
   }
-}
-
-// ---- Players -----------------------------------------------------------------------------------
-
-// In these pictures of a slam or a swing, the held enemy is on the near side of the player.
-static bool passes_in_front(const obj_baddie& held, const obj_player& player) {
-  const int picture = player.picture();
-  if (player.state == states::superslam && picture >= 5 && picture <= 7) return true;
-  return enemy_is_swingding(held) && picture <= 2;
-}
-
-static void draw_held_in_front(const obj_player& player) {
-  const auto* held = player.baddiegrabbedID ? player.baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
-  if (held && passes_in_front(*held, player)) draw_enemy(*held, global.kungfu);
-}
-
-static void draw_player(const obj_player& player) {
-  draw::Look look{.scale_x = player.xscale * player.scale_xs,
-                  .scale_y = player.scale_ys,
-                  .angle = player.angle,
-                  .tint = get_dark(player.tint, player),
-                  .alpha = player.alpha,
-                  .effect = clothes_of(player)};
-  const Sprite picture = player.likeness(player.sprite);
-  draw::sprite(picture, player.frame, player.x, player.y, look);
-  if (global.noisejetpack) {
-    constexpr int glow = 2;  // a column of the palette
-    look.effect = clothes(player.spr_palette, glow, pattern_of(player));
-    draw::sprite(picture, player.frame, player.x, player.y, look);
-  }
-  draw_held_in_front(player);
-  constexpr int charge_begins_to_show = 4;
-  if (global.pistol && player.pistolcharge >= charge_begins_to_show)
-    draw::sprite(spr_revolvercharge, player.pistolcharge, player.x, player.y - 70);
-}
-
-// The second player, who is parked, comes first: the one who is played is drawn in front of him.
-template <class Act>
-static void for_players(Act act) {
-  for (auto& player : all<obj_player2>()) act(player);
-  for (auto& player : all<obj_player1>()) act(player);
-}
-
-static void draw_players() {
-  for_players([](const obj_player& player) {
-    if (player.state != states::titlescreen && is_in_picture(player)) draw_player(player);
-  });
-}
-
-static void draw_player_flashes() {
-  for_players([](const obj_player& player) {
-    if (!player.flash || !is_in_picture(player)) return;
-    draw::sprite(player.likeness(player.sprite), player.frame, player.x, player.y,
-                 {.scale_x = player.xscale, .alpha = player.alpha, .effect = hit_flash});
-  });
 }
 
 // ---- The room ----------------------------------------------------------------------------------
 
 void draw_room_borders() {
-  const double beside = view.width / 2 + 32, above = view.height / 2 + 32;
+  const double beside = view.width / 2 + margin, above = view.height / 2 + margin;
   const double right = room_width(), bottom = room_height();
   draw::pen.colour = black;
   draw::rectangle(-beside, -above, beside, bottom + 2 * above);
@@ -145,44 +79,34 @@ static const Kind* const dark_props[] = {&obj_destructibles::kind, &obj_metalblo
 static void draw_dark_props() {
   for (const Kind* kind : dark_props)
     for (Instance& prop : all(*kind))
-      if (prop.visible && !prop.outside_view(32))
-        draw::sprite(prop.sprite, prop.frame, prop.x, prop.y,
-                     {.scale_x = prop.scale_x, .scale_y = prop.scale_y, .angle = prop.angle,
-                      .tint = get_dark(prop.tint, prop), .alpha = prop.alpha});
+      if (prop.visible && !prop.outside_view(margin))
+        draw::sprite(prop.sprite, prop.frame, prop.x, prop.y, lit_look_of(prop));
 }
 
 static void darken_room(double alpha) {
   if (alpha <= 0) return;
   draw::pen.colour = black;
   draw::pen.alpha = alpha;
-  draw::rectangle(view.x - 32, view.y - 32, view.width + 64, view.height + 64);
+  draw::rectangle(view.x - margin, view.y - margin, view.width + 2 * margin, view.height + 2 * margin);
   draw::pen = {};
 }
 
-// ---- The falling stones of the late laps -------------------------------------------------------
-
-static double one_frame_lower(double fallen, Sprite stones) {
-  constexpr double speed = 4;  // pixels a frame
-  return std::fmod(fallen + speed, stones->height);
-}
-
+// Repeats a picture of falling stones over the room.
 static void draw_stones(Sprite stones, double fallen, double alpha) {
   draw::sprite_tiled(stones, 0, 0, fallen - stones->height, room_width(), room_height() + stones->height,
                      {.alpha = alpha});
 }
 
-static void draw_falling_stones(const obj_drawcontroller& controller) {
+void obj_drawcontroller::draw_falling_stones() const {
   if (!global.has_extended_laps() || room_facts().after_level) return;
-  if (global.showl3vedir) draw_stones(bg_fallingbricksforefront, controller.bricklap3y, 1);
-  if (global.showl4vedir) draw_stones(bg_zerodizazfallout, controller.bricklap4y, 0.7);
+  if (global.showl3vedir) draw_stones(bg_fallingbricksforefront, bricklap3y, 1);
+  if (global.showl4vedir) draw_stones(bg_zerodizazfallout, bricklap4y, 0.7);
 }
-
-// ---- The controller ----------------------------------------------------------------------------
 
 void obj_drawcontroller::create() {
   if (first<obj_drawcontroller>() != this) return remove(*this);
   persistent = true;
-  depth = depth_of_players;
+  depth = -7;  // that of the players, and of all else that is drawn here
   make<obj_veil>();
 }
 
@@ -200,24 +124,19 @@ static bool somebody_winds_up_for_super_attack() {
   return false;
 }
 
-// How much the room is darkened in the next frame. It gets dark before a super attack, and slowly light again.
-static double next_darkness(double now) {
-  if (somebody_winds_up_for_super_attack()) return Approach(now, 0.3, 0.1);
-  return Approach(now, 0, 0.02);
-}
-
 static void age_clouds() {
   for (cloud_record& cloud : global.cloud_list) cloud.frame += cloud.frame_speed;
-  std::erase_if(global.cloud_list,
-                [](const cloud_record& cloud) { return reached(cloud.frame, cloud.sprite->frames); });
+  std::erase_if(global.cloud_list, [](const auto& cloud) { return reached(cloud.frame, cloud.sprite->frames); });
 }
 
 void obj_drawcontroller::step() {
   global.p_img += 0.15;  // moves the patterns on clothes
-  finisher_alpha = next_darkness(finisher_alpha);
+  const bool gets_dark = somebody_winds_up_for_super_attack();
+  finisher_alpha = gets_dark ? Approach(finisher_alpha, 0.3, 0.1) : Approach(finisher_alpha, 0, 0.02);
   age_clouds();
-  bricklap3y = one_frame_lower(bricklap3y, bg_fallingbricksforefront);
-  bricklap4y = one_frame_lower(bricklap4y, bg_zerodizazfallout);
+  constexpr double stones_fall = 4;  // pixels a frame
+  bricklap3y = std::fmod(bricklap3y + stones_fall, bg_fallingbricksforefront->height);
+  bricklap4y = std::fmod(bricklap4y + stones_fall, bg_zerodizazfallout->height);
 }
 
 void obj_drawcontroller::draw() {
@@ -235,5 +154,5 @@ void obj_drawcontroller::draw() {
   draw_players();
   draw_bodies();
   draw_player_flashes();
-  draw_falling_stones(*this);
+  draw_falling_stones();
 }

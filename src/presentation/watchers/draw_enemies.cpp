@@ -6,9 +6,8 @@
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/darkness.h"
-#include "presentation/watchers/draw_controller.h"
 
-// ---- Held enemies ------------------------------------------------------------------------------
+bool is_in_picture(const Thing& thing) { return thing.visible && thing.bbox_in_camera(32); }
 
 static const obj_player* holder_of(const obj_baddie& enemy) {
   return enemy.state == states::grabbed ? enemy.holder() : nullptr;
@@ -23,13 +22,9 @@ bool enemy_is_swingding(const obj_baddie& enemy) {
   return holder && holder->within(states::grab) && holder->sprite == holder->spr_swingding;
 }
 
-// ---- Enemies -----------------------------------------------------------------------------------
-
 static draw::Look look_of(const obj_baddie& enemy) {
-  return {.scale_x = enemy.xscale * enemy.scale_x,
-          .scale_y = enemy_is_superslam(enemy) ? -enemy.yscale : enemy.yscale,
-          .angle = enemy.angle,
-          .tint = enemy.tint,
+  const double yscale = enemy_is_superslam(enemy) ? -enemy.yscale : enemy.yscale;
+  return {.scale_x = enemy.xscale * enemy.scale_x, .scale_y = yscale, .angle = enemy.angle, .tint = enemy.tint,
           .alpha = enemy.alpha};
 }
 static double shown_y(const obj_baddie& enemy) {
@@ -43,7 +38,8 @@ static void draw_health(const obj_baddie& enemy) {
   draw::pen.colour = black;
   draw::rectangle(left - 1, top - 1, width + 2, height + 2);
   draw::pen.colour = {255, 0, 0};
-  draw::rectangle(left, top, width * std::clamp(enemy.hp / std::max(enemy.maxhp, enemy.hp), 0.0, 1.0), height);
+  const double full = std::max(enemy.maxhp, enemy.hp);
+  draw::rectangle(left, top, width * std::clamp(enemy.hp / full, 0.0, 1.0), height);
   draw::pen.colour = white;
 }
 

@@ -2,15 +2,19 @@
 // Draws enemies. They only keep the fields by which they are drawn, such as their pose and their flash.
 
 #include "engine/draw.h"
+#include "frame/thing.h"
 
 struct obj_baddie;
 
 void draw_enemies();        // all but those with `draws_itself`
 void draw_enemy_flashes();  // of those that were just hit
 
-// Draws one enemy, for those that are drawn apart from the others, or once more.
+// Draws one enemy apart from the others, or once more. `colour` replaces its tint, unless it is white.
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette = true, Colour colour = white);
 
-// About an enemy that a player may hold. Both are named after his moves.
-bool enemy_is_superslam(const obj_baddie& enemy);  // he drives it head first into the ground
-bool enemy_is_swingding(const obj_baddie& enemy);  // he swings it round
+bool enemy_is_superslam(const obj_baddie& enemy);  // a player drives it head first into the ground
+bool enemy_is_swingding(const obj_baddie& enemy);  // a player holds it and swings it round
+
+// Shared by all that is drawn together with the enemies
+inline const draw::Effect hit_flash = draw::flat(white);
+bool is_in_picture(const Thing& thing);  // visible, and not far outside the view
