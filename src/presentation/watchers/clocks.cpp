@@ -10,9 +10,11 @@
 #include "presentation/hud/popups.h"
 #include "presentation/music.h"
 
+static constexpr int frames_a_second = 60;
+
 void obj_camera::start_clock() {
   ded = false;
-  alarms[clock] = 60;
+  alarms[clock] = frames_a_second;
 }
 
 static void run_timed_gate() {
@@ -39,8 +41,8 @@ static void charge_for_second() {
   constexpr int price = 5;
   if (global.collect < price) return;
   global.collect -= price;
-  const bool score_is_hidden = exists<Speaker>();  // then the price, which shows beside it, is left out
-  if (!score_is_hidden) make<obj_negativenumber>().number = concat("-", price);
+  if (exists<Speaker>()) return;  // a speaker hides the score, beside which the price is shown
+  make<obj_negativenumber>().number = concat("-", price);
 }
 
 // Takes a second off the clock, which stops at 0:00.
@@ -54,13 +56,13 @@ static void tick() {
 }
 
 static void throw_out_players() {
-  const bool was_won_meanwhile = !global.miniboss;
-  if (was_won_meanwhile) return;
+  if (!global.miniboss) return;  // the fight was won meanwhile
+  constexpr int stars = 6, rise = 10;  // rise: pixels a frame
   for (auto& player : all<obj_player>()) {
     make<obj_bangeffect>(player.x, player.y);
-    for (int i = 0; i < 6; ++i) make<obj_slapstar>(player.x, player.y);
+    for (int i = 0; i < stars; ++i) make<obj_slapstar>(player.x, player.y);
     player.state = states::ejected;
-    player.vsp = -10;
+    player.vsp = -rise;
   }
   stop_music();
   audio::stop_all();
@@ -75,5 +77,5 @@ void obj_camera::alarm(int which) {
     tick();
   }
   if (global.miniboss) tick();
-  alarms[clock] = 60;
+  alarms[clock] = frames_a_second;
 }

@@ -27,6 +27,16 @@ static constexpr double frames_to_crack = 18;  // until a crack has run down the
 // is 1.
 static double between(double at_first, double at_last, double pace) { return at_first + (at_last - at_first) * pace; }
 
+// Counts down by a frame. At the end it returns true, and the next count begins.
+static bool count_down(double& frames_left, double next_count) {
+  --frames_left;
+  if (frames_left > 0) return false;
+  frames_left = next_count;
+  return true;
+}
+
+static double direction_of(const obj_player& player) { return player.hsp < 0 ? -1 : 1; }
+
 // ---- The tower ---------------------------------------------------------------------------------
 
 // How far the back walls lean, in pixels to the side for each pixel of height: more with each floor, and swaying. It is
@@ -35,8 +45,6 @@ static double lean = 0;
 static LayerRow leaning_row(double y) {
   return {.shift = (y - draw::height() / 2.0) * lean, .tint = escape_red};
 }
-
-obj_collapse::obj_collapse() { depth = 156; }
 
 // Remembers the room's furniture. Its layers and what is in them stay as they are while the room lasts.
 void obj_collapse::room_start() {
@@ -71,7 +79,7 @@ static bool hangs(const Decoration& one) { return one.sprite->origin_y < one.spr
 // Hanging furniture falls close to the player; the stronger the collapse, the further ahead of him. Standing furniture
 // may be a sign, and topples only when he has passed it.
 void obj_collapse::loosen_furniture(const obj_player& player) {
-  const double direction = player.hsp < 0 ? -1 : 1;
+  const double direction = direction_of(player);
   const double hanging_falls = between(-60, 220, pace);       // pixels ahead of the player
   constexpr double standing_falls = -80, left_behind = -500;  // below 0: behind him
   constexpr double on_his_floor = 400;                        // pixels above or below him
@@ -87,13 +95,14 @@ void obj_collapse::loosen_furniture(const obj_player& player) {
 
 void obj_collapse::tumble_down() {
   for (Loose& one : loose_) {
-    if (hangs(*one.what)) {
+    Decoration& piece = *one.piece;
+    if (hangs(piece)) {
       one.speed += 0.5;
-      one.what->y += one.speed;
-      one.what->angle += one.direction * 2;
-    } else if (std::abs(one.what->angle) < 90) {
+      piece.y += one.speed;
+      piece.angle += one.direction * 2;
+    } else if (std::abs(piece.angle) < 90) {  // has not toppled yet
       one.speed += between(0.2, 0.5, pace);
-      one.what->angle = std::clamp(one.what->angle - one.direction * one.speed, -90.0, 90.0);
+      piece.angle = std::clamp(piece.angle - one.direction * one.speed, -90.0, 90.0);
     }
   }
 }
@@ -103,18 +112,15 @@ void obj_collapse::age_cracks() {
   for (Crack& one : cracks_) {
     ++one.age;
     if (one.age != frames_to_crack) continue;
-    for (const double below : {60, 180, 300}) drop_stone(one.x, one.y + below, 0.4);
+    for (const double below : {60, 180, 300}) drop_stone(one.x, one.y + below, 0.4);  // small ones
   }
 }
 
 // Opens a crack, mostly ahead of the player, but not too close to another one.
 void obj_collapse::crack_walls(const obj_player& player) {
-  if (!wall) return;
-  --next_crack_;
-  if (next_crack_ > 0) return;
-  next_crack_ = between(30, 10, pace);
-  const double middle = view.x + view.width / 2, direction = player.hsp < 0 ? -1 : 1;
-  const double x = middle + chance_of_looks.real(-0.1, 0.6) * view.width * direction, y = view.y - 10;
+  if (!wall || !count_down(next_crack_, between(30, 10, pace))) return;
+  const double middle = view.x + view.width / 2, ahead = chance_of_looks.real(-0.1, 0.6) * view.width;
+  const double x = middle + ahead * direction_of(player), y = view.y - 10;
   constexpr double apart_x = 220, apart_y = 400;  // least pixels between two cracks
   for (const Crack& other : cracks_)
     if (std::abs(other.x - x) < apart_x && std::abs(other.y - y) < apart_y) return;
@@ -130,33 +136,29 @@ void obj_collapse::drop_stone(double x, double y, double size) {
 }
 
 void obj_collapse::drop_stones() {
-  constexpr double beside = 200;  // pixels to the left and right of the screen where stones still fall
+  constexpr double beside = 200, above = 60, below = 80;  // pixels around the screen where stones still fall
   if (chance_of_looks.real(0, 1) < between(0.15, 1, pace * pace)) {
     const double size = chance_of_looks.real(0.5, between(0.8, 1.1, pace));
-    drop_stone(view.x + chance_of_looks.real(-beside, screen_width + beside), view.y - 60, size);
+    drop_stone(view.x + chance_of_looks.real(-beside, screen_width + beside), view.y - above, size);
   }
   for (Stone& stone : stones_) {
     stone.vsp += 0.2;
     stone.y += stone.vsp;
     stone.angle += stone.spin;
   }
-  std::erase_if(stones_, [](const Stone& stone) { return stone.y > view.y + view.height + 80; });
+  std::erase_if(stones_, [](const Stone& stone) { return stone.y > view.y + view.height + below; });
 }
 
 // Drops a piece of the ceiling now and then, but only while the player runs.
 void obj_collapse::drop_slabs(const obj_player& player) {
-  --next_slab_;
-  if (next_slab_ > 0) return;
-  next_slab_ = between(50, 8, pace);
-  if (std::abs(player.hsp) < 4) return;
+  constexpr double runs_from = 4;  // pixels a frame
+  if (!count_down(next_slab_, between(50, 8, pace)) || std::abs(player.hsp) < runs_from) return;
   const double behind = chance_of_looks.real(90, 330);
   make<obj_slab>(player.x - sign(player.hsp) * behind, view.y - 40).frame = chance_of_looks.whole(0, 5);
 }
 
 void obj_collapse::quake() {
-  --next_quake_;
-  if (next_quake_ > 0) return;
-  next_quake_ = between(240, 45, pace);
+  if (!count_down(next_quake_, between(240, 45, pace))) return;
   shake(between(2, 5, pace), between(6, 4, pace));
   sound_event_one_shot("event:/sfx/misc/rockbreak");  // not for each slab, which would drown out the music
 }
@@ -183,17 +185,20 @@ obj_slab::obj_slab() {
   depth = 101;
 }
 
+bool obj_slab::is_in_ground() const { return touching<obj_solid>() || touching<obj_slope>(); }
+
 void obj_slab::step() {
-  if (vsp == 0) return;
-  const bool was_inside = touching<obj_solid>() || touching<obj_slope>();  // it comes out of the ceiling
-  y += vsp;
+  if (has_landed_) return;
+  constexpr double speed = 14, out_of_sight = 200;  // pixels a frame, and pixels below the view
+  const bool comes_out_of_ceiling = is_in_ground();
+  y += speed;
   angle += 3;
-  if (y > view.y + view.height + 200) return remove(*this);
-  if (!was_inside && (touching<obj_solid>() || touching<obj_slope>())) land();
+  if (y > view.y + view.height + out_of_sight) return remove(*this);
+  if (!comes_out_of_ceiling && is_in_ground()) land();
 }
 
 void obj_slab::land() {
-  vsp = 0;
+  has_landed_ = true;
   for (int i = 0; i < 2; ++i) scatter_debris(x, y, spr_rockblock_debris);
   make<obj_landcloud>(x, y);
 }

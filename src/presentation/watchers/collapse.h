@@ -11,31 +11,32 @@ struct obj_player;
 struct obj_collapse : Instance {
   KIND(obj_collapse, Instance)
   FIELDS(pace, wall)
-  double pace = 0;  // how strong it is. 0: a stone now and then; 1: the end of the tower
+  double pace = 0;   // how strong it is. 0: a stone now and then; 1: the end of the tower
   bool wall = true;  // the room has a back wall, which cracks; else there is only the sky
-  obj_collapse();
+  obj_collapse() { depth = 156; }
   void room_start() override;
   void step() override;
   void draw() override;
 
  private:
-  // A stone that falls past the windows.
+  // A stone that falls past the windows
   struct Stone {
     double x, y, vsp, angle, spin, size;
     int look;
   };
-  // A crack that runs down the back wall.
+  // A crack that runs down the back wall
   struct Crack {
-    double x, y, scale_x, age;
+    double x, y, scale_x;
+    int age;  // frames
   };
   // A piece of furniture that has come loose. If it hung, it falls; if it stood, it topples.
   struct Loose {
-    Decoration* what;
+    Decoration* piece;
     double speed, direction;  // direction: -1 left, 1 right
   };
   std::vector<Stone> stones_;
   std::vector<Crack> cracks_;
-  std::vector<Decoration*> firm_;
+  std::vector<Decoration*> firm_;  // the furniture that has not come loose yet
   std::vector<Loose> loose_;
   // Frames until the next one. They are fractions, because they depend on `pace`.
   double next_slab_ = 20, next_quake_ = 30, next_crack_ = 0;
@@ -56,10 +57,11 @@ struct obj_collapse : Instance {
 // A piece of the ceiling. It strikes the floor behind the running player, and stays there.
 struct obj_slab : Instance {
   KIND(obj_slab, Instance)
-  double vsp = 14;
   obj_slab();
   void step() override;
 
  private:
+  bool has_landed_ = false;
+  bool is_in_ground() const;
   void land();
 };

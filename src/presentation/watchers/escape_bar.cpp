@@ -40,17 +40,19 @@ static void animate(EscapeBar& bar) {
 void EscapeBar::move_escape_bar() {
   timer_x = draw::width() / 2.0 - bar_middle;
   animate(*this);
+  const bool time_is_left = global.fill > 0;
+  const bool clock_is_angry = zerodizaz_sprite == spr_tv_zerodizazangry;
   if (!global.panic) {
     zerodizaz_sprite = spr_tv_zerodizazcalm;
     timer_y = below_the_screen;
-  } else if (global.fill > 0) {  // the time runs, but not in secrets
+  } else if (time_is_left) {
     showtime_buffer = angry_face_stays;
     timer_y = exists<SecretRoom>() ? Approach(timer_y, below_the_screen, 4) : Approach(timer_y, 0, 1);
-  } else if (zerodizaz_sprite != spr_tv_zerodizazangry) {  // the time is up
+  } else if (!clock_is_angry) {
     wake_up(zerodizaz_sprite, zerodizaz_index);
   } else if (showtime_buffer > 0) {
     --showtime_buffer;
-  } else {  // the angry face has been seen
+  } else {
     timer_y = Approach(timer_y, below_the_screen, 1);
   }
 }
@@ -77,17 +79,16 @@ static void draw_time_left(double x, double y) {
 void EscapeBar::draw_escape_bar() const {
   if (!global.panic || exists<obj_wartimer>()) return;  // obj_wartimer shows a clock of its own
   const double x = timer_x, y = timer_y + draw::height() - bar_above_edge;
-  const double time_at_start = chunkmax, time_gone = time_at_start - global.fill;
-  const double filled = bar_length * (time_at_start > 0 ? std::clamp(time_gone / time_at_start, 0.0, 1.0) : 0);
-  constexpr double bar_begin = 13;                                            // pixels from the frame's left edge
-  constexpr Point inside{3, 5}, pillars_face{13, 20}, clocks_face{320, 10};  // from its upper left corner
+  const double share_gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
+  const double filled = bar_length * share_gone;
+  constexpr double bar_begin = 13;  // pixels from the frame's left edge
+  constexpr Point inside{3, 5}, pillar{13, 20}, clock{320, 10}, text{bar_middle, 18};  // from its upper left corner
 
   draw::sprite(spr_timer_barback, 0, x, y);
   draw_bar_fill(x + inside.x, y + inside.y, barfill_x, std::floor(filled) + bar_begin);
   draw::sprite(spr_timer_bar, 0, x, y);
-  draw::sprite(johnface_sprite, johnface_index, x + pillars_face.x + filled, y + pillars_face.y);
+  draw::sprite(johnface_sprite, johnface_index, x + pillar.x + filled, y + pillar.y);
   const Sprite face = timer_tower ? spr_tv_towerface : zerodizaz_sprite;
-  draw::sprite(face, zerodizaz_index, x + clocks_face.x, y + clocks_face.y);
-  constexpr double text_below = 18;
-  draw_time_left(x + bar_middle, y + text_below);
+  draw::sprite(face, zerodizaz_index, x + clock.x, y + clock.y);
+  draw_time_left(x + text.x, y + text.y);
 }

@@ -7,24 +7,14 @@
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
-static bool always(const obj_player&) { return true; }
-static bool jumps_in_fright(const obj_player& player) {
-  return player.shows(player.spr_scaredjump1, player.spr_scaredjump2);
-}
-static bool is_squished(const obj_player& player) { return player.shows(player.spr_squished); }
-static bool tumbles(const obj_player& player) {
-  return player.shows(player.spr_tumble, player.spr_tumblestart, player.spr_tumbleend);
-}
-static bool skates(const obj_player& player) { return player.skateboarding; }
-static bool has_shotgun(const obj_player& player) { return player.shotgunAnim; }
-
 // The picture of each form and weapon. A row counts in all states with its trait, and in those that it names. Of the
-// rows for a state, the first one whose condition is true applies.
+// rows for a state, the first one applies whose other conditions hold, too.
 static const struct {
   Sprite picture;
   unsigned trait = 0;
   std::vector<int> in = {};
-  bool (*condition)(const obj_player& player) = always;
+  std::vector<Sprite obj_player::*> poses = {};  // the player shows one of them; none: any pose
+  bool obj_player::*only_if = nullptr;           // a field of the player that has to be true
 } form_pictures[] = {
     {.picture = spr_tv_knight, .trait = traits::knight},
     {.picture = spr_tv_ghost, .trait = traits::ghostly},
@@ -38,13 +28,14 @@ static const struct {
     {.picture = spr_tv_golf, .in = {states::golf}},
     {.picture = spr_tv_cheeseball, .in = {states::cheeseball}},
     {.picture = spr_tv_weenie, .in = {states::rideweenie}},
-    {.picture = spr_tv_scaredjump, .in = {states::fireass}, .condition = jumps_in_fright},
+    {.picture = spr_tv_scaredjump, .in = {states::fireass},
+     .poses = {&obj_player::spr_scaredjump1, &obj_player::spr_scaredjump2}},
     {.picture = spr_tv_fireass, .in = {states::fireass}},
-    {.picture = spr_tv_squished, .in = {states::stunned}, .condition = is_squished},
-    {.picture = spr_tv_tumble, .in = {states::tumble}, .condition = tumbles},
-    {.picture = spr_tv_skateboard,
-     .in = {states::mach2, states::climbwall, states::machroll, states::grind},
-     .condition = skates},
+    {.picture = spr_tv_squished, .in = {states::stunned}, .poses = {&obj_player::spr_squished}},
+    {.picture = spr_tv_tumble, .in = {states::tumble},
+     .poses = {&obj_player::spr_tumble, &obj_player::spr_tumblestart, &obj_player::spr_tumbleend}},
+    {.picture = spr_tv_skateboard, .in = {states::mach2, states::climbwall, states::machroll, states::grind},
+     .only_if = &obj_player::skateboarding},
     {.picture = spr_tv_shotgun,
      .in = {states::shotgun, states::shotgunshoot, states::shotgunfreefall, states::shotgunjump, states::shotgundash,
             states::shotguncrouch, states::shotguncrouchjump}},
@@ -52,7 +43,7 @@ static const struct {
      .in = {states::normal, states::jump, states::handstandjump, states::crouch, states::ladder, states::mach2,
             states::mach3, states::machslide, states::machroll, states::climbwall, states::grind, states::tumble,
             states::bump, states::freefallprep, states::freefall, states::freefallland},
-     .condition = has_shotgun},
+     .only_if = &obj_player::shotgunAnim},
 };
 
 Sprite scr_tv_get_transfo_sprite() {
@@ -62,9 +53,12 @@ Sprite scr_tv_get_transfo_sprite() {
 
   const bool taunts = player->state == states::backbreaker;  // in his form, which he keeps
   const int state = taunts ? player->tauntstoredstate : player->doing();
+  const auto shows = [player](Sprite obj_player::*pose) { return player->shows(player->*pose); };
   for (const auto& row : form_pictures) {
     const bool is_for_state = (traits_of(state) & row.trait) || std::ranges::count(row.in, state);
-    if (is_for_state && row.condition(*player)) return row.picture;
+    const bool is_for_pose = row.poses.empty() || std::ranges::any_of(row.poses, shows);
+    const bool may_show = !row.only_if || player->*row.only_if;
+    if (is_for_state && is_for_pose && may_show) return row.picture;
   }
   return {};
 }

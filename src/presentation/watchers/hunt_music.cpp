@@ -1,5 +1,5 @@
-// The music that plays while monsters chase the player. It interrupts all other music. When it ends, the backgrounds of
-// the chase end, too.
+// The music of the hunt: it plays while monsters chase the player, and interrupts all other music. When it ends, the
+// backgrounds of the hunt end, too.
 
 #include "frame/utilities.h"
 #include "global.h"

@@ -12,8 +12,11 @@
 static constexpr const char* lap_tracks[] = {"event:/mod-music/Sound614", "event:/music/lap/Sound615",
                                              "event:/sfx/misc/Sound616"};
 
-// What the parameter "state" tells the escape's music.
-enum PizzaTime { first_lap, time_is_running_out, second_lap };
+// The parts of the escape's music, which its parameter "state" chooses.
+enum EscapePart { first_lap, time_is_running_out, second_lap };
+static void choose_part(const SoundEvent& escapes_music, EscapePart part) {
+  sound_event_instance_set_parameter(escapes_music, "state", part);
+}
 
 // The rank screen ends the music and the chasers of the long laps.
 void obj_music::end_laps_at_rank() {
@@ -31,11 +34,9 @@ void obj_music::follow_pizza_time() {
     return;
   }
   if (!panicstart) return start_panic();
-  const bool is_first_lap = global.laps == 0;  // it counts portals
-  const bool is_second_lap = global.laps == 1;
-  if (is_first_lap && global.fill <= time_is_short)
-    sound_event_instance_set_parameter(panicmusicID, "state", time_is_running_out);
-  if (is_second_lap) sound_event_instance_set_parameter(panicmusicID, "state", second_lap);
+  const bool is_first_lap = global.laps == 0, is_second_lap = global.laps == 1;  // `laps` counts portals
+  if (is_first_lap && global.fill <= time_is_short) choose_part(panicmusicID, time_is_running_out);
+  if (is_second_lap) choose_part(panicmusicID, second_lap);
 }
 
 void obj_music::start_panic() {
@@ -49,15 +50,14 @@ void obj_music::start_panic() {
   if (music) music->stop();
   // An escape that begins in the last hallway has the music of that room, until the third lap.
   exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
-  if (exitmusic && music) sound_event_instance_play(music->event);
   if (!exitmusic) sound_event_instance_play(panicmusicID);
-  sound_event_instance_set_parameter(panicmusicID, "state", first_lap);
+  else if (music) sound_event_instance_play(music->event);
+  choose_part(panicmusicID, first_lap);
   sound_event_instance_stop(pillarmusicID);
   sound_set_parameter("pillarfade", 0);
 }
 
-// The track of the present lap, or none in the first two. With the option `zembla` each lap has the track of the next
-// one.
+// The track of the present lap, or none in the first two. The option `zembla` gives each lap the track of the next.
 static SoundEvent track_of_lap(const std::array<SoundEvent, 3>& tracks) {
   if (global.laps < 2) return nullptr;
   const int track = std::min(global.laps, 4) - 2;  // 0 in the third lap, 2 in the fifth and all later ones
