@@ -13,23 +13,25 @@ DEFINE_KIND(obj_parrallax)
 // ---- Where the view is -------------------------------------------------------------------------
 
 struct Axis {
-  double view;    // the view's place in the room, in whole pixels, so that layers do not tremble against each other
-  double screen;  // size of the screen
-  double room;    // size of the room
+  double view;          // the view's place in the room
+  double screen, room;  // sizes
 };
-// `one_screen` is the usual size of the screen. A room of that size lies in the middle of a larger screen.
-static Axis axis(double view, double screen, double room, double one_screen) {
-  const bool lies_in_middle = room == one_screen;
-  return {pixel(view) + (lies_in_middle ? (screen - one_screen) / 2 : 0), screen, room};
+// Takes the view's place in whole pixels, so that layers do not tremble against each other. A room as large as the
+// usual screen lies in the middle of a larger one.
+static Axis axis(double view, double screen, double usual_screen, double room) {
+  const double beside_room = room == usual_screen ? (screen - usual_screen) / 2 : 0;
+  return {.view = pixel(view) + beside_room, .screen = screen, .room = room};
 }
-static Axis across() { return axis(view.x, draw::width(), room_width(), screen_width); }
-static Axis down() { return axis(view.y, draw::height(), room_height(), screen_height); }
+static Axis across() { return axis(view.x, draw::width(), screen_width, room_width()); }
+static Axis down() { return axis(view.y, draw::height(), screen_height, room_height()); }
 
 // How far the view at this place has moved a layer. `picture` is the size of the layer's picture.
-static double moved_by_view(Share share, const Axis& axis, double picture) {
-  if (!share.slides) return axis.view * share.of;
-  const double progress = axis.room <= axis.screen ? 0 : axis.view / (axis.room - axis.screen);
-  return axis.view - std::max((picture - axis.screen) * progress * share.of, 0.0);
+static double moved_by_view(Following layer, const Axis& axis, double picture) {
+  if (!layer.slides) return axis.view * layer.share;
+  const double way = axis.room - axis.screen;  // of the view, from one end of the room to the other
+  const double progress = way > 0 ? axis.view / way : 0;
+  const double sticks_out = picture - axis.screen;
+  return axis.view - std::max(sticks_out * progress * layer.share, 0.0);
 }
 
 // ---- Decorations of layers that move -----------------------------------------------------------
@@ -39,11 +41,11 @@ static double moved_by_view(Share share, const Axis& axis, double picture) {
 // of its place off the decoration, once. `farther_on` adds a tenth of the quarter to the layer, in every frame.
 static void pull_back(Layer& layer, const LayerMotion& motion) {
   for (Decoration& one : layer.decorations) {
-    one.x -= one.x * motion.spread_x;
-    one.y -= one.y * motion.spread_y;
+    one.x -= one.x * motion.pull.x;
+    one.y -= one.y * motion.pull.y;
   }
 }
-static double farther_on(const Axis& axis, double spread) { return axis.screen / 4 * spread; }
+static double farther_on(const Axis& axis, double pull) { return axis.screen / 4 * pull; }
 
 // ---- Moving the layers -------------------------------------------------------------------------
 
@@ -65,14 +67,13 @@ static void set_depth(Layer& layer) {
 }
 
 static Point start_of(const Layer& layer, const LayerMotion& motion) {
-  const Layer* from = motion.starts_where.empty() ? &layer : layer_named(motion.starts_where);
+  const Layer* from = motion.begins_at.empty() ? &layer : layer_named(motion.begins_at);
   return from ? Point{from->x, from->y} : Point{};
 }
 
 void obj_parrallax::find_moved_layers() {
   moved_.clear();
-  const bool film_moves_them = current_room() == "Longintro";
-  if (film_moves_them) return;
+  if (current_room() == "Longintro") return;  // this film moves them itself
   for (std::size_t i = 0; i < all_layers().size(); ++i) {
     Layer& layer = all_layers()[i];
     const LayerMotion* motion = motion_of(layer.name);
@@ -127,8 +128,8 @@ static double swing_of(const Layer& layer, const LayerMotion& motion) {
 // Puts a layer, which would lie at `still` without the view, where it is seen now.
 static void place(Layer& layer, const LayerMotion& motion, Point still) {
   const Axis x = across(), y = down();
-  layer.x = still.x + moved_by_view(motion.x, x, layer.sprite->width) + farther_on(x, motion.spread_x);
-  layer.y = still.y + moved_by_view(motion.y, y, layer.sprite->height) + farther_on(y, motion.spread_y) +
+  layer.x = still.x + moved_by_view(motion.x, x, layer.sprite->width) + farther_on(x, motion.pull.x);
+  layer.y = still.y + moved_by_view(motion.y, y, layer.sprite->height) + farther_on(y, motion.pull.y) +
             swing_of(layer, motion);
   if (motion.x.slides) layer.x += (x.screen - screen_width) / 2;  // in the middle of a wider screen
   if (motion.on_floor) {

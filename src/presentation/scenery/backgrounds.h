@@ -3,7 +3,7 @@
 // near ones run past it. layer_names.cpp lists these names. Layers whose names begin with "Pizza time" show only during
 // pizza time, those that begin with "Calm" only at other times.
 
-#include <string>
+#include <cstddef>
 #include <vector>
 
 #include "engine/room.h"

@@ -14,17 +14,15 @@ void Cutout::cut(const Shape& shape) {
 
   draw::Into into(around_);  // white, with a hole of the shape
   draw::clear(white);
-  draw::pen.blend = draw::Blend::subtract;
+  const draw::With with({.blend = draw::Blend::subtract});
   draw::sprite(sprite, shape.frame, sprite->origin_x * shape.scale_x, sprite->origin_y * shape.scale_y,
                {.scale_x = shape.scale_x, .scale_y = shape.scale_y});
-  draw::pen.blend = draw::Blend::normal;
 }
 
 // Subtracts white from all that lies around the shape, so that nothing is left of it.
 void Cutout::clear_around() const {
-  draw::pen.blend = draw::Blend::subtract;
+  const draw::With with({.blend = draw::Blend::subtract});
   draw::picture(around_, 0, 0);
-  draw::pen.blend = draw::Blend::normal;
 }
 
 void fill_with(Sprite sprite, double frame, Point from, double width, double height) {

@@ -7,8 +7,6 @@
 DEFINE_KIND(obj_lightsource)
 DEFINE_KIND(obj_lightsource_attach)
 
-// ---- Lights ------------------------------------------------------------------------------------
-
 void obj_lightsource::create() {
   mask = spr_lightsource;
   visible = false;
@@ -19,8 +17,6 @@ void obj_lightsource_attach::end_step() {
   x = objectID.get()->x;
   y = objectID.get()->y;
 }
-
-// ---- Colours in the dark -----------------------------------------------------------------------
 
 bool is_dark() { return global.use_dark; }
 
@@ -36,8 +32,7 @@ static double distance_to_its_light(Distance distance_to) {
   const double farther_than_any = static_cast<double>(room_width()) * room_height();
   double best_ratio = farther_than_any, best_distance = farther_than_any;
   for (auto& light : all<obj_lightsource>()) {
-    const auto* attached = light.as<obj_lightsource_attach>();
-    if (light.distance == 0 || (attached && !attached->objectID)) continue;
+    if (!light.shines()) continue;
     const double distance = distance_to(light), ratio = distance / light.distance;
     if (distance >= best_distance || ratio >= best_ratio) continue;
     best_distance = distance;

@@ -8,11 +8,13 @@ struct obj_lightsource : Instance {
   FIELDS(distance)
   double distance = 200;  // how far it reaches; 0: it gives no light
   void create() override;
+  virtual bool shines() const { return distance != 0; }
 };
 struct obj_lightsource_attach : obj_lightsource {  // moves with another object, and ends with it
   KIND(obj_lightsource_attach, obj_lightsource)
   AnyRef objectID;
   void end_step() override;
+  bool shines() const override { return objectID && Parent::shines(); }
 };
 
 bool is_dark();

@@ -11,20 +11,23 @@ DEFINE_KIND(obj_kidspartybg)
 DEFINE_KIND(obj_hubwater)
 DEFINE_KIND(obj_lampost)
 
+static constexpr double strongest = 0.5;  // opacity of the hunt's pattern
+
 void obj_kidspartybg::create() {
   sprite = spr_kidspartybg;
   depth = 250;
-  alpha = 0.5;
+  alpha = strongest;
 }
 void obj_kidspartybg::step() {
-  const double goal = fading_out ? 0 : 0.5;
-  alpha = Approach(alpha, goal, 0.008);
-  if (alpha == goal) fading_out = !fading_out;
-  ++drift;
+  alpha = Approach(alpha, goal_, 0.008);
+  if (alpha == goal_) goal_ = strongest - goal_;  // in again, or out
+  ++drift_;
 }
 void obj_kidspartybg::draw() {
+  constexpr double follows = 0.2;  // pixels for each pixel that the view moves
   const double width = sprite->width * scale_x, height = sprite->height * scale_y;
-  const double left = cycle(view.x * 0.2 + drift, 0, width) - width, top = cycle(view.y * 0.2, 0, height) - height;
+  const double left = cycle(view.x * follows + drift_, 0, width) - width;
+  const double top = cycle(view.y * follows, 0, height) - height;
   draw::sprite_tiled(sprite, frame, left, top, room_width() - left, room_height() - top,
                      {.scale_x = scale_x, .scale_y = scale_y, .tint = tint, .alpha = alpha});
 }

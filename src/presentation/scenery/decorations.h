@@ -7,11 +7,13 @@
 // in and out over the whole room.
 struct obj_kidspartybg : Instance {
   KIND(obj_kidspartybg, Instance)
-  bool fading_out = true;
-  double drift = 0;  // pixels by which the pattern has moved, besides following the view
   void create() override;
   void step() override;
   void draw() override;
+
+ private:
+  double goal_ = 0;   // the opacity to which it fades
+  double drift_ = 0;  // pixels by which the pattern has moved, besides following the view
 };
 
 // A row of water. It is as many cells wide as `scale_x` says.

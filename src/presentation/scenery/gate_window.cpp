@@ -7,23 +7,23 @@
 #include "presentation/wearer.h"
 #include "sprites.h"
 
-// For each layer, the farthest first
-static constexpr double drift[] = {0.65, 0.75, 0.85};   // pixels a frame
-static constexpr double parallax[] = {0.1, 0.15, 0.2};  // pixels for each pixel that the view moves
+// How each layer moves, the farthest first
+static constexpr struct {
+  double drift;     // pixels a frame
+  double parallax;  // pixels for each pixel that the view moves
+} paces[] = {{0.65, 0.1}, {0.75, 0.15}, {0.85, 0.2}};
 
 GateWindow::GateWindow() : bgsprite(spr_gatebg_default) {}
 
-int GateWindow::layers() const { return std::min(bgsprite->frames, static_cast<int>(positions_.size())); }
+int GateWindow::layer_count() const { return std::min(bgsprite->frames, static_cast<int>(positions_.size())); }
 
 void GateWindow::move_layers(const Instance& gate) {
-  for (int i = 0; i < layers(); ++i) {
-    if (bg_useparallax) {
-      constexpr Point unshifted{0.45, 0.25};  // of the screen: a gate at this place shows the layers without any shift
-      positions_[i] = {(view.x + draw::width() * unshifted.x - gate.x) * parallax[i],
-                       (view.y + draw::height() * unshifted.y - gate.y) * parallax[i]};
-    } else {
-      positions_[i].x = std::fmod(positions_[i].x - drift[i], bgsprite->width);
-    }
+  constexpr Point unshifted{0.45, 0.25};  // of the screen: a gate at this place shows the layers without any shift
+  const Point past_gate{view.x + draw::width() * unshifted.x - gate.x, view.y + draw::height() * unshifted.y - gate.y};
+  for (int i = 0; i < layer_count(); ++i) {
+    Point& layer = positions_[i];
+    if (bg_useparallax) layer = {past_gate.x * paces[i].parallax, past_gate.y * paces[i].parallax};
+    else layer.x = std::fmod(layer.x - paces[i].drift, bgsprite->width);
   }
 }
 
@@ -45,15 +45,12 @@ void GateWindow::scr_hub_bg_step(const Instance& gate) {
 void GateWindow::scr_hub_bg_draw(const Instance& gate, int frame) {
   const Sprite shape = gate.sprite;
   const auto draw_layers = [&] {
-    for (int i = 0; i < layers(); ++i)  // the pictures stand on the lower edge of the window
+    for (int i = 0; i < layer_count(); ++i)  // the pictures stand on the lower edge of the window
       fill_with(bgsprite, i, {positions_[i].x, positions_[i].y + shape->height}, shape->width, shape->height);
   };
   if (bgalpha < 1) cutout_.draw(gate.x - shape->origin_x, gate.y - shape->origin_y, {shape, frame}, draw_layers);
 
-  const draw::Look shut{.scale_x = gate.scale_x,
-                        .scale_y = gate.scale_y,
-                        .angle = gate.angle,
-                        .tint = gate.tint,
+  const draw::Look shut{.scale_x = gate.scale_x, .scale_y = gate.scale_y, .angle = gate.angle, .tint = gate.tint,
                         .alpha = bgalpha};
   if (bgalpha > 0) draw::sprite(shape, frame, gate.x, gate.y, shut);
 }

@@ -9,7 +9,6 @@
 struct GateWindow {
   Sprite bgsprite;              // a frame for each layer, the farthest first
   bool bg_useparallax = false;  // its layers follow the view
-  double bgalpha = 1;           // 1 shut, 0 open
 
   GateWindow();
   // Both are called by the gate. `frame` of its sprite has the shape of the window.
@@ -17,8 +16,9 @@ struct GateWindow {
   void scr_hub_bg_draw(const Instance& gate, int frame);
 
  private:
-  std::array<Point, 3> positions_{};
+  double bgalpha = 1;                 // 1 shut, 0 open
+  std::array<Point, 3> positions_{};  // of the layers
   Cutout cutout_;
-  int layers() const;
+  int layer_count() const;
   void move_layers(const Instance& gate);
 };

@@ -1,7 +1,6 @@
 #include "presentation/scenery/themes.h"
 
 #include <algorithm>
-#include <optional>
 #include <sstream>
 
 #include "engine/files.h"
@@ -89,21 +88,16 @@ Theme theme_of(const RoomData& room) {
 // depth of 1: a depth of 0 in the map becomes 0.5, and larger ones come ever closer to 1, so that their order stays.
 static double depth_before_theme(double depth) { return 1 - 1 / (2 + std::max(depth, 0.0)); }
 
-// Takes the room's own layer of this name out of the room, if it has one.
-static std::optional<Layer> take_own_layer(RoomData& room, const std::string& name) {
-  const auto own = std::ranges::find(room.layers, name, &Layer::name);
-  if (own == room.layers.end()) return {};
-  Layer taken = std::move(*own);
-  room.layers.erase(own);
-  return taken;
-}
-
 void lay_backgrounds(RoomData& room) {
   std::vector<Layer> layers = theme_of(room).layers;
   if (layers.empty()) return;
   double depth = static_cast<double>(layers.size());  // of the farthest layer, which is the first
   for (Layer& layer : layers) {
-    if (auto own = take_own_layer(room, layer.name)) layer = std::move(*own);
+    const auto own = std::ranges::find(room.layers, layer.name, &Layer::name);
+    if (own != room.layers.end()) {  // the map's layer takes the place of the theme's
+      layer = std::move(*own);
+      room.layers.erase(own);
+    }
     layer.depth = depth;
     --depth;
   }

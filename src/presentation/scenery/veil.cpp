@@ -7,8 +7,6 @@
 
 DEFINE_KIND(obj_veil)
 
-static constexpr double cone_rise = 0.445;  // the tangent of 24 degrees
-
 // Cuts a cone out of the gradient. The cone's point is in the middle of the left edge.
 static draw::Picture paint_cone() {
   const Sprite gradient = spr_patrol_lightgradient;
@@ -17,10 +15,10 @@ static draw::Picture paint_cone() {
   const draw::Into into(cone);
   draw::clear({0, 0, 0, 0});
   draw::sprite(gradient, 0, 0, middle);
-  draw::pen.blend = draw::Blend::subtract;
+  constexpr double rise = 0.445;  // of the cone's edges: the tangent of 24 degrees
+  const draw::With with({.blend = draw::Blend::subtract});
   for (const double side : {-1.0, 1.0})
-    draw::triangle({0, middle}, {0, middle + side * width}, {width, middle + side * width * cone_rise});
-  draw::pen = {};
+    draw::triangle({0, middle}, {0, middle + side * width}, {width, middle + side * width * rise});
   return cone;
 }
 
@@ -29,43 +27,31 @@ void obj_veil::create() {
   depth = -1e6;  // in front of everything but the watchers' countdowns
 }
 
-// The light of a watcher
-struct Beam {
-  Point at;             // its upper left corner, counted from the view's
-  double facing;        // -1 to the left, 1 to the right
-  bool has_found_prey;  // the watcher sees a player
-};
-
-static std::vector<Beam> beams(const draw::Picture& light) {
-  std::vector<Beam> found;
-  for (auto& cone : all<SearchLight>()) {
-    if (!cone.shines()) continue;
-    const Point at{cone.x - pixel(view.x), cone.y - pixel(view.y) - light.height() / 2.0};
-    found.push_back({.at = at, .facing = cone.angle > 90 ? -1.0 : 1.0, .has_found_prey = cone.has_found()});
-  }
-  return found;
+// Draws the light of a watcher into the veil, whose upper left corner is the view's.
+static void draw_light(const draw::Picture& light, const SearchLight& cone, draw::Look look = {}) {
+  look.scale_x = cone.angle > 90 ? -1 : 1;
+  draw::picture(light, cone.x - pixel(view.x), cone.y - pixel(view.y) - light.height() / 2.0, look);
 }
 
-// Paints the veil black, clear in each beam, and red in that of a watcher who sees a player.
+// Paints the veil black, clear in each light, and red in that of a watcher who sees a player.
 static void paint_veil(draw::Picture& veil, const draw::Picture& light) {
-  const std::vector<Beam> all_beams = beams(light);
   const draw::Into into(veil);
   draw::clear(black);
   draw::pen.blend = draw::Blend::subtract;
-  for (const Beam& beam : all_beams) draw::picture(light, beam.at.x, beam.at.y, {.scale_x = beam.facing});
+  for (auto& cone : all<SearchLight>())
+    if (cone.shines()) draw_light(light, cone);
   draw::pen.blend = draw::Blend::add;
-  for (const Beam& beam : all_beams)
-    if (beam.has_found_prey)
-      draw::picture(light, beam.at.x, beam.at.y, {.scale_x = beam.facing, .tint = {255, 0, 0}, .alpha = 0.3});
+  for (auto& cone : all<SearchLight>())
+    if (cone.shines() && cone.has_found()) draw_light(light, cone, {.tint = {255, 0, 0}, .alpha = 0.3});
   draw::pen = {};
 }
 
 void obj_veil::draw() {
   if (!global.kidsparty_lightning) return;
-  if (!patrolcone_tex_) patrolcone_tex_ = paint_cone();
+  if (!patrolcone_tex) patrolcone_tex = paint_cone();
   constexpr int spare = 32;  // pixels beyond the view
   const int width = static_cast<int>(view.width) + spare, height = static_cast<int>(view.height) + spare;
-  if (surf2_.width() != width || surf2_.height() != height) surf2_ = draw::Picture(width, height);
-  paint_veil(surf2_, patrolcone_tex_);
-  draw::picture(surf2_, pixel(view.x), pixel(view.y), {.alpha = 0.5});
+  if (surf2.width() != width || surf2.height() != height) surf2 = draw::Picture(width, height);
+  paint_veil(surf2, patrolcone_tex);
+  draw::picture(surf2, pixel(view.x), pixel(view.y), {.alpha = 0.5});
 }

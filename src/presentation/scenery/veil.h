@@ -9,6 +9,6 @@ struct obj_veil : Instance {
   void draw() override;
 
  private:
-  draw::Picture surf2_;           // the veil, with holes for the cones
-  draw::Picture patrolcone_tex_;  // the light in one cone
+  draw::Picture surf2;           // the veil, with holes for the cones
+  draw::Picture patrolcone_tex;  // the light in one cone
 };
