@@ -11,26 +11,25 @@ struct Pumpkins : testing::Test {
   }
 };
 
-// A lap has 10 pumpkins. Each rank but the best needs a number of them: 3, 6, 10 and 15. The best one needs all of two
-// laps.
+// A lap has 10 pumpkins. The ranks above the lowest need 3, 6, 10 and 15 of them, and the best one all of two laps.
 TEST_F(Pumpkins, OfAllLapsCountForTheRank) {
   auto& counter = stage.find<obj_pumpkincounter>();
-  struct { int lap, left, of_earlier_laps, rank; } const cases[] = {
-      {.lap = 0, .left = 8, .of_earlier_laps = 0, .rank = 0},
-      {.lap = 0, .left = 6, .of_earlier_laps = 0, .rank = 1},
-      {.lap = 0, .left = 4, .of_earlier_laps = 0, .rank = 2},
-      {.lap = 0, .left = 0, .of_earlier_laps = 0, .rank = 3},
-      {.lap = 1, .left = 4, .of_earlier_laps = 9, .rank = 4},
-      {.lap = 1, .left = 0, .of_earlier_laps = 9, .rank = 4},
-      {.lap = 1, .left = 1, .of_earlier_laps = 10, .rank = 4},
-      {.lap = 1, .left = 0, .of_earlier_laps = 10, .rank = 5},
+  struct { int earlier_laps, taken_in_them, taken_now, rank; } const cases[] = {
+      {.earlier_laps = 0, .taken_in_them = 0, .taken_now = 2, .rank = 0},
+      {.earlier_laps = 0, .taken_in_them = 0, .taken_now = 3, .rank = 1},
+      {.earlier_laps = 0, .taken_in_them = 0, .taken_now = 6, .rank = 2},
+      {.earlier_laps = 0, .taken_in_them = 0, .taken_now = 10, .rank = 3},
+      {.earlier_laps = 1, .taken_in_them = 9, .taken_now = 6, .rank = 4},
+      {.earlier_laps = 1, .taken_in_them = 9, .taken_now = 10, .rank = 4},
+      {.earlier_laps = 1, .taken_in_them = 10, .taken_now = 9, .rank = 4},
+      {.earlier_laps = 1, .taken_in_them = 10, .taken_now = 10, .rank = 5},
   };
   for (const auto& row : cases) {
-    global.laps = row.lap;
-    global.lap_pumpkins = row.of_earlier_laps;
-    counter.counter = row.left;
+    global.laps = row.earlier_laps;
+    global.lap_pumpkins = row.taken_in_them;
+    counter.counter = obj_pumpkincounter::pumpkins_a_lap - row.taken_now;
     stage.run(1);
-    EXPECT_EQ(counter.rank, row.rank) << row.left << " left, " << row.of_earlier_laps << " of earlier laps";
+    EXPECT_EQ(counter.rank, row.rank) << row.taken_now << " taken, and " << row.taken_in_them << " in earlier laps";
   }
 }
 

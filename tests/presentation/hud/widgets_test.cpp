@@ -11,6 +11,13 @@ struct Widgets : testing::Test {
   Stage stage{{"................................",
                "P...............................",
                "################################"}};
+
+  obj_roomname& enter_with_banner(const char* room) {
+    stage.enter(room);
+    auto& banner = make<obj_roomname>();
+    banner.room_start();
+    return banner;
+  }
 };
 
 TEST_F(Widgets, TheBannerShowsInRoomsOfTheTowerAndHousesOfTheStreet) {
@@ -22,9 +29,7 @@ TEST_F(Widgets, TheBannerShowsInRoomsOfTheTowerAndHousesOfTheStreet) {
   };
   constexpr int comes_down = 16;  // frames
   for (const auto& row : cases) {
-    stage.enter(row.room);
-    auto& banner = make<obj_roomname>();
-    banner.room_start();
+    const obj_roomname& banner = enter_with_banner(row.room);
     stage.run(comes_down);
     EXPECT_EQ(banner.visible, row.shows) << row.room;
     EXPECT_EQ(banner.yi, obj_roomname::shown_y) << row.room;
@@ -32,8 +37,7 @@ TEST_F(Widgets, TheBannerShowsInRoomsOfTheTowerAndHousesOfTheStreet) {
 }
 
 TEST_F(Widgets, TheBannerHidesInPizzaTime) {
-  stage.enter("tower_3");
-  auto& banner = make<obj_roomname>();
+  const obj_roomname& banner = enter_with_banner("tower_3");
   stage.run(1);
   EXPECT_TRUE(banner.visible);
   global.panic = true;
@@ -48,39 +52,40 @@ TEST(Banner, ShowsTheNameOfItsRoom) {
   EXPECT_EQ(hub.run(1).find<obj_roomname>().msg, lang_get_value("room_tower4"));
 }
 
-TEST_F(Widgets, AClockShowsThePartOfItsTimeThatIsLeft) {
+TEST_F(Widgets, AClockShowsTheTimeLeftOfAGateAndLeavesWhenTheGateShuts) {
   auto& clock = make<obj_clock>();
   clock.objectID = stage.player();
   global.timedgatetimer = true;
-  global.timedgatetimemax = 5400;
-  global.timedgatetime = 2700;
+  global.timedgatetimemax = 5400;  // frames
+  global.timedgatetime = global.timedgatetimemax / 2;
   stage.run(1);
-  const int half = (clock.frames() - 1) / 2;
-  EXPECT_EQ(clock.frame, half);
+  const int last_frame = clock.frames() - 1;
+  EXPECT_EQ(clock.frame, last_frame / 2);
   EXPECT_EQ(clock.y, stage.player().y - clock.ypad);
   global.timedgatetimer = false;
   stage.run(1);
   EXPECT_FALSE(clock.alive());
 }
 
-TEST_F(Widgets, AThingOutOfSightHasAnIconAtTheEdge) {
-  auto& far = make<obj_smallletters>(1000, 40);
+TEST_F(Widgets, AThingOutOfSightHasAnIconAtTheEdgeUntilItIsGone) {
+  constexpr double right_of_view = 1000, in_view = 500;
+  auto& thing = make<obj_smallletters>(right_of_view, 40);
   auto& icon = make<obj_objecticontracker>();
-  icon.sprite = spr_icon_horsey;  // 48 x 48
-  icon.objectID = far;
+  icon.sprite = spr_icon_horsey;
+  icon.objectID = thing;
   stage.run(1);
   EXPECT_TRUE(icon.visible);
-  constexpr double half_an_icon = 24, gap = 12;
-  EXPECT_EQ(icon.x, view.x + view.width - gap - half_an_icon);
-  far.x = 500;
+  constexpr double gap = 12;  // pixels between the icon and the edge
+  EXPECT_EQ(icon.x, view.x + view.width - gap - icon.sprite->width / 2.0);
+  thing.x = in_view;
   stage.run(1);
   EXPECT_FALSE(icon.visible);
-  remove(far);
+  remove(thing);
   stage.run(1);
   EXPECT_FALSE(icon.alive());
 }
 
-TEST_F(Widgets, TheListOfDeliveriesSlidesInAndFadesWhereItCoversThePlayer) {
+TEST_F(Widgets, TheListOfDeliveriesSlidesIn) {
   auto& list = make<obj_gnome_checklist>();
   constexpr double in_place = 326;  // its upper edge
   constexpr int slides_in = 50;     // frames
@@ -88,9 +93,15 @@ TEST_F(Widgets, TheListOfDeliveriesSlidesInAndFadesWhereItCoversThePlayer) {
   EXPECT_GT(list.yy, in_place);
   stage.run(1);
   EXPECT_EQ(list.yy, in_place);
+}
+
+TEST_F(Widgets, TheListOfDeliveriesFadesWhereItCoversThePlayer) {
+  auto& list = make<obj_gnome_checklist>();
+  stage.run(1);
   EXPECT_EQ(list.alpha, 1);
-  stage.player().x = room_width() - 200;
-  stage.run(5);
+  constexpr int under_the_list = 200, fades = 5;  // pixels from the room's right edge, and frames
+  stage.player().x = room_width() - under_the_list;
+  stage.run(fades);
   EXPECT_NEAR(list.alpha, 0.5, tolerance);
 }
 

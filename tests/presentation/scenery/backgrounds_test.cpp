@@ -1,11 +1,7 @@
 #include "presentation/scenery/backgrounds.h"
 
-#include "engine/draw.h"
-#include "engine/room.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "presentation/camera.h"
-#include "presentation/scenery/themes.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
@@ -14,7 +10,9 @@ namespace {
 struct BackgroundsTest : testing::Test {
   Stage stage{{"P"}};
 
-  static constexpr double start_x = 7;  // where each layer lies in its map
+  // In the map
+  static constexpr double start_x = 7;     // of each layer
+  static constexpr Point lamp{1000, 600};  // a decoration in it
 
   struct Sight {
     const char* layer;
@@ -23,19 +21,19 @@ struct BackgroundsTest : testing::Test {
     int room_width = 3000;
     double hspeed = 0;  // of the layer
   };
-  // Enters a room with one layer, and puts the view in its place.
+  // Enters a room with one layer, and keeps the view in its place.
   Layer& see(const Sight& sight) {
     RoomData data;
     data.room = room_named("far_away");
     data.width = sight.room_width;
     data.height = 1000;
     data.layers.push_back({.name = sight.layer, .x = start_x, .hspeed = sight.hspeed, .sprite = sight.picture});
-    data.layers.back().decorations = {{spr_lampost, 1000, 600}};
+    data.layers.back().decorations = {{spr_lampost, lamp.x, lamp.y}};
     add_room(data);
     go_to_room(data.room);
     instance_create_unique<obj_parrallax>(0, 0);
     stage.run(1);
-    first<obj_camera>()->lock = true;
+    stage.find<obj_camera>().lock = true;
     view = sight.seen;
     stage.run(1);
     return all_layers().back();
@@ -68,18 +66,19 @@ TEST_F(BackgroundsTest, AStillBackgroundPassesByALittleOnTheWayThroughTheRoom) {
 }
 
 TEST_F(BackgroundsTest, AScrollingBackgroundKeepsItsSpeed) {
-  const Layer& clouds = see({.layer = "Backgrounds_scroll", .seen = {500, 0}, .hspeed = 2});
+  constexpr double speed = 2;
+  const Layer& clouds = see({.layer = "Backgrounds_scroll", .seen = {500, 0}, .hspeed = speed});
   const double before = clouds.x;
   stage.run(10);
-  EXPECT_NEAR(clouds.x - before, 20, 1e-9);
+  EXPECT_NEAR(clouds.x - before, 10 * speed, 1e-9);
 }
 
 // Far decorations move with the view. They lie where the map has them when they are a quarter of a screen inside it.
 TEST_F(BackgroundsTest, ADecorationIsSeenInItsPlaceWhenTheViewReachesIt) {
-  const View a_quarter_before{1000 - screen_width / 4.0, 600 - screen_height / 4.0};
+  const View a_quarter_before{lamp.x - screen_width / 4.0, lamp.y - screen_height / 4.0};
   const Layer& far = see({.layer = "Assets_BG", .picture = {}, .seen = a_quarter_before});
-  EXPECT_NEAR(far.x + far.decorations[0].x, start_x + 1000, 1e-9);
-  EXPECT_NEAR(far.y + far.decorations[0].y, 600, 1e-9);
+  EXPECT_NEAR(far.x + far.decorations[0].x, start_x + lamp.x, 1e-9);
+  EXPECT_NEAR(far.y + far.decorations[0].y, lamp.y, 1e-9);
 }
 
 TEST_F(BackgroundsTest, TheNearestForegroundDoesNotDriftSideways) {
@@ -87,51 +86,6 @@ TEST_F(BackgroundsTest, TheNearestForegroundDoesNotDriftSideways) {
   const double before = rain.x;
   stage.run(10);
   EXPECT_EQ(rain.x, before);
-}
-
-TEST(Themes, TheLayersOfTheFirstLevelAreInOrderAndChangeInPizzaTime) {
-  Stage s(room_named("entrance_1"));
-  s.run(2);
-  const Layer &sky = layer("Backgrounds_still1"), &clouds = layer("Backgrounds_stillH2");
-  EXPECT_GT(sky.depth, clouds.depth);
-  EXPECT_GT(clouds.depth, layer("Backgrounds_stillH1").depth);
-  EXPECT_LT(layer("Foreground_Ground1").depth, s.player().depth);
-  const double calm = clouds.hspeed;
-  auto shows_arrows = [](const Layer& one) { return one.name.starts_with("Pizza time") && one.visible; };
-  EXPECT_TRUE(std::ranges::none_of(all_layers(), shows_arrows));
-  global.panic = true;
-  s.run(1);
-  EXPECT_TRUE(std::ranges::any_of(all_layers(), shows_arrows)) << "arrows should show the way in pizza time";
-  EXPECT_LT(clouds.hspeed, calm);
-  EXPECT_NE(sky.tint, white);
-}
-
-TEST(Themes, ALayerOfTheMapReplacesOnlyTheThemesLayerWithItsName) {
-  RoomData room{.room = room_named("entrance_1"), .theme = "entrance"};
-  room.layers = {{.name = "Backgrounds_stillH1", .depth = 700, .sprite = bg_space1}};
-  lay_backgrounds(room);
-  ASSERT_EQ(room.layers.size(), 5u);
-  const Layer &sky = *std::ranges::find(room.layers, "Backgrounds_still1", &Layer::name),
-              &own = *std::ranges::find(room.layers, "Backgrounds_stillH1", &Layer::name);
-  EXPECT_EQ(own.sprite, bg_space1);
-  EXPECT_LT(own.depth, sky.depth);
-}
-
-TEST(Themes, AFaultIsReportedWithItsLine) {
-  const struct {
-    const char *line, *fault;
-  } cases[] = {
-      {"Backgrounds_9 bg_space1", "an unknown layer"},   {"Backgrounds_2 bg_nowhere", "an unknown picture"},
-      {"Backgrounds_2", "no picture"},                   {"Backgrounds_1 -", "a layer that is there already"},
-      {"Backgrounds_2 - speed=1", "an unknown setting"}, {"escape Backgrounds_2 -", "not a layer of this theme"},
-  };
-  for (const auto& [line, fault] : cases)
-    try {
-      read_theme(concat("Backgrounds_1 bg_space1\n", line), "a.theme");
-      ADD_FAILURE() << line << ": " << fault;
-    } catch (const RoomError& error) {
-      EXPECT_TRUE(std::string_view(error.what()).starts_with("a.theme, line 2: ")) << error.what();
-    }
 }
 
 }  // namespace

@@ -12,20 +12,17 @@ TEST(Cutout, ShowsWhatIsBehindItOnlyInsideItsShape) {
 
   constexpr Colour blue{0, 0, 255}, red{255, 0, 0};
   draw::open_offscreen();
-  draw::Picture wall(160, 144);
+  draw::Picture wall(8, 5);
   Cutout window;
   {
     draw::Into into(wall);
     draw::clear(blue);
-    window.draw(10, 20, {spr_gate_exit}, [&] {
-      draw::pen.colour = red;
-      draw::rectangle(0, 0, 160, 144);
-    });
+    window.draw(1, 1, {spr_gate_exit}, [&] { draw::clear(red); });
   }
-  const draw::Pixels seen = draw::pixels(wall);
-  EXPECT_EQ(seen.at(12, 22), blue);
-  EXPECT_EQ(seen.at(13, 22), red);
-  EXPECT_EQ(seen.at(14, 22), red);
-  EXPECT_EQ(seen.at(15, 22), blue);
-  EXPECT_EQ(seen.at(13, 23), blue);
+  const Rows seen{"........",
+                  "........",
+                  "........",
+                  "....##..",
+                  "........"};
+  EXPECT_EQ(letters(draw::pixels(wall), {{'.', blue}, {'#', red}}), seen);
 }
