@@ -43,14 +43,6 @@ void obj_baddie::create() {
 
 // ---- Coming into its room ----------------------------------------------------------------------
 
-// Puts the enemy to sleep until its spawner wakes it: in pizza time, when a player is near.
-static void wait_for_escape(obj_baddie& enemy) {
-  auto& spawner = make<obj_escapespawn>(enemy.x, enemy.y);
-  spawner.baddieID = enemy;
-  enemy.escapespawnID = spawner;
-  put_to_sleep(enemy);
-}
-
 void obj_baddie::room_start() {
   if (!mask) complain(own_kind().name, " has no looks: it needs a row in its family's table.cpp");
   if (timedgate && exists<obj_timedgateclock>()) return;  // the gate's button brings it
@@ -59,7 +51,7 @@ void obj_baddie::room_start() {
   if (elite && breed->elitehit == 0) ++hp;  // in place of hits that it survives
   if (elite && breed->has_elite_colours) paletteselect = 1;
   const bool has_waited = escapespawnID != AnyRef();  // for a spawner, which may be gone by now
-  if (escape && !has_waited) wait_for_escape(*this);
+  if (escape && !has_waited) escapespawnID = keep_until_escape(*this);
 }
 
 void obj_baddie::remove_if_beaten() {

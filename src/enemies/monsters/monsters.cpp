@@ -20,9 +20,7 @@
 DEFINE_KIND(obj_monster)
 
 void obj_monster::room_start() {
-  if (!escape) return;
-  make<obj_escapespawn>(x, y).baddieID = this;
-  put_to_sleep(*this);
+  if (escape) keep_until_escape(*this);
 }
 
 void obj_monster::go_home() {

@@ -1,7 +1,7 @@
 #include "player/core/sounds.h"
 
 #include "global.h"
-#include "level/cycle/escape/escape.h"
+#include "level/cycle/escape/chasers.h"
 #include "player/core/player.h"
 #include "sound/sound_event.h"
 #include "sprites.h"

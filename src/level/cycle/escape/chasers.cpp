@@ -1,189 +1,128 @@
 #include "level/cycle/escape/chasers.h"
 
+#include <numbers>
+
+#include "enemies/framework/hurtboxes.h"
+#include "enemies/framework/remains.h"
 #include "frame/marks.h"
-#include "frame/notifications.h"
-#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/escape.h"
-#include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/losing.h"
-#include "presentation/hud/widgets.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 
-DEFINE_KIND(CarryingGhost)
-DEFINE_KIND(obj_lapghost)
-DEFINE_KIND(obj_ghostfollow)
+DEFINE_KIND(obj_zerodizaz)
+DEFINE_KIND(obj_skorvexe)
 
-static bool can_be_chased(const obj_player& player) { return !chasers_wait_for(&player); }
+// ---- The alarm clock ---------------------------------------------------------------------------
 
-// ---- Ghosts that carry the player back ---------------------------------------------------------
-
-static constexpr int head_start = 120;  // frames for which a ghost rests, so that the player gets away
-
-void CarryingGhost::rest(int frames) {
-  state = resting;
-  alarms[rest_ends] = frames;
-}
-
-// Adds a frame to the rest. Called in each frame in which the player cannot run away: the rest is his time to do so.
-static void lengthen_rest(CarryingGhost& ghost) {
-  Alarm& rest = ghost.alarms[CarryingGhost::rest_ends];
-  rest = rest.left() + 1;
-}
-
-void CarryingGhost::step() {
-  auto* player = first<obj_player1>();
-  if (!player) return;
-  visible = !exists<SecretRoom>();
-  alpha = Approach(alpha, state == resting ? 0.3 : 1, 0.05);
-  if (state == carrying) carry(*player);
-  else if (state == chasing && can_be_chased(*player)) chase(*player);
-  else if (state == resting && !can_be_chased(*player)) lengthen_rest(*this);
-}
-
-void CarryingGhost::touch(obj_player& player) {
-  const bool in_hit_stop = player.state == states::chainsaw;  // the ghost seizes him after it
-  if (state == chasing && can_be_chased(player) && !in_hit_stop) seize(player);
-}
-
-void CarryingGhost::seize(obj_player& player) {
-  state = carrying;
-  player.state = states::ghostcaught;
-  player.hsp = player.vsp = player.movespeed = 0;
-  player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
-  carried_ = 0;
-  sound_event_one_shot("event:/QVMsfx/johnghostboo");
-  notification_push(Notice::caught_by_ghost, {current_room()});
-}
-
-void CarryingGhost::carry(obj_player& player) {
-  constexpr int fade = 20;  // frames until the player is gone, and again until he is back
-  if (player.state != states::ghostcaught) return drop_player();
-  ++carried_;
-  if (carried_ == fade) {
-    player.x = player.roomstartx;
-    player.y = player.roomstarty;
-  }
-  alpha = player.alpha = std::abs(carried_ - fade) / double{fade};
-  x = player.x;
-  y = player.y - 50;
-  if (carried_ < 2 * fade) return;
-  let_go(player);
-  rest(head_start);
-  after_carrying();
-}
-
-// Ends a carry early, so that the player does not stay transparent.
-void CarryingGhost::drop_player() {
-  auto* player = first<obj_player1>();
-  if (state != carrying || !player) return;
-  rest(head_start);
-  player->alpha = 1;
-  if (player->state == states::ghostcaught) let_go(*player);
-}
-
-// ---- The ghost of the third lap ----------------------------------------------------------------
-
-obj_lapghost::obj_lapghost() {
+void obj_zerodizaz::create() {
+  sprite = spr_zerodizaz;
+  frame_speed = 0.35;
+  depth = -20;
   persistent = true;
-  sprite = spr_lapghost;
+  sound_event_one_shot("event:/sfx/zerodizaz/laugh");
+  room_start();
 }
 
-void obj_lapghost::room_start() {
-  drop_player();  // the ghost may have seized him in a doorway
-  begin_trail();
-  rest(head_start);
-}
-
-void obj_lapghost::begin_trail() {
-  trail_.clear();
+void obj_zerodizaz::room_start() {
   if (const auto* player = first<obj_player1>()) {
     x = player->x;
-    y = player->y;
+    y = player->y - 300;
   }
+  alpha = 0;
+  parryable = false;
 }
 
-// The ghost follows also while it rests, so that it wakes up right behind the player.
-void obj_lapghost::step() {
-  CarryingGhost::step();
-  sprite = state == carrying ? spr_lapghost_carry : spr_lapghost;
+void obj_zerodizaz::step() {
   const auto* player = first<obj_player1>();
-  if (!player || state == carrying || !can_be_chased(*player)) return;
-  trail_.push_back({player->x, player->y});
-  follow_trail();
+  if (chasers_wait_for(player)) return;
+  alpha = Approach(alpha, 1, 0.01);
+  parryable = reached(alpha, 1);
+  if (!parryable) return;
+
+  constexpr double run = 8, top_speed = 14;  // pixels a frame; above `run` the clock gains speed more slowly
+  speed = speed < run ? Approach(speed, run, 0.02) : Approach(speed, top_speed, 0.005);
+  const double dx = player->x - x, dy = player->y - y, apart = std::hypot(dx, dy);
+  if (apart == 0) return;
+  x += dx / apart * std::min(speed, apart);
+  y += dy / apart * std::min(speed, apart);
 }
 
-void obj_lapghost::follow_trail() {
-  constexpr std::size_t frames_behind = 90;
-  if (trail_.size() <= frames_behind) return;
-  if (trail_.front().x != x) scale_x = sign(trail_.front().x - x);
-  x = trail_.front().x;
-  y = trail_.front().y;
-  trail_.erase(trail_.begin());
+void obj_zerodizaz::touch(obj_player1& player) {
+  const bool is_knocked_back = speed < 0;
+  if (parryable && !is_knocked_back && !chasers_wait_for(&player)) lose_the_escape();
 }
 
-// ---- The ghost that flies through walls --------------------------------------------------------
-
-obj_ghostfollow::obj_ghostfollow() { sprite = spr_ghostfollow; }
-
-void obj_ghostfollow::create() {
-  start_x = x;
-  start_y = y;
+// Under the easiest of the extended lap rules the clock can be parried, from the second lap on.
+static bool rules_allow_parry() {
+  const bool are_easiest = global.has_extended_laps() && global.check_type == Global::checkpoint_on_long_laps;
+  return are_easiest && global.laps >= 1;
 }
 
-// Places the ghost of the last lap behind the player, so that he does not run into it blindly. With the option
-// `cindermoor` it starts closer, and always to the right of him.
-void obj_ghostfollow::room_start() {
+void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
+  if (!rules_allow_parry() || !parryable || hitbox.collisioned) return;
+  constexpr int frames_away[] = {480, 360, 180};  // after the first, second and third parry
+  global.combotime = full_combotime;
+  const int earlier_parries = global.zerodizazparrycount;
+  ++global.zerodizazparrycount;
+  hitbox.parry(*this);
+  if (earlier_parries < std::ssize(frames_away)) be_driven_off(frames_away[earlier_parries]);
+  else speed = -7;  // any further parry only knocks the clock back
+}
+
+void obj_zerodizaz::be_driven_off(int frames) {
+  global.zerodizazcooldown = frames;
+  make<obj_shakeanddie>(x, y).sprite = spr_zerodizaz_hurt;
+  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  remove(*this);
+}
+
+// ---- The chaser of the last two laps ------------------------------------------------------------
+
+obj_skorvexe::obj_skorvexe() {
+  persistent = true;
+  sprite = spr_skorvexe;
+  frame_speed = 0.35;
+  depth = -20;
+}
+
+void obj_skorvexe::room_start() {
+  if (const auto* player = first<obj_player1>()) {
+    x = player->x;
+    y = player->y - 400;
+  }
+  speed = 0;
+  direction = 90;
+}
+
+void obj_skorvexe::step() {
   const auto* player = first<obj_player1>();
-  if (!is_of_last_lap() || !player) return;
-  x = player->x + (global.cindermoor ? 300 : -500 * player->facing());
-  y = player->y - 300;
-  start_x = x;
-  start_y = y;
-  if (player->targetDoor == "LAP") rest(head_start);  // gives the player time to look round after the portal
+  visible = !exists<SecretRoom>();
+  if (chasers_wait_for(player)) return;
+  constexpr double degree = std::numbers::pi / 180;
+  const double to_player = std::atan2(player->y - y, player->x - x) / degree;
+  constexpr double turn = 3, top_speed = 7, speed_gain = 0.05;  // in a frame: degrees, and pixels
+  direction = angle_rotate(direction, to_player, turn);
+  speed = Approach(speed, top_speed, speed_gain);
+  x += speed * std::cos(direction * degree);
+  y += speed * std::sin(direction * degree);
+  scale_x = player->x < x ? -1 : 1;
 }
 
-void obj_ghostfollow::step() {
-  CarryingGhost::step();
-  sprite = state == carrying ? spr_ghostfollow_carry : spr_ghostfollow;
+void obj_skorvexe::be_driven_off() {
+  for (int i = 0; i < 6; ++i) {
+    const Point at{x + chance_of_looks.real(-100, 100), y + chance_of_looks.real(-100, 100)};
+    make<obj_balloonpop>(at.x, at.y).sprite = spr_shotgunimpact;
+  }
+  x = room_width() / 2;  // far above the room, from where it has to come back
+  y = -350;
 }
 
-void obj_ghostfollow::chase(const obj_player& player) {
-  constexpr double wakes_within = 400;  // pixels
-  const double apart = distance(*this, player);
-  const double speed = global.panic ? 6 : 4;  // pixels a frame
-  hunts |= is_of_last_lap() || apart <= wakes_within;
-  if (!hunts || apart < 1) return;
-  const double share = std::min(speed / apart, 1.0);  // of the way to the player
-  scale_x = player.x < x ? -1 : 1;
-  x += (player.x - x) * share;
-  y += (player.y - y) * share;
-  if (!pointer_) show_pointer();
-}
-
-void obj_ghostfollow::show_pointer() {
-  pointer_ = make<obj_objecticontracker>(x, y);
-  pointer_->objectID = this;
-  pointer_->sprite = room_facts().trick_or_treat ? spr_icon_ghostfollowpumpkin : spr_icon_ghostfollow;
-}
-
-void obj_ghostfollow::seize(obj_player& player) {
-  const bool ends_run = is_of_last_lap() || (room_facts().trick_or_treat && global.laps >= 1);
-  if (!ends_run) return CarryingGhost::seize(player);
-  sound_event_one_shot("event:/QVMsfx/laughdistorted");
-  lose_the_escape();
-}
-
-// Sends all ghosts home, or one might wait where the player is put down.
-void obj_ghostfollow::after_carrying() {
-  for (auto& ghost : all<obj_ghostfollow>())
-    if (!ghost.is_of_last_lap()) ghost.go_home();  // that one never stops hunting
-}
-
-void obj_ghostfollow::go_home() {
-  x = start_x;
-  y = start_y;
-  hunts = false;
-  if (pointer_) remove(*pointer_);
+void obj_skorvexe::touch(obj_player& player) {
+  if (player.state == states::mortattack) return be_driven_off();
+  const bool player_attacks = player.instakillmove || player.state == states::handstandjump;
+  if (!chasers_wait_for(&player) && !player_attacks) hurt_with_flash(*this, player);
 }

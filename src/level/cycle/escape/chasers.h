@@ -1,5 +1,8 @@
 #pragma once
-// The chasers of the long laps, which begin with the third.
+// What chases the player through an escape: the alarm clock once time is up, and the chasers of the long laps, which
+// begin with the third. All of them stand still while `chasers_wait_for` him, see escape.h.
+
+#include <vector>
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
@@ -7,23 +10,55 @@
 
 struct obj_objecticontracker;
 
+// The alarm clock. It flies at the player through everything. A runner outpaces it for long; a player who stands still
+// is caught.
+struct obj_zerodizaz : Instance, PartOfRun {
+  KIND(obj_zerodizaz, Instance)
+  TOUCHES(obj_parryhitbox, obj_player1)
+  double speed = 0;        // pixels a frame towards the player; below 0 after a parry that only knocks it back
+  bool parryable = false;  // it has fully appeared, and now moves
+
+  void create() override;
+  void room_start() override;
+  void step() override;
+  void touch(obj_parryhitbox& hitbox);
+  void touch(obj_player1& player);
+
+ private:
+  void be_driven_off(int frames);
+};
+
+// The chaser of the last two laps: fast, slow to turn, and its touch only hurts.
+struct obj_skorvexe : Instance, PartOfRun {
+  KIND(obj_skorvexe, Instance)
+  TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
+  double speed = 0;
+  double direction = 90;  // degrees, clockwise from the right: at first down
+  obj_skorvexe();
+  void room_start() override;
+  void step() override;
+  void be_driven_off();  // sends it above the room, after a super taunt or a swung hen
+  void touch(obj_player& player);
+  void touch(obj_parryhitbox& parry) { parry.parry(*this, obj_parryhitbox::faces_it); }
+};
+
+// ---- Ghosts (ghosts.cpp) -----------------------------------------------------------------------
+
 // A ghost that carries the player back to where he came into the room. That costs time, not the run.
 struct CarryingGhost : Instance, PartOfRun {
   KIND(CarryingGhost, Instance)
   TOUCHES(obj_player)
   enum Alarms { rest_ends };
   enum { chasing, carrying, resting } state = chasing;
-  CarryingGhost() {
-    frame_speed = 0.35;
-    depth = -20;
-  }
+  CarryingGhost() { frame_speed = 0.35; depth = -20; }
   void step() override;
   void alarm(int) override { state = chasing; }
   void clean_up() override { drop_player(); }
   void touch(obj_player& player);
 
  protected:
-  void rest(int frames);
+  void rest();         // gives the player a head start
   void drop_player();  // if the ghost is carrying him
   virtual void chase(const obj_player&) {}  // called in every frame in which the ghost chases him
   virtual void seize(obj_player& player);
@@ -52,9 +87,7 @@ struct obj_lapghost : CarryingGhost {
 // touch ends the run.
 struct obj_ghostfollow : CarryingGhost {
   KIND(obj_ghostfollow, CarryingGhost)
-  bool hunts = false;
   obj_ghostfollow();
-  void create() override;
   void room_start() override;
   void step() override;
   void chase(const obj_player& player) override;
@@ -62,24 +95,10 @@ struct obj_ghostfollow : CarryingGhost {
   void after_carrying() override;
 
  private:
+  bool hunts_ = false;                  // it has noticed the player, and does not lose him again
   Ref<obj_objecticontracker> pointer_;  // the icon at the edge of the view
 
   bool is_of_last_lap() const { return persistent; }  // else it belongs to a room
   void show_pointer();
   void go_home();
-};
-
-// The chaser of the last two laps: fast, slow to turn, and its touch only hurts. (skorvexe.cpp)
-struct obj_skorvexe : Instance, PartOfRun {
-  KIND(obj_skorvexe, Instance)
-  TOUCHES(obj_player)
-  TOUCHED_BY(obj_parryhitbox)
-  double speed = 0;
-  double direction = 90;  // degrees, clockwise from the right: at first down
-  obj_skorvexe();
-  void room_start() override;
-  void step() override;
-  void be_driven_off();  // sends it above the room, after a super taunt or a swung hen
-  void touch(obj_player& player);
-  void touch(obj_parryhitbox& parry) { parry.parry(*this, obj_parryhitbox::faces_it); }
 };

@@ -5,7 +5,6 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/checkpoint.h"
-#include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"

@@ -4,7 +4,6 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/countdown.h"
-#include "level/cycle/escape/escape.h"
 #include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/record.h"

@@ -16,9 +16,7 @@ obj_motodude::obj_motodude() {
 }
 
 void obj_motodude::room_start() {
-  if (!escape) return;
-  make<obj_escapespawn>(x, y).baddieID = this;
-  put_to_sleep(*this);
+  if (escape) keep_until_escape(*this);
 }
 
 bool obj_motodude::is_at_end_of_ramp() const {

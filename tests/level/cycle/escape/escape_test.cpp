@@ -2,6 +2,7 @@
 
 #include "enemies/roster/walkers/slime.h"
 #include "frame/utilities.h"
+#include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"

@@ -2,7 +2,7 @@
 
 #include "frame/notifications.h"
 #include "frame/utilities.h"
-#include "level/cycle/escape/escape.h"
+#include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/toppins.h"
 #include "level/cycle/run/endlevelfade.h"
