@@ -5,6 +5,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
@@ -54,6 +55,27 @@ bool lap_restarts_unasked() { return global.checkpointactive && global.has_exten
 
 static bool lap_is_of_war() { return global.check_room == "war_lap"; }
 
+// Gives back all that the checkpoint has kept. A combo goes on with its full time.
+static void restore_values() {
+  each_kept_value([](const auto& kept, auto& now) { now = kept; });
+  global.previouscombo = global.combo;
+  global.combotime = global.combo > 0 ? full_combotime : 0;
+  global.zerodizazcooldown = 0;
+}
+
+// Brings back the chasers and clocks with which the lap began, and ends what was left of the lost one.
+static void begin_lap_anew() {
+  remove_pursuers_and_clocks();
+  end_parts_of_level();
+  replace_lap_chasers();
+  if (global.check_war_time > 0) make<obj_wartimer>().set(global.check_war_time);
+  for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
+  for (auto& camera : all<obj_camera>()) {
+    camera.alarms[obj_camera::clock] = 60;  // a full second until its next tick
+    camera.comboend = false;
+  }
+}
+
 static void bring_player_back(obj_player& player) {
   if (player.isvavevar) scr_switchvavazuz();
   player.tauntstoredisvavevar = player.shoot = false;
@@ -61,7 +83,7 @@ static void bring_player_back(obj_player& player) {
   if (!global.has_extended_laps()) player.shotgunAnim = lap_is_of_war();
   player.state = states::comingoutdoor;
   player.targetRoom = global.check_room;
-  player.targetDoor = "LAP";
+  player.targetDoor = to_next_lap;
   player.tint = white;
   player.alpha = 1;
 }
@@ -84,21 +106,8 @@ static void bring_music_back() {
 void return_to_checkpoint() {
   auto* player = first<obj_player1>();
   if (!player || !global.checkpointactive) return;
-  each_kept_value([](const auto& kept, auto& now) { now = kept; });
-  global.previouscombo = global.combo;
-  global.combotime = global.combo > 0 ? full_combotime : 0;
-  global.zerodizazcooldown = 0;
-
-  remove_pursuers_and_clocks();
-  end_parts_of_level();
-  replace_lap_chasers();
-  if (global.check_war_time > 0) make<obj_wartimer>().set(global.check_war_time);
-  for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
-  for (auto& camera : all<obj_camera>()) {
-    camera.alarms[obj_camera::clock] = 60;  // a full second until its next tick
-    camera.comboend = false;
-  }
-
+  restore_values();
+  begin_lap_anew();
   bring_player_back(*player);
   bring_companions(*player);
   bring_music_back();
@@ -106,22 +115,14 @@ void return_to_checkpoint() {
 }
 
 void obj_respawnfade::step() {
-  if (fadein) brighten();
-  else darken();
-}
-
-void obj_respawnfade::darken() {
-  fadealpha = Approach(fadealpha, 1, 0.05);
-  if (!reached(fadealpha, 1)) return;
-  fadein = true;
-  return_to_checkpoint();
-}
-
-void obj_respawnfade::brighten() {
-  fadealpha = Approach(fadealpha, 0, 0.05);
-  if (!sunk_to(fadealpha, 0)) return;
-  remove(*this);
-  if (then_pauses && !global.pause) upstairs.open_pause();
+  fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.05);
+  if (!fadein && reached(fadealpha, 1)) {
+    fadein = true;
+    return_to_checkpoint();
+  } else if (fadein && sunk_to(fadealpha, 0)) {
+    remove(*this);
+    if (then_pauses && !global.pause) upstairs.open_pause();
+  }
 }
 
 void obj_respawnfade::draw_screen() {

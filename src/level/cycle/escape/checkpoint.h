@@ -14,15 +14,8 @@ struct obj_respawnfade : Instance, PartOfRun {
   double fadealpha = 0;
   bool fadein = false;       // the picture brightens again
   bool then_pauses = false;  // opens the pause menu at the end, so that the player starts when he is ready
-  obj_respawnfade() {
-    persistent = true;
-    depth = -10000;
-  }
+  obj_respawnfade() { persistent = true; depth = -10000; }
   void step() override;
   void draw() override {}
   void draw_screen() override;
-
- private:
-  void darken();
-  void brighten();
 };

@@ -51,20 +51,20 @@ void Countdown::add_bonus() {
 
 void Countdown::draw_screen() {
   if (!hud_on()) return;
-  const bool hurry = minutes == 0 && seconds < 10;
-  const double colon = draw::width() / 2.0 - 13, y = 40;
+  const bool is_nearly_over = minutes == 0 && seconds < 10;
+  const Point colon{draw::width() / 2.0 - 13, 40};
   constexpr double beside_colon = 9;
-  draw::pen.font = (hurry ? global.wartimerfont2 : global.wartimerfont1).get();
+  draw::pen.font = (is_nearly_over ? global.wartimerfont2 : global.wartimerfont1).get();
   draw::pen.align_y = draw::Align::middle;
   draw::pen.align_x = draw::Align::right;
-  draw::text(colon - beside_colon, y, std::to_string(minutes));
+  draw::text(colon.x - beside_colon, colon.y, std::to_string(minutes));
   draw::pen.align_x = draw::Align::left;
-  draw::text(colon + beside_colon, y, (seconds < 10 ? "0" : "") + std::to_string(seconds));
-  for (double dot : {y - 8, y + 8}) {  // the font has digits only
+  draw::text(colon.x + beside_colon, colon.y, (seconds < 10 ? "0" : "") + std::to_string(seconds));
+  for (double dot : {colon.y - 8, colon.y + 8}) {  // the font has digits only
     draw::pen.colour = black;
-    draw::circle(colon, dot, 5);
+    draw::circle(colon.x, dot, 5);
     draw::pen.colour = white;
-    draw::circle(colon, dot, 3);
+    draw::circle(colon.x, dot, 3);
   }
 }
 
@@ -75,8 +75,8 @@ void obj_wartimer::create() {
 
 void obj_wartimer::room_start() {
   warbg_init();
-  const bool known = std::ranges::count(global.lap4rooms, current_room());
-  if (known || exists<SecretRoom>()) return;
+  const bool is_known = std::ranges::count(global.lap4rooms, current_room()) > 0;
+  if (is_known || exists<SecretRoom>()) return;
   global.lap4rooms.push_back(current_room());
   addseconds += seconds_for_a_new_room();
 }
@@ -84,7 +84,7 @@ void obj_wartimer::room_start() {
 bool obj_wartimer::is_stopped() const {
   const auto* player = first<obj_player1>();
   const bool rides = player && player->in(states::taxi, states::shuttleride);
-  if (!rides) return chasers_wait_for(player);  // the clock stands while they do
+  if (!rides) return chasers_wait_for(player);
   const bool picture_stops_clock = global.has_extended_laps() && exists<RideShow>();
   return leaving_room() || picture_stops_clock;
 }

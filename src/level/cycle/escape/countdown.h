@@ -8,10 +8,7 @@ struct Countdown : Instance, PartOfRun {
   KIND(Countdown, Instance)
   int minutes = 0, seconds = 40;
   int addseconds = 0;  // seconds still to be added; the clock does not count down meanwhile
-  Countdown() {
-    persistent = true;
-    depth = -200;
-  }
+  Countdown() { persistent = true; depth = -200; }
   void step() override;
   void draw() override {}
   void draw_screen() override;
@@ -28,10 +25,12 @@ struct Countdown : Instance, PartOfRun {
   int added_ = 0;   // seconds of the present bonus added so far
 };
 
-// Counts down the war level and the last laps.
+// Counts down the war level and the last laps. It stands still while the chasers do.
 struct obj_wartimer : Countdown {
   KIND(obj_wartimer, Countdown)
   void create() override;
   void room_start() override;
+
+ protected:
   bool is_stopped() const override;
 };

@@ -25,33 +25,31 @@ DEFINE_KIND(obj_zuraziexit)
 namespace {
 struct Person {
   const Kind* kind = nullptr;
-  bool LevelGlobals::*saved = nullptr;  // set once the person has joined the player
-  Sprite idle, walk;
+  bool Global::*saved = nullptr;  // set once the person has joined the player
+  Sprite idle, walk;  // unset `walk`: as the person stands
   const char* voice = nullptr;  // the sound of joining
   double yoffset = 0;           // pixels by which the person is drawn lower
   Sprite palette;               // see `spr_palette`
 };
-using G = LevelGlobals;
 constexpr Person people[] = {
-    {.kind = &obj_vavevarfollower::kind, .saved = &G::vavevarexitfollower, .idle = spr_player_ratmountidle,
+    {.kind = &obj_vavevarfollower::kind, .saved = &Global::vavevarexitfollower, .idle = spr_player_ratmountidle,
      .walk = spr_player_ratmountmove, .voice = "event:/sfx/voice/gusok", .palette = spr_vavevar_palette},
-    {.kind = &obj_stickfollower::kind, .saved = &G::stickexitfollower, .idle = spr_radav_idle, .walk = spr_radav_fly,
-     .voice = "event:/sfx/voice/mrstick", .yoffset = 2},
+    {.kind = &obj_stickfollower::kind, .saved = &Global::stickexitfollower, .idle = spr_radav_idle,
+     .walk = spr_radav_fly, .voice = "event:/sfx/voice/mrstick", .yoffset = 2},
     // The slime, as two kinds: only `obj_zuraziexit`, the one in the tower, stays away if he was killed in this save.
-    {.kind = &obj_zuraziexit::kind, .saved = &G::zuraziexitfollower, .idle = spr_zuraziexit, .walk = spr_zuraziexit},
-    {.kind = &obj_zurazifollower::kind, .saved = &G::zuraziexitfollower, .idle = spr_zuraziexit,
-     .walk = spr_zuraziexit},
-    {.kind = &obj_fakepepfollower::kind, .saved = &G::fakepepexitfollower, .idle = spr_fakevavazuz_idle,
+    {.kind = &obj_zuraziexit::kind, .saved = &Global::zuraziexitfollower, .idle = spr_zuraziexit},
+    {.kind = &obj_zurazifollower::kind, .saved = &Global::zuraziexitfollower, .idle = spr_zuraziexit},
+    {.kind = &obj_fakepepfollower::kind, .saved = &Global::fakepepexitfollower, .idle = spr_fakevavazuz_idle,
      .walk = spr_fakevavazuz_walk, .voice = "event:/sfx/voice/fakepeppositive"},
-    {.kind = &obj_noisefollower::kind, .saved = &G::noiseexitfollower, .idle = spr_playerN_idle,
+    {.kind = &obj_noisefollower::kind, .saved = &Global::noiseexitfollower, .idle = spr_playerN_idle,
      .walk = spr_playerN_move, .voice = "event:/sfx/voice/noisepositive"},
-    {.kind = &obj_vigilantefollower::kind, .saved = &G::vigiexitfollower, .idle = spr_playerV_panic,
+    {.kind = &obj_vigilantefollower::kind, .saved = &Global::vigiexitfollower, .idle = spr_playerV_panic,
      .walk = spr_playerV_bootsmove, .voice = "event:/sfx/voice/vigiintro"},
-    {.kind = &obj_mortfollower::kind, .saved = &G::mortexitfollower, .idle = spr_mortidle, .walk = spr_mortwalk,
+    {.kind = &obj_mortfollower::kind, .saved = &Global::mortexitfollower, .idle = spr_mortidle, .walk = spr_mortwalk,
      .voice = "event:/sfx/duva/mortpickup"},
-    {.kind = &obj_dizirozadfollower::kind, .saved = &G::dizirozadexitfollower, .idle = spr_dizirozad_idle,
+    {.kind = &obj_dizirozadfollower::kind, .saved = &Global::dizirozadexitfollower, .idle = spr_dizirozad_idle,
      .walk = spr_dizirozad_move, .voice = "event:/sfx/voice/dizirozadlaugh", .yoffset = 5},
-    {.kind = &obj_divovufollower::kind, .saved = &G::divovuexitfollower, .idle = spr_divovufollow_idle,
+    {.kind = &obj_divovufollower::kind, .saved = &Global::divovuexitfollower, .idle = spr_divovufollow_idle,
      .walk = spr_divovufollow_walk, .voice = "event:/sfx/voice/divovugot"},
 };
 }  // namespace
@@ -60,7 +58,7 @@ void obj_exitfollowercollect::create() {
   const Person& person = own_row(*this, people);
   // A room's map may have given the person other pictures.
   if (!idlespr) idlespr = person.idle;
-  if (!walkspr) walkspr = person.walk;
+  if (!walkspr) walkspr = person.walk ? person.walk : person.idle;
   sprite = idlespr;
   frame_speed = 0.35;
 }

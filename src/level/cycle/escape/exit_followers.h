@@ -2,6 +2,7 @@
 // The people of the tower, who run out with the player while the tower comes down. Each waits at his place as an
 // obj_exitfollowercollect. When the player comes near, an obj_exitfollower takes that one's place and runs along.
 
+#include "engine/fields.h"
 #include "player/core/followers.h"
 
 // A person who waits for the player, in pizza time only. The floor lies 46 pixels below.
