@@ -1,5 +1,8 @@
 #include "level/culling.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "enemies/framework/arena.h"
 #include "enemies/framework/spawners.h"
 #include "level/cycle/finds/collectibles.h"
@@ -12,28 +15,19 @@ obj_cullingsystem::obj_cullingsystem()
 
 using Culled = obj_cullingsystem::Culled;
 
-// Wakes a sleeper that is near the view. Returns true if its record can go: the sleeper is awake, or gone.
-static bool wake_if_near(const Culled& one, const Box& near) {
-  if (one.ID.exists() && !one.box.touches(near)) return false;
-  for (const AnyRef& sleeper : {one.ID, AnyRef(one.baddieID)})
-    if (sleeper.exists()) wake(*sleeper.get());
-  return true;
-}
-
-static void wake_what_is_near(std::vector<Culled>& culled, const Box& near) {
-  std::erase_if(culled, [&](const Culled& one) { return wake_if_near(one, near); });
+// Wakes the sleepers near the view, of those from `begin` to `end` of a list, and drops their records. An enemy whose
+// contact box is gone wakes anywhere.
+static void wake_near(const Box& near, std::vector<Culled>& list, auto begin, auto end) {
+  const auto sleeps_on = [&](const Culled& one) { return one.ID.exists() && !one.box.touches(near); };
+  const auto woken = std::stable_partition(begin, end, sleeps_on);
+  for (auto one = woken; one != end; ++one)
+    for (const AnyRef& sleeper : {one->ID, AnyRef(one->baddieID)})
+      if (sleeper.exists()) wake(*sleeper.get());
+  list.erase(woken, end);
 }
 
 static auto first_from(std::vector<Culled>& sorted, int left) {
   return std::ranges::lower_bound(sorted, left, {}, [](const auto& one) { return one.box.left; });
-}
-
-// A room can have thousands of collectibles, so this looks only at those near the view.
-static void wake_collectibles(std::vector<Culled>& sorted, const Box& near) {
-  constexpr int widest = 128;  // pixels: the width of the widest collectible
-  const auto begin = first_from(sorted, near.left - widest), end = first_from(sorted, near.right + 1);
-  const auto done = std::remove_if(begin, end, [&](const Culled& one) { return wake_if_near(one, near); });
-  sorted.erase(done, end);
 }
 
 // Collectibles in ice stay awake, because the ice may melt, and some enemies never sleep.
@@ -51,16 +45,18 @@ void obj_cullingsystem::put_away(Instance& one) {
     put_to_sleep(*contact_box->baddieID);
   }
   put_to_sleep(one);
-  if (one.is<Collectible>()) collectibles.insert(first_from(collectibles, culled.box.left), culled);
+  if (one.is<Collectible>()) collectibles_.insert(first_from(collectibles_, culled.box.left), culled);
   else cull_list.push_back(culled);
 }
 
 void obj_cullingsystem::step() {
-  frames_to_first_check = std::max(frames_to_first_check - 1, 0);
-  if (frames_to_first_check > 0) return;
+  if (std::exchange(is_new_, false)) return;
   const Box near = view.box().grown(offset);
-  wake_what_is_near(cull_list, near);
-  wake_collectibles(collectibles, near);
+  wake_near(near, cull_list, cull_list.begin(), cull_list.end());
+  // A room can have thousands of collectibles, so look only at those that may reach into the area.
+  constexpr int widest = 128;  // pixels: the width of the widest collectible
+  wake_near(near, collectibles_, first_from(collectibles_, near.left - widest),
+            first_from(collectibles_, near.right + 1));
 
   for (const Kind* kind : object_arr)
     for (Instance& one : all(*kind))
@@ -79,7 +75,9 @@ void scr_deactivate_escape() {
     for (const AnyRef& held : area.deactivatedlist) put_back_to_sleep(held);
   for (auto& arena : all<obj_arenaspawn>()) {
     const bool fighting = arena.state == arena.wavestart || arena.state == arena.wavefight;
-    for (auto& [wave, enemy] : arena.baddielist)  // only those of the wave that is being fought stay awake
-      if (!fighting || wave != arena.wave) put_back_to_sleep(enemy);
+    for (auto& [wave, enemy] : arena.baddielist) {
+      const bool is_in_the_fight = fighting && wave == arena.wave;
+      if (!is_in_the_fight) put_back_to_sleep(enemy);
+    }
   }
 }

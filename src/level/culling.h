@@ -1,6 +1,8 @@
 #pragma once
 // Puts instances far from the view to sleep, so that a large room costs no more than a small one.
 
+#include <vector>
+
 #include "enemies/framework/baddie.h"
 
 struct obj_cullingsystem : Instance {
@@ -13,15 +15,15 @@ struct obj_cullingsystem : Instance {
     Box box;                   // its place, where it stays as long as it sleeps
     Ref<obj_baddie> baddieID;  // if `ID` is a contact box: its enemy, which sleeps with it
   };
-  std::vector<Culled> collectibles;  // those that sleep, from left to right: only those near the view are checked
-  std::vector<Culled> cull_list;     // everything else that sleeps
-  int offset = 200;                  // pixels by which the view is widened: nothing within that sleeps
-  int frames_to_first_check = 2;     // everything is awake in the room's first frame
 
   obj_cullingsystem();
   void step() override;
 
  private:
+  static constexpr int offset = 200;  // pixels by which the view is widened: nothing within that sleeps
+  std::vector<Culled> collectibles_;  // those that sleep, from left to right: only those near the view are checked
+  std::vector<Culled> cull_list;      // everything else that sleeps
+  bool is_new_ = true;                // this is the room's first frame, in which everything is awake
   void put_away(Instance& one);
 };
 

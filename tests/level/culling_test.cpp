@@ -12,6 +12,7 @@ namespace {
 
 // The view begins far to the right of x = 0. Everything within its margin stays awake.
 constexpr int view_x = 1000, margin_x = view_x - 200;
+constexpr int width = 32;  // of the things in these tests
 
 struct Culling : testing::Test {
   Culling() {
@@ -24,7 +25,6 @@ struct Culling : testing::Test {
   }
 };
 
-// Makes a thing of 32 by 32 pixels.
 template <class T>
 T& boxed(double x = 0) {
   T& one = make<T>(x, 0);
@@ -32,27 +32,34 @@ T& boxed(double x = 0) {
   return one;
 }
 
-TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
-  auto& coin = boxed<obj_collect>(margin_x - 50);
-  auto& at_the_edge = boxed<obj_collect>(margin_x - 31);  // shares a pixel with the margin
-  auto& unlisted = boxed<obj_hiddenobject>();
-  auto& in_ice = boxed<obj_collect>();
-  in_ice.frame_speed = 0;  // a topping whose picture stands still counts as frozen in ice, and never sleeps
+TEST_F(Culling, AToppingSleepsWhileItIsFarFromTheView) {
+  constexpr int away = 50;
+  auto& topping = boxed<obj_collect>(margin_x - away);
+  auto& at_the_edge = boxed<obj_collect>(margin_x - width + 1);  // shares a pixel with the margin
   make<obj_cullingsystem>();
   run_frame();
-  EXPECT_TRUE(coin.awake()) << "nothing should fall asleep in the first frame";
+  EXPECT_TRUE(topping.awake()) << "nothing should fall asleep in the first frame";
   run_frame();
-  EXPECT_FALSE(coin.awake());
+  EXPECT_FALSE(topping.awake());
   EXPECT_TRUE(at_the_edge.awake());
-  EXPECT_TRUE(unlisted.awake()) << "only the kinds of its list should sleep";
-  EXPECT_TRUE(in_ice.awake());
 
-  view.x -= 60;
+  view.x -= away;
   run_frame();
-  EXPECT_TRUE(coin.awake());
-  view.x += 60;
+  EXPECT_TRUE(topping.awake());
+  view.x += away;
   run_frame();
-  EXPECT_FALSE(coin.awake());
+  EXPECT_FALSE(topping.awake());
+}
+
+TEST_F(Culling, ToppingsInIceAndThingsOfOtherKindsNeverSleep) {
+  auto& in_ice = boxed<obj_collect>();
+  in_ice.frame_speed = 0;  // a topping whose picture stands still counts as frozen in ice
+  auto& unlisted = boxed<obj_hiddenobject>();
+  make<obj_cullingsystem>();
+  run_frame();
+  run_frame();
+  EXPECT_TRUE(in_ice.awake());
+  EXPECT_TRUE(unlisted.awake());
 }
 
 // Makes an enemy that lies where it is, and its contact box.
@@ -126,8 +133,8 @@ TEST_F(Culling, APauseWakesOnlyTheWaveThatFightsInAnArena) {
   auto& arena = make<obj_arenaspawn>();
   arena.wave = 1;
   for (const auto state : {arena.wavefight, arena.wavestart, arena.waits}) {
-    SCOPED_TRACE(state);
     const bool fights = state != arena.waits;
+    SCOPED_TRACE(fights ? "the arena fights" : "the arena waits");
     auto &earlier = with_contact_box(), &present = with_contact_box();
     arena.baddielist = {{0, earlier}, {1, present}};
     arena.state = state;
