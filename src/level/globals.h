@@ -15,39 +15,40 @@ inline constexpr int full_combotime = 60;  // of the clocks `combotime` and `hea
 // What the player has done in the level so far.
 struct RunProgress {
   // Ids of what is used up
-  IdList saveroom;    // placed objects
-  IdList baddieroom;  // enemies
-  IdList escaperoom;  // things of the escape, which a new lap gives back
+  IdList saveroom;               // placed objects
+  IdList baddieroom;             // enemies
+  IdList escaperoom;             // things of the escape, which a new lap gives back
   std::vector<Room> scarerooms;  // rooms in which a monster has caught the player
 
   // Score and finds
   int collect = 0, collectN = 0;  // points; the rank counts both
   int enemykilled = 0;
-  bool treasure = false;
   int secretfound = 0;  // secret rooms that were entered
-  bool shroomfollow = false, cheesefollow = false, tomatofollow = false, sausagefollow = false,
-       pineapplefollow = false;
+  int tauntcount = 0;   // paid taunts at the exit gate
+  int pizzacoin = 0;    // coins for the weapon machine
+  bool treasure = false;
   bool key_inv = false;  // the player carries the key of the level's locked door
-  bool pistol = false;
-  int pizzacoin = 0;
-  int tauntcount = 0;  // paid taunts at the exit gate
+  bool pistol = false;   // he has the revolver of the boss fights
   bool prank_cankillenemy = true, prank_enemykilled = false;  // rank P asks for a kill in the first room
+  bool shroomfollow = false, cheesefollow = false, tomatofollow = false, sausagefollow = false,
+       pineapplefollow = false;  // the toppins that were freed
 
-  // Combo and heat
-  int combo = 0;                       // kills in a row
-  int previouscombo = 0;               // `combo` when it was last announced
-  int savedcombo = 0;                  // the last combo that has ended
-  double combotime = 0, heattime = 0;  // what is left of both clocks
-  int comboscore = 0;                  // points of the present combo
+  // Combo
+  int combo = 0;          // kills in a row
+  int previouscombo = 0;  // `combo` when it was last announced
+  int savedcombo = 0;     // the last combo that has ended
+  int comboscore = 0;     // points of the present combo
+  double combotime = 0;   // what is left of the combo's clock
+  double heattime = 0;    // a clock of the same kind, for a rule of earlier plans
 
   // Pizza time and its laps
-  bool panic = false;
+  bool panic = false;             // pizza time is on
   int minutes = 1, seconds = 59;  // the clock that takes points
-  int zerodizazcooldown = 0;    // frames until the alarm clock may return after a parry
-  int zerodizazparrycount = 0;  // how often it was parried
-  int laps = 0;          // lap portals that the player has taken: 0 in the first escape
-  bool lap = false;      // he has taken any
-  int lap_pumpkins = 0;  // pumpkins that were found before the present lap of the Halloween level
+  int zerodizazcooldown = 0;      // frames until the alarm clock may return after a parry
+  int zerodizazparrycount = 0;    // how often it was parried
+  int laps = 0;                   // lap portals that the player has taken: 0 in the first escape
+  bool lap = false;               // he has taken any
+  int lap_pumpkins = 0;           // pumpkins that were found before the present lap of the Halloween level
   bool showl3vedir = false, showl4vedir = false;  // bricks fall through the picture, as on laps 3 and 4
 
   // Who follows the player out of the tower, in the final escape
@@ -66,31 +67,34 @@ struct RunSetting {
   double style = 0;             // earned by kills
   int stylethreshold = 0;       // how angry the enemies are, 0 to 3; play leaves it at 0
   int heatmeter_count = 0;      // kills that fill the meter of hard mode
-  double baddiespeed = 1;
-  double monsterspeed = 0;      // how angry the chasing monsters are, 0 to 2
+  double baddiespeed = 1;       // makes charging knights faster; play leaves it at 1
+  double monsterspeed = 0;      // how fast the figure in the suit has moved, 0 to 2
 
   // What the player carries, and who follows him
-  bool giantkey = false, divovu = false, pepanimatronic = false;
-  bool noisejetpack = false, kungfu = false;
-  int fuel = 3;
+  bool giantkey = false;        // the dragon's key
+  bool divovu = false;          // the janitor
+  bool pepanimatronic = false;  // the figure in the suit
   std::array<bool, 3> hasfarmer{};
   std::array<bool, 5> haswarrior{};
+  bool noisejetpack = false;
+  int fuel = 3;
   int hats = 0, extrahats = 0;  // health cards of a boss fight: kept to its end, and found with a full bar
 
   // Things that levels are built from
-  bool spaceblockswitch = true;
-  bool timedgatetimer = false;  // a timed gate is open
-  double timedgatetime = 0;     // frames until the timed gate shuts
-  Id timedgateid;               // the button that opened the timed gate
-  double temperature = 0;       // melts obj_iceblock_temp by a step for every 100
-  int golfhit = 0;              // strokes of the golf hole that is being played
-  bool horse = false;           // a race is on
-  int graffiticount = 0;
-  bool pizzadelivery = false;  // pizzas are delivered: the player has health, and loses no points
-  bool failcutscene = false;   // the scene after a lost delivery is on: nothing hurts the player
+  bool spaceblockswitch = true;  // the switches of space blocks look happy, and shut one half of the blocks
+  bool timedgatetimer = false;   // a timed gate is open
+  double timedgatetime = 0;      // frames until the timed gate shuts
+  Id timedgateid;                // the button that opened the timed gate
+  double temperature = 0;        // melts obj_iceblock_temp by a step for every 100
+  int golfhit = 0;               // strokes of the golf hole that is being played
+  bool horse = false;            // a race is on
+  int graffiticount = 0;         // graffiti that the player has sprayed
+  bool pizzadelivery = false;    // pizzas are delivered: the player has health, and loses no points
   int pizzasdelivered = 0;
+  bool failcutscene = false;     // the scene after a lost delivery is on: nothing hurts the player
 
-  bool skorvchallenge = false;  // a challenge mode, for which some doors, blocks and menus ask. No gate begins it
+  // Modes of earlier plans, for which rules still ask. No gate begins them
+  bool skorvchallenge = false, kungfu = false;
 };
 
 // Counts that go on when a lap begins anew from its checkpoint.
@@ -144,12 +148,13 @@ struct SlotGlobals {
   std::array<int, 5> stickreq{100, 150, 200, 200, 210};  // price of each floor's boss door
 };
 
-// The rules that the player has chosen for the long laps. Each is the position of a switch, see lap_rules.h.
+// The rules of the long laps. The first three are positions of switches, see lap_rules.h.
 struct ChosenLapRules {
   int quorvex = 0;  // 1: the extended rules
   int zembla = 0;   // 1: each long lap has the music of the next one
   enum { checkpoint_on_long_laps, checkpoint_on_fourth_lap, no_checkpoint };
   int check_type = checkpoint_on_long_laps;
+  bool lap5_unlock = false;  // the player may take a fourth lap portal
   bool has_extended_laps() const { return quorvex == 1; }
 };
 
@@ -162,13 +167,5 @@ struct SharedSettings {
   int graffitimax = 20;                    // graffiti that the player has to spray for a key
 };
 
-struct LevelGlobals : RunProgress,
-                      RunSetting,
-                      RunTally,
-                      LapCheckpoint,
-                      LevelBeingPlayed,
-                      SlotGlobals,
-                      ChosenLapRules,
-                      SharedSettings {
-  bool lap5_unlock = false;  // the player may take a fourth lap portal
-};
+struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint, LevelBeingPlayed, SlotGlobals, ChosenLapRules,
+                      SharedSettings {};

@@ -12,7 +12,7 @@ static std::vector<Level>& known_levels() {
 bool add_level(Level level) {
   auto key = [](const Level& one) { return std::string_view(one.key); };
   known_levels().insert(std::ranges::lower_bound(known_levels(), key(level), {}, key), std::move(level));
-  return true;  // a value for DEFINE_LEVEL to keep
+  return true;
 }
 
 const std::vector<Level>& all_levels() { return known_levels(); }

@@ -31,36 +31,36 @@ struct PortalRule {
 };
 
 struct Level {
-  struct Music {  // events; src/sound/event_table.cpp has them all
-    const char *event = nullptr, *in_secrets = nullptr;
-    std::vector<RoomRule> states = {};
-    const char* also_begins_in = nullptr;
+  struct Music {
+    const char *event = nullptr, *in_secrets = nullptr;  // src/sound/event_table.cpp has all events
+    std::vector<RoomRule> states = {};                   // of `event`, by its parameter "state"
+    const char* also_begins_in = nullptr;                // a room besides the first one
   };
   struct Pillar {
     const char* room;
     double seconds;  // of the escape
   };
-  struct Holds {
+  struct Holds {  // what the room checker expects in the level's rooms
     bool toppins = true;
     int treasures = 1, laps = 1, secrets = 3, pumpkins = 1, exits = 1;
     bool first_enemy = true;  // in the first room, where the combo for rank P begins
   };
-  struct Counted {
+  struct Counted {  // a kind that an achievement counts, and how many the maps must hold for it
     const Kind* kind;
     int at_least;
   };
 
-  const char* key;  // in the save, and of its folders
+  const char* key;  // in the save, and the name of its folders
   const char* first_room;
-  const char* caption = key;    // the window's text, after "caption_"
-  bool has_caption = true;      // false: the window keeps the text that it has
-  int srank = 0;                // points; 0: it has no rank
-  int television = 0;           // the frame behind the television's face
-  Music music;                  // begins in the first room
-  std::vector<Pillar> pillars;  // rooms in which the pillar may stand; laps and the rush begin in the last one
+  const char* caption = key;  // the window's text, after "caption_"
+  bool has_caption = true;    // false: the window keeps the text that it has
+  int srank = 0;              // the points that an S asks for; 0: the level has no rank
+  int television = 0;         // the frame behind the television's face
+  Music music;
+  std::vector<Pillar> pillars;      // rooms in which the pillar may stand; laps and the rush begin in the last one
   std::vector<PortalRule> secrets;  // for all its rooms
-  Holds holds;                  // what the room checker expects in its rooms
-  std::vector<Counted> counted;  // what its achievements count
+  Holds holds;
+  std::vector<Counted> counted;
   SheetOfDeeds (*deeds)() = nullptr;  // its achievements
   // Seconds that each new room adds on the laps with a clock of their own. A fast run should end with 10 to 40 left.
   int room_seconds = 3;
