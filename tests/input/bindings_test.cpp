@@ -3,24 +3,18 @@
 #include "engine/files.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "input/devices.h"
 #include "input/icons.h"
-#include "input/read.h"
 #include "startup.h"
 #include "tests/stage.h"
 
 namespace {
-const TerrainText ground{"P..", "###"};
 
 // What is logged as long as it exists
 struct Log {
   static inline std::string text;  // static, because the listener is a plain function
   Log() {
     text.clear();
-    set_log_listener([](std::string_view line) {
-      text += line;
-      text += '\n';
-    });
+    set_log_listener([](std::string_view line) { text += std::string(line) + '\n'; });
   }
   ~Log() { set_log_listener(nullptr); }
   static bool has(std::string_view words) { return text.find(words) != text.npos; }
@@ -29,14 +23,13 @@ struct Log {
 // The options file in which the jump binding is stored so. A stored key is its type and its code: "0,87," is W. The
 // other types are 1, a button, and 2, a stick.
 std::string options_with_jump(const std::string& stored) { return "[Input]\nplayer_jump=\"" + stored + "\"\n"; }
-}  // namespace
 
 struct Bindings : testing::Test {
+  Stage s{{"P..", "###"}};
   ~Bindings() override { scr_initinput(Ini()); }  // brings all defaults back
 };
 
 TEST_F(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
-  Stage s(ground);
   constexpr int the_default = 'Z';
   const struct {
     const char* what;
@@ -67,29 +60,26 @@ TEST_F(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
 }
 
 TEST_F(Bindings, AMoveWhoseKeysThePlayerHasRemovedStaysWithoutKeys) {
-  Stage s(ground);
   scr_initinput(Ini(options_with_jump("")));
   s.tap(Key::jump).run(1);
   EXPECT_FALSE(s.player().key_jump);
 }
 
 TEST_F(Bindings, SavedKeysApplyFromTheStartOfAGame) {
-  Stage s(ground);
   const files::Path file = files::save_folder() / "saveData.ini";
   const struct {
-    const char *what, *stored;
+    const char* stored;
     char letter;  // with which the player jumps
-  } cases[] = {{.what = "a stored key", .stored = "0,87,", .letter = 'W'},
-               {.what = "a damaged one", .stored = "0,8x7", .letter = 'Z'}};
-  for (const auto& [what, stored, letter] : cases) {
+  } cases[] = {{.stored = "0,87,", .letter = 'W'}, {.stored = "0,8x7", .letter = 'Z'}};  // the second one is damaged
+  for (const auto& [stored, letter] : cases) {
     files::write(file, options_with_jump(stored));
     files::finish();
     start_game_in(room_named("moves"));
     s.person.down = {};
     s.run(5);
     s.person.down[letter] = true;
-    EXPECT_LT(s.run(1).player().vsp, 0) << what;
-    EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->str, std::string(1, letter)) << what;
+    EXPECT_LT(s.run(1).player().vsp, 0) << stored;
+    EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->str, std::string(1, letter)) << stored;
   }
   std::filesystem::remove(file);
 }
@@ -104,7 +94,6 @@ TEST_F(Bindings, ImpossibleSettingsFallBackToTheirDefault) {
 }
 
 TEST_F(Bindings, SettingsAreSaved) {
-  Stage s(ground);
   global.input_controller_deadzone = 0.25;
   global.keyboard_groundpound = false;
   set_controller_config();
@@ -116,64 +105,4 @@ TEST_F(Bindings, SettingsAreSaved) {
   EXPECT_TRUE(global.keyboard_superjump);
 }
 
-struct Stick : testing::Test {
-  Stage s{ground};
-  obj_player1& player = s.player();
-  Stick() { make<obj_inputAssigner>(); }
-  void push(double x, double y) {
-    s.person.pads[2] = {.connected = true, .axis = {static_cast<float>(x), static_cast<float>(y)}};
-    s.run(1);
-  }
-};
-
-TEST_F(Stick, OnePushPressesOnce) {
-  const struct {
-    const char* what;
-    double x;  // how far the stick is pushed to the right
-    bool presses = false;
-  } pushes[] = {
-      {.what = "at rest", .x = 0},
-      {.what = "pushed", .x = 0.9, .presses = true},
-      {.what = "still pushed", .x = 0.9},
-      {.what = "let go", .x = 0},
-      {.what = "pushed again", .x = 0.6, .presses = true},
-  };
-  for (const auto& one : pushes) {
-    push(one.x, 0);
-    EXPECT_EQ(player.key_right2, one.presses) << one.what;
-  }
-  EXPECT_NEAR(player.key_right_axis, 0.6, 0.001);
-  EXPECT_EQ(player.key_left_axis, 0);
-}
-
-TEST_F(Stick, AThumbThatSlipsSidewaysKeepsASuperJumpOrACrouch) {
-  struct {
-    int state;
-    double x = 0, y = 0;  // where the stick is pushed
-    int Keys::*key;
-    bool held = false;
-  } const cases[] = {
-      {.state = states::Sjumpprep, .x = 1, .key = &Keys::key_up, .held = true},
-      {.state = states::Sjumpprep, .key = &Keys::key_up},
-      {.state = states::Sjumpprep, .y = 1, .key = &Keys::key_up},
-      {.state = states::normal, .x = 1, .key = &Keys::key_up},
-      {.state = states::crouch, .x = 0.9, .y = 0.5, .key = &Keys::key_down, .held = true},
-      {.state = states::crouch, .x = 1, .key = &Keys::key_down},
-  };
-  for (const auto& one : cases) {
-    push(1, 0);  // the stick is held to the right before
-    player.state = one.state;
-    push(one.x, one.y);
-    EXPECT_EQ(player.*one.key, one.held) << states::name(one.state) << ": " << one.x << ", " << one.y;
-  }
-}
-
-TEST_F(Bindings, UpAndDownStartMovesUnlessTheOptionsSayNo) {
-  Stage s(ground);
-  s.hold(Key::up, Key::down).run(1);
-  EXPECT_TRUE(scr_check_superjump(s.player()));
-  EXPECT_TRUE(scr_check_groundpound(s.player()));
-  global.keyboard_superjump = global.keyboard_groundpound = false;
-  EXPECT_FALSE(scr_check_superjump(s.player()));
-  EXPECT_FALSE(scr_check_groundpound(s.player()));
-}
+}  // namespace

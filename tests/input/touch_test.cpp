@@ -10,12 +10,12 @@
 #include "tests/person.h"
 #include "tests/stage.h"
 
-// Fingers on a screen of 960 x 540
+// Fingers on the screen. A first tap has brought up the controls.
 struct Touching : Person {
   Stage s{{"...........", "...........", "P..........", "###########"}};
   obj_player1& player = s.player();
   obj_inputAssigner& devices = make<obj_inputAssigner>();
-  obj_touch* layer = &make<obj_touch>();
+  obj_touch& layer = make<obj_touch>();
 
   static constexpr Point jump_button{845, 430}, dash{745, 340}, console_button{830, 50}, nowhere{600, 50};
   static constexpr Point right{230, 400}, left{60, 400}, middle{145, 400}, up_left{50, 300};  // on the joystick
@@ -23,21 +23,21 @@ struct Touching : Person {
   Touching() {
     savesystem();
     play(1);
-    EXPECT_FALSE(layer->visible);
+    EXPECT_FALSE(layer.visible);
     tap(nowhere);
     play(2);
-    EXPECT_TRUE(layer->visible);
+    EXPECT_TRUE(layer.visible);
   }
   ~Touching() override { scr_initinput(Ini()); }
 
   static void finger_at(Uint32 type, int finger, Point at) {
-    Person::finger(type, finger, static_cast<float>(at.x / 960), static_cast<float>(at.y / 540));
+    Person::finger(type, finger, static_cast<float>(at.x / screen_width), static_cast<float>(at.y / screen_height));
   }
   static void put(int finger, Point at) { finger_at(SDL_FINGERDOWN, finger, at); }
   static void slide(int finger, Point to) { finger_at(SDL_FINGERMOTION, finger, to); }
   static void lift(int finger, Point at = {}) { finger_at(SDL_FINGERUP, finger, at); }
   static void tap(Point at) {
-    put(9, at);
+    put(9, at);  // a finger that no test puts down itself
     lift(9, at);
   }
 };
@@ -108,7 +108,7 @@ TEST_F(Touching, TextsShowTheButtonsOnTheScreenUntilAKeyIsPressed) {
 
 TEST_F(Touching, TheConsolesButtonAsksForACommand) {
   make<obj_debugcontroller>();
-  layer->debugbutton = true;
+  layer.debugbutton = true;
   play(1);
   tap(console_button);
   play(1);
@@ -128,13 +128,13 @@ TEST_F(Touching, AFingerHeldThroughADoorIsNoSecondPress) {
 }
 
 TEST_F(Touching, TheDashButtonCanSwitchRunningOnAndOff) {
-  layer->shiftlock = true;
+  layer.shiftlock = true;
   for (int taps = 1; taps <= 3; ++taps) {
     tap(dash);
     play(3);
     EXPECT_EQ(player.key_attack, taps % 2) << "after " << taps << " taps";
   }
-  layer->shiftlock = false;
+  layer.shiftlock = false;
   play(2);
   EXPECT_FALSE(player.key_attack);
 }
@@ -144,10 +144,10 @@ TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
   play(1);
   pad.press(SDL_CONTROLLER_BUTTON_B);
   play(1);
-  EXPECT_TRUE(layer->isoncontroller);
+  EXPECT_TRUE(layer.isoncontroller);
   tap(jump_button);
   play(1);
-  EXPECT_FALSE(layer->isoncontroller);
+  EXPECT_FALSE(layer.isoncontroller);
   EXPECT_TRUE(player.key_jump);
 }
 

@@ -8,7 +8,8 @@
 #include "tests/stage.h"
 
 struct LittleLevel : testing::Test {
-  static constexpr double floor = 480, standing = floor - floor_below;
+  static constexpr int columns = 60, rows_of_air = 15;
+  static constexpr double floor = rows_of_air * cell, standing = floor - floor_below;  // y; the second one of a player
   Stage stage{room_named("rm_blank")};
   obj_player1& player = stage.player();
 
@@ -26,14 +27,14 @@ struct LittleLevel : testing::Test {
     return placed;
   }
 
-  // Makes a room 1920 pixels wide, with door A at its left end.
+  // Makes a room with a level floor, and door A at its left end.
   static Room furnish(const char* name, std::vector<Placed> things = {}, std::function<void()> start = {}) {
-    TerrainText rows(17, std::string(60, '.'));
-    rows[15] = rows[16] = std::string(60, '#');
+    TerrainText rows(rows_of_air, std::string(columns, '.'));
+    rows.insert(rows.end(), 2, std::string(columns, '#'));
     RoomData room = room_of_terrain(room_named(name), rows);
     things.push_back(a<obj_doorA>(64, {}, floor - 32));
     for (Placed& thing : things) {
-      thing.object = 1000 + static_cast<int>(room.placed.size());  // any number of its own
+      thing.object = 1000 + static_cast<int>(room.placed.size());  // a number that the ground does not use
       room.placed.push_back(thing);
     }
     room.start = std::move(start);

@@ -25,13 +25,10 @@ struct SmallTower {
     RoomData room = room_of_terrain(room_named(name), rows);
     int number = 0;
     for (const Put& put : things) {
-      Placed& thing = room.placed.emplace_back();
-      thing.object = ++number;
-      thing.kind = kind_named(put.kind);
-      thing.kind_name = put.kind;
-      thing.x = put.x;
-      thing.y = floor_y - put.above_floor;
+      Placed thing{.object = ++number, .kind = kind_named(put.kind), .kind_name = put.kind, .x = put.x,
+                   .y = floor_y - put.above_floor};
       for (auto [field, text] : put.fields) thing.fields.push_back({field, {text}});
+      room.placed.push_back(thing);
     }
     add_room(room);
     return room.room;
@@ -60,7 +57,7 @@ struct SmallTower {
   // Enters the level, and sets the points that each rank asks for: only the game's own levels have them already.
   void enter_level() {
     s.play("up none@trial_1 none?normal none*2");
-    set_thresholds(16000);
+    set_thresholds(/*srank=*/16000);
   }
   void leave_by_exit() {
     global.panic = true;

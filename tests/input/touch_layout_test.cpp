@@ -6,9 +6,10 @@
 #include "tests/stage.h"
 
 struct TouchFile : testing::Test {
+  static constexpr int wide = 1280, high = 720;  // a larger picture than the usual one
   Stage s{{"P..", "###"}};
   ~TouchFile() override {
-    draw::resize(960, 540);
+    draw::resize(screen_width, screen_height);
     s.run(1);
   }
 
@@ -33,7 +34,7 @@ TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
   const obj_touch& layer = with(
       "[CONFIG]\nzx=\"500\"\nzy=\"abc\"\nbutton_scale=\"0\"\njoy_scale=\"1e9\"\nblending=\"0.7\"\nskin=\"3\"\n");
   EXPECT_EQ(layer.zx, 500);
-  EXPECT_EQ(layer.zy, places_for(960, 540).zy);
+  EXPECT_EQ(layer.zy, places_for(screen_width, screen_height).zy);
   EXPECT_EQ(layer.button_scale, usual_scale);
   EXPECT_EQ(layer.joy_scale, usual_scale);
   EXPECT_EQ(layer.blending, 0.7);
@@ -43,19 +44,17 @@ TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
 TEST_F(TouchFile, ControlsThatNobodyHasMovedFollowThePicturesSize) {
   const obj_touch& layer = with("");
   s.run(1);
-  draw::resize(1280, 720);
+  draw::resize(wide, high);
   s.run(2);
-  EXPECT_EQ(layer.zx, places_for(1280, 720).zx);
+  EXPECT_EQ(layer.zx, places_for(wide, high).zx);
 }
 
+// The jump button, which a finger has dragged to another place
 struct DraggedButton : TouchFile {
+  static constexpr int until_editor_closes = 161;  // frames
   static constexpr float dropped_at_x = 500, dropped_at_y = 300;
   obj_touch& layer = with("");
-  bool closed_too_early = false;
-  DraggedButton() { drag_and_wait(); }
-
-  // Drags the jump button, and waits for the editor to close.
-  void drag_and_wait() {
+  DraggedButton() {
     s.run(1);
     make<obj_toucheditor>();
     const float on_button_x = static_cast<float>(layer.zx) + 10, on_button_y = static_cast<float>(layer.zy) + 10;
@@ -64,10 +63,6 @@ struct DraggedButton : TouchFile {
     s.person.touches[0] = {.down = true, .x = dropped_at_x, .y = dropped_at_y};
     s.run(1);
     s.person.touches[0].down = false;
-    constexpr int countdown = 160;  // frames until the editor closes
-    s.run(countdown);
-    closed_too_early = !exists<obj_toucheditor>();
-    s.run(1);
   }
   void expect_it_where_it_was_dropped() const {
     constexpr double beside_finger = 16;  // pixels from the finger to the button's middle
@@ -78,22 +73,25 @@ struct DraggedButton : TouchFile {
 };
 
 TEST_F(DraggedButton, ClosesTheEditorWhenTheCountdownEnds) {
-  EXPECT_FALSE(closed_too_early);
+  s.run(until_editor_closes - 1);
+  EXPECT_TRUE(exists<obj_toucheditor>());
+  s.run(1);
   EXPECT_FALSE(exists<obj_toucheditor>());
   EXPECT_FALSE(layer.vuskeditv2) << "the controls should work again";
 }
 
 TEST_F(DraggedButton, IsSavedAndKeepsItsPlaceInAPictureOfAnotherSize) {
+  s.run(until_editor_closes);
   expect_it_where_it_was_dropped();
   EXPECT_EQ(written().number("CONFIG", "zx"), layer.zx);
-  draw::resize(1280, 720);
+  draw::resize(wide, high);
   s.run(2);
   expect_it_where_it_was_dropped();
 }
 
 TEST_F(TouchFile, AResetIsSavedWhenItsPageIsLeft) {
   constexpr double lower = 10;  // pixels between the places at first and those after a reset
-  const TouchPlaces a_little_lower = places_for(960, 540 + lower);
+  const TouchPlaces a_little_lower = places_for(screen_width, screen_height + lower);
   obj_touch& layer = with("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
   layer.reset = true;  // the page's entry "reset" was chosen
   s.run(1);

@@ -1,0 +1,34 @@
+#pragma once
+// Play with real devices, from an event of the operating system to the player's moves
+
+#include "global.h"
+#include "input/devices.h"
+#include "tests/person.h"
+#include "tests/stage.h"
+
+struct DevicePlay : Person {
+  static TerrainText runway() {
+    const std::string room = std::string(80, '.') + '#', wall(82, '#');
+    return {wall, '.' + room, '.' + room, '.' + room, '.' + room, '.' + room, 'P' + room, wall};
+  }
+  Stage s{runway()};
+  obj_inputAssigner& devices = make<obj_inputAssigner>();
+  obj_player1& player = s.player();
+  DevicePlay() { play(2); }
+  ~DevicePlay() override { static_cast<Options&>(global) = {}; }
+
+  // Presses any button, which makes the pad the player's device.
+  static void take_up(VirtualPad& pad) {
+    play(1);
+    pad.press(SDL_CONTROLLER_BUTTON_B);
+    play(1);
+  }
+  static void run_with(VirtualPad& pad) {
+    pad.push(SDL_CONTROLLER_AXIS_LEFTX, 1);
+    pad.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 1);
+  }
+  static void tap(SDL_Scancode place, SDL_Keycode label) {
+    key(true, place, label);
+    key(false, place, label);
+  }
+};
