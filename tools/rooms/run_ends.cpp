@@ -7,7 +7,6 @@
 #include "frame/utilities.h"
 #include "menus/achievements/achievements.h"
 #include "tools/rooms/runs.h"
-#include "tools/rooms/saved_value.h"
 
 double clock_left(const std::vector<Leg>& legs) {
   double left = 0;
@@ -109,7 +108,7 @@ std::string locked_achievements(const Ended&, const std::string& wanted) {
 }
 
 constexpr struct {
-  std::string_view name;  // runs.h explains them
+  std::string_view name;  // run_files.h explains them
   std::string (*fault)(const Ended& game, const std::string& wanted);
 } endings[] = {
     {"rank", wrong_rank},

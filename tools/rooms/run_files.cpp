@@ -1,14 +1,12 @@
-// Reads the files of the played runs. tools/rooms/runs.h shows what they look like.
+#include "tools/rooms/run_files.h"
 
 #include <fstream>
 #include <iterator>
-#include <map>
 #include <sstream>
 
 #include "devtools/key_script.h"
 #include "engine/files.h"
 #include "frame/utilities.h"
-#include "tools/rooms/runs.h"
 
 namespace {
 
@@ -132,4 +130,13 @@ PlayedRun run_named(const std::string& level, const std::string& name) {
   for (const PlayedRun& run : runs_of(level))
     if (run.name == name) return run;
   throw std::runtime_error(concat("there is no rooms/", level, "/", name, ".run"));
+}
+
+SavedValue saved_value(const std::string& text) {
+  const std::size_t equals = text.find('=');
+  const std::string name = text.substr(0, equals);
+  const std::size_t dot = name.find('.');
+  SavedValue value{.section = name.substr(0, dot), .key = name.substr(dot + 1)};
+  if (equals != text.npos) value.number = whole_number(text.substr(equals + 1));
+  return value;
 }

@@ -12,7 +12,6 @@
 #include "player/core/player.h"
 #include "startup.h"
 #include "tools/rooms/runs.h"
-#include "tools/rooms/saved_value.h"
 
 DEFINE_KIND(RunCompanion)
 

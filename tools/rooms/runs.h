@@ -1,55 +1,15 @@
 #pragma once
-// Played runs: rooms/<level>/<name>.run proves a level with real keys, from its gate in the tower.
-//
-//   ends rank=a unhurt unbroken seconds=120     ; first: what it must end with. After " ;" comes a remark
-//   given Tutorial.finished halloween.pumpkincount=20   ; what its save begins with. `prankster`: played as him
-//
-//   yard:                                       ; names a piece of road, up to the next empty line. It is played, too
-//   entrance_1 right+attack@entrance_2          ; the room where the player is, and keys (devtools/key_script.h)
-//   entrance_2 right+attack>480 jump*12
-//     right+attack@entrance_3                   ; the same line goes on
-//
-//   as cellar                                   ; plays a piece of any run of this level once more
-//   as cellar 15                                ; or so many times
-//
-// Lines that begin with "chain" or "chained" are for the secret world: see secrets.h.
-//
-// A run can end with:
-//
-//   rank=p toppins=5 secrets=3 treasure laps=1
-//   combo=99                       the best combo is at least so long
-//   seconds=120                    at most
-//   spare=40                       at most so many seconds left on the escape's clock, or nobody would hear it tick
-//   unhurt unbroken                unbroken: the player never bumps, and never drops the combo
-//   achievements=ruin1,ruin3
-//   saved=Tutorial.beans saved=TT.Rank=6
-//
-// Chance begins anew in each room and each frame, so a line depends only on how the player enters the room.
+// Plays runs, whose files run_files.h explains. Chance begins anew in each room and each frame, so a line depends only on
+// how the player enters the room.
 
 #include <functional>
-#include <map>
 #include <string>
 #include <vector>
 
 #include "engine/room.h"
+#include "tools/rooms/run_files.h"
 
 struct obj_player1;
-
-struct RunLine {
-  std::string place;  // "fast.run:12"
-  std::string room, keys;
-};
-
-struct PlayedRun {
-  std::string level, name;
-  std::vector<std::string> ends, given;
-  std::vector<RunLine> lines;
-  std::map<std::string, std::string> chained;  // the secret world's keys, by "ruin_secret4" or "ruin_secret4:3"
-};
-
-// By name. Throws a std::runtime_error that names file and line.
-std::vector<PlayedRun> runs_of(const std::string& level);
-PlayedRun run_named(const std::string& level, const std::string& name);
 
 // The result of one line
 struct Leg {
