@@ -21,7 +21,7 @@
 #include "tests/bosses/manners.h"
 #include "tests/bosses/roof.h"
 #include "tests/transformations/givers.h"
-#include "tools/rooms/run_start.h"
+#include "tools/rooms/run_companion.h"
 
 // The last escape has no folder: it leads through the tower.
 static std::string folder_of(Room room) {
@@ -163,7 +163,7 @@ void VisitedGame::enter(Room room) {
 void VisitedGame::enter(const PlaceInRun& place) {
   const RunLine& last = place.run->lines[place.line];
   play_run(*place.run, [&](const RunLine& next) { return &next != &last; });
-  play_line(last, luck_.whole(1, 300));  // for so many frames
+  play_start_of(last, luck_.whole(1, 300));
   for (auto& companion : all<RunCompanion>()) remove(companion);
 }
 

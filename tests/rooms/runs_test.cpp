@@ -38,7 +38,7 @@ TEST(Runs, ABrokenRunReportsThePlayersRoomPlaceAndState) {
   run.lines = {{.place = "trial.run:3", .room = "entrance_1", .keys = "none*5"}};
   EXPECT_EQ(misses_of(run), Misses{"entrance/trial.run must end with toppins=1: it has 0"});
   run.lines.push_back({.place = "trial.run:4", .room = "entrance_2", .keys = "none"});
-  EXPECT_EQ(misses_of(run), Misses{"trial.run:4: he is in entrance_1 instead"});
+  EXPECT_EQ(misses_of(run), Misses{"trial.run:4: the player is in entrance_1 instead"});
   run.lines.back() = {.place = "trial.run:4", .room = "entrance_1", .keys = "down>9000"};
   const std::string told = misses_of(run).at(0);
   EXPECT_TRUE(told.starts_with("trial.run:4: down>9000 waits in vain in entrance_1 at ") && told.ends_with(": crouch"))

@@ -53,8 +53,7 @@ static void print_head() {
 }
 
 static void print_leg(const Leg& leg, const LineTrials& trials) {
-  constexpr double whole_combo_time = 60;
-  const double combo_percent = 100 * leg.least_combo_time / whole_combo_time;
+  const double combo_percent = 100 * leg.least_combo_time / Leg::whole_combo_time;
   const std::string clock = leg.clock > 0 ? std::to_string(pixel(leg.clock)) : "";
   const std::string late = trials.tight.empty() ? "works" : "fails at" + trials.tight;
   std::printf("  %-22s %7.1f %7d %6.1f", leg.room.c_str(), seconds_of(leg.frames), leg.presses, lowest_speed(leg));

@@ -1,14 +1,14 @@
-// Plays the lines of a run, and notes what each brings.
-
 #include "tools/rooms/runs.h"
 
 #include "devtools/key_script.h"
+#include "engine/app.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/record.h"
 #include "player/core/player.h"
-#include "tools/rooms/run_start.h"
+#include "tools/rooms/run_companion.h"
 #include "tools/rooms/secrets.h"
 
 // True in the rooms of a level, and in the last escape, which leads through the tower.
@@ -31,8 +31,7 @@ static void note_score(Leg& leg) {
   else if (global.panic) leg.clock = global.fill / fill_a_second;
   leg.best_combo = std::max<int>(leg.best_combo, global.combo);
   leg.dropped_combo |= global.combodropped;
-  leg.toppins = global.shroomfollow + global.cheesefollow + global.tomatofollow + global.sausagefollow +
-                global.pineapplefollow;
+  leg.toppins = count_of(freed_toppins());
   leg.points = std::max(leg.points, pixel(global.collect));
   leg.laps = global.laps;
   if (global.combo > 0) leg.least_combo_time = std::min<double>(leg.least_combo_time, global.combotime);
@@ -61,47 +60,28 @@ static void play_frame(Leg& leg, const input::Snapshot& held) {
   Before before;
   if (const auto* player = first<obj_player1>())
     before = {.state = player->state, .sprung = player->shows(player->spr_superspringplayer)};
-  step_with(held);
+  input::set_held(held);
+  app::step();
   ++leg.frames;
   if (const auto* player = first<obj_player1>()) note_frame(leg, *player, before, pressed);
   const auto* companion = first<RunCompanion>();
-  if (companion && in_a_run()) refuse_late_pages(companion->loaded);
+  if (companion && in_a_run()) companion->refuse_late_pictures();
 }
 
-// ---- Playing a line ----------------------------------------------------------------------------
+// ---- Playing lines -----------------------------------------------------------------------------
 
-// Waits until the player has come out of the portal, which is where a line of the secret world begins.
-static void arrive() {
-  constexpr int patience = 600;  // frames
-  for (int frames = 0; frames < patience; ++frames) {
-    const auto* player = first<obj_player1>();
-    if (player && player->state != states::actor) return;
-    step_with({});
-  }
-  throw std::runtime_error("he does not come out of the portal into " + current_room().name());
-}
+static bool is_chain(const RunLine& line) { return line.room == "chain"; }
 
-// What "chain" stands for: the secret room that has come, with its keys.
-static RunLine next_in_chain(const RunLine& written) {
-  arrive();
-  return {.place = written.place, .room = current_room().name(), .keys = way_through(current_room())};
-}
-
-Leg play_line(const RunLine& written, int frame_limit, const Watcher& watcher) {
+// Plays a line as long as `goes_on` returns true after each frame.
+static Leg play_while(const RunLine& written, const std::function<bool(const Leg&)>& goes_on) {
   Leg leg{.escape = global.panic};
   try {
-    const bool is_chained = written.room == "chain";
-    const RunLine line = is_chained ? next_in_chain(written) : written;
-    const bool ends_with_the_room = is_chained || frame_limit;
+    const RunLine line = is_chain(written) ? next_in_chain(written) : written;
     leg.room = line.room;
-    if (current_room() != line.room) throw std::runtime_error("he is in " + current_room().name() + " instead");
+    if (current_room() != line.room) throw std::runtime_error(concat("the player is in ", current_room(), " instead"));
     play_keys(line.keys, [&](const input::Snapshot& held) {
       play_frame(leg, held);
-      const bool here = current_room() == line.room;
-      auto* player = first<obj_player1>();
-      if (watcher && player && here && !leaving_room()) watcher(*player);
-      const bool time_is_up = frame_limit && leg.frames >= frame_limit;
-      return (here || !ends_with_the_room) && !time_is_up;
+      return goes_on(leg);
     });
   } catch (const std::runtime_error& error) {
     leg.fault = written.place + ": " + error.what();
@@ -110,12 +90,25 @@ Leg play_line(const RunLine& written, int frame_limit, const Watcher& watcher) {
   return leg;
 }
 
+Leg play_line(const RunLine& line, const Watcher& watcher) {
+  return play_while(line, [&](const Leg& leg) {
+    const bool is_there = current_room() == leg.room;
+    auto* player = first<obj_player1>();
+    if (watcher && player && is_there && !leaving_room()) watcher(*player);
+    return is_there || !is_chain(line);  // the next room of the chain is played by another line
+  });
+}
+
+Leg play_start_of(const RunLine& line, int most_frames) {
+  return play_while(line, [&](const Leg& leg) { return current_room() == leg.room && leg.frames < most_frames; });
+}
+
 static std::vector<Leg> play_lines(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {},
                                    const Watcher& watcher = {}) {
   std::vector<Leg> legs;
   for (const RunLine& line : run.lines) {
     if (goes_on && !goes_on(line)) break;
-    legs.push_back(play_line(line, 0, watcher));
+    legs.push_back(play_line(line, watcher));
     if (!legs.back().fault.empty()) break;
   }
   return legs;
@@ -128,10 +121,8 @@ std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const R
 }
 
 std::vector<Leg> play_run_from_gate(const PlayedRun& run) {
-  const Level& level = *level_named(run.level);
   auto& companion = make<RunCompanion>();
-  companion.loaded = groups_loaded_in(level);
-  go_in(level);
+  companion.enter(*level_named(run.level));
   std::vector<Leg> legs = play_lines(run);
   remove(companion);
   return legs;

@@ -1,38 +1,49 @@
 #include "tools/rooms/secrets.h"
 
-#include <map>
-#include <stdexcept>
-
+#include "engine/app.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
+#include "player/core/player.h"
 
-static std::map<std::string, std::string> ways_of_all_levels() {
-  std::map<std::string, std::string> ways;
+// The keys for each room: those after "chained", or else those of the first line that is played there
+static std::map<std::string, std::string> keys_of_all_levels() {
+  std::map<std::string, std::string> keys_for;
   for (const Level& level : all_levels())
     for (const PlayedRun& run : runs_of(level.key)) {
-      for (const auto& [room, keys] : run.chained) ways[room] = keys;  // also in place of a line's keys
-      for (const RunLine& line : run.lines) ways.try_emplace(line.room, line.keys);
+      for (const auto& [room, keys] : run.chained) keys_for[room] = keys;
+      for (const RunLine& line : run.lines) keys_for.try_emplace(line.room, line.keys);
     }
-  return ways;
+  return keys_for;
 }
 
-// Leaves out the name after the last `@`: in the secret world, any room may come next.
-static std::string without_next_room(const std::string& keys) { return keys.substr(0, keys.rfind('@') + 1); }
-
-// From the third round on, some rooms have keys of their own, under "ruin_secret4:3".
-std::string way_through(Room secret) {
-  static const std::map<std::string, std::string> ways = ways_of_all_levels();
-  constexpr int third_round = 2;  // `laps` counts the rounds before it
-  auto way = global.laps >= third_round ? ways.find(secret.name() + ":3") : ways.end();
-  if (way == ways.end()) way = ways.find(secret.name());
-  if (way == ways.end()) throw std::runtime_error("no run comes to " + secret.name());
-  return without_next_room(way->second);
+static std::string keys_through(const std::string& secret) {
+  static const std::map<std::string, std::string> keys_for = keys_of_all_levels();
+  const char* from_third_round_on = global.laps >= 2 ? ":3" : "";  // `laps` counts the rounds before this one
+  for (const std::string& name : {secret + from_third_round_on, secret})
+    if (const auto found = keys_for.find(name); found != keys_for.end())
+      return found->second.substr(0, found->second.rfind('@') + 1);  // not to a certain room: any may come next
+  throw std::runtime_error("no run comes to " + secret);
 }
 
-// Begins the secret world as a run does, but with a chain of this one room. After it, the world leads back to its
-// entrance.
+static void wait_for_player() {
+  constexpr int patience = 600;  // frames
+  for (int frames = 0; frames < patience; ++frames) {
+    const auto* player = first<obj_player1>();
+    if (player && player->state != states::actor) return;
+    input::set_held({});
+    app::step();
+  }
+  throw std::runtime_error("the player does not come out of the portal into " + current_room().name());
+}
+
+RunLine next_in_chain(const RunLine& chain) {
+  wait_for_player();
+  return {.place = chain.place, .room = current_room().name(), .keys = keys_through(current_room().name())};
+}
+
+// Begins the secret world with a chain of this one room, which leads back to its entrance.
 Leg play_secret(Room secret, int rounds_before) {
   begin_run({.level = "secretworld", .name = "trial"});
   auto& chain = make<obj_randomsecret>();

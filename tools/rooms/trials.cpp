@@ -11,6 +11,7 @@
 #include "engine/files.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "tools/rooms/runs.h"
 
 // The result of a line, as the copy of the process sends it back
 struct Outcome {
@@ -20,36 +21,30 @@ struct Outcome {
   bool left = false;   // the player has left the line's room
 };
 
-// True if the other way leads to the same exit, with as many toppins and no more wounds.
-static bool works_like(const Outcome& played, const Outcome& other) {
-  return other.whole && other.exit == played.exit && other.wounds <= played.wounds && other.toppins >= played.toppins;
-}
-
-// The life of the copy: plays the line, and writes its outcome.
-[[noreturn]] static void play_and_report(const RunLine& line, int frame_limit, int pipe_end) {
+// The life of the copy: plays, and writes the outcome.
+[[noreturn]] static void play_and_report(const std::function<Leg()>& play, int pipe_end) {
   constexpr unsigned longest = 20;  // seconds, after which the system ends the copy
   alarm(longest);
-  const Leg leg = play_line(line, frame_limit);
+  const Leg leg = play();
   const std::string exit = concat(leg.exit, global.panic ? " in pizza time" : "");
   const Outcome outcome{.exit = std::hash<std::string>()(exit),
                         .frames = leg.frames,
                         .wounds = leg.wounds,
                         .toppins = leg.toppins,
                         .whole = leg.fault.empty(),
-                        .left = current_room() != line.room};
+                        .left = current_room() != leg.room};
   _exit(write(pipe_end, &outcome, sizeof outcome) < 0);
 }
 
-// Plays a line from the present moment in a copy of the process, so that the run itself stays there. Gives up after
-// `frame_limit` frames, if any.
-static Outcome what_if(const RunLine& line, int frame_limit = 0) {
+// Returns the outcome that `play` would have at the present moment of the run.
+static Outcome what_if(const std::function<Leg()>& play) {
   files::finish();      // the copy has no thread that could write files
   std::fflush(stdout);  // otherwise the copy could print the same text again
   int ends[2];
   const bool has_pipe = pipe(ends) == 0;
   const pid_t copy = has_pipe ? fork() : -1;
   if (copy < 0) throw std::runtime_error("cannot start a trial of a line");  // which ends the program
-  if (copy == 0) play_and_report(line, frame_limit, ends[1]);
+  if (copy == 0) play_and_report(play, ends[1]);
   close(ends[1]);
   Outcome outcome;
   const bool has_reported = read(ends[0], &outcome, sizeof outcome) == sizeof outcome;
@@ -63,7 +58,7 @@ static std::string held_direction(const RunLine& line, const Outcome& played) {
   const int patience = played.frames + 5 * 60;  // five seconds more
   for (const char* way : {"right", "left"}) {
     const RunLine held{.place = line.place, .room = line.room, .keys = concat(way, "+attack*", patience)};
-    if (what_if(held, patience).exit == played.exit) return way;
+    if (what_if([&] { return play_start_of(held, patience); }).exit == played.exit) return way;
   }
   return "";
 }
@@ -81,24 +76,29 @@ static std::string keys_with_late_step(const std::vector<std::string>& steps, st
   return keys;
 }
 
+// True if the line still leads to the same exit, with as many toppins, no more wounds, and hardly later.
+static bool works_like(const Outcome& played, const Outcome& late) {
+  constexpr int leeway = 60;  // frames that the whole line may take longer
+  const bool same_way = late.whole && late.exit == played.exit && late.frames <= played.frames + leeway;
+  return same_way && late.wounds <= played.wounds && late.toppins >= played.toppins;
+}
+
 // The steps that fail if they come late
 static std::string tight_steps(const RunLine& line, const Outcome& played) {
-  constexpr int leeway = 60;  // frames that the whole line may take longer
   std::istringstream words(line.keys);
   const std::vector<std::string> steps(std::istream_iterator<std::string>(words), {});
   std::string tight;
   for (std::size_t late = 1; late < steps.size(); ++late) {
     const std::string held = keys_of(steps[late - 1]);
     if (held.empty() || held == keys_of(steps[late])) continue;  // nothing would come later
-    const Outcome outcome =
-        what_if({.place = line.place, .room = line.room, .keys = keys_with_late_step(steps, late)});
-    if (!works_like(played, outcome) || outcome.frames > played.frames + leeway) tight += " " + steps[late];
+    const RunLine changed{.place = line.place, .room = line.room, .keys = keys_with_late_step(steps, late)};
+    if (!works_like(played, what_if([&] { return play_line(changed); }))) tight += " " + steps[late];
   }
   return tight;
 }
 
 LineTrials try_line(const RunLine& line) {
-  const Outcome played = what_if(line);
+  const Outcome played = what_if([&] { return play_line(line); });
   if (!played.whole) return {};
   return {.held = played.left ? held_direction(line, played) : "", .tight = tight_steps(line, played)};
 }
