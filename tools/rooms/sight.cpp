@@ -3,6 +3,7 @@
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
 #include "player/core/player.h"
+#include "tools/rooms/runs.h"
 
 // A square around the player in which his whole picture has room
 static constexpr int surroundings = 240;  // pixels
@@ -22,6 +23,8 @@ class CloseUp {
     chance = luck_;
     chance_of_looks = looks_;
   }
+  CloseUp(const CloseUp&) = delete;
+  // The world without the score and the television, which hang over it
   draw::Pixels taken() const {
     chance = luck_;  // the same picture each time
     chance_of_looks = looks_;
@@ -37,33 +40,31 @@ class CloseUp {
   const Chance luck_ = chance, looks_ = chance_of_looks;
 };
 
+// The number of pixels in the player's whole figure
 static int pixels_of(const obj_player1& player) {
-  constexpr int side = surroundings;
-  draw::Picture alone(side, side);
+  constexpr int middle = surroundings / 2;
+  draw::Picture alone(surroundings, surroundings);
   {
     draw::Into into(alone);
     draw::clear({0, 0, 0, 0});
-    draw::sprite(player.likeness(player.sprite), player.frame, side / 2, side / 2,
+    draw::sprite(player.likeness(player.sprite), player.frame, middle, middle,
                  {.scale_x = player.xscale * player.scale_xs, .scale_y = player.scale_ys, .angle = player.angle});
   }
   return static_cast<int>(std::ranges::count_if(draw::pixels(alone).rows, [](Colour at) { return at.a > 0; }));
 }
 
-// Two pictures of the same moment
-struct Comparison {
-  draw::Pixels as_he_is, dyed;
-};
-static Comparison dye_black(obj_player1& player) {
+// The same moment twice: as it is, and with the player dyed black
+static std::pair<draw::Pixels, draw::Pixels> plain_and_dyed(obj_player1& player) {
   const CloseUp picture(player);
   const bool flash = player.flash;
   const Colour tint = player.tint;
   player.flash = false;  // white is well seen, but takes no dye
-  const draw::Pixels as_he_is = picture.taken();
+  const draw::Pixels plain = picture.taken();
   player.tint = black;
   const draw::Pixels dyed = picture.taken();
   player.tint = tint;
   player.flash = flash;
-  return {as_he_is, dyed};
+  return {plain, dyed};
 }
 
 static bool clearly_differ(Colour a, Colour b) {
@@ -71,34 +72,34 @@ static bool clearly_differ(Colour a, Colour b) {
   return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) >= noticed;
 }
 
-// The player can be seen wherever a black dye changes the picture.
-double share_seen(obj_player1& player) {
-  const auto [as_he_is, dyed] = dye_black(player);
+// True if most of the player is covered or lost in the dark. He is seen wherever the black dye changes the picture.
+static bool is_hidden(obj_player1& player) {
+  constexpr double enough = 0.5;  // share of the player that one must see to follow him
+  const auto [plain, dyed] = plain_and_dyed(player);
   int seen = 0;
   for (std::size_t i = 0; i < dyed.rows.size(); ++i)
-    if (clearly_differ(as_he_is.rows[i], dyed.rows[i])) ++seen;
-  return static_cast<double>(seen) / std::max(pixels_of(player), 1);
+    if (clearly_differ(plain.rows[i], dyed.rows[i])) ++seen;
+  return static_cast<double>(seen) / std::max(pixels_of(player), 1) < enough;
 }
 
 std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
                                  const std::function<void(const draw::Pixels&)>& show_hidden) {
-  constexpr double fast = 8;            // pixels a frame
-  constexpr double enough_of_him = 0.5;  // share of the player that one must see to follow him
+  constexpr double fast = 8;  // pixels a frame
   std::vector<FastFrames> rooms;
-  int frames = 0;
+  int fast_frames = 0;
   play_run(run, {}, [&](obj_player1& player) {
-    const bool there = player.visible && player.alpha > 0;  // not while he blinks
-    if (std::abs(player.hsp) <= fast || !there || !level_of(current_room())) return;
-    const bool is_sampled = frames % one_in == 0;
-    ++frames;
+    const bool is_drawn = player.visible && player.alpha > 0;  // not while he blinks
+    if (std::abs(player.hsp) <= fast || !is_drawn || !level_of(current_room())) return;
+    const bool is_sampled = fast_frames % one_in == 0;
+    ++fast_frames;
     if (!is_sampled) return;
-    if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
     draw::open_offscreen();
-    const bool lost = share_seen(player) < enough_of_him;
-    if (lost && show_hidden) show_hidden(CloseUp(player).taken());
+    const bool hidden = is_hidden(player);
+    if (hidden && show_hidden) show_hidden(CloseUp(player).taken());
     draw::close_offscreen();  // while it is open, every frame of the run is drawn
+    if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
     ++rooms.back().fast;
-    if (lost) ++rooms.back().hidden;
+    rooms.back().hidden += hidden;
   });
   return rooms;
 }

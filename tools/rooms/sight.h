@@ -1,12 +1,12 @@
 #pragma once
 // Measures, by the pictures of a played run, whether the player can be seen at full speed.
 
-#include "engine/draw.h"
-#include "tools/rooms/runs.h"
+#include <functional>
+#include <string>
+#include <vector>
 
-// The share of the player's figure that can be seen, from 0 to 1: neither covered nor lost in the dark. The score and
-// the television, which hang over the picture, do not count.
-double share_seen(obj_player1& player);
+#include "engine/draw.h"
+#include "tools/rooms/run_files.h"
 
 // The frames of a room in which the player is fast
 struct FastFrames {
