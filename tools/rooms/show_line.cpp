@@ -19,9 +19,8 @@ static Colour colour_of_speed(double speed) {
   const double place = std::min(speed / apart, 1.0 * last);
   const int below = std::min(static_cast<int>(place), last - 1);
   const Colour from = colours[below], to = colours[below + 1];
-  auto mix = [&](auto Colour::*part) {
-    return static_cast<std::uint8_t>(std::lerp(from.*part, to.*part, place - below));
-  };
+  const double share = place - below;  // of `to`
+  auto mix = [&](auto Colour::*part) { return static_cast<std::uint8_t>(std::lerp(from.*part, to.*part, share)); };
   return {mix(&Colour::r), mix(&Colour::g), mix(&Colour::b)};
 }
 
@@ -34,27 +33,34 @@ static void draw_dot(draw::Pixels& picture, Point at, int radius, Colour colour)
     }
 }
 
+// The player's way as coloured dots, so close that they make a line
+static std::vector<std::pair<Point, Colour>> way_of(const Leg& leg) {
+  constexpr int dots_a_frame = 12;
+  constexpr double teleported = 100;  // pixels in a frame, over which no line is drawn
+  std::vector<std::pair<Point, Colour>> way;
+  for (std::size_t i = 1; i < leg.moments.size(); ++i) {
+    const Point from = leg.moments[i - 1].at, to = leg.moments[i].at;
+    if (std::hypot(to.x - from.x, to.y - from.y) > teleported) continue;
+    const Colour colour = colour_of_speed(speed_at(leg, i));
+    for (double share = 0; share < 1; share += 1.0 / dots_a_frame)
+      way.emplace_back(Point{std::lerp(from.x, to.x, share), std::lerp(from.y, to.y, share)}, colour);
+  }
+  return way;
+}
+
 // Draws the player's way and his presses, all with a black outline. `scale` is the picture's.
 static void draw_way(const Leg& leg, draw::Pixels& picture, double scale) {
-  constexpr int dots_a_frame = 12;
-  constexpr double teleported = 100;            // pixels in a frame, over which no line is drawn
-  constexpr int way_size = 4, press_size = 10;  // radius of the dots
-  constexpr int way_outline = 6, press_outline = 13;
+  constexpr int way_radius = 4, way_outline = 6, press_radius = 10, press_outline = 13;
   auto dot = [&](Point at, int radius, Colour colour) {
     draw_dot(picture, {at.x * scale, at.y * scale}, radius, colour);
   };
-  for (const bool outline : {true, false})
-    for (std::size_t i = 1; i < leg.moments.size(); ++i) {
-      const Point from = leg.moments[i - 1].at, to = leg.moments[i].at;
-      if (std::hypot(to.x - from.x, to.y - from.y) > teleported) continue;
-      const Colour colour = outline ? black : colour_of_speed(speed_at(leg, i));
-      for (double way = 0; way < 1; way += 1.0 / dots_a_frame)
-        dot({std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way)}, outline ? way_outline : way_size, colour);
-    }
+  const auto way = way_of(leg);
+  for (const auto& [at, colour] : way) dot(at, way_outline, black);  // first, as it would cover the colours
+  for (const auto& [at, colour] : way) dot(at, way_radius, colour);
   for (const Leg::Moment& moment : leg.moments)
     if (moment.pressed) {
       dot(moment.at, press_outline, black);
-      dot(moment.at, press_size, white);
+      dot(moment.at, press_radius, white);
     }
 }
 
@@ -67,8 +73,9 @@ static void write_moments(const Leg& leg, const std::string& file) {
   std::fclose(out);
 }
 
-static std::vector<Leg> play_first_lines(const PlayedRun& run, std::size_t count) {
-  return play_run(run, [&](const RunLine& line) { return &line < &run.lines[0] + count; });
+static std::vector<Leg> play_first_lines(PlayedRun run, std::size_t count) {
+  run.lines.resize(count);
+  return play_run(run);
 }
 
 bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file) {
