@@ -2,7 +2,7 @@
 // Elevators between the tower's floors. They are placed like doors: the floor lies 96 pixels below the upper
 // left corner.
 
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/passage.h"
 
 struct obj_keyfollow;
 

@@ -2,5 +2,5 @@
 
 #include "engine/sprite.h"
 
-// How a door to chef tasks looks in this room. It shows which tasks of its floor are achieved.
+// The picture of the door to this floor's chef tasks, which are achievements. It tells whether all of them are done.
 Sprite look_of_chef_door();

@@ -1,13 +1,13 @@
 #pragma once
-// Markers give doors, hallways and boxes their letter: each has the letter of the marker that it touches. A player
-// who arrives by a letter stands beside its marker. A marker fills the cell above the floor.
+// Markers name the entrances of a room by letters. A door, hallway or pizza box has the letter of the marker that it
+// touches, and a player who is sent to a letter arrives beside its marker. A marker fills the cell above the floor.
 
 #include "engine/world.h"
 
 struct DoorMarker : Instance {
   KIND(DoorMarker, Instance)
   DoorMarker();
-  const char* letter() const;  // "A"
+  const char* letter() const;  // "A" for obj_doorA
 };
 
 struct obj_doorA : DoorMarker { KIND(obj_doorA, DoorMarker) };

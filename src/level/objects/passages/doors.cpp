@@ -5,65 +5,19 @@
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/run/back_to_hub.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/passages/chef_door.h"
-#include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-DEFINE_KIND(Passage)
 DEFINE_KIND(Door)
 DEFINE_KIND(obj_door)
 DEFINE_KIND(obj_pumpkindoor)
 DEFINE_KIND(obj_doorblocked)
-
-// ---- What all ways out have in common ----------------------------------------------------------
-
-void Passage::room_start() {
-  if (targetRoom && !room_has_file(targetRoom))
-    trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
-}
-
-std::string Passage::complaint() const {
-  if (!targetRoom) return "leads nowhere";
-  const std::string marked = letter();
-  if (targetDoor == "A" || targetDoor == marked) return "";  // "A" is the default
-  return concat("has the targetDoor ", targetDoor, ", but leads to door ", marked, ", which its marker says");
-}
-
-bool Passage::leads_on() const { return room_loads(targetRoom); }
-bool Passage::leaves_room() const { return leads_on() && targetRoom != current_room(); }
-
-// If the passage touches several markers, the last letter of the alphabet counts, whatever their order in the map.
-std::string Passage::letter() const {
-  std::string last;
-  for (const auto& marker : all_in<DoorMarker>(reach()))
-    if (!marker.is<obj_doorLE>()) last = std::max<std::string>(last, marker.letter());
-  return last.empty() ? targetDoor : last;
-}
-
-void Passage::set_target(obj_player& player, const Arrival& arrives) const {
-  player.targetRoom = targetRoom;
-  player.targetDoor = letter();
-  player.arrives = arrives;
-}
-void Passage::send_players(const Arrival& arrives) const {
-  for (auto& player : all<obj_player>()) {
-    player.lastroom = current_room();
-    set_target(player, arrives);
-  }
-}
-
-void Passage::fade_out(const obj_player& player) const {
-  auto& fade = make<obj_fadeout>(player.x, player.y);
-  fade.group_arr = group_arr;
-  fade.offload_arr = offload_arr;
-}
 
 // ---- All doors ---------------------------------------------------------------------------------
 
@@ -74,7 +28,7 @@ static bool scene_holds_a_player() {
 }
 
 bool Door::asks_for_entry(const obj_player& player) const {
-  const bool can_ride_in = is<obj_door>() && player.vedir && player.is(traits::rides_in);
+  const bool can_ride_in = admits_rats() && player.vedir && player.is(traits::rides_in);
   const bool can_enter = player.is(traits::walks_in) || can_ride_in;
   if (!can_enter || !player.key_up || !player.grounded || scene_holds_a_player()) return false;
   const bool race_is_on = global.horse;
@@ -117,25 +71,23 @@ static bool joins_last_hall(const obj_door& door) {
   return is_last_hall(current_room()) || (is_top_floor(current_room()) && is_last_hall(door.targetRoom));
 }
 
-void obj_door::choose_look() {
-  if (joins_last_hall(*this)) {
-    sprite = spr_zerodizazdoor;
-    return;
-  }
-  if (sprite == spr_cheftaskdoor) {
-    sprite = look_of_chef_door();
-    return;
-  }
-  const bool shows_visits = sprite == spr_doorunvisited || sprite == spr_zerodizazdoor;
-  if (visited && shows_visits) sprite = spr_doorvisited;
-  const bool is_plain = sprite == spr_doorvisited || sprite == spr_doorunvisited;
+// Shows whether the player has been here. On a floor of the tower, all plain doors have the look of that floor instead.
+static void choose_plain_look(obj_door& door) {
+  const bool shows_visits = door.sprite == spr_doorunvisited || door.sprite == spr_zerodizazdoor;
+  if (door.visited && shows_visits) door.sprite = spr_doorvisited;
+  const bool is_plain = door.sprite == spr_doorvisited || door.sprite == spr_doorunvisited;
   if (!is_plain || !global.door_sprite) return;
-  sprite = global.door_sprite;  // each floor of the tower has its own
-  frame = global.door_index;
-  frame_speed = 0;
+  door.sprite = global.door_sprite;
+  door.frame = global.door_index;
+  door.frame_speed = 0;
 }
 
-// `dara` marks the doors that pizza time nails up.
+void obj_door::choose_look() {
+  if (joins_last_hall(*this)) sprite = spr_zerodizazdoor;
+  else if (sprite == spr_cheftaskdoor) sprite = look_of_chef_door();
+  else choose_plain_look(*this);
+}
+
 bool obj_door::is_nailed_up() const { return dara && global.panic; }
 
 void obj_door::step() {
@@ -147,13 +99,6 @@ void obj_door::step() {
 void obj_door::before_entry() {
   if (is_top_floor(current_room())) remember_place_in_hub();
   if (is_pumpkin_home(current_room())) notification_push(Notice::pumpkin_run_left, {current_room()});
-}
-
-void obj_pumpkindoor::before_entry() {
-  remember_place_in_hub();
-  notification_push(Notice::pumpkin_door_entered, {current_room()});
-  global.levelreset = true;
-  obj_door::before_entry();
 }
 
 // A player who comes out with the up key held has to let go of it first, or he would go straight in again.
@@ -183,6 +128,13 @@ void obj_pumpkindoor::room_start() {
   shut.sprite = spr_pumpkingate2;
   shut.depth = depth;
   remove(*this);
+}
+
+void obj_pumpkindoor::before_entry() {
+  remember_place_in_hub();
+  notification_push(Notice::pumpkin_door_entered, {current_room()});
+  global.levelreset = true;
+  obj_door::before_entry();
 }
 
 obj_doorblocked::obj_doorblocked() {

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/passage.h"
 
 // A hallway holds the player where he has touched it, until the room changes. In the next room he moves on as before.
 struct Hallway : Passage {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/passage.h"
 
 // A pizza box that leads to another room. The player crawls down into a box in the floor, and jumps up into one in the
 // ceiling.

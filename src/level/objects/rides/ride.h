@@ -4,7 +4,8 @@
 
 #include "frame/marks.h"
 #include "level/objects/passages/door_markers.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/passage.h"
+#include "level/objects/passages/uparrow.h"
 
 // A waiting vehicle. The player boards it by holding up in front of it.
 struct Ride : Passage {
