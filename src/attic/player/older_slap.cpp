@@ -11,16 +11,6 @@ void obj_slaphitbox::touch(obj_glassblock& glass) {
   destroy(*this);
 }
 
-// The hand greets the player with its thumb up.
-void obj_slaphitbox::touch(obj_grabbiehandOLD& hand) {
-  if (hand.phase != obj_grabbiehandOLD::waits) return;
-  hand.phase = obj_grabbiehandOLD::thumbingup;
-  hand.delay = 5;  // frames until it can drop onto a player
-  hand.frame = 0;
-  hand.scale_x = -scale_x;
-  make<obj_bangeffect>(hand.x, hand.y);
-}
-
 // The first player takes the pot into his hands.
 void obj_slaphitbox::touch(obj_cheeserobot& pot) {
   auto* player = first<obj_player1>();

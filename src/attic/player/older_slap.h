@@ -13,6 +13,6 @@ struct obj_slaphitbox : Instance {
   void touch(obj_bomb& bomb) { destroy(bomb); }
   void touch(obj_glassblock& glass);
   void touch(obj_breakabletv& tv) { tv.be_grabbed(); }
-  void touch(obj_grabbiehandOLD& hand);
+  void touch(obj_grabbiehandOLD& hand) { hand.greet(-scale_x); }
   void touch(obj_cheeserobot& pot);
 };

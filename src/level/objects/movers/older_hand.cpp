@@ -27,14 +27,27 @@ void obj_grabbiehandOLD::step() {
   }
 }
 
-static bool is_below(const obj_player& player, const Instance& hand) {
-  const bool in_reach = std::abs(player.x - hand.x) < 50 && player.y > hand.y && player.y < hand.y + 200;
-  return in_reach && player.sprite != spr_player_catched;
+void obj_grabbiehandOLD::greet(double way) {
+  if (phase != waits) return;
+  phase = thumbingup;
+  delay = patience;
+  frame = 0;
+  scale_x = way;
+  make<obj_bangeffect>(x, y);
+}
+
+void obj_grabbiehandOLD::animation_end() {
+  if (phase != thumbingup) return;
+  phase = waits;
+  scale_x = 1;
 }
 
 static bool has_player_below(const Instance& hand) {
-  for (const auto& player : all<obj_player>())
-    if (is_below(player, hand)) return true;
+  for (const auto& player : all<obj_player>()) {
+    const bool is_below = std::abs(player.x - hand.x) < 50 && player.y > hand.y && player.y < hand.y + 200;
+    const bool is_in_a_hand = player.sprite == spr_player_catched;
+    if (is_below && !is_in_a_hand) return true;
+  }
   return false;
 }
 
@@ -43,7 +56,7 @@ void obj_grabbiehandOLD::wait_for_player() {
   if (!has_drop_spot() || !has_player_below(*this)) return;
   --delay;
   if (delay > 0) return;
-  delay = 5;
+  delay = patience;
   phase = falls;
   vsp = 10;
 }
@@ -54,7 +67,7 @@ void obj_grabbiehandOLD::drop() {
 }
 
 void obj_grabbiehandOLD::fly_home() {
-  move_towards(start_x, start_y, 4);
+  move_towards({start_x, start_y}, 4);
   if (x == start_x && y == start_y) phase = waits;
 }
 
@@ -79,7 +92,7 @@ void obj_grabbiehandOLD::touch(obj_player& caught) {
   phase = grabbing;
   player = caught;
   caught_at_ = {x, y};
-  pace = 0;
+  pace_ = 0;
 }
 
 void obj_grabbiehandOLD::carry() {
@@ -88,15 +101,15 @@ void obj_grabbiehandOLD::carry() {
     return;
   }
   choose_pace();
-  move_towards(dropspotx, dropspoty, pace);
+  move_towards(drop_spot(), pace_);
   hold_at(*this, *player);
   player->state = states::bump;
   player->sprite = spr_player_catched;
-  if (is_within(5, dropspotx, dropspoty)) let_player_fall();
+  if (is_within(5, drop_spot())) let_player_fall();
 }
 
-bool obj_grabbiehandOLD::is_within(int pixels, double of_x, double of_y) const {
-  return distance_to_pos(x, y, of_x, of_y, pixels, pixels);
+bool obj_grabbiehandOLD::is_within(int pixels, Point of) const {
+  return distance_to_pos(x, y, of.x, of.y, pixels, pixels);
 }
 
 // The hand speeds up where it has caught the player, and slows down before the drop spot.
@@ -104,10 +117,10 @@ void obj_grabbiehandOLD::choose_pace() {
   constexpr int speeds_up_for = 78, slows_down_for = 70;  // pixels
   constexpr double gain = 0.8, loss = 0.5;                // pixels a frame, in each frame
   constexpr double slowest = 0.25, fastest = 10;
-  if (is_within(speeds_up_for, caught_at_.x, caught_at_.y)) pace += gain;
-  else if (is_within(slows_down_for, dropspotx, dropspoty)) pace -= loss;
-  else pace = fastest;
-  pace = std::clamp(pace, slowest, fastest);
+  if (is_within(speeds_up_for, caught_at_)) pace_ += gain;
+  else if (is_within(slows_down_for, drop_spot())) pace_ -= loss;
+  else pace_ = fastest;
+  pace_ = std::clamp(pace_, slowest, fastest);
 }
 
 void obj_grabbiehandOLD::let_player_fall() {
@@ -119,13 +132,7 @@ void obj_grabbiehandOLD::let_player_fall() {
   phase = released;
 }
 
-void obj_grabbiehandOLD::move_towards(double to_x, double to_y, double speed) {
-  x = Approach(x, to_x, speed);
-  y = Approach(y, to_y, speed);
-}
-
-void obj_grabbiehandOLD::animation_end() {
-  if (phase != thumbingup) return;
-  phase = waits;
-  scale_x = 1;
+void obj_grabbiehandOLD::move_towards(Point place, double speed) {
+  x = Approach(x, place.x, speed);
+  y = Approach(y, place.y, speed);
 }
