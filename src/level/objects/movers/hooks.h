@@ -8,11 +8,6 @@
 struct obj_hookup : obj_ladder {
   KIND(obj_hookup, obj_ladder)
   TOUCHES(obj_player)
-  bool hooked = false;    // it travels
-  bool blinking = false;  // a wall is near, and it slows down
-  double movespeed = 10;  // pixels a frame
-  int appear = -1;        // frames until it is back at its place; -1 while it is there
-
   obj_hookup();
   void touch(obj_player& player);
   void step() override;
@@ -23,6 +18,10 @@ struct obj_hookup : obj_ladder {
   bool may_climb(const obj_player& player) const override;
 
  private:
+  bool hooked = false;    // a player has caught it, and it travels
+  bool blinking = false;  // a wall is near, and it slows down
+  double movespeed = 10;  // pixels a frame
+  int appear = -1;        // frames until it is back at its place; -1 while it is there
   Ref<obj_player> rider_;
   SoundEvent snd_;
   virtual Point heading() const { return {0, -1}; }  // the direction in which it travels

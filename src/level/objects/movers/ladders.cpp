@@ -12,7 +12,7 @@ DEFINE_KIND(obj_stairs)
 obj_ladder::obj_ladder() { sprite = spr_ladder; }
 obj_stairs::obj_stairs() { sprite = spr_stairs; }
 
-void Climbable::take(obj_player& player) {
+void Climbable::begin_climb(obj_player& player) const {
   if (player.isvavevar) {
     player.puff_rat_away();
     player.state = states::ratmountladder;
@@ -23,7 +23,9 @@ void Climbable::take(obj_player& player) {
   player.y = 2 * std::floor(player.y / 2);  // an even height, at which his steps of 6 up and 10 down keep him
 }
 
-// ---- Down from the top -------------------------------------------------------------------------
+bool obj_ladder::may_climb_down(const obj_player& player) const {
+  return Climbable::may_climb_down(player) || player.state == states::ratmountcrouch;
+}
 
 void Climbable::step() {
   auto* player = first<obj_player1>();
@@ -32,14 +34,8 @@ void Climbable::step() {
   const bool at_top = player->overlaps(*this, player->x, below) && player->touching<obj_platform>(player->x, below);
   if (!at_top || player->touching<obj_solid>(column(*player), below)) return;
   player->y += 5;  // into the platform, through which he then climbs
-  take(*player);
+  begin_climb(*player);
 }
-
-bool obj_ladder::may_climb_down(const obj_player& player) const {
-  return Climbable::may_climb_down(player) || player.state == states::ratmountcrouch;
-}
-
-// ---- Up ----------------------------------------------------------------------------------------
 
 bool Climbable::wants_up(const obj_player& player) { return player.key_up && player.ladderbuffer == 0; }
 
@@ -52,16 +48,13 @@ bool obj_ladder::may_climb(const obj_player& player) const {
 }
 
 void Climbable::touch(obj_player& player) {
-  if (wants_up(player) && may_climb(player)) take_from_below(player);
-}
-
-void obj_ladder::take_from_below(obj_player& player) {
-  player.input_buffer_jump = 0;  // a jump that was tapped before does not throw him off
-  take(player);
+  if (!wants_up(player) || !may_climb(player)) return;
+  if (!heeds_early_jump()) player.input_buffer_jump = 0;
+  begin_climb(player);
 }
 
 void Climbable::draw() {
-  const int way = scale_y < 0 ? -1 : 1;
+  const double direction = scale_y < 0 ? -1 : 1;  // up or down from its place
   for (int i = 0; i < std::abs(scale_y); ++i)
-    draw::sprite(sprite, frame, x, y + i * cell * way, {.scale_x = scale_x, .scale_y = static_cast<double>(way)});
+    draw::sprite(sprite, frame, x, y + i * cell * direction, {.scale_x = scale_x, .scale_y = direction});
 }

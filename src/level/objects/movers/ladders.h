@@ -15,9 +15,11 @@ struct Climbable : Instance {
   static bool wants_up(const obj_player& player);
   virtual bool may_climb(const obj_player& player) const;  // true: the player can leave his state for it
   virtual bool may_climb_down(const obj_player& player) const { return player.state == states::crouch; }
-  virtual void take_from_below(obj_player& player) { take(player); }
   virtual double column(const obj_player& player) const { return player.x; }  // the x at which he climbs
-  void take(obj_player& player);
+  virtual bool heeds_early_jump() const { return true; }  // a jump pressed just before throws the player off again
+
+ private:
+  void begin_climb(obj_player& player) const;
 };
 
 // Climbed in its middle, on foot or by the rider.
@@ -28,8 +30,8 @@ struct obj_ladder : Climbable {
  protected:
   bool may_climb(const obj_player& player) const override;
   bool may_climb_down(const obj_player& player) const override;
-  void take_from_below(obj_player& player) override;
   double column(const obj_player&) const override { return x + 16; }
+  bool heeds_early_jump() const override { return false; }
 };
 // Climbed wherever the player stands on them.
 struct obj_stairs : Climbable {

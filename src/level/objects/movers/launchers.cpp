@@ -1,6 +1,7 @@
 #include "level/objects/movers/launchers.h"
 
 #include "frame/room_facts.h"
+#include "frame/solids.h"
 #include "global.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blows/blasts.h"
@@ -28,7 +29,7 @@ void Launcher::step() {
 // ---- Springs -----------------------------------------------------------------------------------
 
 struct SpringSkin {
-  Sprite rests, throws;
+  Sprite rests, throws;  // while it rests, and while it throws
 };
 static constexpr SpringSkin present{spr_superspring, spr_superspring_activate},
     bottle{spr_superspring_bottle, spr_superspring_bottleactivate},
@@ -38,15 +39,14 @@ obj_superspring::obj_superspring() {
   sprite = spr_superspring;
   frame_speed = 0.35;
 }
-
 void obj_superspring::create() {
   const std::string& family = room_facts().letters;  // the room's name without its number
-  const bool factory = family == "industrial" || family == "industrialsecret";
-  if (factory) skin = &robot;
-  else skin = scale_y < 0 ? &bottle : &present;
-  sprite = skin->rests;
+  const bool is_factory = family == "industrial" || family == "industrialsecret";
+  if (is_factory) skin_ = &robot;
+  else skin_ = scale_y < 0 ? &bottle : &present;
+  sprite = skin_->rests;
 }
-void obj_superspring::animation_end() { sprite = skin->rests; }
+void obj_superspring::animation_end() { sprite = skin_->rests; }
 void obj_superspring::draw() {
   alpha = touching<obj_iceblock_breakable>() ? 0.5 : 1;
   draw_self();
@@ -70,7 +70,7 @@ void obj_superspring::throw_down(obj_player& player) const {
   player.sprite = player.spr_rockethitwall;
   player.state = states::freefall;
   player.vsp = 10;
-  if (skin != &bottle) return;
+  if (skin_ != &bottle) return;
   for (int i = 0; i < 5; ++i) make<obj_bubbles>(x, y + 40);
   sound_event_one_shot_3d("event:/sfx/misc/bottlepop", player.x, player.y);
 }
@@ -84,8 +84,8 @@ void obj_superspring::touch(obj_player& player) {
   auto& lines = make<obj_speedlinesup>(player.x, player.y);
   lines.playerid = player;
   lines.scale_y = scale_y;
-  if (sprite != skin->throws) sound_event_one_shot_3d("event:/sfx/misc/superspring", player.x, player.y);
-  sprite = skin->throws;
+  if (sprite != skin_->throws) sound_event_one_shot_3d("event:/sfx/misc/superspring", player.x, player.y);
+  sprite = skin_->throws;
   frame = 0;
 }
 
@@ -112,7 +112,8 @@ void obj_sidesuperspring::animation_end() { sprite = spr_sidesuperspring; }
 
 // ---- Dash pads ---------------------------------------------------------------------------------
 
-static constexpr double dash_speed = 14;  // pixels a frame; a faster player gains a little
+static constexpr double dash_speed = 14;  // pixels a frame
+static constexpr double dash_gain = 0.5;  // for a player who is faster already
 
 obj_dashpad::obj_dashpad() {
   sprite = spr_dashpad;
@@ -123,61 +124,37 @@ obj_dashpad::obj_dashpad() {
 void obj_dashpad::step() {
   Launcher::step();
   if (buffer > 0) --buffer;
-  const bool is_free_again = !touching<obj_player1>();
-  if (is_free_again) rests_ = false;
-}
-
-// Whether the pad is made for the player as he is now.
-static bool suits(const obj_dashpad& pad, const obj_player& player) {
-  if (player.isvavevar) return player.gusdashpadbuffer <= 0;  // the last pad no longer drives the rider
-  const bool for_boxed = pad.sprite != spr_dashpad;
-  return player.boxxed == for_boxed;
+  if (!touching<obj_player1>()) is_off_ = false;
 }
 
 bool obj_dashpad::is_ready_for(const obj_player& player) const {
-  return buffer == 0 && !rests_ && !player.is(traits::out_of_play | traits::ghostly) && suits(*this, player);
+  if (buffer > 0 || is_off_ || player.is(traits::out_of_play | traits::ghostly)) return false;
+  if (player.isvavevar) return player.gusdashpadbuffer <= 0;  // the last pad no longer drives the rider
+  const bool is_for_boxes = sprite != spr_dashpad;
+  return player.boxxed == is_for_boxes;
 }
 
-void obj_dashpad::touch(obj_player& player) {
-  const bool mounted = player.isvavevar;
-  const bool was_thrown_back = mounted && player.state == states::bump;
-  if (was_thrown_back) rests_ = true;  // until he has left the pad
-  if (!is_ready_for(player)) return;
-
-  buffer = 30;
-  if (!mounted && !player.boxxed && player.state != states::trashroll) throw_off_costume(player);
-  constexpr int above_pad = 14;  // pixels at which he runs off
-  if (!player.touching<obj_superspring>()) player.y = y - above_pad;
-  player.vsp = 0;
-  player.xscale = player.dir = sign(scale_x);
-  create_particle(player.x, player.y, Puff::dash);
-  if (mounted) dash_mounted(player);
-  else if (player.boxxed) dash_boxed(player);
-  else dash(player);
-}
-
-void obj_dashpad::dash(obj_player& player) {
+static void dash_on_foot(obj_player& player) {
   const Sprite runs = player.character == "N" ? player.spr_crazyrun : player.spr_dashpadmach;
-  if (player.sprite != runs) player.frame = 0;
-  player.sprite = runs;
+  if (player.sprite != runs) player.show(runs);
   scr_event_soundeffect(player.snd_dashpad, player.x, player.y);
   player.state = states::mach3;
-  player.movespeed = player.movespeed < dash_speed ? dash_speed : player.movespeed + 0.5;
+  player.movespeed = player.movespeed < dash_speed ? dash_speed : player.movespeed + dash_gain;
   player.hsp = player.xscale * player.movespeed;
 }
 
 // The speed of a player in his box has a sign.
-void obj_dashpad::dash_boxed(obj_player& player) {
+static void dash_in_box(obj_player& player) {
   scr_event_soundeffect(global.snd_ventilator, player.x, player.y);
   player.boxxeddash = true;
   player.boxxeddashbuffer = 40;
   if (std::abs(player.movespeed) < dash_speed) player.movespeed = dash_speed * player.xscale;
-  else player.movespeed += 0.5 * player.xscale;
+  else player.movespeed += dash_gain * player.xscale;
   player.sprite = player.spr_boxxedpepwalk;
   player.state = states::boxxedpep;
 }
 
-void obj_dashpad::dash_mounted(obj_player& player) {
+static void dash_as_rider(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/misc/dashpad", player.x, player.y);
   make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
   make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
@@ -187,6 +164,24 @@ void obj_dashpad::dash_mounted(obj_player& player) {
   player.gusdashpadbuffer = frames_driven;
   player.state = states::ratmount;
   if (std::abs(player.movespeed) < dash_speed) player.movespeed = dash_speed * player.xscale;
+}
+
+void obj_dashpad::touch(obj_player& player) {
+  const bool was_thrown_back = player.isvavevar && player.state == states::bump;
+  if (was_thrown_back) is_off_ = true;
+  if (!is_ready_for(player)) return;
+
+  buffer = 30;
+  const bool on_foot = !player.isvavevar && !player.boxxed;
+  if (on_foot && player.state != states::trashroll) throw_off_costume(player);
+  constexpr int above_pad = 14;  // pixels at which he runs off
+  if (!player.touching<obj_superspring>()) player.y = y - above_pad;
+  player.vsp = 0;
+  player.xscale = player.dir = sign(scale_x);
+  create_particle(player.x, player.y, Puff::dash);
+  if (on_foot) dash_on_foot(player);
+  else if (player.isvavevar) dash_as_rider(player);
+  else dash_in_box(player);
 }
 
 // ---- The kicking robot -------------------------------------------------------------------------

@@ -1,7 +1,6 @@
 #pragma once
 // What throws the player into a run, a tumble or the air. scale_x tells which way.
 
-#include "frame/solids.h"
 #include "player/core/player.h"
 
 struct Launcher : Thing {
@@ -10,7 +9,7 @@ struct Launcher : Thing {
   void step() override;
 
  protected:
-  virtual bool rides_belts() const { return true; }  // a belt carries it, if it can fall
+  virtual bool rides_belts() const { return true; }  // a conveyor belt carries it, if it can fall
 };
 
 // Throws the player up in a super jump. One that is upside down throws him down.
@@ -27,7 +26,7 @@ struct obj_superspring : Launcher {
   bool rides_belts() const override { return false; }
 
  private:
-  const struct SpringSkin* skin = nullptr;
+  const struct SpringSkin* skin_ = nullptr;  // its pictures
   void throw_down(obj_player& player) const;
 };
 
@@ -45,17 +44,14 @@ struct obj_sidesuperspring : Instance {
 struct obj_dashpad : Launcher {
   KIND(obj_dashpad, Launcher)
   TOUCHES(obj_player)
-  int buffer = 0;  // frames until it works again
   obj_dashpad();
   void step() override;
   void touch(obj_player& player);
 
  private:
+  int buffer = 0;        // frames until it works again
+  bool is_off_ = false;  // a wall has thrown a rider back onto it: it is off until he has left it
   bool is_ready_for(const obj_player& player) const;
-  void dash(obj_player& player);
-  void dash_boxed(obj_player& player);
-  void dash_mounted(obj_player& player);
-  bool rests_ = false;  // a wall has thrown a rider back onto it: it is off until he has left it
 };
 
 // A robot that kicks the player into a tumble.
@@ -66,5 +62,6 @@ struct obj_pinballlauncher : Launcher {
   void touch(obj_player& player);
   void animation_end() override;
 };
+// The same kick, for whatever else gives it
 bool can_be_kicked(const obj_player& player, const Instance& kicker);
 void kick_into_tumble(obj_player& player, const Instance& kicker);

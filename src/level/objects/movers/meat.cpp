@@ -17,6 +17,7 @@ obj_meatblock::obj_meatblock() {
   visible = true;
 }
 
+// Lets the first T that stands on the block move with it.
 template <class T>
 static void take_along(const obj_meatblock& block) {
   if (T* rider = block.touching<T>(block.x, block.y - 2)) rider->hsp_carry = block.hsp;

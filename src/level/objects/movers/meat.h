@@ -1,5 +1,5 @@
 #pragma once
-// Meat: blocks that ride belts, and the grinder that makes them.
+// Meat: blocks that ride conveyor belts, and the grinder that makes them.
 
 #include "frame/solids.h"
 
@@ -15,14 +15,12 @@ struct obj_meatblock : obj_solid {
   virtual bool brakes() const { return true; }  // slows down when it is off a belt
 };
 
-// Makes a meat block of each weenie that lands on it.
+// Makes a meat block of each weenie, a walking sausage, that lands on it. It shows how many it has taken.
 struct obj_meatgrinder : obj_solid {
   KIND(obj_meatgrinder, obj_solid)
   FIELDS(countmax)
   enum Alarms { block_is_done };
-  int count = 0;       // weenies taken since the room began
-  int countmax = 3;    // weenies that it takes
-  int savedcount = 0;  // blocks still to be made
+  int countmax = 3;  // weenies that it takes
 
   obj_meatgrinder();
   void step() override;
@@ -30,5 +28,7 @@ struct obj_meatgrinder : obj_solid {
   void draw() override;
 
  private:
+  int count = 0;       // weenies taken since the room began
+  int savedcount = 0;  // blocks still to be made
   bool takes(const obj_baddie& enemy) const;
 };

@@ -42,15 +42,16 @@ void obj_movingplatform::room_start() {
   if (waits) across_.speed = down_.speed = 0;
 }
 
-// Slows down to a stop in 24 frames, turns, and speeds up in 24 more.
 void obj_movingplatform::Course::ease() {
-  speed = Approach(speed, way == wanted_way ? top_speed : 0, top_speed / 24);
-  if (way != wanted_way && sunk_to(speed, 0)) way = wanted_way;
+  constexpr int frames_to_stop = 24;  // and as many to its top speed again
+  const bool slows_down = way != wanted_way;
+  speed = Approach(speed, slows_down ? 0 : top_speed, top_speed / frames_to_stop);
+  if (slows_down && sunk_to(speed, 0)) way = wanted_way;
 }
 
 bool obj_movingplatform::Course::is_at_top_speed() const { return way == wanted_way && reached(speed, top_speed); }
 
-void obj_movingplatform::Course::turn() {
+void obj_movingplatform::Course::turn_at_marker() {
   if (!at_marker) wanted_way = -wanted_way;
   at_marker = true;
 }

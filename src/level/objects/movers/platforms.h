@@ -26,8 +26,8 @@ struct obj_movingplatform : Lift {
   obj_movingplatform();
   void room_start() override;
   void begin_step() override;
-  void touch(obj_moving_hstop&) { across_.turn(); }
-  void touch(obj_moving_vstop&) { down_.turn(); }
+  void touch(obj_moving_hstop&) { across_.turn_at_marker(); }
+  void touch(obj_moving_vstop&) { down_.turn_at_marker(); }
 
  private:
   // Its movement sideways, or up and down. The platform has one of each.
@@ -36,8 +36,8 @@ struct obj_movingplatform : Lift {
     double speed = 0, top_speed = 0;  // pixels a frame, without a sign
     bool at_marker = false;           // it has not yet left the marker that turned it
     void begin(double signed_speed);
-    void turn();
-    void ease();
+    void turn_at_marker();  // once, however long it touches the marker
+    void ease();            // a frame of slowing down or speeding up
     bool is_at_top_speed() const;
   };
   Course across_, down_;
@@ -49,7 +49,7 @@ struct obj_movingplatform : Lift {
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)
   FIELDS(fallmax)
-  int fallmax = 30;  // frames for which it shakes, and for which it is gone. Its first shaking always takes 30
+  int fallmax = 30;  // frames for which it shakes, and for which it is gone; the first shaking always takes 30
   enum Phase { waits, shakes, falls, gone } fall = waits;
   enum Alarms { next_phase };
   obj_fallingplatform();
@@ -57,7 +57,7 @@ struct obj_fallingplatform : obj_platform {
   void step() override;
 
  private:
-  int next_pause_ = 30;  // frames
+  int next_pause_ = 30;  // frames of its next phase, if it shakes or is gone in it
   bool is_landed_on() const;
   void pause(Phase phase);
   void come_back();

@@ -11,12 +11,18 @@ DEFINE_KIND(obj_grindrailslope)
 
 static bool falls(const obj_player& player) { return player.vsp > 0 && !player.grounded; }
 
+// Whether the player is at something that carries him past a rail: a kicked tumble, a taunt, a hit-stop or a recoil.
+static bool passes_rails(const obj_player& player) {
+  const bool tumbles = player.state == states::tumble &&
+                       player.shows(player.spr_tumblestart, player.spr_tumble, player.spr_tumbleend);
+  return tumbles || player.in(states::backbreaker, states::chainsaw, states::bump);
+}
+
 // Lets the rider hang from the rail by his hands, without his rat. The view glides after him.
 static void hang(obj_player& player, double rail_y) {
   if (player.state == states::ratmountgrind) return;
   player.leave_rat_behind();
-  auto& grip = make<obj_parryeffect>(player.x, player.y - 5);
-  grip.sprite = spr_grabhangeffect;
+  make<obj_parryeffect>(player.x, player.y - 5).sprite = spr_grabhangeffect;
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
   if (auto* camera = first<obj_camera>()) {
     camera->state = camera->glides;
@@ -30,10 +36,7 @@ static void hang(obj_player& player, double rail_y) {
 obj_grindrail::obj_grindrail() { sprite = spr_grindrail; }
 
 void obj_grindrail::touch(obj_player& player) {
-  const bool tumbles = player.state == states::tumble &&
-                       player.shows(player.spr_tumblestart, player.spr_tumble, player.spr_tumbleend);
-  const bool is_busy = tumbles || player.in(states::backbreaker, states::chainsaw, states::bump);
-  if (!falls(player) || is_busy) return;
+  if (!falls(player) || passes_rails(player)) return;
   if (player.isvavevar) {
     if (player.y < y) hang(player, y);
     return;

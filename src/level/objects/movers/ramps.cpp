@@ -30,15 +30,18 @@ void obj_ramp::room_start() {
   used = global.saveroom.holds(id());
 }
 
+// Whether a player near the ramp runs up it, and is high enough to fly off.
+static bool flies_off(const obj_player& player, const obj_ramp& ramp) {
+  const bool runs = player.in(states::mach2, states::mach3, states::tumble, states::trickjump, states::trashroll,
+                              states::ratmounttumble);
+  const int reach = player.state == states::mach3 ? 10 : 4;  // pixels below the ramp's place
+  return runs && player.y <= ramp.y + reach && player.facing() == sign(ramp.scale_x);
+}
+
 void obj_ramp::step() {
   frame = used ? 1 : 0;
-  for (auto& player : all_touching<obj_player>(x, y - 16)) {
-    const bool runs = player.in(states::mach2, states::mach3, states::tumble, states::trickjump, states::trashroll,
-                                states::ratmounttumble);
-    constexpr int usual_reach = 4, reach_at_mach3 = 10;  // pixels below the ramp's place
-    const int reach = player.state == states::mach3 ? reach_at_mach3 : usual_reach;
-    if (runs && player.y <= y + reach && player.facing() == sign(scale_x)) launch(player);
-  }
+  for (auto& player : all_touching<obj_player>(x, y - 16))
+    if (flies_off(player, *this)) launch(player);
 }
 
 void obj_ramp::launch(obj_player& player) {
@@ -50,8 +53,7 @@ void obj_ramp::launch(obj_player& player) {
   player.state = player.isvavevar ? states::ratmounttrickjump : states::trickjump;
   if (player.sprite == flight) return;
   sound_event_one_shot("event:/sfx/pep/rampjump");
-  player.sprite = flight;
-  player.frame = 0;
+  player.show(flight);
 }
 
 void obj_ramp::destroyed() {

@@ -5,7 +5,7 @@
 // A player who runs up a ramp flies off its end.
 struct obj_ramp : Instance {
   KIND(obj_ramp, Instance)
-  bool used = false;  // somebody has flown off it
+  bool used = false;  // a player has flown off it
   obj_ramp();
   void create() override;
   void room_start() override;

@@ -4,6 +4,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "player/core/player.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_ventilator)
@@ -13,9 +14,11 @@ DEFINE_KIND(obj_ventilatorleaf)
 
 void obj_ventilator::add_touches(Kind& kind) { add_touch_rows<Self, obj_player, obj_baddie>(kind); }
 
+static constexpr double rise_in_air = -5;  // the `vsp` of what the air lifts
+
 // Slows a fall down, by 5 pixels a frame at most, and turns it into a rise.
 void obj_ventilator::lift(Thing& thing) {
-  if (thing.vsp > -5) thing.vsp = Approach(thing.vsp, -5, 5);
+  if (thing.vsp > rise_in_air) thing.vsp = Approach(thing.vsp, rise_in_air, 5);
 }
 
 // The air stops rolls, skids and slams.
@@ -29,7 +32,7 @@ static void throw_into_jump(obj_player& player) {
   if (was_turning) player.xscale = -player.xscale;  // ends the turn that the skid had begun
   player.state = states::jump;
   player.movespeed = 0;
-  player.vsp = -5;
+  player.vsp = rise_in_air;
   player.grounded = false;
 }
 
@@ -48,19 +51,19 @@ void obj_ventilator::touch(obj_player& player) {
 
 // An enemy rises at once, however fast it fell.
 void obj_ventilator::touch(obj_baddie& enemy) {
-  if (enemy.state != states::grabbed) enemy.vsp = std::min(enemy.vsp, -5.0);
+  if (enemy.state != states::grabbed) enemy.vsp = std::min(enemy.vsp, rise_in_air);
 }
 
 // ---- Leaves and fans ---------------------------------------------------------------------------
 
+static constexpr int leaf_ceiling = 48;  // pixels above the air at which a leaf begins to fade
+
 static leaf_record new_leaf(double x, double y, Chance& dice) {
-  leaf_record leaf{.x = x, .y = y, .vsp = dice.real(-5, -1)};
-  leaf.frame = dice.whole(0, spr_ventilator_leaf->frames - 1);
-  return leaf;
+  return {.x = x, .y = y, .vsp = dice.real(-5, -1), .frame = dice.whole(0, spr_ventilator_leaf->frames - 1)};
 }
 
-static void drift(leaf_record& leaf, bool above_the_air) {
-  if (above_the_air) leaf.destroy = true;
+static void drift(leaf_record& leaf, bool has_left_air) {
+  if (has_left_air) leaf.destroy = true;
   leaf.alpha = Approach(leaf.alpha, leaf.destroy ? 0 : 1, 0.1);
   leaf.y += leaf.vsp;
 }
@@ -82,7 +85,7 @@ void obj_ventilator::create() {
 
 void obj_ventilator::alarm(int) {
   alarms[next_leaves] = breeze_.whole(15, 20);
-  if (!outside_view(32)) add_leaves(box().bottom - 16);
+  if (is_seen()) add_leaves(box().bottom - 16);
 }
 
 void obj_ventilator::add_leaves(double around_y) {
@@ -94,16 +97,18 @@ void obj_ventilator::add_leaves(double around_y) {
 }
 
 void obj_ventilator::step() {
-  if (outside_view(32)) return;
+  if (!is_seen()) return;
   const int top = box().top;
-  for (leaf_record& leaf : leaves) drift(leaf, leaf.y < top - 48);
+  for (leaf_record& leaf : leaves) drift(leaf, leaf.y < top - leaf_ceiling);
   std::erase_if(leaves, has_faded);
 }
 
 void obj_ventilator::draw() {
-  if (outside_view(32)) return;
+  if (!is_seen()) return;
   const Box air = box();
-  for (int left = air.left; left <= air.right; left += 64) draw::sprite(sprite, frame, left, air.bottom - 31);
+  constexpr int fan_width = 64, fan_height = 32;
+  for (int left = air.left; left <= air.right; left += fan_width)
+    draw::sprite(sprite, frame, left, air.bottom + 1 - fan_height);
   for (const leaf_record& leaf : leaves)
     draw::sprite(spr_ventilator_leaf, leaf.frame, leaf.x, leaf.y, {.alpha = leaf.alpha});
 }
@@ -116,8 +121,8 @@ void obj_ventilatorleaf::create() {
 }
 
 void obj_ventilatorleaf::step() {
-  const bool above_the_air = !first_at<obj_ventilator>(x, y - 48);
-  drift(leaf_, above_the_air);
+  const bool has_left_air = !first_at<obj_ventilator>(x, y - leaf_ceiling);
+  drift(leaf_, has_left_air);
   if (has_faded(leaf_)) return destroy(*this);
   y = leaf_.y;
   alpha = leaf_.alpha;

@@ -1,13 +1,18 @@
 #pragma once
 // Rising air, and the leaves that show it.
 
-#include "player/core/player.h"
+#include <vector>
+
+#include "frame/thing.h"
+
+struct obj_baddie;
+struct obj_player;
 
 struct leaf_record {
   double x = 0, y = 0, vsp = -1;
   double alpha = 0;
   int frame = 0;
-  bool destroy = false;  // it is fading
+  bool destroy = false;  // it fades out
 };
 
 // A column of rising air, as wide and as high as it is stretched. Its fans lie along the bottom.
@@ -21,13 +26,14 @@ struct obj_ventilator : Instance {
   void create() override;
   void alarm(int which) override;
   void step() override;
-  static void lift(Thing& thing);
   void touch(obj_player& player);
   void touch(obj_baddie& enemy);
   void draw() override;
+  static void lift(Thing& thing);  // what the air does to whatever is in it, once a frame
 
  private:
   Chance breeze_;  // its own chance: leaves come only while they are seen, and must not change play
+  bool is_seen() const { return !outside_view(32); }
   void add_leaves(double around_y);
 };
 

@@ -19,7 +19,7 @@ void Stream::step() {
   const double surface = y - 1;
   for (auto& enemy : all_touching<obj_baddie>(x, surface))
     if (!enemy.breed->swims) destroy(enemy);
-  for (auto& player : all_touching<obj_player>(x, surface)) take(player);
+  for (auto& player : all_touching<obj_player>(x, surface)) receive(player);
 }
 
 obj_water::obj_water() { sprite = spr_water_surface; }
@@ -48,7 +48,7 @@ static void leap_out(obj_player& player) {
   make<obj_superdashcloud>(player.x, player.y).sprite = spr_watereffect;
 }
 
-void obj_water::take(obj_player& player) {
+void obj_water::receive(obj_player& player) {
   if (player.beyond_reach() || runs_over_water(player)) return;
   if (player.state == states::trashroll) bounce_off_water(player);
   else leap_out(player);
@@ -64,10 +64,9 @@ void obj_piranneapplewater::create() {
 void obj_piranneapplewater::step() {
   if (vsp < 12) vsp += grav;
   y += std::floor(vsp);
-  constexpr int snaps = 3;  // the picture in which its jaws shut
-  const bool bit_before = bites;
-  bites = picture() == snaps;
-  if (bites && !bit_before) sound_event_one_shot_3d("event:/sfx/misc/piranhabite", x, y);
+  const bool bit_before = bites_;
+  bites_ = picture() == 3;  // the one in which its jaws shut
+  if (bites_ && !bit_before) sound_event_one_shot_3d("event:/sfx/misc/piranhabite", x, y);
   if (outside_room(100)) remove(*this);
 }
 
@@ -119,7 +118,7 @@ static void slide_on_back(obj_player& player) {
   player.sprite = player.spr_currentplayer;
 }
 
-void obj_current::take(obj_player& player) {
+void obj_current::receive(obj_player& player) {
   if (player.beyond_reach() || stands_firm(player)) return;
   if (player.in(states::trashjump, states::trashroll)) return surf_on_current(player);
   if (player.is(traits::in_barrel)) slide_in_barrel(player);

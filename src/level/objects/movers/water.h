@@ -7,19 +7,17 @@
 
 struct obj_player;
 
-// A surface that acts on players who come down onto it. Enemies drown.
+// The surface of running or still water. Enemies drown in it.
 struct Stream : Strip {
   KIND(Stream, Strip)
   void step() override;
-
- protected:
-  virtual void take(obj_player&) {}
+  virtual void receive(obj_player&) {}  // called every frame for a player on the surface
 };
 // Something in this water bites: the player jumps out again.
 struct obj_water : Stream {
   KIND(obj_water, Stream)
   obj_water();
-  void take(obj_player& player) override;
+  void receive(obj_player& player) override;
 };
 // Sweeps the player along, in the direction of scale_x.
 struct obj_current : Stream {
@@ -28,15 +26,17 @@ struct obj_current : Stream {
   bool escape = false;  // runs the other way in pizza time
   obj_current();
   void room_start() override;
-  void take(obj_player& player) override;
+  void receive(obj_player& player) override;
 };
 
 // A fish that snaps at a player who falls into water.
 struct obj_piranneapplewater : Thing {
   KIND(obj_piranneapplewater, Thing)
-  bool bites = false;
   void create() override;
   void step() override;
+
+ private:
+  bool bites_ = false;  // its jaws are shut
 };
 
 // A shower, which washes off cheese, box and skateboard.
