@@ -4,12 +4,17 @@
 
 namespace {
 
+// The practice room "climbing" has a ladder up to a platform, and a ramp that leads onto rails.
 struct Climbing : testing::Test {
   Stage s{room_named("climbing")};
+  obj_player1& player = s.player();
+  const obj_ladder& ladder = s.find<obj_ladder>();
+  const double middle_of_ladder = ladder.x + 16;
+  const obj_ramp& ramp = s.find<obj_ramp>();
   // Plays the keys, and returns every state of the player, in order.
   std::string play(const std::string& keys) {
     std::string seen, last;
-    s.play(keys, [&](const obj_player& player) {
+    s.play(keys, [&](const obj_player&) {
       const std::string now = states::name(player.state);
       if (now != last) seen += (seen.empty() ? "" : " ") + now;
       last = now;
@@ -19,46 +24,44 @@ struct Climbing : testing::Test {
 };
 
 TEST_F(Climbing, UpClimbsALadderAndDownLeadsBackFromItsTop) {
-  const auto& ladder = s.find<obj_ladder>();
-  s.player().x = ladder.x + 5;
+  player.x = ladder.x + 5;
   const double floor = s.run(2).player().y;
   EXPECT_EQ(play("up*60"), "ladder normal");
-  EXPECT_EQ(s.player().x, ladder.x + 16);
-  EXPECT_EQ(s.player().y, ladder.y - floor_below);
+  EXPECT_EQ(player.x, middle_of_ladder);
+  EXPECT_EQ(player.y, ladder.y - floor_below) << "the player should stand on the platform";
   EXPECT_EQ(play("none*5 down*30"), "normal ladder normal crouch");
-  EXPECT_EQ(s.player().y, floor);
+  EXPECT_EQ(player.y, floor);
 }
 
 TEST_F(Climbing, ALadderTakesOnlyAPlayerWhoTouchesIt) {
-  const auto& ladder = s.find<obj_ladder>();
-  s.player().x = ladder.x - 32;
+  player.x = ladder.x - 32;
   EXPECT_EQ(play("none*3 up*12"), "normal");
-  s.player().x = ladder.x - 4;
+  player.x = ladder.x - 4;
   EXPECT_EQ(play("none*3 up*12"), "normal ladder");
 }
 
-TEST_F(Climbing, ALadderCanEndInTheAir) {
-  auto& ladder = make<obj_ladder>(s.player().x - 16, s.player().y - 100);
-  ladder.scale_y = 4;
+TEST_F(Climbing, APlayerWhoClimbsPastTheEndOfALadderInTheAirFalls) {
+  auto& short_ladder = make<obj_ladder>(player.x - 16, player.y - 100);
+  short_ladder.scale_y = 4;
   EXPECT_EQ(play("up*30"), "ladder normal jump");
-  EXPECT_LT(s.player().y, ladder.y);
+  EXPECT_LT(player.y, short_ladder.y);
 }
 
 TEST_F(Climbing, JumpingOffALadderDoesNotCatchItAgain) {
-  s.player().x = s.find<obj_ladder>().x + 16;
+  player.x = middle_of_ladder;
   EXPECT_EQ(play("up*20 up+jump*10"), "ladder jump");
 }
 
 TEST_F(Climbing, ARunLeadsOverTheRampOntoTheRailsAndGoesOn) {
   EXPECT_EQ(play("none right+attack*240"), "normal mach2 mach3 trickjump grind mach3");
-  EXPECT_EQ(s.player().movespeed, 14);
-  EXPECT_TRUE(s.find<obj_ramp>().used);
+  EXPECT_EQ(player.movespeed, 14) << "the player should keep the speed that the ramp has given";
+  EXPECT_TRUE(ramp.used);
 }
 
-TEST_F(Climbing, ARampWorksInOneDirectionOnly) {
-  s.player().x = s.find<obj_ramp>().x + 500;
+TEST_F(Climbing, ARampLaunchesNobodyWhoRunsDownIt) {
+  player.x = ramp.x + 500;
   play("none left+attack*120");
-  EXPECT_FALSE(s.find<obj_ramp>().used);
+  EXPECT_FALSE(ramp.used);
 }
 
 }  // namespace

@@ -12,15 +12,16 @@ namespace {
 
 struct Conveyors : testing::Test {
   Visit s{"conveyors"};
+  obj_player1& player = s.player();
 
-  // Rides on the last belt of the room, and returns the speed.
+  // Rides on the last belt of the room, and returns the speed in pixels a frame.
   double ride() {
     s.stand_at(*nth<obj_railparent>(count<obj_railparent>() - 1), 100).run(5);
-    const double from = s.player().x;
+    const double from = player.x;
     s.run(10);
-    return (s.player().x - from) / 10;
+    return (player.x - from) / 10;
   }
-  // A belt high above the room, to be furnished by the test
+  // Makes a belt of 20 cells, which runs to the right high above the room.
   static obj_railparent& make_belt(double speed = 3) {
     auto& belt = make<obj_railh2>(100, -300);
     belt.scale_x = 20;
@@ -31,20 +32,13 @@ struct Conveyors : testing::Test {
 
 TEST_F(Conveyors, SwitchesSlowTheBeltsForTheRestOfTheRun) {
   EXPECT_EQ(ride(), 3);
-  s.find<obj_railswitchslow>().touch(s.player());
+  s.find<obj_railswitchslow>().touch(player);
   s.come_again();
-  s.find<obj_railswitchslow>().touch(s.player());
+  s.find<obj_railswitchslow>().touch(player);
   s.run(2);
   EXPECT_EQ(s.find<obj_railparent>().movespeed, 1.5) << "a switch should work once in a run";
-  s.find<obj_railswitchnone>().touch(s.player());
+  s.find<obj_railswitchnone>().touch(player);
   EXPECT_EQ(ride(), 0);
-}
-
-std::vector<Ref<Instance>> riders_now() {
-  std::vector<Ref<Instance>> riders;
-  for (const Kind* kind : conveyor_riders())
-    for (Instance& rider : all(*kind)) riders.push_back(rider);
-  return riders;
 }
 
 TEST_F(Conveyors, ABeltBringsItsRidersAndRemovesThemAtItsEnd) {
@@ -53,10 +47,11 @@ TEST_F(Conveyors, ABeltBringsItsRidersAndRemovesThemAtItsEnd) {
   std::vector<Ref<Instance>> riders;  // all that were ever on the belt
   for (int frame = 0; frame < frames; ++frame) {
     s.run(1);
-    for (const auto& rider : riders_now()) {
-      ASSERT_LT(rider->x, end) << rider->own_kind().name;
-      ds_list_add_unique(riders, rider);
-    }
+    for (const Kind* kind : conveyor_riders())
+      for (Instance& rider : all(*kind)) {
+        ASSERT_LT(rider.x, end) << kind->name;
+        ds_list_add_unique(riders, Ref<Instance>(rider));
+      }
   }
   EXPECT_EQ(riders.size(), frames / frames_a_rider);
   EXPECT_LE(std::ranges::count_if(riders, &AnyRef::exists), 4) << "only those on the belt should be left";
@@ -66,7 +61,7 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
   auto& grinder = s.find<obj_meatgrinder>();
   auto feed = [&](int state) {
     auto& weenie = make<obj_weenie>(grinder.x + 32, grinder.y - floor_below);
-    weenie.mask = s.player().mask;  // the same box in each of its pictures
+    weenie.mask = player.mask;  // the same box in each of its pictures
     weenie.state = state;
     grinder.step();
     const bool taken = !weenie.alive();
@@ -83,33 +78,33 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
 TEST_F(Conveyors, AMeatBlockCarriesThePlayer) {
   const auto& meat = s.find<obj_meatblock>();
   s.run(40);
-  s.player().x = middle(meat.box()).x;
-  s.player().y = meat.y - floor_below;
+  player.x = middle(meat.box()).x;
+  player.y = meat.y - floor_below;
   s.run(30);
   EXPECT_GT(meat.x, meat.start_x + 200);
-  EXPECT_NEAR(s.player().x, meat.x + 32, 8);
+  EXPECT_NEAR(player.x, meat.x + 32, 8) << "the player should stand in the middle of the block";
 }
 
 TEST_F(Conveyors, ThePlayerCanWalkAwayFromAWallAgainstWhichABeltPushesHim) {
   const auto& belt = make_belt(5);
   const double end = belt.x + 20 * cell;
   make<obj_solid>(end, belt.y - 2 * cell).scale_y = 2;
-  s.player().x = end - 40;
-  s.player().y = belt.y - floor_below;
+  player.x = end - 40;
+  player.y = belt.y - floor_below;
   s.run(30);
-  EXPECT_EQ(s.player().x, end - 16);
+  EXPECT_EQ(player.x, end - 16) << "the belt should press the player against the wall";
   s.play("left*60");
-  EXPECT_LT(s.player().x, end - 100);
+  EXPECT_LT(player.x, end - 100);
 }
 
-TEST_F(Conveyors, ARunnerKeepsHisSpeedInABarrel) {
+TEST_F(Conveyors, ARunnerRollsOnInABarrelWhichIsThenGone) {
   s.stand_at(s.find<obj_woodbarrel>(), -300).play("right+attack?barrel");
-  EXPECT_EQ(s.player().movespeed, 12);
+  EXPECT_EQ(player.movespeed, 12);
   s.come_again();
-  EXPECT_FALSE(exists<obj_woodbarrel>());
+  EXPECT_FALSE(exists<obj_woodbarrel>()) << "a barrel that the player has taken should not come back";
 }
 
-TEST_F(Conveyors, ASpringIsNotCarried) {
+TEST_F(Conveyors, ABeltDoesNotCarryASpring) {
   const auto& belt = make_belt();
   auto& spring = make<obj_superspring>(belt.x + 100, belt.y - 100);
   spring.use_collision = true;
@@ -117,7 +112,7 @@ TEST_F(Conveyors, ASpringIsNotCarried) {
   EXPECT_EQ(spring.x, belt.x + 100);
 }
 
-TEST_F(Conveyors, AnEnemyThatThrowsIsCarriedAtFivePixelsAFrameAlsoByASlowerBelt) {
+TEST_F(Conveyors, ABeltCarriesAnEnemyThatThrowsAtFivePixelsAFrameWhateverItsSpeed) {
   const auto& belt = make_belt(3);
   auto& goblin = make<obj_pizzagoblin>(belt.x + 300, belt.y - floor_below);
   goblin.state = states::throw_;

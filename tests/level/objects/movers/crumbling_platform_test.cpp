@@ -8,18 +8,18 @@ TEST(CheesePlatform, ComesBackOnceItsPlaceIsFree) {
   Stage s({"...", ".P.", "...", "..."});
   obj_player1& player = s.player();
   auto& platform = make<obj_destructibleplatform>(player.x - 32, player.box().bottom + 1);
-  const double y = platform.y;
+  const double place = platform.y;
   platform.crumble();
   s.run(25);
-  constexpr double out_of_sight = -100;
-  EXPECT_EQ(platform.y, out_of_sight);
+  constexpr double out_of_reach = -100;
+  EXPECT_EQ(platform.y, out_of_reach);
   player.state = states::titlescreen;  // keeps the player where he is
-  player.y = y;
+  player.y = place;
   s.run(150);
-  EXPECT_EQ(platform.y, out_of_sight);
+  EXPECT_EQ(platform.y, out_of_reach) << "the player is in its place";
   player.y = -500;
   s.run(30);
-  EXPECT_EQ(platform.y, y);
+  EXPECT_EQ(platform.y, place);
   EXPECT_EQ(platform.phase, platform.whole);
 }
 

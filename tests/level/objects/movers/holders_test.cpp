@@ -25,7 +25,7 @@ struct Holders : testing::Test {
 TEST_F(Holders, AHookLiftsThePlayerToTheCeilingAndComesBack) {
   auto& hook = s.find<obj_hookup>();
   s.play("right+up?ladder none*10");
-  EXPECT_EQ(hook.y, hook.start_y - 100);
+  EXPECT_EQ(hook.y, hook.start_y - 10 * 10) << "the hook should rise by 10 pixels a frame";
   EXPECT_EQ(player.x, hook.x + 16);
   EXPECT_EQ(player.y, hook.y + 40);
 
@@ -83,8 +83,7 @@ TEST_F(Holders, AHandOnItsWayBackCatchesNobody) {
   run_until(s, [&] { return hand.state == hand.floats_home; });
   put(hand.x, hand.y + 30);
   EXPECT_NE(s.run(2).player().state, states::bump);
-  constexpr Point out_of_the_way{100, 560};
-  put(out_of_the_way.x, out_of_the_way.y);
+  put(100, 560);  // out of the way
   s.run(70);
   EXPECT_EQ(hand.y, hand.start_y);
 }
@@ -119,11 +118,12 @@ TEST_F(Holders, TheOlderHandDropsThePlayerAtItsSpot) {
 
 TEST_F(Holders, RisingAirCatchesASlamAndLiftsEnemies) {
   auto& air = s.find<obj_ventilator>();
-  put(air.x + 96, 60);
+  constexpr int half_width = 96;
+  put(air.x + half_width, 60);
   s.play("none*3 down?freefall none?jump none*300");
-  EXPECT_NEAR(player.y, air.y - floor_below, 40);
-  EXPECT_LT(air.leaves.size(), 200u);
-  EXPECT_LT(s.find<obj_cheeseslime>().y, 400);
+  EXPECT_NEAR(player.y, air.y - floor_below, 40) << "the player should float on the air";
+  EXPECT_LT(s.find<obj_cheeseslime>().y, 400) << "the slime should have walked into the air";
+  EXPECT_LT(air.leaves.size(), 200u) << "leaves above the air should vanish";
 }
 
 TEST(Hand, DropsThePlayerWhereThereIsNoCeiling) {

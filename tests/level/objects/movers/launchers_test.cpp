@@ -13,13 +13,9 @@ struct Launchers : testing::Test {
            "........................",
            "P.......................",
            "########################"}};
-  obj_player1& player = s.player();
-  double floor = 0;  // the y of a player who stands on it
+  obj_player1& player = s.run(2).player();
+  const double floor = player.y;        // the y of a player who stands on it
   static constexpr int pad_below = 14;  // pixels from there down to the place of a pad
-  Launchers() {
-    s.run(2);  // lets the player land
-    floor = player.y;
-  }
 };
 
 TEST_F(Launchers, ADashPadStartsARun) {

@@ -7,17 +7,17 @@ namespace {
 
 struct Platforms : testing::Test {
   const std::string air = std::string(32, '.');
-  Stage s{{"P", air, air, air, air, air, air, air, air, air, air, air}};
+  Stage s{{"P", air, air, air, air, air, air, air, air, air, air, air}};  // there is no floor
   obj_player1& player = s.player();
 
   void land_on(const Instance& platform) {
     player.x = platform.x + 40;
     player.y = platform.y - floor_below - 4;
   }
-  // Drops the player onto a platform, which then begins to move.
-  obj_movingplatform& ride(double hsp, double vsp) {
+  // Drops the player onto a platform, which then begins to move between four markers.
+  obj_movingplatform& ride(Point speed) {
     auto& platform = make<obj_movingplatform>(400, 200);
-    const double x = platform.x + 32, y = platform.y - 8;  // in the middle of the places where it turns round
+    const double x = platform.x + 32, y = platform.y - 8;  // in the middle of the markers
     for (int distance : {-130, 130}) {
       make<obj_moving_hstop>(x + distance, y);
       make<obj_moving_vstop>(x, y + distance);
@@ -25,8 +25,8 @@ struct Platforms : testing::Test {
     platform.vmovespeed = 0;
     land_on(platform);
     s.run(10);
-    platform.hmovespeed = hsp;
-    platform.vmovespeed = vsp;
+    platform.hmovespeed = speed.x;
+    platform.vmovespeed = speed.y;
     platform.room_start();
     return platform;
   }
@@ -35,7 +35,7 @@ struct Platforms : testing::Test {
 TEST_F(Platforms, APlatformCarriesThePlayerExactly) {
   for (const Point speed : {Point{0, -4}, {0, 4}, {4, 0}, {-5, 0}, {3, 2}}) {
     SCOPED_TRACE(testing::Message() << speed.x << ", " << speed.y);
-    const auto& platform = ride(speed.x, speed.y);
+    const auto& platform = ride(speed);
     const double side = s.run(2).player().x - platform.x;
     for (int frame = 0; frame < 250; ++frame) {
       s.run(1);
@@ -48,8 +48,8 @@ TEST_F(Platforms, APlatformCarriesThePlayerExactly) {
   }
 }
 
-TEST_F(Platforms, APlatformMayWaitForPizzaTime) {
-  auto& platform = ride(0, -4);
+TEST_F(Platforms, APlatformOfTheEscapeStartsWithPizzaTime) {
+  auto& platform = ride({0, -4});
   platform.escape = true;
   const double y = platform.y;
   s.run(5);
@@ -59,7 +59,7 @@ TEST_F(Platforms, APlatformMayWaitForPizzaTime) {
   EXPECT_LT(platform.y, y);
 }
 
-TEST_F(Platforms, APlatformMayWaitForARider) {
+TEST_F(Platforms, AnInactivePlatformStartsWithItsFirstRider) {
   auto& platform = make<obj_movingplatform>(800, 200);
   platform.active = false;
   platform.room_start();
