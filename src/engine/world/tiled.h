@@ -3,6 +3,8 @@
 
 #include <pugixml.hpp>
 
+#include <cstddef>
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <set>
@@ -11,14 +13,9 @@
 #include <utility>
 #include <vector>
 
-#include "engine/room.h"
+#include "engine/room_data.h"
 
 namespace tiled {
-
-// Tiled keeps the turns of a tile in the upper four bits of its number, each one bit higher than in `tile_turns`.
-inline constexpr std::uint32_t turn_bits = 0xF0000000;
-inline int turns_from_map(std::uint32_t number) { return static_cast<int>(number >> 1) & tile_turns; }
-inline std::uint32_t turns_for_map(int tile) { return static_cast<std::uint32_t>(tile & tile_turns) << 1; }
 
 // An XML file, in which every complaint names its place
 struct Document {
@@ -47,34 +44,51 @@ std::string class_of(pugi::xml_node node);
 
 struct Tileset {
   std::uint32_t first;                   // the map's number for its first tile
-  std::string name;
   std::unique_ptr<const Document> file;  // unset if the tileset stands in the map itself
   pugi::xml_node node;
+  std::string name;
 };
 
-// A map that is being read
-struct Map : Document {
-  Map(Room room, std::string name, std::string content) : Document(std::move(name), std::move(content)), room(room) {}
+// A map that is being read. It knows its tilesets, and checks that objects name only objects that are there.
+class Map : public Document {
+ public:
+  Map(Room room, std::string name, std::string content) : Document(std::move(name), std::move(content)), room_(room) {}
 
   void add_tileset(pugi::xml_node node);
   const Tileset* tileset_of(std::uint32_t tile) const;  // nullptr if it belongs to none
+
+  bool add_object(int number);  // false if no object can have this number, or another one has it
+  void check_named_objects() const;
 
   // Hands each property of a node to `take`, which says whether it knows the name.
   using Take = std::function<bool(const std::string& name, const FieldText& text)>;
   void read_properties(const Document& document, pugi::xml_node of, const Take& take);
 
-  Room room;
-  std::vector<Tileset> tilesets;
-  std::set<int> objects;  // the numbers of those that were read
-  // Properties that name an object: its number, and the property. There must be such an object in the end.
-  std::vector<std::pair<int, pugi::xml_node>> named;
+ private:
+  Id note_named_object(pugi::xml_node property, const FieldText& number);
+
+  Room room_;
+  std::vector<Tileset> tilesets_;
+  std::set<int> objects_;                                      // the numbers of those that were read
+  std::vector<std::pair<int, pugi::xml_node>> named_objects_;  // a number, and the property that names the object
 };
 
-// A layer or group adds its own place and opacity to those of the group around it.
+// What a layer takes over from the groups around it: the sum of their places, and the product of their opacities
 struct Group {
   double x = 0, y = 0, alpha = 1;
   bool visible = true;
 };
+
+// ---- Tiles, see tiled_tiles.cpp ----------------------------------------------------------------
+
+// A map counts its tiles through all of its tilesets, a Layer those of one tileset, whose first tile is `first` in the
+// map. Both keep the turns of a tile in the upper bits of its number, and 0 is an empty cell.
+std::uint32_t without_turns(std::uint32_t number);  // of a map
+int tile_from_map(std::uint32_t number, std::uint32_t first);
+std::uint32_t tile_for_map(int tile, std::uint32_t first);
+
+// Reads the numbers of so many cells, which stand in the map as text, or packed. Throws a RoomError.
+std::vector<std::uint32_t> read_tile_data(pugi::xml_node data, std::size_t cells);
 
 // ---- Objects, see tiled_objects.cpp ------------------------------------------------------------
 

@@ -4,7 +4,6 @@
 #include <ranges>
 #include <span>
 
-#include "engine/world/tile_data.h"
 #include "engine/world/tiled.h"
 
 namespace {
@@ -19,8 +18,8 @@ class MapText {
   const std::string& text() const { return text_; }
 
   void set_size(pugi::xml_node node, int columns, int rows) {
-    set_number(node, " height=\"", rows);  // first, as the editor writes it behind the width
-    set_number(node, " width=\"", columns);
+    set_number(node, "height", rows);  // first, as the editor writes it behind the width
+    set_number(node, "width", columns);
   }
   void set_tiles(pugi::xml_node layer, const std::string& csv) {
     const std::size_t tag = place_of(layer.child("data")) - 1;  // with the "<" before its name
@@ -29,8 +28,8 @@ class MapText {
 
  private:
   static std::size_t place_of(pugi::xml_node node) { return node.offset_debug(); }  // where its name begins
-  void set_number(pugi::xml_node node, std::string_view attribute, int value) {
-    const std::size_t from = find(attribute, place_of(node)) + attribute.size();
+  void set_number(pugi::xml_node node, const std::string& attribute, int value) {
+    const std::size_t from = find("\"", find(" " + attribute + "=\"", place_of(node))) + 1;
     replace(from, find("\"", from), std::to_string(value));
   }
   std::size_t find(std::string_view wanted, std::size_t from) const {
@@ -67,17 +66,10 @@ std::uint32_t first_tile(const Document& document, pugi::xml_node map, const std
   return first;
 }
 
-// The map's number for a tile of a layer, whose tileset begins at `first`
-std::uint32_t number_in_map(int tile, std::uint32_t first) {
-  if (!tile) return 0;
-  const std::uint32_t place = static_cast<std::uint32_t>(tile & ~tile_turns) - 1;
-  return first + place + tiled::turns_for_map(tile);
-}
-
 // The tiles of a layer that keeps them, in a map that becomes as large as `wanted`
 std::string resized_tiles(const Document& document, pugi::xml_node map, pugi::xml_node layer, const Layer& wanted) {
   const int columns = document.get(map, "width", 0), rows = document.get(map, "height", 0);
-  const auto old = tile_data(layer.child("data"), static_cast<std::size_t>(columns) * rows);
+  const auto old = tiled::read_tile_data(layer.child("data"), static_cast<std::size_t>(columns) * rows);
   return csv_of(wanted.columns, wanted.rows, [&](int column, int row) {
     return column < columns && row < rows ? old[row * columns + column] : 0;
   });
@@ -90,7 +82,7 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
   const pugi::xml_node root = document.xml.child("map");
   const std::uint32_t first = first_tile(document, root, wanted.tileset);
   const std::string new_tiles = csv_of(wanted.columns, wanted.rows, [&](int column, int row) {
-    return number_in_map(wanted.tile(column, row), first);
+    return tiled::tile_for_map(wanted.tile(column, row), first);
   });
 
   MapText text(document);

@@ -1,11 +1,27 @@
-#include "engine/world/tile_data.h"
+// The tiles of a Tiled map: their numbers, and the forms in which a layer can hold them.
 
 #include <zlib.h>
 
 #include <cctype>
 #include <charconv>
 
-#include "engine/room.h"
+#include "engine/world/tiled.h"
+
+namespace tiled {
+
+// In a map, the turns are the upper four bits: each one bit higher than in `tile_turns`.
+std::uint32_t without_turns(std::uint32_t number) { return number & 0x0FFFFFFF; }
+int tile_from_map(std::uint32_t number, std::uint32_t first) {
+  const std::uint32_t tile = without_turns(number);
+  if (!tile) return 0;
+  const int place = static_cast<int>(tile - first), turns = static_cast<int>(number >> 1) & tile_turns;
+  return (place + 1) | turns;
+}
+std::uint32_t tile_for_map(int tile, std::uint32_t first) {
+  if (!tile) return 0;
+  const std::uint32_t place = (tile & ~tile_turns) - 1, turns = tile & tile_turns;
+  return (first + place) | turns << 1;
+}
 
 static bool is_blank(char letter) { return std::isspace(static_cast<unsigned char>(letter)); }
 
@@ -65,20 +81,22 @@ static std::string unpacked(std::string packed, std::size_t size) {
 static std::vector<std::uint32_t> from_bytes(std::string_view bytes, std::size_t count) {
   if (bytes.size() != count * 4) throw RoomError("is cut off");
   std::vector<std::uint32_t> numbers(count);
-  for (std::size_t i = 0; i < count; ++i) {
-    auto byte = [&](std::size_t which) { return std::uint32_t(static_cast<unsigned char>(bytes[i * 4 + which])); };
-    numbers[i] = byte(0) | byte(1) << 8 | byte(2) << 16 | byte(3) << 24;
+  for (std::size_t i = 0; i < bytes.size(); ++i) {
+    const std::uint32_t byte = static_cast<unsigned char>(bytes[i]);
+    numbers[i / 4] |= byte << (i % 4 * 8);
   }
   return numbers;
 }
 
-std::vector<std::uint32_t> tile_data(pugi::xml_node data, std::size_t count) {
+std::vector<std::uint32_t> read_tile_data(pugi::xml_node data, std::size_t cells) {
   const std::string encoding = data.attribute("encoding").value(), packing = data.attribute("compression").value();
   const char* text = data.text().get();
-  if (encoding == "csv") return from_csv(text, count);
+  if (encoding == "csv") return from_csv(text, cells);
   if (encoding != "base64")
     throw RoomError("has the encoding \"" + encoding + "\"; choose CSV in the map's properties");
-  if (packing.empty()) return from_bytes(from_base64(text), count);
-  if (packing == "zlib" || packing == "gzip") return from_bytes(unpacked(from_base64(text), count * 4), count);
+  if (packing.empty()) return from_bytes(from_base64(text), cells);
+  if (packing == "zlib" || packing == "gzip") return from_bytes(unpacked(from_base64(text), cells * 4), cells);
   throw RoomError("is packed as " + packing + "; choose CSV in the map's properties");
 }
+
+}  // namespace tiled
