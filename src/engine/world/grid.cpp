@@ -35,16 +35,16 @@ Grid::KindBits Grid::kinds_in(const Cell& cell) const {
   return kinds;
 }
 
-void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
+void Grid::put(std::uint32_t slot, Instance& instance, const Box& box) {
   if (slot >= entries_.size()) entries_.resize(slot + 1);
   Entry& entry = entries_[slot];
-  if (entry.who && lie_in_same_cells(entry.box, box)) {
+  if (entry.instance && lie_in_same_cells(entry.box, box)) {
     entry.box = box;
     return;
   }
   take_out(slot);
-  entry = {.box = box, .who = &who};
-  const int kind = who.own_kind().number;
+  entry = {.box = box, .instance = &instance};
+  const int kind = instance.own_kind().number;
   Layer& layer = layer_of(box);
   ++layer.count;
   layer.kinds |= bit_of(kind);
@@ -57,8 +57,8 @@ void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
 }
 
 void Grid::take_out(std::uint32_t slot) {
-  if (slot >= entries_.size() || !entries_[slot].who) return;
-  entries_[slot].who = nullptr;
+  if (slot >= entries_.size() || !entries_[slot].instance) return;
+  entries_[slot].instance = nullptr;
   Layer& layer = layer_of(entries_[slot].box);
   --layer.count;
   if (layer.count == 0) layer.kinds = 0;

@@ -1,10 +1,9 @@
 #pragma once
 // Finds the instances near a place without a look at all of them. Only this folder includes it.
 //
-// Small boxes lie in the small cells of one layer, large boxes in the large cells of another. Behind its
-// last cell a layer begins again with its first, so an instance far outside the room costs no more than
-// one inside. Cells and layers know roughly which kinds they hold, so that a search for walls skips a
-// cell full of enemies.
+// Small boxes lie in the small cells of one layer, large boxes in the large cells of another. Behind its last cell a
+// layer begins again with its first, so an instance far outside the room costs no more than one inside. Cells and
+// layers know roughly which kinds they hold, so that a search for walls skips a cell full of enemies.
 //
 // Each cell has a chain of links, one for each instance in it. A link names the slot of its instance:
 //
@@ -12,6 +11,7 @@
 //             |       |       |
 //           entry   entry   entry     by slot: the instance and its box
 
+#include <algorithm>
 #include <array>
 #include <bit>
 #include <cstdint>
@@ -22,49 +22,8 @@
 inline long boxes_compared = 0;  // so far, for benchmarks
 
 class Grid {
-  static constexpr int side = 128;  // cells in each direction
-
-  // Kinds that follow each other in tree order form groups of sixteen, and each group has a bit. After the last bit
-  // comes the first again, so the groups 0 and 64 share one.
-  using KindBits = std::uint64_t;
-  static int group_of(int kind) { return kind >> 4; }
-  static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, group_of(kind)); }
-
-  // A kind and its children, whose numbers follow its own
-  struct Wanted {
-    int first;
-    unsigned children;
-    KindBits bits;  // of all groups that hold one of them: for the groups 3 to 5, the bits 3 to 5
-    explicit Wanted(const Kind& kind) : first(kind.number), children(kind.last - kind.number) {
-      const int more_bits = std::min(group_of(kind.last) - group_of(first), 63);
-      bits = std::rotl(~KindBits{0} >> (63 - more_bits), group_of(first));
-    }
-    bool holds(int kind) const { return static_cast<unsigned>(kind - first) <= children; }  // below 0 becomes huge
-  };
-  static constexpr std::uint32_t no_link = 0;
-  struct Cell {
-    KindBits kinds = 0;
-    std::uint32_t first = no_link;  // of its chain of links
-  };
-  struct Layer {
-    int shift;           // a cell is 1 << shift pixels wide
-    int count = 0;       // of instances in it
-    KindBits kinds = 0;  // of all instances in it since it was last empty
-    std::vector<Cell> cells = std::vector<Cell>(side * side);
-  };
-  // One instance in one cell. The links of a cell form a chain, and so do those that are free.
-  struct Link {
-    std::uint32_t slot = 0, next = no_link;
-    int kind = 0;
-  };
-  struct Entry {
-    Box box;
-    Instance* who = nullptr;  // nullptr: not in the grid
-  };
-  static int cell_at(int column, int row) { return (row & (side - 1)) * side + (column & (side - 1)); }
-
  public:
-  void put(std::uint32_t slot, Instance& who, const Box& box);  // adds an instance, or moves it
+  void put(std::uint32_t slot, Instance& instance, const Box& box);  // adds an instance, or moves it
   void take_out(std::uint32_t slot);
 
   // Calls visit(instance) once for each of a kind that touches the place.
@@ -75,11 +34,11 @@ class Grid {
     for (const Layer& layer : layers_) {
       if (!(layer.kinds & wanted.bits)) continue;
       for_cells(layer, place, [&](const Cell& cell) {
-        visit_cell(cell, wanted, [&](Instance& who, const Box& box) {
+        visit_cell(cell, wanted, [&](Instance& instance, const Box& box) {
           ++compared;
           const Box shared = shared_part(box, place);
           // An instance in several cells is met in each. Only the first one in which it touches the place counts.
-          if (has_pixels(shared) && &cell == &first_cell(layer, shared)) visit(who);
+          if (has_pixels(shared) && &cell == &first_cell(layer, shared)) visit(instance);
         });
       });
     }
@@ -109,6 +68,48 @@ class Grid {
   }
 
  private:
+  static constexpr int side = 128;  // cells in each direction
+  static int cell_at(int column, int row) { return (row & (side - 1)) * side + (column & (side - 1)); }
+
+  // Kinds that follow each other in tree order form groups of sixteen, and each group has a bit. After the last bit
+  // comes the first again, so the groups 0 and 64 share one.
+  using KindBits = std::uint64_t;
+  static int group_of(int kind) { return kind >> 4; }
+  static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, group_of(kind)); }
+
+  // A kind and its children, whose numbers follow its own
+  struct Wanted {
+    int first;
+    unsigned children;
+    KindBits bits;  // of all groups that hold one of them: for the groups 3 to 5, the bits 3 to 5
+    explicit Wanted(const Kind& kind) : first(kind.number), children(kind.last - kind.number) {
+      const int more_bits = std::min(group_of(kind.last) - group_of(first), 63);
+      bits = std::rotl(~KindBits{0} >> (63 - more_bits), group_of(first));
+    }
+    bool holds(int kind) const { return static_cast<unsigned>(kind - first) <= children; }  // below 0 becomes huge
+  };
+
+  static constexpr std::uint32_t no_link = 0;
+  struct Cell {
+    KindBits kinds = 0;
+    std::uint32_t first = no_link;  // of its chain of links
+  };
+  struct Layer {
+    int shift;           // a cell is 1 << shift pixels wide
+    int count = 0;       // of instances in it
+    KindBits kinds = 0;  // of all instances in it since it was last empty
+    std::vector<Cell> cells = std::vector<Cell>(side * side);
+  };
+  // One instance in one cell. The links of a cell form a chain, and so do those that are free.
+  struct Link {
+    std::uint32_t slot = 0, next = no_link;
+    int kind = 0;
+  };
+  struct Entry {
+    Box box;
+    Instance* instance = nullptr;  // nullptr: not in the grid
+  };
+
   Layer& layer_of(const Box& box) {
     constexpr int smallest_large = 256;  // pixels: smaller boxes lie in at most 25 of the small cells
     const bool is_large = std::max(box.width(), box.height()) >= smallest_large;
@@ -122,8 +123,7 @@ class Grid {
   static Box shared_part(const Box& a, const Box& b) {
     return {std::max(a.left, b.left), std::max(a.top, b.top), std::min(a.right, b.right), std::min(a.bottom, b.bottom)};
   }
-  // The same as `!box.empty()`, by one test in place of two, as this runs for every box nearby: the bits of two numbers
-  // together are negative if one of the numbers is.
+  // The same as `!box.empty()`, but faster: the bits of two numbers together are negative if one of the numbers is.
   static bool has_pixels(const Box& box) { return (box.width() | box.height()) >= 0; }
   static const Cell& first_cell(const Layer& layer, const Box& box) {
     return layer.cells[cell_at(box.left >> layer.shift, box.top >> layer.shift)];
@@ -142,12 +142,12 @@ class Grid {
     if (!(cell.kinds & wanted.bits)) return;
     for (std::uint32_t at = cell.first; at != no_link; at = links_[at].next) {
       const Link& link = links_[at];
-      if (wanted.holds(link.kind)) visit(*entries_[link.slot].who, entries_[link.slot].box);
+      if (wanted.holds(link.kind)) visit(*entries_[link.slot].instance, entries_[link.slot].box);
     }
   }
 
   std::array<Layer, 2> layers_{{{.shift = 6}, {.shift = 9}}};  // cells of 64 and of 512 pixels
-  std::vector<Entry> entries_;  // by the instance's slot
-  std::vector<Link> links_{1};  // number 0 is `no_link`
+  std::vector<Entry> entries_;         // by the instance's slot
+  std::vector<Link> links_{1};         // number 0 is `no_link`
   std::uint32_t free_link_ = no_link;  // the first of the chain of free ones
 };

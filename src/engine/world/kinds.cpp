@@ -1,5 +1,9 @@
 // The tree of kinds: how it is put together from the classes, and which kinds touch which.
 
+#include <string_view>
+#include <unordered_map>
+#include <utility>
+
 #include "engine/world/world_inside.h"
 
 // Every kind registers itself before `main` begins.
@@ -11,12 +15,9 @@ Kind::Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe
 Kind Instance::kind{"Instance", nullptr, nullptr, nullptr};
 
 void add_touch_row(Kind& kind, TouchRow row) {
-  for (TouchRow& own : kind.touches)
-    if (own.partner == row.partner) {
-      own = row;
-      return;
-    }
-  kind.touches.push_back(row);
+  const auto inherited = std::ranges::find(kind.touches, row.partner, &TouchRow::partner);
+  if (inherited == kind.touches.end()) kind.touches.push_back(row);
+  else *inherited = row;
 }
 
 // Rows of TOUCHED_BY, which are added to their partners when all kinds are known.
@@ -25,34 +26,32 @@ void add_touched_row(Kind& partner, TouchRow row) { touched_rows.emplace_back(&p
 
 using Children = std::unordered_map<const Kind*, std::vector<Kind*>>;
 
-// Describes and numbers a kind, then its children.
-static void take_in(Kind& kind, Children& children) {
+// Numbers and describes a kind, then its children, sorted by name.
+static void add_to_tree(Kind& kind, Children& children) {
   world.kinds.push_back(&kind);
   kind.number = static_cast<int>(world.kinds.size());
   if (kind.parent) kind.touches = kind.parent->touches;
   if (kind.describe) kind.describe(kind);
-  if (!kind.touches.empty()) kind.handlers |= handles_touches;
 
-  auto& own = children[&kind];
-  std::sort(own.begin(), own.end(), [](Kind* a, Kind* b) { return std::string_view(a->name) < b->name; });
-  for (Kind* child : own) take_in(*child, children);
+  std::vector<Kind*>& own = children[&kind];
+  std::ranges::sort(own, {}, [](const Kind* child) { return std::string_view(child->name); });
+  for (Kind* child : own) add_to_tree(*child, children);
   kind.last = static_cast<int>(world.kinds.size());
 }
 
-static void take_in_all() {
+static void build_tree() {
   Children children;
   for (Kind* kind = last_registered; kind; kind = kind->registered_before) children[kind->parent].push_back(kind);
-  take_in(Instance::kind, children);
-  for (const auto& [partner, row] : touched_rows)
-    for (Kind* kind : world.kinds)
-      if (kind->is(*partner)) {
-        kind->touches.push_back(row);
-        kind->handlers |= handles_touches;
-      }
+  add_to_tree(Instance::kind, children);
+  for (Kind* kind : world.kinds) {
+    for (const auto& [partner, row] : touched_rows)
+      if (kind->is(*partner)) kind->touches.push_back(row);
+    if (!kind->touches.empty()) kind->handlers |= handles_touches;
+  }
 }
 
 const std::vector<Kind*>& all_kinds() {
-  if (world.kinds.empty()) take_in_all();
+  if (world.kinds.empty()) build_tree();
   return world.kinds;
 }
 

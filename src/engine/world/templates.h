@@ -2,51 +2,55 @@
 // The templates behind engine/world.h. That header includes this file at its end, and declares all that is used here.
 
 // ---- The lists that searches return ------------------------------------------------------------
-// `all` returns a walk over the kind's own list of members, a search by place a list that it has filled.
 
-// Walks over the members of a kind by their number in the list, because a loop may add members.
-class KindWalk {
+// A loop over a list of instances, which skips those that are not awake. It goes by their numbers in the list, as new
+// instances may join a kind meanwhile, and visits only those that were there when it began.
+template <class T>
+class AwakeWalk {
  public:
-  explicit KindWalk(const Kind& kind) : kind_(&kind) {}
+  explicit AwakeWalk(const std::vector<Instance*>& list) : list_(list) {}
   struct End {};
   struct Walker {
-    const Kind* kind;
+    const std::vector<Instance*>& list;
     std::size_t place, end;
-    Instance& operator*() const { return *kind->members[place]; }
+    T& operator*() const { return static_cast<T&>(*list[place]); }
+    bool operator!=(End) const { return place < end; }
     Walker& operator++() {
       ++place;
       return skip_to_awake();
     }
-    bool operator!=(End) const { return place < end; }
     Walker& skip_to_awake() {
-      while (place < end && !kind->members[place]->awake()) ++place;
+      while (place < end && !list[place]->awake()) ++place;
       return *this;
     }
   };
-  Walker begin() const { return Walker{kind_, 0, kind_->members.size()}.skip_to_awake(); }
+  Walker begin() const { return Walker{list_, 0, list_.size()}.skip_to_awake(); }
   End end() const { return {}; }
 
  private:
-  const Kind* kind_;
+  const std::vector<Instance*>& list_;
 };
-template <class T>
-class All : public KindWalk {
+
+class KindWalk : public AwakeWalk<Instance> {
  public:
-  All() : KindWalk(T::kind) {}
-  struct Walker : KindWalk::Walker {
-    T& operator*() const { return static_cast<T&>(KindWalk::Walker::operator*()); }
-    Walker& operator++() {
-      KindWalk::Walker::operator++();
-      return *this;
-    }
-  };
-  Walker begin() const { return {KindWalk::begin()}; }
+  explicit KindWalk(const Kind& kind) : AwakeWalk(kind.members) {}
+};
+inline KindWalk all(const Kind& kind) { return KindWalk(kind); }
+
+template <class T>
+class All : public AwakeWalk<T> {
+ public:
+  All() : AwakeWalk<T>(T::kind.members) {}
 };
 template <class T>
 All<T> all() { return {}; }
-inline KindWalk all(const Kind& kind) { return KindWalk(kind); }
 
-// The instances that a search has found, oldest first. A loop over them skips those destroyed meanwhile.
+template <class T>
+void destroy_all() {
+  for (auto& instance : all<T>()) destroy(instance);
+}
+
+// The instances that a search by place has found, oldest first.
 class MatchList {
  public:
   MatchList();
@@ -59,30 +63,24 @@ template <class T>
 class Matches {
  public:
   explicit Matches(MatchList&& list) : list_(std::move(list)) {}
-  struct Walker {
-    Instance* const* at;
-    Instance* const* end;
-    T& operator*() const { return static_cast<T&>(**at); }
-    Walker& operator++() {
-      ++at;
-      return skip_to_awake();
-    }
-    bool operator!=(const Walker& other) const { return at != other.at; }
-    Walker& skip_to_awake() {
-      while (at != end && !(*at)->awake()) ++at;
-      return *this;
-    }
-  };
-  Walker begin() const { return Walker{list_.found.data(), past_last()}.skip_to_awake(); }
-  Walker end() const { return {past_last(), past_last()}; }
+  auto begin() const { return AwakeWalk<T>(list_.found).begin(); }
+  auto end() const { return AwakeWalk<T>(list_.found).end(); }
   std::size_t size() const { return list_.found.size(); }
   bool empty() const { return list_.found.empty(); }
   T& operator[](std::size_t place) const { return static_cast<T&>(*list_.found[place]); }
 
  private:
-  Instance* const* past_last() const { return list_.found.data() + list_.found.size(); }
   MatchList list_;
 };
+
+template <class T>
+T* Instance::touching(double at_x, double at_y) const {
+  return static_cast<T*>(first_in(box_at(at_x, at_y), T::kind, this));
+}
+template <class T>
+Matches<T> Instance::all_touching(double at_x, double at_y) const {
+  return Matches<T>(all_in(box_at(at_x, at_y), T::kind, this));
+}
 
 // ---- How a kind registers what its class has ---------------------------------------------------
 
@@ -108,38 +106,15 @@ void describe_kind(Kind& kind) {
   if (T::own_fields != T::Parent::own_fields) kind.fields = T::own_fields;
 }
 
-void add_touch_row(Kind& kind, TouchRow row);  // replaces a parent's row for the same partner
-template <class Self, class... Partners>
-void add_touch_rows(Kind& kind) {
-  (add_touch_row(kind, {&Partners::kind,
-                        [](Instance& self, Instance& partner) {
-                          static_cast<Self&>(self).touch(static_cast<Partners&>(partner));
-                        }}),
-   ...);
-}
+// TOUCHES: the kind itself searches for its partners. TOUCHED_BY: each partner searches for it.
+template <class Self, class Partner>
+void run_touch(Instance& self, Instance& partner) { static_cast<Self&>(self).touch(static_cast<Partner&>(partner)); }
+template <class Self, class Partner>
+void run_touched(Instance& partner, Instance& self) { run_touch<Self, Partner>(self, partner); }
 
+void add_touch_row(Kind& kind, TouchRow row);       // replaces a parent's row for the same partner
 void add_touched_row(Kind& partner, TouchRow row);  // adds it to that kind and its children
 template <class Self, class... Partners>
-void add_touched_rows() {
-  (add_touched_row(Partners::kind, {&Self::kind,
-                                    [](Instance& partner, Instance& self) {
-                                      static_cast<Self&>(self).touch(static_cast<Partners&>(partner));
-                                    }}),
-   ...);
-}
-
-// ---- Searches from an instance -----------------------------------------------------------------
-
-template <class T>
-T* Instance::touching(double at_x, double at_y) const {
-  return static_cast<T*>(first_in(box_at(at_x, at_y), T::kind, this));
-}
-template <class T>
-Matches<T> Instance::all_touching(double at_x, double at_y) const {
-  return Matches<T>(all_in(box_at(at_x, at_y), T::kind, this));
-}
-
-template <class T>
-void destroy_all() {
-  for (auto& instance : all<T>()) destroy(instance);
-}
+void add_touch_rows(Kind& kind) { (add_touch_row(kind, {&Partners::kind, run_touch<Self, Partners>}), ...); }
+template <class Self, class... Partners>
+void add_touched_rows() { (add_touched_row(Partners::kind, {&Self::kind, run_touched<Self, Partners>}), ...); }

@@ -2,60 +2,61 @@
 // The data of the world, shared by the files of this folder. No other file includes this.
 
 #include <algorithm>
+#include <cstdint>
 #include <stdexcept>
+#include <string>
+#include <unordered_map>
 #include <vector>
 
+#include "engine/room_data.h"
 #include "engine/world.h"
 #include "engine/world/grid.h"
 
-inline bool older(const Instance* a, const Instance* b) { return a->birth() < b->birth(); }
+inline constexpr auto older = [](const Instance* a, const Instance* b) { return a->birth() < b->birth(); };
 
 struct World {
+  static World& get();
+
+  std::vector<Kind*> kinds;
+  std::vector<Instance*>& everyone = Instance::kind.members;  // by age; the dead stay on it until `bury`
+  std::unordered_map<Id, Instance*> placed;                   // those that a room file places, without the dead
+  std::vector<AnyRef> unstarted;  // frozen when this room began: they get their `room_start` when they thaw
+
   // A reference names its instance by a slot. `turn` counts the instances that the slot has held.
   struct Slot {
     Instance* instance = nullptr;
     std::uint32_t turn = 0;
   };
   std::vector<Slot> slots{1};  // slot 0 stays empty
-  std::vector<std::uint32_t> free_slots;
-  std::unordered_map<Id, Instance*> placed;
-  std::vector<Instance*>& everyone = Instance::kind.members;  // by age; the dead stay on it until `bury`
-  std::vector<Instance*> dead;
-  std::vector<Kind*> kinds;
-  std::uint64_t next_birth = 1;
 
-  // The instances with a handler for the phase, by age.
+  // The instances with a handler for the phase, by age
   std::vector<Instance*> begin_steppers, steppers, end_steppers, touchers;
-  // Each of these lists holds the instances that need one kind of work, in any order. `listed_` of an instance has the
-  // bits of the lists on which it is. Before the phase that does the work, `keep_needed` tidies up its list.
-  std::vector<Instance*> moved;     // bit on_moved
-  std::vector<Instance*> animated;  // bit on_animated
-  std::vector<Instance*> seen;      // bit on_seen
-  std::vector<Instance*> alarmed;   // bit on_alarmed
-  std::vector<AnyRef> unstarted;  // frozen when this room began: they get their `room_start` when they thaw
-  Grid grid;
-  std::vector<std::vector<Instance*>> spare_lists;  // storage of MatchLists
 
-  std::uint32_t take_free_slot();
+  // The instances that need one kind of work, in any order. Each of them has the list's bit in its `listed_`.
+  struct WorkList {
+    const Upkeep bit;
+    std::vector<Instance*> instances{};
+  };
+  WorkList moved{on_moved}, animated{on_animated}, seen{on_seen}, alarmed{on_alarmed};
+
   // Adds a new instance without running `create`. Without an id it gets a fresh one.
   Instance& add(Kind& kind, double x, double y, Id id = {});
   enum class Farewell { clean_up, destroyed_and_clean_up };  // the handlers that run at the end
   void end(Instance& instance, Farewell farewell = Farewell::clean_up);
-  void mark_dead(Instance& instance);
   void bury();  // deletes the dead; only between frames
   void start_room(const std::vector<Instance*>& list);  // runs `room_start` for those of the list that are not asleep
   const Grid& update_grid();  // takes in all that has moved
 
   // Takes off a list all instances that are asleep or do not need its work any more. Returns the others, oldest first.
   template <class Needs>
-  const std::vector<Instance*>& keep_needed(std::vector<Instance*>& list, Upkeep bit, Needs still_needs_it) {
-    std::erase_if(list, [&](Instance* one) {
+  const std::vector<Instance*>& keep_needed(WorkList& list, Needs still_needs_it) {
+    std::erase_if(list.instances, [&](Instance* one) {
       const bool stays = one->awake() && still_needs_it(*one);
-      if (!stays) one->listed_ &= ~bit;
+      if (!stays) one->listed_ &= ~list.bit;
       return !stays;
     });
-    if (!std::is_sorted(list.begin(), list.end(), older)) std::sort(list.begin(), list.end(), older);
-    return list;
+    if (!std::ranges::is_sorted(list.instances, older)) std::ranges::sort(list.instances, older);
+    return list.instances;
   }
 
   // Runs a handler. If it throws an exception, the text of that then names the kind and the handler.
@@ -75,15 +76,20 @@ struct World {
       if (Instance& one = *list[at]; one.awake()) run_handler(one, handler, [&] { act(one); });
   }
 
-  static World& now();
+ private:
+  std::uint32_t take_free_slot();
+  void mark_dead(Instance& instance);
+
+  std::uint64_t next_birth_ = 1;
+  std::vector<std::uint32_t> free_slots_;
+  std::vector<Instance*> dead_;
+  Grid grid_;
 };
 
-// The identity of a placed instance. The top bit marks it as placed, and the lowest 24 are the object's number in the
-// room file.
-inline constexpr std::uint64_t placed_bit = 1ull << 63;
+// The identity of a placed instance is made of its room and its number in the room file.
 Id placed_id(const std::string& room, int object);
-inline int placed_object(Id id) { return static_cast<int>(id.number() & 0xFFFFFF); }
+int placed_object(Id id);
 
 // Each file has a reference of its own: kinds and references are made before `main`, when one that belongs to another
 // file might not be set yet.
-static World& world = World::now();
+static World& world = World::get();
