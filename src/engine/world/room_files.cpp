@@ -1,26 +1,25 @@
-// Finds the files of rooms, and keeps the rooms that have been read.
+// The rooms that there are: their names, their files, and those that are at hand.
 
+#include <algorithm>
 #include <deque>
 #include <map>
 #include <memory>
 #include <set>
 
 #include "engine/files.h"
-#include "engine/room.h"
-#include "engine/world/world_inside.h"
+#include "engine/room_data.h"
 
 namespace {
-// All rooms at hand: read from a file, built by code, or added by a test
-std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> kept;
-std::deque<std::string> read_rooms;  // those from a file, the oldest first: they can be forgotten and read again
-std::set<std::string> damaged;       // rooms whose fault is logged already
+struct Store {
+  std::map<std::string, std::shared_ptr<const RoomData>> rooms;  // read from a file, built by code, or added by a test
+  std::deque<std::string> read;   // those from a file, the oldest first: they can be forgotten and read again
+  std::set<std::string> damaged;  // rooms whose fault is logged already
+} store;
 RoomSource built_by_code;
 
-using FilesByRoom = std::map<std::string, files::Path, std::less<>>;
-
 // Looks for rooms/<level>/<room>.tmx.
-FilesByRoom find_room_files() {
-  FilesByRoom found;
+std::map<std::string, files::Path> find_room_files() {
+  std::map<std::string, files::Path> found;
   std::error_code fault;
   std::filesystem::recursive_directory_iterator entry(files::data("rooms"), fault), end;
   for (; !fault && entry != end; entry.increment(fault)) {
@@ -30,18 +29,32 @@ FilesByRoom find_room_files() {
   }
   return found;
 }
-const FilesByRoom& room_files() {
-  static const FilesByRoom found = find_room_files();
+const auto& room_files() {
+  static const auto found = find_room_files();
   return found;
 }
 }  // namespace
+
+const std::string& Room::name() const {
+  static const std::string none;
+  return name_ ? *name_ : none;
+}
+Room room_named(std::string_view name) {
+  static std::set<std::string, std::less<>> names;  // a set never moves its texts, and a Room points at one
+  Room room;
+  if (name.empty()) return room;
+  auto found = names.find(name);
+  if (found == names.end()) found = names.emplace(name).first;
+  room.name_ = &*found;
+  return room;
+}
 
 static bool is_built_by_code(Room room) {
   return room && built_by_code.rooms && std::ranges::count(built_by_code.rooms(), room);
 }
 
 bool room_has_file(Room room) {
-  return kept.contains(room.name()) || room_files().contains(room.name()) || is_built_by_code(room);
+  return store.rooms.contains(room.name()) || room_files().contains(room.name()) || is_built_by_code(room);
 }
 
 std::vector<Room> rooms_with_files() {
@@ -62,14 +75,14 @@ std::string room_file(Room room) {
   return found == room_files().end() ? "" : found->second.string();
 }
 
-// Keeps a room that was read from its file, and forgets the oldest one if there are too many.
+// Notes that a room was read from its file. If there are too many of these, the oldest one is forgotten.
 static void note_as_read(Room room) {
   constexpr std::size_t most = 40;  // enough to leave a level and come back without reading again
-  if (read_rooms.size() == most) {
-    kept.erase(read_rooms.front());
-    read_rooms.pop_front();
+  if (store.read.size() == most) {
+    store.rooms.erase(store.read.front());
+    store.read.pop_front();
   }
-  read_rooms.push_back(room.name());
+  store.read.push_back(room.name());
 }
 
 static std::shared_ptr<const RoomData> read_map(Room room, const std::string& file) {
@@ -79,8 +92,8 @@ static std::shared_ptr<const RoomData> read_map(Room room, const std::string& fi
 }
 
 std::shared_ptr<const RoomData> load_room(Room room) {
-  const auto found = kept.find(room.name());
-  if (found != kept.end()) return found->second;
+  const auto found = store.rooms.find(room.name());
+  if (found != store.rooms.end()) return found->second;
   std::shared_ptr<const RoomData> data;
   const std::string file = room_file(room);
   if (!file.empty()) {
@@ -91,32 +104,28 @@ std::shared_ptr<const RoomData> load_room(Room room) {
   } else {
     throw RoomError("there is no room \"" + room.name() + "\"");
   }
-  kept[room.name()] = data;
+  store.rooms[room.name()] = data;
   return data;
 }
 
-void forget_rooms() {
-  kept.clear();
-  read_rooms.clear();
-  damaged.clear();
-}
+void forget_rooms() { store = {}; }
 
 bool room_loads(Room room) {
-  if (!room_has_file(room) || damaged.contains(room.name())) return false;
+  if (!room_has_file(room) || store.damaged.contains(room.name())) return false;
   try {
     return load_room(room) != nullptr;
   } catch (const RoomError& error) {
     log_line(error.what());
-    damaged.insert(room.name());
+    store.damaged.insert(room.name());
     return false;
   }
 }
 
 void add_room(RoomData data) {
   const std::string name = data.room.name();
-  std::erase(read_rooms, name);  // the added one is never forgotten for another
-  damaged.erase(name);
-  kept[name] = std::make_shared<const RoomData>(std::move(data));
+  std::erase(store.read, name);  // the added one is never forgotten for another
+  store.damaged.erase(name);
+  store.rooms[name] = std::make_shared<const RoomData>(std::move(data));
 }
 
 void set_room_source(RoomSource source) { built_by_code = source; }

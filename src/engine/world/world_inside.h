@@ -90,6 +90,10 @@ struct World {
 Id placed_id(const std::string& room, int object);
 int placed_object(Id id);
 
+// Makes the instances that the file of the current room places, and logs what is wrong with them, see placing.cpp.
+void make_placed(const RoomData& room, const RoomScripts& scripts);
+void log_complaints(const RoomData& room);
+
 // Each file has a reference of its own: kinds and references are made before `main`, when one that belongs to another
 // file might not be set yet.
 static World& world = World::get();
