@@ -3,37 +3,36 @@
 #include "engine/world.h"
 #include "tests/stage.h"
 
+// Throws up whatever falls on it, and breaks at the second throw.
 struct obj_trampoline : Thing {
   KIND(obj_trampoline, Thing)
-  int bounces = 0;
+  int throws_left = 2;
   void create() override { mask = sprite_named("spr_solid"); }  // it has the box of this sprite, and is not seen
   void step() override {
     for (auto& thing : all<Thing>()) {
-      if (thing.vsp <= 0 || !thing.overlaps(*this)) continue;
-      thing.vsp = -14;
-      ++bounces;
+      const bool falls_on_it = thing.vsp > 0 && thing.overlaps(*this);
+      if (!falls_on_it) continue;
+      thing.vsp = -14;  // pixels a frame, upwards
+      --throws_left;
     }
-    if (bounces == 2) destroy(*this);
+    if (throws_left <= 0) destroy(*this);
   }
 };
 DEFINE_KIND(obj_trampoline)
 
-TEST(FirstObject, ThrowsThePlayerUpTwice) {
+TEST(FirstObject, ThrowsThePlayerUpAndBreaksAtTheSecondThrow) {
   Stage s({"...........",
            "...........",
            "...........",
            "...........",
            "P..........",
            "###########"});
-  s.run(10);
-  const double floor = s.player().y;
-  make<obj_trampoline>(0, floor + 30);  // around the player's feet
-  double top = floor;
-  for (int i = 0; i < 40; ++i) {
-    s.run(1);
-    top = std::min<double>(top, s.player().y);
-  }
-  EXPECT_LT(top, floor - 150);
-  s.run(200);
+  s.play("none*10");  // the player comes to rest on the ground
+  const double ground = s.player().y;
+  make<obj_trampoline>(0, ground + 30);  // around the player's feet
+  double highest = ground;
+  s.play("none*40", [&](const obj_player1& player) { if (player.y < highest) highest = player.y; });
+  EXPECT_LT(highest, ground - 150);
+  s.play("none*200");
   EXPECT_FALSE(exists<obj_trampoline>());
 }

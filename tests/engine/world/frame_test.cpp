@@ -108,33 +108,36 @@ TEST_F(WorldFrame, AnAlarmCanBeRepeatedStoppedAndPostponed) {
   EXPECT_EQ(fired, "1: 2:again alarm 0 3: 4:again alarm 0 5: 6:again alarm 0 ");
 }
 
-struct obj_dumb : Instance {
-  KIND(obj_dumb, Instance)
-};
-DEFINE_KIND(obj_dumb)
-
-TEST_F(WorldFrame, AnAlarmStopsWhileItsInstanceSleepsAndRunsWithoutAHandler) {
-  auto &sleeper = scribe("sleeper");
-  auto& dumb = make<obj_dumb>();
-  sleeper.alarms[1] = dumb.alarms[1] = 3;
+TEST_F(WorldFrame, AnAlarmStopsWhileItsInstanceSleeps) {
+  auto& sleeper = scribe("sleeper");
+  sleeper.alarms[1] = 3;
   put_to_sleep(sleeper);
   run_frame();
   run_frame();
   EXPECT_EQ(sleeper.alarms[1].left(), 3);
-  EXPECT_EQ(dumb.alarms[1].left(), 1);
   wake(sleeper);
   EXPECT_EQ(frame("alarm") + frame("alarm"), "");
   EXPECT_EQ(frame("alarm"), "sleeper alarm 1");
 }
 
-// ---- Touches -----------------------------------------------------------------------------------
-
+// Has no handlers, and counts how often others touch it.
 struct obj_target : Instance {
   KIND(obj_target, Instance)
   int hits = 0;
   obj_target() { sprite = spr_solid; }
 };
 DEFINE_KIND(obj_target)
+
+TEST_F(WorldFrame, AnAlarmCountsDownAlsoWithoutAHandler) {
+  auto& one = make<obj_target>();
+  one.alarms[1] = 3;
+  run_frame();
+  run_frame();
+  EXPECT_EQ(one.alarms[1].left(), 1);
+}
+
+// ---- Touches -----------------------------------------------------------------------------------
+
 struct obj_small_target : obj_target {
   KIND(obj_small_target, obj_target)
 };
@@ -194,21 +197,18 @@ TEST_F(WorldFrame, AChildKindsTouchReplacesThatOfItsParent) {
 
 // ---- Animation ---------------------------------------------------------------------------------
 
-TEST_F(WorldFrame, AnAnimationLastsItsFramesDividedByItsSpeed) {
-  struct Case {
+TEST_F(WorldFrame, AnAnimationLastsItsPicturesDividedByItsSpeed) {
+  constexpr double end_of_seven = 7 - 0.0001;  // where one that runs backwards begins
+  const struct {
     int pictures;
-    double speed;
+    double first_frame, speed;
     int frames;
-  };
-  const auto sprites = all_sprites();
-  for (auto [pictures, speed, frames] :
-       {Case{7, 0.35, 20}, {6, 0.1, 60}, {3, 0.3, 10}, {1, 0.2, 5}, {7, -0.35, 20}}) {
-    auto fits = [wanted = pictures](Sprite one) { return one->frames == wanted; };
-    const auto found = std::ranges::find_if(sprites, fits);
+  } cases[] = {{7, 0, 0.35, 20}, {6, 0, 0.1, 60}, {3, 0, 0.3, 10}, {1, 0, 0.2, 5}, {7, end_of_seven, -0.35, 20}};
+  for (const auto& [pictures, first_frame, speed, frames] : cases) {
     auto& one = scribe("it");
-    one.sprite = *found;
+    one.sprite = *std::ranges::find(all_sprites(), pictures, [](Sprite sprite) { return sprite->frames; });
+    one.frame = first_frame;
     one.frame_speed = speed;
-    one.frame = speed < 0 ? pictures - 0.0001 : 0;
     for (int round = 0; round < 20; ++round)
       for (int i = 1; i <= frames; ++i)
         ASSERT_EQ(frame("wraps"), i == frames ? "it wraps" : "") << pictures << " at " << speed << ", frame " << i;
@@ -216,19 +216,24 @@ TEST_F(WorldFrame, AnAnimationLastsItsFramesDividedByItsSpeed) {
   }
 }
 
-TEST_F(WorldFrame, ANewSpriteKeepsTheFrameAndWrapsItWithoutAnEvent) {
+obj_scribe& scribe_at_last_of_six_pictures() {
   auto& one = scribe("one");
-  ASSERT_EQ(spr_player_mask->frames, 1);
   one.sprite = sprite_named("spr_mortidle");
-  ASSERT_EQ(one.frames(), 6);
   one.frame = 5;
   one.frame_speed = 0.35;
+  return one;
+}
+
+TEST_F(WorldFrame, TheLastPictureShowsUntilTheAnimationWraps) {
+  auto& one = scribe_at_last_of_six_pictures();
   EXPECT_TRUE(one.at_last_frame());
   EXPECT_EQ(frame("wraps") + frame("wraps"), "");
   EXPECT_TRUE(one.at_last_frame());
   EXPECT_EQ(frame("wraps"), "one wraps");
+}
 
-  one.frame = 5;
+TEST_F(WorldFrame, ANewSpriteKeepsTheFrameAndWrapsItWithoutAnEvent) {
+  auto& one = scribe_at_last_of_six_pictures();
   one.sprite = sprite_named("spr_mortland");
   ASSERT_EQ(one.frames(), 4);
   EXPECT_EQ(one.frame, 5);
