@@ -5,6 +5,7 @@
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/fighters/soldier.h"
 #include "enemies/roster/fighters/tank.h"
+#include "enemies/roster/set_pieces/turret.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"

@@ -2,9 +2,9 @@
 
 #include "enemies/roster/shots.h"
 
-#include "enemies/roster/fighters/soldier.h"
 #include "enemies/roster/flyers/haunts.h"
 #include "enemies/roster/flyers/potato.h"
+#include "enemies/roster/set_pieces/turret.h"
 #include "enemies/roster/throwers/pots.h"
 #include "tests/enemies/roster/meeting.h"
 

@@ -1,11 +1,11 @@
 // Enemies that throw. The names in the code are older than the figures: an eel is an `obj_smokingpizzaslice`, a fondue
 // pot an `obj_cheeserobot`.
 
-#include "enemies/roster/fighters/soldier.h"
 #include "enemies/roster/fighters/tank.h"
 #include "enemies/roster/flyers/bat.h"
 #include "enemies/roster/flyers/santa.h"
 #include "enemies/roster/set_pieces/cannon.h"
+#include "enemies/roster/set_pieces/turret.h"
 #include "enemies/roster/shots.h"
 #include "enemies/roster/smoke.h"
 #include "enemies/roster/throwers/eel.h"

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "level/objects/blows/bullet.h"
+
+// A gun that sprays bullets at players in its line of fire. Only bullets harm it, and it is back on the next visit.
+struct obj_turret : Instance {
+  KIND(obj_turret, Instance)
+  TOUCHES(obj_shotgunbullet)
+  void create() override;
+  void step() override;
+  void touch(obj_shotgunbullet& bullet);
+  void destroyed() override;
+
+ private:
+  enum { normal, charge } state = normal;  // watches; aims for half a second, and then fires
+  int alert_for = 0;                       // frames since it saw the player and began to aim
+  int hp = 3;
+  int invtime = 0;  // frames until a bullet harms it again
+  // One frame of each state, and of the salvo that ends the second
+  void state_turret_normal();
+  void state_turret_charge();
+  void fire_salvo(int frames_since_start);
+};
