@@ -7,8 +7,8 @@
 struct obj_robot : obj_baddie {
   KIND(obj_robot, obj_baddie)
   FIELDS(chosenstate)
-  static constexpr int tackle_hurts_from = 9, slap_hurts_from = 12;  // frames of these animations
-  int chosenstate = states::tackle;                                  // its attack: this, `mach1`, `slap` or `throw_`
+  int chosenstate = states::tackle;  // its attack: this, `slap`, `mach1` for a run, or `throw_` for a knife
+  static constexpr int tackle_hurts_from = 9, slap_hurts_from = 12;  // frames of their animations
 
   void room_start() override;
   std::string complaint() const override;

@@ -23,17 +23,16 @@ static constexpr Breed thug(Breed breed) {
   return breed;
 }
 
-static constexpr Breed thug_with_knife(Kind& kind, int colours, const Sight& sight) {
-  return thug({.kind = &kind,
-               .paletteselect = colours,
-               .sight = sight,
-               .throws = {.frame = thug_throws_on, .look = spr_shrimp_throwshared, .reload = 60,
-                          .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5},
-               .rage = {.look = spr_shrimp_knife, .sight = {.width = 400, .height = 60, .plumb = true}, .again = 100,
-                        .rest = 100, .from = {states::walk, states::charge}, .flares = false},
-               .blow = {.lasts = {states::punch}},
-               .cues = {{spr_shrimp_knife, thug_throws_on}},
-               .sets_own_speed = true});
+// The same for the red and the blue one, which also throw knives
+static constexpr Breed thug_with_knife(Breed breed) {
+  breed.throws = {.frame = thug_throws_on, .look = spr_shrimp_throwshared, .reload = 60,
+                  .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5};
+  breed.rage = {.look = spr_shrimp_knife, .sight = {.width = 400, .height = 60, .plumb = true}, .again = 100,
+                .rest = 100, .from = {states::walk, states::charge}, .flares = false};
+  breed.blow.lasts = {states::punch};
+  breed.cues[0] = {spr_shrimp_knife, thug_throws_on};
+  breed.sets_own_speed = true;
+  return thug(breed);
 }
 
 const Breeds fighter_breeds = {
@@ -52,8 +51,11 @@ const Breeds fighter_breeds = {
      .turns_after = 200,
      .never_scared = true,
      .dropped_by_ghost = true},
-    thug_with_knife(obj_thug_red::kind, 0, {.width = 80, .height = 60, .without_edge = true, .plumb = true}),
-    thug_with_knife(obj_thug_blue::kind, 1, {.width = 400, .height = 32, .without_edge = true, .plumb = true}),
+    thug_with_knife({.kind = &obj_thug_red::kind,
+                     .sight = {.width = 80, .height = 60, .without_edge = true, .plumb = true}}),
+    thug_with_knife({.kind = &obj_thug_blue::kind,
+                     .paletteselect = 1,
+                     .sight = {.width = 400, .height = 32, .without_edge = true, .plumb = true}}),
     thug({.kind = &obj_thug_green::kind,
           .paletteselect = 2,
           .sight = {.width = 80, .height = 60, .without_edge = true, .plumb = true},

@@ -26,16 +26,15 @@ void obj_tank::make_enemy() {
   spawnenemyID = enemy;
 }
 
+bool obj_tank::has_crashed() const { return sprite == spr_tank_hitwall && !thrown; }
+Sprite obj_tank::stunned_look() const { return has_crashed() ? spr_tank_hitwall : obj_baddie::stunned_look(); }
+
 // Lies stunned. After a crash into a wall the tank gets up as soon as that animation ends.
 void obj_tank::reel() {
-  const bool crashed = sprite == spr_tank_hitwall && !thrown;
-  if (crashed && at_last_frame()) return get_up();
+  if (has_crashed() && at_last_frame()) return get_up();
   scr_enemy_stun();
-  if (state != states::stun) return;
-  if (crashed) sprite = spr_tank_hitwall;
-
   const bool is_first_hurt = killprotection && hp != breed->hp;
-  if (!grounded || !is_first_hurt) return;
+  if (state != states::stun || !grounded || !is_first_hurt) return;
   killprotection = false;  // from now on a deadly move can kill the tank
   stunned = 10;            // it soon gets up from the first blow that has hurt it
 }
@@ -46,28 +45,28 @@ void obj_tank::start_rage(const obj_player& player) {
 }
 
 void obj_tank::decide() {
-  if (stuntouchbuffer > 0) --stuntouchbuffer;
+  if (stuntouchbuffer > 0) --stuntouchbuffer;  // other enemies count it down only while they are stunned
   if (state == states::rage && !hitboxcreate) {
     hitboxcreate = true;
     make<obj_minijohn_hitbox>(x, y).ID = this;
   }
 }
 
-// Rams until a wall stops the tank. At a wall that `at_wall` misses, the tank stands on the spot and loses patience.
+// Rams until a wall stops the tank. If the edge of a slope only holds it on the spot, it gives up after a while.
 void obj_tank::rage() {
   if (sprite == spr_tank_chargestart) {
     hsp = 0;
     if (!at_last_frame()) return;
     show(spr_tank_charge);
   } else if (hsp == 0) {
-    --patience_;
+    --slope_buffer;
   } else {
-    patience_ = patience_on_the_way;
+    slope_buffer = patience_on_the_way;
   }
   hsp = 8 * facing();
   const bool has_smashed_block = smash_block(hsp);
   const bool is_stopped = !has_smashed_block && at_wall(hsp, solids) && !scr_slope();
-  if (is_stopped || patience_ <= 0) crash();
+  if (is_stopped || slope_buffer <= 0) crash();
 }
 
 void obj_tank::crash() {
@@ -75,7 +74,7 @@ void obj_tank::crash() {
   be_thrown_back(/*back=*/7, /*up=*/6);
   show(spr_tank_hitwall);
   stunned = bombreset = 200;
-  patience_ = patience_at_start;
+  slope_buffer = patience_at_start;
 }
 
 // Leaves its wreck, and three enemies of the kind that it makes.

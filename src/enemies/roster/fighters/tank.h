@@ -8,21 +8,23 @@
 struct obj_tank : obj_baddie {
   KIND(obj_tank, obj_baddie)
   FIELDS(content)
-  Kind* content = &usual_enemy();
-  AnyRef spawnenemyID;  // the enemy that it made last; after that one's death it makes the next
+  Kind* content = &usual_enemy();  // what it makes
 
   void run_state() override;
   void decide() override;
   bool may_rage() const override { return bombreset <= 0; }
   void start_rage(const obj_player& player) override;
   void rage() override;
+  Sprite stunned_look() const override;
   void leave_remains() override;
   std::string complaint() const override;
 
  private:
   static constexpr int patience_at_start = 8, patience_on_the_way = 12;  // frames
-  int patience_ = patience_at_start;  // frames for which a tank that rams may still stand on the spot
-  Kind& product() const;  // `content`, or the usual enemy if that is no enemy
+  int slope_buffer = patience_at_start;  // frames until a tank that rams gives up, while a slope holds it
+  AnyRef spawnenemyID;                   // the enemy that it made last; after that one's death it makes the next
+  Kind& product() const;                 // `content`, or the usual enemy if that is no enemy
+  bool has_crashed() const;              // lies where it has rammed a wall
   void make_enemy();
   void reel();
   void crash();

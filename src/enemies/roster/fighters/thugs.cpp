@@ -1,7 +1,8 @@
 // What the three thugs share. Each has a file of its own, too.
 
-#include "enemies/roster/fighters/obstacles.h"
 #include "enemies/roster/fighters/thugs.h"
+
+#include "enemies/roster/fighters/obstacles.h"
 #include "frame/solids.h"
 #include "sprites.h"
 
@@ -24,8 +25,6 @@ void Thug::show_steps() {
   if (is_on_foot) sprite = hsp == 0 ? idlespr : walkspr;
 }
 
-bool Thug::on_guard() const { return state == states::walk && !chasing; }
-
 void Thug::stand_or_chase() {
   if (on_guard()) {
     sprite = idlespr;
@@ -37,15 +36,11 @@ void Thug::stand_or_chase() {
 
 // Runs up to the player. In the air the thug cannot change its direction.
 void Thug::close_in(const obj_player& player, double stops_within) {
-  const bool near = std::abs(player.x - x) < stops_within;
-  if (near) {
-    const bool is_about_to_take_off = vsp <= -1;
-    const bool stops = grounded && !is_about_to_take_off;
-    hsp = stops ? 0 : feet.speed * facing();
-  } else if (grounded) {
-    face(player);
-    hsp = feet.speed * facing();
-  }
+  const bool is_near = std::abs(player.x - x) < stops_within;
+  if (!is_near && !grounded) return;
+  if (!is_near) face(player);
+  const bool leaps = !grounded || vsp <= -1;
+  hsp = is_near && !leaps ? 0 : feet.speed * facing();
 }
 
 // True in front of a wall, a platform or a gap, unless the player is below.
@@ -56,10 +51,14 @@ bool Thug::must_jump(const obj_player& player) const {
          !obstacles::floor_ahead<obj_solid, obj_platform>(*this);
 }
 
+static void show_rest_of_jump(obj_baddie& thug) {
+  if (thug.sprite == spr_shrimp_jump && thug.at_last_frame()) thug.show(spr_shrimp_fall);
+  if (thug.sprite == spr_shrimp_land && thug.at_last_frame()) thug.show(thug.walkspr);
+  if (thug.sprite == spr_shrimp_fall && thug.grounded) thug.show(spr_shrimp_land);
+}
+
 void Thug::jump_obstacles(const obj_player& player) {
-  if (sprite == spr_shrimp_jump && at_last_frame()) show(spr_shrimp_fall);
-  if (sprite == spr_shrimp_land && at_last_frame()) show(walkspr);
-  if (sprite == spr_shrimp_fall && grounded) show(spr_shrimp_land);
+  show_rest_of_jump(*this);
   if (!must_jump(player)) return;
   show(spr_shrimp_jump);
   hsp = feet.speed * facing();
@@ -77,7 +76,8 @@ void Thug::wind_up() {
 bool Thug::can_throw_at(const obj_player& player) const {
   if (bombreset > 0 || !sees(player, breed->sight)) return false;
   const Instance* wall = obstacles::wall_ahead(*this);
-  return !wall || (x < wall->x) == (player.x < wall->x);
+  const bool wall_is_between = wall && (x < wall->x) != (player.x < wall->x);
+  return !wall_is_between;
 }
 
 void Thug::throw_at_first_sight(const obj_player& player, Sprite look) {

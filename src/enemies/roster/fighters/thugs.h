@@ -1,6 +1,6 @@
 #pragma once
-// Three thugs, who are prawns. Their states: `walk` on guard, `chase`, `charge` for the wind-up, and then `punch` or
-// `throw_`.
+// Three thugs, who are prawns. They stand on guard in state `walk`, then `chase` the player, wind up in `charge`, and
+// strike in `punch` or `throw_`.
 
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/fighters/footwork.h"
@@ -11,18 +11,18 @@
 struct Thug : obj_baddie {
   KIND(Thug, obj_baddie)
   bool chasing = false;  // has left its place, for good
-  int attack_count = 0;  // frames that are left of the wind-up
 
   void run_state() override;  // lets the thug `think`, and then `follow_state`
   bool attacks(const obj_player&) const override { return false; }  // `think` starts its attacks
 
  protected:
-  Footwork feet{.speed = Footwork::top_speed};
+  int attack_count = 0;                                // frames that are left of the wind-up
+  Footwork feet{.speed = Footwork::top_speed};         // its `speed` is that of the chase
   virtual void think(const obj_player& /*player*/) {}  // guards, chases and attacks, each thug in its own way
   void follow_state();                                 // shows its picture, or runs a state that all enemies have
 
   // On guard, and on the way to the player
-  bool on_guard() const;
+  bool on_guard() const { return state == states::walk && !chasing; }
   void stand_or_chase();  // in `walk`: stands on guard, or goes on to `chase`
   void close_in(const obj_player& player, double stops_within);  // pixels from the player
   static constexpr double jump_speed = 11;  // pixels a frame
@@ -44,7 +44,6 @@ struct Thug : obj_baddie {
 struct obj_thug_red : Thug {
   KIND(obj_thug_red, Thug)
   TOUCHED_BY(obj_parryhitbox)
-  double attackspeed = 0;  // pixels a frame that its punch carries it ahead
   void start_rage(const obj_player& player) override;
   void rage() override;
   void touch(obj_parryhitbox& parry);
@@ -53,7 +52,8 @@ struct obj_thug_red : Thug {
   void think(const obj_player& player) override;
 
  private:
-  bool shot = false;  // has thrown its knife in this rage
+  double attackspeed = 0;  // pixels a frame that its punch carries it ahead
+  bool shot = false;       // has thrown its knife in this rage
   void punch_after_wind_up();
   void dash();
 };
