@@ -24,7 +24,8 @@ void obj_ancho::charge() {
     show(spr_ancho_charge);
     strike_out(obj_forkhitbox::kind);
   }
-  hsp = sprite == spr_ancho_charge ? 10 * facing() : 0;
+  const bool darts = sprite == spr_ancho_charge;
+  hsp = darts ? 10 * facing() : 0;
   if (!at_wall(hsp, solids)) return;
   state = states::stun;
   stunned = 100;
@@ -37,13 +38,14 @@ void obj_ancho::start_rage(const obj_player& player) {
 
 // Winds up in the air, drops straight down onto the ground, and gets up again.
 void obj_ancho::rage() {
-  if (sprite == spr_ancho_rage1 && at_last_frame()) show(spr_ancho_rage2);
-  if (sprite == spr_ancho_rage2 && grounded) {
+  constexpr Sprite winds_up = spr_ancho_rage1, drops = spr_ancho_rage2, gets_up = spr_ancho_rage3;
+  if (sprite == winds_up && at_last_frame()) show(drops);
+  if (sprite == drops && grounded) {
     shake(10, 30);
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    show(spr_ancho_rage3);
+    show(gets_up);
   }
   hsp = 0;
-  vsp = sprite == spr_ancho_rage2 ? 10 : 0;
-  if (sprite == spr_ancho_rage3 && at_last_frame()) end_rage();
+  vsp = sprite == drops ? 10 : 0;
+  if (sprite == gets_up && at_last_frame()) end_rage();
 }

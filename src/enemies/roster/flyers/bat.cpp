@@ -30,24 +30,23 @@ void obj_pepbat::run_state() {
 
 void obj_pepbat::sound_wings() {
   constexpr int wings_beat_on = 3;  // frame
-  if (sfxcooldown_ > 0) {
-    --sfxcooldown_;
+  if (sfxcooldown > 0) {
+    --sfxcooldown;
   } else if (sprite == walkspr && picture() == wings_beat_on) {
     sound_event_one_shot_3d("event:/sfx/enemies/batwing", x, y);
-    sfxcooldown_ = 10;
+    sfxcooldown = 10;
   }
 }
 
 void obj_pepbat::roost(const obj_player& player) {
   hit = false;
-  const bool is_scared = sprite == scaredspr;
-  if (!is_scared) {
-    sprite = idlespr;
-    if (sees(player, {.width = 150, .below = 200, .without_edge = true, .plumb = true})) walk_on();
+  if (sprite == scaredspr) {
+    --scaredbuffer;
+    if (scaredbuffer <= 0) state = states::turn;
     return;
   }
-  --scaredbuffer;
-  if (scaredbuffer <= 0) state = states::turn;
+  sprite = idlespr;
+  if (sees(player, {.width = 150, .below = 200, .without_edge = true, .plumb = true})) walk_on();
 }
 
 void obj_pepbat::swoop(const obj_player& player) {
@@ -80,8 +79,9 @@ void obj_pepbat::let_go() {
 // A bat that is stunned inside a wall falls until it is out of the wall.
 void obj_pepbat::end_step() {
   const bool falls = in(states::stun, states::staggered);
-  use_collision = falls && !touching<obj_solid>();
-  if (falls && !use_collision) {
+  const bool falls_in_wall = falls && touching<obj_solid>();
+  use_collision = falls && !falls_in_wall;
+  if (falls_in_wall) {
     grounded = false;
     x += hsp;
     y += vsp;

@@ -6,8 +6,6 @@
 // (`turn`). Walls stop it only while it is stunned.
 struct obj_pepbat : obj_baddie {
   KIND(obj_pepbat, obj_baddie)
-  bool hit = false;  // wants to go home: it has kicked a player, or was struck
-
   void create() override;
   void run_state() override;
   bool attacks(const obj_player&) const override { return !hit; }
@@ -15,7 +13,8 @@ struct obj_pepbat : obj_baddie {
   void end_step() override;
 
  private:
-  int sfxcooldown_ = 0;  // frames until its wings can be heard again
+  bool hit = false;     // flies home, because it has kicked a player or was struck
+  int sfxcooldown = 0;  // frames until its wings can be heard again
   void roost(const obj_player& player);
   void swoop(const obj_player& player);
   void go_home();

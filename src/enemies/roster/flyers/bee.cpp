@@ -25,14 +25,12 @@ void obj_bee::room_start() {
   for (auto& fight : all<Fight>()) fight.bossID = this;
 }
 
-void obj_bee::alarm(int) { look_for_player(); }
-
-void obj_bee::look_for_player() {
+void obj_bee::alarm(int) {
   alarms[0] = looks_again_after;
   const auto* player = first<obj_player1>();
   if (!player) return;
-  last_seen_at_ = {player->x, player->y};
-  ++sightings_;
+  last_seen_at = {player->x, player->y};
+  ++sightings;
 }
 
 void obj_bee::step() {
@@ -51,73 +49,78 @@ void obj_bee::step() {
 // last saw him.
 void obj_bee::scr_bee_idle() {
   constexpr int enough = 16;  // sightings
-  if (sightings_ < enough) return;
-  target_ = last_seen_at_;
+  if (sightings < enough) return;
+  target = last_seen_at;
   state = chases;
   constexpr int tries_for = 80;  // frames: it can circle a place that is near, and never reach it
-  fallback_buffer_ = tries_for;
-}
-
-void obj_bee::fly(double degrees, double speed) {
-  x += speed * std::cos(degrees * std::numbers::pi / 180);
-  y -= speed * std::sin(degrees * std::numbers::pi / 180);
+  fallback_buffer = tries_for;
 }
 
 void obj_bee::scr_bee_chase() {
-  chase_angle_ = angle_rotate(chase_angle_, std::atan2(y - target_.y, target_.x - x) * 180 / std::numbers::pi, 3);
-  fly(chase_angle_, 4);
-  --fallback_buffer_;
-  const bool is_there = distance_to_pos(x, y, target_.x, target_.y, 8, 8);
-  if (is_there || fallback_buffer_ <= 0) state = waits;
+  constexpr double speed = 4, most_turn = 3;  // pixels and degrees a frame
+  const double way_to_target = std::atan2(y - target.y, target.x - x) * 180 / std::numbers::pi;
+  chase_angle = angle_rotate(chase_angle, way_to_target, most_turn);
+  x += speed * std::cos(chase_angle * std::numbers::pi / 180);
+  y -= speed * std::sin(chase_angle * std::numbers::pi / 180);
+  --fallback_buffer;
+  const bool is_there = distance_to_pos(x, y, target.x, target.y, 8, 8);
+  if (is_there || fallback_buffer <= 0) state = waits;
 }
 
 void obj_bee::touch(obj_player& player) {
-  const bool is_busy = state == stings || state == leaves || state == trembles;
-  if (is_busy || player.state == states::bee || player.beyond_reach()) return;
+  if (!is_free() || player.state == states::bee || player.beyond_reach()) return;
   state = stings;
   player.state = states::bee;
   constexpr int they_run_for = 150;  // frames
-  player.bee_buffer = they_run_for;
-  frames_left_ = they_run_for;
-  playerid_ = player;
+  player.bee_buffer = bee_buffer = they_run_for;
+  playerid = player;
   hsp = vsp = 0;
 }
 
 // Stays close behind the player who was stung.
 void obj_bee::scr_bee_bee() {
-  if (!playerid_) {
+  if (!playerid) {
     state = leaves;
     return fly_off();
   }
-  fly_towards(*this, playerid_->x, playerid_->y, playerid_->movespeed - 1);
-  --frames_left_;
-  if (frames_left_ <= 0) leave_player();
+  fly_towards(*this, playerid->x, playerid->y, playerid->movespeed - 1);
+  --bee_buffer;
+  if (bee_buffer <= 0) leave_player();
 }
 
 // Turns away behind the player's back, up or down to the room's middle.
 void obj_bee::leave_player() {
   constexpr double diagonal = 6 / std::numbers::sqrt2;  // pixels a frame on each axis
-  hsp = -playerid_->xscale * diagonal;
+  hsp = -playerid->xscale * diagonal;
   vsp = y > room_height() / 2 ? -diagonal : diagonal;
   constexpr int flies_off_for = 60;  // frames
-  frames_left_ = flies_off_for;
+  bee_buffer = flies_off_for;
   state = leaves;
 }
 
 void obj_bee::fly_off() {
   x += hsp;
   y += vsp;
-  --frames_left_;
-  if (frames_left_ <= 0) state = waits;
+  --bee_buffer;
+  if (bee_buffer <= 0) state = waits;
 }
 
-// Trembles where a toxic cloud has hit it.
+// Trembles on the spot. The last of its hits kills the bee.
+void obj_bee::be_hit_by_cloud() {
+  inv_timer = 120;
+  state = trembles;
+  hitX = x;
+  hitY = y;
+  --hp;
+  if (hp <= 0) destroy(*this);
+}
+
 void obj_bee::scr_bee_hurt() {
   x = hitX + chance.whole(-1, 1);
   y = hitY + chance.whole(-1, 1);
   --inv_timer;
   if (inv_timer > 0) return;
-  sightings_ = 0;
+  sightings = 0;
   state = waits;
 }
 

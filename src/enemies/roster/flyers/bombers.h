@@ -12,10 +12,12 @@ struct obj_kentukybomber : obj_baddie {
 // The saucer. An elite fires one aimed laser in its life. When it dies it explodes, and strikes enemies nearby.
 struct obj_miniufo : obj_baddie {
   KIND(obj_miniufo, obj_baddie)
-  bool shoot = false;  // the aimed laser has been fired
   bool may_rage() const override { return !shoot; }
   void rage() override;
   void leave_remains() override;
+
+ private:
+  bool shoot = false;  // has fired its aimed laser
 };
 
 // The pigeon's bomb, harmless until it lands
@@ -33,7 +35,7 @@ struct obj_kentukybombfire : Instance {
   void animation_end() override { destroy(*this); }
 };
 
-// The saucer's lasers. They fly straight on until something solid stops them, and cannot be parried.
+// The saucer's laser. It flies straight down until something solid stops it, and cannot be parried.
 struct obj_warplaser : Thing {
   KIND(obj_warplaser, Thing)
   TOUCHES(obj_player)
@@ -41,6 +43,7 @@ struct obj_warplaser : Thing {
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 };
+// The aimed one, which flies straight to where the player was when it was fired.
 struct obj_warplaserhoming : obj_warplaser {
   KIND(obj_warplaserhoming, obj_warplaser)
   void create() override;

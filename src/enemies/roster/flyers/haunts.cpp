@@ -13,7 +13,7 @@ DEFINE_KIND(obj_ghostknight)
 // ---- The ghoul ---------------------------------------------------------------------------------
 
 void obj_ghoul::run_state() {
-  if (!start_xscale_) start_xscale_ = facing();  // not in `create`, after which its maker may still turn it
+  if (!start_xscale) start_xscale = facing();  // not in `create`, after which its maker may still turn it
   if (in(watches, winds_up, floats_home)) hsp = vsp = 0;
   switch (state) {
     case watches: watch(); break;
@@ -44,15 +44,16 @@ void obj_ghoul::wind_up() {
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
   state = swoops;
   show(spr_ghoul_attack);
-  attack_y_ = y;
-  attackvsp_ = dive;
+  attack_y = y;
+  attackvsp = dive;
 }
 
 void obj_ghoul::swoop() {
-  vsp = attackvsp_ = Approach(attackvsp_, -dive, 0.5);
+  vsp = attackvsp = Approach(attackvsp, -dive, 0.5);
   hsp = 10 * facing();
-  if (y >= attack_y_ || vsp >= 0) return;
-  if (!scr_solid(x, attack_y_)) y = attack_y_;
+  const bool is_up_again = vsp < 0 && y < attack_y;
+  if (!is_up_again) return;
+  if (!scr_solid(x, attack_y)) y = attack_y;
   rest(-facing());
 }
 
@@ -60,7 +61,7 @@ void obj_ghoul::float_home() {
   sprite = idlespr;
   if (x != start_x) scale_x = sign(x - start_x);  // it floats backwards
   const bool is_home = fly_home(*this, 8);
-  if (is_home) rest(start_xscale_);
+  if (is_home) rest(start_xscale);
 }
 
 void obj_ghoul::rest(int direction) {
@@ -68,13 +69,6 @@ void obj_ghoul::rest(int direction) {
   scale_x = direction;
   hsp = vsp = 0;
   cooldown = 100;
-}
-
-void obj_ghoul::touch(obj_parryhitbox& parry) {
-  if (state == swoops) parry.parry(*this, obj_parryhitbox::faces_it);
-}
-void obj_ghoul::touch(obj_player& player) {
-  if (state == swoops) player.scr_hurtplayer(*this);
 }
 
 void obj_ghoul::leave_remains() {
@@ -105,10 +99,6 @@ void obj_ghostknight::alarm(int which) {
   auto& trail = create_blur_afterimage(x - 6 * sign(hsp), y, sprite, frame, scale_x);
   trail.alpha = 0.15;
   trail.spd = 0.003;
-}
-
-void obj_ghostknight::touch(obj_player& player) {
-  if (player.holycross > 0) destroy(*this);
 }
 
 void obj_ghostknight::leave_remains() {

@@ -1,5 +1,5 @@
 #pragma once
-// The ghosts of old dining rooms.
+// Two ghosts of the haunted levels: the ghoul, which swoops, and the ghost knight, which walks.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"
@@ -14,17 +14,17 @@ struct obj_ghoul : obj_baddie {
   TOUCHED_BY(obj_parryhitbox)
   static constexpr int watches = states::idle, winds_up = states::transitioncutscene, swoops = states::punch,
                        floats_home = states::walk;
-  int cooldown = 0;  // frames until it swoops again, counted only in view
 
   void run_state() override;
-  void touch(obj_player& player);
-  void touch(obj_parryhitbox& parry);
+  void touch(obj_player& player) { if (state == swoops) player.scr_hurtplayer(*this); }
+  void touch(obj_parryhitbox& parry) { if (state == swoops) parry.parry(*this, obj_parryhitbox::faces_it); }
   void leave_remains() override;
 
  private:
-  int start_xscale_ = 0;  // the side to which it faces at its post; 0 in its first frame
-  double attack_y_ = 0;   // the height at which its swoop began
-  double attackvsp_ = 0;  // pixels a frame that its swoop takes it down
+  int start_xscale = 0;  // the side to which it faces at its post; 0 in its first frame
+  int cooldown = 0;      // frames until it swoops again, counted only in view
+  double attack_y = 0;   // the height at which its swoop began
+  double attackvsp = 0;  // pixels a frame that its swoop takes it down
   void watch();
   void wind_up();
   void swoop();
@@ -39,7 +39,7 @@ struct obj_ghostknight : obj_baddie {
   void create() override;
   void decide() override;
   void alarm(int which) override;
-  void touch(obj_player& player);
+  void touch(obj_player& player) { if (player.holycross > 0) destroy(*this); }
   void touch(obj_shotgunbullet&) { destroy(*this); }
   void leave_remains() override;
 

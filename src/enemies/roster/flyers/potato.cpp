@@ -24,13 +24,10 @@ void obj_electricpotato::room_start() {
 void obj_electricpotato::step() {
   const auto* player = first<obj_player1>();
   if (!move || !player) return;
-  const bool is_near = box_distance(*this, *player) < 264;  // pixels
+  constexpr double follows_within = 264;  // pixels
+  const bool is_near = box_distance(*this, *player) < follows_within;
   velocity = Approach(velocity, is_near ? 1 : 0, 0.25);
   fly_towards(*this, player->x, player->y, velocity);
-}
-
-void obj_electricpotato::touch(obj_baddiecollisionbox& box) {
-  if (box.baddieID && box.baddieID->thrown) destroy(*this);
 }
 
 void obj_electricpotato::destroyed() {

@@ -10,14 +10,16 @@ struct obj_electricpotato : Thing {
   TOUCHES(obj_player, obj_shotgunbullet, obj_baddiecollisionbox)
   FIELDS(move, escape)
   bool move = false;    // it drifts towards a player who is near
-  bool escape = false;  // is back on every lap
-  double velocity = 0;  // pixels a frame
+  bool escape = false;  // it is back on every lap
 
   void create() override;
   void room_start() override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
   void touch(obj_shotgunbullet&) { destroy(*this); }
-  void touch(obj_baddiecollisionbox& box);
+  void touch(obj_baddiecollisionbox& box) { if (box.baddieID && box.baddieID->thrown) destroy(*this); }
   void destroyed() override;
+
+ private:
+  double velocity = 0;  // pixels a frame
 };

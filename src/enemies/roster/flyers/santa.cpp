@@ -26,11 +26,11 @@ std::string obj_fakesanta::complaint() const {
 }
 
 void obj_fakesanta::run_state() {
-  if (!activated) {
-    if (!point_in_camera(x, y)) return;
+  if (!activated && point_in_camera(x, y)) {
     activated = true;
     scr_event_soundeffect(global.snd_fakesanta, x, y);
   }
+  if (!activated) return;
   sound_event_instance_set_3d_attributes(global.snd_fakesanta, x, y);
   if (state == states::stun) grounded = true;  // so that it gets up in the air: others do so only on the ground
   if (state != states::walk) return obj_baddie::run_state();
@@ -52,13 +52,14 @@ void obj_fakesanta::hand_out(const obj_player& player) {
   std::erase_if(released, [](const AnyRef& one) { return !one.exists(); });
   constexpr std::size_t most_at_once = 3;
   if (released.size() >= most_at_once) return rest();
-  const bool has_dropped_one = sprite == spr_fakesanta_dropenemy && at_last_frame();
-  if (has_dropped_one) return rest();
   if (sprite != spr_fakesanta_dropenemy) {
     show(spr_fakesanta_dropenemy);
-    shot_ = false;
+    shot = false;
+  } else if (at_last_frame()) {
+    rest();
+  } else if (picture() == lets_go_on && !shot) {
+    drop_when_free(player);
   }
-  if (picture() == lets_go_on && !shot_) hold_until_free(player);
 }
 
 void obj_fakesanta::rest() {
@@ -67,14 +68,10 @@ void obj_fakesanta::rest() {
 }
 
 // Holds the present, and the animation, until the way down is free.
-void obj_fakesanta::hold_until_free(const obj_player& player) {
+void obj_fakesanta::drop_when_free(const obj_player& player) {
   frame = lets_go_on;
   if (!way_is_free(*this, player)) return;
-  shot_ = true;
-  drop_present();
-}
-
-void obj_fakesanta::drop_present() {
+  shot = true;
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
   auto& present = make<obj_fakesantapresent>(x, y + 50);
   present.baddieID = this;
@@ -104,7 +101,7 @@ void obj_fakesantapresent::create() {
 }
 
 void obj_fakesantapresent::step() {
-  if (touching<obj_solid>()) spawn = false;  // it opens, but is empty
+  if (touching<obj_solid>()) spawn = false;
   if (grounded) return destroy(*this);
   scr_collide();
   if (outside_room(100)) remove(*this);
@@ -124,9 +121,12 @@ void obj_fakesantapresent::destroyed() {
   if (auto* spike = gift.as<obj_spike>()) {
     spike->fake = true;
     spike->y -= 32;
-    return;
+  } else {
+    release(static_cast<obj_baddie&>(gift));
   }
-  auto& enemy = static_cast<obj_baddie&>(gift);
+}
+
+void obj_fakesantapresent::release(obj_baddie& enemy) {
   enemy.important = true;
   enemy.be_thrown_back(/*back=*/0, /*up=*/8);
   enemy.stunned = 20;

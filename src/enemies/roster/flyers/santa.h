@@ -12,11 +12,10 @@ struct obj_fakesanta : obj_baddie {
   TOUCHES(obj_baddiecollisionbox)
   FIELDS(content)
   static constexpr int lets_go_on = 8;  // the frame in which the present falls
-  std::vector<Kind*> content;    // enemies or spikes; each present holds one of them
-  std::vector<AnyRef> released;  // what has come out of the presents, and is still there
-  bool activated = false;        // has been in view
-  static constexpr int pause = 100;  // frames
-  int random_buffer = pause;         // frames until it takes the next present out of its sack
+  static constexpr int pause = 100;     // frames from one present to the next
+  std::vector<Kind*> content;           // enemies or spikes; each present holds one of them
+  std::vector<AnyRef> released;         // what has come out of the presents, and is still there
+  int random_buffer = pause;            // frames until it takes the next present out of its sack
 
   obj_fakesanta();
   bool draws_itself() const override { return true; }
@@ -27,21 +26,24 @@ struct obj_fakesanta : obj_baddie {
   std::string complaint() const override;
 
  private:
-  bool shot_ = false;  // has let go of this present
+  bool activated = false;  // has been in view
+  bool shot = false;       // has let go of this present
   void hand_out(const obj_player& player);
   void rest();
-  void hold_until_free(const obj_player& player);
-  void drop_present();
+  void drop_when_free(const obj_player& player);
   void swing_over(const obj_player& player);
 };
 
-// A present that opens where it lands. It is empty if it has been in a wall.
+// A present that opens where it lands.
 struct obj_fakesantapresent : Thing {
   KIND(obj_fakesantapresent, Thing)
   Kind* content = nullptr;
   Ref<obj_fakesanta> baddieID;
-  bool spawn = true;  // has not been in a wall
   void create() override;
   void step() override;
   void destroyed() override;
+
+ private:
+  bool spawn = true;  // false once it has been in a wall: then it is empty
+  void release(obj_baddie& enemy);
 };

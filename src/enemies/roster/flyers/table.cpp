@@ -11,7 +11,7 @@
 #include "states.h"
 
 const Breeds flyer_breeds = {
-    {.kind = &obj_ancho::kind,
+    {.kind = &obj_ancho::kind,  // the anchovy
      .looks = {.idlespr = spr_ancho, .walkspr = spr_ancho, .stunfallspr = spr_ancho_stun, .scaredspr = spr_ancho_scared,
                .spr_dead = spr_ancho_dead},
      .movespeed = 0,
@@ -21,7 +21,7 @@ const Breeds flyer_breeds = {
      .blow = {.lasts = {states::charge, states::rage}},
      .flies = true,
      .dropped_by_ghost = true},
-    {.kind = &obj_kentukybomber::kind,
+    {.kind = &obj_kentukybomber::kind,  // the pigeon
      .looks = {.idlespr = spr_kentukybomber_move, .walkspr = spr_kentukybomber_move,
                .stunfallspr = spr_kentukybomber_stun, .scaredspr = spr_kentukybomber_scared,
                .spr_dead = spr_kentukybomber_dead},
@@ -34,7 +34,7 @@ const Breeds flyer_breeds = {
      .keeps_speed_in_air = true,
      .walks_off_ledges = true,
      .flies = true},
-    {.kind = &obj_miniufo::kind,
+    {.kind = &obj_miniufo::kind,  // the saucer
      .looks = {.idlespr = spr_ufolive, .walkspr = spr_ufolive, .stunfallspr = spr_ufolive_stun,
                .scaredspr = spr_ufolive_scared, .spr_dead = spr_ufolive_dead},
      .hp = 2,
@@ -47,7 +47,7 @@ const Breeds flyer_breeds = {
      .keeps_speed_in_air = true,
      .walks_off_ledges = true,
      .flies = true},
-    {.kind = &obj_pepbat::kind,
+    {.kind = &obj_pepbat::kind,  // the bat
      .looks = {.idlespr = spr_pepbat_idle, .walkspr = spr_pepbat_move, .stunfallspr = spr_pepbat_stun,
                .scaredspr = spr_pepbat_scared, .spr_dead = spr_pepbat_dead},
      .state = states::idle,

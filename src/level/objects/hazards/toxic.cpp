@@ -79,23 +79,9 @@ void obj_toxiccloud::step() {
   if (ended || outside_room()) remove(*this);
 }
 
-static bool can_be_hurt(const obj_bee& bee) {
-  return bee.inv_timer <= 0 && (bee.state == bee.waits || bee.state == bee.chases);
-}
-
-// Lets the bee tremble on the spot. The last of its hits kills it.
-static void hurt(obj_bee& bee) {
-  bee.inv_timer = 120;
-  bee.state = bee.trembles;
-  bee.hitX = bee.x;
-  bee.hitY = bee.y;
-  --bee.hp;
-  if (bee.hp <= 0) destroy(bee);
-}
-
 void obj_toxiccloud::touch(obj_bee& bee) {
-  if (!can_be_hurt(bee)) return;
-  hurt(bee);
+  if (!bee.is_free()) return;
+  bee.be_hit_by_cloud();
   disappear = true;
 }
 
