@@ -36,10 +36,8 @@ static bool ground_shakes() {
 
 // Sleeps where it was placed, even in the air, until a quake wakes it.
 void obj_boulder::sleep() {
-  if (active) {
-    if (grounded) walk_on();
-    return;
-  }
+  if (active && grounded) walk_on();
+  if (active) return;
   hsp = vsp = 0;
   active = ground_shakes() && point_in_camera(x, y);
   if (active) sprite = walkspr;
@@ -47,7 +45,16 @@ void obj_boulder::sleep() {
 
 void obj_boulder::roll() {
   hsp = b_movespeed * facing();
-  constexpr double usual_speed = 6, top_speed = 26;
+  change_speed();
+  const double ahead = x + facing();
+  for (auto& block : all_touching<obj_destructibles>(ahead, y)) destroy(block);
+  const bool meets_wall = scr_solid(ahead, y) && scr_solid(ahead, y - 2);
+  if (meets_wall) scale_x = -scale_x;
+}
+
+// The boulder gains speed downhill, and loses it again on level ground.
+void obj_boulder::change_speed() {
+  constexpr double usual_speed = 6, top_speed = 26;  // pixels a frame
   if (b_movespeed < usual_speed) b_movespeed += 0.5;
   if (const auto* slope = touching<obj_slope>(x, y + 1)) {
     const bool downhill = sign(slope->scale_x) == -facing();
@@ -55,10 +62,6 @@ void obj_boulder::roll() {
   } else if (b_movespeed > usual_speed) {
     b_movespeed = Approach(b_movespeed, usual_speed, 0.05);
   }
-  const double ahead = x + facing();
-  for (auto& block : all_touching<obj_destructibles>(ahead, y)) destroy(block);
-  const bool meets_wall = scr_solid(ahead, y) && scr_solid(ahead, y - 2);
-  if (meets_wall) scale_x = -scale_x;
 }
 
 // Flies where a player has sent it, lies still for a moment, and rolls on.

@@ -7,9 +7,8 @@
 struct obj_boulder : obj_baddie {
   KIND(obj_boulder, obj_baddie)
   TOUCHES(obj_noisedynamite)
-  bool active = false;       // it has been woken
-  double b_movespeed = 0;    // pixels a frame
-  bool stuntouched = false;  // a player has run into it since it was stunned
+  bool active = false;     // it has been woken
+  double b_movespeed = 0;  // pixels a frame that it rolls
 
   void room_start() override;
   void run_state() override;
@@ -18,8 +17,10 @@ struct obj_boulder : obj_baddie {
   double lowered() const override { return 0; }
 
  private:
+  bool stuntouched = false;  // a player has run into it since it was stunned
   void sleep();
   void roll();
+  void change_speed();
   void lie();
   void stop_flight();
   void choose_way();
@@ -30,7 +31,9 @@ struct obj_boulderspawner : Instance {
   KIND(obj_boulderspawner, Instance)
   FIELDS(cooldown)
   int cooldown = 0;  // frames until it may bring the next one
-  Ref<obj_boulder> boulderID;
   void step() override;
   void draw() override {}
+
+ private:
+  Ref<obj_boulder> boulderID;  // the one that it has brought last
 };

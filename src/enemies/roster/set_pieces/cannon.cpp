@@ -20,12 +20,13 @@ void obj_autocanon::step() {
 }
 
 void obj_autocanon::fire() {
+  constexpr double muzzle = 15, smoke_rises_at = 35;  // pixels ahead
   const int direction = sign(scale_x);
   sound_event_one_shot_3d("event:/sfx/enemies/cannongoblin", x, y);
-  make<obj_canongoblinbomb>(x + 15 * direction, y).scale_x = direction;
+  make<obj_canongoblinbomb>(x + muzzle * direction, y).scale_x = direction;
   if (cooldownrandom) cooldownmax = chance.real(50, 150);
   for (int i = 0; i < 5; ++i) {
-    auto& smoke = make<obj_firemouthflame>(x + 35 * direction, y);
+    auto& smoke = make<obj_firemouthflame>(x + smoke_rises_at * direction, y);
     smoke.sprite = spr_cloudeffect;
     smoke.frame_speed = 0.35;
     smoke.depth = depth - 1;

@@ -1,6 +1,7 @@
 #include "enemies/roster/set_pieces/captain.h"
 
 #include "engine/draw.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
@@ -28,37 +29,41 @@ void obj_frontcanongoblin::create() {
 // Cancels a shot that was ordered in the last room, because its target is not in this one.
 void obj_frontcanongoblin::room_start() {
   if (state == firing) state = idle;
-  if (current_room() == "timesuproom" || current_room() == "rank_room") remove(*this);
+  if (room_facts().after_level) remove(*this);
 }
 
 void obj_frontcanongoblin::fire_at(const obj_frontcanoncrosshair& mark) {
   state = firing;
-  canon_index_ = 0;
+  canon_index = 0;
   crosshair_x = mark.x;
   crosshair_y = mark.y;
 }
 
 void obj_frontcanongoblin::leave() {
   state = leaving;
-  gone_for_ = 0;
+  gone_for = 0;
   frame = 0;
 }
 
 double obj_frontcanongoblin::sunk() const {
   constexpr int salutes_for = 50;  // frames
-  return state == leaving ? 2 * std::max(gone_for_ - salutes_for, 0) : 0;
+  return state == leaving ? 2 * std::max(gone_for - salutes_for, 0) : 0;
 }
 
 void obj_frontcanongoblin::step() {
   sprite = state == leaving ? spr_frontcanongoblin_captainleave : spr_frontcanongoblin_captain;
-  if (state == leaving) ++gone_for_;
+  if (state == leaving) ++gone_for;
   if (sunk() >= sprite->height) return remove(*this);
   if (state != firing) return;
-  canon_index_ += frame_speed;
-  if (canon_index_ < spr_frontcanongoblin_canonfire->frames - 1) return;
+  canon_index += frame_speed;
+  const bool has_fired = canon_index >= spr_frontcanongoblin_canonfire->frames - 1;
+  if (has_fired) drop_bomb();
+}
+
+void obj_frontcanongoblin::drop_bomb() {
   state = idle;
   sound_event_instance_play(global.snd_captaingoblinshoot);
-  GamepadSetVibration(0, 1, 1, 0.8);
+  GamepadSetVibration(/*player=*/0, /*left=*/1, /*right=*/1, /*decay=*/0.8);
   make<obj_frontcanonbomb>(crosshair_x, view.y - 32).y_to = crosshair_y;
 }
 
@@ -69,7 +74,7 @@ void obj_frontcanongoblin::draw_screen() {
   constexpr double cannon_x = 224, captain_x = 160;  // on a screen of the usual size
   const Sprite cannon = state == firing ? spr_frontcanongoblin_canonfire : spr_frontcanongoblin_canon;
   constexpr double pace_of_cannon = 0.9;  // it sinks a little slower than the captain
-  draw::sprite(cannon, canon_index_, cannon_x * size, draw::height() + pace_of_cannon * sunk() * size, look);
+  draw::sprite(cannon, canon_index, cannon_x * size, draw::height() + pace_of_cannon * sunk() * size, look);
   draw::sprite(sprite, frame, captain_x * size, draw::height() + sunk() * size, look);
 }
 
@@ -84,19 +89,17 @@ void obj_frontcanongoblin_trigger::room_start() {
 }
 
 void obj_frontcanongoblin_trigger::touch(obj_player&) {
-  const bool has_called_him = start, was_one_touched_before = active;
-  if (auto* captain = obj_frontcanongoblin::on_duty()) {
-    if (has_called_him) return;
-    captain->leave();
-  } else {
-    if (was_one_touched_before) return;
-    call_captain();
-  }
+  auto* captain = obj_frontcanongoblin::on_duty();
+  const bool has_done_its_part = captain ? start : active;
+  if (has_done_its_part) return;
+  if (captain) captain->leave();
+  else call_captain();
   for (auto& trigger : all<obj_frontcanongoblin_trigger>()) trigger.active = true;
 }
 
 void obj_frontcanongoblin_trigger::call_captain() {
   start = true;
-  instance_create_unique<obj_frontcanongoblin>(x, y);
-  first<obj_frontcanongoblin>()->state = obj_frontcanongoblin::idle;  // also one who was about to leave
+  auto* captain = first<obj_frontcanongoblin>();
+  if (captain) captain->state = obj_frontcanongoblin::idle;  // he was about to leave, and stays
+  else make<obj_frontcanongoblin>(x, y);
 }

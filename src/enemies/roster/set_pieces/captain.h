@@ -12,7 +12,6 @@ struct obj_frontcanoncrosshair;
 struct obj_frontcanongoblin : Instance, PartOfLevel {
   KIND(obj_frontcanongoblin, Instance)
   enum { idle, firing, leaving } state = idle;
-  double crosshair_x = 0, crosshair_y = 0;  // where the next shot lands
 
   static obj_frontcanongoblin* on_duty();  // the captain; null if there is none, or he is leaving
   void fire_at(const obj_frontcanoncrosshair& mark);
@@ -25,9 +24,11 @@ struct obj_frontcanongoblin : Instance, PartOfLevel {
   void draw_screen() override;
 
  private:
-  double canon_index_ = 0;  // frame of the cannon's animation
-  int gone_for_ = 0;        // frames since the captain was sent away
-  double sunk() const;      // pixels that he has sunk below the screen's edge; he salutes first
+  double crosshair_x = 0, crosshair_y = 0;  // where the shot lands
+  double canon_index = 0;                   // frame of the cannon's animation
+  int gone_for = 0;                         // frames since the captain was sent away
+  double sunk() const;                      // pixels that he has sunk below the screen's edge; he salutes first
+  void drop_bomb();
 };
 
 // Calls the captain or sends him away:
@@ -57,15 +58,15 @@ struct obj_frontcanoncrosshair : Instance {
   FIELDS(cooldown, threshold_x, threshold_y)
   double threshold_x = 250, threshold_y = 250;  // pixels within which it aims at a player
   int cooldown = 0;                             // frames until it may aim again
-  int attackbuffer = 0;                         // frames until it orders the shot
-  bool aiming = false;
 
   void create() override;
   void step() override;
-  void clean_up() override { destroy_sounds({snd_}); }
+  void clean_up() override { destroy_sounds({snd}); }
 
  private:
-  SoundEvent snd_;
+  bool aiming = false;   // until it has ordered the shot
+  int attackbuffer = 0;  // frames until it orders the shot
+  SoundEvent snd;
   void aim(obj_frontcanongoblin& captain);
   void go_out();
 };

@@ -1,6 +1,9 @@
 // The captain's targets in the room, and his bombs: see captain.h.
 
 #include "enemies/roster/set_pieces/captain.h"
+
+#include <string_view>
+
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
@@ -17,7 +20,7 @@ void obj_frontcanoncrosshair::create() {
   frame_speed = 0.35;
   depth = -8;
   visible = false;
-  snd_ = sound_event_create_instance("event:/sfx/misc/captaingoblincrosshair");
+  snd = sound_event_create_instance("event:/sfx/misc/captaingoblincrosshair");
 }
 
 void obj_frontcanoncrosshair::step() {
@@ -38,7 +41,7 @@ void obj_frontcanoncrosshair::step() {
 // Aims, and then orders the shot. A crosshair waits while the captain fires at another.
 void obj_frontcanoncrosshair::aim(obj_frontcanongoblin& captain) {
   visible = true;
-  if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
+  if (!sound_event_instance_is_playing(snd)) scr_event_soundeffect(snd, x, y);
   if (attackbuffer > 0) {
     --attackbuffer;
     return;
@@ -51,7 +54,7 @@ void obj_frontcanoncrosshair::aim(obj_frontcanongoblin& captain) {
 
 void obj_frontcanoncrosshair::go_out() {
   visible = aiming = false;
-  sound_event_instance_stop(snd_);
+  sound_event_instance_stop(snd);
 }
 
 // ---- The bombs ---------------------------------------------------------------------------------
@@ -68,32 +71,29 @@ void obj_frontcanonbomb::step() {
   if (y == y_to) destroy(*this);
 }
 
-namespace {
 // What a bomb throws up where it hits the ground
-struct Ground {
+struct BombedGround {
   std::string_view room;
   int pieces = 10;
   Sprite look = spr_frontcanonbomb_debris;
   bool animated = false;
 };
-const Ground usual_ground;
-const Ground special_grounds[] = {
+static const BombedGround usual_ground, special_grounds[] = {
     {.room = "tower_escape9", .pieces = 4, .look = spr_destroyable_debris, .animated = true},  // bricks
     {.room = "plage_shiptop", .pieces = 0},                                                    // a ship's deck
 };
 
-const Ground& ground_here() {
-  for (const Ground& ground : special_grounds)
+static const BombedGround& ground_here() {
+  for (const BombedGround& ground : special_grounds)
     if (current_room() == ground.room) return ground;
   return usual_ground;
 }
-}  // namespace
 
 void obj_frontcanonbomb::destroyed() {
   make<obj_canonexplosion>(x, y);
   const bool hits_ground = any_on_line<obj_solid>({x, y}, {x, y + 50});
   if (!hits_ground) return;
-  const Ground& ground = ground_here();
+  const BombedGround& ground = ground_here();
   for (int i = 0; i < ground.pieces; ++i) {
     const double up = chance_of_looks.real(-11, -7);
     create_debris(x, y, ground.look, ground.animated).vsp = up;

@@ -30,52 +30,50 @@ void obj_cheesedragon::room_start() {
 
 // ---- Its attacks -------------------------------------------------------------------------------
 
-bool obj_cheesedragon::breathes() const {
-  return sprite == spr_cheesedragon_breath && picture() >= breathes_from && picture() <= breathes_until;
+void obj_cheesedragon::begin(Phase next) {
+  constexpr Sprite looks[] = {spr_cheesedragon_idle, spr_cheesedragon_stomp, spr_cheesedragon_breath,
+                              spr_cheesedragon_hurt, spr_cheesedragon_goingup};  // in the order of `Phase`
+  phase = next;
+  sprite = looks[next];
+  frame = 0;
+}
+
+bool obj_cheesedragon::spits_flames() const {
+  return phase == breathes && picture() >= breathes_from && picture() <= breathes_until;
 }
 
 void obj_cheesedragon::alarm(int which) {
-  switch (which) {
-    case attack_alarm: return start_attack();
-    case flame_alarm: return breathe_flame();
+  if (which == attack_alarm) {
+    begin(stomps_next ? stomps : breathes);
+    alarms[attack_alarm] = attack_pause;
+  } else if (which == flame_alarm) {
+    make<obj_cheesedragonflames>(x - 50, y + chance.whole(0, 100));
+    if (spits_flames()) alarms[flame_alarm] = 30;
   }
-}
-
-void obj_cheesedragon::start_attack() {
-  show(stomps_next ? spr_cheesedragon_stomp : spr_cheesedragon_breath);
-  alarms[attack_alarm] = attack_pause;
-}
-
-void obj_cheesedragon::breathe_flame() {
-  make<obj_cheesedragonflames>(x - 50, y + chance.whole(0, 100));
-  if (breathes()) alarms[flame_alarm] = 30;
 }
 
 void obj_cheesedragon::step() {
-  if (sprite == spr_cheesedragon_goingup) return fly_away();
-  if (sprite == spr_cheesedragon_stomp && picture() == stomps_on && !attacked) {
-    attacked = true;
-    stomp();
-  }
-  if (breathes() && !alarms[flame_alarm].running()) alarms[flame_alarm] = 1;
-  if (at_last_frame() && sprite != spr_cheesedragon_idle) end_animation();
+  if (phase == flies_away) return fly_away();
+  if (phase == stomps && picture() == stomps_on && !attacked) stomp();
+  if (spits_flames() && !alarms[flame_alarm].running()) alarms[flame_alarm] = 1;
+  if (phase != rests && at_last_frame()) end_animation();
 }
 
 void obj_cheesedragon::fly_away() {
   y -= 4;
-  constexpr double far_above = -1000;  // y
-  if (y <= far_above) destroy(*this);
+  if (y <= -1000) destroy(*this);  // far above the room
 }
 
 // After a hit the dragon flies away. After an attack it rests, and chooses the next one.
 void obj_cheesedragon::end_animation() {
-  if (sprite == spr_cheesedragon_hurt) return show(spr_cheesedragon_goingup);
-  show(spr_cheesedragon_idle);
+  if (phase == reels) return begin(flies_away);
+  begin(rests);
   attacked = false;
   stomps_next = chance.whole(0, 1);
 }
 
 void obj_cheesedragon::stomp() {
+  attacked = true;
   for (auto& enemy : all<obj_baddie>()) {
     if (!enemy.grounded) continue;
     enemy.hsp = 0;
@@ -92,7 +90,7 @@ void obj_cheesedragon::stomp() {
 void obj_cheesedragon::touch(obj_player& player) {
   if (player.beyond_reach()) return;
   player.xscale = 1;
-  knock_back(player, -6, -4);
+  knock_back(player, /*hsp=*/-6, /*vsp=*/-4);
 }
 
 void obj_cheesedragon::show_hit() const {
@@ -104,22 +102,17 @@ void obj_cheesedragon::show_hit() const {
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
 }
 
-void obj_cheesedragon::leave_body() const {
-  constexpr int corpse = 4;  // frame
-  auto& body = make<obj_sausageman_dead>(x, y);
-  body.sprite = spr_cheesedragon_hurt;
-  body.frame = corpse;
-}
-
 void obj_cheesedragon::touch(obj_junk& junk) {
   show_hit();
   if (lastform) {
-    leave_body();
+    auto& body = make<obj_sausageman_dead>(x, y);
+    body.sprite = spr_cheesedragon_hurt;
+    body.frame = 4;  // the picture in which it lies dead
     return destroy(*this);
   }
   global.baddieroom.add(id());  // already now: it flies away, and is not back on the next visit
   destroy(junk);
-  show(spr_cheesedragon_hurt);
+  begin(reels);
   alarms[attack_alarm].stop();
 }
 

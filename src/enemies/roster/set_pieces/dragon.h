@@ -4,8 +4,7 @@
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
 
-// A dragon of cheese at the right end of its room, which stomps or breathes fire. Only junk hurts it. Its sprite is its
-// state.
+// A dragon of cheese at the right end of its room, which stomps or breathes fire. Only junk hurts it.
 struct obj_cheesedragon : Instance {
   KIND(obj_cheesedragon, Instance)
   FIELDS(lastform)
@@ -13,7 +12,6 @@ struct obj_cheesedragon : Instance {
   static constexpr int stomps_on = 13, breathes_from = 14, breathes_until = 20;  // frames of its attacks
   bool lastform = false;     // the last dragon of the level dies of a hit, and leaves the giant key. Others fly away
   bool stomps_next = false;  // its next attack is a stomp, not a breath of fire
-  bool attacked = false;     // this stomp has struck
 
   void create() override;
   void room_start() override;
@@ -25,16 +23,12 @@ struct obj_cheesedragon : Instance {
 
  private:
   enum Alarms { attack_alarm, flame_alarm };
-  void show(Sprite look) {
-    sprite = look;
-    frame = 0;
-  }
-  bool breathes() const;
-  void start_attack();
-  void breathe_flame();
+  enum Phase { rests, stomps, breathes, reels, flies_away } phase = rests;
+  bool attacked = false;  // this stomp has struck
+  void begin(Phase next);
+  bool spits_flames() const;
   void stomp();
   void show_hit() const;
-  void leave_body() const;
   void fly_away();
   void end_animation();
   void leave_key();

@@ -8,10 +8,9 @@ DEFINE_KIND(obj_indiancheese)
 DEFINE_KIND(obj_arcprojectile)
 
 void obj_indiancheese::run_state() {
-  if (state == states::totemdance && totemID) dance_round_totem();
-  else if (state == states::totemdance) walk_on();
-  else if (state == states::ghostpossess && playerid) be_steered();
-  else obj_baddie::run_state();
+  if (state == states::totemdance) return totemID ? dance_round_totem() : walk_on();
+  if (state == states::ghostpossess && playerid) return be_steered();
+  obj_baddie::run_state();
 }
 
 // The howler stops to turn only at a ledge. Anywhere else it turns at once.
@@ -55,11 +54,8 @@ void obj_indiancheese::jump() {
 
 void obj_indiancheese::hold_last_frame() { frame = std::min<double>(frame, frames() - 1); }
 
-static constexpr double high_throw = 11, low_throw = 8;  // pixels a frame that the axe rises at first
-static constexpr int howls_for = 50, axe_leaves_at = 29;  // frames; the axe: before the end
-
 void obj_indiancheese::rage() {
-  howl(high_throw, obj_baddiehurtbox::against_players);
+  howl(/*rise=*/11, obj_baddiehurtbox::against_players);
   if (ragedash <= 0) end_rage();
 }
 
@@ -67,6 +63,7 @@ void obj_indiancheese::howl(double rise, obj_baddiehurtbox::Team team) {
   hsp = 0;
   sprite = spr_indiancheese_howl;
   --ragedash;
+  constexpr int axe_leaves_at = 29;  // frames before the end of the howl
   if (ragedash != axe_leaves_at) return;
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
   auto& axe = make<obj_arcprojectile>(x, y);
@@ -87,7 +84,7 @@ void obj_indiancheese::charge() {
 
 void obj_indiancheese::start_howling() {
   show(spr_indiancheese_howl);
-  ragedash = howls_for;
+  ragedash = 50;  // frames
   flash = true;
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }
@@ -99,7 +96,7 @@ void obj_indiancheese::be_steered() {
   scr_enemy_ghostpossess();  // shows another picture
   if (state != states::ghostpossess) return;
   if (howls) {
-    if (ragedash > 0) howl(low_throw, obj_baddiehurtbox::against_enemies);
+    if (ragedash > 0) howl(/*rise=*/8, obj_baddiehurtbox::against_enemies);
   } else if (ghost.key_slap2) {
     start_howling();
   } else if (leaps && !stands()) {
