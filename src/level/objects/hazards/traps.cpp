@@ -2,10 +2,8 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "input/icons.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/blasts.h"
 #include "presentation/camera.h"
-#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -16,10 +14,6 @@ DEFINE_KIND(obj_pizzaarrow)
 DEFINE_KIND(obj_crashplaneblock)
 DEFINE_KIND(obj_crashingplane)
 DEFINE_KIND(obj_mine)
-DEFINE_KIND(obj_beartrap)
-DEFINE_KIND(obj_press)
-
-// ---- Icicles, arrows and a plane ---------------------------------------------------------------
 
 obj_icicle_spawner::obj_icicle_spawner() {
   sprite = spr_icicle_spawner;
@@ -29,7 +23,7 @@ void obj_icicle_spawner::step() {
   if (!global.panic) return;
   --delay;
   if (delay > 0) return;
-  delay = 300;
+  delay = 300;  // five seconds
   make<obj_icicle>(x, y);
 }
 
@@ -105,8 +99,6 @@ void obj_crashingplane::step() {
   remove(*this);
 }
 
-// ---- Mines and bear traps ----------------------------------------------------------------------
-
 obj_mine::obj_mine() {
   sprite = spr_mine;
   frame_speed = 0;
@@ -125,63 +117,4 @@ void obj_mine::touch(obj_player&) {
 void obj_mine::destroyed() {
   const bool is_first_time = global.saveroom.add(id());
   if (is_first_time) make<obj_canonexplosion>(x, y);
-}
-
-obj_beartrap::obj_beartrap() {
-  sprite = spr_beartrap;
-  frame_speed = 0;
-  depth = -8;
-}
-
-void obj_beartrap::snap_shut(obj_player& player) {
-  make<obj_press>(x, y - 75).ID = this;
-  player.sprite = player.spr_hurt;
-  make<obj_spikehurteffect>(player.x, player.y);
-  sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
-}
-
-static void set_free(obj_player& player) {
-  player.state = states::hurt;
-  player.frame = 0;
-  player.alarms[obj_player::hurt_ends] = 60;
-}
-
-static bool wriggles(const obj_player& player) {
-  return player.grounded && (player.key_jump || player.key_attack2 || player.key_slap2);
-}
-
-void obj_beartrap::touch(obj_player& player) {
-  if (drop || player.in(states::gotoplayer, states::debugstate)) return;
-  constexpr int held = states::bossintro;  // the player stands still in it until the trap frees him
-  if (player.state != held) snap_shut(player);
-  caught_ = player;
-  player.state = held;
-  player.hsp = 0;
-  if (!wriggles(player)) return;
-  player.vsp = -4;  // a little hop
-  press += 2;
-}
-
-void obj_beartrap::step() {
-  const bool falls = drop;
-  if (falls) {
-    vsp = std::min(vsp + grav, 20.0);
-    y += vsp;
-    if (outside_room()) remove(*this);
-  } else if (caught_) {
-    frame_speed = at_last_frame() ? 0 : 0.35;
-    y = caught_->y;  // hops along with him
-    drop = press >= enough;
-    if (drop) set_free(*caught_);
-  }
-}
-
-obj_press::obj_press() { depth = -500; }
-void obj_press::step() {
-  if (!ID || ID->press >= obj_beartrap::enough) remove(*this);
-}
-void obj_press::draw() {
-  const double wiggle = Wave(-2, 2, 0.2, 0), hop = Wave(-4, 4, 0.5, 0);
-  if (const auto icon = qfn_get_tutorial_icon(bind::player_jump))
-    draw_icon(*icon, x - icon->width() / 2 + wiggle, y - 16 + hop);
 }

@@ -1,17 +1,17 @@
 #pragma once
-// What lies in wait for the player: falling and flying things, mines and bear traps.
+// What waits for the player: icicles, arrows, mines, and a plane that hits nobody.
 
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// ---- Icicles, arrows and a plane ---------------------------------------------------------------
-
 // Drops an icicle every five seconds of pizza time.
 struct obj_icicle_spawner : Instance {
   KIND(obj_icicle_spawner, Instance)
-  int delay = 100;  // frames of pizza time until the next icicle
   obj_icicle_spawner();
   void step() override;
+
+ private:
+  int delay = 100;  // frames of pizza time until the next icicle
 };
 struct obj_icicle : Instance {
   KIND(obj_icicle, Instance)
@@ -24,11 +24,11 @@ struct obj_icicle : Instance {
 // Shoots an arrow at a player who comes in front of it.
 struct obj_pizzaarrowtrap : Instance {
   KIND(obj_pizzaarrowtrap, Instance)
-  int cooldown = 0;  // frames until it can shoot again
   obj_pizzaarrowtrap();
   void step() override;
 
  private:
+  int cooldown = 0;  // frames until it can shoot again
   bool sees_player() const;
 };
 struct obj_pizzaarrow : Thing {
@@ -37,7 +37,7 @@ struct obj_pizzaarrow : Thing {
   void step() override;
 };
 
-// A block that calls a plane down when a player knocks at it from below. The plane hits nobody.
+// A block that calls a plane down when a player knocks at it from below.
 struct obj_crashplaneblock : obj_solid {
   KIND(obj_crashplaneblock, obj_solid)
   obj_crashplaneblock();
@@ -49,8 +49,6 @@ struct obj_crashingplane : Instance {
   void step() override;
 };
 
-// ---- Mines and bear traps ----------------------------------------------------------------------
-
 // Explodes half a second after a player has touched it, once a run.
 struct obj_mine : Instance {
   KIND(obj_mine, Instance)
@@ -61,29 +59,4 @@ struct obj_mine : Instance {
   void touch(obj_player&);
   void alarm(int) override { destroy(*this); }
   void destroyed() override;
-};
-
-// Holds the player, in the state `bossintro`, until he has hopped four times. Then it falls out of the room.
-struct obj_beartrap : Thing {
-  KIND(obj_beartrap, Thing)
-  TOUCHES(obj_player)
-  static constexpr int enough = 8;  // the value of `press` that opens the trap
-  int press = 0;                    // how far the player has opened it: each of his hops counts two
-  bool drop = false;                // the trap is open, and falls
-  obj_beartrap();
-  void touch(obj_player& player);
-  void step() override;
-
- private:
-  Ref<obj_player> caught_;
-  void snap_shut(obj_player& player);
-};
-
-// The jump key above a bear trap that holds the player.
-struct obj_press : Instance {
-  KIND(obj_press, Instance)
-  Ref<obj_beartrap> ID;
-  obj_press();
-  void step() override;
-  void draw() override;
 };

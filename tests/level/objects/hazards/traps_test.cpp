@@ -1,7 +1,10 @@
+// What the practice room "traps" holds: traps, machines, toxic clouds, a respawning block and two pizza cars.
+
 #include "level/objects/hazards/traps.h"
 
 #include "enemies/roster/flyers/bee.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/hazards/bear_trap.h"
 #include "level/objects/hazards/driver.h"
 #include "level/objects/hazards/machines.h"
 #include "level/objects/hazards/respawner.h"
@@ -29,9 +32,10 @@ TEST_F(Traps, IciclesFallInPizzaTimeOnly) {
 
 TEST_F(Traps, AnArrowFliesAtAPlayerAheadAndEndsOutsideTheRoom) {
   auto& trap = s.find<obj_pizzaarrowtrap>();
-  for (double beside : {-90, 540}) {
+  constexpr double behind = -90, too_far_ahead = 540;
+  for (const double beside : {behind, too_far_ahead}) {
     s.stand_at(trap, beside).run(2);
-    EXPECT_FALSE(exists<obj_pizzaarrow>());
+    EXPECT_FALSE(exists<obj_pizzaarrow>()) << beside;
   }
   s.stand_at(trap, 300).run(60);
   EXPECT_EQ(count<obj_pizzaarrow>(), 1);
@@ -68,9 +72,7 @@ TEST_F(Traps, FourPressesOnTheGroundFreeThePlayerFromABearTrap) {
 }
 
 TEST_F(Traps, TheOutletEndsAFormOrElseCostsPoints) {
-  const struct {
-    int state, points, state_after, points_after;
-  } cases[] = {
+  struct { int state, points, state_after, points_after; } const cases[] = {
       {.state = states::normal, .points = 250, .state_after = states::hurt, .points_after = 150},
       {.state = states::mach3, .points = 60, .state_after = states::hurt, .points_after = 0},
       {.state = states::knightpep, .points = 250, .state_after = states::bump, .points_after = 250},
@@ -80,19 +82,20 @@ TEST_F(Traps, TheOutletEndsAFormOrElseCostsPoints) {
       {.state = states::boxxedpepjump, .points = 250, .state_after = states::hurt, .points_after = 150},
       {.state = states::tube, .points = 250, .state_after = states::tube, .points_after = 250},
   };
-  for (const auto& c : cases) {
-    s.player().state = c.state;
+  for (const auto& row : cases) {
+    SCOPED_TRACE(states::name(row.state));
+    s.player().state = row.state;
     s.player().hurted = false;
-    global.collect = c.points;
+    global.collect = row.points;
     s.find<obj_movingoutlet>().touch(s.player());
-    EXPECT_EQ(s.player().state, c.state_after) << states::name(c.state);
-    EXPECT_EQ(global.collect, c.points_after) << states::name(c.state);
+    EXPECT_EQ(s.player().state, row.state_after);
+    EXPECT_EQ(global.collect, row.points_after);
   }
 }
 
 TEST_F(Traps, FansBlowTheCloudToTheBee) {
-  auto& bee = make<obj_bee>(2400, 128);
-  bee.alarms[0].stop();  // without a trail to follow, the bee waits
+  auto& bee = make<obj_bee>(2400, 128);  // where the second fan blows
+  bee.alarms[0].stop();                  // without a trail to follow, the bee waits
   bee.mask = s.player().mask;
   bee.hp = 2;
   auto& button = s.find<obj_toxicbutton>();
@@ -107,34 +110,25 @@ TEST_F(Traps, FansBlowTheCloudToTheBee) {
 }
 
 TEST_F(Traps, ADriverJumpsOffRamps) {
-  auto& driver = s.find<obj_motodude>();
-  double highest = driver.y;
-  for (int frame = 0; frame < 100; ++frame) {
-    s.run(1);
-    highest = std::min<double>(highest, driver.y);
-  }
+  const auto& driver = s.find<obj_motodude>();
   constexpr double height_of_leap = 122;  // the ramps included
-  EXPECT_LT(highest, driver.start_y - height_of_leap);
+  run_until(s, [&] { return driver.y < driver.start_y - height_of_leap; });
 }
 
 TEST_F(Traps, ACrashEndsTheDriverAndASlamTakesHisCar) {
-  const struct {
-    int state;
-    bool deadly;
-    int state_after;
-  } cases[] = {
+  struct { int state; bool deadly; int state_after; } const cases[] = {
       {.state = states::freefall, .deadly = true, .state_after = states::motorcycle},
       {.state = states::mach3, .deadly = true, .state_after = states::mach3},
       {.state = states::normal, .deadly = false, .state_after = states::hurt},
   };
-  for (const auto& c : cases) {
-    SCOPED_TRACE(states::name(c.state));
+  for (const auto& row : cases) {
+    SCOPED_TRACE(states::name(row.state));
     s.come_again();
     ASSERT_EQ(count<obj_motodude>(), 2);
-    s.player().state = c.state;
-    s.player().instakillmove = c.deadly;
+    s.player().state = row.state;
+    s.player().instakillmove = row.deadly;
     s.find<obj_motodude>().touch(s.player());
-    EXPECT_EQ(s.player().state, c.state_after);
+    EXPECT_EQ(s.player().state, row.state_after);
     EXPECT_EQ(count<obj_motodude>(), 1);
   }
 }
