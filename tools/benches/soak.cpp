@@ -6,6 +6,7 @@
 #include "global.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/hazards/toxic.h"
+#include "level/objects/movers/conveyor_spawners.h"
 #include "level/objects/movers/conveyors.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"

@@ -2,7 +2,7 @@
 
 #include "attic/player/forms.h"
 #include "frame/added_rows.h"
-#include "level/objects/movers/bouncers.h"
+#include "level/objects/movers/skateboard.h"
 #include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"

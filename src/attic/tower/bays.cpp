@@ -10,6 +10,7 @@
 #include "level/cycle/hub/tower_people.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/hazards/machines.h"
+#include "level/objects/movers/conveyor_spawners.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/meat.h"
 #include "level/objects/movers/older_hand.h"

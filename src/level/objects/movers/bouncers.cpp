@@ -1,6 +1,5 @@
 #include "level/objects/movers/bouncers.h"
 
-#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
@@ -9,24 +8,21 @@ DEFINE_KIND(obj_balloon)
 DEFINE_KIND(obj_mushroom)
 DEFINE_KIND(obj_bounceplank)
 DEFINE_KIND(obj_tomatoblock)
-DEFINE_KIND(obj_skateboard)
 
-static constexpr double bounce_speed = -14, low_bounce_speed = -11;  // pixels a frame
+static constexpr double bounce_speed = -14;  // pixels a frame
 
 obj_balloon::obj_balloon() {
   sprite = spr_balloon;
   frame_speed = 0.35;
 }
-
 void obj_balloon::touch(obj_player& player) {
   if (player.is(traits::out_of_play)) return;
   pop();
   player.vsp = bounce_speed;
   player.jumpstop = true;
-  if (player.in(states::jump, states::climbwall)) {
-    player.state = states::jump;
-    player.sprite = player.spr_machfreefall;
-  }
+  if (!player.in(states::jump, states::climbwall)) return;
+  player.state = states::jump;
+  player.sprite = player.spr_machfreefall;
 }
 
 void obj_balloon::pop() {
@@ -48,7 +44,7 @@ obj_mushroom::obj_mushroom() {
   frame_speed = 0.35;
 }
 
-// The player goes on in a jump, or from a wall that he climbed in a run.
+// A player who was climbing a wall goes on in a run, and one on foot in a jump.
 static void throw_up(obj_player& player) {
   player.jumpstop = true;
   player.grounded = false;
@@ -68,7 +64,8 @@ static void throw_up_rider(obj_player& player) {
 }
 
 void obj_mushroom::touch(obj_player& player) {
-  if (player.cutscene || player.is(traits::out_of_play) || sprite == spr_mushroom_bounce) return;
+  const bool still_bounces = sprite == spr_mushroom_bounce;
+  if (still_bounces || player.cutscene || player.is(traits::out_of_play)) return;
   sound_event_one_shot_3d("event:/sfx/misc/mushroombounce", x, y);
   sprite = spr_mushroom_bounce;
   frame = 0;
@@ -79,7 +76,6 @@ void obj_mushroom::touch(obj_player& player) {
 void obj_mushroom::animation_end() { sprite = spr_mushroom; }
 
 obj_bounceplank::obj_bounceplank() { sprite = spr_bounceplank; }
-
 void obj_bounceplank::step() {
   for (auto& player : all_touching<obj_player>(x, y - 1))
     if (player.vsp > 0) player.vsp = bounce_speed;
@@ -89,24 +85,11 @@ obj_tomatoblock::obj_tomatoblock() {
   sprite = spr_tomatoblock;
   visible = true;
 }
-
 void obj_tomatoblock::step() {
   for (auto& player : all_touching<obj_player>(x, y - 1)) {
     if (player.state == states::gameover) continue;
-    player.vsp = low_bounce_speed;
+    player.vsp = -11;  // less than by the other bouncers
     frame = 0;
     frame_speed = 0.35;
   }
-}
-
-obj_skateboard::obj_skateboard() { sprite = spr_skateboard; }
-
-void obj_skateboard::touch(obj_player& player) {
-  if (player.state == states::chainsaw || player.skateboarding) return;
-  sound_event_one_shot_3d("event:/sfx/misc/honkhonk", x, y);
-  make<obj_genericpoofeffect>(x, y);
-  player.movespeed = 10;
-  player.state = states::mach2;
-  player.skateboarding = true;
-  player.clowntimer = 300;
 }

@@ -1,5 +1,5 @@
 #pragma once
-// What throws the player up when he touches it, and the skateboard, on which he rolls off.
+// What throws the player up when he touches it.
 
 #include "frame/solids.h"
 #include "player/core/player.h"
@@ -14,7 +14,7 @@ struct obj_balloon : Instance {
   void touch(obj_player& player);
   void alarm(int which) override;
 };
-// Throws the player off on any side. It works again once its animation has ended.
+// Works on any side, and again as soon as its animation has ended.
 struct obj_mushroom : Instance {
   KIND(obj_mushroom, Instance)
   TOUCHES(obj_player)
@@ -28,18 +28,10 @@ struct obj_bounceplank : Instance {
   obj_bounceplank();
   void step() override;
 };
-// A solid block, which throws up a player who stands on it, lower than the others do.
+// A solid block, which throws up a player who stands on it.
 struct obj_tomatoblock : obj_solid {
   KIND(obj_tomatoblock, obj_solid)
   obj_tomatoblock();
   void step() override;
   void animation_end() override { frame = frame_speed = 0; }
-};
-
-// Gives the player a ride of 300 frames.
-struct obj_skateboard : Instance {
-  KIND(obj_skateboard, Instance)
-  TOUCHES(obj_player)
-  obj_skateboard();
-  void touch(obj_player& player);
 };

@@ -3,11 +3,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/blows/spikes.h"
-#include "level/objects/movers/hands.h"
-#include "level/objects/movers/launchers.h"
 #include "level/objects/strip.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_railparent)
@@ -16,9 +12,6 @@ DEFINE_KIND(obj_railh2)
 DEFINE_KIND(obj_railv)
 DEFINE_KIND(obj_railswitchslow)
 DEFINE_KIND(obj_railswitchnone)
-DEFINE_KIND(obj_conveyorspawner)
-DEFINE_KIND(obj_conveyordespawner)
-DEFINE_KIND(obj_factorycreateeffect)
 
 // ---- Belts -------------------------------------------------------------------------------------
 
@@ -41,8 +34,8 @@ obj_railh2::obj_railh2() {
 
 void obj_railparent::create() {
   movespeed = maxmovespeed;
-  alarms[takes_on_power] = 1;
-  if (!placed()) room_start();
+  heed_power();
+  if (!placed()) room_start();  // it runs by itself for a placed belt, once all walls are there
 }
 
 // A solid beside the belt hides its end.
@@ -51,8 +44,7 @@ void obj_railparent::room_start() {
   if (touching<obj_solid>(x + 1, y)) spr_right = {};
 }
 
-// Takes its share of the level's present power, a frame after the belt was made or the power has changed. So it heeds a
-// `maxmovespeed` that is set right after the belt was made.
+// Runs a frame after `heed_power`, so that a `maxmovespeed` counts that was set right after the belt was made.
 void obj_railparent::alarm(int) { movespeed = maxmovespeed / global.maxrailspeed * global.railspeed; }
 
 // The marks on the belt move as fast as its riders: 4 pixels for each frame of its picture.
@@ -99,78 +91,7 @@ void obj_railswitchslow::touch(obj_player&) {
   active = true;
   frame = 1;
   global.saveroom.add(id());
-  global.railspeed = speed_after(global.railspeed);
-  for (auto& belt : all<obj_railparent>()) belt.alarms[obj_railparent::takes_on_power] = 1;
+  global.railspeed = power_after(global.railspeed);
+  for (auto& belt : all<obj_railparent>()) belt.heed_power();
   sound_event_one_shot_3d("event:/sfx/misc/switchend", x, y);
-}
-
-// ---- Riders ------------------------------------------------------------------------------------
-
-std::vector<Kind*> conveyor_riders() {
-  return {&obj_dashpad::kind, &obj_fakesuperspring::kind, &obj_movingspike::kind, &obj_pinballlauncher::kind};
-}
-
-static std::string complaint_of(const std::vector<Kind*>& objectlist) {
-  if (objectlist.empty()) return "has an empty objectlist";
-  return std::count(objectlist.begin(), objectlist.end(), nullptr) ? "has a gap in its objectlist" : "";
-}
-
-obj_conveyorspawner::obj_conveyorspawner() {
-  sprite = spr_conveyorspawner;
-  depth = -1;
-}
-std::string obj_conveyorspawner::complaint() const { return complaint_of(objectlist); }
-
-void obj_conveyorspawner::step() {
-  if (delay_ > 0) {
-    --delay_;
-    return;
-  }
-  delay_ = delaymax;
-  if (!complaint().empty()) return;
-  dropped_ = (dropped_ + 1) % objectlist.size();
-  Instance& rider = make(*objectlist[dropped_], x, y - 32);
-  if (rider.is<obj_dashpad>()) rider.scale_x = dir;
-  if (auto* launcher = rider.as<Launcher>()) launcher->use_collision = true;
-  for (int i = 0; i < 4; ++i) make<obj_factorycreateeffect>(rider.x, rider.y);
-}
-
-obj_conveyordespawner::obj_conveyordespawner() {
-  sprite = spr_conveyordespawner;
-  depth = -1;
-}
-std::string obj_conveyordespawner::complaint() const { return complaint_of(objectlist); }
-
-void obj_conveyordespawner::step() {
-  for (const Kind* kind : objectlist) {
-    Instance* rider = kind ? first_in(box(), *kind, this) : nullptr;
-    if (!rider) continue;
-    create_particle(rider->x, rider->y, Puff::poof);
-    remove(*rider);
-  }
-}
-
-static double speed_of_spark() {
-  const double speed = chance_of_looks.real(2, 6);
-  return speed * chance_of_looks.one_of({-1, 1});
-}
-
-void obj_factorycreateeffect::create() {
-  sprite = spr_factorycreateeffect;
-  frame = chance_of_looks.whole(0, frames() - 1);
-  frame_speed = 0;
-  angle = chance_of_looks.real(0, 360);
-  depth = -99;
-  hsp_ = speed_of_spark();
-  vsp_ = speed_of_spark();
-}
-
-void obj_factorycreateeffect::step() {
-  x += hsp_ + shake_;
-  y += vsp_ + shake_;
-  hsp_ = Approach(hsp_, 0, 0.25);
-  vsp_ = Approach(vsp_, 0, 0.25);
-  shake_ = chance_of_looks.real(-1, 1);
-  if (hsp_ == 0 && vsp_ == 0) alpha -= 0.05;
-  if (alpha < 0) remove(*this);
 }

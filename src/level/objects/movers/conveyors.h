@@ -1,10 +1,11 @@
 #pragma once
-// Conveyor belts, their switches, and what drops things onto them or clears them away.
+// Conveyor belts and their switches. What drops things onto belts is in conveyor_spawners.h.
 
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// A belt. It adds `dir * movespeed` to the speed of whatever stands on it.
+// A belt. It adds `dir * movespeed` to the speed of whatever stands on it. All belts of a level share one power,
+// `global.railspeed`, which switches lower.
 struct obj_railparent : obj_solid {
   KIND(obj_railparent, obj_solid)
   FIELDS(maxmovespeed)
@@ -16,6 +17,7 @@ struct obj_railparent : obj_solid {
   obj_railparent();
   void create() override;
   void room_start() override;
+  void heed_power() { alarms[takes_on_power] = 1; }  // to be called when the power has changed
   void alarm(int which) override;
   void draw() override;
 
@@ -46,60 +48,19 @@ void scr_rail_phy(Thing& rider);  // lets the belt below the rider carry it, in 
 struct obj_railswitchslow : Instance {
   KIND(obj_railswitchslow, Instance)
   TOUCHED_BY(obj_player)
-  bool active = false;  // it has been used
   obj_railswitchslow();
   void room_start() override;
   void touch(obj_player&);
 
- protected:
-  virtual double speed_after(double railspeed) const { return std::max(railspeed - 1, 0.0); }
+ private:
+  bool active = false;  // it has been used
+  virtual double power_after(double power) const { return std::max(power - 1, 0.0); }
 };
 // A switch that stops all belts of the level.
 struct obj_railswitchnone : obj_railswitchslow {
   KIND(obj_railswitchnone, obj_railswitchslow)
   obj_railswitchnone();
 
- protected:
-  double speed_after(double) const override { return 0; }
-};
-
-// ---- What rides on belts -----------------------------------------------------------------------
-
-std::vector<Kind*> conveyor_riders();
-
-// Drops the kinds of its list in turn, the first one last.
-struct obj_conveyorspawner : Instance {
-  KIND(obj_conveyorspawner, Instance)
-  FIELDS(objectlist, delaymax, dir)
-  std::vector<Kind*> objectlist = conveyor_riders();
-  int delaymax = 50;  // frames between two drops
-  int dir = 1;        // the way its dash pads face: 1 is right
-
-  obj_conveyorspawner();
-  std::string complaint() const override;
-  void step() override;
-
  private:
-  int delay_ = 0;            // frames until the next drop
-  std::size_t dropped_ = 0;  // index in the list of the last drop
-};
-// Clears away whatever of the kinds in its list touches it.
-struct obj_conveyordespawner : Instance {
-  KIND(obj_conveyordespawner, Instance)
-  FIELDS(objectlist)
-  std::vector<Kind*> objectlist = conveyor_riders();
-  obj_conveyordespawner();
-  std::string complaint() const override;
-  void step() override;
-};
-
-// A spark that flies off and trembles when something is dropped onto a belt.
-struct obj_factorycreateeffect : Instance {
-  KIND(obj_factorycreateeffect, Instance)
-  void create() override;
-  void step() override;
-
- private:
-  double hsp_ = 0, vsp_ = 0;
-  double shake_ = 0;  // pixels by which it trembles
+  double power_after(double) const override { return 0; }
 };

@@ -2,6 +2,7 @@
 #include "enemies/roster/walkers/weenie.h"
 #include "frame/utilities.h"
 #include "level/objects/hazards/junk.h"
+#include "level/objects/movers/conveyor_spawners.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/movers/meat.h"
