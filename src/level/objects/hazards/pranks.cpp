@@ -1,7 +1,5 @@
 #include "level/objects/hazards/pranks.h"
 
-#include "level/objects/hazards/haystack.h"
-#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -35,14 +33,13 @@ obj_noisehotair::obj_noisehotair() {
   sprite = spr_noisehotair;
   frame_speed = 0.35;
 }
-
 void obj_noisehotair::step() {
-  if (goingup) {
+  if (phase == throws) return throw_match();
+  if (phase == goingup) {
     y -= 5;
-    if (outside_room(100)) remove(*this);
-  } else if (sprite == spr_noisehotairthrow) {
-    throw_match();
+    if (outside_room()) remove(*this);
   } else if (victim_is_near(*this)) {
+    phase = throws;
     sprite = spr_noisehotairthrow;
     frame = 0;
     laugh(*this);
@@ -53,18 +50,15 @@ void obj_noisehotair::throw_match() {
   constexpr int lets_go = 4;  // the picture in which the match leaves his hand
   if (picture() == lets_go && !exists<obj_noisematch>()) make<obj_noisematch>(x - 10 * scale_x, y);
   if (!at_last_frame()) return;
+  phase = goingup;
   sprite = spr_noisehotair;
-  goingup = true;
 }
-
-void obj_noisematch::add_touches(Kind& kind) { add_touch_rows<Self, obj_haystack>(kind); }
 
 obj_noisematch::obj_noisematch() {
   sprite = spr_noisematch;
   frame_speed = 0.35;
   vsp = -2;
 }
-
 void obj_noisematch::step() { drop(*this); }
 
 void obj_noisematch::touch(obj_haystack& hay) {
@@ -74,34 +68,32 @@ void obj_noisematch::touch(obj_haystack& hay) {
 
 // ---- The rock ----------------------------------------------------------------------------------
 
-// The prankster is obj_noisetrap_rock, and his rock obj_noiserock.
 obj_noisetrap_rock::obj_noisetrap_rock() {
   sprite = spr_playerN_idle;
   mask = spr_player_mask;
   frame_speed = 0.35;
 }
-
 void obj_noisetrap_rock::step() {
-  if (!jumpaway) return stand_by_rock();
+  if (phase != jumpaway) return stand_by_rock();
   if (sprite == spr_playerN_jump && at_last_frame()) sprite = spr_playerN_fall;
   drop(*this);
 }
 
 void obj_noisetrap_rock::stand_by_rock() {
-  if (!pushing && victim_is_near(*this)) {
-    pushing = true;
+  if (phase == waits && victim_is_near(*this)) {
+    phase = pushing;
     sprite = spr_noisepushrock;
     hsp = 3 * facing();
   }
   for (auto& rock : all_touching<obj_noiserock>(x + hsp, y)) rock.hsp = hsp;
   const auto* own_rock = nearest<obj_noiserock>(x, y);
-  const bool is_done = pushing && own_rock && (own_rock->falling || own_rock->hit);
+  const bool is_done = phase == pushing && own_rock && own_rock->is_over_edge();
   if (is_done) jump_away();
   else scr_collide();
 }
 
 void obj_noisetrap_rock::jump_away() {
-  jumpaway = true;
+  phase = jumpaway;
   sprite = spr_playerN_jump;
   frame = 0;
   scale_x = -scale_x;
@@ -110,27 +102,24 @@ void obj_noisetrap_rock::jump_away() {
   laugh(*this);
 }
 
-void obj_noiserock::add_touches(Kind& kind) { add_touch_rows<Self, obj_player>(kind); }
-
 obj_noiserock::obj_noiserock() {
   sprite = spr_noiserock;
   grav = 0.8;
 }
-
 void obj_noiserock::step() {
-  const bool has_landed = falling && grounded;
+  const bool has_landed = phase == falling && grounded;
   if (has_landed) sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  falling = !hit && vsp > 0 && !scr_solid(x, y + 1);
-  const bool is_pushed = !falling && touching<obj_noisetrap_rock>();
+  const bool in_the_air = vsp > 0 && !scr_solid(x, y + 1);
+  if (phase != hit) phase = in_the_air ? falling : rests;
+  const bool is_pushed = phase != falling && touching<obj_noisetrap_rock>();
   if (!is_pushed) hsp = 0;
   scr_collide();
 }
 
 void obj_noiserock::touch(obj_player& player) {
   const bool has_just_landed = vsp <= 0;
-  if (!falling || has_just_landed) return;
-  hit = true;
-  falling = false;
+  if (phase != falling || has_just_landed) return;
+  phase = hit;
   vsp = -5;
   make<obj_stompeffect>(x, y);
   shake(10, 30);
@@ -139,14 +128,11 @@ void obj_noiserock::touch(obj_player& player) {
   player.show(player.spr_stunned);
 }
 
-// ---- Dynamite ----------------------------------------------------------------------------------
-
 obj_noisedynamite::obj_noisedynamite() {
   sprite = spr_noisedynamite;
   frame_speed = 0.35;
   depth = -11;
 }
-
 bool obj_noisedynamite::explode() {
   const bool explodes_already = sprite == spr_noisedynamiteexplode;
   if (explodes_already) return false;

@@ -1,24 +1,23 @@
 #pragma once
 // Traps that the prankster has laid. He springs them when the player is within 200 pixels, and makes off.
 
-#include "frame/thing.h"
+#include "level/objects/hazards/haystack.h"
+#include "player/core/player.h"
 
-struct obj_haystack;
-struct obj_player;
-
-// The prankster in a balloon, from which he drops a match.
+// The prankster in a balloon, from which he throws a match.
 struct obj_noisehotair : Instance {
   KIND(obj_noisehotair, Instance)
-  bool goingup = false;  // it has dropped its match, and leaves
   obj_noisehotair();
   void step() override;
 
  private:
+  enum { waits, throws, goingup } phase = waits;
   void throw_match();
 };
+// The match, which lights a haystack.
 struct obj_noisematch : Thing {
   KIND(obj_noisematch, Thing)
-  static void add_touches(Kind& kind);
+  TOUCHES(obj_haystack)
   obj_noisematch();
   void step() override;
   void touch(obj_haystack& hay);
@@ -27,23 +26,25 @@ struct obj_noisematch : Thing {
 // The prankster behind a rock, which he pushes over an edge.
 struct obj_noisetrap_rock : Thing {
   KIND(obj_noisetrap_rock, Thing)
-  bool pushing = false;   // the player has come near
-  bool jumpaway = false;  // the rock is over the edge, and the prankster leaves
   obj_noisetrap_rock();
   void step() override;
 
  private:
+  enum { waits, pushing, jumpaway } phase = waits;
   void stand_by_rock();
   void jump_away();
 };
+// The rock itself. It stuns a player on whom it falls, but only once.
 struct obj_noiserock : Thing {
   KIND(obj_noiserock, Thing)
-  static void add_touches(Kind& kind);
-  bool falling = false;
-  bool hit = false;  // it has stunned the player, which it does only once
+  TOUCHES(obj_player)
   obj_noiserock();
   void step() override;
   void touch(obj_player& player);
+  bool is_over_edge() const { return phase != rests; }
+
+ private:
+  enum { rests, falling, hit } phase = rests;
 };
 
 // Dynamite, which a rolling boulder sets off.

@@ -11,7 +11,7 @@ obj_destructibleplatform::obj_destructibleplatform() {
   visible = true;
 }
 
-// Nobody can stand on it there, while `draw` still shows it at its place.
+// Leaves the room, so that nobody can stand on it. `draw` still shows it at its place.
 void obj_destructibleplatform::step_aside() { x = y = -100; }
 
 void obj_destructibleplatform::room_start() {
@@ -33,30 +33,34 @@ bool obj_destructibleplatform::place_is_free() const {
 }
 
 void obj_destructibleplatform::step() {
-  if (phase == gone) {
-    if (reset > 0) --reset;
-    if (reset == 0 && place_is_free()) form_again();
-    return;
+  switch (phase) {
+    case whole: return;
+    case crumbles:
+      if (!at_last_frame()) return;
+      phase = gone;
+      reset = 100;
+      show(spr_destructibleplatform_fallen, 0);
+      return step_aside();
+    case gone:
+      if (reset > 0) --reset;
+      if (reset == 0 && place_is_free()) form_again();
+      return;
+    case forms:
+      if (!at_last_frame()) return;
+      phase = whole;
+      return show(spr_destructibleplatform, 0);
   }
-  const bool animation_ends = phase != whole && at_last_frame();
-  if (!animation_ends) return;
-  frame_speed = frame = 0;
-  if (phase == crumbles) {
-    phase = gone;
-    sprite = spr_destructibleplatform_fallen;
-    step_aside();
-  } else {
-    phase = whole;
-    sprite = spr_destructibleplatform;
-  }
+}
+
+void obj_destructibleplatform::show(Sprite look, double speed) {
+  sprite = look;
+  frame = 0;
+  frame_speed = speed;
 }
 
 void obj_destructibleplatform::form_again() {
   phase = forms;
-  reset = 100;
-  sprite = spr_destructibleplatform_reform;
-  frame = 0;
-  frame_speed = 0.35;
+  show(spr_destructibleplatform_reform, 0.35);
   x = start_x;
   y = start_y;
 }

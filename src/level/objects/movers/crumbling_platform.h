@@ -6,8 +6,6 @@
 struct obj_destructibleplatform : obj_platform {
   KIND(obj_destructibleplatform, obj_platform)
   enum Phase { whole, crumbles, gone, forms } phase = whole;
-  int reset = 100;  // frames until it may form again
-
   obj_destructibleplatform();
   void crumble();
   void room_start() override;
@@ -15,6 +13,8 @@ struct obj_destructibleplatform : obj_platform {
   void draw() override;
 
  private:
+  int reset = 0;  // frames until it may form again
+  void show(Sprite look, double speed);
   void step_aside();
   bool place_is_free() const;
   void form_again();
