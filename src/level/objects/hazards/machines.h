@@ -10,23 +10,24 @@ struct obj_movingoutlet : Instance {
   FIELDS(side)
   TOUCHES(obj_player)
   bool side = true;  // moves sideways; false: up and down
-  double spd = 2;    // pixels a frame, below 0 to the left or up
   obj_movingoutlet();
-  enum Alarms { turns_back };
   void create() override { alarms[turns_back] = turning_time; }
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);
 
  private:
+  enum Alarms { turns_back };
   static constexpr int turning_time = 70;  // frames after which it turns back
+  double spd = 2;                          // pixels a frame, below 0 to the left or up
   void throw_back(obj_player& player) const;
   void shock(obj_player& player) const;
 };
 
 // ---- Pizza cutters -----------------------------------------------------------------------------
+// A cutter is a blade on a hub that turns, or on a carrier that goes up and down.
 
-// The hub of a cutter that turns.
+// The hub.
 struct obj_pizzacutter1 : Instance {
   KIND(obj_pizzacutter1, Instance)
   FIELDS(spinspeed)
@@ -34,7 +35,7 @@ struct obj_pizzacutter1 : Instance {
   obj_pizzacutter1();
   void step() override;
 };
-// The carrier of a cutter that goes up and down.
+// The carrier.
 struct obj_pizzacutterthwomp1 : Thing {
   KIND(obj_pizzacutterthwomp1, Thing)
   obj_pizzacutterthwomp1();
@@ -45,7 +46,7 @@ struct obj_pizzacutterthwomp1 : Thing {
  private:
   double ceiling_ = 0;  // the height at which its rod comes out of the ceiling
 };
-// The blade of either. Only the blade hurts.
+// The blade, which alone hurts. It follows the hub or the carrier that it touches.
 struct obj_pizzacutter2 : Instance {
   KIND(obj_pizzacutter2, Instance)
   TOUCHES(obj_player)

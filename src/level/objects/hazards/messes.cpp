@@ -11,34 +11,33 @@ DEFINE_KIND(obj_poodebris)
 DEFINE_KIND(obj_cheesemaker)
 DEFINE_KIND(obj_cheeseblob)
 
-// ---- Floors ------------------------------------------------------------------------------------
-
 static void kick_up(const obj_player& player, Sprite dirt) { create_debris(player.x, player.y + feet_below, dirt); }
 
-// The player's feet come down every so many pictures.
+// Whether a foot comes down: once in so many pictures of a moving player.
 static bool takes_step(const obj_player& player, int pictures) {
   return player.hsp != 0 && player.picture() % pictures == 0;
 }
 
 obj_stickycheese::obj_stickycheese() { sprite = spr_stickycheese; }
 
+static void slow_jump(obj_player& player) {
+  for (int i = 0; i < 2; ++i) kick_up(player, spr_cheese_debris);
+  player.vsp /= 2;
+  scr_event_soundeffect(global.snd_cheesejump, player.x, player.y);
+}
+
 void obj_stickycheese::touch(obj_player& player) {
-  if (player.vsp < 0) {
-    for (int i = 0; i < 2; ++i) kick_up(player, spr_cheese_debris);
-    player.vsp /= 2;
-    scr_event_soundeffect(global.snd_cheesejump, player.x, player.y);
-  }
+  if (player.vsp < 0) slow_jump(player);
   const bool slips_off_wall = player.state == states::climbwall;
   if (slips_off_wall) player.state = player.grounded ? states::normal : states::jump;
   if (!takes_step(player, 4)) return;
   kick_up(player, spr_cheese_debris);
-  if (alarms[may_sound_again].running()) return;
-  alarms[may_sound_again] = 8;
+  if (alarms[stepped].running()) return;
+  alarms[stepped] = 8;
   sound_event_one_shot_3d("event:/sfx/pep/cheesefloor", player.x, player.y);
 }
 
 obj_wetfloor::obj_wetfloor() { sprite = spr_wetfloor; }
-
 void obj_wetfloor::touch(obj_player& player) {
   if (player.state != states::slipnslide) scr_sound_multiple("event:/sfx/pep/slip", player.x, player.y);
   player.state = states::slipnslide;
@@ -49,7 +48,6 @@ obj_poodebris::obj_poodebris() {
   sprite = spr_poodebris;
   footstep = "event:/sfx/pep/stepinshit";
 }
-
 void obj_poodebris::step() {
   const auto* player = touching<obj_player>();
   standbuffer = player && player->state == states::crouch ? standbuffer + 1 : 0;
@@ -59,13 +57,13 @@ void obj_poodebris::step() {
   notification_push(Notice::crouched_in_dirt, {current_room()});
 }
 
-// A walk plays `footstep` by itself; the other moves on foot play it here.
+// A walk plays `footstep` by itself. The other moves on foot are silent, and get their sound here.
 void obj_poodebris::touch(obj_player& player) {
   if (player.hsp == 0 || !player.stands()) return;
   if (takes_step(player, 10)) kick_up(player, spr_poo_debris);
-  if (!player.in(states::mach2, states::mach3, states::trashroll, states::crouch, states::handstandjump,
-                 states::tumble))
-    return;
+  const bool steps_silently = player.in(states::mach2, states::mach3, states::trashroll, states::crouch,
+                                        states::handstandjump, states::tumble);
+  if (!steps_silently) return;
   if (player.steppybuffer > 0) {
     --player.steppybuffer;
     return;
@@ -74,13 +72,10 @@ void obj_poodebris::touch(obj_player& player) {
   sound_event_one_shot_3d(footstep, player.x, player.y);
 }
 
-// ---- Dripping cheese ---------------------------------------------------------------------------
-
 obj_cheesemaker::obj_cheesemaker() {
   sprite = spr_cheesemaker;
   frame_speed = 0.35;
 }
-
 void obj_cheesemaker::step() {
   constexpr int drips = 3;  // the picture in which the blob comes loose
   if (picture() == drips && !madecheese) {
@@ -95,9 +90,9 @@ obj_cheeseblob::obj_cheeseblob() {
   frame_speed = grav = 0.35;
   vsp = 5;
 }
-
 void obj_cheeseblob::step() {
-  if (grounded || scr_solid(x - 1, y) || scr_solid(x + 1, y)) return destroy(*this);
+  const bool hits_wall = scr_solid(x - 1, y) || scr_solid(x + 1, y);
+  if (grounded || hits_wall) return destroy(*this);
   scr_collide();
   if (outside_room(100)) remove(*this);
 }

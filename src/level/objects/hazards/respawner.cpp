@@ -1,5 +1,7 @@
 #include "level/objects/hazards/respawner.h"
 
+#include <memory>
+
 #include "level/objects/hazards/haystack.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
@@ -7,7 +9,7 @@
 
 DEFINE_KIND(obj_destroyable_respawner)
 
-// A player who crouches there must have room to stand up, so his standing box counts.
+// A player who crouches there must have room to stand up, so the box of a standing one counts.
 bool obj_destroyable_respawner::place_is_free() const {
   if (touching<obj_haystack>()) return false;
   for (const auto& player : all<obj_player>())
@@ -15,13 +17,13 @@ bool obj_destroyable_respawner::place_is_free() const {
   return true;
 }
 
-// Only an instance knows the picture of its kind: builds one outside the room, and throws it away.
-static Sprite own_picture_of(const Kind& kind) { return std::unique_ptr<Instance>(kind.build())->sprite; }
+// Only an instance knows the picture of its kind: this builds one outside the room, and throws it away.
+static Sprite usual_picture_of(const Kind& kind) { return std::unique_ptr<Instance>(kind.build())->sprite; }
 
 void obj_destroyable_respawner::step() {
   if (spawn_buffer > 0) --spawn_buffer;
   if (spawn_buffer > 0 || !content) return;
-  if (!sprite) sprite = own_picture_of(*content);
+  if (!sprite) sprite = usual_picture_of(*content);
   if (!place_is_free()) return;
   Instance& restored = make(*content, x, y);
   restored.scale_x = scale_x;

@@ -1,14 +1,17 @@
 #pragma once
 
+#include <string>
+
 #include "engine/fields.h"
 #include "engine/world.h"
 
-// Makes its `content`, with its own picture and size, after `spawn_buffer` frames and once its place is free.
+// Makes a `content` once `spawn_buffer` frames are over and its place is free, and is gone. The new thing gets the
+// scale of the respawner, and its picture if the map has set one.
 struct obj_destroyable_respawner : Instance {
   KIND(obj_destroyable_respawner, Instance)
   FIELDS(content, spawn_buffer)
   Kind* content = nullptr;
-  int spawn_buffer = 0;  // frames
+  int spawn_buffer = 0;
   obj_destroyable_respawner() { visible = false; }
   std::string complaint() const override { return content ? "" : "has no content"; }
   void step() override;

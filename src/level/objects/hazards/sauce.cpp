@@ -17,12 +17,11 @@ obj_boilingsauce::obj_boilingsauce() {
   sprite = spr_boilingsauce;
   depth = 101;
 }
-
 void obj_boilingsauce::step() {
   auto* player = touching<obj_player>(x, y - 1);
   if (!player || !can_burn(*player)) return;
-  const bool cannot_burn = player->character == "V";  // a character of earlier plans, who has no burning form
-  if (cannot_burn) return player->scr_hurtplayer(*this);
+  const bool has_burning_form = player->character != "V";  // a character of earlier plans
+  if (!has_burning_form) return player->scr_hurtplayer(*this);
   if (player->state != states::fireass) notification_push(Notice::burnt_by_sauce, {current_room()});
   constexpr double rise = 20;  // pixels a frame
   scorch(*player, rise);
@@ -41,9 +40,9 @@ obj_risingboilingsauce::obj_risingboilingsauce() {
 
 // Leaves a strip of sauce for every 20 pixels that it has risen. Each strip covers the crest of the one below.
 void obj_risingboilingsauce::alarm(int) {
-  alarms[leaves_strip] = 10;
-  const bool covers_last_strip = first_at<obj_boilingsauce>(x + sign(scale_x), y + 16);
-  if (outside_room() || covers_last_strip) return;
+  alarms[leaves_strip] = pause;
+  const bool last_strip_is_close = first_at<obj_boilingsauce>(x + sign(scale_x), y + 16);
+  if (last_strip_is_close || outside_room()) return;
   auto& sauce = make<obj_boilingsauce>(x, y);
   sauce.scale_x = scale_x;
   sauce.scale_y = scale_y;
@@ -55,8 +54,6 @@ void obj_risingboilingsauce::step() {
   if (global.panic && !outside_room()) y -= 0.5;
 }
 
-// ---- The pot -----------------------------------------------------------------------------------
-
 obj_lavapot::obj_lavapot() { sprite = spr_lavapot; }
 void obj_lavapot::destroyed() { make<obj_lavapotfall>(x, y); }
 
@@ -64,7 +61,6 @@ obj_lavapotfall::obj_lavapotfall() {
   sprite = spr_lavapotfall;
   grav = 0.25;
 }
-
 void obj_lavapotfall::step() {
   scr_collide();
   if (grounded) return destroy(*this);

@@ -5,22 +5,24 @@
 #include "level/objects/blows/bombs.h"
 #include "level/objects/strip.h"
 
+// A strip of sauce on the ground.
 struct obj_boilingsauce : Strip {
   KIND(obj_boilingsauce, Strip)
   TOUCHED_BY(obj_baddie, obj_pizzagoblinbomb, obj_canongoblinbomb)
   obj_boilingsauce();
   void step() override;
   void touch(obj_baddie& enemy) { destroy(enemy); }
-  void touch(obj_pizzagoblinbomb& bomb) { destroy(bomb); }  // and so explodes it
-  void touch(obj_canongoblinbomb& bomb);                    // explodes it, too
+  void touch(obj_pizzagoblinbomb& bomb) { destroy(bomb); }  // which explodes
+  void touch(obj_canongoblinbomb& bomb);
 };
 
 // The surface of sauce that rises in pizza time, and leaves boiling sauce below it. It burns the player, too.
 struct obj_risingboilingsauce : Strip {
   KIND(obj_risingboilingsauce, Strip)
-  obj_risingboilingsauce();
   enum Alarms { leaves_strip };
-  void create() override { alarms[leaves_strip] = 10; }
+  static constexpr int pause = 10;  // frames, after which it may leave another strip
+  obj_risingboilingsauce();
+  void create() override { alarms[leaves_strip] = pause; }
   void alarm(int which) override;
   void step() override;
 };

@@ -1,7 +1,6 @@
 #include "level/objects/movers/hands.h"
 
 #include "frame/utilities.h"
-#include "level/objects/blows/bombs.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/passages/hallways.h"
 #include "level/objects/piece.h"
@@ -20,14 +19,11 @@ void hold_at(const Instance& hand, Thing& held) {
 
 // ---- The hand that lifts -----------------------------------------------------------------------
 
-void obj_grabbiehand::add_touches(Kind& kind) { add_touch_rows<Self, obj_player, obj_pizzagoblinbomb>(kind); }
-
 obj_grabbiehand::obj_grabbiehand() {
   sprite = spr_grabbiehand;
   frame_speed = 0.35;
   depth = -8;
 }
-
 void obj_grabbiehand::touch(obj_player& player) {
   if (state == at_home && player.state != states::bombgrab) take(player);
 }
@@ -48,9 +44,9 @@ static void dangle(obj_player& player) {
   else player.sprite = player.boxxed ? spr_boxxedpep_air : spr_player_catched;
 }
 
-// Stores what the player is doing, for the time when the hand lets go. A runner runs on then, and everybody else jumps.
+// Stores the move that goes on when the hand lets go: a runner runs on, and everybody else jumps.
 void obj_grabbiehand::keep_move(obj_player& player) {
-  const bool is_stored = player.in(states::chainsaw, states::backbreaker);  // by a hit-stop or a taunt
+  const bool is_stored = player.in(states::chainsaw, states::backbreaker);  // a hit-stop or a taunt has done it
   if (!is_stored) player.store_move();
   player.tauntstoredvsp = 0;
   stored_frame_ = player.frame;
@@ -63,8 +59,7 @@ void obj_grabbiehand::keep_move(obj_player& player) {
 
 void obj_grabbiehand::take(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
-  if (!snd) snd = sound_event_create_instance("event:/sfx/misc/mrstickhat");
-  scr_event_soundeffect(snd, x, y);
+  scr_event_soundeffect(snd.event, x, y);
   auto& spark = make<obj_parryeffect>(player.x, player.y - 5);
   spark.sprite = spr_grabhangeffect;
   spark.scale_y = -1;
@@ -77,7 +72,7 @@ void obj_grabbiehand::take(obj_player& player) {
 
 void obj_grabbiehand::step() {
   if (state == at_home) return;
-  sound_event_instance_set_3d_attributes(snd, x, y);
+  sound_event_instance_set_3d_attributes(snd.event, x, y);
   if (state == carries) carry();
   else float_home();
 }
@@ -111,23 +106,22 @@ void obj_grabbiehand::let_go() {
 
 void obj_grabbiehand::float_home() {
   constexpr int speed = 8;  // pixels a frame
-  const double far = distance_between_points(x, y, start_x, start_y);
-  if (far > speed) {
-    x += (start_x - x) * speed / far;
-    y += (start_y - y) * speed / far;
+  const double distance_home = distance_between_points(x, y, start_x, start_y);
+  if (distance_home > speed) {
+    x += (start_x - x) * speed / distance_home;
+    y += (start_y - y) * speed / distance_home;
     return;
   }
   x = start_x;
   y = start_y;
   state = at_home;
-  sound_event_instance_stop(snd);
+  sound_event_instance_stop(snd.event);
 }
 
 obj_fakesuperspring::obj_fakesuperspring() {
   sprite = spr_superspring;
   frame_speed = 0.35;
 }
-
 void obj_fakesuperspring::step() {
   scr_rail_phy(*this);
   scr_collide();
@@ -135,9 +129,7 @@ void obj_fakesuperspring::step() {
 }
 
 void obj_fakesuperspring::touch(obj_player& player) {
-  auto& hand = make<obj_grabbiehand>(x, y - 60);
-  hand.fake = true;
-  hand.take(player);
+  make<obj_grabbiehand>(x, y - 60).take_once(player);
   make<obj_bangeffect>(x, y - 20);
   destroy(*this);
 }

@@ -1,7 +1,9 @@
 #pragma once
 // Hands that take hold of the player and put him down somewhere else.
 
+#include "level/objects/blows/bombs.h"
 #include "player/core/player.h"
+#include "sound/held.h"
 
 void hold_at(const Instance& hand, Thing& held);  // moves what a hand holds to the hand
 
@@ -9,22 +11,22 @@ void hold_at(const Instance& hand, Thing& held);  // moves what a hand holds to 
 struct obj_grabbiehand : Thing {
   KIND(obj_grabbiehand, Thing)
   FIELDS(reverse)
-  static void add_touches(Kind& kind);
+  TOUCHES(obj_player, obj_pizzagoblinbomb)
   enum { at_home, carries, floats_home } state = at_home;
-  Ref<Thing> playerid;   // what it carries: a player, or a goblin's bomb
   bool reverse = false;  // carries down to the floor instead
-  bool fake = false;     // it came out of a false spring, and works only once
 
   obj_grabbiehand();
   void touch(obj_player& player);
   void touch(obj_pizzagoblinbomb& bomb);
-  void take(obj_player& player);
+  void take_once(obj_player& player) { fake = true, take(player); }  // the hand is gone as soon as it lets go
   void step() override;
-  void clean_up() override { destroy_sounds({snd}); }
 
  private:
-  SoundEvent snd;
+  Ref<Thing> playerid;  // what it carries: a player, or a goblin's bomb
+  bool fake = false;    // it came out of a false spring, and works only once
+  HeldSound snd{"event:/sfx/misc/mrstickhat"};
   double stored_frame_ = 0;  // of the player's animation when he was taken
+  void take(obj_player& player);
   void keep_move(obj_player& player);
   void carry();
   void let_go();

@@ -41,8 +41,8 @@ void obj_hookup::step() {
 // Searches the whole stretch, up or sideways, and not only its end: the hook could jump over a thin wall.
 bool obj_hookup::has_wall_within(int pixels) const {
   const Box here = box(), there = box_at(x + heading().x * pixels, y + heading().y * pixels);
-  const int left = std::min(here.left, there.left), right = std::max(here.right, there.right);
-  return first_in<obj_solid>({left, there.top, right, here.bottom});
+  const Box stretch{std::min(here.left, there.left), there.top, std::max(here.right, there.right), here.bottom};
+  return first_in<obj_solid>(stretch);
 }
 
 void obj_hookup::travel() {
@@ -59,7 +59,8 @@ void obj_hookup::travel() {
 }
 
 void obj_hookup::carry() {
-  if (!rider_ || !rider_->hooked || rider_->state != states::ladder) return rider_.reset();
+  const bool still_hangs = rider_ && rider_->hooked && rider_->state == states::ladder;
+  if (!still_hangs) return rider_.reset();
   const Point hanging{middle(), y + 40};  // where his hands reach the hook
   const bool sideways = heading().x != 0;
   if (sideways && rider_->touching<obj_solid>(hanging.x, hanging.y)) return drop_rider();
@@ -90,6 +91,6 @@ void obj_hookup::clean_up() {
 }
 
 void obj_hookup::draw() {
-  const bool hidden = blinking && frame_clock.frame() % 10 < 5;
+  const bool hidden = blinking && frame_clock.frame() % 10 < 5;  // half of the time
   if (is_there() && !hidden) draw_self();
 }
