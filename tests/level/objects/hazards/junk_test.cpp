@@ -52,13 +52,21 @@ TEST_F(Junk, CanBeThrownAheadUpDownOrPutDown) {
   }
 }
 
-TEST_F(Junk, CanBeUnpickable) {
+TEST_F(Junk, CannotBeGrabbedIfItIsUnpickable) {
   junk.unpickable = true;
   s.play("right+slap right*30");
   EXPECT_FALSE(junk.grabbed);
 }
 
-TEST_F(Junk, SlidesOnSpikes) {
+TEST_F(Junk, StaysGoneForTheRunOnceItIsDestroyed) {
+  const int others = count<obj_junk>() - 1;
+  destroy(junk);
+  restart_room();
+  s.run(1);
+  EXPECT_EQ(count<obj_junk>(), others);
+}
+
+TEST_F(Junk, IsPushedAsideBySpikes) {
   make<obj_spike>(junk.x + 32, junk.y + 14).scale_x = -3;
   s.run(10);
   EXPECT_LT(junk.x, junk.start_x - 15);
@@ -76,11 +84,9 @@ TEST_F(Junk, ATelevisionBreaksAtMach2AndMach3AndStaysBroken) {
   s.play("right+attack?bump");
   EXPECT_EQ(count<obj_breakabletv>(), 0);
   EXPECT_TRUE(exists<obj_pizzaslice>());
-  destroy(junk);
   restart_room();
   s.run(1);
   EXPECT_FALSE(exists<obj_breakabletv>());
-  EXPECT_EQ(count<obj_junk>(), 2) << "junk should come back on the next visit";
 }
 
 }  // namespace

@@ -4,7 +4,7 @@
 #include "menus/achievements/achievements.h"
 #include "tests/stage.h"
 
-// The practice room "messes", which has one of each hazard
+// The practice room "messes", which has one of each hazard that puts the player into another state.
 struct Messes : testing::Test {
   Stage s{room_named("messes")};
   obj_player1& player = s.run(30).player();

@@ -16,17 +16,11 @@
 namespace {
 
 template <class T>
-void lies_ahead(obj_player& player) {
-  make<T>(player.x + 64, player.y + 14).scale_x = 8;
-}
+void lies_ahead(obj_player& player) { make<T>(player.x + 64, player.y + 14).scale_x = 8; }
 template <class T>
-void lies_below(obj_player& player) {
-  make<T>(player.x - 16, player.y + floor_below);
-}
+void lies_below(obj_player& player) { make<T>(player.x - 16, player.y + floor_below); }
 template <class T>
-void falls_on(obj_player& player) {
-  make<T>(player.x, player.y - 100);
-}
+void falls_on(obj_player& player) { make<T>(player.x, player.y - 100); }
 
 // `seen` is what comes of the player: his state, speed and pose, and how high he is (plays.h).
 TEST(Hazards, PutThePlayerIntoAStateAndReleaseHim) {
@@ -94,11 +88,15 @@ TEST_F(Messes, OnlyAStandingPriestPaysAndOnlyOnce) {
 
 TEST_F(Messes, TheDonkeyKicksThePlayerToTheSideBehindIt) {
   const auto& donkey = s.find<obj_donkey>();
-  for (const int direction : {1, -1}) {
-    put(donkey.x - 100 * direction);
+  struct { double from; const char* keys; } const cases[] = {{-100, "right?slipbanan none*30"},
+                                                             {100, "left?slipbanan none*30"}};
+  for (const auto& row : cases) {
+    SCOPED_TRACE(row.keys);
+    put(donkey.x + row.from);
     player.state = states::normal;
-    s.play(direction == 1 ? "right?slipbanan none*30" : "left?slipbanan none*30");
-    EXPECT_GT((donkey.x - player.x) * sign(donkey.scale_x), 200);
+    s.play(row.keys);
+    const double pixels_behind_it = (donkey.x - player.x) * sign(donkey.scale_x);
+    EXPECT_GT(pixels_behind_it, 200);
     constexpr int out_of_its_way = 380, until_it_kicks_again = 100;  // pixels, frames
     put_at(donkey, -out_of_its_way);
     s.run(until_it_kicks_again);

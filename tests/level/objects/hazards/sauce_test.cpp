@@ -9,16 +9,16 @@ namespace {
 using Sauce = Messes;
 
 TEST_F(Sauce, BouncingOnSauceIsReportedOnce) {
-  put(middle(s.find<obj_boilingsauce>().box()).x, 400);
+  put(middle(s.find<obj_boilingsauce>().box()).x, 400);  // above it
   EXPECT_EQ(count_reports(Notice::burnt_by_sauce, "none*300"), 1);
   EXPECT_EQ(player.state, states::fireass);
 }
 
 TEST_F(Sauce, RisingSauceLeavesOneLayerAtEachHeight) {
   s.run(100);
-  EXPECT_EQ(count<obj_boilingsauce>(), 2);
+  EXPECT_EQ(count<obj_boilingsauce>(), 2) << "before pizza time it should not rise";
   global.panic = true;
-  global.fill = 100000;
+  global.fill = 100000;  // time enough
   s.run(1400);  // until the sauce is at the top
   const double in_the_pit = middle(s.find<obj_risingboilingsauce>().box()).x;
   for (int y = 10; y < 600; y += 4) ASSERT_TRUE(first_at<obj_boilingsauce>(in_the_pit, y)) << y;
