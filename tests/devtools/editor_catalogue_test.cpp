@@ -21,22 +21,22 @@ TEST(EditorCatalogue, DropsEntriesThatMakeNoSense) {
   EXPECT_EQ(data.backgrounds.size(), 1u);
 }
 
-TEST(EditorCatalogue, ShowsForeignTextWithoutControlCodes) {
-  EXPECT_EQ(outside::shown("a\x1b[31m\xc2\x9b\xff\xc3\xa9"), "a[31m\xc3\xa9");
-}
-
 TEST_F(EditorTest, EveryCatalogueEntryIsUsable) {
-  std::size_t entries = 0;
+  const outside::Json file = outside::parse(files::read(files::data("editor/data.json")).text);
+  std::size_t listed = 0, kept = 0;
+  for (const outside::Json& category : file["objects"]) listed += category["objects"].size();
   for (const EditorCategory& category : editor_data.categories) {
-    entries += category.objects.size();
+    kept += category.objects.size();
     for (const EditorObject& entry : category.objects) EXPECT_TRUE(kind_named(entry.object_index)) << entry.ID;
   }
+  EXPECT_EQ(kept, listed) << "the log should tell what is wrong with the others";
+  EXPECT_GE(kept, 80u) << "most of the file is missing";
+  EXPECT_EQ(editor_data.backgrounds.size(), file["backgrounds"].size()) << "every background should have a picture";
+}
+
+TEST_F(EditorTest, EnemiesArePlacedWithTheirFeetOnTheFloor) {
   for (const EditorObject& enemy : editor_data.category("Enemies")->objects) {
     const double feet = enemy.yoffset + enemy.sprite_index->box.bottom + 1;  // below a line of the grid
-    EXPECT_EQ(std::fmod(feet, cell), 0) << enemy.ID << " should stand on the floor of a cell";
+    EXPECT_EQ(std::fmod(feet, cell), 0) << enemy.ID;
   }
-  EXPECT_GE(editor_data.categories.size(), 5u);
-  EXPECT_GE(entries, 80u);
-  const outside::Json file = outside::parse(files::read(files::data("editor/data.json")).text);
-  EXPECT_EQ(editor_data.backgrounds.size(), file["backgrounds"].size()) << "every background should have a picture";
 }

@@ -1,9 +1,10 @@
 // What the level editor saves and loads, and what it does with files that it cannot use
+#include "devtools/editor/json.h"
 #include "tests/devtools/editor_stage.h"
 
 TEST_F(EditorTest, ASavedLevelComesBackAsItWas) {
   editor.selected_object = editor_data.find("slope");
-  click(640, 320);
+  click({640, 320});
   room().instances[0]->scale_x = -3;
   add_layer(current_level->current_room->backgrounds, RoomLayer::background);
   current_level->add_room(64, 0);
@@ -33,57 +34,63 @@ TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
   write("Room 0.json", "");
   write("Room 1.json", good.substr(0, 30));  // cut off
   write("Room 2.json", deep);
-  // A width beyond all limits, a word in place of a number, and a thing without a kind
-  write("Room 3.json", R"({"x":0,"y":0,"width":1e308,"height":540,"instances":[],"backgrounds":[],"tiles":[]})");
-  write("Room 4.json", R"({"x":"a","y":0,"width":960,"height":540,"instances":[],"backgrounds":[],"tiles":[]})");
-  write("Room 5.json", R"({"x":0,"y":0,"width":960,"height":540,"instances":[{"x":1}],"backgrounds":[],"tiles":[]})");
+  const std::string rest = R"("y":0,"height":540,"backgrounds":[],"tiles":[]})";
+  write("Room 3.json", R"({"x":0,"width":1e308,"instances":[],)" + rest);       // wider than any room may be
+  write("Room 4.json", R"({"x":"a","width":960,"instances":[],)" + rest);       // a word in place of a number
+  write("Room 5.json", R"({"x":0,"width":960,"instances":[{"x":1}],)" + rest);  // an object without a kind
   write("Room 10.json", good);
   std::filesystem::create_directories(rooms_folder(*current_level) / "x.json");
   load();
   EXPECT_EQ(current_level->rooms.size(), 1u);
-  click(300, 300);
+  place_block();
   save();
-  EXPECT_NE(written("Room 0.json"), "");  // the saved room has taken the damaged file's place
+  EXPECT_NE(written("Room 0.json"), "") << "the saved room should take the damaged file's place";
   EXPECT_TRUE(std::filesystem::exists(rooms_folder(*current_level) / "Room 0.json.damaged1"));
   EXPECT_EQ(written("Room 2.json.damaged1"), deep);
-  EXPECT_EQ(written("Room 10.json.damaged1"), good);  // whole, but no room of the saved level
+  EXPECT_EQ(written("Room 10.json.damaged1"), good) << "a file that is no room of the saved level should be kept";
   load();
-  EXPECT_EQ(current_level->rooms.size(), 1u);  // the saved room is not loaded twice
+  EXPECT_EQ(current_level->rooms.size(), 1u) << "the saved room should not be loaded twice";
 }
 
-TEST_F(EditorTest, UnsavedWorkSurvivesAFailedLoadAndAFailedSave) {
-  click(300, 300);
+TEST_F(EditorTest, UnsavedWorkSurvivesAFailedLoad) {
+  place_block();
   load();  // only warns of the unsaved work
   EXPECT_EQ(room().instances.size(), 1u);
   load();  // goes ahead, but finds no saved level
   EXPECT_EQ(room().instances.size(), 1u);
-  std::filesystem::remove_all(folder / "levels");
+}
+
+TEST_F(EditorTest, AFailedSaveLeavesTheWorkUnsaved) {
+  place_block();
   std::ofstream(folder / "levels") << "a file where the folder should be";
   save();
   EXPECT_TRUE(current_level->changed);
-  std::filesystem::remove(folder / "levels");
 }
 
 TEST_F(EditorTest, AChangeAfterAWarningIsWarnedAboutAgain) {
-  click(300, 300);
+  place_block();
   load();  // warns
   save();
-  click(400, 300);
+  place_block({500, 300});
   load();  // warns of the new change, and does not count as the second press
   EXPECT_TRUE(current_level->changed);
   EXPECT_EQ(room().instances.size(), 2u);
 }
 
 TEST_F(EditorTest, ANewLevelReplacesTheLastOneAndKeepsItsFile) {
-  click(300, 300);
+  place_block();
   const std::string first = text();
   save();
   open_new();
-  click(500, 100);
-  click(600, 100);
+  place_block({500, 100});
+  place_block({600, 100});
   const std::string second = text();
   EXPECT_EQ(room().instances.size(), 2u);
   save();
   EXPECT_EQ(written("Room 0.json"), second);
   EXPECT_EQ(written("Room 0.json.damaged1"), first);  // each file that gives way is called so
+}
+
+TEST(EditorFiles, ShowTheirTextsWithoutControlCodes) {
+  EXPECT_EQ(outside::shown("a\x1b[31m\xc2\x9b\xff\xc3\xa9"), "a[31m\xc3\xa9");
 }

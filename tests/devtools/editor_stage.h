@@ -18,21 +18,23 @@ struct EditorTest : testing::Test {
   obj_editor& editor = stage.find<obj_editor>();
 
   EditorTest() {
-    std::filesystem::remove_all(folder / "levels");
     stage.run(20);
     click_row("New");
   }
   const EditorRoom& room() { return *get_current_room(); }
-  std::string text() { return room_text(room()); }
+  std::string text() { return room_text(room()); }  // as it would be saved
+
   // Places are those of the window. Until the view moves, they are the same in the room.
-  void click(int x, int y) { stage.play(concat("mouse:", x, ",", y, " click none")); }
-  void drag(int x, int y, int to_x, int to_y) {
-    stage.play(concat("mouse:", x, ",", y, " none click*2 mouse:", to_x, ",", to_y, "+click*3 none*2"));
+  static std::string mouse_at(Point place) { return concat("mouse:", pixel(place.x), ",", pixel(place.y)); }
+  void click(Point place) { stage.play(mouse_at(place) + " click none"); }
+  void drag(Point from, Point to) {
+    stage.play(mouse_at(from) + " none click*2 " + mouse_at(to) + "+click*3 none*2");
   }
+
   // Where to click on a button, by its tooltip
   static Point button(std::string_view name) {
-    for (const auto& one : all<obj_button>())
-      if (one.name == name) return {one.box().left + 8.0, one.box().top + 8.0};
+    for (const auto& button : all<obj_button>())
+      if (button.name == name) return {button.box().left + 8.0, button.box().top + 8.0};
     throw std::logic_error(concat("there is no button ", name));
   }
   // Where to click on a row of the open list
@@ -43,31 +45,31 @@ struct EditorTest : testing::Test {
           return {list.box().left + 8.0, list.box().top + row * list.item_height + 8.0};
     throw std::logic_error(concat("there is no row ", name));
   }
-  // Both wait until the panel has slid in or out.
-  void click_button(std::string_view name) {
-    click(pixel(button(name).x), pixel(button(name).y));
-    stage.run(20);
+  void click_on_panel(Point place) {
+    click(place);
+    stage.run(20);  // until the panel has slid in or out
   }
-  void click_row(std::string_view name) {
-    click(pixel(row(name).x), pixel(row(name).y));
-    stage.run(20);
-  }
+  void click_button(std::string_view name) { click_on_panel(button(name)); }
+  void click_row(std::string_view name) { click_on_panel(row(name)); }
   void open_new() {
     click_button("Menu");
     click_row("New");
   }
-  static constexpr int placed = 12 * cell;  // where `place_block` puts a block, from the left and from the top
-  obj_editorobject& place_block() {
-    click(placed + 21, placed + 26);  // beside the grid's lines, to which the block snaps
-    return *room().instances.at(0);
+
+  static constexpr int placed = 12 * cell;  // where `place_block()` puts a block, from the left and from the top
+  // Places a block, which snaps to the lines of the grid.
+  obj_editorobject& place_block(Point place = {placed + 21, placed + 26}) {
+    click(place);
+    return *room().instances.at(room().instances.size() - 1);
   }
-  // Drags a thing by so many pixels.
-  void pull(const obj_editorobject& thing, int right, int down) {
-    const int x = pixel(thing.x) + cell / 2, y = pixel(thing.y) + cell / 2;
-    drag(x, y, x + right, y + down);
+  static Point middle_of(const obj_editorobject& block) { return {block.x + cell / 2, block.y + cell / 2}; }
+  void pull(const obj_editorobject& block, int right, int down) {  // drags it by so many pixels
+    const Point from = middle_of(block);
+    drag(from, {from.x + right, from.y + down});
   }
   void undo() { stage.play("Z none"); }
   void redo() { stage.play("Y none"); }
+
   void load() { stage.play("f4 none*20"); }  // a frame for each file
   void save() {
     stage.play("f3 none*5");

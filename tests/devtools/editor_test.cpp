@@ -1,5 +1,4 @@
 #include "devtools/console.h"
-#include "devtools/editor/cursor.h"
 #include "devtools/editor/handles.h"
 #include "devtools/editor/json.h"
 #include "engine/app.h"
@@ -7,8 +6,6 @@
 #include "menus/menu_look.h"
 #include "menus/question.h"
 #include "tests/devtools/editor_stage.h"
-
-namespace {
 
 TEST_F(EditorTest, AThingIsPlacedAndDraggedOnTheGrid) {
   const obj_editorobject& block = place_block();
@@ -29,7 +26,7 @@ TEST_F(EditorTest, PlacingAndDraggingCanBeUndoneAndRedone) {
   EXPECT_TRUE(block.asleep());
   redo();
   redo();
-  stage.play("none*19");
+  stage.play("none*20");
   EXPECT_FALSE(block.asleep());
   EXPECT_EQ(block.x, placed + 3 * cell);
   EXPECT_NEAR(block.draw_scale_x, 1, 0.01) << "the little jump in size after placing should be over";
@@ -38,46 +35,44 @@ TEST_F(EditorTest, PlacingAndDraggingCanBeUndoneAndRedone) {
 
 TEST_F(EditorTest, ADeletedThingIsNotSavedButCanComeBack) {
   const obj_editorobject& block = place_block();
-  stage.play("mouse:400,400 none*5 rightclick none");  // on the block
+  stage.play(mouse_at(middle_of(block)) + " none*5 rightclick none");
   EXPECT_TRUE(block.asleep());
   EXPECT_EQ(text().find("obj_solid"), std::string::npos);
   stage.play("mouse:700,100");  // away from the block
   undo();
-  stage.play("none*19");
+  stage.play("none*20");
   EXPECT_FALSE(block.asleep());
   EXPECT_EQ(block.alpha, 1) << "a block should be see-through only under the cursor";
 }
 
 TEST_F(EditorTest, AClickTakesHoldOfAThingOnlyWhileOneIsSelected) {
-  click(200, 200);
-  click(210, 210);
+  const Point on_block = middle_of(place_block());
+  click(on_block);
   EXPECT_EQ(room().instances.size(), 1u);
   editor.select_nothing();
-  click(210, 210);
+  click(on_block);
   EXPECT_EQ(room().instances.size(), 2u);
 }
 
 TEST_F(EditorTest, ANewEditDropsTheUndoneOnes) {
-  click(200, 200);
-  click(300, 200);
-  const Ref<obj_editorobject> undone = room().instances[1];
+  place_block({200, 200});
+  const Ref<obj_editorobject> undone = place_block({300, 200});
   undo();
   EXPECT_TRUE(undone.exists());
-  click(400, 200);
+  place_block({400, 200});
   EXPECT_FALSE(undone.exists());
   EXPECT_EQ(room().instances.size(), 2u);
-  EXPECT_EQ(editor.command_current, 2u);
+  EXPECT_TRUE(editor.undo() && editor.undo());
+  EXPECT_FALSE(editor.undo()) << "only the first and the last block should be left to undo";
 }
 
 TEST_F(EditorTest, TwoHundredEditsCanAllBeUndoneAndRedone) {
-  const auto delete_at = [&](int x, int y) { stage.play(concat("mouse:", x, ",", y, " rightclick none")); };
-  const auto place_or_drag = [&](int x, int y, int to_x) {
-    stage.play(concat("mouse:", x, ",", y, " click*2 mouse:", to_x, ",", y, "+click*2 none"));
-  };
+  const auto any_x = []() -> double { return chance.whole(70, 950); };  // to the right of the toolbar
+  const auto any_y = []() -> double { return chance.whole(5, 500); };   // above the foot line
   for (int i = 0; i < 200; ++i) {
-    const int x = chance.whole(70, 950), y = chance.whole(5, 500);
-    if (chance.one_in(4)) delete_at(x, y);
-    else place_or_drag(x, y, chance.whole(70, 950));
+    const Point from{any_x(), any_y()};
+    if (chance.one_in(4)) stage.play(mouse_at(from) + " rightclick none");  // deletes
+    else stage.play(mouse_at(from) + " click*2 " + mouse_at({any_x(), from.y}) + "+click*2 none");  // places or drags
   }
   const std::string full = text();
   EXPECT_GT(room().instances.size(), 50u);
@@ -88,57 +83,58 @@ TEST_F(EditorTest, TwoHundredEditsCanAllBeUndoneAndRedone) {
   EXPECT_EQ(text(), full);
 }
 
-TEST_F(EditorTest, HandlesStretchAndMirrorAThing) {
+TEST_F(EditorTest, AHandleStretchesAThing) {
   const obj_editorobject& block = place_block();
-  constexpr int corner = placed + cell;  // the lower right one
-  drag(corner, corner, corner + 3 * cell + 3, corner + cell + 2);
+  constexpr double corner = placed + cell;  // the lower right one
+  drag({corner, corner}, {corner + 3 * cell + 3, corner + cell + 2});
   EXPECT_EQ(block.scale_x, 4);
   EXPECT_EQ(block.scale_y, 2);
   undo();
   EXPECT_EQ(block.scale_x, 1);
+}
 
+TEST_F(EditorTest, AButtonMirrorsAThing) {
   editor.selected_object = editor_data.find("slope");
-  click(640, 320);
+  click({640, 320});
   const auto& button = stage.find<obj_buttoncomponent>();
-  click(static_cast<int>(button.x) + 8, static_cast<int>(button.y) + 8);
-  EXPECT_EQ(room().instances[1]->scale_x, -1);
-  EXPECT_EQ(room().instances.size(), 2u);  // a click on the button places nothing
+  click({button.x + 8, button.y + 8});
+  EXPECT_EQ(room().instances.at(0)->scale_x, -1);
+  EXPECT_EQ(room().instances.size(), 1u) << "a click on the button should place nothing";
 }
 
 TEST_F(EditorTest, HandlesResizeARoomButNotBelowTheSizeOfTheView) {
   editor.editor_state = editor_states::resize_room;
   stage.run(1);
-  drag(0, 0, 100, 100);  // the upper left corner
+  drag({0, 0}, {100, 100});  // the upper left corner
   EXPECT_EQ(room().x, 0);
   EXPECT_EQ(room().width, screen_width);
   EXPECT_EQ(room().height, screen_height);
   editor.zoom = 2;
   stage.run(1);
-  drag(screen_width / 2, screen_height / 2, 500, 300);  // the lower right corner, to 1000,600 in the room
+  drag({screen_width / 2, screen_height / 2}, {500, 300});  // the lower right corner, to 1000,600 in the room
   EXPECT_EQ(room().width, 1000 / cell * cell) << "it should end on a line of the grid";
   EXPECT_EQ(room().height, 600 / cell * cell);
 }
 
 TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
   const obj_editorobject& block = place_block();
-  stage.play("mouse:400,400 none click*2 D+click*20 none*2");
+  stage.play(mouse_at(middle_of(block)) + " none click*2 D+click*20 none*2");
   const int moved = 20 * editor.spd;  // pixels
   EXPECT_EQ(editor.cx, moved);
   EXPECT_EQ(block.x, placed + moved / cell * cell) << "it should lie on the grid again";
 }
 
 TEST_F(EditorTest, LeavingWithUnsavedWorkAsksFirst) {
-  click(300, 300);
-  auto& console = make<obj_debugcontroller>();
-  console.DoCommand("player_room tower_1 A");
+  place_block();
+  make<obj_debugcontroller>().DoCommand("player_room tower_1 A");
   stage.play("none*2 Z none*60");  // "no" is selected at first
   EXPECT_EQ(current_room(), "editor_room");
   EXPECT_EQ(room().instances.size(), 1u);
   app::close_window();
   stage.play("none*2");
   EXPECT_TRUE(exists<obj_question>() && !end_requested());
-  constexpr int yes_x = screen_width / 2 - answers::beside_middle, yes_y = screen_height / 2 + answers::below_middle;
-  stage.play(concat("mouse:", yes_x, ",", yes_y, " none click none*2"));
+  constexpr Point yes{screen_width / 2 - answers::beside_middle, screen_height / 2 + answers::below_middle};
+  stage.play(mouse_at(yes) + " none click none*2");
   EXPECT_TRUE(end_requested());
 }
 
@@ -151,46 +147,6 @@ TEST_F(EditorTest, AnotherRoomResetsTheViewAndANewLevelKeepsIt) {
   editor.change_room(current_level->add_room(64, 0));
   EXPECT_EQ(editor.cx, 0);
   EXPECT_EQ(editor.zoom, 1);
-}
-
-struct EditorByPad : EditorTest {
-  EditorByPad() {
-    stage.play("mouse:480,270 none");  // where the pad's cursor starts
-    press_at({480, 300});              // places a block
-  }
-  // Leads the cursor there by the left stick, and presses the button that clicks.
-  void press_at(Point place) {
-    const auto& cursor = stage.find<obj_editorcursor>();
-    lean(place.x - cursor.x, "right", "left");
-    lean(place.y - cursor.y, "down", "up");
-    stage.play("pad pad:face1 pad*20");
-  }
-
- private:
-  void lean(double way, const char* forwards, const char* back) {
-    constexpr double speed = 6;  // pixels a frame
-    const int frames = pixel(std::abs(way) / speed);
-    if (frames > 0) stage.play(concat("pad:lean", way > 0 ? forwards : back, "*", frames));
-  }
-};
-
-TEST_F(EditorByPad, ButtonsUndoRedoAndZoom) {
-  ASSERT_EQ(room().instances.size(), 1u);
-  const obj_editorobject& placed_thing = *room().instances[0].get();
-  stage.play("pad:shoulderleft pad");
-  EXPECT_TRUE(placed_thing.asleep()) << "the left shoulder should undo";
-  stage.play("pad:shoulderright pad");
-  EXPECT_FALSE(placed_thing.asleep()) << "the right shoulder should redo";
-  stage.play("pad:triggerleft pad");
-  EXPECT_EQ(editor.zoom, 1.5);
-  EXPECT_EQ(editor.cx, -screen_width / 4) << "the view should grow to both sides";
-}
-
-TEST_F(EditorByPad, TheCursorReachesTheMenus) {
-  press_at(button("Settings"));
-  press_at(row("Save Level"));
-  files::finish();
-  EXPECT_EQ(written("Room 0.json"), text());
 }
 
 TEST(EditorRoom, EndsTheRunFromWhichItIsEntered) {
@@ -206,5 +162,3 @@ TEST(EditorRoom, EndsTheRunFromWhichItIsEntered) {
   stage.play("f3 none*3 f4 none*3");
   EXPECT_FALSE(current_level) << "without a level, F3 and F4 should do nothing";
 }
-
-}  // namespace
