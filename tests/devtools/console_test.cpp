@@ -1,6 +1,6 @@
 #include "devtools/console.h"
 
-#include <cstring>
+#include <algorithm>
 
 #include "engine/app.h"
 #include "engine/input.h"
@@ -11,31 +11,31 @@
 #include "presentation/camera.h"
 #include "tests/stage.h"
 
-namespace {
-
 struct ConsoleTest : testing::Test {
   Stage stage{{"........", "P.......", "########"}};
   obj_debugcontroller& console = make<obj_debugcontroller>();
 
   const std::string& last() { return console.text_list.back().text; }
-  void type(const char* text, int key) {
+  // Types a text within a frame, in which a key goes down.
+  void type(std::string_view text, int key = 0) {
     input::Snapshot next;
-    std::copy_n(text, std::strlen(text), next.typed.begin());
+    std::ranges::copy(text, next.typed.begin());
     if (key) next.down[key] = next.went_down[key] = true;
     input::set(next);
     app::step();
   }
+  void press(int key) { type("", key); }
 };
 
 TEST_F(ConsoleTest, ALineIsTypedAndRun) {
-  type("closed", 0);  // nobody reads this: the console is still closed
-  type("", key::f5);
+  type("closed");  // nobody reads this: the console is still closed
+  press(key::f5);
   type("noclop", 'P');
   type("\b\bip", 'I');  // corrects the last two letters
   EXPECT_EQ(console.input_text, "noclip");
   type("z\b", 'Z');
   EXPECT_FALSE(pressed(bind::menu_select)) << "the key Z should only type a letter";
-  type("", key::enter);
+  press(key::enter);
   EXPECT_EQ(stage.player().state, states::debugstate);
   EXPECT_FALSE(global.console_active);
   EXPECT_EQ(console.input_text, "");
@@ -115,20 +115,23 @@ TEST_F(ConsoleTest, ACommandSetsTheComboAndUnlocksToppinsAndKeys) {
 }
 
 TEST_F(ConsoleTest, AJumpToAnotherRoomKeepsTheConsoleAndItsSettings) {
-  RoomData other = room_of_terrain(room_named("other"), {"P....", "#####"});
-  add_room(other);
+  add_room(room_of_terrain(room_named("other"), {"P....", "#####"}));
   console.DoCommand("showcollisions 1");
   EXPECT_TRUE(stage.find<obj_solid>().visible);
-  console.DoCommand("player_room nowhere A");
-  console.DoCommand("player_room  other A");  // two spaces make an empty name in between
-  stage.run(3);
-  EXPECT_EQ(current_room(), "stage");
   console.DoCommand("player_room other A");
   stage.run(15);  // through the fade
   EXPECT_EQ(current_room(), "other");
   EXPECT_EQ(count<obj_debugcontroller>(), 1);
   EXPECT_TRUE(stage.find<obj_solid>().visible);
   EXPECT_EQ(count<obj_player1>(), 1);
+}
+
+TEST_F(ConsoleTest, AJumpToAnUnknownRoomLeadsNowhere) {
+  add_room(room_of_terrain(room_named("other"), {"P....", "#####"}));
+  console.DoCommand("player_room nowhere A");
+  console.DoCommand("player_room  other A");  // two spaces make an empty name in between
+  stage.run(15);
+  EXPECT_EQ(current_room(), "stage");
 }
 
 TEST_F(ConsoleTest, NoclipFliesThroughWallsUntilAJump) {
@@ -144,5 +147,3 @@ TEST_F(ConsoleTest, NoclipFliesThroughWallsUntilAJump) {
   stage.release().tap(Key::jump).run(1);
   EXPECT_EQ(stage.player().state, states::normal);
 }
-
-}  // namespace

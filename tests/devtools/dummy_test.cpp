@@ -3,21 +3,26 @@
 #include "level/objects/blows/bullet.h"
 #include "tests/stage.h"
 
-namespace {
-
 struct DummyTest : testing::Test {
   Stage stage{{"............", "P...........", "############"}};
   obj_dummyTEST& dummy = make<obj_dummyTEST>(200, 2 * cell - floor_below);
   DummyTest() { stage.run(10); }
+  void shoot() {
+    make<obj_shotgunbullet>(dummy.x - 25, dummy.y);
+    stage.run(1);
+    for (auto& bullet : all<obj_shotgunbullet>()) remove(bullet);
+  }
 };
 
-TEST_F(DummyTest, AGrabPummelsTheDummyOrCarriesItOnceStunned) {
+TEST_F(DummyTest, AGrabPummelsTheDummy) {
   stage.play("right+slap right?pummel");
   EXPECT_EQ(dummy.state, states::pummel);
   stage.player().state = states::normal;
   stage.run(2);
   EXPECT_EQ(dummy.state, states::staggered);
+}
 
+TEST_F(DummyTest, AGrabCarriesTheDummyOnceItIsStunned) {
   dummy.state = states::stun;
   stage.player().x = dummy.x - 100;
   stage.play("right+slap right?grab");
@@ -26,15 +31,10 @@ TEST_F(DummyTest, AGrabPummelsTheDummyOrCarriesItOnceStunned) {
 
 TEST_F(DummyTest, ThreeShotsStaggerTheDummyAndTheFourthDestroysIt) {
   for (int left = 2; left >= 0; --left) {
-    make<obj_shotgunbullet>(dummy.x - 25, dummy.y);
-    stage.run(1);
-    for (auto& bullet : all<obj_shotgunbullet>()) remove(bullet);
+    shoot();
     EXPECT_EQ(dummy.hp, left);
     EXPECT_EQ(dummy.state, states::staggered);
   }
-  make<obj_shotgunbullet>(dummy.x - 25, dummy.y);
-  stage.run(1);
+  shoot();
   EXPECT_FALSE(exists<obj_dummyTEST>());
 }
-
-}  // namespace

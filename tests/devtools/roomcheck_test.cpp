@@ -8,8 +8,8 @@
 #include "frame/savesystem.h"
 #include "tests/stage.h"
 
-TEST(RoomCheck, NothingCountsForAchievementsWhileItRuns) {
-  Stage s({"P...", "####"});
+TEST(RoomCheck, NothingCountsForAchievementsMeanwhile) {
+  Stage stage({"P...", "####"});
   auto& queue = make<Listener>().notify_queue;
   auto& checker = make<obj_roomcheck>();
   notification_push(Notice::fell_out_of_room, {});
@@ -51,7 +51,7 @@ TEST(RoomCheck, EntersEveryRoomAndLeavesTheSaveAlone) {
   console.DoCommand("roomcheck");
   EXPECT_EQ(count<obj_roomcheck>(), 1) << "a second one should not begin";
   const std::size_t all_but_last = rooms.size() - 1;
-  const int frames = static_cast<int>(all_but_last) * obj_roomcheck::frames_in_room + 10;
+  const int frames = static_cast<int>(all_but_last) * obj_roomcheck::frames_in_room + 10;  // a little longer, so that it ends
   const std::vector<std::string> lines = lines_of_roomcheck(stage, frames);
 
   EXPECT_FALSE(exists<obj_roomcheck>());
