@@ -1,6 +1,7 @@
 #include "devtools/editor/camera.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "devtools/editor/cursor.h"
 #include "devtools/editor/editor.h"
@@ -18,21 +19,16 @@ Point EditorCamera::editor_get_world_pos() const {
   return {std::floor(cursor->x * zoom + cx), std::floor(cursor->y * zoom + cy)};
 }
 
-static bool hovers_button() {
-  const Instance* hovered = first<obj_editorcursor>()->hovered_object.get();
-  return hovered && hovered->is<obj_button>();
-}
-
 // The middle button drags the view, more slowly than the mouse. Keys or a stick push it.
 void EditorCamera::pan(const EditorKeys& keys) {
   const input::Snapshot& now = input::now();
   if (now.mouse_down & middle_button) {
     constexpr double share_of_mouse = 0.4;
-    cx += (mouse_xprevious_ - now.window_x) * zoom * share_of_mouse;
-    cy += (mouse_yprevious_ - now.window_y) * zoom * share_of_mouse;
+    cx += (mouse_xprevious - now.window_x) * zoom * share_of_mouse;
+    cy += (mouse_yprevious - now.window_y) * zoom * share_of_mouse;
   }
-  mouse_xprevious_ = now.window_x;
-  mouse_yprevious_ = now.window_y;
+  mouse_xprevious = now.window_x;
+  mouse_yprevious = now.window_y;
   cx += keys.raxis_horizontal * spd * zoom;
   cy += keys.raxis_vertical * spd * zoom;
 }
@@ -48,7 +44,8 @@ void EditorCamera::change_zoom(const EditorKeys& keys) {
 }
 
 void EditorCamera::editor_camera_update(const EditorKeys& keys) {
-  if (hovers_button()) return;  // there the wheel scrolls a list
+  const Instance* hovered = first<obj_editorcursor>()->hovered_object.get();
+  if (hovered && hovered->is<obj_button>()) return;  // there the wheel scrolls a list
   pan(keys);
   change_zoom(keys);
   constexpr double end_of_table = 2 * limits::farthest_place;  // well beyond all rooms and things

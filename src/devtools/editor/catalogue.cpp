@@ -11,6 +11,8 @@
 
 using outside::Json;
 
+static constexpr const char* catalogue_file = "editor/data.json";
+
 const EditorCategory* EditorData::category(std::string_view name) const {
   const auto found = std::ranges::find(categories, name, &EditorCategory::name);
   return found == categories.end() ? nullptr : &*found;
@@ -25,6 +27,8 @@ const EditorObject* EditorData::find(std::string_view ID) const {
 
 // ---- Reading -----------------------------------------------------------------------------------
 
+static std::string one_line(const Json& json) { return json.dump(-1, ' ', /*ensure_ascii=*/true); }
+
 static Sprite known_sprite(const Json& record, const char* key) {
   const std::string name = outside::text(record, key);
   const Sprite sprite = sprite_named(name);
@@ -32,31 +36,33 @@ static Sprite known_sprite(const Json& record, const char* key) {
   return sprite;
 }
 
+static int read_snap(const Json& record) { return static_cast<int>(outside::number(record, "snap", 1, 4096)); }
+
 static dock::Dock component_get_dock(std::string_view name) {
-  static constexpr std::pair<std::string_view, dock::Dock> docks[] = {
-      {"TopLeft", dock::top_left},       {"Top", dock::top},       {"TopRight", dock::top_right},
-      {"Left", dock::left},              {"Right", dock::right},
-      {"BottomLeft", dock::bottom_left}, {"Bottom", dock::bottom}, {"BottomRight", dock::bottom_right}};
-  for (const auto& [known, place] : docks)
-    if (known == name) return place;
-  return dock::unknown;
+  const auto found = std::ranges::find(dock::sides, name, &dock::Side::name);
+  return found == std::end(dock::sides) ? dock::unknown : static_cast<dock::Dock>(found - dock::sides);
 }
 
-static void read_component(const Json& record, std::vector<ComponentRecord>& components) {
-  const std::string type = outside::text(record, "type");
-  if (type != "mirror" && type != "resize") return;
-  ComponentRecord& component = components.emplace_back();
-  component.mirror = type == "mirror";
-  if (component.mirror) return;
-  component.dock = component_get_dock(outside::text(record, "dock"));
-  component.snap = static_cast<int>(outside::number(record, "snap", 1, 4096));
+static ComponentRecord read_resize_handle(const Json& record) {
+  ComponentRecord handle;
+  handle.dock = component_get_dock(outside::text(record, "dock"));
+  handle.snap = read_snap(record);
   const Json& lock = outside::value(record, "lock");
-  component.lock_x = outside::flag(lock, "x", false);
-  component.lock_y = outside::flag(lock, "y", false);
-  if (record.contains("clamp_lock")) {  // else it is true for both
-    component.clamp_x = outside::flag(record["clamp_lock"], "x", true);
-    component.clamp_y = outside::flag(record["clamp_lock"], "y", true);
+  handle.lock = {outside::flag(lock, "x", false), outside::flag(lock, "y", false)};
+  if (!record.contains("clamp_lock")) return handle;
+  handle.xclamp = outside::flag(record["clamp_lock"], "x", true);
+  handle.yclamp = outside::flag(record["clamp_lock"], "y", true);
+  return handle;
+}
+
+static std::vector<ComponentRecord> read_components(const Json& entry) {
+  std::vector<ComponentRecord> components;
+  for (const Json& record : outside::list(entry, "components", 16)) {
+    const std::string type = outside::text(record, "type");  // the editor passes over those that it does not know
+    if (type == "mirror") components.push_back({.type = ComponentRecord::mirror});
+    if (type == "resize") components.push_back(read_resize_handle(record));
   }
+  return components;
 }
 
 static void read_properties(const Json& record, EditorObject& entry) {
@@ -64,7 +70,7 @@ static void read_properties(const Json& record, EditorObject& entry) {
     const std::string name = property.is_string() ? property.get<std::string>() : "?";
     if (name == "scale_x") entry.keeps_scale_x = true;
     else if (name == "scale_y") entry.keeps_scale_y = true;
-    else complain("editor/data.json: ", outside::shown(entry.ID), " has no property \"", outside::shown(name), "\"");
+    else complain(catalogue_file, ": ", outside::shown(entry.ID), " has no property \"", outside::shown(name), "\"");
   }
 }
 
@@ -76,11 +82,11 @@ static EditorObject read_entry(const Json& record) {
   entry.sprite_index = known_sprite(record, "sprite_index");
   entry.mask_index = record.contains("mask_index") ? known_sprite(record, "mask_index") : entry.sprite_index;
   if (entry.mask_index == spr_ladder) entry.mask_index = spr_wall;  // a ladder is taken hold of by its whole cell
-  if (record.contains("snap")) entry.snap_tile_val = static_cast<int>(outside::number(record, "snap", 1, 4096));
+  if (record.contains("snap")) entry.snap_tile_val = read_snap(record);
   if (record.contains("yoffset")) entry.yoffset = outside::number(record, "yoffset", -4096, 4096);
   if (record.contains("components")) {
-    for (const Json& component : outside::list(record, "components", 16)) read_component(component, entry.components);
-    trace(outside::shown(entry.ID), ": ", record["components"].dump(-1, ' ', true));
+    entry.components = read_components(record);
+    trace(outside::shown(entry.ID), ": ", one_line(record["components"]));
   }
   if (record.contains("properties")) read_properties(record, entry);
   return entry;
@@ -96,7 +102,7 @@ static void add_entry(const Json& record, EditorCategory& category, std::set<std
   } catch (const std::runtime_error& fault) {
     const bool has_ID = record.is_object() && record.contains("ID") && record["ID"].is_string();
     const std::string name = has_ID ? record["ID"].get<std::string>() : "an entry";
-    complain("editor/data.json: ", outside::shown(name), ": ", fault.what());
+    complain(catalogue_file, ": ", outside::shown(name), ": ", fault.what());
   }
 }
 
@@ -107,7 +113,7 @@ static void add_category(const Json& record, EditorData& data, std::set<std::str
     for (const Json& entry : outside::list(record, "objects", 10'000)) add_entry(entry, category, known);
     data.categories.push_back(std::move(category));
   } catch (const std::runtime_error& fault) {
-    complain("editor/data.json: a category: ", fault.what());
+    complain(catalogue_file, ": a category: ", fault.what());
   }
 }
 
@@ -116,13 +122,13 @@ static void read_backgrounds(const Json& root, EditorData& data) {
   for (const Json& name : outside::list(root, "backgrounds", 10'000)) {
     const Sprite sprite = name.is_string() ? sprite_named(name.get<std::string>()) : Sprite();
     if (sprite) data.backgrounds.push_back(sprite);
-    else complain("editor/data.json: there is no background ", outside::shown(name.dump(-1, ' ', true)));
+    else complain(catalogue_file, ": there is no background ", outside::shown(one_line(name)));
   }
 }
 
 EditorData read_editor_data(std::string_view text) {
   const Json root = outside::parse(text);
-  trace(root.dump(-1, ' ', true));
+  trace(one_line(root));
   EditorData data;
   std::set<std::string> known;
   for (const Json& record : outside::list(root, "objects", 1000)) add_category(record, data, known);
@@ -133,11 +139,11 @@ EditorData read_editor_data(std::string_view text) {
 
 void get_editor_data() {
   if (!editor_data.categories.empty()) return;
-  const files::Text file = files::read(files::data("editor/data.json"));
-  if (file.found != files::Found::whole) return complain("editor/data.json cannot be read");
+  const files::Text file = files::read(files::data(catalogue_file));
+  if (file.found != files::Found::whole) return complain(catalogue_file, " cannot be read");
   try {
     editor_data = read_editor_data(file.text);
   } catch (const std::runtime_error& fault) {
-    complain("editor/data.json: ", fault.what());
+    complain(catalogue_file, ": ", fault.what());
   }
 }

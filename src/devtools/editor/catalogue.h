@@ -6,27 +6,19 @@
 #include <string_view>
 #include <vector>
 
+#include "devtools/editor/dock.h"
 #include "devtools/editor/grid.h"
 #include "engine/sprite.h"
 
-// The corners and edges of a box
-namespace dock {
-enum Dock { top_left, left, bottom_left, top_right, right, bottom_right, top, bottom, count, unknown = -1 };
-
-// The place of each dock: x is -1 at the left edge, 0 halfway, and 1 at the right edge; y likewise from top to bottom.
-struct Side {
-  int x, y;
-};
-inline constexpr Side sides[count] = {{-1, -1}, {-1, 0}, {-1, 1}, {1, -1}, {1, 0}, {1, 1}, {0, -1}, {0, 1}};
-}  // namespace dock
-
-// A handle beside a placed object: one that stretches it, or a button that mirrors it.
+// A handle beside a placed object: one that stretches it, or a button that mirrors it, which needs no other field.
 struct ComponentRecord {
-  bool mirror = false;
-  dock::Dock dock = dock::bottom_right;
-  int snap = 32;                        // pixels by which the handle stretches at a time
-  bool lock_x = false, lock_y = false;  // the handle does not stretch along that axis
-  bool clamp_x = true, clamp_y = true;  // the handle stops at the sprite's own size, so it cannot mirror the object
+  enum Type { resize, mirror } type = resize;
+  dock::Dock dock = dock::bottom_right;  // where on the object the handle stands
+  int snap = 32;                         // pixels by which it stretches at a time
+  struct {
+    bool x = false, y = false;
+  } lock;                             // it does not stretch along that axis
+  bool xclamp = true, yclamp = true;  // it stops at the sprite's own size, so that it cannot mirror the object
 };
 
 // `ID`, `object_index`, `sprite_index` and `mask_index` are named as in the file.

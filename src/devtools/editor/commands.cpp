@@ -3,66 +3,66 @@
 #include "devtools/editor/editor.h"
 #include "frame/utilities.h"
 
-// Most commands hide no object: there is nothing to clear away.
+// Most commands hide no object that would have to end.
 void Command::destroy() { trace("Test cmd destroy"); }
 
-// Puts an object to sleep that is deleted or whose placing is undone. It loses its selection and its animation.
-static void hide(obj_editorobject& object) {
-  object.selected = false;
-  object.alpha = object.draw_scale_x = object.draw_scale_y = 1;  // it may have been pulsing under the cursor
-  put_to_sleep(object);
+static void show(const Ref<obj_editorobject>& object) {
+  if (object.exists()) wake(*object.get());
+}
+
+// The object loses its selection and its animation: it may have been pulsing under the cursor.
+static void hide(const Ref<obj_editorobject>& object) {
+  if (!object.exists()) return;
+  object->selected = false;
+  object->alpha = object->draw_scale_x = object->draw_scale_y = 1;
+  put_to_sleep(*object.get());
 }
 
 static void remove_for_good(const Ref<obj_editorobject>& object) {
+  if (!object.exists()) return;
   if (EditorRoom* room = get_current_room()) std::erase(room->instances, object);
   destroy(*object.get());
 }
 
-// ---- The commands ------------------------------------------------------------------------------
-
-// A deletion does in reverse what a placing does. But only a new object pops up: one that comes back does not.
 void PlaceObject::execute() {
-  if (!inst.exists()) return;
   placed = true;
-  wake(*inst.get());
-  inst->draw_scale_x = inst->draw_scale_y = 1.5;
+  show(inst);
+  if (!inst.exists()) return;
+  inst->draw_scale_x = inst->draw_scale_y = 1.5;  // pops up
   the_editor().start_animation(*inst);
 }
 void PlaceObject::undo() {
-  if (!inst.exists()) return;
   placed = false;
-  hide(*inst.get());
+  hide(inst);
 }
 void PlaceObject::destroy() {
-  if (!placed && inst.exists()) remove_for_good(inst);
+  if (!placed) remove_for_good(inst);
 }
 
 void DeleteObject::execute() {
-  if (!inst.exists()) return;
   deleted = true;
-  hide(*inst.get());
+  hide(inst);
 }
 void DeleteObject::undo() {
-  if (!inst.exists()) return;
   deleted = false;
-  wake(*inst.get());
+  show(inst);
 }
 void DeleteObject::destroy() {
-  if (deleted && inst.exists()) remove_for_good(inst);
+  if (deleted) remove_for_good(inst);
 }
 
 static void put(const Ref<obj_editorobject>& object, Point at) {
   if (!object.exists()) return;
-  object.get()->x = at.x;
-  object.get()->y = at.y;
+  object->x = at.x;
+  object->y = at.y;
 }
 void MoveObjectCMD::execute() { put(inst, to); }
 void MoveObjectCMD::undo() { put(inst, from); }
 
 static void set_scale(const Ref<obj_editorobject>& object, Point scale) {
   if (!object.exists()) return;
-  object.get()->scale_x = scale.x;
-  object.get()->scale_y = scale.y;
+  object->scale_x = scale.x;
+  object->scale_y = scale.y;
 }
 void ResizeCMD::execute() { set_scale(inst, to); }
 void ResizeCMD::undo() { set_scale(inst, from); }

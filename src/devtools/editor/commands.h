@@ -1,60 +1,63 @@
 #pragma once
-// Changes of placed things, which can be undone. Changes of rooms and layers cannot.
+// Changes of placed objects, which can be undone. Changes of rooms and layers cannot.
 
 #include <memory>
 #include <vector>
 
 #include "devtools/editor/level.h"
 
+// A change of one object. It does nothing once the object no longer exists.
 struct Command {
+  explicit Command(obj_editorobject& object) : inst(object) {}
   virtual ~Command() = default;
   virtual void execute() = 0;
   virtual void undo() = 0;
-  virtual void destroy();  // called when the command drops out of the history: ends the object that it hides
+  virtual void destroy();  // called when the command drops out of the history
+
+ protected:
+  Ref<obj_editorobject> inst;
 };
 
-// An object is not destroyed as long as its deletion can be undone, or its placing redone: it is only hidden.
+// An object that is deleted, or whose placing is undone, is only hidden. It ends when no command can bring it back.
 struct PlaceObject : Command {
-  explicit PlaceObject(obj_editorobject& object) : inst(object) {}
-  Ref<obj_editorobject> inst;
-  bool placed = false;  // false: the object is hidden
+  using Command::Command;
+  bool placed = false;
   void execute() override;
   void undo() override;
   void destroy() override;
 };
 
 struct DeleteObject : Command {
-  explicit DeleteObject(obj_editorobject& object) : inst(object) {}
-  Ref<obj_editorobject> inst;
-  bool deleted = false;  // true: the object is hidden
+  using Command::Command;
+  bool deleted = false;
   void execute() override;
   void undo() override;
   void destroy() override;
 };
 
 struct MoveObjectCMD : Command {
-  MoveObjectCMD(obj_editorobject& object, Point to, Point from) : inst(object), to(to), from(from) {}
-  Ref<obj_editorobject> inst;
-  Point to, from;  // places in the room
+  MoveObjectCMD(obj_editorobject& object, Point to, Point from) : Command(object), to(to), from(from) {}
+  const Point to, from;  // places in the room
   void execute() override;
   void undo() override;
 };
 
 struct ResizeCMD : Command {
-  ResizeCMD(obj_editorobject& object, Point to, Point from) : inst(object), to(to), from(from) {}
-  Ref<obj_editorobject> inst;
-  Point to, from;  // scales
+  ResizeCMD(obj_editorobject& object, Point to, Point from) : Command(object), to(to), from(from) {}
+  const Point to, from;  // scales
   void execute() override;
   void undo() override;
 };
 
-// Commands before `command_current` are done; the others have been undone, and can be redone.
 struct CommandHistory {
-  std::vector<std::unique_ptr<Command>> commands_list;
-  std::size_t command_current = 0;
-
-  void command_add(std::unique_ptr<Command> command);  // executes it, and forgets undone commands
   bool redo();  // returns false if there was nothing to redo
   bool undo();
   void commands_clear();
+
+ protected:
+  void command_add(std::unique_ptr<Command> command);  // executes it, and forgets undone commands
+
+ private:
+  std::vector<std::unique_ptr<Command>> commands_list;
+  std::size_t command_current = 0;  // commands before this one are done; the others are undone, and can be redone
 };

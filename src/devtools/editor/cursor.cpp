@@ -12,16 +12,20 @@
 
 DEFINE_KIND(obj_editorcursor)
 
-// What the cursor hovers, the topmost first: a button, a panel (which hides all below it), a handle, a placed object.
-static AnyRef under_cursor(double x, double y) {
-  const obj_button* nearest = nullptr;
-  for (auto& button : all_in<obj_button>(Box{pixel(x), pixel(y), pixel(x), pixel(y)}))
-    if (button.active && (!nearest || button.depth < nearest->depth)) nearest = &button;
-  if (nearest) return nearest;
-  const Point at = the_editor().editor_get_world_pos();
+static const obj_button* front_button_at(double x, double y) {
+  const obj_button* front = nullptr;
+  for (const auto& button : all_in<obj_button>(Box{pixel(x), pixel(y), pixel(x), pixel(y)}))
+    if (button.active && (!front || button.depth < front->depth)) front = &button;
+  return front;
+}
+
+// The topmost thing there: a button, a panel (which hides all below it), a handle, a placed object.
+static AnyRef thing_at(double x, double y) {
+  if (const auto* button = front_button_at(x, y)) return button;
   if (editor_is_cursor_on_ui(x, y)) return {};
-  if (auto* component = first_at<obj_component>(at.x, at.y)) return component;
-  return placed_object_at(at);
+  const Point in_room = the_editor().editor_get_world_pos();
+  if (const auto* handle = first_at<obj_component>(in_room.x, in_room.y)) return handle;
+  return placed_object_at(in_room);
 }
 
 void obj_editorcursor::begin_step() {
@@ -34,7 +38,7 @@ void obj_editorcursor::begin_step() {
     x = std::clamp(x + editor.keys.laxis_horizontal * speed, 0.0, screensizer().actual_width);
     y = std::clamp(y + editor.keys.laxis_vertical * speed, 0.0, screensizer().actual_height);
   }
-  hovered_object = under_cursor(x, y);
+  hovered_object = thing_at(x, y);
   if (Instance* hovered = hovered_object.get())
     if (auto* object = hovered->as<obj_editorobject>()) editor.start_animation(*object);
 }
@@ -44,8 +48,8 @@ void obj_editorcursor::draw() {
   const auto& editor = the_editor();
   const EditorObject* entry = editor.selected_object;
   if (!current_level || !entry || editor.editor_state != editor_states::edit) return;
-  const bool is_busy = editor.instance_state != obj_editor::nothing;
-  if (is_busy || hovered_object || editor_is_cursor_on_ui(x, y)) return;
+  const bool is_dragging = editor.instance_state != obj_editor::nothing;
+  if (is_dragging || hovered_object || editor_is_cursor_on_ui(x, y)) return;
   const Point place = entry->place_for_click(editor.editor_get_world_pos());
   draw::sprite(entry->sprite_index, 0, place.x, place.y, {.alpha = 0.6});
 }

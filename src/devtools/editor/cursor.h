@@ -1,10 +1,10 @@
 #pragma once
 #include "engine/world.h"
 
-// The pointer, moved by the mouse or a pad. It also shows what a click would place in the room.
+// The pointer on the screen, moved by the mouse or a pad. In the room, it shows what a click would place there.
 struct obj_editorcursor : Instance {
   KIND(obj_editorcursor, Instance)
-  AnyRef hovered_object;
+  AnyRef hovered_object;  // a button, a handle or a placed object
   void create() override { depth = -999; }
   void begin_step() override;
   void draw() override;

@@ -96,18 +96,18 @@ void obj_editor::step() {
   // In all other states keys count, once a level is open.
   editor_input_update();
   if (current_level) obey_keys();
-  else wanted_ = {};
+  else pending_ = {};
 }
 
 void obj_editor::obey_keys() {
-  if (!dragging()) {  // undo, redo, save and load wait for the end of a drag
-    const EditorKeys due = std::exchange(wanted_, {});
+  const bool is_dragging = instance_state != nothing || obj_roomresize::one_is_dragged();
+  if (!is_dragging) {
+    const EditorKeys due = std::exchange(pending_, {});
     if (due.key_save) return save_level();
     if (due.key_load) return load_level();
-    const std::size_t before = command_current;
-    if (due.key_redo) redo();
-    if (due.key_undo) undo();
-    if (command_current != before) current_level->changed = true;
+    const bool has_redone = due.key_redo && redo();
+    const bool has_undone = due.key_undo && undo();
+    if (has_redone != has_undone) current_level->changed = true;  // both in one frame change nothing
   }
   editor_camera_update(keys);
   if (editor_state == editor_states::edit) instance_edit_update(keys, editor_get_world_pos());
@@ -117,8 +117,6 @@ void obj_editor::obey_keys() {
 void obj_editor::end_step() {
   view = {cx, cy, screensizer().actual_width * zoom, screensizer().actual_height * zoom};
 }
-
-bool obj_editor::dragging() const { return instance_state != nothing || a_room_is_resized(); }
 
 void obj_editor::change(std::unique_ptr<Command> command) {
   command_add(std::move(command));

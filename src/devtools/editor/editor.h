@@ -8,6 +8,7 @@
 //   saving     new, save and load        foot                messages, and the keys that act
 //   grid       where objects may lie     layers              pictures behind and in front of the objects
 //   itemlist   the lists in the panels   json                reading files that may come from anybody
+//   dock       edges and corners, by name
 
 #include "devtools/editor/camera.h"
 #include "devtools/editor/commands.h"
@@ -16,7 +17,6 @@
 #include "devtools/editor/saving.h"
 #include "engine/app.h"
 
-// What the editor does now
 enum class editor_states { starting, edit, menu, resize_room, save, load };
 
 // The controller: runs the parts above, frame by frame.
@@ -39,12 +39,10 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
   void change(std::unique_ptr<Command> command);  // executes it, and marks the level as unsaved
 
  private:
-  void hold_players();
-  void obey_keys();
-  bool dragging() const;
-
   app::Size laid_out_for_;  // the screen's size when the panels were built
   void fit_panels();
+  void hold_players();
+  void obey_keys();
 };
 
 obj_editor& the_editor();

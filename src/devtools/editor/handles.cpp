@@ -37,14 +37,16 @@ void obj_roomresize::create() {
   visible = false;
 }
 
-bool a_room_is_resized() {
-  return std::ranges::any_of(obj_roomresize::kind.members,
-                             [](Instance* handle) { return static_cast<obj_roomresize*>(handle)->dragged; });
+bool obj_roomresize::one_is_dragged() {
+  for (const auto& handle : all<obj_roomresize>())
+    if (handle.dragged) return true;
+  return false;
 }
 
 void obj_roomresize::step() {
   EditorRoom* room = get_current_room();
-  visible = room && the_editor().editor_state == editor_states::resize_room && (dragged || !a_room_is_resized());
+  const bool another_is_dragged = !dragged && one_is_dragged();
+  visible = room && the_editor().editor_state == editor_states::resize_room && !another_is_dragged;
   if (!visible) return;
   keep_size(*this);
   if (dragged) return drag(*room);
@@ -56,36 +58,22 @@ void obj_roomresize::step() {
   startheight = room->bottom();
 }
 
-// A room along one axis
-struct Extent {
-  double begin;  // the left or upper edge
-  double end;    // the right or lower edge, as it was when the drag began
-  int length;
-};
-
-// The extent after one edge is pulled to `to`, within the limits: the first edge for side -1, the last for side 1. The
-// other edge stays where it is.
-static Extent pulled(Extent room, int side, double to, int least) {
-  if (side == 0) return room;
-  const double wanted = side < 0 ? room.end - to : to - room.begin;
-  room.length = static_cast<int>(std::clamp<double>(wanted, least, limits::longest_side));
-  if (side < 0) room.begin = room.end - room.length;
-  return room;
-}
-
 void obj_roomresize::drag(EditorRoom& room) {
   const Point at = the_editor().editor_get_world_pos();
   x = at.x;
   y = at.y;
   constexpr double grid = 32;  // pixels
-  const auto on_grid = [](double place) { return snap_tile(limits::clamp_place(place), grid); };
+  const double pulled_x = snap_tile(limits::clamp_place(x), grid), pulled_y = snap_tile(limits::clamp_place(y), grid);
+  const auto allowed = [](double length, int least) {
+    return static_cast<int>(std::clamp<double>(length, least, limits::longest_side));
+  };
   const dock::Side side = dock::sides[dock];
-  const Extent across = pulled({room.x, startwidth, room.width}, side.x, on_grid(x), limits::least_width);
-  const Extent down = pulled({room.y, startheight, room.height}, side.y, on_grid(y), limits::least_height);
-  room.x = across.begin;
-  room.y = down.begin;
-  room.width = across.length;
-  room.height = down.length;
+  if (side.x > 0) room.width = allowed(pulled_x - room.x, limits::least_width);
+  if (side.x < 0) room.width = allowed(startwidth - pulled_x, limits::least_width);
+  if (side.y > 0) room.height = allowed(pulled_y - room.y, limits::least_height);
+  if (side.y < 0) room.height = allowed(startheight - pulled_y, limits::least_height);
+  if (side.x < 0) room.x = startwidth - room.width;  // the opposite edge stays where it is
+  if (side.y < 0) room.y = startheight - room.height;
   current_level->changed = true;
   if (!the_editor().keys.key_place_held) dragged = false;
 }
@@ -101,29 +89,28 @@ void obj_component::draw() {
   if (the_editor().instance_state != obj_editor::moving) draw_self();
 }
 
-// Puts a handle at its corner or edge of the object. If the object is mirrored sideways, so is the place of its handle.
-// On an object that stands upside down, the handle stays at the upper or lower edge.
-static void place_at_edge(obj_resizecomponent& handle) {
-  if (handle.shape.dock == dock::unknown) return;  // the catalogue names a corner or edge that does not exist
-  const dock::Side side = dock::sides[handle.shape.dock];
-  const obj_editorobject& object = *handle.inst;
-  const Box around = object.box();
-  handle.x = along(side.x * sign(object.scale_x), around.left, around.right + 1);
-  handle.y = along(side.y, around.top, around.bottom + 1);
-}
-
 void obj_resizecomponent::end_step() {
   obj_component::end_step();
+  auto& editor = the_editor();
   if (!alive()) {  // the object is no longer selected
-    if (dragged) the_editor().instance_state = obj_editor::nothing;
+    if (dragged) editor.instance_state = obj_editor::nothing;
     return;
   }
   if (dragged) return drag();
-  auto& editor = the_editor();
   if (editor.instance_state != obj_editor::nothing) return;
-  place_at_edge(*this);
+  stand_at_dock();
   const bool is_hovered = first<obj_editorcursor>()->hovered_object == AnyRef(*this);
   if (is_hovered && editor.keys.key_place) begin_drag();
+}
+
+// If the object is mirrored sideways, so is the place of its handle. On an object that stands upside down, the handle
+// stays at the upper or lower edge.
+void obj_resizecomponent::stand_at_dock() {
+  if (shape.dock == dock::unknown) return;  // the catalogue names a corner or edge that does not exist
+  const dock::Side side = dock::sides[shape.dock];
+  const Box around = inst->box();
+  x = along(side.x * sign(inst->scale_x), around.left, around.right + 1);
+  y = along(side.y, around.top, around.bottom + 1);
 }
 
 void obj_resizecomponent::begin_drag() {
@@ -134,23 +121,20 @@ void obj_resizecomponent::begin_drag() {
 }
 
 // The scale at which an object reaches its handle, which is at this distance from the object's origin. A handle that is
-// pulled to the other side mirrors the object, unless `clamp` forbids that. Only a mirrored object can become smaller
-// than its picture.
-static double pulled_scale(double distance, int snap, int length, bool clamp) {
+// pulled to the other side mirrors the object, if it may. Only a mirrored object can become smaller than its picture.
+static double pulled_scale(double distance, int snap, int length, bool may_mirror) {
   const double scale = nearest_line(distance, snap) / std::max(length, 1);
-  const bool mirrors = scale < 0 && !clamp;
-  if (mirrors) return std::clamp(scale, -limits::most_scale, -limits::least_scale);
+  if (scale < 0 && may_mirror) return std::clamp(scale, -limits::most_scale, -limits::least_scale);
   return std::clamp(scale, 1.0, limits::most_scale);
 }
 
 void obj_resizecomponent::drag() {
   auto& editor = the_editor();
-  const EditorRoom& room = *get_current_room();
-  const Point at = kept_in_room(editor.editor_get_world_pos(), room);
+  const Point at = kept_in_room(editor.editor_get_world_pos(), *get_current_room());
   x = at.x;
   y = at.y;
-  if (!shape.lock_x) inst->scale_x = pulled_scale(x - inst->x, shape.snap, inst->sprite->width, shape.clamp_x);
-  if (!shape.lock_y) inst->scale_y = pulled_scale(y - inst->y, shape.snap, inst->sprite->height, shape.clamp_y);
+  if (!shape.lock.x) inst->scale_x = pulled_scale(x - inst->x, shape.snap, inst->sprite->width, !shape.xclamp);
+  if (!shape.lock.y) inst->scale_y = pulled_scale(y - inst->y, shape.snap, inst->sprite->height, !shape.yclamp);
   if (editor.keys.key_place_held) return;
   dragged = false;
   editor.instance_state = obj_editor::nothing;
@@ -161,10 +145,12 @@ void obj_resizecomponent::drag() {
 void obj_buttoncomponent::end_step() {
   obj_component::end_step();
   if (!alive() || the_editor().instance_state != obj_editor::nothing) return;
-  const double zoom = editor_zoom();
-  x = inst->box().right + 1 + 16 * zoom;
-  y = inst->box().top;
-  while (const auto* other = touching<obj_buttoncomponent>()) y = other->box().bottom + 1 + 4 * zoom;  // buttons stack
+  constexpr double beside_object = 16, between_buttons = 4;  // pixels on the screen
+  const Box around = inst->box();
+  x = around.right + 1 + beside_object * editor_zoom();
+  y = around.top;
+  while (const auto* other = touching<obj_buttoncomponent>())  // buttons stack
+    y = other->box().bottom + 1 + between_buttons * editor_zoom();
   if (pressed_in_world(*this)) on_left_click(*inst);
 }
 
@@ -179,20 +165,21 @@ static void mirror(obj_editorobject& object) {
   editor.change(std::make_unique<ResizeCMD>(object, new_scale, old_scale));
 }
 
+template <class Component>
+static Component& attach(obj_editorobject& object, Sprite look) {
+  auto& component = make<Component>(object.x, object.y);
+  component.sprite = look;
+  component.inst = object;
+  return component;
+}
+
 void create_components(obj_editorobject& object) {
   const EditorObject* entry = editor_data.find(object.ID);
   if (!entry) return;
   for (const ComponentRecord& record : entry->components) {
-    if (record.mirror) {
-      auto& button = make<obj_buttoncomponent>(object.x, object.y);
-      button.sprite = spr_buttoncomponent;
-      button.inst = object;
-      button.on_left_click = mirror;
-    } else {
-      auto& handle = make<obj_resizecomponent>(object.x, object.y);
-      handle.sprite = spr_resizecomponent;
-      handle.inst = object;
-      handle.shape = record;
-    }
+    if (record.type == ComponentRecord::mirror)
+      attach<obj_buttoncomponent>(object, spr_buttoncomponent).on_left_click = mirror;
+    else
+      attach<obj_resizecomponent>(object, spr_resizecomponent).shape = record;
   }
 }

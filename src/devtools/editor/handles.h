@@ -9,12 +9,13 @@
 struct obj_roomresize : Instance {
   KIND(obj_roomresize, Instance)
   dock::Dock dock = dock::top_left;  // the room's corner or edge that it pulls
-  bool dragged = false;
-  double startwidth = 0, startheight = 0;  // the room's right and lower edge when the drag began
+  static bool one_is_dragged();
   void create() override;
   void step() override;
 
  private:
+  bool dragged = false;
+  double startwidth = 0, startheight = 0;  // the room's right and lower edge when the drag began
   void drag(EditorRoom& room);
 };
 
@@ -30,11 +31,12 @@ struct obj_component : Instance {
 struct obj_resizecomponent : obj_component {
   KIND(obj_resizecomponent, obj_component)
   ComponentRecord shape;
-  bool dragged = false;
-  double oldxscale = 1, oldyscale = 1;  // the object's scale when the drag began
   void end_step() override;
 
  private:
+  bool dragged = false;
+  double oldxscale = 1, oldyscale = 1;  // the object's scale when the drag began
+  void stand_at_dock();
   void begin_drag();
   void drag();
 };
@@ -46,4 +48,3 @@ struct obj_buttoncomponent : obj_component {
 };
 
 void create_components(obj_editorobject& object);
-bool a_room_is_resized();

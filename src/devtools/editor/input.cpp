@@ -18,13 +18,13 @@ static EditorKeys keys_of_mouse() {
   const auto axis = [](int less, int more) -> double { return input::down(more) - input::down(less); };
   return {.key_undo = input::pressed('Z'),
           .key_redo = input::pressed('Y'),
+          .key_save = input::pressed(f3),
+          .key_load = input::pressed(f4),
           .key_zoom_out = now.wheel < 0,
           .key_zoom_in = now.wheel > 0,
           .key_place = (now.mouse_went_down & left_button) != 0,
           .key_place_held = (now.mouse_down & left_button) != 0,
           .key_delete = (now.mouse_went_down & right_button) != 0,
-          .key_save = input::pressed(f3),
-          .key_load = input::pressed(f4),
           .raxis_horizontal = axis('A', 'D'),
           .raxis_vertical = axis('W', 'S')};
 }
@@ -47,9 +47,8 @@ void EditorInput::editor_input_update() {
   if (global.console_active || !input::now().focused) return;
   choose_input_method();
   keys = uses_mouse() ? keys_of_mouse() : keys_of_pad(input_method);
-  // A press of these during a drag still counts when the drag has ended.
-  wanted_.key_undo |= keys.key_undo;
-  wanted_.key_redo |= keys.key_redo;
-  wanted_.key_save |= keys.key_save;
-  wanted_.key_load |= keys.key_load;
+  pending_.key_undo |= keys.key_undo;
+  pending_.key_redo |= keys.key_redo;
+  pending_.key_save |= keys.key_save;
+  pending_.key_load |= keys.key_load;
 }

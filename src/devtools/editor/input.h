@@ -3,12 +3,12 @@
 
 enum MouseButton { left_button = 1, right_button = 2, middle_button = 4 };  // as bits of the input's snapshot
 
-struct EditorKeys {  // those pressed in this frame, but for `key_place_held`
-  bool key_undo = false, key_redo = false, key_zoom_out = false, key_zoom_in = false;
-  bool key_place = false, key_place_held = false, key_delete = false;
-  bool key_save = false, key_load = false;
-  // The left stick moves the cursor, the right one the view.
-  double laxis_horizontal = 0, laxis_vertical = 0, raxis_horizontal = 0, raxis_vertical = 0;
+// Keys pressed in this frame. Only `key_place_held` and the sticks tell what is still held.
+struct EditorKeys {
+  bool key_undo = false, key_redo = false, key_save = false, key_load = false;
+  bool key_zoom_out = false, key_zoom_in = false, key_place = false, key_place_held = false, key_delete = false;
+  double laxis_horizontal = 0, laxis_vertical = 0;  // the left stick, which moves the cursor
+  double raxis_horizontal = 0, raxis_vertical = 0;  // the right stick or WASD, which move the view
 };
 
 struct EditorInput {
@@ -18,8 +18,8 @@ struct EditorInput {
   bool uses_mouse() const { return input_method == mouse_and_keys; }
 
  protected:
-  EditorKeys wanted_;  // undo, redo, save and load, which wait for the end of a drag
   void editor_input_update();  // reads the keys of this frame
+  EditorKeys pending_;         // undo, redo, save and load, which wait for the end of a drag
 
  private:
   void choose_input_method();

@@ -20,18 +20,17 @@ void obj_itemlist::create() {
     clicked = true;
     on_item_click(row);
   };
-  on_item_click = [this](int row) { click_row(row); };
+  // Selects the row, or none below the last one. A click on the selected row counts as a double click.
+  on_item_click = [this](int row) {
+    if (!has_item(row)) row = no_row;
+    else if (row == selected_item) on_item_double_click(row);
+    selected_item = row;
+  };
   on_item_double_click = [](int row) { trace("double clicked item ", row); };
   on_item_draw = [this](double x, double y, const ListItem& item, bool /*lit*/) {
     write_in_row(x + 12, y, item_height, item.name, width() - 16);
   };
   on_dirty = [] { trace("list dirty"); };
-}
-
-// Selects the row. A click on the one that is selected already counts as a double click.
-void obj_itemlist::click_row(int row) {
-  if (has_item(row) && row == selected_item) on_item_double_click(row);
-  selected_item = has_item(row) ? row : no_row;
 }
 
 int obj_itemlist::get_list_pos(double at_y) const {
@@ -52,18 +51,18 @@ void obj_itemlist::step() {
   scroll = std::clamp(scroll, -std::max(hidden, 0.0), 0.0);
 }
 
-void obj_itemlist::draw_rows(double width, double height) {
+void obj_itemlist::draw_rows() {
   const draw::Into into(rows_);
   draw::clear({0, 0, 0, 0});
   const int under_cursor = hovered ? get_list_pos(first<obj_editorcursor>()->y) : no_row;
   const int first_row = static_cast<int>(-scroll / item_height);
   for (int row = first_row; has_item(row); ++row) {
     const double top = row * item_height + scroll;
-    if (top > height) break;
+    if (top > height()) break;
     const bool is_hovered = row == under_cursor;
     int look = is_hovered ? look_hovered : look_calm;
     if ((is_hovered && clicked) || row == selected_item) look = look_pressed;
-    draw::sprite_stretched(spr_itemlist_row, look, 0, top, width, item_height);
+    draw::sprite_stretched(spr_itemlist_row, look, 0, top, width(), item_height);
     on_item_draw(0, top, items[row], look != look_calm);
   }
   clicked = false;
@@ -72,6 +71,6 @@ void obj_itemlist::draw_rows(double width, double height) {
 void obj_itemlist::draw_screen() {
   draw_self();
   if (rows_.width() != width() || rows_.height() != height()) rows_ = draw::Picture(width(), height());
-  draw_rows(width(), height());
+  draw_rows();
   draw::picture(rows_, box().left, box().top);
 }

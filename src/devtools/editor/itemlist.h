@@ -20,15 +20,11 @@ struct ListItem {
 struct obj_itemlist : obj_button {
   KIND(obj_itemlist, obj_button)
   int ID = no_ID;  // one of `lists` (panels.h), by which `list_of` finds it
-
-  // Its rows
   std::vector<ListItem> items;
   bool dirty = true;           // `on_dirty` fills the list anew in the next frame
   bool requires_level = true;  // stays empty until a level is open
-  int item_height = 32;
-  double scroll = 0;  // pixels, 0 or negative
+  int item_height = 32;        // pixels
   int selected_item = no_row;
-  bool clicked = false;  // the row under the cursor is drawn as pressed, once
 
   // What each panel may replace
   std::function<void()> on_dirty;
@@ -46,9 +42,10 @@ struct obj_itemlist : obj_button {
   bool has_item(int row) const { return row >= 0 && row < std::ssize(items); }
 
  private:
-  draw::Picture rows_;
-  void click_row(int row);
-  void draw_rows(double width, double height);
+  double scroll = 0;     // pixels, 0 or negative
+  bool clicked = false;  // the row under the cursor is drawn as pressed, once
+  draw::Picture rows_;   // cuts the rows off at the list's edges
+  void draw_rows();
 };
 
 void mark_lists_dirty();  // has all lists filled anew

@@ -70,14 +70,11 @@ std::string shown(std::string_view text) {
   constexpr int most_letters = 80;
   std::string clean;
   int letters = 0;
-  while (!text.empty() && letters < most_letters) {
-    std::string_view rest = text;
+  for (std::string_view rest = text; !text.empty() && letters < most_letters; text = rest) {
     const char32_t letter = utf8::next_letter(rest);
-    if (can_be_shown(letter)) {
-      clean += text.substr(0, text.size() - rest.size());
-      ++letters;
-    }
-    text = rest;
+    if (!can_be_shown(letter)) continue;
+    clean += text.substr(0, text.size() - rest.size());
+    ++letters;
   }
   return clean;
 }
