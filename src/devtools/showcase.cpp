@@ -2,7 +2,7 @@
 
 #include "enemies/framework/breed.h"
 #include "engine/draw.h"
-#include "menus/achievements/outfits.h"
+#include "frame/texts.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -15,39 +15,40 @@ DEFINE_KIND(obj_fireworks)
 
 static constexpr Colour backdrop{70, 74, 92};
 
-struct FieldSize {
-  double width, height;
+// Equal fields that fill the screen row by row
+struct Sheet {
+  double width, height;  // of a field, in pixels
+  double name_below;     // pixels from a field's middle down to its name
+
+  Point middle_of(int field) const {
+    const int a_row = static_cast<int>(draw::width() / width);
+    return {(field % a_row + 0.5) * width, (field / a_row + 0.5) * height};
+  }
+  void write_name(int field, const std::string& name) const {
+    const Point middle = middle_of(field);
+    draw::pen.align_x = draw::Align::centre;
+    draw::pen.colour = white;
+    draw::text(middle.x, middle.y + name_below, name);
+  }
 };
-
-// The middle of a field in a grid of fields of this size, which fills the screen row by row.
-static Point place(int number, FieldSize field) {
-  const int a_row = static_cast<int>(draw::width() / field.width);
-  return {(number % a_row + 0.5) * field.width, (number / a_row + 0.5) * field.height};
-}
-
-static void label(Point at, double below, const std::string& text) {
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.colour = white;
-  draw::text(at.x, at.y + below, text);
-}
 
 // ---- The chef, to the right and to the left ----------------------------------------------------
 
-void obj_wardrobe::create() { depth = -1000; }
-
 void obj_wardrobe::draw_screen() {
-  constexpr FieldSize field{106, 135};
-  int number = 0;
-  auto show = [&](const std::string& name, const draw::Effect& effect) {
-    const Point at = place(number, field);
-    ++number;
+  constexpr Sheet sheet{.width = 106, .height = 135, .name_below = 46};
+  constexpr double beside_middle = 26;
+  int field = 0;
+  const auto show = [&](const std::string& name, const draw::Effect& effect) {
+    const Point middle = sheet.middle_of(field);
     for (int facing : {1, -1})
-      draw::sprite(spr_player_idle, 0, at.x - facing * 26, at.y, {.scale_x = facing * 1.0, .effect = effect});
-    label(at, 46, name);
+      draw::sprite(spr_player_idle, 0, middle.x - facing * beside_middle, middle.y,
+                   {.scale_x = facing * 1.0, .effect = effect});
+    sheet.write_name(field, name);
+    ++field;
   };
   draw::clear(backdrop);
   for (int column = 0; column < spr_player_palette->width; ++column)
-    show(std::to_string(column), clothes(spr_player_palette, column));
+    show(concat(column), clothes(spr_player_palette, column));
   constexpr std::string_view prefix = "spr_pattern_";
   for (const Sprite sprite : all_sprites())
     if (const std::string name = sprite->name; name.starts_with(prefix))
@@ -58,6 +59,7 @@ void obj_wardrobe::draw_screen() {
 
 // Draws all looks of an enemy in a row, the first one at this place.
 static void draw_looks(const Breed& breed, Point at) {
+  constexpr double apart = 90;
   const Looks& looks = breed.looks;
   draw::Effect effect;
   if (breed.spr_palette) effect = clothes(breed.spr_palette, breed.paletteselect);
@@ -65,43 +67,43 @@ static void draw_looks(const Breed& breed, Point at) {
                       breed.throws.look, breed.rage.look}) {
     if (!look) continue;
     draw::sprite(look, 0, at.x, at.y, {.effect = effect});
-    at.x += 90;
+    at.x += apart;
   }
 }
 
 void obj_menagerie::draw_screen() {
   draw::clear(backdrop);
-  const FieldSize field{draw::width() / 2.0, 106};
-  int number = 0;
+  const Sheet sheet{.width = draw::width() / 2.0, .height = 106, .name_below = 46};
+  constexpr double first_look = 50;  // pixels from the field's left edge
+  int field = 0;
   for (const Kind* kind : all_kinds()) {
     const Breed& breed = breed_of(*kind);
-    if (breed.kind != kind) continue;
-    const Point middle = place(number, field);
-    ++number;
-    draw_looks(breed, {middle.x - field.width / 2 + 50, middle.y});
-    label(middle, 46, kind->name);
+    if (breed.kind != kind) continue;  // it looks like its parent
+    const Point middle = sheet.middle_of(field);
+    draw_looks(breed, {middle.x - sheet.width / 2 + first_look, middle.y});
+    sheet.write_name(field, kind->name);
+    ++field;
   }
 }
 
 // ---- Puffs, pictures that play once, and pieces -------------------------------------------------
 
-static constexpr FieldSize firework{120, 72};
+static constexpr Sheet effect_sheet{.width = 120, .height = 72, .name_below = 24};
 
 void obj_fireworks::create() {
   depth = 1000;
-  for (int kind = 0; kind < puff_count; ++kind)
-    shown.push_back({"puff " + std::to_string(kind),
-                     [kind](Point at) { create_particle(at.x, at.y, Puff{kind}); }});
+  for (int puff = 0; puff < puff_count; ++puff)
+    effects_.push_back({concat("puff ", puff), [puff](Point at) { create_particle(at.x, at.y, Puff{puff}); }});
   for (Kind* kind : all_kinds())
     if (kind->parent == &OneShot::kind || kind->parent == &obj_parentparticle::kind)
-      shown.push_back({kind->name, [kind](Point at) { make(*kind, at.x, at.y); }});
+      effects_.push_back({kind->name, [kind](Point at) { make(*kind, at.x, at.y); }});
 }
 
 void obj_fireworks::step() {
   if (frame_clock.frame() % 60 != 1) return;  // once a second
-  for (int i = 0; i < static_cast<int>(shown.size()); ++i) {
-    const Point at = place(i, firework);
-    shown[i].make({view.x + at.x, view.y + at.y});
+  for (int field = 0; field < std::ssize(effects_); ++field) {
+    const Point middle = effect_sheet.middle_of(field);
+    effects_[field].make({view.x + middle.x, view.y + middle.y});
   }
 }
 
@@ -111,5 +113,5 @@ void obj_fireworks::draw() {
 }
 
 void obj_fireworks::draw_screen() {
-  for (int i = 0; i < static_cast<int>(shown.size()); ++i) label(place(i, firework), 24, shown[i].name);
+  for (int field = 0; field < std::ssize(effects_); ++field) effect_sheet.write_name(field, effects_[field].name);
 }

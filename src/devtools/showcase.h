@@ -12,7 +12,7 @@
 
 struct obj_wardrobe : Instance {
   KIND(obj_wardrobe, Instance)
-  void create() override;
+  void create() override { depth = -1000; }  // in front of all else
   void draw_screen() override;
 };
 
@@ -24,13 +24,15 @@ struct obj_menagerie : Instance {
 
 struct obj_fireworks : Instance {
   KIND(obj_fireworks, Instance)
-  struct Shown {
-    std::string name;
-    std::function<void(Point at)> make;
-  };
-  std::vector<Shown> shown;
   void create() override;
   void step() override;
   void draw() override;
   void draw_screen() override;
+
+ private:
+  struct Effect {
+    std::string name;
+    std::function<void(Point at)> make;
+  };
+  std::vector<Effect> effects_;
 };
