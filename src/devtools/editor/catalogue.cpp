@@ -12,6 +12,7 @@
 using outside::Json;
 
 static constexpr const char* catalogue_file = "editor/data.json";
+static constexpr std::size_t most_categories = 1000, most_entries = 10'000, most_components = 16, most_properties = 64;
 
 const EditorCategory* EditorData::category(std::string_view name) const {
   const auto found = std::ranges::find(categories, name, &EditorCategory::name);
@@ -57,7 +58,7 @@ static ComponentRecord read_resize_handle(const Json& record) {
 
 static std::vector<ComponentRecord> read_components(const Json& entry) {
   std::vector<ComponentRecord> components;
-  for (const Json& record : outside::list(entry, "components", 16)) {
+  for (const Json& record : outside::list(entry, "components", most_components)) {
     const std::string type = outside::text(record, "type");  // the editor passes over those that it does not know
     if (type == "mirror") components.push_back({.type = ComponentRecord::mirror});
     if (type == "resize") components.push_back(read_resize_handle(record));
@@ -66,7 +67,7 @@ static std::vector<ComponentRecord> read_components(const Json& entry) {
 }
 
 static void read_properties(const Json& record, EditorObject& entry) {
-  for (const Json& property : outside::list(record, "properties", 64)) {
+  for (const Json& property : outside::list(record, "properties", most_properties)) {
     const std::string name = property.is_string() ? property.get<std::string>() : "?";
     if (name == "scale_x") entry.keeps_scale_x = true;
     else if (name == "scale_y") entry.keeps_scale_y = true;
@@ -108,9 +109,8 @@ static void add_entry(const Json& record, EditorCategory& category, std::set<std
 
 static void add_category(const Json& record, EditorData& data, std::set<std::string>& known) {
   try {
-    EditorCategory category{outside::shown(outside::text(record, "name")),
-                            outside::number(record, "order", -1e6, 1e6), {}};
-    for (const Json& entry : outside::list(record, "objects", 10'000)) add_entry(entry, category, known);
+    EditorCategory category{outside::shown(outside::text(record, "name")), outside::number(record, "order", -1e6, 1e6)};
+    for (const Json& entry : outside::list(record, "objects", most_entries)) add_entry(entry, category, known);
     data.categories.push_back(std::move(category));
   } catch (const std::runtime_error& fault) {
     complain(catalogue_file, ": a category: ", fault.what());
@@ -119,7 +119,7 @@ static void add_category(const Json& record, EditorData& data, std::set<std::str
 
 static void read_backgrounds(const Json& root, EditorData& data) {
   if (!root.contains("backgrounds")) return;
-  for (const Json& name : outside::list(root, "backgrounds", 10'000)) {
+  for (const Json& name : outside::list(root, "backgrounds", most_entries)) {
     const Sprite sprite = name.is_string() ? sprite_named(name.get<std::string>()) : Sprite();
     if (sprite) data.backgrounds.push_back(sprite);
     else complain(catalogue_file, ": there is no background ", outside::shown(one_line(name)));
@@ -131,7 +131,7 @@ EditorData read_editor_data(std::string_view text) {
   trace(one_line(root));
   EditorData data;
   std::set<std::string> known;
-  for (const Json& record : outside::list(root, "objects", 1000)) add_category(record, data, known);
+  for (const Json& record : outside::list(root, "objects", most_categories)) add_category(record, data, known);
   std::ranges::stable_sort(data.categories, {}, &EditorCategory::order);
   read_backgrounds(root, data);
   return data;
