@@ -7,9 +7,6 @@
 // The letters of terrain
 static constexpr char air = '.', wall = '#', platform = '=';
 
-// `open` names all open sides in one text, like "left,bottom".
-static bool is_open(const TableRoom& table, const char* side) { return table.open.find(side) != std::string::npos; }
-
 static void fill(TerrainText& grid, const Stretch& area, char letter) {
   const int all_rows = std::ssize(grid), all_columns = std::ssize(grid[0]);
   for (int r = std::max(area.row, 0); r < std::min(area.row + area.rows, all_rows); ++r)
@@ -22,23 +19,29 @@ static void put_ladder(TerrainText& grid, HallThings& things, int column, int to
   grid[top][column] = platform;
   int bottom = top + 1;
   while (bottom < std::ssize(grid) && grid[bottom][column] == air) ++bottom;
-  things.put(obj_ladder::kind, (column + 0.5) * cell, (top + 1) * cell, things.new_number()).scale_y = bottom - top;
+  const double middle = (column + 0.5) * cell, first_rung = (top + 1) * cell;
+  things.put(obj_ladder::kind, {.middle = middle, .feet = first_rung}).scale_y = bottom - top;
 }
 
+static bool is_open(const TableRoom& table, const char* side) { return std::ranges::count(table.open, side) > 0; }
+
 static void lay_walls(TerrainText& grid, const TableRoom& table, const HallPlan& plan) {
-  const Stretch top{.column = 0, .row = 0, .columns = plan.columns};
-  const Stretch left{.column = 0, .row = 0, .columns = 1, .rows = plan.rows};
-  const Stretch right{.column = plan.columns - 1, .row = 0, .columns = 1, .rows = plan.rows};
-  const Stretch bottom{.column = 0, .row = floor_row(plan.rows), .columns = plan.columns, .rows = 1 + foundation};
-  if (!is_open(table, "top")) fill(grid, top, wall);
-  if (!is_open(table, "left")) fill(grid, left, wall);
-  if (!is_open(table, "right")) fill(grid, right, wall);
-  if (!is_open(table, "bottom")) fill(grid, bottom, wall);
+  const struct {
+    const char* side;
+    Stretch ground;
+  } walls[] = {
+      {"top", {.column = 0, .row = 0, .columns = plan.columns}},
+      {"left", {.column = 0, .row = 0, .columns = 1, .rows = plan.rows}},
+      {"right", {.column = plan.columns - 1, .row = 0, .columns = 1, .rows = plan.rows}},
+      {"bottom", {.column = 0, .row = plan.floor_row(), .columns = plan.columns, .rows = 1 + foundation}},
+  };
+  for (const auto& [side, ground] : walls)
+    if (!is_open(table, side)) fill(grid, ground, wall);
 }
 
 static void lay_gallery(TerrainText& grid, const HallPlan& plan, HallThings& things) {
   constexpr int ladder_column = 2;  // from either wall
-  const int row = gallery_row(plan.rows);
+  const int row = plan.gallery_row();
   fill(grid, {.column = 1, .row = row, .columns = plan.columns - 2}, wall);
   for (int column : plan.bay_walls) grid[row - 1][column] = wall;
   for (int column : {ladder_column, plan.columns - 1 - ladder_column}) put_ladder(grid, things, column, row);
@@ -54,12 +57,16 @@ static void lay_ledges(TerrainText& grid, const HallPlan& plan, HallThings& thin
   }
 }
 
+// A hall without a floor has ground only where players arrive.
+static void lay_landing(TerrainText& grid, const HallPlan& plan) {
+  fill(grid, {.column = margin - 1, .row = plan.floor_row(), .columns = 3}, wall);
+}
+
 TerrainText lay_ground_of_hall(const TableRoom& table, const HallPlan& plan, HallThings& things) {
   TerrainText grid(plan.rows, std::string(plan.columns, air));
   lay_walls(grid, table, plan);
   if (is_open(table, "bottom")) {
-    // ground only where players arrive
-    fill(grid, {.column = margin - 1, .row = floor_row(plan.rows), .columns = 3}, wall);
+    lay_landing(grid, plan);
   } else {
     lay_gallery(grid, plan, things);
     lay_ledges(grid, plan, things);

@@ -1,6 +1,8 @@
 #pragma once
 // The walls, floors and ladders of a hall. All measures are in cells.
 
+#include <vector>
+
 #include "attic/tower/hall_things.h"
 #include "rooms/terrain.h"
 
@@ -14,14 +16,14 @@ struct Stretch {  // of one row, or of several
 };
 
 struct HallPlan {
-  int rows, columns;
+  int rows, columns = 0;
   std::vector<int> bay_walls;   // their columns
   std::vector<Stretch> ledges;  // below things whose place the table gives
-};
 
-// The first row of ground below the doors, and the one below the bays
-inline int floor_row(int rows) { return rows - 1 - foundation; }
-inline int gallery_row(int rows) { return floor_row(rows) - storey - 1; }
+  // The first row of ground below the doors, and the one below the bays
+  int floor_row() const { return rows - 1 - foundation; }
+  int gallery_row() const { return floor_row() - storey - 1; }
+};
 
 // Paints the ground, and adds the ladders to the hall's things.
 TerrainText lay_ground_of_hall(const TableRoom& table, const HallPlan& plan, HallThings& things);

@@ -1,57 +1,15 @@
-// Adds the rooms of the tables to the game's, with the functions of those that need more than a table says.
+// What rooms of earlier plans do beyond their tables and maps.
 
 #include "attic/bosses/rounds.h"
 #include "attic/bosses/seller.h"
-#include "attic/tower/hall.h"
-#include "attic/tower/hub.h"
 #include "frame/added_rows.h"
-#include "frame/languages.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/money.h"
 #include "presentation/hud/television.h"
-#include "presentation/hud/widgets.h"
 #include "rooms/current/tower.h"
 
-static const std::vector<Room>& rooms_of_tables() {
-  static const std::vector<Room> rooms = [] {
-    std::vector<Room> all;
-    for (const TableRoom& room : table_rooms()) all.push_back(room.room);
-    return all;
-  }();
-  return rooms;
-}
-
-static RoomData build_room(Room room) {
-  RoomData hall = hall_of(*table_room(room));
-  if (!room.name().starts_with("hub_")) return hall;
-  hall.created = [by_table = hall.created](Instance& thing, int object) {
-    by_table(thing, object);
-    if (thing.alive()) prepare_hub_thing(thing);
-  };
-  return hall;
-}
-
-// Runs before `main`, so that no code outside the attic has to name these rooms.
-[[maybe_unused]] static const bool rooms_are_added = [] {
-  set_room_source({rooms_of_tables, build_room});
-  return true;
-}();
-
-// ---- Start scripts -----------------------------------------------------------------------------
-// Most of them begin the rules for portals into secret rooms: see `PortalRule` in level/cycle/levels.h.
-
-static void end_pizza_time() { global.panic = false; }
-
-struct Counted {
-  int obj_secretmanager::*counter;
-  int needed, portal;
-};
-static void open_when_counted(const Counted& rule) {
-  secret_add([rule](obj_secretmanager& manager) {
-    if (manager.*rule.counter >= rule.needed) secret_open_portal(rule.portal);
-  });
-}
+// ---- Portals into secret rooms: see `PortalRule` in level/cycle/levels.h -----------------------
 
 static void open_two_portals() { begin_secret_rules({{.portal = 0}, {.portal = 1}}); }
 
@@ -67,26 +25,22 @@ static void start_beach_1() {
   begin_secret_rules({{.portal = 1, .needs_trigger = true, .shuts = true}, {.portal = 0, .touches = 6}});
 }
 
-// The rooms from PP_room1 to PP_room14 are one long run: the television does not praise ranks before its end.
-static void hush_ranks(bool hushed) {
-  for (auto& tv : all<obj_tv>()) {
-    tv.shownranka = hushed;
-    tv.shownrankb = hushed;
-    tv.shownrankc = hushed;
-  }
-}
-
-static void start_PP_room14() {
-  hush_ranks(false);
-  global.collect = global.collectN = 0;
-  global.saveroom.clear();
-  global.baddieroom.clear();
-}
+// ---- Test rooms --------------------------------------------------------------------------------
 
 static void begin_deliveries() {
   constexpr int full_health = 8;
   global.pizzadelivery = true;
   global.hp = full_health;
+}
+
+struct Counted {
+  int obj_secretmanager::*counter;
+  int needed, portal;
+};
+static void open_when_counted(const Counted& rule) {
+  secret_add([rule](obj_secretmanager& manager) {
+    if (manager.*rule.counter >= rule.needed) secret_open_portal(rule.portal);
+  });
 }
 
 // This test room has a portal for each way in which portals can be opened.
@@ -107,6 +61,26 @@ static void start_rm_testing() {
 static void start_rm_testing4() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
   global.level_minutes = global.level_seconds = 0;
+}
+
+// ---- Other rooms -------------------------------------------------------------------------------
+
+static void end_pizza_time() { global.panic = false; }
+
+// The rooms from PP_room1 to PP_room14 are one long run: the television does not praise ranks before its end.
+static void hush_ranks(bool hushed) {
+  for (auto& tv : all<obj_tv>()) {
+    tv.shownranka = hushed;
+    tv.shownrankb = hushed;
+    tv.shownrankc = hushed;
+  }
+}
+
+static void start_PP_room14() {
+  hush_ranks(false);
+  global.collect = global.collectN = 0;
+  global.saveroom.clear();
+  global.baddieroom.clear();
 }
 
 // The first two rooms of the hub lead straight on to the reception.

@@ -1,4 +1,4 @@
-// Reads the lines of a table into rooms, and its conditions. A line names a room, and then its things:
+// Reads the lines of a table into rooms. A line names a room, and then its things:
 //
 //   desert_3 "GOOD OL PIZZAMART" size=2000,540: 0 >desert_mart1 if=ruin; 3-4 obj_cheeseslime left escape=true
 //
@@ -9,38 +9,10 @@
 #include <ranges>
 #include <sstream>
 
-#include "attic/tower/flags.h"
 #include "attic/tower/tables.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/objects/passages/doors.h"
 #include "presentation/scenery/themes.h"
-
-// ---- Conditions --------------------------------------------------------------------------------
-
-// Moments of a run, which are named like story flags
-struct Moment {
-  std::string_view name;
-  bool (*holds)();
-};
-static constexpr Moment moments[] = {
-    {"panic", [] { return global.panic; }},
-    {"escape", [] { return global.panic && !global.divovu; }},
-    {"levelcomplete", [] { return global.levelcomplete; }},
-};
-
-static bool moment_or_story_holds(const std::string& name) {
-  for (const auto& moment : moments)
-    if (name == moment.name) return moment.holds();
-  return was_told(name.c_str());
-}
-
-bool When::holds() const {
-  const bool has_one = any.empty() || std::ranges::any_of(any, moment_or_story_holds);
-  return has_one && std::ranges::none_of(none, moment_or_story_holds);
-}
-
-// ---- Reading -----------------------------------------------------------------------------------
 
 // Splits a text at separators, but not between quotes.
 static std::vector<std::string> split(const std::string& text, char separator) {
@@ -81,8 +53,7 @@ static Point point_of(const std::string& text) {
 static std::vector<std::string> flags_of(const std::string& text) {
   std::vector<std::string> flags = split(text, ',');
   for (const std::string& flag : flags)
-    if (!story_flag(flag) && !std::ranges::count(moments, flag, &Moment::name))
-      throw RoomError("there is no flag \"" + flag + "\"");
+    if (!is_flag(flag)) throw RoomError("there is no flag \"" + flag + "\"");
   return flags;
 }
 
@@ -113,7 +84,7 @@ static std::optional<std::string> after(const std::string& text, std::string_vie
 
 // A field has a value, as in "content=obj_junk", or is true at some times, as in "locked=unless:pub". A field with
 // "early." before its name is set before the thing is created.
-static void take_field(TableThing& thing, const std::string& name, const std::string& value) {
+static void add_field(TableThing& thing, const std::string& name, const std::string& value) {
   if (const auto flags = after(value, "if:")) {
     thing.switches.push_back({name, {.any = flags_of(*flags)}});
   } else if (const auto flags = after(value, "unless:")) {
@@ -134,7 +105,7 @@ static std::pair<std::string, std::string> name_and_value(const std::string& wor
 }
 
 // Reads a word like "left" or "escape=true". With "if=ruin" the thing is only there once the ruin is done.
-static void take_word(TableThing& thing, const std::string& word) {
+static void read_word(TableThing& thing, const std::string& word) {
   static constexpr std::pair<std::string_view, bool TableThing::*> marks[] = {{"left", &TableThing::mirrored},
                                                                               {"floor", &TableThing::on_floor},
                                                                               {"hovers", &TableThing::hovers},
@@ -150,31 +121,30 @@ static void take_word(TableThing& thing, const std::string& word) {
   if (name == "if") thing.exists_when.any = flags_of(value);
   else if (name == "unless") thing.exists_when.none = flags_of(value);
   else if (name == "at") thing.at = point_of(value);
-  else take_field(thing, name, value);
+  else add_field(thing, name, value);
 }
 
 // Adds a thing once for each of its numbers. A "+" in place of them means the next free one from `unnumbered` on.
 static void add_numbered(TableRoom& room, TableThing thing, const std::string& numbers) {
-  const auto is_taken = [&](int number) { return std::ranges::count(room.things, number, &TableThing::number) > 0; };
   int free = unnumbered;
-  while (is_taken(free)) ++free;
+  while (room.thing(free)) ++free;
   const std::vector<int> wanted = numbers == "+" ? std::vector{free} : numbers_of(numbers);
   for (int number : wanted) {
-    if (is_taken(number)) throw RoomError(concat("number ", number, " stands there twice"));
+    if (room.thing(number)) throw RoomError(concat("number ", number, " stands there twice"));
     thing.number = number;
     room.things.push_back(thing);
   }
 }
 
 // Reads a part of a room's line, like "1-2 obj_cheeseslime escape=true".
-static void take_things(TableRoom& room, const std::vector<std::string>& words) {
+static void read_things(TableRoom& room, const std::vector<std::string>& words) {
   if (words.size() < 2) throw RoomError("\"" + words[0] + "\" has no kind");
   TableThing thing;
-  const bool door = words[1].starts_with('>');
-  thing.kind = door ? &obj_door::kind : kind_named(words[1]);
+  const bool is_door = words[1].starts_with('>');
+  thing.kind = is_door ? &obj_door::kind : kind_named(words[1]);
   if (!thing.kind || !thing.kind->build) throw RoomError("there is no kind " + words[1]);
-  if (door) thing.fields.push_back({"targetRoom", {words[1].substr(1)}});
-  for (std::size_t i = 2; i < words.size(); ++i) take_word(thing, words[i]);
+  if (is_door) thing.fields.push_back({"targetRoom", {words[1].substr(1)}});
+  for (const std::string& word : words | std::views::drop(2)) read_word(thing, word);
   for (const auto& [field, when] : thing.switches)
     if (field != "left") must_have(*thing.kind, field, {"true"});  // "left" mirrors a thing of any kind
   add_numbered(room, thing, words[0]);
@@ -185,17 +155,17 @@ static std::string theme_named(const std::string& name) {
   return name;
 }
 
-static void take_size(TableRoom& room, const std::string& value) {
+static void read_size(TableRoom& room, const std::string& value) {
   const Point size = point_of(value);
   room.width = size.x;
   room.height = size.y;
 }
 
 // Reads a word that follows the room's name, like "size=2000,540", or its message.
-static void take_word(TableRoom& room, const std::string& word) {
+static void read_word(TableRoom& room, const std::string& word) {
   const auto [name, value] = name_and_value(word);
-  if (name == "size") take_size(room, value);
-  else if (name == "open") room.open = value;
+  if (name == "size") read_size(room, value);
+  else if (name == "open") room.open = split(value, ',');
   else if (name == "theme") room.theme = theme_named(value);
   else if (room.message.empty()) room.message = word;
   else throw RoomError("\"" + word + "\" is nothing that a room has");
@@ -207,11 +177,11 @@ static TableRoom room_of_line(const std::string& line, const std::string& theme)
   const std::vector<std::string> words = words_of(head);
   if (words.empty()) throw RoomError("has no name");
   TableRoom room{.room = room_named(words[0]), .theme = theme};
-  for (const std::string& word : words | std::views::drop(1)) take_word(room, word);
+  for (const std::string& word : words | std::views::drop(1)) read_word(room, word);
   if (!room_file(room.room).empty())  // which would win, so that nobody ever saw this line's room
     throw RoomError(concat(room.room, " has a map"));
   for (const std::string& item : split(line.substr(head.size() + 1), ';'))
-    if (const auto parts = words_of(item); !parts.empty()) take_things(room, parts);
+    if (const auto parts = words_of(item); !parts.empty()) read_things(room, parts);
   const auto place_in_hall = [](const TableThing& thing) { return std::pair(thing.last, thing.number); };
   std::ranges::stable_sort(room.things, {}, place_in_hall);
   return room;

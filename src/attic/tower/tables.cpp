@@ -13,7 +13,7 @@
 
 // Adds a thing, unless the room has one with that number.
 static void add_if_free(TableRoom& room, int number, Kind& kind, const char* field, const std::string& value) {
-  if (!std::ranges::count(room.things, number, &TableThing::number))
+  if (!room.thing(number))
     room.things.push_back({.number = number, .kind = &kind, .fields = {{field, {value}}}});
 }
 
@@ -56,8 +56,7 @@ static std::vector<TableRoom> read_all_tables() {
   for (const files::Path& table : tables) {
     if (table.extension() != ".txt") continue;
     for (TableRoom& room : read_table(files::read(table).text, table.string(), faults)) {
-      const bool is_known = std::ranges::count(rooms, room.room, &TableRoom::room) > 0;
-      if (is_known) faults.push_back(concat(table.string(), ": ", room.room, " stands there twice"));
+      if (find_room(rooms, room.room)) faults.push_back(concat(table.string(), ": ", room.room, " stands there twice"));
       else rooms.push_back(std::move(room));
     }
   }
@@ -74,6 +73,11 @@ const std::vector<TableRoom>& table_rooms() {
 const TableRoom* table_room(Room room) {
   const auto found = std::ranges::find(table_rooms(), room, &TableRoom::room);
   return found == table_rooms().end() ? nullptr : &*found;
+}
+
+const TableThing* TableRoom::thing(int number) const {
+  const auto found = std::ranges::find(things, number, &TableThing::number);
+  return found == things.end() ? nullptr : &*found;
 }
 
 std::string TableThing::field(std::string_view name) const {

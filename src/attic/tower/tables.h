@@ -3,16 +3,12 @@
 
 #include <optional>
 #include <string>
+#include <string_view>
+#include <utility>
 #include <vector>
 
+#include "attic/tower/when.h"
 #include "engine/room.h"
-
-// A condition on story flags and moments, like "if=ruin,levelcomplete unless=ruin2".
-struct When {
-  std::vector<std::string> any;   // one of these must hold, unless the list is empty
-  std::vector<std::string> none;  // none of these may hold
-  bool holds() const;
-};
 
 // Each thing of a room has a number. The table gives those from 0 to 99, and the code all others, in these ranges:
 enum LegacyNumber {
@@ -43,9 +39,11 @@ struct TableThing {
 struct TableRoom {
   Room room;
   std::string message, theme;
-  std::string open;           // sides without a wall, like "left,bottom"
-  int width = 0, height = 0;  // pixels, at least
+  std::vector<std::string> open;  // sides without a wall: "left", "right", "top", "bottom"
+  int width = 0, height = 0;      // pixels, at least
   std::vector<TableThing> things;
+
+  const TableThing* thing(int number) const;  // null: none has this number
 };
 
 // All rooms without faults. Faults are logged, with file and line. The files are read at the first call.
