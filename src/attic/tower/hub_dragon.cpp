@@ -3,7 +3,6 @@
 #include "attic/tower/hub_steps.h"
 #include "attic/tower/level_scenes.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/story_blocks.h"
 #include "player/core/player.h"
@@ -11,21 +10,11 @@
 #include "sprites.h"
 #include "story/step_making.h"
 
-static cutscene_step break_ice() {
+template <class T>
+static cutscene_step remove_all() {
   return once([](Runner&) {
-    for (auto& ice : all<obj_freezerblock>()) remove(ice);
+    for (auto& one : all<T>()) remove(one);
   });
-}
-
-// Whether there is ground so many pixels below the dragon's feet. The room's last row counts as ground, too.
-static bool has_ground_below(const obj_actor& dragon, double pixels) {
-  constexpr double feet_below = 127, last_row = 32;
-  const int x = pixel(dragon.x), at = pixel(dragon.y + feet_below + pixels);
-  return first_in<obj_solid>({x, at, x, at}) || at >= room_height() - last_row;
-}
-
-static void remove_actors() {
-  for (auto& actor : all<obj_actor>()) remove(actor);
 }
 
 // The dragon wakes up in the lobby, and flies away.
@@ -52,16 +41,20 @@ static Steps dragon_leaves() {
           move_actor(spr_cheesedragon_goingup, rise)};
 }
 
+// Whether there is ground so many pixels below the dragon's feet. The room's last row counts as ground, too.
+static bool has_ground_below(const obj_actor& dragon, double pixels) {
+  constexpr double feet_below = 127;
+  const int x = pixel(dragon.x), at = pixel(dragon.y + feet_below + pixels);
+  return first_in<obj_solid>({x, at, x, at}) || at >= room_height() - cell;
+}
+
 static constexpr double tower_x = 1407;  // in the room hub_grandpizzardtower
 
-// The dragon comes down in front of another tower, and its stomp breaks the ice there.
+// The dragon comes down in front of another tower. Its stomp begins above the ground.
 static Steps dragon_lands() {
-  const auto bring_dragon = [](Runner&) {
-    remove_actors();
-    bring(spr_cheesedragon_idle, tower_x, -125);
-  };
-  static constexpr double fall_speed = 5, stomp_begins = 128;  // pixels a frame, and above the ground
+  static constexpr double fall_speed = 5;  // pixels a frame
   const auto fall = [](obj_actor& dragon) {
+    constexpr double stomp_begins = 128;  // pixels above the ground
     dragon.y += fall_speed;
     if (!has_ground_below(dragon, stomp_begins)) return false;
     dragon.sprite = spr_cheesedragon_stomp;
@@ -79,14 +72,11 @@ static Steps dragon_lands() {
     return true;
   };
   return {cutscene_wait(20),
-          once(bring_dragon),
+          once([](Runner&) { bring(spr_cheesedragon_idle, {tower_x, -125}); }),
           move_actor(spr_cheesedragon_idle, fall),
           move_actor(spr_cheesedragon_stomp, touch_down),
           thud(5),
-          move_actor(spr_cheesedragon_stomp, end_stomp),
-          cutscene_wait(50),
-          break_ice(),
-          cutscene_wait(50)};
+          move_actor(spr_cheesedragon_stomp, end_stomp)};
 }
 
 // The view comes back to this room, where the players left the hub.
@@ -96,13 +86,13 @@ static Steps come_back() {
           cutscene_set_player_pos(player->backtohubstartx, player->backtohubstarty),
           cutscene_set_player_visible(true),
           cutscene_player_float(false),
-          once([](Runner&) { remove_actors(); }),
-          arrive("freezer"),
-          cutscene_save_game()};
+          remove_all<obj_actor>()};
 }
 
 Steps after_freezer() {
-  const Steps ice_breaks{thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)};
-  return joined({dragon_leaves(), visit("hub_grandpizzardtower", tower_x, 415, in_air, dragon_lands()),
-                 visit("hub_plains", 190, 600, in_air, ice_breaks), come_back()});
+  const Steps ice_breaks{cutscene_wait(50), remove_all<obj_freezerblock>(), cutscene_wait(50)};
+  return joined({dragon_leaves(),
+                 visit("hub_grandpizzardtower", {tower_x, 415}, in_air, joined({dragon_lands(), ice_breaks})),
+                 visit("hub_plains", {190, 600}, in_air, joined({{thud(5)}, ice_breaks})),
+                 come_back()});
 }

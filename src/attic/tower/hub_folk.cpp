@@ -1,13 +1,14 @@
-// The people of the first hub: what each says, and what happens then.
+// The people of the first hub: what each says, and what happens then. What the player has done, has heard and carries
+// is a story each: "beer" means that he has some. The save holds them under these names, see flags.cpp.
 
 #include "attic/tower/hub.h"
 
 #include "attic/tower/characters.h"
 #include "attic/tower/flags.h"
 #include "enemies/framework/spawners.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/story_flags.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/toys/props.h"
@@ -16,39 +17,29 @@
 #include "story/story_props.h"
 #include "transformations/jetpack.h"
 
-// ---- Speaking ----------------------------------------------------------------------------------
-// What the player has done, has heard and carries is a story each: "beer" means that he has some. The save holds them
-// under these names, see flags.cpp.
-
-static void note(const char* story) {
-  if (!was_told(story)) mark_as_told(story);
-}
-
-// A dialog of one line. A person speaks it with `say`, or in a scene with `cutscene_do_dialog`.
+// A dialog of one line
 static Dialog line(const char* text, std::function<void(Instance&)> callback = {}) {
   return {dialog_create(text, {}, std::move(callback))};
 }
-static Dialog line_that_notes(const char* text, const char* story) {
-  return line(text, [story](Instance&) { note(story); });
+// For the callback of a line that marks a story as told
+static std::function<void(Instance&)> tells(const char* story) {
+  return [story](Instance&) { mark_as_told(story); };
 }
-static void say(const obj_dialognpc& person, const Dialog& dialog) { do_dialog(person, dialog); }
-
-// ---- Bombs -------------------------------------------------------------------------------------
 
 static void sell_bombs(obj_dialognpc& goblin) {
-  auto sold = [](Instance&) {
+  const auto bring_bombs = [](Instance&) {
     constexpr Point store{864, 960};  // bombs appear here from now on
-    note("ruin2");
+    mark_as_told("ruin2");
     if (!exists<obj_baddiespawner>()) make<obj_baddiespawner>(store.x, store.y).content = &obj_pizzagoblinbomb::kind;
   };
-  say(goblin, {dialog_create("Welcome to the bomb store."),
-               dialog_create("Would you like to purchase the only item in stock?"),
-               dialog_create("There you go buddy", {}, sold)});
+  do_dialog(goblin, {dialog_create("Welcome to the bomb store."),
+                     dialog_create("Would you like to purchase the only item in stock?"),
+                     dialog_create("There you go buddy", {}, bring_bombs)});
 }
 
 static void ask_for_burger(obj_dialognpc& anarchist) {
-  if (was_told("burger")) say(anarchist, line_that_notes("Meet me outside the factory wall", "anarchist1"));
-  else say(anarchist, line("I need a burger if you wanna blow up the factory wall"));
+  if (was_told("burger")) return do_dialog(anarchist, line("Meet me outside the factory wall", tells("anarchist1")));
+  do_dialog(anarchist, line("I need a burger if you wanna blow up the factory wall"));
 }
 
 // The anarchist throws a bomb, and walks out through the hole in the wall.
@@ -61,6 +52,7 @@ static void blow_up_wall(obj_dialognpc& anarchist) {
     bomb.movespeed = 7;
     bomb.vsp = -8;
   };
+  const auto bomb_is_gone = [](Runner&) { return !exists<obj_pizzagoblinbomb>(); };
   const auto walk_out = [thrower](Runner&) {
     if (!thrower) return true;
     thrower->x += 8;
@@ -74,9 +66,9 @@ static void blow_up_wall(obj_dialognpc& anarchist) {
       cutscene_set_player_actor(),
       cutscene_wait(20),
       once(throw_bomb),
-      until([](Runner&) { return !exists<obj_pizzagoblinbomb>(); }),
+      until(bomb_is_gone),
       cutscene_wait(10),
-      cutscene_do_dialog(line_that_notes("Let's go fella", "anarchist2")),
+      cutscene_do_dialog(line("Let's go fella", tells("anarchist2"))),
       cutscene_waitfor_dialog(),
       cutscene_set_player_actor(),
       until(walk_out),
@@ -84,21 +76,19 @@ static void blow_up_wall(obj_dialognpc& anarchist) {
   });
 }
 
-// ---- A boat, a hat, a robot --------------------------------------------------------------------
-
 static void lend_boat(obj_dialognpc& painter) {
   if (!was_told("bottle") || !was_told("paper"))
-    return say(painter, line("Seems you don't have either a bottle or a piece of paper."));
-  if (was_told("beachboat")) return say(painter, line("Beach\t boat"));
+    return do_dialog(painter, line("Seems you don't have either a bottle or a piece of paper."));
+  if (was_told("beachboat")) return do_dialog(painter, line("Beach\t boat"));
   do_dialog_cutscene({cutscene_do_dialog(line("Here you go")), cutscene_waitfor_dialog(), cutscene_set_player_actor(),
                       cutscene_set_object_pos(obj_actor::kind, boat_at_shore.x, boat_at_shore.y),
                       cutscene_do_dialog(line("Go ahead")), cutscene_waitfor_dialog(), cutscene_set_player_normal()});
-  note("beachboat");
+  mark_as_told("beachboat");
 }
 
 static void want_hat_washed(obj_dialognpc& gunslinger) {
   const bool was_asked_for = was_told("hat1"), is_washed = was_told("hat3");
-  if (!was_asked_for || !is_washed) return say(gunslinger, line_that_notes("wash my darn hat", "hat1"));
+  if (!was_asked_for || !is_washed) return do_dialog(gunslinger, line("wash my darn hat", tells("hat1")));
   const auto leave_jetpack = [](Runner&) {
     constexpr Point beside_him{498, 952};
     if (!exists<obj_noisejetpack>()) make<obj_noisejetpack>(beside_him.x, beside_him.y);
@@ -107,46 +97,49 @@ static void want_hat_washed(obj_dialognpc& gunslinger) {
 }
 
 static void wait_for_robot(obj_dialognpc& soldier) {
-  if (!was_told("kidsparty")) return say(soldier, line("Don't have anything to do"));
-  if (!was_told("mrstick1") || !was_told("mrstick2") || !was_told("mrstick3"))
-    return say(soldier, line_that_notes("The robot is busted", "mrstick1"));
-  if (!was_told("gasoline")) return say(soldier, line("The robot has no gasoline"));
-  say(soldier, line("Go right ahead", [](Instance&) {
-        note("ghostsoldier");
-        for (auto& mech : all<obj_pizzamech>()) mech.poweredon = true;
-      }));
+  if (!was_told("kidsparty")) return do_dialog(soldier, line("Don't have anything to do"));
+  // The player hears of the seller, talks to him, and beats him.
+  const bool seller_is_beaten = was_told("mrstick1") && was_told("mrstick2") && was_told("mrstick3");
+  if (!seller_is_beaten) return do_dialog(soldier, line("The robot is busted", tells("mrstick1")));
+  if (!was_told("gasoline")) return do_dialog(soldier, line("The robot has no gasoline"));
+  const auto start_robot = [](Instance&) {
+    mark_as_told("ghostsoldier");
+    for (auto& mech : all<obj_pizzamech>()) mech.poweredon = true;
+  };
+  do_dialog(soldier, line("Go right ahead", start_robot));
 }
 
-// ---- A fee, a fight, and magic -----------------------------------------------------------------
+static void accept_fight(obj_dialognpc& seller) { do_dialog(seller, line("alright lets fight", tells("mrstick2"))); }
 
-static void keep_fee(obj_dialognpc& slug) {
-  if (was_told("exitfee")) return say(slug, line("Your exit fee is paid, go right ahead!"));
-  if (was_told("beer")) say(slug, line_that_notes("Is that beer I see? Go right ahead", "exitfee"));
-  else say(slug, line("The exit fee is a bajillion dollars, sorry"));
+static void ask_for_fee(obj_dialognpc& slug) {
+  if (was_told("exitfee")) return do_dialog(slug, line("Your exit fee is paid, go right ahead!"));
+  if (was_told("beer")) return do_dialog(slug, line("Is that beer I see? Go right ahead", tells("exitfee")));
+  do_dialog(slug, line("The exit fee is a bajillion dollars, sorry"));
 }
 
 static void want_fight(obj_dialognpc& prankster) {
-  say(prankster, was_told("noise2") ? line("you fought the noise") : line_that_notes("fight the noise", "noise1"));
+  if (was_told("noise2")) return do_dialog(prankster, line("you fought the noise"));
+  do_dialog(prankster, line("fight the noise", tells("noise1")));
 }
 
 static void open_machine(obj_dialognpc& alien) {
-  say(alien, line("Go ahead!", [](Instance&) {
-        if (was_told("superpinball")) return;
-        note("superpinball");
-        for (auto& door : all<obj_door>()) door.locked = false;
-      }));
+  const auto unlock_doors = [](Instance&) {
+    if (was_told("superpinball")) return;
+    mark_as_told("superpinball");
+    for (auto& door : all<obj_door>()) door.locked = false;
+  };
+  do_dialog(alien, line("Go ahead!", unlock_doors));
 }
 
 // Each talk with the gnome swaps the gates to and fro.
 static void swap_gates(obj_dialognpc& gnome) {
-  say(gnome, line("Abracadabra", [](Instance&) {
-        const bool swapped = !was_told("chateauswap");
-        global.chateauswap = swapped;
-        savesystem().ini_str.set("cutscene", "chateauswap", swapped);
-      }));
+  const auto swap = [](Instance&) {
+    const bool swapped = !was_told("chateauswap");
+    global.chateauswap = swapped;
+    savesystem().ini_str.set("cutscene", "chateauswap", swapped);
+  };
+  do_dialog(gnome, line("Abracadabra", swap));
 }
-
-static void accept_fight(obj_dialognpc& seller) { say(seller, line_that_notes("alright lets fight", "mrstick2")); }
 
 // The tables of the hub only say where a person stands and how he looks, so that is how he is found.
 void choose_dialog(obj_dialognpc& person) {
@@ -161,7 +154,7 @@ void choose_dialog(obj_dialognpc& person) {
       {"hub_warpath", spr_soldier_walk, wait_for_robot},
       {"hub_pizzaland", spr_canongoblin_walk, ask_for_burger},
       {"hub_superpinball", spr_ufogrounded_walk, open_machine},
-      {"hub_pizzalandexit", spr_pizzaslug_idle, keep_fee},
+      {"hub_pizzalandexit", spr_pizzaslug_idle, ask_for_fee},
       {"hub_radovevacafe", spr_playerV_idle, want_hat_washed},
       {"hub_radovevacafe", spr_playerN_idle, want_fight},
       {"hub_industrialcomplex", spr_canongoblin_walk, blow_up_wall},

@@ -1,15 +1,14 @@
-// Gives each room of the first hub its scene: two people bar the way, and the others greet a player who comes back from
-// a level.
+// Gives each room of the first hub its scene: two people bar the way, a pinball machine takes the player along, and the
+// others greet a player who comes back from a level.
 
-#include "attic/tower/hub_steps.h"
+#include <algorithm>
 
 #include "attic/tower/flags.h"
+#include "attic/tower/hub.h"
 #include "attic/tower/pinball_ride.h"
 #include "player/core/player.h"
 #include "story/dialog.h"
 #include "story/step_making.h"
-
-// ---- Two people who bar the way ----------------------------------------------------------------
 
 struct Blocker {
   const char* room;
@@ -29,27 +28,20 @@ static Steps bar_way(const Runner& runner, const Blocker& blocker) {
       if (check_player_coop(player) && player.x > here.x) return true;
     return false;
   };
+  constexpr double back_by = 200, top_speed = 8, close_enough = 12;  // pixels
   return {until(somebody_passes),
           cutscene_set_player_actor(),
           cutscene_do_dialog({dialog_create(blocker.line)}),
           cutscene_waitfor_dialog(),
           cutscene_set_player_actor(),  // the end of the dialog has freed him
-          cutscene_move_player(obj_player::kind, runner.x - 200, 8, 12),
+          cutscene_move_player(obj_player::kind, runner.x - back_by, top_speed, close_enough),
           cutscene_set_player_normal()};
 }
 
-// ---- Each room's scene -------------------------------------------------------------------------
-
 void choose_scene(obj_cutscene_handler& runner) {
   const Room room = current_room();
-  const auto* blocker = std::ranges::find_if(blockers, [&](const Blocker& one) { return room == one.room; });
-  if (blocker != std::end(blockers)) {
-    runner.persistent = false;  // this scene never leaves its room
-    runner.scene_info = bar_way(runner, *blocker);
-  } else if (room == "hub_superpinball2") {
-    runner.movespeed = 3;  // of the pinball machine at first
-    runner.scene_info = pinball_ride();
-  } else {
-    runner.scene_info = return_scene();
-  }
+  const auto* blocker = std::ranges::find(blockers, room.name(), &Blocker::room);
+  if (blocker != std::end(blockers)) runner.scene_info = bar_way(runner, *blocker);
+  else if (room == "hub_superpinball2") runner.scene_info = pinball_ride();
+  else runner.scene_info = return_scene();
 }

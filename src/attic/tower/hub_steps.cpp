@@ -1,9 +1,6 @@
 #include "attic/tower/hub_steps.h"
 
-#include "attic/tower/flags.h"
 #include "attic/tower/level_scenes.h"
-#include "frame/utilities.h"
-#include "global.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "story/step_making.h"
@@ -14,26 +11,17 @@ Steps joined(std::initializer_list<Steps> parts) {
   return all;
 }
 
-Steps visit(const char* room, double x, double y, HiddenPlayer player, const Steps& there) {
+Steps visit(const char* room, Point place, HiddenPlayer player, const Steps& there) {
   return joined({{cutscene_change_room(room_named(room)), cutscene_set_player_visible(false),
-                  cutscene_player_float(player == in_air), cutscene_set_player_pos(x, y)},
+                  cutscene_player_float(player == in_air), cutscene_set_player_pos(place.x, place.y)},
                  there});
 }
 
-Steps go_and_see(const Steps& visits, const Steps& end) {
+Steps go_and_see(const Steps& visits) {
   const Room hub_room = current_room();  // where the player comes back, and the scene is put together
   return joined({{cutscene_entrance_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_player_idleanim()},
                  visits,
-                 {cutscene_change_room(hub_room), cutscene_player_float(false), cutscene_set_player_visible(true)},
-                 end});
-}
-
-cutscene_step arrive(const char* flag) {
-  return once([flag](Runner&) {
-    arrive_in_hub();
-    global.levelcompletename.clear();  // the return from the level is over
-    mark_as_told(flag);
-  });
+                 {cutscene_change_room(hub_room), cutscene_player_float(false), cutscene_set_player_visible(true)}});
 }
 
 cutscene_step thud(double pixels) {
@@ -43,22 +31,22 @@ cutscene_step thud(double pixels) {
   });
 }
 
-obj_actor& bring(Sprite sprite, double x, double y) {
-  auto& actor = make<obj_actor>(x, y);
-  actor.sprite = sprite;
+obj_actor& bring(Sprite picture, Point place) {
+  auto& actor = make<obj_actor>(place.x, place.y);
+  actor.sprite = picture;
   actor.frame_speed = 0.35;
   return actor;
 }
 
-obj_actor* actor_with(Sprite sprite) {
+obj_actor* actor_with(Sprite picture) {
   for (auto& actor : all<obj_actor>())
-    if (actor.sprite == sprite) return &actor;
+    if (actor.sprite == picture) return &actor;
   return nullptr;
 }
 
-cutscene_step move_actor(Sprite sprite, std::function<bool(obj_actor&)> act) {
+cutscene_step move_actor(Sprite picture, std::function<bool(obj_actor&)> act) {
   return until([=](Runner&) {
-    auto* actor = actor_with(sprite);
+    auto* actor = actor_with(picture);
     return !actor || act(*actor);
   });
 }

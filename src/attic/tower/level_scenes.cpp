@@ -1,14 +1,12 @@
 #include "attic/tower/level_scenes.h"
 
 #include "attic/tower/characters.h"
-#include "frame/savesystem.h"
+#include "attic/tower/flags.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/story_flags.h"
 #include "level/objects/blocks/story_blocks.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/platforms.h"
-#include "level/objects/rides/ride.h"
 #include "level/objects/toys/props.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
@@ -30,23 +28,32 @@ static void leave_double(const obj_player& player) {
   copy.spr_idle = player.spr_idle;
 }
 
-static cutscene_step walk_in(bool leaves_double) {
-  return once([=](Runner& runner) {
-    for (auto& player : all<obj_player>()) {
-      if (!check_player_coop(player)) continue;
-      player.state = states::actor;
-      player.sprite = player.spr_walkfront;
-      player.frame_speed = 0.35;
-      runner.xscale = player.xscale;
-      runner.spr_idle = player.spr_idle;
-      if (leaves_double) leave_double(player);
-    }
+static void remove_doubles() {
+  for (auto& actor : all<obj_actor>())
+    if (actor.use_palette) remove(actor);
+}
+
+static void turn_players_to_view(Runner& runner) {
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player)) continue;
+    player.state = states::actor;
+    player.sprite = player.spr_walkfront;
+    player.frame_speed = 0.35;
+    runner.xscale = player.xscale;
+    runner.spr_idle = player.spr_idle;
+  }
+}
+
+cutscene_step cutscene_entrance_start() { return once(turn_players_to_view); }
+
+cutscene_step cutscene_medieval_start() {
+  return once([](Runner& runner) {
+    turn_players_to_view(runner);
+    for (auto& player : all<obj_player>())
+      if (check_player_coop(player)) leave_double(player);
   });
 }
-cutscene_step cutscene_entrance_start() { return walk_in(false); }
-cutscene_step cutscene_medieval_start() { return walk_in(true); }
 
-// Shows the doubles.
 cutscene_step cutscene_medieval_start2() {
   return for_all<obj_actor>(obj_actor::kind, [](obj_actor& actor) {
     if (actor.spr_idle) actor.sprite = actor.spr_idle;
@@ -54,7 +61,6 @@ cutscene_step cutscene_medieval_start2() {
   });
 }
 
-// The pillars fall.
 cutscene_step cutscene_entrance_middle() {
   return for_all<obj_solidpillar>(obj_solidpillar::kind, [](obj_solidpillar& pillar) {
     pillar.destroy = true;  // a mark of the pillar's: it bursts when it goes, and stays gone
@@ -62,12 +68,10 @@ cutscene_step cutscene_entrance_middle() {
   });
 }
 
-// The pots fall.
 cutscene_step cutscene_dungeon_middle() {
   return once([](Runner&) { destroy_all<obj_lavapot>(); });
 }
 
-// The platforms rise.
 cutscene_step cutscene_medieval_middle() {
   return until_required<obj_knightplatform>([](Runner&, obj_knightplatform& platform) {
     shake(5, 10);
@@ -76,7 +80,6 @@ cutscene_step cutscene_medieval_middle() {
   });
 }
 
-// The queue of hens goes home. The step ends as soon as one of them is out of view.
 cutscene_step cutscene_farm_middle() {
   return until([](Runner&) {
     bool has_gone = !exists<obj_duva_inline>();  // a room may have no queue
@@ -89,51 +92,21 @@ cutscene_step cutscene_farm_middle() {
   });
 }
 
-// The boat lands.
 cutscene_step cutscene_space_middle() {
   return once([](Runner&) { make<obj_cheeseboat>(1024, -128); });
 }
 
-static void remember_scene(StoryFlag& flag, const char* key) {
-  tell_story(flag, key);
-  gamesave_async_save();
-}
-
-static constexpr struct {
-  const char* level;
-  StoryFlag StoryGlobals::*seen;
-  bool removes_doubles = false;  // of the players
-} level_ends[] = {
-    {.level = "entrance", .seen = &StoryGlobals::entrancecutscene},
-    {.level = "medieval", .seen = &StoryGlobals::medievalcutscene, .removes_doubles = true},
-    {.level = "dungeon", .seen = &StoryGlobals::dungeoncutscene},
-    {.level = "desert", .seen = &StoryGlobals::desertcutscene},
-    {.level = "forest", .seen = &StoryGlobals::forestcutscene},
-    {.level = "sewer", .seen = &StoryGlobals::sewercutscene},
-    {.level = "factory", .seen = &StoryGlobals::factorycutscene},
-    {.level = "ruin", .seen = &StoryGlobals::ruincutscene},
-    {.level = "graveyard", .seen = &StoryGlobals::graveyardcutscene},
-    {.level = "farm", .seen = &StoryGlobals::farmcutscene},
-    {.level = "beach", .seen = &StoryGlobals::beachcutscene},
-    {.level = "space", .seen = &StoryGlobals::spacecutscene},
-};
-
-void arrive_in_hub() {
-  for (auto& player : all<obj_player>()) {
-    if (!check_player_coop(player)) continue;
-    player.state = states::normal;
-    player.x = player.backtohubstartx;
-    player.y = player.backtohubstarty;
-  }
-  global.levelcomplete = false;
-}
-
-cutscene_step cutscene_level_end(std::string_view level) {
-  const auto* end = std::ranges::find_if(level_ends, [&](const auto& one) { return level == one.level; });
-  if (end == std::end(level_ends)) throw std::logic_error(concat("no scene ends the level ", level));
-  return once([end](Runner&) {
-    if (end->removes_doubles) destroy_all<obj_actor>();
-    arrive_in_hub();
-    remember_scene(global.*end->seen, end->level);
+cutscene_step cutscene_level_end(const char* level) {
+  return once([level](Runner&) {
+    remove_doubles();
+    for (auto& player : all<obj_player>()) {
+      if (!check_player_coop(player)) continue;
+      player.state = states::normal;
+      player.x = player.backtohubstartx;
+      player.y = player.backtohubstarty;
+    }
+    global.levelcomplete = false;
+    global.levelcompletename.clear();
+    mark_as_told(level);
   });
 }

@@ -1,8 +1,7 @@
 #include "attic/tower/pinball_ride.h"
 
+#include "attic/tower/flags.h"
 #include "frame/savesystem.h"
-#include "global.h"
-#include "level/cycle/story_flags.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -11,22 +10,15 @@
 DEFINE_KIND(obj_superpinballmachine)
 
 Steps pinball_ride() {
-  return {cutscene_superpinball_start(),
-          cutscene_superpinball_middle(),   // the machine slides to the left
-          cutscene_superpinball_middle2(),  // the players bounce out of the room
-          cutscene_change_room(room_named("hub_superpinball3")),
-          cutscene_set_player_pos(1060, 270),
-          cutscene_superpinball_middle3(),  // they bounce once more,
-          cutscene_superpinball_middle4(),  // and fall out of sight
-          cutscene_change_room(room_named("hub_pubentrance")),
-          cutscene_superpinball_middle5(),  // they fall straight down
-          cutscene_set_player_pos(576, -10),
-          cutscene_player_check_ground(obj_player1::kind),
-          thud(4),
-          cutscene_wait(100),
-          cutscene_change_room(room_named("hub_pub")),
-          cutscene_set_player_pos(700, 562),
-          cutscene_superpinball_end()};
+  const Steps ride_out{cutscene_superpinball_start(), cutscene_superpinball_middle(), cutscene_superpinball_middle2()};
+  const Steps bounce_on{cutscene_change_room(room_named("hub_superpinball3")), cutscene_set_player_pos(1060, 270),
+                        cutscene_superpinball_middle3(), cutscene_superpinball_middle4()};
+  const Steps land_at_pub{cutscene_change_room(room_named("hub_pubentrance")), cutscene_superpinball_middle5(),
+                          cutscene_set_player_pos(576, -10), cutscene_player_check_ground(obj_player1::kind),
+                          thud(4), cutscene_wait(100)};
+  const Steps go_in{cutscene_change_room(room_named("hub_pub")), cutscene_set_player_pos(700, 562),
+                    cutscene_superpinball_end()};
+  return joined({ride_out, bounce_on, land_at_pub, go_in});
 }
 
 obj_superpinballmachine::obj_superpinballmachine() { sprite = spr_superpinballmachine; }
@@ -48,9 +40,9 @@ cutscene_step cutscene_superpinball_start() {
   });
 }
 
-// The machine slides to the left, faster and faster, with the players on it.
 cutscene_step cutscene_superpinball_middle() {
   return until_required<obj_superpinballmachine>([](Runner& runner, obj_superpinballmachine& machine) {
+    constexpr double near_left_wall = 96;
     machine.x -= runner.movespeed;
     runner.movespeed += 0.25;
     const Point seat{machine.x + machine.sprite->width * machine.scale_x / 2, machine.box().top - double{floor_below}};
@@ -58,7 +50,6 @@ cutscene_step cutscene_superpinball_middle() {
       player.x = seat.x;
       player.y = seat.y;
     });
-    constexpr double near_left_wall = 96;
     return machine.x < near_left_wall;
   });
 }
@@ -94,7 +85,7 @@ cutscene_step cutscene_superpinball_middle5() {
 cutscene_step cutscene_superpinball_end() {
   return once([](Runner&) {
     release_actors();
-    tell_story(global.pubcutscene, "pub");
+    mark_as_told("pub");
     gamesave_async_save();
   });
 }

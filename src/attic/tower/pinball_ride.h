@@ -1,5 +1,5 @@
 #pragma once
-// The ride on the pinball machine, which takes the player from the older hub to its pub. See cutscene.h.
+// The ride on the pinball machine, which takes the player from the first hub to its pub. See cutscene.h.
 
 #include "attic/tower/hub_steps.h"
 
@@ -9,9 +9,7 @@ struct obj_superpinballmachine : Instance {
   obj_superpinballmachine();
 };
 
-Steps pinball_ride();  // the whole scene
-
-// Its own steps, in their order. Between them, the scene changes rooms.
+Steps pinball_ride();  // the whole scene, of which these are steps:
 cutscene_step cutscene_superpinball_start();    // the players stop
 cutscene_step cutscene_superpinball_middle();   // the machine slides to the left
 cutscene_step cutscene_superpinball_middle2();  // the players bounce out of the room

@@ -1,4 +1,4 @@
-// What rooms of earlier plans do beyond their tables and maps.
+// What rooms of earlier plans do beyond their tables and maps. Those of the first hub stand in hub.cpp.
 
 #include "attic/bosses/rounds.h"
 #include "attic/bosses/seller.h"
@@ -83,13 +83,6 @@ static void start_PP_room14() {
   global.baddieroom.clear();
 }
 
-// The first two rooms of the hub lead straight on to the reception.
-static void lead_on() {
-  global.roommessage = "VANTRELL: THE FIRST PLANS, VERSION 3";
-  for (auto& player : all<obj_player>()) player.targetDoor = "A";
-  go_to_room(room_named("hub_reception"));
-}
-
 // The seller's fight begins without title cards, and brings in a helper each round.
 static void set_rounds_of_seller(Instance& thing, int) {
   auto* fight = thing.as<obj_bosscontrollerOLD>();
@@ -102,9 +95,6 @@ static void set_rounds_of_seller(Instance& thing, int) {
 
 static const AddedRows<RoomScripts> legacy_scripts = {
     {"boss_mrstick", [] { global.roommessage = "VANTRELL ISLAND"; }, set_rounds_of_seller},
-    {"hub_room1", lead_on},
-    {"hub_room2", lead_on},
-    {"hub_freezerlobby", [] { global.noisejetpack = false; }},
     {"floor2_room9", [] { global.minutes = 10; }},
     {"PP_room1", [] { hush_ranks(true); }},
     {"PP_room14", start_PP_room14},
