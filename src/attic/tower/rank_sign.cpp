@@ -1,7 +1,8 @@
+#include "engine/room.h"
 #include "level/cycle/run/record.h"
 #include "sprites.h"
 
-// Shows the best rank of a level in the older hub.
+// Shows the best rank of a level. A level without one has no sign.
 struct obj_ranksign : Instance {
   KIND(obj_ranksign, Instance)
   FIELDS(levelsign)
@@ -20,5 +21,5 @@ obj_ranksign::obj_ranksign() {
 void obj_ranksign::room_start() {
   const int rank = read_record(levelsign).rank;
   visible = rank != no_rank;
-  frame = std::max(rank, 0);
+  if (visible) frame = rank;
 }

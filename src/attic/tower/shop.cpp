@@ -35,7 +35,7 @@ void obj_mrstickhub::sell_door() {
   game.set(save, "unlocked", 1);
   game.set(save, "reduction", maxscore);
   global.pigreduction += maxscore;
-  stage = packs_up;
+  state = packs_up;
   gamesave_async_save();
 }
 
@@ -49,12 +49,12 @@ void obj_mrstickhub::drop_door() {
 }
 
 void obj_mrstickhub::step() {
-  if (stage == packs_up && at_last_frame()) {
+  if (state == packs_up && at_last_frame()) {
     drop_door();
-    stage = flies_off;
+    state = flies_off;
     sprite = spr_mrstick_helicopterhat;
   }
-  if (stage != flies_off) return;
+  if (state != flies_off) return;
   y -= 10;
   if (y < -100) remove(*this);
 }
@@ -62,6 +62,7 @@ void obj_mrstickhub::step() {
 void obj_mrstickhub::draw() {
   draw::sprite(sprite, frame, x, y, {.scale_x = scale_x});
   if (!touching<obj_player>()) return;
-  draw::pen = {.colour = {0, 255, 0}, .font = global.moneyfont.get(), .align_x = draw::Align::centre};
+  constexpr Colour green{0, 255, 0};
+  draw::pen = {.colour = green, .font = global.moneyfont.get(), .align_x = draw::Align::centre};
   draw::text(x, y - 48, std::to_string(maxscore));
 }

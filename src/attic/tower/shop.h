@@ -1,22 +1,21 @@
 #pragma once
 // The seller at a boss's door of the older tower.
 
+#include <string>
+
 #include "engine/fields.h"
 #include "engine/world.h"
 
 struct obj_bossdoor;
 struct obj_player;
 
-// The seller hides a boss's door until the player has paid for it.
+// The seller hides a boss's door until the player has paid for it. Then he drops the door, and flies off.
 struct obj_mrstickhub : Instance {
   KIND(obj_mrstickhub, Instance)
   TOUCHES(obj_player)
   FIELDS(maxscore, save)
   int maxscore = 120;            // the price, by the name that maps use
   std::string save = "w1radav";  // section of the save that notes the sale
-  bool unlocked = false;         // the player has paid
-  enum { waits, packs_up, flies_off } stage = waits;
-  Ref<obj_bossdoor> bossdoorID;  // asleep until it is sold
 
   void create() override;
   void room_start() override;
@@ -25,6 +24,10 @@ struct obj_mrstickhub : Instance {
   void draw() override;
 
  private:
+  bool unlocked = false;  // the player has paid
+  enum { waits, packs_up, flies_off } state = waits;
+  Ref<obj_bossdoor> bossdoorID;  // asleep until it is sold
+
   void sell_door();
   void drop_door();
 };

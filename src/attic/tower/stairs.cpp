@@ -6,7 +6,7 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
-// The stairs between two of the old floors: a scene in the dark, then the next room.
+// The stairs between two of the old floors. The player climbs them in the dark, and comes out in the next room.
 struct obj_climbingupstairs : Instance {
   KIND(obj_climbingupstairs, Instance)
   FIELDS(targetRoom, targetDoor)
@@ -21,7 +21,7 @@ struct obj_climbingupstairs : Instance {
 };
 DEFINE_KIND(obj_climbingupstairs)
 
-static constexpr int climb_frames = 150;
+static constexpr int climb_frames = 150, frames_a_step = 12;
 
 void obj_climbingupstairs::create() {
   depth = -300;
@@ -34,7 +34,7 @@ void obj_climbingupstairs::step() {
     player->state = states::actor;
     player->hsp = 0;
   }
-  if (alarms[climb_ends].left() % 12 == 0) sound_event_one_shot("event:/sfx/pep/step");
+  if (alarms[climb_ends].left() % frames_a_step == 0) sound_event_one_shot("event:/sfx/pep/step");
 }
 
 void obj_climbingupstairs::alarm(int) {
@@ -55,16 +55,17 @@ void obj_climbingupstairs::alarm(int) {
 }
 
 void obj_climbingupstairs::draw_screen() {
+  constexpr int flight_size = 96;    // pixels: width and height of a flight of stairs
+  constexpr int flights_beside = 6;  // on either side of the middle
+  constexpr int pace = 4;            // pixels a frame
   draw::clear(black);
-  const double gone = climb_frames - alarms[climb_ends].left();
+  const double frames_gone = climb_frames - alarms[climb_ends].left();
   const double middle_x = draw::width() / 2.0, middle_y = draw::height() / 2.0;
-  constexpr int flight_size = 96;  // pixels: width and height of a flight of stairs
-  constexpr int pace = 4;          // pixels a frame
-  const double slid = std::fmod(gone * pace, flight_size);
-  for (int flight = -6; flight <= 6; ++flight) {
+  const double slid = std::fmod(frames_gone * pace, flight_size);
+  for (int flight = -flights_beside; flight <= flights_beside; ++flight) {
     const double along = flight * flight_size - slid;
     draw::sprite(spr_climbingupstairs, 0, middle_x + along, middle_y - 50 - along);
   }
-  if (const auto* player = first<obj_player1>())
-    draw::sprite(player->spr_move, gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
+  if (const auto* player = first<obj_player1>())  // he walks in place, and the stairs slide past him
+    draw::sprite(player->spr_move, frames_gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
 }
