@@ -6,11 +6,14 @@
 #include "tests/story/talk.h"
 
 struct Characters : Talk {
+  static constexpr int queue_ends = 50;  // pixels from the last hen of a queue, which lets nobody come nearer
+
+  obj_dialognpc& bring_painter() { return make<obj_dizirozadNPC>(player.x, player.y); }
   static bool scene_is_saved(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
 };
 
 TEST_F(Characters, UpBeginsATalkOnlyOnFoot) {
-  make<obj_dizirozadNPC>(player.x, player.y);
+  bring_painter();
   player.state = states::actor;
   stage.play("up none");
   EXPECT_FALSE(exists<obj_dialogcontroller>());
@@ -20,7 +23,7 @@ TEST_F(Characters, UpBeginsATalkOnlyOnFoot) {
 }
 
 TEST_F(Characters, ATalkIsNotedWithItsLastLine) {
-  make<obj_dizirozadNPC>(player.x, player.y);
+  bring_painter();
   stage.play("up");
   read_line();
   EXPECT_FALSE(scene_is_saved("dizirozad1"));
@@ -30,15 +33,15 @@ TEST_F(Characters, ATalkIsNotedWithItsLastLine) {
 }
 
 TEST_F(Characters, APersonWithoutLinesHoldsNobodyUp) {
-  make<obj_dizirozadNPC>(player.x, player.y).dialog.clear();
+  bring_painter().dialog.clear();
   stage.play("up none");
   EXPECT_EQ(player.state, states::normal);
 }
 
 TEST_F(Characters, TheGunslingerWarnsOnceAndThenHurts) {
+  constexpr double warns_within = 300, a_step = 8, strikes_within = 200;  // pixels
   const auto& guard = make<obj_vigilanteNPC>(player.x + 400, player.y);
   stage.play("right?actor");
-  constexpr double warns_within = 300, a_step = 8, strikes_within = 200;  // pixels
   EXPECT_LE(guard.x - player.x, warns_within);
   EXPECT_GE(guard.x - player.x, warns_within - a_step);
   read_line();
@@ -52,10 +55,10 @@ TEST_F(Characters, TheHenLetsNobodyAhead) {
   const struct {
     int dir, hen_at;  // the queue's way; pixels from the player to the hen
     bool hurts;
-  } cases[] = {{.dir = 1, .hen_at = 50, .hurts = false},
-               {.dir = 1, .hen_at = 49, .hurts = true},
-               {.dir = -1, .hen_at = -50, .hurts = false},
-               {.dir = -1, .hen_at = -49, .hurts = true}};
+  } cases[] = {{.dir = 1, .hen_at = queue_ends, .hurts = false},
+               {.dir = 1, .hen_at = queue_ends - 1, .hurts = true},
+               {.dir = -1, .hen_at = -queue_ends, .hurts = false},
+               {.dir = -1, .hen_at = -queue_ends + 1, .hurts = true}};
   for (const auto& [dir, hen_at, hurts] : cases) {
     player.state = states::normal;
     player.hurted = false;
@@ -74,10 +77,11 @@ TEST_F(Characters, TheHenThrowsARiderBackAndLeavesHimHisRat) {
   scr_switchvavevar();
   const auto& hen = make<obj_duva_inline>(player.x + 200, player.y);
   stage.play("right?actor");
-  EXPECT_GT(hen.x - player.x, 50);
+  const double thrown_to = player.x;
+  EXPECT_GT(hen.x - thrown_to, queue_ends);
   read_line();
   read_line();
   stage.play("left*60");
   EXPECT_EQ(player.state, states::ratmount);
-  EXPECT_GT(hen.x - player.x, 200);
+  EXPECT_GT(hen.x - player.x, 200) << "the rider should be able to ride on";
 }
