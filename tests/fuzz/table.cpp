@@ -11,7 +11,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   std::vector<std::string> faults;
   for (const TableRoom& room : read_table(std::string(data, size), "fuzzed.txt", faults))
     for (const TableThing& thing : room.things) {
-      thing.there.holds();
+      thing.exists_when.holds();
       thing.leads_to();
     }
   return 0;

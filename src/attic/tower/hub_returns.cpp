@@ -103,7 +103,7 @@ static constexpr struct Return {
   const char* only_after = nullptr;  // as `levelcompletename` has it, for a room to which several levels lead back
   bool begins_at_gate = false;       // puts the players where they left the hub
   bool shows_at_once = false;        // the visited rooms show their later state during the scene
-  bool saves_again = true;           // a later return, which shows nothing, is saved as well
+  bool saves = true;                 // asks for a save, also on later returns, which show nothing
   int pause = 20;                    // frames that the runner stays if no level was finished. Nobody sees it
 } returns[] = {
     {.room = "hub_entrancelobby", .level = "entrance", .scene = after_entrance},
@@ -112,8 +112,8 @@ static constexpr struct Return {
     {.room = "hub_medievallobby", .level = "medieval", .scene = after_medieval, .begins_at_gate = true},
     {.room = "hub_dungeonlobby", .level = "dungeon", .scene = after_dungeon},
     {.room = "hub_island", .level = "forest", .scene = after_forest, .only_after = "FOREST",
-     .shows_at_once = true, .saves_again = false},
-    {.room = "hub_island", .level = "beach", .scene = after_beach, .saves_again = false},
+     .shows_at_once = true, .saves = false},
+    {.room = "hub_island", .level = "beach", .scene = after_beach, .saves = false},
     {.room = "hub_ruinlobby", .level = "ruin", .scene = after_ruin, .shows_at_once = true},
     {.room = "hub_wasteland", .level = "desert", .scene = after_desert, .shows_at_once = true},
     {.room = "hub_farmland", .level = "space", .scene = after_space, .only_after = "SPACE"},
@@ -150,11 +150,12 @@ Steps return_scene() {
   const Return& here = return_to_this_room();
   const Steps only_a_pause{cutscene_wait(here.pause)};
   if (!global.levelcomplete) return only_a_pause;
+  if (here.begins_at_gate) put_players_at_gate();
+  const Steps save = here.saves ? Steps{cutscene_save_game()} : Steps{};
   if (was_told(here.level)) {
     global.levelcomplete = false;
-    return here.saves_again ? Steps{cutscene_save_game()} : only_a_pause;
+    return here.saves ? save : only_a_pause;
   }
-  if (here.begins_at_gate) put_players_at_gate();
   if (here.shows_at_once) *story_flag(here.level) = true;
-  return joined({here.scene(), {cutscene_level_end(here.level), cutscene_save_game()}});
+  return joined({here.scene(), {cutscene_level_end(here.level)}, save});
 }
