@@ -29,7 +29,7 @@ static Sprite random_collectible() {
 
 void Collectible::room_start() {
   if (!global.saveroom.holds(id())) return;
-  for (auto& manager : all<obj_secretmanager>()) manager.ghosts.push_back({x, y, sprite});  // a secret shows it pale
+  for (auto& secret : all<obj_ghostcollectibles>()) secret.ghosts.push_back({x, y, sprite});
   remove(*this);
 }
 

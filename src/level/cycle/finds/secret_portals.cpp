@@ -45,6 +45,7 @@ void obj_secretportal::room_start() {
 }
 
 bool obj_secretportal::used() const { return global.saveroom.holds(id()); }
+bool obj_secretportal::is_shut() const { return sprite == spr_secretportal_close; }
 
 void obj_secretportal::turn_to(Sprite look) {
   sprite = look;
@@ -53,14 +54,13 @@ void obj_secretportal::turn_to(Sprite look) {
 }
 
 void obj_secretportal::end_step() {
-  const bool is_shut_or_closing = sprite == spr_secretportal_close;
-  if (is_shut_or_closing && at_last_frame()) frame_speed = 0;
+  if (is_shut() && at_last_frame()) frame_speed = 0;
   if (touched) {
     if (auto* player = first<obj_player1>()) swallow(*player);
-  } else if (active && is_shut_or_closing) {
+  } else if (active && is_shut()) {
     turn_to(spr_secretportal_open);
     sound_event_one_shot("event:/sfx/misc/secretfound");
-  } else if (!active && !is_shut_or_closing) {
+  } else if (!active && !is_shut()) {
     turn_to(spr_secretportal_close);
   }
 }
@@ -77,8 +77,8 @@ static void store_form(obj_player& player) {
     player.state = states::knightpep;
     player.sprite = player.spr_knightpepfall;
   }
-  if (!player.is(traits::knight) && player.state != states::firemouth)
-    player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
+  const bool keeps_looks = player.is(traits::knight) || player.state == states::firemouth;
+  if (!keeps_looks) player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
   player.tauntstoredstate = player.state;
   player.tauntstoredmovespeed = player.movespeed;
   player.tauntstoredvsp = player.vsp;
@@ -117,8 +117,7 @@ static void pull_in(obj_player& player, const obj_secretportal& portal) {
 }
 
 // Where the player arrives: at the portal that he took, or at the first door of another room, also of the hub
-static constexpr const char* same_portal = "S";
-static constexpr const char* first_door = "A";
+static constexpr const char *same_portal = "S", *first_door = "A";
 
 // Leads to the portal through which the player came. If its room is not known, leads to the first door of another one.
 static void return_to(Room room, Room otherwise) {
@@ -134,11 +133,10 @@ static void leave_secret(obj_player& player) {
   const bool in_secret_world = random_run && !random_run->is_rush();
   if (in_secret_world) return random_run->lead_on();
   const Room hub = room_named("tower_1");
-  if (in_one_of({"tower_soundtest", "tower_soundtestlevel"})) {
-    player.secretportalID = player.lastroom_secretportalID;
-    return return_to(player.lastroom_soundtest, hub);
-  }
-  return_to(player.lastroom, global.leveltorestart ? global.leveltorestart : hub);
+  const bool leaves_jukebox = in_one_of({"tower_soundtest", "tower_soundtestlevel"});
+  if (!leaves_jukebox) return return_to(player.lastroom, global.leveltorestart ? global.leveltorestart : hub);
+  player.secretportalID = player.lastroom_secretportalID;
+  return_to(player.lastroom_soundtest, hub);
 }
 
 void obj_secretportal::swallow(obj_player& player) {
@@ -150,11 +148,7 @@ void obj_secretportal::swallow(obj_player& player) {
   }
   pull_in(player, *this);
   if (!at_last_frame() || leaving_room()) return;
-  if (sent_) release_after_failed_load(player);  // the fade is over, and he is still here
-  else send_on(player);
-}
-
-void obj_secretportal::send_on(obj_player& player) {
+  if (sent_) return release_after_failed_load(player);  // the fade is over, and he is still here
   sent_ = true;
   if (secret) leave_secret(player);
   else enter_secret(player);
@@ -180,34 +174,26 @@ void obj_secretportal::enter_secret(obj_player& player) {
 
 // ---- Out of the portal -------------------------------------------------------------------------
 
-template <class Test>
-static obj_secretportal* portal_that(Test passes) {
-  for (auto& portal : all<obj_secretportal>())
-    if (passes(portal)) return &portal;
-  return nullptr;
-}
+static obj_secretportalstart& mouth_at(const Instance& place) { return make<obj_secretportalstart>(place.x, place.y); }
 
-// Finds the opening out of which the player comes: the portal that he took in this room, the room's marked place, or
-// its way out.
+// Finds the opening out of which the player comes: the portal that he took in this room, the room's marked place, its
+// way out, or its first door.
 static obj_secretportalstart& mouth_for(obj_player& player) {
-  if (player.targetDoor != same_portal) return make<obj_secretportalstart>(player.x, player.y);
-  if (auto* taken = portal_that([&](const obj_secretportal& each) { return each.id() == player.secretportalID; })) {
-    remove(*taken);
-    return make<obj_secretportalstart>(taken->x, taken->y);
+  if (player.targetDoor != same_portal) return mouth_at(player);
+  for (auto& portal : all<obj_secretportal>()) {
+    if (portal.id() != player.secretportalID) continue;
+    remove(portal);
+    return mouth_at(portal);
   }
   if (auto* placed = first<obj_secretportalstart>()) return *placed;
-  if (const auto* way_out = portal_that([](const obj_secretportal& each) { return each.secret; }))
-    return make<obj_secretportalstart>(way_out->x, way_out->y);
+  for (const auto& portal : all<obj_secretportal>())
+    if (portal.secret) return mouth_at(portal);
   stand_at_first_door(player);
-  return make<obj_secretportalstart>(player.x, player.y);
+  return mouth_at(player);
 }
 
 void come_out_of_secret_portal(obj_player& player) {
-  auto& mouth = mouth_for(player);
-  mouth.holds = true;
-  player.state = states::secretportal;
-  player.scale_xs = player.scale_ys = 0;
-  hold_in_portal(player, mouth);
+  mouth_for(player).open_for(player);
   lock_camera(false);
 }
 
@@ -217,21 +203,25 @@ obj_secretportalstart::obj_secretportalstart() {
   depth = 11;
 }
 
+void obj_secretportalstart::open_for(obj_player& player) {
+  holds_ = true;
+  player.state = states::secretportal;
+  player.scale_xs = player.scale_ys = 0;
+  hold_in_portal(player, *this);
+}
+
 void obj_secretportalstart::room_start() {
-  if (!holds) remove(*this);
+  if (!holds_) remove(*this);
 }
 
 void obj_secretportalstart::end_step() {
   auto* player = first<obj_player1>();
-  if (holds && player && player->state == states::secretportal) hold_in_portal(*player, *this);
+  if (holds_ && player && player->state == states::secretportal) hold_in_portal(*player, *this);
 }
 
 static void spit_out(obj_player& player) {
-  const bool loses_form = player.tauntstoredstate == states::boxxedpep;  // the portal keeps his box
-  if (!loses_form) {
-    const bool has_form = take_stored_form(player);
-    if (has_form) return;
-  }
+  const bool is_boxed = player.tauntstoredstate == states::boxxedpep;  // the portal keeps his box
+  if (!is_boxed && take_stored_form(player)) return;
   let_go(player);
   if (player.isvavevar) return;
   player.state = states::freefallprep;
@@ -240,8 +230,8 @@ static void spit_out(obj_player& player) {
 }
 
 void obj_secretportalstart::animation_end() {
-  if (!holds) return remove(*this);
-  holds = false;
+  if (!holds_) return remove(*this);
+  holds_ = false;
   sprite = spr_secretportal_close;
   sound_event_one_shot("event:/sfx/misc/secretexit");
   auto* player = first<obj_player1>();

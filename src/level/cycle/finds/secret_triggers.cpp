@@ -1,5 +1,8 @@
 #include "level/cycle/finds/secret_triggers.h"
 
+#include <map>
+#include <string>
+
 #include "engine/draw.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
@@ -10,11 +13,9 @@ DEFINE_KIND(obj_secrettrigger)
 DEFINE_KIND(obj_pillarentrance)
 
 void read_field(const FieldText& text, SecretTouch& touch) {
-  static const std::map<std::string, SecretTouch> touches = {{"activate", SecretTouch::activate},
-                                                             {"count", SecretTouch::count},
-                                                             {"taunt", SecretTouch::taunt},
-                                                             {"alien", SecretTouch::alien},
-                                                             {"skateboard", SecretTouch::skateboard}};
+  using enum SecretTouch;
+  static const std::map<std::string, SecretTouch> touches = {
+      {"activate", activate}, {"count", count}, {"taunt", taunt}, {"alien", alien}, {"skateboard", skateboard}};
   const auto found = touches.find(text.text);
   if (found == touches.end()) throw RoomError("\"" + text.text + "\" is no way to touch a trigger");
   touch = found->second;
@@ -28,33 +29,31 @@ obj_secrettrigger::obj_secrettrigger() {
 
 // An active trigger is still active when the player comes back to its room.
 void obj_secrettrigger::room_start() { active |= global.saveroom.holds(id()); }
-static void keep_active(const obj_secrettrigger& trigger) {
-  if (trigger.active) global.saveroom.add(trigger.id());
+void obj_secrettrigger::step() {
+  if (active) global.saveroom.add(id());
 }
 
 static bool is_activated_by(const obj_player& player, SecretTouch touch) {
+  using enum SecretTouch;
   switch (touch) {
-    case SecretTouch::none: return false;
-    case SecretTouch::activate:
-    case SecretTouch::count: return true;
-    case SecretTouch::taunt: return player.state == states::backbreaker;
-    case SecretTouch::alien: return exists<obj_alienfollow>();
-    case SecretTouch::skateboard: return player.skateboarding;
+    case none: return false;
+    case activate:
+    case count: return true;
+    case taunt: return player.state == states::backbreaker;
+    case alien: return exists<obj_alienfollow>();
+    case skateboard: return player.skateboarding;
   }
   return false;
 }
 
-static void activate(obj_secrettrigger& trigger, const obj_player& player) {
-  const bool counts = trigger.func == SecretTouch::count || trigger.func == SecretTouch::taunt;
-  if (counts) ++secretmanager().touchedtriggers;
-  trigger.active = true;
-  sound_event_one_shot_3d("event:/sfx/misc/switchstart", player.x, player.y);
-}
-
-void obj_secrettrigger::step() { keep_active(*this); }
 void obj_secrettrigger::touched_by(obj_player& player) {
-  if (!active && is_activated_by(player, func)) activate(*this, player);
-  keep_active(*this);  // this may be the room's last frame
+  if (!active && is_activated_by(player, func)) {
+    active = true;
+    const bool counts = func == SecretTouch::count || func == SecretTouch::taunt;
+    if (counts) ++secretmanager().touchedtriggers;
+    sound_event_one_shot_3d("event:/sfx/misc/switchstart", player.x, player.y);
+  }
+  step();  // remembers it at once, as this may be the room's last frame
 }
 
 bool secret_check_trigger(int trigger) {
@@ -62,8 +61,6 @@ bool secret_check_trigger(int trigger) {
     if (area.trigger == trigger && area.active) return true;
   return false;
 }
-
-// ---- The pillar --------------------------------------------------------------------------------
 
 obj_pillarentrance::obj_pillarentrance() {
   sprite = spr_pillarentrance;
@@ -73,11 +70,12 @@ obj_pillarentrance::obj_pillarentrance() {
 
 void obj_pillarentrance::step() {
   if (global.panic) sprite = spr_pillarentrance_panic;
-  if (sprite != spr_pillarentrance) return;
+  const bool is_dark = sprite == spr_pillarentrance;
+  if (!is_dark) return;
   for (const auto& trigger : all_touching<obj_secrettrigger>()) touched |= trigger.active;
   if (!touched) return;
   sprite = spr_pillarentrance_secret;
-  alarms[calms_down] = 25;
+  alarms[calms_down] = 25;  // frames
 }
 
 void obj_pillarentrance::draw() {

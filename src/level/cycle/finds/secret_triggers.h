@@ -28,11 +28,11 @@ struct obj_secrettrigger : Pickup {
 };
 bool secret_check_trigger(int trigger);  // whether a trigger with that number is active in this room
 
-// A pillar that shakes and lights up when a trigger on it is touched. 64 x 192 from its upper left corner.
+// A pillar that shakes and lights up when a trigger on it is touched. Covers 64 x 192 from its upper left corner.
 struct obj_pillarentrance : Instance {
   KIND(obj_pillarentrance, Instance)
   enum Alarms { calms_down };
-  bool touched = false;  // it shakes
+  bool touched = false;  // shakes
   obj_pillarentrance();
   void alarm(int) override { touched = false; }
   void step() override;

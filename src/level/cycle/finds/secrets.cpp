@@ -5,12 +5,9 @@
 #include "global.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_secretmanager)
 DEFINE_KIND(obj_ghostcollectibles)
-
-// ---- Rules -------------------------------------------------------------------------------------
 
 obj_secretmanager& secretmanager() {
   auto* manager = first<obj_secretmanager>();
@@ -27,7 +24,6 @@ void obj_secretmanager::step() {
 
 // Rank P asks for a kill in the first room. The manager ends that chance, because it sees every room end.
 void obj_secretmanager::room_end() {
-  ghosts.clear();
   const bool was_first_room = current_room() == global.leveltorestart;
   if (was_first_room) global.prank_cankillenemy = false;
 }
@@ -76,15 +72,12 @@ void secret_open_portal(int trigger) {
 
 void secret_close_portal(int trigger, bool instant) {
   for (auto& portal : all<obj_secretportal>()) {
-    if (portal.trigger != trigger || portal.sprite == spr_secretportal_close) continue;
+    if (portal.trigger != trigger || portal.is_shut()) continue;
     portal.active = false;  // the portal then closes by itself
     if (instant) secret_close_portalID(portal);
   }
 }
 
-// ---- In a secret room --------------------------------------------------------------------------
-
 void obj_ghostcollectibles::draw() {
-  for (const auto& manager : all<obj_secretmanager>())
-    for (const auto& ghost : manager.ghosts) draw::sprite(ghost.sprite, 0, ghost.x, ghost.y, {.alpha = 0.4});
+  for (const Ghost& ghost : ghosts) draw::sprite(ghost.sprite, 0, ghost.x, ghost.y, {.alpha = 0.4});
 }

@@ -1,10 +1,8 @@
 #pragma once
 // The rules that open the portals into secret rooms. Most portals are open from the start. One that its map shuts has a
-// number, its `trigger`, and the record of its level says when portals with that number open:
+// number, its `trigger`, and the record of its level says which touches of triggers (secret_triggers.h) open it:
 //
 //   .secrets = {{.portal = 0, .touches = 4}, {.portal = 2, .needs_trigger = true}}
-//
-// The triggers are areas in the rooms: see secret_triggers.h.
 
 #include <functional>
 #include <vector>
@@ -14,8 +12,6 @@
 #include "level/cycle/finds/secret_triggers.h"
 #include "level/cycle/levels.h"
 
-// ---- Rules -------------------------------------------------------------------------------------
-
 struct obj_secretmanager;
 using SecretRule = std::function<void(obj_secretmanager&)>;
 
@@ -23,21 +19,11 @@ using SecretRule = std::function<void(obj_secretmanager&)>;
 struct obj_secretmanager : Instance {
   KIND(obj_secretmanager, Instance)
   std::vector<SecretRule> secrettriggers;  // checked every frame, in every room of the run
+  bool init = false;                       // the rules of the run have begun
   int touchedtriggers = 0;                 // triggers that count, and were touched in this run
   int hittriggers = 0, totems = 0;         // for rules of an earlier test room; nothing raises them
-  bool init = false;                       // the rules of the run have begun
 
-  // Collectibles of this room that were taken on an earlier visit. In a secret, obj_ghostcollectibles draws them.
-  struct Ghost {
-    double x, y;
-    Sprite sprite;
-  };
-  std::vector<Ghost> ghosts;
-
-  obj_secretmanager() {
-    persistent = true;
-    visible = false;
-  }
+  obj_secretmanager() { persistent = true; visible = false; }
   void create() override;
   void room_start() override { init = true; }
   void room_end() override;
@@ -50,15 +36,18 @@ bool begin_secret_rules(const std::vector<PortalRule>& rules);
 void secret_add(SecretRule every_frame);  // adds a rule that is no PortalRule
 void forget_secret_rules();               // between runs
 
-// What a rule can do, once
-void secret_open_portal(int trigger);  // all with that number, except portals that are used up or walled in
-void secret_close_portal(int trigger, bool instant = false);
+// Both act on all portals with that number. Those that are used up or walled in stay shut.
+void secret_open_portal(int trigger);
+void secret_close_portal(int trigger, bool instant = false);  // `instant`: without the animation
 
-// ---- In a secret room --------------------------------------------------------------------------
-
-// Marks a secret room, in which no clock runs. Shows pale copies of what was taken there on an earlier visit.
+// Marks a secret room, in which no clock runs. Shows pale copies of the collectibles that were taken there earlier.
 struct obj_ghostcollectibles : SecretRoom {
   KIND(obj_ghostcollectibles, SecretRoom)
+  struct Ghost {
+    double x, y;
+    Sprite sprite;
+  };
+  std::vector<Ghost> ghosts;  // each taken collectible adds its own as the room begins
   obj_ghostcollectibles() { depth = 11; }
   void draw() override;
 };

@@ -11,8 +11,8 @@
 namespace {
 
 struct Secrets : LittleLevel {
-  static constexpr double arrival_x = 300, topping_x = 600, way_out_x = 900;
-  static constexpr double in_the_air = 300;  // y
+  static constexpr double portal_x = 500, other_portal_x = 1200;  // in the hall
+  static constexpr double arrival_x = 300, topping_x = 600, way_out_x = 900, in_the_air = 300;  // in the secret
   const Room secret = furnish("ruin_hideout", {a<obj_secretportalstart>(arrival_x, {}, in_the_air),
                                                a<obj_collect>(topping_x),
                                                a<obj_secretportal>(way_out_x, {{"secret", "true"}})});
@@ -20,8 +20,9 @@ struct Secrets : LittleLevel {
     fields.emplace_back("targetRoom", "ruin_hideout");
     return a<obj_secretportal>(x, fields);
   }
-  void go_in_at(double portal_x) {
-    stand_at(portal_x);
+  const Room hall = furnish("ruin_hall", {portal(portal_x), portal(other_portal_x)});
+  void go_in_at(double x) {
+    stand_at(x);
     wait_until_free_in(secret);
   }
   void go_back_to(Room room) {
@@ -31,11 +32,11 @@ struct Secrets : LittleLevel {
 };
 
 TEST_F(Secrets, APortalTakesThePlayerAndHisFollowersIntoTheSecret) {
-  enter(furnish("ruin_hall", {portal(500)}));
+  enter(hall);
   make<obj_pizzakinshroom>(player.x, player.y);
   global.combo = 3;
   global.combotime = 40;
-  stand_at(480, 40);
+  stand_at(portal_x - 20, 40);
   EXPECT_LT(std::abs(stage.find<obj_pizzakinshroom>().scale_x), 0.2) << "the follower should vanish with the player";
   wait_until([&] { return player.state == states::freefallprep; });
   EXPECT_EQ(current_room(), secret);
@@ -46,30 +47,34 @@ TEST_F(Secrets, APortalTakesThePlayerAndHisFollowersIntoTheSecret) {
 }
 
 TEST_F(Secrets, ASecretLeadsBackToThePortalByWhichThePlayerCame) {
-  const Room room = furnish("ruin_hall", {portal(500), portal(1200)});
-  enter(room);
+  enter(hall);
   make<obj_pizzakinshroom>(player.x, player.y);
-  go_in_at(500);
-  go_back_to(room);
-  EXPECT_EQ(player.x, 500);
-  EXPECT_EQ(player.roomstartx, 500);
-  EXPECT_NEAR(stage.find<obj_pizzakinshroom>().x, 500, 30);
+  go_in_at(portal_x);
+  go_back_to(hall);
+  EXPECT_EQ(player.x, portal_x);
+  EXPECT_EQ(player.roomstartx, portal_x);
+  EXPECT_NEAR(stage.find<obj_pizzakinshroom>().x, portal_x, 30);
   EXPECT_FALSE(exists<SecretRoom>());
 }
 
-TEST_F(Secrets, APortalIsUsedOnceAndTheSecretRemembersWhatWasTaken) {
-  const Room room = furnish("ruin_hall", {portal(500), portal(1200)});
-  enter(room);
-  go_in_at(500);
-  stand_at(topping_x);
-  go_back_to(room);
-  enter(room);
+TEST_F(Secrets, AUsedPortalStaysShutForTheRun) {
+  enter(hall);
+  go_in_at(portal_x);
+  go_back_to(hall);
+  enter(hall);
   secret_open_portal(0);
-  stand_at(500, 20);
-  EXPECT_EQ(player.state, states::normal) << "a used portal should stay shut";
-  go_in_at(1200);
+  stand_at(portal_x, 20);
+  EXPECT_EQ(player.state, states::normal);
+}
+
+TEST_F(Secrets, ASecretShowsAtTheNextVisitWhatWasTakenThere) {
+  enter(hall);
+  go_in_at(portal_x);
+  stand_at(topping_x);
+  go_back_to(hall);
+  go_in_at(other_portal_x);
   EXPECT_EQ(global.secretfound, 2);
-  EXPECT_EQ(secretmanager().ghosts.size(), 1u) << "the taken topping should be remembered";
+  EXPECT_EQ(stage.find<obj_ghostcollectibles>().ghosts.size(), 1u);
 }
 
 TEST_F(Secrets, ATouchedTriggerShakesItsPillar) {
@@ -137,10 +142,11 @@ TEST_F(Secrets, NoPortalLeadsToAMissingRoom) {
 }
 
 TEST_F(Secrets, APortalReleasesThePlayerWhenTheRoomDoesNotChange) {
-  const Room room = furnish("ruin_hall", {portal(500), a<obj_lapportal>(900, {{"targetRoom", "ruin_hideout"}})});
+  constexpr double lap_x = 900;
+  const Room room = furnish("ruin_hall", {portal(portal_x), a<obj_lapportal>(lap_x, {{"targetRoom", "ruin_hideout"}})});
   global.panic = true;
   enter(room);
-  for (const auto& [portal, x] : {std::pair{"the secret portal", 500}, {"the lap portal", 900}}) {
+  for (const auto& [portal, x] : {std::pair{"the secret portal", portal_x}, {"the lap portal", lap_x}}) {
     SCOPED_TRACE(portal);
     stand_at(x);
     wait_until([] { return exists<obj_fadeout>(); });
@@ -154,17 +160,17 @@ TEST_F(Secrets, APortalReleasesThePlayerWhenTheRoomDoesNotChange) {
 }
 
 TEST_F(Secrets, APortalDoesNothingDuringAnotherChangeOfRoom) {
-  enter(furnish("ruin_hall", {portal(500)}));
-  player.targetRoom = current_room();
+  enter(hall);
+  player.targetRoom = hall;
   make<obj_fadeout>();
-  stand_at(500);
+  stand_at(portal_x);
   EXPECT_EQ(player.state, states::normal);
   wait_until([&] { return player.state == states::secretportal; });
   stage.run(20);
   scr_playerreset();
   stand_at(100);
   stage.run(100);
-  EXPECT_EQ(current_room(), "ruin_hall");
+  EXPECT_EQ(current_room(), hall);
   EXPECT_EQ(player.scale_xs, 1);
 }
 
