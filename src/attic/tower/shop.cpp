@@ -43,8 +43,7 @@ void obj_mrstickhub::drop_door() {
   auto* door = bossdoorID.get();
   if (!door) return;
   wake(*door);
-  door->vsp = -5;
-  door->state = door->falls;
+  door->drop(-5);
   door->room_start();
 }
 

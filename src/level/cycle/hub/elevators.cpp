@@ -13,6 +13,8 @@
 
 DEFINE_KIND(obj_doornexthub)
 
+static constexpr double to_middle = 50, to_floor = 96;  // pixels from the elevator's upper left corner
+
 obj_doornexthub::obj_doornexthub() {
   sprite = spr_doornexthub;
   frame_speed = 0;
@@ -21,17 +23,18 @@ obj_doornexthub::obj_doornexthub() {
 
 void obj_doornexthub::room_start() {
   if (global.panic) {
-    make<obj_rubble>(x + 50, y + 96);
+    make<obj_rubble>(x + to_middle, y + to_floor);
     return remove(*this);
   }
   const Ini& game = savesystem().ini_str;
-  open = game.flag(save, "door");
-  frame = open;
-  if (open && targetRoom2) targetRoom = targetRoom2;
+  state_ = game.flag(save, "door") ? open : locked;
+  frame = state_ == open;
+  if (state_ == open && targetRoom2) targetRoom = targetRoom2;
   Passage::room_start();
   scr_create_uparrowhitbox(*this);
   const auto* player = first<obj_player1>();
-  if (open || !player || !game.flag(save, "bosskey")) return;
+  const bool brings_key = state_ == locked && game.flag(save, "bosskey");
+  if (!brings_key || !player) return;
   key_ = make<obj_keyfollow>(player->x, player->y);
   key_->sprite = spr_giantkey;
   key_->xoffset = 75;
@@ -40,29 +43,22 @@ void obj_doornexthub::room_start() {
 
 void obj_doornexthub::step() {
   const auto* player = first<obj_player1>();
-  const bool has_cheered = unlocking_ && player && player->at_last_frame();
+  const bool has_cheered = state_ == unlocking && player && player->at_last_frame();
   if (has_cheered) {
-    unlocking_ = false;
+    state_ = open;
     if (player->state == states::victory && !exists<obj_fadeout>()) fade_out(*player);
   }
   if (!asked_to_enter(*this)) return;
   if (global.horse || touching<obj_doorblocked>()) return;  // a horse race shuts all doors
-  const bool is_locked = !open && !key_;
-  if (is_locked || !leads_on()) sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + 50, y + 50);
-  else if (open) ride(*player);  // there is a player, or nobody would have asked
-  else unlock();
-}
-
-void obj_doornexthub::ride(const obj_player& player) {
-  take_players_in(states::door);
-  sound_event_one_shot("event:/sfx/misc/elevatorstart");
-  fade_out(player);
+  const bool lacks_key = state_ == locked && !key_;
+  if (lacks_key || !leads_on()) sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + to_middle, y + to_middle);
+  else if (state_ == locked) unlock();
+  else ride(*player);  // there is a player, or nobody would have asked
 }
 
 void obj_doornexthub::take_players_in(int state) {
+  send_players();
   for (auto& player : all<obj_player>()) {
-    set_target(player);
-    player.lastroom = current_room();
     player.state = state;
     player.show(state == states::victory ? player.spr_victory : player.spr_lookdoor);
   }
@@ -72,11 +68,17 @@ void obj_doornexthub::take_players_in(int state) {
 // The first ride begins once the player has cheered.
 void obj_doornexthub::unlock() {
   take_players_in(states::victory);
-  open = unlocking_ = true;
+  state_ = unlocking;
   frame = 1;
   savesystem().ini_str.set(save, "door", 1);
   gamesave_async_save();
-  create_debris(x + 50, y + 60, spr_lock).vsp = -9;
+  create_debris(x + to_middle, y + 60, spr_lock).vsp = -9;
   sound_event_one_shot("event:/sfx/misc/keyunlock");
   remove(*key_);
+}
+
+void obj_doornexthub::ride(const obj_player& player) {
+  take_players_in(states::door);
+  sound_event_one_shot("event:/sfx/misc/elevatorstart");
+  fade_out(player);
 }

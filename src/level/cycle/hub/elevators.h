@@ -1,6 +1,8 @@
 #pragma once
-// Elevators between the tower's floors. They are placed like doors: the floor lies 96 pixels below the upper
-// left corner.
+// Elevators between the tower's floors. They are placed like doors: the floor lies 96 below their upper left corner.
+
+#include <string>
+#include <vector>
 
 #include "level/objects/passages/passage.h"
 
@@ -12,26 +14,24 @@ struct obj_doornexthub : Passage {
   FIELDS(targetRoom2, save)
   Room targetRoom2;              // the next floor. Only the first ride leads to `targetRoom`, a room of its own
   std::string save = "w1radav";  // its floor's section in the save
-  bool open = false;
 
   obj_doornexthub();
   void room_start() override;
   void step() override;
 
  private:
+  enum { locked, unlocking, open } state_ = locked;  // while it unlocks, the player cheers
   Ref<obj_keyfollow> key_;
-  bool unlocking_ = false;  // the player cheers, before his first ride
 
-  void ride(const obj_player& player);
   void unlock();
+  void ride(const obj_player& player);
   void take_players_in(int state);
 };
 
-// The elevator to any open floor, an option of the player's (quick_elevator.cpp). Passengers come out at the marker
-// obj_doorLE.
+// The elevator to any open floor, which the player can switch on in the options (quick_elevator.cpp). Passengers come
+// out at the marker obj_doorLE.
 struct obj_hubelevator : Instance {
   KIND(obj_hubelevator, Instance)
-
   obj_hubelevator();
   void room_start() override;
   void step() override;
@@ -43,8 +43,9 @@ struct obj_hubelevator : Instance {
     std::string name;
   };
   std::vector<Floor> floors_;  // the open ones, from the lowest up
-  int chosen_ = 0;
-  bool choosing_ = false;
+  int chosen_ = 0;             // a place in that list
+  bool choosing_ = false;      // the player sees the list
 
+  void show_list(obj_player& player);
   void choose(obj_player& player);
 };

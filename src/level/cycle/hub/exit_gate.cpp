@@ -27,8 +27,8 @@ void obj_exitgate::room_start() {
 }
 
 void obj_exitgate::step() {
-  const bool opens = in_escape() || exit_is_rush_door();
-  if (opens && sprite != spr_exitgate_open) {  // it stays open from then on
+  const bool is_open = sprite == spr_exitgate_open;  // and stays so
+  if (!is_open && (in_escape() || exit_is_rush_door())) {
     sprite = spr_exitgate_open;
     scr_create_uparrowhitbox(*this);
   }
@@ -53,9 +53,9 @@ void obj_exitgate::come_down(const obj_player& player) {
   constexpr double falls_within = 300;  // pixels to either side of the player
   if (state_ == held && std::abs(player.x - x) > falls_within) return;
   state_ = falling;
-  vsp += 0.5;
-  y = std::min(y + vsp, drop_y);
-  hand_y_ -= vsp;
+  vsp_ += 0.5;
+  y = std::min(y + vsp_, drop_y);
+  hand_y_ -= vsp_;  // the hand has let go, and goes up
   if (y < drop_y) return;
   state_ = standing;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
@@ -66,5 +66,6 @@ bool obj_exitgate::bars_pause() const { return has_player_in(*this, states::door
 
 void obj_exitgate::draw() {
   draw_self();
-  if (state_ != standing) draw::sprite(spr_exitgate_hand, 0, x, hand_y_ - 112);
+  constexpr double hand_above = 112;  // pixels
+  if (state_ != standing) draw::sprite(spr_exitgate_hand, 0, x, hand_y_ - hand_above);
 }

@@ -121,7 +121,7 @@ void obj_startgate::step() {
 
 void obj_startgate::lead_on() {
   stop_music();
-  if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;  // it has no title card
+  if (leads_to_tutorial()) make<obj_fadeout>(x, y).restarttimer = true;
   else show_card();
 }
 
@@ -142,9 +142,10 @@ void obj_startgate::draw() {
   draw::sprite(sprite, 1, x, y);
   scr_hub_bg_draw(*this, 1);
   const auto* player = first<obj_player1>();
-  constexpr double seen_from = 250;  // pixels from which the record begins to show
-  const double away = player ? box_distance(*this, *player) : seen_from;
-  if (away < seen_from && level != "tutorial") draw_record(std::min((seen_from - away) / 50, 1.0));
+  if (!player || leads_to_tutorial()) return;
+  constexpr double seen_from = 250, clear_from = 200;  // pixels between which the record fades in
+  const double alpha = (seen_from - box_distance(*this, *player)) / (seen_from - clear_from);
+  if (alpha > 0) draw_record(std::min(alpha, 1.0));
 }
 
 // ---- A boss's door -----------------------------------------------------------------------------
@@ -182,7 +183,7 @@ void obj_bossdoor::fall() {
   state = stands_open;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(5, 20);
-  for (int side : {10, 90}) create_particle(x + side, y + 50, Puff::landing);
+  for (int side : {10, 90}) create_particle(x + side, y + 50, Puff::landing);  // at both of its edges
 }
 
 // The key under which the save keeps a fight: "b_noise" for the room "boss_noise".

@@ -1,6 +1,9 @@
 #pragma once
 // The gates into levels and fights, and the gate out of a level.
 
+#include <string>
+#include <vector>
+
 #include "frame/marks.h"
 #include "level/cycle/run/record.h"
 #include "level/objects/passages/doors.h"
@@ -27,7 +30,6 @@ struct obj_startgate : Passage, WayIn, GateWindow, BarsPause {
   int titlecard_index = 0, title_index = 0;
   std::string title_music = "event:/music/w1/entrancetitle";  // empty: none
   double record_up = 0;  // pixels by which its record hangs higher, to clear a ceiling
-
   LevelRecord record;
 
   obj_startgate();
@@ -40,6 +42,7 @@ struct obj_startgate : Passage, WayIn, GateWindow, BarsPause {
  private:
   std::string score_;  // of the record, as it is drawn
 
+  bool leads_to_tutorial() const { return level == "tutorial"; }  // which has no title card, and shows no record
   void lead_on() override;
   void show_card();
   void draw_record(double alpha) const;  // record_panel.cpp
@@ -54,17 +57,19 @@ struct obj_bossdoor : obj_door, WayIn, GateWindow {
   FIELDS(save, bgsprite)
   TOUCHES(obj_player)
   std::string save = "w1radav";  // its floor's section in the save
-  enum { stands_open, falls } state = stands_open;
-  double vsp = 0;
 
   obj_bossdoor();
   void room_start() override;
   void step() override;
   void touch(obj_player&) {}  // this door lets the player in from `step`
   void draw() override;
-  void fall_in() { state = falls, y -= 300; }  // from above, onto its place
+  void drop(double speed = 0) { state = falls; vsp = speed; }  // onto its place; below 0, it is thrown up first
+  void fall_in() { y -= 300; drop(); }                         // from above
 
  private:
+  enum { stands_open, falls } state = stands_open;
+  double vsp = 0;
+
   void fall();
   void enter();
   void lead_on() override;
@@ -77,7 +82,6 @@ struct obj_exitgate : Instance, BarsPause {
   FIELDS(drop, drop_y)
   bool drop = false;  // in pizza time a hand holds it above `drop_y` until the player comes
   double drop_y = 0;  // 0: where it was placed
-  double vsp = 0;
 
   obj_exitgate();
   void room_start() override;
@@ -87,7 +91,7 @@ struct obj_exitgate : Instance, BarsPause {
 
  private:
   enum { standing, held, falling } state_ = standing;
-  double hand_y_ = 0;
+  double vsp_ = 0, hand_y_ = 0;
 
   void come_down(const obj_player& player);
   bool lets_out() const;

@@ -42,19 +42,16 @@ int spare_money() { return std::max(earned_money() - spent_money(), 0); }
 std::string money_text(int amount) { return "$" + std::to_string(amount); }
 
 void draw_money(double x, double y, int amount, Colour colour) {
-  draw::pen = {.colour = colour,
-               .font = global.moneyfont.get(),
-               .align_x = draw::Align::centre,
+  draw::pen = {.colour = colour, .font = global.moneyfont.get(), .align_x = draw::Align::centre,
                .align_y = draw::Align::middle};
   draw::text(x, y, money_text(amount));
 }
 
-// ---- The counter -------------------------------------------------------------------------------
-
 static bool shows_money() {
   const RoomFacts& room = room_facts();
-  return room.tower && room.letters != "towertutorial" && !room.without_score && !global.panic &&
-         room.room != "tower_soundtest";
+  const bool in_hub = room.tower && room.letters != "towertutorial";
+  const bool is_jukebox = room.room == "tower_soundtest";
+  return in_hub && !is_jukebox && !room.without_score && !global.panic;
 }
 
 void bring_money_counter() {
@@ -66,8 +63,8 @@ void obj_pigtotal::room_start() {
   global.pigtotal = earned_money();
   global.pigreduction = spent_money();
   if (tailor_is_paid()) return remove(*this);  // nothing is left to buy
-  constexpr int comes_out = 45;  // frames in which the player steps out of the gate, before the first coin leaves
-  coin_ = -comes_out;
+  wait_ = 45;  // in this time the player steps out of the gate
+  flown_ = 0;
 }
 
 static constexpr int coin_flight = 15;  // frames
@@ -75,9 +72,10 @@ static constexpr int coin_flight = 15;  // frames
 void obj_pigtotal::step() {
   swell_ = Approach(swell_, 0, 0.04);
   if (global.pigtotal_add <= 0) return;
-  ++coin_;
-  if (coin_ < coin_flight) return;
-  coin_ = 0;
+  if (wait_ > 0) --wait_;
+  else ++flown_;
+  if (flown_ < coin_flight) return;
+  flown_ = 0;
   swell_ = 0.35;
   global.pigtotal_add = std::max(global.pigtotal_add - dollars_a_toppin, 0);
   sound_event_one_shot("event:/sfx/misc/kashing");
@@ -87,11 +85,11 @@ void obj_pigtotal::draw_screen() {
   if (!hud_on()) return;
   const Point pig = {draw::width() - 100.0, 60};
   const auto* player = first<obj_player1>();
-  const bool coin_flies = global.pigtotal_add > 0 && coin_ >= 0;
+  const bool coin_flies = global.pigtotal_add > 0 && wait_ == 0;
   if (player && coin_flies) {
-    const double across = 1.0 * coin_ / coin_flight;  // share of the flight
+    const double across = 1.0 * flown_ / coin_flight;  // share of the flight
     const double up = across * (2 - across);          // the coin rises fast at first, then slower
-    draw::sprite(spr_pigtotal_coin, coin_ * 0.5, std::lerp(player->x - view.x, pig.x, across),
+    draw::sprite(spr_pigtotal_coin, flown_ * 0.5, std::lerp(player->x - view.x, pig.x, across),
                  std::lerp(player->y - view.y, pig.y - 20, up));
   }
   draw::sprite(spr_pigtotal, 0, pig.x, pig.y, {.scale_x = 1 + swell_, .scale_y = 1 + swell_});

@@ -1,6 +1,8 @@
 #pragma once
 // Freed toppins are money, which buys the way to a floor's boss.
 
+#include <string>
+
 #include "engine/world.h"
 
 inline constexpr int dollars_a_toppin = 10;
@@ -8,7 +10,7 @@ int spare_money();                   // what the save has earned and not yet spe
 std::string money_text(int amount);  // "$40"
 void draw_money(double x, double y, int amount, Colour colour = white);  // x, y is the middle
 
-std::string section_of_floor(int floor);  // where the save keeps what was bought there: "w1radav" to "w5radav"
+std::string section_of_floor(int floor);  // in the save, for what was bought there: "w1radav" to "w5radav"
 bool boss_door_is_bought(const std::string& section);
 bool tailor_is_paid();  // his outfit is the last thing that can be bought
 void pay_tailor();
@@ -17,10 +19,7 @@ void pay_tailor();
 void bring_money_counter();  // only to a room that shows it
 struct obj_pigtotal : Instance {
   KIND(obj_pigtotal, Instance)
-  obj_pigtotal() {
-    persistent = true;
-    depth = 200;  // behind all speech bubbles
-  }
+  obj_pigtotal() { persistent = true; depth = 200; }  // behind all speech bubbles
   void create() override { room_start(); }
   void room_start() override;
   void step() override;
@@ -28,6 +27,7 @@ struct obj_pigtotal : Instance {
   void draw_screen() override;
 
  private:
-  int coin_ = 0;      // frames for which the present coin has flown; below 0: frames until the first one leaves
+  int wait_ = 0;      // frames until the first coin leaves
+  int flown_ = 0;     // frames for which the present coin has flown
   double swell_ = 0;  // share by which the pig is larger than usual, after a coin
 };

@@ -29,8 +29,8 @@ void obj_mrsticknotification::step() {
   ++age_;
   if (talks_to_somebody || age_ >= notice_goes) return remove(*this);
   if (age_ != notice_comes) return;
-  const bool tailor = sprite == spr_mrdizade_notification;
-  tip_ = create_transformation_tip(lang_get_value(tailor ? "mrdizadenotification" : "mrsticknotification"));
+  const bool is_tailors = sprite == spr_mrdizade_notification;
+  tip_ = create_transformation_tip(lang_get_value(is_tailors ? "mrdizadenotification" : "mrsticknotification"));
   sound_event_one_shot("event:/sfx/voice/mrstick");
 }
 
@@ -39,8 +39,9 @@ void obj_mrsticknotification::clean_up() {
 }
 
 void obj_mrsticknotification::draw_screen() {
-  constexpr int slides_for = 16;  // frames
-  const double shown = std::min({age_ - notice_comes, notice_goes - age_, slides_for}) / double{slides_for};
-  if (shown <= 0 || !hud_on()) return;
+  const int to_nearer_end = std::min(age_ - notice_comes, notice_goes - age_);  // frames, to either end of its stay
+  if (to_nearer_end <= 0 || !hud_on()) return;
+  constexpr double slides_for = 16;                                // frames
+  const double shown = std::min(to_nearer_end / slides_for, 1.0);  // share of its height
   draw::sprite(sprite, frame, 16 + sprite->origin_x, draw::height() + sprite->origin_y - sprite->height * shown);
 }

@@ -26,15 +26,8 @@ void obj_gusbrickpoker::room_start() {
 // The rider and his rat stop cheating while the player is near.
 void obj_gusbrickpoker::step() {
   const auto* player = first<obj_player1>();
-  sprite = player && distance(*this, *player) <= 200 ? spr_gusbrickpoker2 : spr_gusbrickpoker1;
-}
-
-obj_clockhatch::obj_clockhatch() { visible = true; }  // unlike most solids, which are part of a wall
-void obj_clockhatch::room_start() {
-  if (savesystem().ini_str.flag("w5radav", "bosskey")) remove(*this);
-}
-void obj_clockhatch::draw() {
-  for (int i = 0; i < std::abs(scale_x); ++i) draw::sprite(spr_clockhatch, 0, x + i * cell, y);
+  const bool are_watched = player && distance(*this, *player) <= 200;  // pixels
+  sprite = are_watched ? spr_gusbrickpoker2 : spr_gusbrickpoker1;
 }
 
 obj_rubble::obj_rubble() {
@@ -57,4 +50,12 @@ void obj_finalhallwayface::step() {
   const bool player_has_passed = player && player->x > x;
   if (has_turned) frame_speed = 0;
   else if (turn && player_has_passed) frame_speed = 0.35;
+}
+
+obj_clockhatch::obj_clockhatch() { visible = true; }  // unlike most solids, which are part of a wall
+void obj_clockhatch::room_start() {
+  if (savesystem().ini_str.flag("w5radav", "bosskey")) remove(*this);
+}
+void obj_clockhatch::draw() {
+  for (int i = 0; i < std::abs(scale_x); ++i) draw::sprite(spr_clockhatch, 0, x + i * cell, y);
 }

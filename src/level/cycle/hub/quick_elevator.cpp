@@ -35,15 +35,18 @@ void obj_hubelevator::room_start() {
 void obj_hubelevator::step() {
   auto* player = first<obj_player1>();
   if (!player || player->state != states::actor) choosing_ = false;
-  if (choosing_) return choose(*player);
-  if (floors_.empty() || !asked_to_enter(*this)) return;
+  if (choosing_) choose(*player);
+  else if (!floors_.empty() && asked_to_enter(*this)) show_list(*player);
+}
+
+void obj_hubelevator::show_list(obj_player& player) {
   choosing_ = true;
   for (std::size_t i = 0; i < floors_.size(); ++i)
     if (floors_[i].room == current_room()) chosen_ = static_cast<int>(i);
-  player->state = states::actor;
-  player->hsp = player->movespeed = 0;
-  player->sprite = player->spr_idle;
-  player->frame_speed = 0.35;
+  player.state = states::actor;
+  player.hsp = player.movespeed = 0;
+  player.sprite = player.spr_idle;
+  player.frame_speed = 0.35;
   sound_event_one_shot("event:/sfx/misc/elevatorsqueak");
 }
 
@@ -101,9 +104,9 @@ void obj_hubelevator::draw_screen() {
   const int count = static_cast<int>(floors_.size());
   const double height = row_height * count + 2 * margin;
   const double top = std::floor((draw::height() - height) / 2);
-  const double seen_at = std::floor(x - view.x);
-  const bool room_on_right = seen_at < draw::width() / 2;
-  const double left = room_on_right ? seen_at + elevator_width + gap : seen_at - gap - width;
+  const double elevator = std::floor(x - view.x);  // its left edge on the screen
+  const bool room_on_right = elevator < draw::width() / 2;
+  const double left = room_on_right ? elevator + elevator_width + gap : elevator - gap - width;
   draw_board(left, top, width, height);
 
   draw::pen.font = lang_get_font("bigfont");

@@ -19,26 +19,27 @@ static void draw_panel(double middle, double top, double alpha) {
 void obj_startgate::draw_record(double alpha) const {
   // Pixels from the top of the gate up to the top of the panel, and to the middle of each of its rows
   constexpr double panel = 172, secrets = 150, toppins = 118, score = 84, rank = 40;
-  constexpr double beside_rank = 62, from_toppin_to_toppin = 34, from_eye_to_eye = 30;
   const double top = box().top - record_up;
   draw_panel(x, top - panel, alpha);
 
+  constexpr double from_rank_to_badge = 62;
   if (record.rank != no_rank)
     draw::sprite(spr_ranks_hudfill, record.rank, x, top - rank + Wave(-2, 2, 2, 0), {.alpha = alpha});
   if (record.lap_badge)
-    draw::sprite(lap_badge(), record.lap_badge - 1, x + beside_rank, top - rank, {.alpha = alpha});
+    draw::sprite(lap_badge(), record.lap_badge - 1, x + from_rank_to_badge, top - rank, {.alpha = alpha});
+
+  constexpr double from_toppin_to_toppin = 34;
   for (int i = 0; i < 5; ++i) {
     const draw::Effect freed_or_dark = record.toppins[i] ? draw::Effect{} : draw::flat({84, 70, 112});
     draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * from_toppin_to_toppin, top - toppins,
                  {.alpha = alpha, .effect = freed_or_dark});
   }
-  const bool has_secrets = level != "secretworld";  // that level is made of them
-  for (int i = 0; i < 3 && has_secrets; ++i)
+  constexpr double from_eye_to_eye = 30;
+  const int eyes = level == "secretworld" ? 0 : secrets_in_level;  // that level is made of secrets
+  for (int i = 0; i < eyes; ++i)
     draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * from_eye_to_eye, top - secrets,
                  {.alpha = alpha});
-  draw::pen = {.alpha = alpha,
-               .font = global.collectfont.get(),
-               .align_x = draw::Align::centre,
+  draw::pen = {.alpha = alpha, .font = global.collectfont.get(), .align_x = draw::Align::centre,
                .align_y = draw::Align::middle};
   constexpr double widest_score = 176;
   draw::text(x, top - score, score_, std::min(1.0, widest_score / draw::text_width(score_)));  // shrinks long scores
