@@ -1,13 +1,16 @@
 #pragma once
-// The pumpkins of the autumn holiday; outside it there are none. Their middles lie 32 above the floor.
+// The pumpkins of Halloween: hidden in levels, and shown in the tower once they are found.
 
+#include <string>
+
+#include "frame/marks.h"
 #include "level/cycle/finds/pickup.h"
-#include "level/cycle/run/run.h"
 
+// A pumpkin in a level, with its middle 32 above the floor. Outside the holiday it is missing.
 struct obj_pumpkin : Pickup {
   KIND(obj_pumpkin, Pickup)
   FIELDS(soundradius)
-  double soundradius = 400;  // pixels within which the music gives way
+  double soundradius = 400;  // pixels within which the player hears the music softer
   obj_pumpkin();
   void room_start() override;
   void step() override;
@@ -17,7 +20,7 @@ struct obj_pumpkin : Pickup {
   std::string key_;  // in the save
 };
 
-// A found pumpkin, as it flies to the middle of the screen.
+// A found pumpkin, as it flies up the screen and fades.
 struct obj_pumpkineffect : Instance, PartOfRun {
   KIND(obj_pumpkineffect, Instance)
   enum Alarms { disappears };
@@ -28,7 +31,7 @@ struct obj_pumpkineffect : Instance, PartOfRun {
   void draw_screen() override;
 };
 
-// A pumpkin that stands in the tower once that of `pumpkinroom` was found.
+// Stands in the tower once the player has found the pumpkin of `pumpkinroom`.
 struct obj_pumpkinviewer : Instance {
   KIND(obj_pumpkinviewer, Instance)
   FIELDS(pumpkinroom)

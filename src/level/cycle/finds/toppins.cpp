@@ -41,8 +41,6 @@ static const Toppin* toppin_of(const Kind* kind) {
 
 Sprite toppin_picture(int which, bool cheering) { return cheering ? toppins[which].taunt : toppins[which].idle; }
 
-// ---- Behind the player -------------------------------------------------------------------------
-
 void obj_pizzakinparent::create() {
   Companion::create();
   const Toppin* toppin = toppin_of(&own_kind());
@@ -59,8 +57,6 @@ bool obj_pizzakinparent::goes_on() const {
   const Toppin* toppin = toppin_of(&own_kind());
   return toppin && follows(*toppin);
 }
-
-// ---- The box -----------------------------------------------------------------------------------
 
 obj_pizzaboxunopen::obj_pizzaboxunopen() { sprite = spr_pizzaboxunopen; }
 
@@ -82,15 +78,17 @@ void obj_pizzaboxunopen::step() {
 // Shows on the lid which toppin is inside.
 void obj_pizzaboxunopen::draw() {
   draw_self();
+  const Toppin* toppin = toppin_of(content);
   const double half_pace = frame / 2;  // the icon moves half as fast as the box
-  if (const Toppin* toppin = toppin_of(content)) draw::sprite(toppin->icon, half_pace, x, y - 52 + Wave(-3, 3, 1, 0));
+  if (toppin) draw::sprite(toppin->icon, half_pace, x, y - 52 + Wave(-3, 3, 1, 0));
 }
 
 static void count_toppin(const Toppin& toppin, double x, double y) {
   global.*toppin.follows = true;
   pay_points(x, y, 1000, toppin.icon);
   const auto missing = std::ranges::count(toppins, false, follows);
-  tv_shout(embed_value_string(lang_get_value(missing ? "shout_toppins" : "shout_alltoppins"), {concat(missing)}), 150);
+  const std::string shout = lang_get_value(missing ? "shout_toppins" : "shout_alltoppins");
+  tv_shout(embed_value_string(shout, {concat(missing)}), 150);
   tv_do_expression(spr_tv_collect);
 }
 

@@ -11,16 +11,16 @@
 DEFINE_KIND(HeldUp)
 DEFINE_KIND(obj_treasure)
 DEFINE_KIND(obj_giantkey)
+DEFINE_KIND(obj_treasureshadow)
 DEFINE_KIND(obj_hubtreasure)
+DEFINE_KIND(FlagTreasure)
 DEFINE_KIND(obj_papertreasure)
 DEFINE_KIND(obj_burgertreasure)
-DEFINE_KIND(FlagTreasure)
 DEFINE_KIND(obj_bottletreasure)
 DEFINE_KIND(obj_hattreasure)
 DEFINE_KIND(obj_gasolinetreasure)
 DEFINE_KIND(obj_graffititreasure)
 DEFINE_KIND(obj_beertreasure)
-DEFINE_KIND(obj_treasureshadow)
 
 // ---- The pose ----------------------------------------------------------------------------------
 
@@ -55,9 +55,9 @@ void HeldUp::room_end() {
 }
 
 void HeldUp::draw() {
-  const double lifted = got ? -drawn_above_held : Wave(-3, 3, 2, 0);
-  draw::sprite(spr_treasureeffect, frame_clock.frame() / 4 % spr_treasureeffect->frames, x, y + lifted);
-  draw::sprite(sprite, frame, x, y + lifted);
+  const double drawn_y = y + (got ? -drawn_above_held : Wave(-3, 3, 2, 0));
+  draw::sprite(spr_treasureeffect, frame_clock.frame() / 4 % spr_treasureeffect->frames, x, drawn_y);
+  draw::sprite(sprite, frame, x, drawn_y);
 }
 
 // ---- In levels ---------------------------------------------------------------------------------
@@ -86,6 +86,21 @@ void obj_giantkey::found() {
   global.saveroom.add(id());
   sound_event_one_shot("event:/sfx/misc/secretfound");
   tv_shout(lang_get_value("shout_giantkey"), 200);
+}
+
+obj_treasureshadow::obj_treasureshadow() {
+  sprite = spr_treasureshadow;
+  depth = 10;
+}
+
+void obj_treasureshadow::end_step() {
+  Instance* found = playerid ? nth(*playerid, 0) : nullptr;  // the first one of that kind
+  const auto* player = found ? found->as<obj_player>() : nullptr;
+  visible = player && takes_things(*player);
+  if (!visible) return;
+  x = player->x;
+  if (player->grounded) y = player->box().bottom;
+  scale_x = player->xscale * (player->grounded ? 1 : 0.6);  // narrower under a player in the air
 }
 
 // ---- In the tower ------------------------------------------------------------------------------
@@ -146,20 +161,4 @@ void FlagTreasure::create() {
   if (story.held) spr_got = story.held;
   frame_speed = 0.2;
   got_func = [step = story.tells] { tell_story(global.*step.flag, step.key); };
-}
-
-obj_treasureshadow::obj_treasureshadow() {
-  sprite = spr_treasureshadow;
-  depth = 10;
-}
-
-void obj_treasureshadow::end_step() {
-  const Kind* kind_of_player = playerid;  // maps know the field by this name
-  Instance* found = kind_of_player ? nth(*kind_of_player, 0) : nullptr;
-  const auto* player = found ? found->as<obj_player>() : nullptr;
-  visible = player && takes_things(*player);
-  if (!visible) return;
-  x = player->x;
-  if (player->grounded) y = player->box().bottom;
-  scale_x = player->xscale * (player->grounded ? 1 : 0.6);
 }

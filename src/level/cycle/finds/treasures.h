@@ -8,18 +8,18 @@
 struct HeldUp : Pickup {
   KIND(HeldUp, Pickup)
   enum Alarms { pose_ends };
-  Ref<obj_player> playerid;  // the player who holds it
-  bool got = false;          // has been taken
   void alarm(int) override { end_pose(); }
   void end_step() override;
   void room_end() override;
   void draw() override;
 
  protected:
+  bool got = false;  // has been taken
   void touched_by(obj_player& player) override;
   virtual void found() {}  // as it is taken
 
  private:
+  Ref<obj_player> playerid;  // the player who holds it
   void end_pose();
 };
 
@@ -36,6 +36,15 @@ struct obj_giantkey : HeldUp {
   KIND(obj_giantkey, HeldUp)
   obj_giantkey();
   void found() override;
+};
+
+// The blot under the player in a treasure's bright room.
+struct obj_treasureshadow : Instance {
+  KIND(obj_treasureshadow, Instance)
+  FIELDS(playerid)
+  Kind* playerid = &obj_player1::kind;  // the kind of player under whom it lies
+  obj_treasureshadow();
+  void end_step() override;
 };
 
 // A find in the tower, taken by a player who stands in front of it.
@@ -59,12 +68,3 @@ struct obj_hattreasure : FlagTreasure { KIND(obj_hattreasure, FlagTreasure) };
 struct obj_gasolinetreasure : FlagTreasure { KIND(obj_gasolinetreasure, FlagTreasure) };
 struct obj_graffititreasure : FlagTreasure { KIND(obj_graffititreasure, FlagTreasure) };
 struct obj_beertreasure : FlagTreasure { KIND(obj_beertreasure, FlagTreasure) };
-
-// The blot under the player in a treasure's bright room.
-struct obj_treasureshadow : Instance {
-  KIND(obj_treasureshadow, Instance)
-  FIELDS(playerid)
-  Kind* playerid = &obj_player1::kind;  // the kind of player under whom it lies
-  obj_treasureshadow();
-  void end_step() override;
-};
