@@ -1,3 +1,4 @@
+#include "frame/utilities.h"
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/toppins.h"
@@ -12,8 +13,7 @@ struct Companions : LittleLevel {
   Room find_seven_followers() {
     std::vector<Placed> things{a<obj_key>(1000), a<obj_divovu>(1200)};
     for (const char* toppin : {"shroom", "cheese", "tomato", "sausage", "pineapple"})
-      things.push_back(
-          a<obj_pizzaboxunopen>(100 * things.size(), {{"content", std::string("obj_pizzakin") + toppin}}));
+      things.push_back(a<obj_pizzaboxunopen>(100 * things.size(), {{"content", concat("obj_pizzakin", toppin)}}));
     const Room room = furnish("finds", things);
     enter(room);
     stage.hold(Key::right).run(330).release();
@@ -57,16 +57,16 @@ TEST_F(Companions, TheKeyFollowsUntilItIsUsedAndAllOthersUntilTheRunEnds) {
   EXPECT_TRUE(global.followerlist.empty());
 }
 
-TEST_F(Companions, TheTowersPeopleCanBeSavedOnlyInTheLastEscape) {
-  const double gunslinger = 900, slime = 1500;
-  const Room room = furnish("finds", {a<obj_vigilantefollower>(gunslinger), a<obj_zuraziexit>(slime)});
+TEST_F(Companions, PeopleOfTheTowerWaitInTheLastEscapeAndJoinThePlayerOnce) {
+  constexpr double gunslinger_x = 900, slime_x = 1500, joins_within = 300;
+  const Room room = furnish("finds", {a<obj_vigilantefollower>(gunslinger_x), a<obj_zuraziexit>(slime_x)});
   enter(room);
   EXPECT_FALSE(exists<obj_exitfollowercollect>());
   global.panic = true;
   save().set("Game", "zurazi", true);
   enter(room);
   EXPECT_EQ(count<obj_exitfollowercollect>(), 1) << "a slime that was killed in this save cannot be saved";
-  stand_at(gunslinger - 290);  // people join a player who comes within 300 pixels
+  stand_at(gunslinger_x - joins_within + 10);
   EXPECT_TRUE(global.vigiexitfollower);
   enter(room);
   EXPECT_EQ(count<obj_exitfollower>(), 1);

@@ -12,24 +12,33 @@
 
 namespace {
 
-struct Finds : LittleLevel {};
+struct Finds : LittleLevel {
+  static constexpr int topping = 10, large_topping = 100;  // points
+  void enter_and_walk(Room room) {
+    enter(room);
+    stage.hold(Key::right).run(90).release();
+  }
+};
 
-TEST_F(Finds, ARowOfToppingsPaysOnceAndFeedsTheCombo) {
-  const Room room = furnish("finds", {a<obj_collect>(300), a<obj_collect>(340), a<obj_bigcollect>(1500),
-                                      a<obj_escapecollect>(420)});
-  enter(room);
-  stage.hold(Key::right).run(90).release();
-  constexpr int topping = 10, large_topping = 100;
-  EXPECT_EQ(global.collect, 2 * topping) << "toppings of the escape should pay nothing yet";
+TEST_F(Finds, ToppingsPayOnceARunAndFeedTheCombo) {
+  const Room room = furnish("finds", {a<obj_collect>(300), a<obj_collect>(340), a<obj_bigcollect>(1500)});
+  enter_and_walk(room);
+  EXPECT_EQ(global.collect, 2 * topping);
   global.combotime = 0;
   stand_at(1500, 30);  // this topping slept far from the view
   EXPECT_EQ(global.collect, 2 * topping + large_topping);
   EXPECT_NEAR(global.combotime, 50, 5);
+  enter_and_walk(room);
+  EXPECT_EQ(global.collect, 2 * topping + large_topping) << "a second visit should pay nothing";
+}
 
+TEST_F(Finds, ToppingsOfTheEscapePayOnlyInPizzaTime) {
+  const Room room = furnish("finds", {a<obj_escapecollect>(420)});
+  enter_and_walk(room);
+  EXPECT_EQ(global.collect, 0);
   global.panic = true;
-  enter(room);
-  stage.hold(Key::right).run(90);
-  EXPECT_EQ(global.collect, 3 * topping + large_topping) << "the topping of the escape should pay now";
+  enter_and_walk(room);
+  EXPECT_EQ(global.collect, topping);
   EXPECT_EQ(global.escaperoom.size(), 1u);
 }
 
@@ -49,11 +58,16 @@ TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
   player.state = states::actor;
   player.visible = false;
   EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y); })) << "a player inside a portal";
-  EXPECT_EQ(global.collect, 10);
+  EXPECT_EQ(global.collect, topping);
 }
 
 TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {
   enter(furnish("finds"));
+  const auto cards = [](int number, int points_for_each) {
+    auto& hand = make<obj_flushcount>();
+    hand.count = number;
+    hand.val = points_for_each;
+  };
   const auto golf_board = [](int points, int points_a_payment) {
     auto& board = make<obj_pizzaball_rank>();
     board.collect = points;
@@ -61,30 +75,22 @@ TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {
   };
   const struct {
     const char* what;
+    const Kind& kind;
     std::function<void()> make_payer;
     int points;
   } cases[] = {
-      {.what = "three cards",
-       .make_payer =
-           [] {
-             auto& cards = make<obj_flushcount>();
-             cards.count = 3;
-             cards.val = 50;  // points for each
-           },
-       .points = 3 * 50},
-      {.what = "a board of the golf course", .make_payer = [&] { golf_board(25, 10); }, .points = 25},
-      {.what = "a board without a payment set", .make_payer = [&] { golf_board(2, 0); }, .points = 2},
-      {.what = "a fairy", .make_payer = [&] { make<obj_ratfairy>(player.x, player.y); }, .points = 10},
-      {.what = "a slice", .make_payer = [&] { make<obj_pizzaslice>(player.x, player.y); }, .points = 10},
+      {"three cards", obj_flushcount::kind, [&] { cards(3, 50); }, 3 * 50},
+      {"a board of the golf course", obj_pizzaball_rank::kind, [&] { golf_board(25, 10); }, 25},
+      {"a board without a payment set", obj_pizzaball_rank::kind, [&] { golf_board(2, 0); }, 2},
+      {"a fairy", obj_ratfairy::kind, [&] { make<obj_ratfairy>(player.x, player.y); }, 10},
+      {"a slice", obj_pizzaslice::kind, [&] { make<obj_pizzaslice>(player.x, player.y); }, 10},
   };
-  for (const auto& c : cases) {
+  for (const auto& row : cases) {
     global.collect = 0;
-    c.make_payer();
+    row.make_payer();
     stage.run(220);
-    EXPECT_EQ(global.collect, c.points) << c.what;
-    for (const Kind* kind :
-         {&obj_flushcount::kind, &obj_pizzaball_rank::kind, &obj_ratfairy::kind, &obj_pizzaslice::kind})
-      EXPECT_EQ(count(*kind), 0) << c.what;
+    EXPECT_EQ(global.collect, row.points) << row.what;
+    EXPECT_EQ(count(row.kind), 0) << row.what;
   }
 }
 
@@ -105,19 +111,17 @@ TEST_F(Finds, ABoxFreesItsToppinOnceARun) {
   EXPECT_FALSE(exists<obj_pizzakinparent>());
 }
 
-TEST_F(Finds, ATreasurePaysOnceEvenIfItsPoseIsInterrupted) {
+TEST_F(Finds, ATreasurePaysOnceUnlessTheRunEndsDuringItsPose) {
   const Room room = furnish("finds", {a<obj_treasure>(400)});
   const struct {
     const char* how;
     std::function<void()> end;
     int points;
   } cases[] = {
-      {.how = "held to the end",
-       .end = [&] { EXPECT_EQ(stage.run(140).player().state, states::gottreasure); },
-       .points = 3000},
-      {.how = "interrupted by a blow", .end = [&] { player.state = states::hurt; }, .points = 3000},
-      {.how = "the room ends", .end = [&] { enter(furnish("finds_b")); }, .points = 3000},
-      {.how = "the run ends", .end = [&] { scr_playerreset(); }, .points = 0},
+      {"held to the end", [&] { EXPECT_EQ(stage.run(140).player().state, states::gottreasure); }, 3000},
+      {"interrupted by a blow", [&] { player.state = states::hurt; }, 3000},
+      {"the room ends", [&] { enter(furnish("finds_b")); }, 3000},
+      {"the run ends", [&] { scr_playerreset(); }, 0},
   };
   for (const auto& row : cases) {
     start_run();
@@ -162,24 +166,23 @@ TEST_F(Finds, PumpkinsAreThereOnlyInTheirSeason) {
   EXPECT_FALSE(exists<obj_pumpkin>());
 }
 
-TEST_F(Finds, APumpkinCountsOncePerSaveButAtEachVisit) {
+TEST_F(Finds, APumpkinIsSavedOnceButCountedInEachRun) {
   const Room room = furnish("trickytreat_2", {a<obj_pumpkin>(400), a<obj_pumpkin>(800), a<obj_pumpkincounter>(0)});
   global.forcehalloween = true;
   global.option_hud = false;
-  constexpr int visits = 2, pumpkins_there = 2, counted_from = 10;
-  for (int visit = 0; visit < visits; ++visit) {
+  for (int run : {1, 2}) {
     global.saveroom.clear();
     stage.run(1);
     enter(room);
     stand_at(400);
     enter(room);  // the second pumpkin keeps its identity without the first
     stand_at(800);
-    EXPECT_EQ(save().whole("halloween", "pumpkincount"), pumpkins_there);
+    EXPECT_EQ(save().whole("halloween", "pumpkincount"), 2) << "in run " << run;
   }
   global.option_hud = true;
-  EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, counted_from - visits * pumpkins_there)
-      << "the counter should count them at each visit";
-  EXPECT_EQ(stage.find<obj_pumpkincounter>().rank, 1) << "the rank should count with the HUD off, too";
+  const auto& counter = stage.find<obj_pumpkincounter>();
+  EXPECT_EQ(counter.taken(), 2 * 2);
+  EXPECT_EQ(counter.rank, 1) << "the rank should count with the HUD off, too";
 }
 
 }  // namespace

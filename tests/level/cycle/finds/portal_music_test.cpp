@@ -38,13 +38,17 @@ struct PortalMusic : WithTracks, LittleLevel {
 
   // The names of the music that is heard now: "lap3".
   std::string heard() const {
+    constexpr std::string_view prefix = "music_";
     std::string names;
     for (const SoundEvent& event : {controller.music->event, controller.music->event_secret, controller.panicmusicID,
-                                    controller.beans, controller.beans2, controller.consequences})
-      for (audio::Voice voice : event ? event->sound_instances : std::vector<audio::Voice>{})
-        if (audio::playing(voice) && !audio::paused(voice) && audio::gain(voice) > 0)
-          names += (names.empty() ? "" : "+") + audio::name(audio::sound(voice)).substr(6);
-    return names.empty() ? "silence" : names;
+                                    controller.beans, controller.beans2, controller.consequences}) {
+      if (!event) continue;
+      for (audio::Voice voice : event->sound_instances) {
+        const bool is_heard = audio::playing(voice) && !audio::paused(voice) && audio::gain(voice) > 0;
+        if (is_heard) names += "+" + audio::name(audio::sound(voice)).substr(prefix.size());
+      }
+    }
+    return names.empty() ? "silence" : names.substr(1);
   }
 
   // The names of all music that is heard on the way through a portal, in order: "lap3, lap4".
