@@ -36,6 +36,7 @@ class IdList {
   bool holds(Id id) const { return place_.contains(id); }
   void clear() { *this = {}; }
   std::size_t size() const { return place_.size(); }
+  bool empty() const { return place_.empty(); }
   std::vector<Id> ids() const;
 
  private:
