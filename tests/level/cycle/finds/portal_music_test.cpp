@@ -38,7 +38,7 @@ struct PortalMusic : WithTracks, LittleLevel {
 
   // The names of the music that is heard now: "lap3".
   std::string heard() const {
-    constexpr std::string_view prefix = "music";
+    constexpr std::string_view prefix = "music_";
     std::string names;
     for (const SoundEvent& event : {controller.music->event, controller.music->event_secret, controller.panicmusicID,
                                     controller.beans, controller.beans2, controller.consequences}) {
