@@ -61,6 +61,17 @@ struct Options {
   bool screenmode_autores = false;  // the window takes the wanted size, not the one of `option_resolution`
 };
 
+// The settings of "mods.ini". A new game does not reset them.
+struct Mods {
+  bool oldhud_combometer = false;  // the older score display has a combo meter
+  bool toppingals = false;         // the older score display replaces today's
+  bool characterselect = false;    // a save opens with the choice of a character
+  bool cindermoor = false;         // ghosts follow from room to room
+  bool kestrune = false;           // elevators between the floors
+  bool forcehalloween = false;     // autumn's street is open all year
+  bool optimizedbg = true;         // some levels have simpler backgrounds
+};
+
 // What was read at start: texts and fonts. Lives on through a new game.
 struct Languages {
   using Table = std::map<std::string, std::string, std::less<>>;

@@ -24,7 +24,7 @@ struct InputSettings {
 
   int key_jump = 'Z';  // the jump key of an older key screen; it still chooses the keyboard after a pad was lost
 
-  // The second player: his keys end in N, the buttons of his pad in CN.
+  // The second player's keys, whose names end in N, and the buttons of his pad, whose names end in CN
   int key_upN = 'W', key_upCN = first_button + pad::up;
   int key_downN = 'S', key_downCN = first_button + pad::down;
   int key_leftN = 'A', key_leftCN = first_button + pad::left;
@@ -38,15 +38,4 @@ struct InputSettings {
   int key_chainsawN = 'M', key_chainsawCN = first_button + pad::shoulder_left;
 
   Sprite spr_gamepadbuttons, spr_joystick;  // the icons in use
-};
-
-// The settings of "mods.ini". A new game does not reset them.
-struct Mods {
-  bool oldhud_combometer = false;  // the older score display has a combo meter
-  bool toppingals = false;         // the older score display replaces today's
-  bool characterselect = false;    // a save opens with the choice of a character
-  bool cindermoor = false;         // ghosts follow from room to room
-  bool kestrune = false;           // elevators between the floors
-  bool forcehalloween = false;     // autumn's street is open all year
-  bool optimizedbg = true;         // some levels have simpler backgrounds
 };

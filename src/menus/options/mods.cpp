@@ -9,7 +9,7 @@
 
 DEFINE_KIND(obj_mods)
 
-// The modifications by their keys in the file. `Mods` (input/globals.h) says what each changes.
+// The modifications by their keys in the file. `Mods` (frame/globals.h) says what each changes.
 struct Mod {
   const char* key;
   bool Mods::*value;
