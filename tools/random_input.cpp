@@ -87,7 +87,7 @@ void RandomInput::follow(Habit& habit, input::Snapshot& now) {
 // Presses the keys of a binding or, on a pad, its buttons and sticks.
 void RandomInput::press(bind::Name name, input::Snapshot& now) {
   input::PadState& pad = now.pads[slot];
-  for (const qfn_input_action& action : qfn_input_get(device_ == buttons ? name + bind::pad_twin : name).actions) {
+  for (const qfn_input_action& action : qfn_input_get(device_ == buttons ? bind::on_pad(name) : name).actions) {
     if (action.type == action.key) now.down.set(action.value);
     else if (!pad.connected) continue;
     else if (action.type == action.button) pad.down |= 1 << (action.value - first_button);

@@ -127,9 +127,7 @@ void obj_screensizer::wait_for_focus() {
 // The cursor is seen in the title menu and, for a moment after the start, in a window. A player with a pad never sees
 // it. Without the focus, it stays as it is.
 bool obj_screensizer::should_show_cursor() const {
-  const auto* devices = first<obj_inputAssigner>();
-  const bool plays_with_pad = devices && devices->player_input_device[0] >= 0;
-  if (plays_with_pad) return false;
+  if (plays_with_pad()) return false;
   if (current_room() == "Mainmenu") return true;
   const bool is_in_window = app::screen() == app::Screen::window;
   const bool may_stay = disappearbuffer > 0 || !input::now().focused;

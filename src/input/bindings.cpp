@@ -71,11 +71,11 @@ void qfn_input_key::update(int device) {
 }
 
 // A finger counts as one more key of the binding.
-void qfn_input_key::touch(bool finger) {
-  pressed |= finger && !touched;
-  held |= finger;
-  released |= !finger && touched;
-  touched = finger;
+void qfn_input_key::put_finger(bool down) {
+  pressed |= down && !under_finger;
+  held |= down;
+  released |= !down && under_finger;
+  under_finger = down;
 }
 
 void qfn_input_update(int device) {
@@ -93,7 +93,7 @@ void update_bindings_once() {
 // Whether the flag is set for the keyboard's binding or for the pad's
 static bool either(bind::Name name, bool qfn_input_key::*flag) {
   update_bindings_once();  // for the first question of a frame
-  return bindings()[name].*flag || bindings()[name + bind::pad_twin].*flag;
+  return bindings()[name].*flag || bindings()[bind::on_pad(name)].*flag;
 }
 bool held(bind::Name name) { return either(name, &qfn_input_key::held); }
 bool pressed(bind::Name name) { return either(name, &qfn_input_key::pressed); }

@@ -22,10 +22,11 @@ enum Name : int {
   menu_quit, player_up, player_right, player_left, player_down, player_jump, player_slap, player_taunt,
   player_shoot, player_attack, player_groundpound, player_superjump, count
 };
-inline constexpr int pad_twin = count, all = 2 * count;
 
-// A binding of one device: `player_jump` is the keyboard's, `player_jump + pad_twin` the pad's.
+// A binding of one device: `player_jump` is the keyboard's, `on_pad(player_jump)` the pad's.
 using OfDevice = int;
+constexpr OfDevice on_pad(Name name) { return name + count; }
+inline constexpr int all = 2 * count;
 }  // namespace bind
 
 // One thing that a thumb can press: a key, a pad's button, or one side of a stick.
@@ -49,10 +50,10 @@ struct qfn_input_action {
 struct qfn_input_key {
   std::vector<qfn_input_action> actions;
   bool pressed = false, held = false, released = false;
-  bool touched = false;  // held by a finger on the screen, whatever its keys are
+  bool under_finger = false;  // a finger on the screen holds it, whatever its keys are
 
   void update(int device);
-  void touch(bool finger);  // tells, every frame after `update`, whether a finger holds it
+  void put_finger(bool down);  // tells, every frame after `update`, whether a finger holds it
 };
 
 qfn_input_key& qfn_input_get(bind::OfDevice binding);

@@ -15,6 +15,7 @@ int player_device() {
   const auto* assigner = first<obj_inputAssigner>();
   return assigner ? assigner->player_input_device[0] : the_keyboard;
 }
+bool plays_with_pad() { return player_device() >= 0; }
 
 void obj_inputAssigner::create() {
   persistent = true;
@@ -44,8 +45,7 @@ bool scr_anybutton_pressed(int slot) {
 
 // In `begin_step`, so that all code reads the new device in this frame.
 void obj_inputAssigner::begin_step() {
-  const bool game_is_stopped = deactivated;
-  if (game_is_stopped) return wait_for_a_device();
+  if (deactivated) return wait_for_a_device();
   int used = no_device;
   for (int slot = 0; slot < pad::slots; ++slot)
     if (scr_anybutton_pressed(slot)) used = slot;
@@ -136,6 +136,7 @@ void obj_inputAssigner::draw_screen() {
     draw::text(draw::width() / 2.0, draw::height() / 2.0, lang_get_value_newline("menu_controller_disconnected"));
   } else if (press_start) {
     draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::centre};
-    draw::text(draw::width() / 2.0, 298, lang_get_value("keys_press_start"));
+    constexpr double prompt_y = 298;
+    draw::text(draw::width() / 2.0, prompt_y, lang_get_value("keys_press_start"));
   }
 }

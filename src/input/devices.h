@@ -17,9 +17,8 @@ struct obj_inputAssigner : Instance {
   static constexpr int players = 2;  // the second one is parked, but can have a device
   std::array<int, players> player_input_device{no_device, no_device};
   std::array<bool, players> device_selected{};  // true once the player has picked a device after the title
-  bool press_start = false;                     // the title asks the player to press start
-  bool deactivated = false;     // a pad is unplugged, and the world stands still until the player takes up a device
-  int device_to_reconnect = 0;  // the player whose pad is unplugged: 0 or 1
+  bool press_start = false;  // the title asks the player to press start
+  bool deactivated = false;  // a pad is unplugged, and the world stands still until the player takes up a device
 
   struct Motors {
     double left = 0, right = 0;  // strength, 0 to 1
@@ -38,11 +37,13 @@ struct obj_inputAssigner : Instance {
   void take_up(int device);  // the first player plays with it from this frame on
 
  private:
-  Frozen stopped_;
+  int device_to_reconnect = 0;  // the player who has to take up another device: 0 or 1
+  Frozen stopped_;              // what stands still until then
   void stop_if_a_pad_is_lost();
   void wait_for_a_device();
 };
 
 int player_device();                   // the first player's
+bool plays_with_pad();                 // whether that is a pad
 bool scr_anybutton_pressed(int slot);  // a button of this pad went down, or its left stick is pushed
 void GamepadSetVibration(int player, double left, double right, double decay);

@@ -36,13 +36,9 @@ static void draw_wide_cap(const input_icon& icon, double width, double x, double
 
 static void write_on_cap(const std::string& word, double width, double x, double y, double scale) {
   constexpr double middle_of_cap = 14;
-  const draw::Pen before = draw::pen;
-  draw::pen.colour = black;
-  draw::pen.font = lang_get_font("tutorialfont");
-  draw::pen.align_x = draw::Align::centre;
-  draw::pen.align_y = draw::Align::middle;
+  const draw::With with({.colour = black, .alpha = draw::pen.alpha, .font = lang_get_font("tutorialfont"),
+                         .align_x = draw::Align::centre, .align_y = draw::Align::middle});
   draw::text(x + std::floor(width / 2) * scale, y + middle_of_cap * scale, word, scale);
-  draw::pen = before;
 }
 
 void draw_icon(const input_icon& icon, double x, double y, Colour tint, double size) {

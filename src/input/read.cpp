@@ -11,7 +11,7 @@ static bool nobody_plays() { return global.console_active || global.padmenu_acti
 
 // How far a stick is pushed in the direction of a binding: negative to the left and upwards, 0 if it is not
 static double scr_get_move_axis(bind::Name name) {
-  for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
+  for (const qfn_input_action& action : qfn_input_get(bind::on_pad(name)).actions) {
     const bool points_the_other_way = action.axis_value * action.joystick_direction < 0;
     if (action.axis_value != 0 && !points_the_other_way) return action.axis_value;
   }
@@ -49,22 +49,14 @@ void scr_getinput(Keys& keys) {
   keys.key_down_axis = scr_get_move_axis(bind::player_down);
 }
 
-static pad::Axis other_axis_of_stick(pad::Axis axis) {
-  switch (axis) {
-    case pad::left_x: return pad::left_y;
-    case pad::left_y: return pad::left_x;
-    case pad::right_x: return pad::right_y;
-    default: return pad::right_x;
-  }
-}
-
 // True if a stick is still pushed far enough for a move that it holds. The leniency lowers `firm_push`. With a
 // leniency above that, a stick that is pushed only sideways holds the move, too.
 static bool still_held(bind::Name name, double leniency) {
   constexpr double firm_push = 0.8;
-  for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
+  static constexpr pad::Axis other_axis[pad::axes] = {pad::left_y, pad::left_x, pad::right_y, pad::right_x};
+  for (const qfn_input_action& action : qfn_input_get(bind::on_pad(name)).actions) {
     if (action.type != qfn_input_action::stick) continue;
-    const pad::Axis across = other_axis_of_stick(static_cast<pad::Axis>(action.value - first_axis));
+    const pad::Axis across = other_axis[action.value - first_axis];  // of the same stick
     const bool off_centre = action.axis_value != 0 || input::pad_axis(player_device(), across) != 0;
     const double push = name == bind::player_up ? -action.axis_value : action.axis_value;
     if (off_centre && push >= firm_push - leniency) return true;
@@ -102,21 +94,11 @@ void scr_menu_getinput(Keys& keys) {
 
 // ---- Moves with a key of their own -------------------------------------------------------------
 
-static bool up_is_superjump() {
-  return player_device() >= 0 ? global.gamepad_superjump : global.keyboard_superjump;
-}
-static bool down_is_groundpound() {
-  return player_device() >= 0 ? global.gamepad_groundpound : global.keyboard_groundpound;
-}
-bool scr_check_superjump(const Keys& keys) { return (up_is_superjump() && keys.key_up) || keys.key_superjump; }
-// Whether the move's key was pressed in this frame
-bool scr_check_groundpound(const Keys& keys) {
-  return (down_is_groundpound() && keys.key_down2) || keys.key_groundpound;
-}
-// Whether the move's key is held
-bool scr_check_groundpound2(const Keys& keys) {
-  return (down_is_groundpound() && keys.key_down) || keys.key_groundpound2;
-}
+static bool up_jumps() { return plays_with_pad() ? global.gamepad_superjump : global.keyboard_superjump; }
+static bool down_pounds() { return plays_with_pad() ? global.gamepad_groundpound : global.keyboard_groundpound; }
+bool scr_check_superjump(const Keys& keys) { return (up_jumps() && keys.key_up) || keys.key_superjump; }
+bool scr_check_groundpound(const Keys& keys) { return (down_pounds() && keys.key_down2) || keys.key_groundpound; }
+bool scr_check_groundpound2(const Keys& keys) { return (down_pounds() && keys.key_down) || keys.key_groundpound2; }
 
 // ---- Anything on a pad -------------------------------------------------------------------------
 
@@ -135,7 +117,6 @@ bool scr_checkanystick(int device, double threshold) {
   return false;
 }
 
-// The number of a button that went down on this pad
 int scr_checkanygamepad(int device) {
   // If several went down in the same frame, the first of these counts.
   static constexpr int order[pad::buttons] = {

@@ -17,7 +17,8 @@ bool scr_check_groundpound2(const Keys& keys);  // held
 inline constexpr int no_button = -4;
 int scr_checkanygamepad(int device);  // the number of a button that went down
 struct PushedStick {
-  int axis, direction;  // the direction is -1 left or up, 1 right or down
+  int axis;       // `no_button` if no stick is pushed
+  int direction;  // -1 left or up, 1 right or down
 };
 PushedStick scr_check_joysticks(int device);                 // the first stick that is pushed half way
 bool scr_checkanystick(int device, double threshold = 0.5);  // whether any stick is pushed farther than that

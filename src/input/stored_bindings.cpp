@@ -24,9 +24,9 @@ struct Default {
   Actions keys, pad;
 };
 
-// Each binding of the keyboard has a twin for the pad, which lies `pad_twin` further on.
-static bool is_for_pad(bind::OfDevice binding) { return binding >= bind::pad_twin; }
-static bind::Name keyboards_twin(bind::OfDevice binding) { return static_cast<bind::Name>(binding % bind::pad_twin); }
+static bool is_for_pad(bind::OfDevice binding) { return binding >= bind::count; }
+// The keyboard's binding that does the same
+static bind::Name on_keyboard(bind::OfDevice binding) { return static_cast<bind::Name>(binding % bind::count); }
 
 static const Default& default_of(bind::OfDevice binding) {
   static const Actions up{a_stick(pad::left_y, -1), a_button(pad::up)};
@@ -57,7 +57,7 @@ static const Default& default_of(bind::OfDevice binding) {
       {bind::player_groundpound, "player_groundpound", {}, {}},
       {bind::player_superjump, "player_superjump", {}, {}},
   };
-  return *std::ranges::find(defaults, keyboards_twin(binding), &Default::binding);
+  return *std::ranges::find(defaults, on_keyboard(binding), &Default::binding);
 }
 const Actions& default_actions(bind::OfDevice binding) {
   return is_for_pad(binding) ? default_of(binding).pad : default_of(binding).keys;
@@ -87,31 +87,38 @@ static std::pair<int, int> values_of(qfn_input_action::Type type) {
   }
 }
 
+// Takes the next number off a stored text. Unset if there is none, or if it lies outside these limits.
+static std::optional<int> take_number(std::string_view& text, std::pair<int, int> limits) {
+  int value = 0;
+  const char* end = text.data() + text.size();
+  const auto [rest, fault] = std::from_chars(text.data(), end, value);
+  const bool is_whole = fault == std::errc() && rest != end && *rest == ',';
+  if (!is_whole || value < limits.first || value > limits.second) return {};
+  text.remove_prefix(rest + 1 - text.data());
+  return value;
+}
+
+static std::optional<qfn_input_action> take_action(std::string_view& text) {
+  const auto type = take_number(text, {qfn_input_action::key, qfn_input_action::stick});
+  if (!type) return {};
+  qfn_input_action action{.type = static_cast<qfn_input_action::Type>(*type)};
+  const auto value = take_number(text, values_of(action.type));
+  const bool has_direction = action.type == qfn_input_action::stick;
+  const auto direction = has_direction ? take_number(text, {-1, 1}) : 0;
+  if (!value || !direction) return {};
+  action.value = *value;
+  action.joystick_direction = *direction;
+  return action;
+}
+
 std::optional<Actions> qfn_input_deserialize(std::string_view text) {
-  // Takes the next number off the text. Unset if there is none, or if it lies outside these limits.
-  const auto take_number = [&text](int from, int to) -> std::optional<int> {
-    int value = 0;
-    const char* end = text.data() + text.size();
-    const auto [rest, fault] = std::from_chars(text.data(), end, value);
-    if (fault != std::errc() || rest == end || *rest != ',' || value < from || value > to) return {};
-    text.remove_prefix(rest + 1 - text.data());
-    return value;
-  };
   constexpr std::size_t longest = 3000;  // letters: enough for all keys, buttons and sticks together
   if (text.size() > longest) return {};
   Actions actions;
   while (!text.empty()) {
-    const auto number_of_type = take_number(qfn_input_action::key, qfn_input_action::stick);
-    if (!number_of_type) return {};
-    const auto type = static_cast<qfn_input_action::Type>(*number_of_type);
-    const auto [first, last] = values_of(type);
-    const auto value = take_number(first, last);
-    if (!value) return {};
-    actions.push_back({.type = type, .value = *value});
-    if (type != qfn_input_action::stick) continue;
-    const auto direction = take_number(-1, 1);
-    if (!direction) return {};
-    actions.back().joystick_direction = *direction;
+    const auto action = take_action(text);
+    if (!action) return {};
+    actions.push_back(*action);
   }
   return actions;
 }
@@ -121,11 +128,12 @@ void qfn_input_ini_write(Ini& options, bind::OfDevice binding) {
 }
 
 // The settings of sticks and moves, by their keys in the section "InputConfig"
-struct StickSetting {
+template <class Value>
+struct Setting {
   const char* key;
-  double InputSettings::*value;
+  Value InputSettings::*value;
 };
-static constexpr StickSetting stick_settings[] = {
+static constexpr Setting<double> stick_settings[] = {
     {"deadzone", &InputSettings::input_controller_deadzone},
     {"deadzone_vert", &InputSettings::input_controller_deadzone_vertical},
     {"deadzone_horiz", &InputSettings::input_controller_deadzone_horizontal},
@@ -133,11 +141,7 @@ static constexpr StickSetting stick_settings[] = {
     {"deadzonesuperjump", &InputSettings::gamepad_deadzone_superjump},
     {"deadzonecrouch", &InputSettings::gamepad_deadzone_crouch},
 };
-struct Switch {
-  const char* key;
-  bool InputSettings::*value;
-};
-static constexpr Switch switches[] = {
+static constexpr Setting<bool> switches[] = {
     {"superjump", &InputSettings::gamepad_superjump},
     {"groundpound", &InputSettings::gamepad_groundpound},
     {"kb_superjump", &InputSettings::keyboard_superjump},
@@ -158,7 +162,7 @@ static Actions read_actions(const Ini& options, bind::OfDevice binding) {
 
 void scr_initinput(const Ini& options) {
   for (int i = 0; i < bind::all; ++i) {
-    const bool is_stored = keyboards_twin(i) != bind::menu_reset_binds;  // that is always F1, and select on the pad
+    const bool is_stored = on_keyboard(i) != bind::menu_reset_binds;  // that is always F1, and select on the pad
     qfn_input_get(i) = {.actions = is_stored ? read_actions(options, i) : default_actions(i)};
   }
 

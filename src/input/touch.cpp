@@ -183,7 +183,7 @@ unsigned obj_touch::with_locked_dash(unsigned controls) const {
 void obj_touch::hold(unsigned controls) {
   // Hold the keys after the bindings are updated. Otherwise a key that the player has given to another move does both.
   update_bindings_once();
-  for (const auto& row : held_bindings) qfn_input_get(row.binding).touch(controls & row.controls);
+  for (const auto& row : held_bindings) qfn_input_get(row.binding).put_finger(controls & row.controls);
   std::bitset<256> keys;
   for (const auto& row : held_keys) keys[row.key] = controls & row.control;
   input::hold_keys(keys);

@@ -64,7 +64,7 @@ void obj_characterselect::alarm(int) {
 static bool a_pad_is_spare() {
   int connected = 0;
   for (int slot = 0; slot < std::ssize(input::now().pads); ++slot) connected += input::pad_connected(slot);
-  const int in_use = player_device() >= 0 ? 1 : 0;
+  const int in_use = plays_with_pad() ? 1 : 0;
   return connected > in_use;
 }
 

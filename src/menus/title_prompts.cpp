@@ -46,7 +46,7 @@ static int controls_plate() {
   enum { of_keyboard, of_pad, of_touch };
   const auto* touch = first<obj_touch>();
   if (touch && touch->fingers_play) return of_touch;
-  return player_device() >= 0 ? of_pad : of_keyboard;
+  return plays_with_pad() ? of_pad : of_keyboard;
 }
 
 // Writes beside the keys on the plate what they do. `x` is where the first word begins, `top` the plate's upper edge.

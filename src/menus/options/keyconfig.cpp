@@ -36,7 +36,7 @@ static constexpr Row rows[] = {
 constexpr int last_row = static_cast<int>(std::size(rows)) - 1;
 
 // Each move has two bindings: one for the keyboard, and its twin for the pad.
-static int binding_on(bool pad, const Row& row) { return row.binding + (pad ? bind::pad_twin : 0); }
+static int binding_on(bool pad, const Row& row) { return pad ? bind::on_pad(row.binding) : row.binding; }
 
 qfn_input_key& obj_keyconfig::binding_of(int row) const { return qfn_input_get(binding_on(controller, rows[row])); }
 

@@ -31,7 +31,7 @@ static bind::Name binding_of(char letter) {
   // The others depend on the moment. Without a player, forward and backward are both the right.
   const auto& player = global.leader;
   const bool looks_left = player && player->facing() < 0, looks_right = player && !looks_left;
-  const bool pad = player_device() >= 0;
+  const bool pad = plays_with_pad();
   switch (letter) {
     case 'F': return looks_left ? bind::player_left : bind::player_right;
     case 'B': return looks_right ? bind::player_left : bind::player_right;

@@ -106,7 +106,7 @@ TEST_F(KeyConfig, APadCanCancelTheWaitForAKey) {
 }
 
 TEST_F(KeyConfig, ButtonsAndSticksOfAPadCanBeGivenToAMove) {
-  constexpr int jump_by_pad = bind::player_jump + bind::pad_twin;
+  constexpr int jump_by_pad = bind::on_pad(bind::player_jump);
   screen->controller = true;
   screen->key_select = jump;
   press_pad(pad_clear);
