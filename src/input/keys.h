@@ -18,7 +18,7 @@ struct Keys {
   int key_start = 0;
 
   double key_left_axis = 0, key_right_axis = 0, key_up_axis = 0, key_down_axis = 0;  // how far the stick is pushed
-  int stickpressed = 0;  // the second player's stick is still pushed, so that one push is one press
+  bool stickpressed = false;  // the second player's stick is still pushed, so that one push is one press
 
   // In menus only
   int key_back = 0;  // pressed

@@ -1,7 +1,6 @@
 #include "input/second_player.h"
 
 #include <numbers>
-#include <tuple>
 
 #include "engine/input.h"
 #include "frame/own_files.h"
@@ -24,6 +23,33 @@ void scr_initinput2(const Ini& options) {
   }
 }
 
+static void read_keys_and_buttons(Keys& keys, int slot) {
+  for (const SecondKey& one : second_keys) {
+    const int key = global.*one.key, button = global.*one.button - first_button;
+    if (one.held) keys.*one.held = input::down(key) || input::pad_down(slot, button);
+    if (one.pressed) keys.*one.pressed = input::pressed(key) || input::pad_pressed(slot, button);
+  }
+  // A trigger does the same as the button of each of these two.
+  keys.key_attack |= input::pad_down(slot, pad::trigger_right);
+  keys.key_attack2 |= input::pad_pressed(slot, pad::trigger_right);
+  keys.key_chainsaw |= input::pad_down(slot, pad::trigger_left);
+  keys.key_chainsaw2 |= input::pad_pressed(slot, pad::trigger_left);
+}
+
+// Any push of the stick holds its direction. Half a push presses it, but only once until the stick is let go.
+static void read_stick(Keys& keys, double x, double y) {
+  constexpr double half_way = 0.5;
+  const auto push = [&keys](double way, int& held, int& pressed) {
+    held |= way > 0;
+    pressed |= way > half_way && !keys.stickpressed;
+  };
+  push(-y, keys.key_up, keys.key_up2);
+  push(y, keys.key_down, keys.key_down2);
+  push(x, keys.key_right, keys.key_right2);
+  push(-x, keys.key_left, keys.key_left2);
+  keys.stickpressed = std::abs(x) > half_way || std::abs(y) > half_way;
+}
+
 // Holds a super jump as long as the stick points upwards, be it only a little.
 static void aim_superjump(Keys& keys, double x, double y) {
   if (x == 0 && y == 0) return;
@@ -37,37 +63,13 @@ void scr_getinput2(Keys& keys, int state) {
   if (global.console_active || global.padmenu_active) return;  // his keys stay as they were before
   const auto* devices = first<obj_inputAssigner>();
   const int slot = devices ? devices->player_input_device[1] : no_device;
-  constexpr double dead_zone = 0.4, half_way = 0.5;
+  constexpr double dead_zone = 0.4;
   input::set_dead_zone(slot, dead_zone);
   const double x = input::pad_axis(slot, pad::left_x), y = input::pad_axis(slot, pad::left_y);
 
-  // Whether a key, or a button that does the same, is held and was pressed. `push` is how far the stick is pushed its
-  // way: any push holds the key, half a push presses it.
-  const auto read_key = [&](int key, std::initializer_list<int> buttons, double push = 0) -> std::pair<int, int> {
-    bool held = input::down(key) || push > 0;
-    bool pressed = input::pressed(key) || (push > half_way && !keys.stickpressed);
-    for (int button : buttons) {
-      held |= input::pad_down(slot, button - first_button);
-      pressed |= input::pad_pressed(slot, button - first_button);
-    }
-    return {held, pressed};
-  };
-  using std::tie;
-  constexpr int left_trigger = first_button + pad::trigger_left, right_trigger = first_button + pad::trigger_right;
-  tie(keys.key_up, keys.key_up2) = read_key(global.key_upN, {global.key_upCN}, -y);
-  tie(keys.key_down, keys.key_down2) = read_key(global.key_downN, {global.key_downCN}, y);
-  tie(keys.key_right, keys.key_right2) = read_key(global.key_rightN, {global.key_rightCN}, x);
-  tie(keys.key_left, keys.key_left2) = read_key(global.key_leftN, {global.key_leftCN}, -x);
-  keys.key_left *= -1;
+  read_keys_and_buttons(keys, slot);
+  read_stick(keys, x, y);
+  keys.key_left *= -1;  // left is the only negative one: see keys.h
   keys.key_left2 *= -1;
-  tie(keys.key_slap, keys.key_slap2) = read_key(global.key_slapN, {global.key_slapCN});
-  tie(keys.key_taunt, keys.key_taunt2) = read_key(global.key_tauntN, {global.key_tauntCN});
-  tie(keys.key_attack, keys.key_attack2) = read_key(global.key_attackN, {global.key_attackCN, right_trigger});
-  tie(keys.key_chainsaw, keys.key_chainsaw2) = read_key(global.key_chainsawN, {global.key_chainsawCN, left_trigger});
-  // Of these two, the short name is that of the press: see keys.h.
-  tie(keys.key_jump2, keys.key_jump) = read_key(global.key_jumpN, {global.key_jumpCN});
-  tie(std::ignore, keys.key_start) = read_key(global.key_startN, {global.key_startCN});
-
   if (state == states::Sjumpprep) aim_superjump(keys, x, y);
-  keys.stickpressed = std::abs(x) > half_way || std::abs(y) > half_way;
 }
