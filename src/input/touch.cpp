@@ -20,30 +20,30 @@ enum Control : unsigned {  // a bit each
   up = 16, right = 32, left = 64, down = 128, joystick = 256,  // a finger on the joystick can hold directions as well
   esc = 512, debug = 1024
 };
-struct HeldBinding {
-  unsigned controls;  // each of them holds the binding
-  bind::Name binding;
-};
-static constexpr HeldBinding held_bindings[] = {
-    {jump, bind::player_jump},   {jump, bind::menu_select},    {grab, bind::player_slap},
-    {grab, bind::menu_quit},     {grab | esc, bind::menu_back}, {taunt, bind::player_taunt},
-    {taunt, bind::menu_delete},  {dash, bind::player_attack},  {up, bind::player_up},
-    {up, bind::menu_up},         {right, bind::player_right},  {right, bind::menu_right},
-    {left, bind::player_left},   {left, bind::menu_left},      {down, bind::player_down},
-    {down, bind::menu_down},     {esc, bind::menu_start},
-};
-struct HeldKey {
+
+// What a finger on a control holds: bindings, and the key that the button shows
+struct HeldByFinger {
   unsigned control;
   int key;
+  std::initializer_list<bind::Name> bindings;
 };
-static constexpr HeldKey held_keys[] = {{jump, 'Z'}, {grab, 'X'}, {taunt, 'C'}, {dash, key::shift}, {up, key::up},
-                                        {right, key::right}, {left, key::left}, {down, key::down}, {esc, key::escape},
-                                        {debug, key::f2}};
+static constexpr HeldByFinger held_by_finger[] = {
+    {jump, 'Z', {bind::player_jump, bind::menu_select}},
+    {grab, 'X', {bind::player_slap, bind::menu_quit, bind::menu_back}},
+    {taunt, 'C', {bind::player_taunt, bind::menu_delete}},
+    {dash, key::shift, {bind::player_attack}},
+    {up, key::up, {bind::player_up, bind::menu_up}},
+    {right, key::right, {bind::player_right, bind::menu_right}},
+    {left, key::left, {bind::player_left, bind::menu_left}},
+    {down, key::down, {bind::player_down, bind::menu_down}},
+    {esc, key::escape, {bind::menu_start, bind::menu_back}},
+    {debug, key::f2, {}},
+};
 
 // The control that a button is. The joystick is several: see `directions_at`.
 static unsigned control_of(const TouchPiece& piece) {
-  const auto* row = std::ranges::find(held_keys, piece.key, &HeldKey::key);
-  return row == std::end(held_keys) ? 0 : row->control;
+  const auto* row = std::ranges::find(held_by_finger, piece.key, &HeldByFinger::key);
+  return row == std::end(held_by_finger) ? 0 : row->control;
 }
 
 static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches, &input::Touch::down); }
@@ -58,36 +58,28 @@ static unsigned directions_at(const obj_touch::Area& base, double scale, double 
   constexpr double reach_beyond = 90, reach_into = 19.675;
   constexpr double raised = 10;  // pixels by which up and down lie higher than the base, at any scale
   const double beyond = reach_beyond * scale, rim = reach_into * scale;
-  const double whole = base.width + 2 * beyond, side = rim + beyond;
+  const double length = base.width + 2 * beyond, breadth = rim + beyond;  // of the strip for each direction
   const double from_x = base.x - beyond, from_y = base.y - beyond;
-  const struct {
-    unsigned control;
-    obj_touch::Area area;
-  } parts[] = {
-      {joystick, {from_x, from_y, whole, whole}},
-      {up, {from_x, from_y - raised, whole, side}},
-      {down, {from_x, from_y - raised + whole - side, whole, side}},
-      {left, {from_x, from_y, side, whole}},
-      {right, {from_x + whole - side, from_y, side, whole}},
-  };
   unsigned found = 0;
-  for (const auto& part : parts)
-    if (part.area.holds(at_x, at_y)) found |= part.control;
+  const auto add = [&](unsigned control, const obj_touch::Area& area) {
+    if (area.holds(at_x, at_y)) found |= control;
+  };
+  add(joystick, {from_x, from_y, length, length});
+  add(up, {from_x, from_y - raised, length, breadth});
+  add(down, {from_x, from_y - raised + length - breadth, length, breadth});
+  add(left, {from_x, from_y, breadth, length});
+  add(right, {from_x + length - breadth, from_y, breadth, length});
   return found;
 }
 
 unsigned obj_touch::controls_at(double at_x, double at_y) const {
-  unsigned found = 0;
-  const auto add_if_inside = [&](unsigned control, const Area& area) {
-    if (area.holds(at_x, at_y)) found |= control;
-  };
-  for (const TouchPiece& piece : touch_pieces) add_if_inside(control_of(piece), area(piece, *this));
-  add_if_inside(esc, esc_button.area());
-  if (debugbutton) add_if_inside(debug, debug_button.area());
-  return found | directions_at(area(joystick_base(), *this), joy_scale, at_x, at_y);
+  unsigned found = directions_at(area(joystick_base(), *this), joy_scale, at_x, at_y);
+  for (const TouchPiece& piece : touch_pieces)
+    if (area(piece, *this).holds(at_x, at_y)) found |= control_of(piece);
+  if (esc_button.area().holds(at_x, at_y)) found |= esc;
+  if (debugbutton && debug_button.area().holds(at_x, at_y)) found |= debug;
+  return found;
 }
-
-bool obj_touch::joystick_is_held() const { return held_ & joystick; }
 
 // A finger presses controls until it is lifted, unless it came down before they showed, or other code has used up its
 // press.
@@ -98,33 +90,31 @@ void obj_touch::note_fingers() {
   }
 }
 
-// Moves the knob, and returns the controls that fingers press now.
-unsigned obj_touch::follow_fingers() {
-  unsigned found = 0;
+// Finds the controls that fingers press now, and how far the joystick's knob is pushed.
+void obj_touch::follow_fingers() {
   for (std::size_t i = 0; i < fingers_.size(); ++i) {
     if (!fingers_[i]) continue;
     const input::Touch& finger = input::now().touches[i];
-    if (tap_anywhere_) found |= jump;
-    if (film_) continue;
+    if (room_.taps_jump) held_ |= jump;
+    if (room_.only_taps) continue;
     const unsigned controls = controls_at(finger.x, finger.y);
     if (controls & joystick) move_knob(finger.x, finger.y);
-    found |= controls;
+    held_ |= controls;
   }
-  return found;
 }
 
 std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
-  const auto* row = std::ranges::find(held_bindings, binding, &HeldBinding::binding);
-  if (row == std::end(held_bindings)) return {};
-  const unsigned control = 1u << std::countr_zero(row->controls);  // the first one if there are two
-  switch (control) {
+  const auto holds_it = [binding](const HeldByFinger& row) { return std::ranges::count(row.bindings, binding) > 0; };
+  const auto* row = std::ranges::find_if(held_by_finger, holds_it);
+  if (row == std::end(held_by_finger)) return {};
+  switch (row->control) {
     case left: return input_icon{global.spr_joystick, 0};
     case right: return input_icon{global.spr_joystick, 1};
     case up: return input_icon{global.spr_joystick, 2};
     case down: return input_icon{global.spr_joystick, 3};
     case esc: return input_icon{.sprite = spr_esc_button, .scale = 0.7};
   }
-  const auto* button = std::ranges::find(touch_pieces, control, control_of);
+  const auto* button = std::ranges::find(touch_pieces, row->key, &TouchPiece::key);
   return input_icon{.sprite = button->sprite, .frame = skinselect, .scale = 1.1};
 }
 
@@ -143,9 +133,9 @@ void obj_touch::begin_step() {
   note_fingers();
   const unsigned held_before = held_;
   held_ = 0;
-  knob_ = {};
+  knob_.reset();
   const bool fingers_do_something_else = typing || vuskeditv2;  // they type, or drag the controls to other places
-  if (!fingers_do_something_else) held_ = follow_fingers();
+  if (!fingers_do_something_else) follow_fingers();
   const unsigned pressed = held_ & ~held_before;
   notice_device(pressed);
   switch_dash(pressed);
@@ -181,11 +171,16 @@ unsigned obj_touch::with_locked_dash(unsigned controls) const {
 
 // Holds the bindings and keys of these controls.
 void obj_touch::hold(unsigned controls) {
+  std::bitset<bind::count> bindings;
+  std::bitset<256> keys;
+  for (const HeldByFinger& row : held_by_finger) {
+    if (!(controls & row.control)) continue;
+    keys.set(row.key);
+    for (const bind::Name binding : row.bindings) bindings.set(binding);
+  }
   // Hold the keys after the bindings are updated. Otherwise a key that the player has given to another move does both.
   update_bindings_once();
-  for (const auto& row : held_bindings) qfn_input_get(row.binding).put_finger(controls & row.controls);
-  std::bitset<256> keys;
-  for (const auto& row : held_keys) keys[row.key] = controls & row.control;
+  for (int i = 0; i < bind::count; ++i) qfn_input_get(i).put_finger(bindings[i]);
   input::hold_keys(keys);
 }
 
@@ -205,9 +200,9 @@ static void make_room_for_pictures() {
 }
 
 void obj_touch::room_start() {
-  film_ = in_one_of({"Longintro"});
-  tap_anywhere_ = in_one_of({"Longintro", "Creditsroom"});
-  hidden_ = in_one_of({"Longintro", "Loadiingroom", "Creditsroom", "Johnresurrectionroom", "Endingroom"});
+  room_ = {.taps_jump = in_one_of({"Longintro", "Creditsroom"}),
+           .only_taps = in_one_of({"Longintro"}),
+           .hidden = in_one_of({"Longintro", "Loadiingroom", "Creditsroom", "Johnresurrectionroom", "Endingroom"})};
   if (visible) make_room_for_pictures();
 }
 

@@ -9,7 +9,7 @@
 #include <array>
 #include <optional>
 
-#include "engine/files.h"
+#include "engine/ini.h"
 #include "engine/world.h"
 #include "input/icons.h"
 
@@ -57,7 +57,6 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings {
   bool isoncontroller = false;  // a pad is in use: only the buttons in the corner are shown
   bool fingers_play = false;    // the last press was a finger's: texts show these buttons
   double offsetfancy = 0;       // taken off the opacity of joystick and buttons, which fade out for some scenes
-  bool shiftheld = false;       // the dash button is switched on
 
   // The options' touch page changes the settings directly, and gives its orders by these fields:
   TouchPlaces chosen;       // where the controls will be once the page is left
@@ -85,18 +84,20 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings {
   void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 
  private:
+  struct {
+    bool taps_jump = false;  // a finger anywhere presses jump
+    bool only_taps = false;  // the room shows a film: the controls press nothing
+    bool hidden = false;     // no controls are shown, except those in the corner
+  } room_;
   unsigned held_ = 0;              // the controls under fingers: bits of `Control` (touch.cpp)
   std::array<bool, 4> fingers_{};  // the fingers that press controls, see `note_fingers`
-  Point knob_;                     // of the joystick, in pixels from its rest
-  bool tap_anywhere_ = false;      // a finger anywhere in this room presses jump
-  bool film_ = false;              // this room shows a film: the controls press nothing
-  bool hidden_ = false;            // this room shows no controls, except those in the corner
+  std::optional<Point> knob_;      // where a finger has pushed the joystick's knob, in pixels from its rest
+  bool shiftheld = false;          // the dash button is switched on
   double fitted_width_ = 0, fitted_height_ = 0;  // the picture's size when `fit_again` last looked
 
   unsigned controls_at(double x, double y) const;
-  bool joystick_is_held() const;
   void note_fingers();
-  unsigned follow_fingers();
+  void follow_fingers();
   void move_knob(double x, double y);
   void draw_knob(double alpha) const;
   void wait_for_a_finger();
@@ -119,4 +120,5 @@ struct CornerButton {
   double width, height;
   obj_touch::Area area() const;
 };
-inline constexpr CornerButton esc_button{81, 82, 88}, debug_button{171, 89, 96};
+inline constexpr CornerButton esc_button{.from_right = 81, .width = 82, .height = 88};
+inline constexpr CornerButton debug_button{.from_right = 171, .width = 89, .height = 96};

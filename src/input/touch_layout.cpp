@@ -70,20 +70,21 @@ static constexpr TouchSwitch touch_switches[] = {{"shiftlock", &TouchSettings::s
 void obj_touch::load() {
   fit(draw::width(), draw::height());
   file_ = read_own_ini("touch.ini").value_or(Ini());
-  const auto read = [this](std::string key, double min, double max, double otherwise) {
-    return number_within(min, max, file_, {"touch.ini", "CONFIG", key}, otherwise);
+  const auto read = [this](const std::string& key, double least, double most, double& value) {
+    value = number_within(least, most, file_, {"touch.ini", "CONFIG", key}, value);
   };
   constexpr double a_little_outside = -100, largest_picture = 4096;  // pixels
   for (const TouchPiece& piece : touch_pieces) {
-    this->*piece.x = read(std::string(piece.name) + "x", a_little_outside, largest_picture, this->*piece.x);
-    this->*piece.y = read(std::string(piece.name) + "y", a_little_outside, largest_picture, this->*piece.y);
+    read(std::string(piece.name) + "x", a_little_outside, largest_picture, this->*piece.x);
+    read(std::string(piece.name) + "y", a_little_outside, largest_picture, this->*piece.y);
   }
-  chosen = static_cast<const TouchPlaces&>(*this);
-  for (const auto& [key, value, least, most] : measures) this->*value = read(key, least, most, this->*value);
-  const int skin = static_cast<int>(read("skin", first_skin, last_skin, skinselect));
-  const bool names_a_skin = (skin - first_skin) % pictures_a_skin == 0;  // the number is that of a skin's first picture
-  if (names_a_skin) skinselect = skin;
-  else complain("touch.ini: CONFIG, skin: no such value: ", skin);
+  chosen = *this;
+  for (const auto& [key, value, least, most] : measures) read(key, least, most, this->*value);
+  double skin = skinselect;
+  read("skin", first_skin, last_skin, skin);
+  const bool names_a_skin = (static_cast<int>(skin) - first_skin) % pictures_a_skin == 0;  // by its first picture
+  if (names_a_skin) skinselect = static_cast<int>(skin);
+  else complain("touch.ini: CONFIG, skin: no such value: ", static_cast<int>(skin));
   for (const auto& [key, value] : touch_switches) this->*value = file_.flag("CONFIG", key);
 }
 
@@ -110,8 +111,10 @@ void obj_touch::put_back() {
   constexpr double lower = 10, joystick_lower_still = 0.5;  // pixels
   chosen.fit(draw::width(), draw::height() + lower);
   chosen.joy_posy += joystick_lower_still;
-  button_scale = joy_scale = 3.3;
-  blending = 0.5;
+  const TouchSettings usual;
+  button_scale = usual.button_scale;
+  joy_scale = usual.joy_scale;
+  blending = 0.5;  // easier to see than at first
 }
 
 void obj_touch::leave_page() {
