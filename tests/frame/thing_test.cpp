@@ -9,18 +9,24 @@
 
 namespace {
 
+// Walks on at its own speed, as a runner does, also against walls.
 struct obj_walker : Thing {
   KIND(obj_walker, Thing)
-  double speed = 0;  // kept up like that of a runner, also against walls
+  double speed = 0;
+  double highest = 1e9;   // the least y so far
+  int frames_in_air = 0;  // so far
   obj_walker() { sprite = spr_player_mask; }
   void step() override {
     hsp = speed;
     scr_collide();
+    highest = std::min<double>(highest, y);
+    frames_in_air += !grounded;
   }
 };
 DEFINE_KIND(obj_walker)
 
-constexpr int floor_y = 640, standing = floor_y - floor_below;
+constexpr int floor_y = 640;
+constexpr int standing = floor_y - floor_below;  // the y of a thing that stands on the floor
 
 struct Moving : testing::Test {
   ~Moving() override { empty_world(); }
@@ -32,7 +38,7 @@ struct Moving : testing::Test {
     piece.scale_y = high;
     return piece;
   }
-  void ground(double from = 0, double to = 1600) { put<obj_solid>(from, floor_y, (to - from) / cell, 2); }
+  void ground() { put<obj_solid>(0, floor_y, 50, 2); }
   obj_walker& walker(double x, double y = standing, double speed = 0) {
     auto& one = make<obj_walker>(x, y);
     one.speed = speed;
@@ -44,11 +50,12 @@ struct Moving : testing::Test {
 };
 
 TEST_F(Moving, AThingAtRestStandsExactlyOnItsFloorAndKeepsGravityAsItsSpeed) {
-  for (int row : {-321, -320, -1, 0, 1, 319}) {
-    put<obj_solid>(-64, row, 8);
-    auto& one = walker(0, row - floor_below - 30);
+  for (int ground_y : {-321, -320, -1, 0, 1, 319}) {
+    SCOPED_TRACE(testing::Message() << "a floor at " << ground_y);
+    put<obj_solid>(-64, ground_y, 8);
+    auto& one = walker(0, ground_y - floor_below - 30);  // falls onto it
     run(40);
-    EXPECT_EQ(one.y, row - floor_below);
+    EXPECT_EQ(one.y, ground_y - floor_below);
     EXPECT_EQ(one.vsp, one.grav);
     EXPECT_TRUE(one.grounded);
     empty_world();
@@ -60,25 +67,23 @@ TEST_F(Moving, AJumpOf11Rises132PixelsAndEndsOnItsRow) {
   auto& one = walker(100);
   run(1);
   one.vsp = -11;
-  double top = one.y;
   do {
     run(1);
-    top = std::min<double>(top, one.y);
   } while (!one.grounded);
-  EXPECT_EQ(standing - top, 132);
+  EXPECT_EQ(standing - one.highest, 132);
   EXPECT_EQ(one.y, standing);
 }
 
-// A landing that ends exactly on the floor keeps its full speed for one frame.
-TEST_F(Moving, AnExactLandingIsGroundedAtFullSpeedOnce) {
+TEST_F(Moving, ALandingThatEndsExactlyOnTheFloorKeepsItsSpeedForOneFrame) {
   ground();
-  auto& one = walker(100, standing - 8);
-  one.vsp = 8;
+  constexpr double speed = 8;
+  auto& one = walker(100, standing - speed);
+  one.vsp = speed;
   run(1);
   EXPECT_TRUE(one.grounded);
-  EXPECT_EQ(one.vsp, 8.5);
+  EXPECT_EQ(one.vsp, speed + one.grav);
   run(1);
-  EXPECT_EQ(one.vsp, 0.5);
+  EXPECT_EQ(one.vsp, one.grav);
 }
 
 TEST_F(Moving, FallingSpeedEndsAtTen) {
@@ -97,14 +102,15 @@ struct OnCourse : Moving {
   int end = 0;                       // where the last one ends
   void build_course(int wide, int high) {
     const int w = cell * wide, h = cell * high;  // of a slope, in pixels
-    const int plateau = begin + 2 * w, peak = plateau + 96;
+    constexpr int plateau_cells = 3;
+    const int plateau = begin + 2 * w, peak = plateau + plateau_cells * cell;
     end = peak + 4 * w;
     ground();
     // Up to the plateau, which lies on two rows
     put<obj_slope>(begin, floor_y - h, wide, high);
     put<obj_slope>(begin + w, floor_y - 2 * h, wide, high);
     put<obj_solid>(begin + w, floor_y - h, wide, high);
-    put<obj_solid>(plateau, floor_y - 2 * h, 3, 2 * high);
+    put<obj_solid>(plateau, floor_y - 2 * h, plateau_cells, 2 * high);
     // The peak, on a ground that is as high as the plateau
     put<obj_slope>(peak, floor_y - 3 * h, wide, high);
     put<obj_slope>(peak + 2 * w, floor_y - 3 * h, -wide, high);
@@ -114,26 +120,26 @@ struct OnCourse : Moving {
     put<obj_solid>(peak + 2 * w, floor_y - h, wide, high);
     put<obj_slope>(end, floor_y - h, -wide, high);
   }
+  // Lets it run over the whole course, to the right or with a negative speed to the left.
+  obj_walker& runner(double speed) {
+    constexpr int run_up = 80, run_out = 90;  // pixels before and behind the slopes
+    auto& one = walker(speed > 0 ? begin - run_up : end + run_up, standing, speed);
+    const auto has_arrived = [&] { return speed > 0 ? one.x >= end + run_out : one.x <= begin - run_out; };
+    for (int frames = 0; frames < 2000 && !has_arrived(); ++frames) run(1);
+    EXPECT_TRUE(has_arrived());
+    return one;
+  }
 };
 
 TEST_F(OnCourse, ARunnerIsNeverInTheAir) {
   for (auto [wide, high] : {std::pair{1, 1}, {2, 1}, {1, 2}})
     for (double speed : {0.5, 3.0, 8.0, 20.0, -0.5, -3.0, -8.0, -20.0}) {
-      SCOPED_TRACE(testing::Message() << wide << " x " << high << " at " << speed);
+      SCOPED_TRACE(testing::Message() << "slopes of " << wide << " x " << high << " at " << speed);
       build_course(wide, high);
-      const int first_x = begin - 80, last_x = end + 80;
-      auto& one = walker(speed > 0 ? first_x : last_x, standing, speed);
-      double top = one.y;
-      int in_air = 0, frames = 0;
-      for (; one.x > first_x - 10 && one.x < last_x + 10 && frames < 2000; ++frames) {
-        run(1);
-        in_air += !one.grounded;
-        top = std::min<double>(top, one.y);
-      }
-      EXPECT_EQ(in_air, 0);
-      EXPECT_EQ(standing - top, 3 * cell * high) << "the peak is three slopes high";
+      const auto& one = runner(speed);
+      EXPECT_EQ(one.frames_in_air, 0);
+      EXPECT_EQ(standing - one.highest, 3 * cell * high) << "the peak is three slopes high";
       EXPECT_EQ(one.y, standing);
-      EXPECT_LT(frames, 2000) << "it has not come to the end of the course";
       empty_world();
     }
 }
@@ -150,48 +156,37 @@ TEST_F(Moving, TheBackWallOfASlopeStopsAThingThatFacesIt) {
   EXPECT_FALSE(one.scr_solid_slope(one.x + 1, one.y));
 }
 
-constexpr int highest_step = 3;  // pixels: a higher ledge is a wall, or begins a fall
+// A walker near a ledge, with the ledge's height and the walker's speed, which is negative to the left
+struct AtALedge : Moving, testing::WithParamInterface<std::tuple<int, double>> {
+  const int height = std::get<0>(GetParam());
+  const double speed = std::get<1>(GetParam());
+  const int ahead = sign(speed);
+  const bool is_step = height <= 3;
+  static constexpr int start_x = 600;
 
-TEST_F(Moving, ALedgeOfThreePixelsIsWalkedUpButNotOneOfFour) {
-  const struct {
-    double speed;
-    int ledge_x, cells;  // where the ledge begins, and how long it is
-  } ways[] = {{.speed = 4, .ledge_x = 300, .cells = 20}, {.speed = -20, .ledge_x = -300, .cells = 16}};
-  for (const auto& way : ways)
-    for (int high : {highest_step, highest_step + 1}) {
-      SCOPED_TRACE(testing::Message() << high << " px at " << way.speed);
-      ground();
-      put<obj_solid>(way.ledge_x, floor_y - high, way.cells);
-      auto& one = walker(250, standing, way.speed);
-      run(20);
-      const bool is_step = high <= highest_step;
-      EXPECT_EQ(one.y, is_step ? standing - high : standing);
-      EXPECT_EQ(one.hsp, is_step ? way.speed : 0);
-      empty_world();
-    }
+  // Builds a ledge that begins at the edge, and goes on from there to the right (1) or to the left (-1).
+  void build_ledge(int edge, int direction) {
+    ground();
+    constexpr int cells = 20;
+    put<obj_solid>(direction > 0 ? edge : edge - cells * cell, floor_y - height, cells);
+  }
+};
+INSTANTIATE_TEST_SUITE_P(Ledges, AtALedge, testing::Combine(testing::Values(3, 4), testing::Values(4.0, -20.0)));
+
+TEST_P(AtALedge, AThingWalksUpThreePixelsAndIsStoppedByFour) {
+  build_ledge(start_x + 50 * ahead, ahead);
+  const auto& one = walker(start_x, standing, speed);
+  run(20);
+  EXPECT_EQ(one.y, is_step ? standing - height : standing);
+  EXPECT_EQ(one.hsp, is_step ? speed : 0);
 }
 
-TEST_F(Moving, ALedgeOfThreePixelsIsWalkedDownWithoutAFallButNotOneOfFour) {
-  const struct {
-    double speed;
-    int ledge_x, start_x;
-  } ways[] = {{.speed = 4, .ledge_x = 0, .start_x = 270}, {.speed = -20, .ledge_x = 300, .start_x = 320}};
-  for (const auto& way : ways)
-    for (int high : {highest_step, highest_step + 1}) {
-      SCOPED_TRACE(testing::Message() << high << " px at " << way.speed);
-      ground();
-      constexpr int cells = 9;
-      put<obj_solid>(way.ledge_x, floor_y - high, cells);
-      auto& one = walker(way.start_x, standing - high, way.speed);
-      int in_air = 0;
-      for (int i = 0; i < 25 && one.x > 100; ++i) {
-        run(1);
-        in_air += !one.grounded;
-      }
-      EXPECT_EQ(in_air == 0, high <= highest_step);
-      EXPECT_EQ(one.y, standing);
-      empty_world();
-    }
+TEST_P(AtALedge, AThingWalksDownThreePixelsAndFallsDownFour) {
+  build_ledge(start_x + 18 * ahead, -ahead);
+  const auto& one = walker(start_x, standing - height, speed);
+  run(25);
+  EXPECT_EQ(one.frames_in_air == 0, is_step);
+  EXPECT_EQ(one.y, standing);
 }
 
 TEST_F(Moving, AOneWayPlatformHoldsOnlyThingsThatLandOnIt) {
@@ -215,68 +210,50 @@ TEST_F(Moving, AThingInsideAOneWayPlatformFallsThroughIt) {
   EXPECT_EQ(inside.y, standing);
 }
 
-// A walker on a platform that moves to and fro between stops
-struct Riding : Moving {
-  struct Way {
-    double hsp, vsp;
-  };
-  static constexpr Way ways[] = {{0, -4}, {0, 4}, {3, 0}, {-3, 0}, {2, 1}};
-
-  obj_movingplatform* platform = nullptr;
-  obj_walker* rider = nullptr;
-  void start_ride(Way way) {
-    empty_world();
-    platform = &make<obj_movingplatform>(300, 400);
+// A walker on a platform that moves to and fro between stops, with its speeds to the right and down
+struct Riding : Moving, testing::WithParamInterface<std::pair<double, double>> {
+  static constexpr double start_x = 300, start_y = 400;
+  obj_movingplatform& platform = make<obj_movingplatform>(start_x, start_y);
+  obj_walker& rider = walker(start_x + 48, start_y - floor_below);
+  Riding() {
+    constexpr double middle_x = start_x + 32, middle_y = start_y - 8, reach = 120;  // of the way between the stops
     for (int side : {-1, 1}) {
-      make<obj_moving_hstop>(332 + 120 * side, 392);
-      make<obj_moving_vstop>(332, 392 + 120 * side);
+      make<obj_moving_hstop>(middle_x + reach * side, middle_y);
+      make<obj_moving_vstop>(middle_x, middle_y + reach * side);
     }
-    rider = &walker(348, 400 - floor_below);
-    platform->vmovespeed = 0;
-    run(1);
-    platform->hmovespeed = way.hsp;
-    platform->vmovespeed = way.vsp;
-    platform->room_start();
+    run(1);  // the platform rests until its `room_start`
+    std::tie(platform.hmovespeed, platform.vmovespeed) = GetParam();
+    platform.room_start();
     run(1);
   }
 };
+INSTANTIATE_TEST_SUITE_P(Ways, Riding, testing::Values(std::pair(0, -4), std::pair(0, 4), std::pair(3, 0),
+                                                       std::pair(-3, 0), std::pair(2, 1)));
 
-TEST_F(Riding, APlatformCarriesItsRiderUpDownAndSideways) {
-  for (Way way : ways) {
-    SCOPED_TRACE(testing::Message() << way.hsp << ", " << way.vsp);
-    start_ride(way);
-    const double side = rider->x - platform->x;
-    for (int i = 0; i < 200; ++i) {  // there and back
-      run(1);
-      ASSERT_TRUE(rider->grounded);
-      ASSERT_EQ(rider->y, platform->y - floor_below);
-      ASSERT_NEAR(rider->x - platform->x, side, 1);
-    }
-  }
-}
-
-TEST_F(Riding, AJumpEndsTheRide) {
-  for (Way way : ways) {
-    SCOPED_TRACE(testing::Message() << way.hsp << ", " << way.vsp);
-    start_ride(way);
-    run(200);
-    rider->vsp = -8;
-    run(3);
-    EXPECT_FALSE(rider->platformid);
-    EXPECT_LT(rider->y, platform->y - floor_below - 10);
-  }
-}
-
-TEST_F(Riding, ARiderFallsFromAWholePixelWhenThePlatformIsGone) {
-  for (Way way : ways) {
-    SCOPED_TRACE(testing::Message() << way.hsp << ", " << way.vsp);
-    start_ride(way);
-    run(200);
-    destroy(*platform);
+TEST_P(Riding, APlatformCarriesItsRiderUpDownAndSideways) {
+  const double side = rider.x - platform.x;
+  for (int i = 0; i < 200; ++i) {  // there and back
     run(1);
-    EXPECT_FALSE(rider->grounded);
-    EXPECT_EQ(rider->y, std::floor(rider->y));
+    ASSERT_TRUE(rider.grounded);
+    ASSERT_EQ(rider.y, platform.y - floor_below);
+    ASSERT_NEAR(rider.x - platform.x, side, 1);
   }
+}
+
+TEST_P(Riding, AJumpEndsTheRide) {
+  run(200);
+  rider.vsp = -8;
+  run(3);
+  EXPECT_FALSE(rider.platformid);
+  EXPECT_LT(rider.y, platform.y - floor_below - 10);
+}
+
+TEST_P(Riding, ARiderFallsFromAWholePixelWhenThePlatformIsGone) {
+  run(200);
+  destroy(platform);
+  run(1);
+  EXPECT_FALSE(rider.grounded);
+  EXPECT_EQ(rider.y, std::floor(rider.y));
 }
 
 TEST_F(Moving, ABoxOfOnePixelIsStoppedByFloorsAndWalls) {
@@ -296,12 +273,13 @@ TEST_F(Moving, AThingWithoutAMaskPassesFloorsAndWallsAndIsReportedOnce) {
   static int lines;  // static, as the listener is a plain function
   lines = 0;
   set_log_listener([](std::string_view) { ++lines; });
-  auto& ghost = walker(100, standing, 20);
+  constexpr int start_x = 100, speed = 20, frames = 20;
+  auto& ghost = walker(start_x, standing, speed);
   ghost.sprite = {};
-  run(20);
+  run(frames);
   set_log_listener(nullptr);
-  EXPECT_EQ(ghost.x, 500);
-  EXPECT_GT(ghost.y, standing + 90);
+  EXPECT_EQ(ghost.x, start_x + speed * frames) << "the wall should not stop it";
+  EXPECT_GT(ghost.y, standing + 90) << "the floor should not stop it";
   EXPECT_EQ(lines, 1);
 }
 
@@ -311,33 +289,43 @@ TEST_F(Moving, TilesOfALayerCanBlockToo) {
   add_layer(tiles);
   constexpr double gap = 48, y = -16;  // the place at which the thing just fits between the two tiles
   const auto& one = walker(gap, y);
-  EXPECT_FALSE(one.tile_meeting(gap, y, "Tiles_block"));
-  EXPECT_TRUE(one.tile_meeting(gap - 1, y, "Tiles_block", Thing::full_tiles));
-  EXPECT_FALSE(one.tile_meeting(gap + 1, y, "Tiles_block", Thing::full_tiles));
-  EXPECT_TRUE(one.tile_meeting(gap + 1, y, "Tiles_block", Thing::shaped_tiles));
-  EXPECT_FALSE(one.tile_meeting(0, y - 30, "Tiles_block"));  // above the full tile
+  const auto meets = [&](double x, Thing::Tiles shape) { return one.tile_meeting(x, y, "Tiles_block", shape); };
+  EXPECT_FALSE(meets(gap, Thing::all_tiles));
+  EXPECT_TRUE(meets(gap - 1, Thing::full_tiles));
+  EXPECT_FALSE(meets(gap + 1, Thing::full_tiles)) << "the tile on the right has another shape";
+  EXPECT_TRUE(meets(gap + 1, Thing::shaped_tiles));
+  EXPECT_FALSE(one.tile_meeting(0, y - 30, "Tiles_block")) << "above the full tile";
   EXPECT_FALSE(one.tile_meeting(0, 0, "nowhere"));
 }
 
-TEST_F(Moving, ABumpLiftsAThingOntoALedgeOrMovesNothing) {
-  ground();
-  constexpr int ledge = 200, high = 20;
-  constexpr int before_it = ledge - 16 - 1;  // where the thing's right side touches it
-  put<obj_solid>(ledge, floor_y - high, 4);
-  auto& one = walker(before_it);
-  const bool too_high_a_ledge_stops_it = one.ledge_bump(high - 1);
-  EXPECT_TRUE(too_high_a_ledge_stops_it);
-  EXPECT_EQ(one.x, before_it);
-  EXPECT_EQ(one.y, standing);
-  const bool this_ledge_stops_it = one.ledge_bump(high + 2);
-  EXPECT_FALSE(this_ledge_stops_it);
-  EXPECT_EQ(one.x, before_it + 1);
-  EXPECT_EQ(one.y, standing - high);
+// A thing right in front of a ledge
+struct Bumping : Moving {
+  static constexpr int ledge_x = 200, height = 20, start_x = ledge_x - 17;
+  obj_walker& thing = walker(start_x);
+  Bumping() {
+    ground();
+    put<obj_solid>(ledge_x, floor_y - height, 4);
+  }
+};
 
-  one.x = ledge;  // inside it
-  one.y = standing;
-  EXPECT_EQ(one.try_solid(0, -1, high - 1), -1) << "it should find no free place";
-  EXPECT_EQ(one.try_solid(0, -1, high), high);
+TEST_F(Bumping, LiftsTheThingOntoALedgeThatIsLowEnough) {
+  const bool is_lifted = !thing.ledge_bump(height + 2);
+  EXPECT_TRUE(is_lifted);
+  EXPECT_EQ(thing.x, start_x + 1);
+  EXPECT_EQ(thing.y, standing - height);
+}
+
+TEST_F(Bumping, MovesNothingIfTheLedgeIsTooHigh) {
+  const bool is_stopped = thing.ledge_bump(height - 1);
+  EXPECT_TRUE(is_stopped);
+  EXPECT_EQ(thing.x, start_x);
+  EXPECT_EQ(thing.y, standing);
+}
+
+TEST_F(Bumping, CountsTheStepsOutOfTheLedge) {
+  thing.x = ledge_x;  // inside it
+  EXPECT_EQ(thing.try_solid(0, -1, height - 1), -1) << "it should find no free place";
+  EXPECT_EQ(thing.try_solid(0, -1, height), height);
 }
 
 }  // namespace

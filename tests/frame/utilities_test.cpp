@@ -6,10 +6,10 @@
 
 namespace {
 
-struct obj_mark : Thing {
-  KIND(obj_mark, Thing)
+struct obj_pebble : Thing {
+  KIND(obj_pebble, Thing)
 };
-DEFINE_KIND(obj_mark)
+DEFINE_KIND(obj_pebble)
 
 TEST(Utilities, AValueStepsToItsGoalAndNoFarther) {
   EXPECT_EQ(Approach(5, 5, 1), 5);
@@ -38,39 +38,44 @@ TEST(Utilities, AnAngleTurnsTheShortWayByAFewDegrees) {
 }
 
 TEST(Utilities, AWaveIsAtItsTopAfterAQuarterOfItsTime) {
-  constexpr double foot = 0, top = 10, second = 1, quarter = 250;  // ms
-  EXPECT_NEAR(Wave(foot, top, second, 0, quarter), top, 1e-9);
-  EXPECT_NEAR(Wave(foot, top, second, 0.5, quarter), foot, 1e-9) << "half a wave ahead";
+  constexpr double foot = 0, top = 10, seconds = 1, quarter_ms = 250;
+  EXPECT_NEAR(Wave(foot, top, seconds, 0, quarter_ms), top, 1e-9);
+  EXPECT_NEAR(Wave(foot, top, seconds, 0.5, quarter_ms), foot, 1e-9) << "half a wave ahead";
 }
 
-// Where something that was thrown from (0, 0) comes down to this height
-double where_it_lands(double hsp, double vsp, double gravity, double height) {
+constexpr double throw_speed = 11, gravity = 0.5;
+
+// Where a thing that is thrown from (0, 0) comes down to this height
+double where_it_lands(const Thing& thrown, double height) {
   double x = 0, y = 0;
-  for (; vsp < 0 || y < height; vsp += gravity) {
-    x += hsp;
+  for (double vsp = thrown.vsp; vsp < 0 || y < height; vsp += gravity) {
+    x += thrown.hsp;
     y += vsp + gravity / 2;
   }
   return x;
 }
 
 TEST(Utilities, AThrowReachesItsTarget) {
-  constexpr double speed = 11, gravity = 0.5, height = -60;
+  constexpr double height = -60;
   for (double target : {120.0, -120.0}) {
-    auto& thrown = make<obj_mark>(0, 0);
-    thrown.calculate_jump_velocity(target, height, speed, gravity);
-    EXPECT_NEAR(where_it_lands(thrown.hsp, thrown.vsp, gravity, height), target, 3);
+    auto& pebble = make<obj_pebble>(0, 0);
+    pebble.calculate_jump_velocity(target, height, throw_speed, gravity);
+    EXPECT_NEAR(where_it_lands(pebble, height), target, 3);
     empty_world();
   }
-  const auto angle_to = [&](double x, double y) { return get_projectile_angle(0, 0, x, y, speed, gravity); };
-  EXPECT_EQ(angle_to(0, -50), 90) << "straight above";
+}
+
+TEST(Utilities, AThrowOutOfReachGoesAsFarAsItCan) {
+  const auto angle_to = [](double x, double y) { return get_projectile_angle(0, 0, x, y, throw_speed, gravity); };
+  EXPECT_EQ(angle_to(0, -50), 90) << "straight above, and within reach";
   EXPECT_EQ(angle_to(0, -500), 135) << "too high to reach";
   EXPECT_EQ(angle_to(5000, 0), 45) << "too far to reach";
 }
 
 TEST(Utilities, AUniqueInstanceIsMadeOnce) {
-  EXPECT_TRUE(instance_create_unique<obj_mark>(1, 2));
-  EXPECT_FALSE(instance_create_unique<obj_mark>(3, 4));
-  EXPECT_EQ(count<obj_mark>(), 1);
+  EXPECT_TRUE(instance_create_unique<obj_pebble>(1, 2));
+  EXPECT_FALSE(instance_create_unique<obj_pebble>(3, 4));
+  EXPECT_EQ(count<obj_pebble>(), 1);
   empty_world();
 }
 

@@ -1,17 +1,13 @@
-#include <cstdio>
+#include "engine/ini.h"
 
-#include "engine/files.h"
+#include <algorithm>
 
-static void demand(bool holds, const char* what) {
-  if (holds) return;
-  std::fprintf(stderr, "broken: %s\n", what);
-  __builtin_trap();
-}
+#include "tests/fuzz/target.h"
 
-// Splits the input into a document and a key that is set in it.
+// The input is a section, a key and a value, each closed by a byte of 1, and then the document in which they are set.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   std::string_view rest(data, size);
-  auto take = [&rest] {
+  const auto take = [&rest] {
     const std::string_view part = rest.substr(0, rest.find('\x01'));
     rest.remove_prefix(std::min(rest.size(), part.size() + 1));
     return part;
@@ -25,7 +21,8 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const double before = ini.number("Game", "percent", -1);
   ini.set(section, key, value);
   again = Ini(ini.text());
-  demand(again.text(section, key, "missing") == (key.empty() ? "missing" : value), "a value that was set is there");
+  const std::string_view expected = key.empty() ? "missing" : value;  // nothing can be set without a key
+  demand(again.text(section, key, "missing") == expected, "a value that was set is there");
   const bool was_set = section == "Game" && key == "percent";
   demand(was_set || again.number("Game", "percent", -1) == before, "other values stay the same");
   again.erase(section, key);

@@ -3,7 +3,7 @@
 #include <fstream>
 #include <stdexcept>
 
-// The input is what follows the first line of a recorded run. Plays the run's first frames.
+// Plays the first second of a recorded run. The input is what follows the run's first line.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const files::Path file = files::use_empty_save_folder() / "run.keys";
   std::ofstream(file, std::ios::binary) << "recorded run, " << sizeof(input::Snapshot) << " bytes a frame\n"
@@ -11,7 +11,7 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   try {
     replay::play(file);
     for (int frame = 0; frame < 60 && !replay::over(); ++frame) input::set(replay::next({}));
-  } catch (const std::runtime_error&) {
+  } catch (const std::runtime_error&) {  // a damaged run is refused
   }
   replay::stop();
   input::reset();

@@ -25,6 +25,7 @@ static void set_checksums(std::string& text) {
   }
 }
 
+// Reads the input as a sound: its notes, and some samples at its start, in its middle and beyond its end.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   std::string text(data, size);
   set_checksums(text);
@@ -32,8 +33,9 @@ extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   std::ofstream(file, std::ios::binary) << text;
   SoundReader sound(file);
   sound.notes();
-  float samples[2 * 4096];
-  for (std::int64_t from : {std::int64_t{0}, sound.shape().frames / 2, sound.shape().frames - 100})
-    sound.read(from, 4096, samples);
+  constexpr int count = 4096;
+  float samples[2 * count];  // room for two channels
+  const std::int64_t length = sound.shape().frames;
+  for (const std::int64_t from : {std::int64_t{0}, length / 2, length - 100}) sound.read(from, count, samples);
   return 0;
 }

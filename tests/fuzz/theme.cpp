@@ -1,10 +1,5 @@
 #include "presentation/scenery/themes.h"
-#include "startup.h"
-
-extern "C" int LLVMFuzzerInitialize(int*, char***) {
-  set_up_game();
-  return 0;
-}
+#include "tests/fuzz/target.h"
 
 // Reads the input as a theme. A faulty one is refused with a RoomError.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
