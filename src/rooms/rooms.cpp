@@ -7,8 +7,6 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "presentation/scenery/themes.h"
-#include "rooms/current/bosses.h"
-#include "rooms/current/tower.h"
 #include "rooms/terrain.h"
 #include "start_rooms.h"
 #include "story/films/ending.h"
@@ -36,12 +34,8 @@ static void start_level_room() {
 }
 
 std::vector<RoomScripts> scripts_outside_levels() {
-  std::vector<RoomScripts> scripts = tower_scripts();
-  for (const RoomScripts& arena : boss_scripts()) scripts.push_back(arena);
-  for (const RoomScripts& earlier : AddedRows<RoomScripts>::all()) scripts.push_back(earlier);
+  std::vector<RoomScripts> scripts = AddedRows<RoomScripts>::all();
   scripts.insert(scripts.end(), {
-      {"rm_blank", start_rm_blank},
-      {"ferry", start_ferry},
       {"deliveries_a", meet_cook},
       {"Loadiingroom", start_Loadiingroom},
       {"Realtitlescreen", start_Realtitlescreen},

@@ -1,14 +1,16 @@
-// The scripts of rooms in which one tries things out.
+// Rooms in which one tries things out.
 
+#include "frame/added_rows.h"
 #include "global.h"
 #include "level/objects/passages/doors.h"
-#include "rooms/rooms.h"
 
 // The ferry sails only after its scene in the tower. A practice room has no such scene, so it counts as seen.
-void start_ferry() { global.beachcutscene = true; }
+static void let_ferry_sail() { global.beachcutscene = true; }
 
-// The blank room, which only the console opens. Its doors start before everything else, which then finds them ready.
-// They start once more with the rest, which changes nothing.
-void start_rm_blank() {
+// Only the console opens the blank room. Its doors start ahead of everything else there, and once more with the rest,
+// which changes nothing.
+static void start_doors_early() {
   for (auto& door : all<obj_door>()) door.room_start();
 }
+
+static const AddedRows<RoomScripts> practice_scripts = {{"ferry", let_ferry_sail}, {"rm_blank", start_doors_early}};
