@@ -11,18 +11,18 @@
 #include "sprites.h"
 
 // The highway is flooded only in pizza time.
-static void start_highway() {
+static void drain_highway() {
   if (!global.panic) destroy_all<obj_water>();
 }
 
 // A player who falls in through the pit lands at a standstill.
-static void start_badland_10() {
-  constexpr std::string_view pit = "B";  // the door marker in it
-  for (auto& player : all<obj_player>())
-    if (player.targetDoor == pit) {
-      player.hsp = player.vsp = player.movespeed = 0;
-      if (player.in(states::mach2, states::mach3)) player.state = states::normal;  // else he would run on, at a crawl
-    }
+static void break_fall() {
+  for (auto& player : all<obj_player>()) {
+    const bool falls_in = player.targetDoor == "B";  // the letter of the marker in the pit
+    if (!falls_in) continue;
+    player.hsp = player.vsp = player.movespeed = 0;
+    if (player.in(states::mach2, states::mach3)) player.state = states::normal;  // else he would run on, at a crawl
+  }
 }
 
 static void raise_sand() { instance_create_unique<obj_sandparticle>(0, 0); }
@@ -49,7 +49,7 @@ DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5
              .counted = {{&obj_clerk::kind, 5}},
              .deeds = badland_deeds,
              .every_room = raise_sand,
-             .scripts = {{"badland_1", start_highway},
-                         {"badland_2", start_highway},
-                         {"badland_3", start_highway},
-                         {"badland_10", start_badland_10}})
+             .scripts = {{"badland_1", drain_highway},
+                         {"badland_2", drain_highway},
+                         {"badland_3", drain_highway},
+                         {"badland_10", break_fall}})

@@ -9,20 +9,19 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// Only the level's own list of sprites names the manor's pieces, so this file looks them up by name.
-
 // The third achievement counts broken china skulls. Each of its areas lies over a block, which becomes a skull, and
 // reports when that block breaks.
-static void start_any_chateau_room() {
+static void set_up_skulls() {
   for (auto& area : all<obj_achievement_custom>()) {
     scr_custom_notification_destructibles(area);
     if (auto* block = area.touching<obj_destroyable2_big>()) block->sprite = sprite_named("spr_manor_skull");
   }
 }
 
-static void start_stairs() { crumble_secrets_into(sprite_named("spr_manor_halldebris")); }
-static void start_hallway() { crumble_secrets_into(sprite_named("spr_manor_diningdebris")); }
-static void start_library() { crumble_secrets_into(sprite_named("spr_manor_tiledebris")); }
+// What the secret blocks of each part of the house crumble into
+static void crumble_as_hall() { crumble_secrets_into(sprite_named("spr_manor_halldebris")); }
+static void crumble_as_dining_room() { crumble_secrets_into(sprite_named("spr_manor_diningdebris")); }
+static void crumble_as_tiles() { crumble_secrets_into(sprite_named("spr_manor_tiledebris")); }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
@@ -40,7 +39,7 @@ DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 1
              .pillars = {{.room = "chateau_9", .seconds = 120}},
              .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}},
              .deeds = chateau_deeds,
-             .every_room = start_any_chateau_room,
-             .scripts = {{"chateau_3", start_stairs},
-                         {"chateau_5", start_hallway},
-                         {"chateau_7", start_library}})
+             .every_room = set_up_skulls,
+             .scripts = {{"chateau_3", crumble_as_hall},
+                         {"chateau_5", crumble_as_dining_room},
+                         {"chateau_7", crumble_as_tiles}})

@@ -5,8 +5,6 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// ---- Achievements -------------------------------------------------------------------------------
-
 static SheetOfDeeds dungeon_deeds() {
   using enum Notice;
   const EventTest lasts_two_seconds = tells_at_least(first_value, 120);  // the value is in frames

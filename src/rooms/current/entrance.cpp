@@ -1,5 +1,7 @@
 // "Front Door", the first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
 
+#include <cmath>
+
 #include "frame/notifications.h"
 #include "global.h"
 #include "level/cycle/levels.h"
@@ -7,22 +9,18 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// ---- Achievements -------------------------------------------------------------------------------
-
 static bool within_two_minutes(const notification& ranked) {
   const double minutes = ranked.value_at<double>(told_at::minutes_of_level);
-  const double seconds = std::floor(ranked.value_at<double>(told_at::seconds_of_level));
-  return minutes * 60 + seconds <= 120;
+  const double seconds = ranked.value_at<double>(told_at::seconds_of_level);
+  return minutes * 60 + std::floor(seconds) <= 2 * 60;
 }
 
 // A combo counts as soon as an enemy's death has raised it to 99, or else when it ends.
 static bool combo_of_99(achievement_record& self, const notification& news) {
   constexpr int goal = 99;
-  if (news.type == Notice::combo_ended) {
-    const double count = news.value_at<double>(first_value);
-    return in_level(self) && count >= goal;
-  }
-  return news.type == Notice::enemy_died && global.combo >= goal && in_level(self);
+  if (!in_level(self)) return false;
+  if (news.type == Notice::enemy_died) return global.combo >= goal;
+  return news.type == Notice::combo_ended && news.value_at<double>(first_value) >= goal;
 }
 
 static constexpr int pillars_in_level = 16;

@@ -11,7 +11,7 @@
 
 // The way back has walls to climb, which a player with a hen cannot do: the wells, which give him one, are gone. So is
 // the dash pad, which points the other way.
-static void start_any_farm_room() {
+static void clear_way_back() {
   if (!global.panic) return;
   destroy_all<obj_well>();
   destroy_all<obj_dashpad>();
@@ -19,15 +19,19 @@ static void start_any_farm_room() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-// Whether the player was taunting when the enemy went, in a room of the farm itself: its secrets do not count.
-static bool taunted_away_on_the_farm(const notification& gone) {
-  const auto* player = first<obj_player1>();
-  const std::string letters = facts_of(gone.value_at<Room>(told_at::room_of_watched_enemy)).letters;
-  const bool on_farm = letters == "farm" || letters == "farmb";  // rooms as farm_3 and farm_3b
-  return on_farm && player && player->state == states::backbreaker;
+static bool is_on_farm(Room room) {
+  const std::string letters = facts_of(room).letters;
+  return letters == "farm" || letters == "farmb";  // farm_3 and farm_3b, but not farm_secret1
 }
 
-static constexpr const char* hen_was_hurt = "f3_hurted";
+// Whether the player was taunting when the enemy went.
+static bool taunted_away_on_the_farm(const notification& gone) {
+  const auto* player = first<obj_player1>();
+  const bool is_taunting = player && player->state == states::backbreaker;
+  return is_taunting && is_on_farm(gone.value_at<Room>(told_at::room_of_watched_enemy));
+}
+
+static constexpr const char* hen_was_hurt = "f3_hurted";  // a counter, 0 or 1
 
 static void note_harm_to_hen(achievement_record& self, const notification& news) {
   if (news.type != Notice::player_hurt && news.type != Notice::fell_out_of_room) return;
@@ -55,4 +59,4 @@ DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7,
              .pillars = {{.room = "farm_12", .seconds = 90}},
              .secrets = {{.portal = 0}},
              .deeds = farm_deeds,
-             .every_room = start_any_farm_room)
+             .every_room = clear_way_back)

@@ -13,17 +13,21 @@
 #include "sprites.h"
 #include "story/cook.h"
 
-static void start_forest_escape() { crumble_secrets_into(spr_forestblock_debris); }
+static void crumble_as_forest() { crumble_secrets_into(spr_forestblock_debris); }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-static bool taunts_at_a_bee(achievement_record& self) {
+static bool is_near_a_bee(const obj_player& player) {
   constexpr double near = 300;  // pixels
+  for (const auto& bee : all<obj_beedeco>())
+    if (distance(player, bee) <= near) return true;
+  return false;
+}
+
+static bool taunts_at_a_bee(achievement_record& self) {
   if (!in_level(self)) return false;
   for (const auto& player : all<obj_player>())
-    if (player.state == states::backbreaker)
-      for (const auto& bee : all<obj_beedeco>())
-        if (distance(player, bee) <= near) return true;
+    if (player.state == states::backbreaker && is_near_a_bee(player)) return true;
   return false;
 }
 
@@ -45,5 +49,5 @@ DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10,
              .secrets = {{.portal = 0, .needs_trigger = true}, {.portal = 1, .needs_trigger = true}, {.portal = 2}},
              .deeds = forest_deeds,
              .scripts = {{"forest_4", meet_cook},
-                         {"forest_escape1", start_forest_escape},
-                         {"forest_escape2", start_forest_escape}})
+                         {"forest_escape1", crumble_as_forest},
+                         {"forest_escape2", crumble_as_forest}})

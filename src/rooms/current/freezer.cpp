@@ -15,14 +15,15 @@ static void lay_snow() { instance_create_unique<obj_snowparticle>(0, 0); }
 static void show_richer(const char* background, const char* picture) {
   if (!global.optimizedbg) layer(background).sprite = sprite_named(picture);
 }
-static void start_drawer() { show_richer("Backgrounds_still1", "bg_crisper_rich"); }
+static void fill_drawer() { show_richer("Backgrounds_still1", "bg_crisper_rich"); }
+static void ice_coils() { show_richer("Backgrounds_still2", "bg_coils_rich"); }
+
 static void start_avalanche() {
   Layer& snow = layer("Backgrounds_rain");
   snow.sprite = sprite_named("bg_icebox_avalanche");
   snow.hspeed = 9;
   snow.vspeed = 3;
 }
-static void start_coils() { show_richer("Backgrounds_still2", "bg_coils_rich"); }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
@@ -42,8 +43,8 @@ DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 1
              .counted = {{&obj_fakesanta::kind, 5}},
              .deeds = freezer_deeds,
              .every_room = lay_snow,
-             .scripts = {{"freezer_5", start_drawer},
-                         {"freezer_6", start_drawer},
-                         {"freezer_7", start_drawer},
-                         {"freezer_9", start_coils},
+             .scripts = {{"freezer_5", fill_drawer},
+                         {"freezer_6", fill_drawer},
+                         {"freezer_7", fill_drawer},
+                         {"freezer_9", ice_coils},
                          {"freezer_13", start_avalanche}})

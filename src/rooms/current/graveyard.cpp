@@ -10,7 +10,7 @@
 #include "transformations/packed/grave.h"
 
 // In pizza time the railings stand open: a living player passes them, too.
-static void start_graveyard_8() {
+static void open_railings() {
   if (!global.panic) return;
   for (auto& railing : all<obj_ghostwall>()) {
     railing.sprite = spr_ghostwall_deactivated;
@@ -19,7 +19,7 @@ static void start_graveyard_8() {
 }
 
 // On the long laps of the extended rules nobody has to become a ghost: the mushrooms that would do it sit still.
-static void start_graveyard_9b() {
+static void calm_mushrooms() {
   if (global.laps < 2 || !global.has_extended_laps()) return;
   for (auto& hazard : all<obj_ghosthazard>()) {
     hazard.len = hazard.angle_spd = 0;
@@ -45,5 +45,5 @@ DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television
              .secrets = {{.portal = 0}},
              .counted = {{&obj_gravesurfing::kind, 10}},
              .deeds = graveyard_deeds,
-             .scripts = {{"graveyard_8", start_graveyard_8},
-                         {"graveyard_9b", start_graveyard_9b}})
+             .scripts = {{"graveyard_8", open_railings},
+                         {"graveyard_9b", calm_mushrooms}})

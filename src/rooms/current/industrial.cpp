@@ -11,25 +11,25 @@
 #include "sprites.h"
 
 // In a random run the level cannot be left by its entrance.
-static void start_industrial_1() {
+static void shut_entrance() {
   if (!exists<obj_randomsecret>()) return;
   for (auto& gate : all<obj_exitgate>()) remove(gate);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
-static constexpr const char* sausages_killed = "i2_count";
-static constexpr const char* wounds = "i2_hurt";
+static constexpr const char *sausages_killed = "i2_count", *wounds = "i2_hurt";  // counters
+static constexpr std::string_view sausage_secret = "industrial_secret1";
 
 // The room decides what counts, whatever level the run belongs to: random runs lead through this secret, too.
 static void note_secret_fight(achievement_record& self, const notification& news) {
-  if (current_room() != "industrial_secret1") return;
+  if (current_room() != sausage_secret) return;
   if (anywhere(died(obj_sausageman::kind)).is(self, news)) ++self.counter(sausages_killed);
   if (news.type == Notice::player_hurt) ++self.counter(wounds);
 }
 
 static bool leaves_secret(const notification& news) {
-  return news.type == Notice::secret_left && news.has_at(first_value, room_named("industrial_secret1"));
+  return news.type == Notice::secret_left && news.has_at(first_value, room_named(sausage_secret));
 }
 
 // Earned on the way out of the secret if both counters say so: all its sausages have died, and none has hurt the
@@ -41,7 +41,7 @@ static bool watch_secret_fight(achievement_record& self, const notification& new
 }
 
 static bool boxed(const notification& blessed) {
-  const int state = static_cast<int>(blessed.value_at<double>(told_at::state_when_blessed));
+  const double state = blessed.value_at<double>(told_at::state_when_blessed);
   return traits_of(state) & traits::boxed;
 }
 
@@ -63,4 +63,4 @@ DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .televisi
              .secrets = {{.portal = 0}},
              .counted = {{&obj_robot::kind, robots_in_level}},
              .deeds = industrial_deeds,
-             .scripts = {{"industrial_1", start_industrial_1}})
+             .scripts = {{"industrial_1", shut_entrance}})

@@ -7,16 +7,14 @@
 #include "sprites.h"
 
 // A suit that follows the player stays with him in every room of this level.
-static void start_party() { global.pepanimatronic = true; }
+static void keep_suit() { global.pepanimatronic = true; }
 
-// Sets the background. With the option "light backdrops" it is the `light` one, or else the room keeps its own.
-static void show_cake(const char* full, const char* light = nullptr) {
-  const char* picture = global.optimizedbg ? light : full;
-  if (picture) layer("Backgrounds_still1").sprite = sprite_named(picture);
-}
+static void show_cake(const char* picture) { layer("Backgrounds_still1").sprite = sprite_named(picture); }
+
+// With the option "light backdrops", a buffet that is not on fire keeps the map's own background.
 static void start_buffet() {
-  if (global.panic) show_cake("bg_buffet_fire", "bg_buffet_late");
-  else show_cake("bg_buffet_full");
+  if (global.panic) show_cake(global.optimizedbg ? "bg_buffet_late" : "bg_buffet_fire");
+  else if (!global.optimizedbg) show_cake("bg_buffet_full");
 }
 
 // What the secret blocks of each part of the cake crumble into
@@ -24,7 +22,7 @@ static void crumble_as_sponge() { crumble_secrets_into(sprite_named("spr_kidspar
 static void crumble_as_icing() { crumble_secrets_into(sprite_named("spr_kidsparty_topdebris")); }
 
 static void start_chocolate() {  // sponge, too, under the chocolate
-  show_cake("bg_chocolate_full");
+  if (!global.optimizedbg) show_cake("bg_chocolate_full");
   crumble_as_sponge();
 }
 
@@ -32,7 +30,7 @@ static void start_chocolate() {  // sponge, too, under the chocolate
 
 static bool in_the_party_escape(const notification&) { return global.panic && current_room() != "kidsparty_secret1"; }
 
-static constexpr const char* alarms = "kp2_count";
+static constexpr const char* alarms = "kp2_count";  // a counter
 
 // Earned at the pillar, if the monsters were alerted at most six times on the way to it.
 static bool count_alarms(achievement_record& self, const notification& news) {
@@ -54,7 +52,7 @@ DEFINE_LEVEL(kidsparty, .first_room = "kidsparty_1", .srank = 22000, .television
              .music = {.event = "event:/music/w5/kidsparty", .in_secrets = "event:/music/w5/kidspartysecret"},
              .pillars = {{.room = "kidsparty_dara", .seconds = 80}},
              .deeds = kidsparty_deeds,
-             .every_room = start_party,
+             .every_room = keep_suit,
              .scripts = {{"kidsparty_1", start_buffet},
                          {"kidsparty_basementsecret", crumble_as_sponge},
                          {"kidsparty_floor1_2", crumble_as_sponge},

@@ -15,19 +15,22 @@
 
 // On the way back the player has no armour to break through rats and hot blocks, so both are gone. The dash pads are
 // there on the way back only.
-static void start_medieval() {
-  if (!global.panic) return destroy_all<obj_dashpad>();
-  for (auto& rat : all<obj_ratblock>()) remove(rat);
-  for (auto& hot : all<obj_hotmetalblock>()) remove(hot);
+static void clear_the_way() {
+  if (global.panic) {
+    for (auto& rat : all<obj_ratblock>()) remove(rat);
+    for (auto& hot : all<obj_hotmetalblock>()) remove(hot);
+  } else {
+    destroy_all<obj_dashpad>();
+  }
 }
 
 // The way back leads past the sword, which would put the player into armour again.
-static void start_medieval_2() {
+static void hide_sword() {
   if (global.panic) destroy_all<obj_swordstone>();
 }
 
 // The springs and pads are for the way back only: they would take the player's armour.
-static void start_medieval_7() {
+static void clear_launchers() {
   if (!global.panic) destroy_all<Launcher>();
 }
 
@@ -35,10 +38,8 @@ static void start_medieval_7() {
 
 // Other moves share the state of the ball, but not its pictures.
 static bool as_a_ball(const notification&) {
-  if (!chef_is(states::tumble)) return false;
-  const obj_player1& player = *first<obj_player1>();
-  const Sprite pose = player.sprite;
-  return pose == player.spr_tumblestart || pose == player.spr_tumble || pose == player.spr_tumbleend;
+  const auto* player = first<obj_player1>();
+  return chef_is(states::tumble) && player->shows(player->spr_tumblestart, player->spr_tumble, player->spr_tumbleend);
 }
 
 // Counters: the first two are 0 or 1.
@@ -78,6 +79,6 @@ DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television =
              .secrets = {{.portal = 0}},
              .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
              .deeds = medieval_deeds,
-             .every_room = start_medieval,
-             .scripts = {{"medieval_2", start_medieval_2},
-                         {"medieval_7", start_medieval_7}})
+             .every_room = clear_the_way,
+             .scripts = {{"medieval_2", hide_sword},
+                         {"medieval_7", clear_launchers}})

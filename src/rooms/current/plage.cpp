@@ -16,7 +16,7 @@
 static void raise_beach_sand() { instance_create_unique<obj_beachsandparticle>(0, 0); }
 
 // In these rooms the triggers only send the captain away. Without him, they are removed.
-static void start_captains_end() {
+static void prepare_captains_exit() {
   const bool captain_is_there = exists<obj_frontcanongoblin>();
   for (auto& trigger : all<obj_frontcanongoblin_trigger>()) {
     if (captain_is_there) trigger.active = true;
@@ -43,5 +43,5 @@ DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television 
              .counted = {{&obj_treasureguy::kind, 7}},
              .deeds = plage_deeds,
              .every_room = raise_beach_sand,
-             .scripts = {{"plage_shipmain", start_captains_end},
-                         {"plage_cavern1", start_captains_end}})
+             .scripts = {{"plage_shipmain", prepare_captains_exit},
+                         {"plage_cavern1", prepare_captains_exit}})

@@ -11,7 +11,7 @@
 #include "transformations/small_bomb.h"
 
 // The goblins' raid begins with pizza time. The throwers, whose bombs the player uses, are there only before it.
-static void start_ruin() {
+static void choose_goblins() {
   if (global.panic) {
     for (auto& thrower : all<obj_noisebombspawner>()) remove(thrower);
   } else {
@@ -20,7 +20,7 @@ static void start_ruin() {
 }
 
 // In pizza time, the cheese between the columns is gone. What lies beyond the last column stays.
-static void start_ruin_6() {
+static void clear_colonnade() {
   constexpr double last_column = 98 * cell;
   if (!global.panic) return;
   for (auto& cheese : all<obj_destructibleplatform>())
@@ -46,5 +46,5 @@ DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .television = 3,
              .secrets = {{.portal = 0}},
              .counted = {{&obj_destructibleplatform::kind, 200}},
              .deeds = ruin_deeds,
-             .every_room = start_ruin,
-             .scripts = {{"ruin_6", start_ruin_6}})
+             .every_room = choose_goblins,
+             .scripts = {{"ruin_6", clear_colonnade}})

@@ -7,8 +7,6 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// ---- Achievements -------------------------------------------------------------------------------
-
 static constexpr int beers_in_level = 58, clocks_in_level = 9, hands_to_turn = 8;
 
 static SheetOfDeeds saloon_deeds() {

@@ -10,8 +10,8 @@
 static void show_notes_on(const char* wall) {
   if (!global.optimizedbg) layer("Backgrounds_still2").sprite = sprite_named(wall);
 }
-static void start_cistern() { show_notes_on("bg_cistern_rich"); }
-static void start_bins() { show_notes_on("bg_pipeworks_rich"); }
+static void scratch_cistern() { show_notes_on("bg_cistern_rich"); }
+static void scratch_pipes() { show_notes_on("bg_pipeworks_rich"); }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
@@ -28,7 +28,7 @@ DEFINE_LEVEL(sewer, .first_room = "sewer_1", .srank = 20000, .television = 14,
              .pillars = {{.room = "sewer_8", .seconds = 90}},
              .counted = {{&obj_ninja::kind, 12}},
              .deeds = sewer_deeds,
-             .scripts = {{"sewer_8", start_cistern},
-                         {"sewer_9", start_cistern},
-                         {"sewer_10", start_bins},
-                         {"sewer_11", start_cistern}})
+             .scripts = {{"sewer_8", scratch_cistern},
+                         {"sewer_9", scratch_cistern},
+                         {"sewer_10", scratch_pipes},
+                         {"sewer_11", scratch_cistern}})

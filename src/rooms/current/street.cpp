@@ -11,7 +11,7 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
-static void start_avenue() { crumble_secrets_into(sprite_named("spr_street_streetdebris")); }
+static void crumble_as_street() { crumble_secrets_into(sprite_named("spr_street_streetdebris")); }
 static void start_house() {
   name_room(concat("room_", current_room()));
   crumble_secrets_into(sprite_named("spr_street_housedebris"));
@@ -41,8 +41,8 @@ DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television =
              .counted = {{&obj_pigcitizen::kind, 14}},
              .deeds = street_deeds,
              .room_seconds = 4,
-             .scripts = {{"street_intro", start_avenue},
-                         {"street_3", start_avenue},
+             .scripts = {{"street_intro", crumble_as_street},
+                         {"street_3", crumble_as_street},
                          {"street_house1", start_house},
                          {"street_house2", start_house},
                          {"street_house3", start_house},

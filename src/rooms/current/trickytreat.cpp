@@ -20,8 +20,7 @@
 #include "story/story_props.h"
 #include "transformations/ghost.h"
 
-// The stuffing is a sprite that only room files name, so it is looked up by its name.
-static void start_trickytreat() {
+static void stuff_walls() {
   for (auto& block : all<obj_secretblock>()) block.particlespr = sprite_named("spr_treat_stuffing");
 }
 
@@ -41,9 +40,11 @@ static int lap_mark(int rank) {
   return 0;
 }
 
+// The best rank or mark of all runs: 1 to 6, or 0 for none
 static int best(const char* key) {
   const int stored = savesystem().ini_str.whole("TT", key);
-  return stored >= 0 && stored <= 6 ? stored : 0;
+  const bool is_valid = stored >= 0 && stored <= 6;
+  return is_valid ? stored : 0;
 }
 
 // Saves a better value. Returns whether it was one.
@@ -85,9 +86,9 @@ static void hang_badge(Sprite picture, int number, double x) {
 
 static void hang_badges() {
   const int rank = best("Rank"), mark = best("LHRank");
-  constexpr double middle = 754;  // one badge hangs here, two to the left and right
-  if (rank) hang_badge(spr_trickytreatrank, rank, mark ? middle - 40 : middle);
-  if (mark) hang_badge(lap_badge(), mark, middle + 40);
+  constexpr double middle = 754, aside = 40;  // a badge alone hangs in the middle, two to its left and right
+  if (rank) hang_badge(spr_trickytreatrank, rank, mark ? middle - aside : middle);
+  if (mark) hang_badge(lap_badge(), mark, middle + aside);
 }
 
 // Pizza time has silenced the music.
@@ -106,23 +107,21 @@ static void forget_laps_and_pumpkins() {
   forget_run();
 }
 
-// A run ends at the back door. Any other way in begins a new one.
-static void end_or_begin_run() {
+static bool came_by_back_door() {
   const auto* player = first<obj_player1>();
-  const auto* counter = first<obj_pumpkincounter>();
-  constexpr std::string_view back_door = "E";
-  const bool ran_home = player && player->targetDoor == back_door && counter;
-  const bool found_all = counter && counter->counter <= 0;  // it shows how many are left
-  if (ran_home) end_run(*counter);
-  else notification_push(Notice::pumpkin_run_began, {current_room()});
-  if (found_all) create_transformation_tip(lang_get_value("halloween"));
+  return player && player->targetDoor == "E";
 }
 
+// A run ends at the back door. Any other way in begins a new one.
 static void start_home() {
   global.saveroom.clear();
   global.baddieroom.clear();
-  end_or_begin_run();  // saves the best result, which the badges show
-  hang_badges();
+  const auto* counter = first<obj_pumpkincounter>();
+  const bool found_all = counter && counter->counter <= 0;  // the counter shows how many are left
+  if (counter && came_by_back_door()) end_run(*counter);
+  else notification_push(Notice::pumpkin_run_began, {current_room()});
+  if (found_all) create_transformation_tip(lang_get_value("halloween"));
+  hang_badges();  // once the result is saved, as they show the best one
   if (chef_is_ghost()) make<obj_softlockcrash>();  // nothing here gives him his body back
   forget_laps_and_pumpkins();
   resume_music();
@@ -132,5 +131,5 @@ DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1", .caption = "halloween",
              .music = {.event = "event:/music/halloween2023", .states = {{"trickytreat_1", 0}, {any_room, 1}}},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 10, .exits = 0,
                        .first_enemy = false},
-             .every_room = start_trickytreat,
+             .every_room = stuff_walls,
              .scripts = {{"trickytreat_1", start_home}})

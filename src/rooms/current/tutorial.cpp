@@ -19,47 +19,45 @@ static void make_pillar_wall(double x, double top, int cells) {
   for (int i = 0; i < cells; ++i) make<obj_minipillar>(x, top + cell * i);
 }
 
-template <class T>
-static void take_away() {
-  for (auto& thing : all<T>()) remove(thing);
-}
-
-static void start_tower_tutorial1() {
+static void start_first_room() {
   global.t_done = savesystem().ini_str.flag("Tutorial", "finished");
   if (!escapes_through_all_rooms()) return;
-  take_away<obj_minipillar>();
+  for (auto& pillar : all<obj_minipillar>()) remove(pillar);
   make_pillar_wall(512, 512, 6);   // at the room's left end, behind the portal
   make_pillar_wall(1440, 608, 3);  // below the ledge, over which the way back leads
   if (global.panic) make<obj_lapportal>(576, 512);  // leads to the pillar
 }
 
 // On the way back the platforms of the long climb are gone: the player falls all the way down.
-static void start_tower_tutorial8() {
+static void clear_long_climb() {
   if (!global.panic) return;
-  for (const auto& platform : all<obj_platform>()) scr_destroy_tiles(platform, "Tiles_1");
-  take_away<obj_platform>();
+  for (auto& platform : all<obj_platform>()) {
+    scr_destroy_tiles(platform, "Tiles_1");
+    remove(platform);
+  }
 }
 
 // On the way back, the blocks that deliveries open are gone.
-static void start_tower_tutorial9() {
+static void open_delivery_blocks() {
   if (!global.panic) return;
-  take_away<obj_tutorialtarget>();
-  take_away<obj_tutorialtargetblock>();
+  for (auto& target : all<obj_tutorialtarget>()) remove(target);
+  for (auto& block : all<obj_tutorialtargetblock>()) remove(block);
 }
 
-static void start_tower_tutorial10() {
+static void start_last_room() {
   if (!escapes_through_all_rooms()) return;
   make_pillar_wall(544, 512, 4);  // before the chute
-  for (const auto& barricade : all<obj_doorblocked>())
+  for (auto& barricade : all<obj_doorblocked>()) {
     make<obj_door>(barricade.x, barricade.y).targetRoom = room_named("tower_tutorial9");
-  take_away<obj_doorblocked>();
+    remove(barricade);
+  }
 }
 
 DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1", .has_caption = false,
              .music = {.event = "event:/music/tutorial", .in_secrets = "event:/music/pillarmusic"},
-             .pillars = {{.room = "tower_tutorial10", .seconds = 40}},  // they never run: the clock stands still
+             .pillars = {{.room = "tower_tutorial10", .seconds = 40}},  // the clock stands still here
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
-             .scripts = {{"tower_tutorial1", start_tower_tutorial1},
-                         {"tower_tutorial8", start_tower_tutorial8},
-                         {"tower_tutorial9", start_tower_tutorial9},
-                         {"tower_tutorial10", start_tower_tutorial10}})
+             .scripts = {{"tower_tutorial1", start_first_room},
+                         {"tower_tutorial8", clear_long_climb},
+                         {"tower_tutorial9", open_delivery_blocks},
+                         {"tower_tutorial10", start_last_room}})

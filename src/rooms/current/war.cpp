@@ -5,8 +5,6 @@
 #include "sprites.h"
 #include "transformations/weapons/shotgun.h"
 
-// ---- Achievements -------------------------------------------------------------------------------
-
 // Counters. The second is 1 once the latest shot has hit something.
 static constexpr const char *missed_shots = "war2_missed", *shot_has_hit = "war2_hit";
 
