@@ -1,5 +1,5 @@
-// How each event sounds. An event that is not listed plays one of its sounds once, equally loud everywhere.
-// Events whose sound changes while they play are in phased.cpp, tracks.cpp and special.cpp.
+// How each event sounds. An event that is not listed plays one of its sounds once, equally loud everywhere. The events
+// whose sound changes while they play are in phased.cpp, tracks.cpp and special.cpp.
 
 #include <map>
 
@@ -10,11 +10,13 @@
 #include "sound/special.h"
 #include "sound/tracks.h"
 
-// The settings of events, whose names are parted by blanks. sound_event.h explains each setting.
-const struct {
-  EventSettings settings;
-  const char* events;
-} steady[] = {
+using Settings = std::map<std::string, EventSettings, std::less<>>;  // by the event's name
+
+static const struct {
+  EventSettings settings;  // sound_event.h explains each
+  const char* events;      // parted by blanks
+} steady_events[] = {
+    // Heard everywhere, once
     {{.gain = 1.3}, "sfx/pep/rollgetup"},
     {{.gain = 1.1}, "sfx/pep/gotsupertaunt"},
     {{.pitch_vary = 0.15, .seconds = 0.4}, "sfx/misc/clotheswitch"},
@@ -27,6 +29,7 @@ const struct {
     {{.pitch_vary = 0.06}, "sfx/pep/taunt"},
     {{.delay = 33}, "sfx/misc/versusscreen"},
 
+    // Heard from their place in the room
     {{.placed = true},
      "sfx/voice/mrsticklaugh sfx/voice/pig sfx/voice/transfo sfx/voice/outtransfo sfx/noise/fightball "
      "sfx/pep/slipbump sfx/pep/slipend sfx/misc/toppinhelp sfx/rat/ratdead sfx/misc/thundercloud "
@@ -57,6 +60,7 @@ const struct {
      "sfx/monsters/cheeseloop sfx/monsters/puppetfly sfx/enemies/homing sfx/misc/instanttemp "
      "sfx/zerodizaz/moving sfx/fakepep/chase sfx/kingghost/loop"},
 
+    // Heard everywhere, until they are stopped: music, and long sounds
     {{.looping = true},
      "sfx/misc/breakdancemusic sfx/pep/cross sfx/pep/freefall sfx/misc/windloop sfx/misc/pillarmusic "
      "music/pillarmusic music/tutorial music/w5/finalhallway music/w1/entrancesecret "
@@ -74,21 +78,20 @@ const struct {
     {{.looping = true, .rings = true, .gain = 1.2}, "music/w1/entrance"},
 };
 
-static std::map<std::string, EventSettings, std::less<>> read_settings() {
-  std::map<std::string, EventSettings, std::less<>> settings_of;
-  for (const auto& row : steady)
-    for (const std::string& event : string_split(row.events, ' ')) {
+static Settings read_settings() {
+  Settings all;
+  for (const auto& [settings, events] : steady_events)
+    for (const std::string& event : string_split(events, ' ')) {
       if (!is_listed(event)) complain("sound/behaviours.cpp: there is no event ", event);
-      settings_of[event] = row.settings;
+      all[event] = settings;
     }
-  return settings_of;
+  return all;
 }
 
 static std::shared_ptr<sound_event> make_steady(std::string_view name) {
-  static const auto settings_of = read_settings();
+  static const Settings all = read_settings();
   auto event = std::make_shared<sound_event>();
-  if (auto found = settings_of.find(name); found != settings_of.end())
-    static_cast<EventSettings&>(*event) = found->second;
+  if (const auto found = all.find(name); found != all.end()) static_cast<EventSettings&>(*event) = found->second;
   return event;
 }
 
