@@ -8,8 +8,8 @@
 namespace {
 
 struct Race {
-  bool won = false;
-  double horse_is_behind = 0;  // frames that the horse still had to run when the race ended
+  bool is_won = false;
+  double lead = 0;  // frames that the horse still had to run when the race ended
 };
 
 // The races of a run, by room. Races in secrets are left out.
@@ -20,12 +20,12 @@ std::map<std::string, Race> races_of(const char* name) {
   std::map<std::string, Race> races;
   for (const RunLine& line : run.lines)
     s.play(line.keys, [&](const obj_player1&) {
-      const std::string room = current_room().name();
+      const std::string& room = current_room().name();
       const auto* horse = first<obj_horsey>();
       if (!horse || room.starts_with("saloon_secret")) return;
       const bool still_runs = horse->spd > 0;  // its last frame of running counts
-      if (still_runs) races[room].horse_is_behind = std::abs(s.find<obj_raceend>().x - horse->x) / horse->spd;
-      if (horse->state == horse->has_lost) races[room].won = true;
+      if (still_runs) races[room].lead = std::abs(s.find<obj_raceend>().x - horse->x) / horse->spd;
+      if (horse->state == horse->has_lost) races[room].is_won = true;
     });
   return races;
 }
@@ -34,14 +34,14 @@ TEST(Saloon, RankPNeedsNoWonRace) {
   constexpr std::size_t races_on_the_way = 3;
   const auto races = races_of("perfect");
   EXPECT_EQ(races.size(), races_on_the_way);
-  for (const auto& [room, race] : races) EXPECT_FALSE(race.won) << room;
+  for (const auto& [room, race] : races) EXPECT_FALSE(race.is_won) << room;
 }
 
 TEST(Saloon, TheRaceAlongTheLongestBarIsWonByLessThanASecond) {
   const Race race = races_of("fast").at("saloon_4");
   constexpr int a_second = 60;  // frames
-  EXPECT_TRUE(race.won);
-  EXPECT_LT(race.horse_is_behind, a_second);
+  EXPECT_TRUE(race.is_won);
+  EXPECT_LT(race.lead, a_second);
 }
 
 }  // namespace

@@ -39,27 +39,27 @@ TEST(Terrain, HasTilesThatFitTheirNeighbours) {
   // Places in the tileset, which has 16 tiles a row. rooms/ground_tiles.cpp has a plan of it: a rim's column is the sum
   // of its open sides, and its row the sum of its open corners.
   constexpr int a_row = 16;
-  enum { none = -1, above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * a_row };
+  enum { above = 1, right = 2, below = 4, left = 8, corner_below_right = 2 * a_row };
   enum { slope = 16 * a_row, lone_platform = slope + 12, rim_of_slope_with_air_behind = 24 * a_row };
-  const auto tile = [](int place) { return place + 1; };  // 0 is no tile
-  struct {
+  constexpr int no_tile = 0;
+  const auto tile = [](int place) { return place + 1; };
+  const struct {
     int column, row, rim;
-  } cells[] = {{.column = 0, .row = 2, .rim = above},
-               {.column = 1, .row = 2, .rim = none},
-               {.column = 2, .row = 2, .rim = above | corner_below_right},
-               {.column = 3, .row = 2, .rim = above | below},
-               {.column = 0, .row = 3, .rim = none},
-               {.column = 2, .row = 3, .rim = right},
-               {.column = 4, .row = 3, .rim = left}};
-  for (auto& cell : cells)
-    EXPECT_EQ(rims.tile(cell.column, cell.row), tile(cell.rim)) << cell.column << ", " << cell.row;
+  } cells[] = {{.column = 0, .row = 2, .rim = tile(above)},
+               {.column = 1, .row = 2, .rim = no_tile},
+               {.column = 2, .row = 2, .rim = tile(above | corner_below_right)},
+               {.column = 3, .row = 2, .rim = tile(above | below)},
+               {.column = 0, .row = 3, .rim = no_tile},
+               {.column = 2, .row = 3, .rim = tile(right)},
+               {.column = 4, .row = 3, .rim = tile(left)}};
+  for (const auto& [column, row, rim] : cells) EXPECT_EQ(rims.tile(column, row), rim) << column << ", " << row;
   EXPECT_EQ(stones.tile(1, 1), tile(slope) | tile_mirrored);
   EXPECT_EQ(rims.tile(1, 1), tile(rim_of_slope_with_air_behind) | tile_mirrored);
   EXPECT_EQ(stones.tile(5, 1), tile(lone_platform));
-  EXPECT_EQ(stones.tile(0, 0), 0);
+  EXPECT_EQ(stones.tile(0, 0), no_tile);
 }
 
-// Solid ground with a hollow in its surface
+// Solid ground below a row of air, with a hollow in its surface
 static TerrainText ground_with_a_hollow() {
   TerrainText rows(12, std::string(40, '#'));
   rows[0] = std::string(40, '.');
@@ -69,22 +69,24 @@ static TerrainText ground_with_a_hollow() {
 
 TEST(Terrain, StonesDarkenInwards) {
   const Mass mass(ground_with_a_hollow());
-  for (int column = 0; column < 20; ++column) {
-    EXPECT_EQ(mass.stone(column, 1).shade, 0);
-    EXPECT_GT(mass.stone(column, 2).shade, 0);
-    EXPECT_GE(mass.stone(column, 6).shade, Mass::shades - 1);
+  constexpr int surface = 1, far_from_the_hollow = 20;
+  for (int column = 0; column < far_from_the_hollow; ++column) {
+    EXPECT_EQ(mass.stone(column, surface).shade, 0) << column;
+    EXPECT_GT(mass.stone(column, surface + 1).shade, 0) << column;
+    EXPECT_GE(mass.stone(column, surface + 5).shade, Mass::shades - 1) << column;
   }
 }
 
 TEST(Terrain, NoStoneIsHalved) {
   const TerrainText rows = ground_with_a_hollow();
   const Mass mass(rows);
-  for (int row = 1; row < 12; ++row)
-    for (int column = 0; column < 39; ++column) {
+  for (int row = 0; row < std::ssize(rows); ++row)
+    for (int column = 0; column + 1 < std::ssize(rows[row]); ++column) {
       const Mass::Stone one = mass.stone(column, row), next = mass.stone(column + 1, row);
       if (rows[row][column] != '#' || one.part != Mass::Stone::left) continue;
-      ASSERT_EQ(rows[row][column + 1], '#');
-      ASSERT_EQ(std::tuple(next.part, next.shade, next.luck), std::tuple(Mass::Stone::right, one.shade, one.luck));
+      ASSERT_EQ(rows[row][column + 1], '#') << column << ", " << row;
+      ASSERT_EQ(next.part, Mass::Stone::right) << column << ", " << row;
+      ASSERT_EQ(std::pair(next.shade, next.luck), std::pair(one.shade, one.luck)) << column << ", " << row;
     }
 }
 
@@ -110,49 +112,40 @@ TEST(Terrain, InlaysInWallsNeverHangInTheAir) {
   EXPECT_GT(inlays, 4);
 }
 
-// A room of this terrain, covered with its tiles
-static RoomData tiled_room(const TerrainText& rows, std::vector<Placed> secrets) {
+// A room of this terrain with these blocks, covered with its tiles
+static RoomData tiled_room(const TerrainText& rows, std::vector<Placed> blocks = {}) {
   RoomData data;
   data.room = room_named("tower_1");
   data.terrain = terrain_layer(rows);
-  data.placed = std::move(secrets);
+  data.placed = std::move(blocks);
   lay_terrain(data);
   return data;
 }
 
-struct InRoom {
-  int number;       // of the object in its room
-  int column, row;  // of its upper left cell
-};
-static Placed placed(Kind& kind, InRoom at) {
-  Placed thing;
-  thing.object = at.number;
-  thing.kind = &kind;
-  thing.x = at.column * cell;
-  thing.y = at.row * cell;
-  return thing;
+static void expect_same_tiles(const RoomData& one, const RoomData& other) {
+  enum { stones, rims };  // the first two layers
+  for (const int layer : {stones, rims})
+    EXPECT_EQ(one.layers[layer].tiles, other.layers[layer].tiles) << one.layers[layer].name;
 }
 
-enum TileLayer { stones, rims };
-
 TEST(Terrain, AFloorThatWillCollapseLooksLikeFloor) {
-  const std::vector<Placed> floor{placed(obj_tutorialtrap::kind, {.number = 1, .column = 2, .row = 2}),
-                                  placed(obj_solid_goblinraid::kind, {.number = 2, .column = 3, .row = 2})};
-  const RoomData hollow = tiled_room({"......", "......", "##..##", "##..##", "######"}, floor);
-  const RoomData solid = tiled_room({"......", "......", "######", "##..##", "######"}, {});
-  for (int layer : {stones, rims}) EXPECT_EQ(hollow.layers[layer].tiles, solid.layers[layer].tiles);
+  const RoomData hollow =
+      tiled_room({"......", "......", "##..##", "##..##", "######"},
+                 {{.object = 1, .kind = &obj_tutorialtrap::kind, .x = 2 * cell, .y = 2 * cell},
+                  {.object = 2, .kind = &obj_solid_goblinraid::kind, .x = 3 * cell, .y = 2 * cell}});
+  const RoomData solid = tiled_room({"......", "......", "######", "##..##", "######"});
+  expect_same_tiles(hollow, solid);
 }
 
 // A chamber whose left half is a secret block
 static RoomData room_with_secret_wall() {
   return tiled_room({"########", "########", "##....##", "##....##", "########", "########"},
-                    {placed(obj_secretbigblock::kind, {.number = 1, .column = 2, .row = 2})});
+                    {{.object = 1, .kind = &obj_secretbigblock::kind, .x = 2 * cell, .y = 2 * cell}});
 }
 
 TEST(Terrain, ASecretWallLooksLikeAWall) {
-  const RoomData hidden = room_with_secret_wall();
-  const RoomData closed = tiled_room({"########", "########", "####..##", "####..##", "########", "########"}, {});
-  for (int layer : {stones, rims}) EXPECT_EQ(hidden.layers[layer].tiles, closed.layers[layer].tiles);
+  const RoomData closed = tiled_room({"########", "########", "####..##", "####..##", "########", "########"});
+  expect_same_tiles(room_with_secret_wall(), closed);
 }
 
 TEST(Terrain, AnOpenedSecretWallLeavesAHoleWithEdges) {

@@ -7,6 +7,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/hub/seller.h"
+#include "level/cycle/levels.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/objects/passages/hallways.h"
 #include "presentation/watchers/collapse.h"
@@ -17,6 +18,7 @@
 
 // The gates before which the player stands within ten seconds of entering their room
 static std::vector<std::string> gates_on_the_way(const char* room, const char* entrance, const char* keys) {
+  constexpr int ten_seconds = 600;  // frames
   TowerVisit s;
   s.enter(room, entrance);
   std::vector<std::string> gates;
@@ -26,8 +28,8 @@ static std::vector<std::string> gates_on_the_way(const char* room, const char* e
     frames = current_room() == here ? frames + 1 : 0;
     here = current_room();
     const auto* gate = player.touching<obj_startgate>();
-    if (!gate || !player.grounded || frames >= 600) return;
-    if (std::ranges::count(gates, gate->level) == 0) gates.push_back(gate->level);
+    const bool stands_there_in_time = gate && player.grounded && frames < ten_seconds;
+    if (stands_there_in_time && std::ranges::count(gates, gate->level) == 0) gates.push_back(gate->level);
   });
   return gates;
 }
@@ -72,6 +74,7 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
   s.enter_from_the_top();
   std::set<std::string> stumbles;
   for (const RunLine& line : run_named("exit", "fast").lines) {
+    // The test begins after the hallway, and leaves the hall by keys of its own.
     if (line.room == "tower_finalhallway" || line.room == "tower_entrancehall") continue;
     s.play(line.keys, [&](const obj_player& player) {
       if (player.in(states::bump, states::hurt, states::Sjumpland)) stumbles.insert(current_room().name());
@@ -81,7 +84,7 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
   EXPECT_FALSE(global.combodropped);
   EXPECT_GT(global.fill, TowerVisit::whole_time / 3) << "a third should be left for the last hallway and mistakes";
   EXPECT_EQ(count<obj_exitfollower>(), 9) << "everybody should be met on the way";
-  EXPECT_GT(global.collect, 5500) << "a clean run should be worth an S";
+  EXPECT_GT(global.collect, level_named("exit")->srank) << "a clean run should be worth an S";
 
   s.play("left+attack<896 none?normal up*2");
   EXPECT_TRUE(exists<obj_endlevelfade>());
@@ -198,6 +201,7 @@ TEST(Tower, TheJukeboxRoomLeadsBackToTheFloorOfItsPortal) {
   TowerVisit s;
   s.enter("tower_3", "C");
   EXPECT_FALSE(exists<obj_secretportal>());
+  // The portal opens once all secrets are found and the game is finished.
   for (const char* level : tower_levels) savesystem().ini_str.set("Secret", level, 3);
   savesystem().ini_str.set("Game", "finalrank", "wow");
   s.enter("tower_3", "C");
@@ -205,5 +209,5 @@ TEST(Tower, TheJukeboxRoomLeadsBackToTheFloorOfItsPortal) {
   s.player().x = portal.x;
   s.player().y = portal.y;
   s.play("none@tower_soundtestlevel none?normal left@tower_3 none?normal");
-  EXPECT_NEAR(s.player().x, portal.x, 32);
+  EXPECT_NEAR(s.player().x, portal.x, cell);
 }

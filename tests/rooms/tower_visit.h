@@ -5,10 +5,10 @@
 
 // A game in the tower. A test can change the save before it enters a room.
 struct TowerVisit : Stage {
-  static constexpr double whole_time = 3600;  // of the escape
+  static constexpr double whole_time = 300 * fill_a_second;  // of the escape: five minutes
 
   TowerVisit() : Stage(room_named("tower_entrancehall")) {}
-  void enter(const std::string& room, const std::string& letter) {
+  void enter(const std::string& room, const std::string& letter) {  // by the door with this letter
     player().targetDoor = letter;
     player().state = states::normal;
     player().hsp = player().vsp = player().movespeed = 0;

@@ -10,7 +10,13 @@
 
 namespace {
 constexpr const char *front_door = "B", *back_door = "E";  // of the home, trickytreat_1
-constexpr int pumpkins = 10;                               // in the street, on each lap
+constexpr int every_pumpkin = obj_pumpkincounter::pumpkins_a_lap;
+
+// What a run through the street finds
+struct Hunt {
+  int found = 0;                    // pumpkins in the first round
+  int laps = 0, found_on_laps = 0;  // further laps, and the pumpkins found on all of them
+};
 
 struct TrickOrTreat : testing::Test {
   Stage stage{room_named("trickytreat_1")};
@@ -21,17 +27,16 @@ struct TrickOrTreat : testing::Test {
     go_to_room(room_named(room));
     stage.run(1);
   }
-  // Comes home from the street with so many pumpkins.
-  void come_home(int found, int laps = 0, int found_on_laps = 0) {
+  void come_home_from(const Hunt& hunt) {
     enter("trickytreat_2", "B");
-    stage.find<obj_pumpkincounter>().counter = pumpkins - found;  // those still to be found
-    global.laps = laps;
-    global.lap_pumpkins = found_on_laps;
-    global.panic = laps > 0;
+    stage.find<obj_pumpkincounter>().counter = every_pumpkin - hunt.found;  // those still to be found
+    global.laps = hunt.laps;
+    global.lap_pumpkins = hunt.found_on_laps;
+    global.panic = hunt.laps > 0;
     stage.run(1);
     enter("trickytreat_1", back_door);
   }
-  std::vector<double> badges() {
+  static std::vector<double> badges() {  // the x of each
     std::vector<double> places;
     for (const auto& badge : all<obj_actor>()) places.push_back(badge.x);
     return places;
@@ -45,24 +50,22 @@ TEST_F(TrickOrTreat, HomeShowsTheBadgesOfTheBestRun) {
   enum Mark { no_mark = 0, three_laps = 1, three_perfect_laps = 3, five_laps = 5, five_perfect_laps = 6 };
   const struct {
     const char* what;
-    int found = 0;                    // pumpkins in the first round
-    int laps = 0, found_on_laps = 0;  // further laps, and the pumpkins found on them
-    Rank best_rank;                   // of all runs so far, which the save keeps
-    Mark best_mark = no_mark;         // as well
-  } runs[] = {{.what = "one round", .found = 10, .best_rank = ten_pumpkins},
-              {.what = "a worse round", .found = 2, .best_rank = ten_pumpkins},
-              {.what = "three laps", .found = 6, .laps = 2, .best_rank = ten_pumpkins, .best_mark = three_laps},
-              {.what = "three perfect laps", .found = 10, .laps = 2, .found_on_laps = 20,
-               .best_rank = every_pumpkin_of_all_laps, .best_mark = three_perfect_laps},
-              {.what = "five laps", .found = 0, .laps = 4, .found_on_laps = 9, .best_rank = every_pumpkin_of_all_laps,
-               .best_mark = five_laps},
-              {.what = "five perfect laps", .found = 10, .laps = 4, .found_on_laps = 40,
-               .best_rank = every_pumpkin_of_all_laps, .best_mark = five_perfect_laps},
-              {.what = "four perfect laps", .found = 10, .laps = 3, .found_on_laps = 30,
-               .best_rank = every_pumpkin_of_all_laps, .best_mark = five_perfect_laps}};
+    Hunt hunt;
+    Rank best_rank;  // of all runs so far, as the save keeps it
+    Mark best_mark = no_mark;
+  } runs[] = {{"one round", {.found = 10}, ten_pumpkins},
+              {"a worse round", {.found = 2}, ten_pumpkins},
+              {"three laps", {.found = 6, .laps = 2}, ten_pumpkins, three_laps},
+              {"three perfect laps", {.found = 10, .laps = 2, .found_on_laps = 20}, every_pumpkin_of_all_laps,
+               three_perfect_laps},
+              {"five laps", {.found = 0, .laps = 4, .found_on_laps = 9}, every_pumpkin_of_all_laps, five_laps},
+              {"five perfect laps", {.found = 10, .laps = 4, .found_on_laps = 40}, every_pumpkin_of_all_laps,
+               five_perfect_laps},
+              {"four perfect laps", {.found = 10, .laps = 3, .found_on_laps = 30}, every_pumpkin_of_all_laps,
+               five_perfect_laps}};
   for (const auto& run : runs) {
     SCOPED_TRACE(run.what);
-    come_home(run.found, run.laps, run.found_on_laps);
+    come_home_from(run.hunt);
     EXPECT_EQ(save.whole("TT", "Rank"), run.best_rank);
     EXPECT_EQ(save.whole("TT", "LHRank"), run.best_mark);
     constexpr double middle = 754;  // of the wall where they hang
@@ -81,7 +84,7 @@ TEST_F(TrickOrTreat, HomeIgnoresABrokenSave) {
 TEST_F(TrickOrTreat, ARunEndsAtTheBackDoorWithATipAndWithoutChasers) {
   enter("trickytreat_2", "B");
   make<obj_ghostfollow>(0, 0).persistent = true;
-  come_home(pumpkins, 1, pumpkins);
+  come_home_from({.found = every_pumpkin, .laps = 1, .found_on_laps = every_pumpkin});
   EXPECT_FALSE(global.panic);
   EXPECT_FALSE(global.laps);
   EXPECT_FALSE(exists<obj_pumpkincounter>());
@@ -98,7 +101,7 @@ TEST_F(TrickOrTreat, TenPumpkinsCountOnlyIfThePlayerLeavesByTheBackDoor) {
   ASSERT_TRUE(door_to_door);
   auto find_ten_and_leave = [&](const char* letter) {
     enter("trickytreat_2", "B");
-    for (int i = 0; i < pumpkins; ++i) notification_push(Notice::pumpkin_touched, {i});
+    for (int i = 0; i < every_pumpkin; ++i) notification_push(Notice::pumpkin_touched, {i});
     enter("trickytreat_1", letter);
     notification_push(Notice::pumpkin_door_entered, {current_room()});
     stage.run(2);
@@ -115,10 +118,11 @@ TEST_F(TrickOrTreat, APlayerWhoComesHomeAsAGhostEndsTheGame) {
   enter("trickytreat_1", front_door);
   ASSERT_TRUE(exists<obj_softlockcrash>());
   const double x = stage.player().x;
-  stage.hold(Key::right).run(90);
-  EXPECT_EQ(stage.player().x, x);
+  constexpr int fright = 100;  // frames, after which the game begins anew
+  stage.hold(Key::right).run(fright - 10);
+  EXPECT_EQ(stage.player().x, x) << "the keys should do nothing";
   EXPECT_FALSE(restart_requested());
   stage.run(10);
-  EXPECT_FALSE(exists<obj_softlockcrash>()) << "the game should have begun anew 100 frames after the fright";
+  EXPECT_FALSE(exists<obj_softlockcrash>());
   EXPECT_FALSE(global.softlocked);
 }

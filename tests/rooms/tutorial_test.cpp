@@ -16,6 +16,8 @@
 
 namespace {
 
+constexpr int last_room = 10;
+
 struct Tutorial : testing::Test {
   Stage stage{room_named("Mainmenu")};
 
@@ -27,11 +29,11 @@ struct Tutorial : testing::Test {
     for (const auto& one : all<obj_tutorialbook>())
       if (one.text == lesson) granny = &one;
     ASSERT_TRUE(granny) << lesson;
-    const bool runs_left = room == 10;  // the last room leads back
-    stage.player().x = granny->x + (runs_left ? 90 : -90);
-    stage.player().y = granny->y - 2 * cell;  // above any slope
-    stage.play("none*20");
-    stage.play(runs_left ? "left+attack*90" : "right+attack*90");
+    const bool leads_back = room == last_room;
+    constexpr int run_up = 90;  // pixels
+    stage.player().x = leads_back ? granny->x + run_up : granny->x - run_up;
+    stage.player().y = granny->y - 2 * cell;  // above any slope, onto which the player falls
+    stage.play("none*20").play(leads_back ? "left+attack*90" : "right+attack*90");
     EXPECT_EQ(granny->bubble.text_state, Bubble::shown) << lesson;
   }
 };
@@ -75,7 +77,7 @@ TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
   // Of each room, in the order in which its map lists them
   const char* const lessons[] = {"1", "2 4 3", "5 6 7", "8 10 9", "11 12 13", "14 15", "16 17 18", "20", "21 22",
                                  "23 24 25"};
-  for (int room = 0; room < 10; ++room) {
+  for (int room = 0; room < last_room; ++room) {
     start_game_in(room_named(concat("tower_tutorial", room + 1)), "A");
     std::string heard;
     for (const auto& granny : all<obj_tutorialbook>())  // the granny reads the lesson out
@@ -85,11 +87,12 @@ TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
 }
 
 TEST_F(Tutorial, ARunnerGetsToReadTheLessonsThatHePasses) {
-  // The lessons that he passes, by room
-  const std::pair<int, std::vector<int>> lessons_by_room[] = {{1, {1}},           {4, {8, 10}}, {5, {11}},
-                                                              {6, {14, 15}},      {7, {16, 17, 18}}, {8, {20}},
-                                                              {9, {21, 22}},      {10, {23, 24, 25}}};
-  for (const auto& [room, lessons] : lessons_by_room)
+  const struct {
+    int room;
+    std::vector<int> lessons;
+  } passed[] = {{1, {1}},          {4, {8, 10}}, {5, {11}},     {6, {14, 15}},
+                {7, {16, 17, 18}}, {8, {20}},    {9, {21, 22}}, {10, {23, 24, 25}}};
+  for (const auto& [room, lessons] : passed)
     for (const int lesson : lessons) run_past(room, concat("tutorial", lesson));
 }
 

@@ -9,9 +9,10 @@ namespace {
 
 // Plays a run up to the door behind which it is ranked.
 void play_to_the_last_door(RunStage& s, const char* name) {
-  const PlayedRun run = run_named("war", name);
-  const RunLine& last = run.lines.back();
-  play_run(run, [&](const RunLine& line) { return &line != &last; });
+  PlayedRun run = run_named("war", name);
+  const RunLine last = run.lines.back();
+  run.lines.pop_back();
+  play_run(run);
   ASSERT_EQ(current_room().name(), last.room);
   const std::size_t way_out = last.keys.find("up@rank_room");
   ASSERT_NE(way_out, last.keys.npos) << "the run should end at this door";
