@@ -1,8 +1,8 @@
 #include "menus/pause.h"
 
 #include <algorithm>
+#include <string_view>
 
-#include "frame/languages.h"
 #include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
@@ -21,6 +21,12 @@
 
 DEFINE_KIND(obj_pause)
 
+struct pause_entry {
+  std::string_view name;  // key of its text
+  void (obj_pause::*action)();
+  int icon;           // a frame of `spr_pause_icons`
+  Point icon_offset;  // from the icon's usual place behind the text
+};
 static constexpr pause_entry pause_entries[] = {
     {.name = "pause_resume", .action = &obj_pause::resume, .icon = 0, .icon_offset = {-20, -12}},
     {.name = "pause_options", .action = &obj_pause::open_options, .icon = 1, .icon_offset = {5, -15}},
@@ -30,10 +36,10 @@ static constexpr pause_entry pause_entries[] = {
     {.name = "pause_achievements", .action = &obj_pause::open_achievements, .icon = 8, .icon_offset = {0, -12}},
 };
 
-const pause_entry& pause_menu_map(const std::string& name) {
+static const pause_entry& pause_menu_map(const std::string& name) {
   return *std::ranges::find(pause_entries, name, &pause_entry::name);
 }
-int pause_icon_of(const std::string& name) { return static_cast<int>(&pause_menu_map(name) - pause_entries); }
+int pause_icon_of(const std::string& entry) { return static_cast<int>(&pause_menu_map(entry) - pause_entries); }
 
 void obj_pause::create() {
   persistent = true;
@@ -75,17 +81,14 @@ static bool room_has_no_pause() {
                     "timesuproom"});
 }
 
-static bool game_is_busy() {
-  return pause_is_barred() || requested_room() || savesystem().state != obj_savesystem::idle;
-}
-
 // Reads the keys anew, because a player who was frozen still remembers the press of start that froze him. The pause
 // does not open while the room is about to change: frozen instances would miss the start of the new room.
 static bool pause_is_wanted() {
   Keys keys;
   scr_getinput(keys);
   if (!keys.key_start || !exists<obj_player1>()) return false;
-  return !in_the_options() && !game_is_busy() && !room_has_no_pause();
+  const bool game_is_busy = pause_is_barred() || requested_room() || savesystem().state != obj_savesystem::idle;
+  return !in_the_options() && !game_is_busy && !room_has_no_pause();
 }
 
 void obj_pause::step() {
@@ -115,11 +118,9 @@ void obj_pause::pause_open_menu() {
 }
 
 void obj_pause::list_entries() {
-  const bool in_a_rush = global.leveltosave == "pizzarush";
-  if (global.leveltorestart || in_a_rush)
-    pause_menu = {"pause_resume", "pause_options", "pause_restart", "pause_exit"};
-  else
-    pause_menu = {"pause_resume", "pause_options", "pause_exit_title"};
+  const bool in_a_level = global.leveltorestart || global.leveltosave == "pizzarush";
+  if (in_a_level) pause_menu = {"pause_resume", "pause_options", "pause_restart", "pause_exit"};
+  else pause_menu = {"pause_resume", "pause_options", "pause_exit_title"};
   if (global.leveltorestart && !achievements_of_run().empty())
     pause_menu.insert(pause_menu.end() - 1, "pause_achievements");
 }
@@ -130,19 +131,6 @@ void obj_pause::take_picture() {
   const draw::Picture without_menu = still.screen;
   still = scr_create_pause_image();
   if (without_menu) still.screen = without_menu;
-}
-
-// Counts what was found in this run or in an earlier one. What this run has not found again is drawn half transparent.
-void obj_pause::note_finds() {
-  constexpr double paler = 0.5;
-  const Ini& game = savesystem().ini_str;
-  const std::string& level = global.leveltosave;
-  const bool had_treasure = game.flag("Treasure", level);
-  const int had_secrets = game.whole("Secret", level);
-  treasurefound = !level.empty() && (had_treasure || global.treasure);
-  treasurealpha = had_treasure && !global.treasure ? paler : 0;
-  secretcount = level.empty() ? 0 : std::min(std::max(had_secrets, global.secretfound), 3);
-  secretalpha = had_secrets > global.secretfound ? paler : 0;
 }
 
 // ---- Sound -------------------------------------------------------------------------------------

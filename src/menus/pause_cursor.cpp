@@ -13,15 +13,16 @@ void PauseCursor::bring_in_cursor() {
   cursor_index = 0;
 }
 
-void PauseCursor::glide_cursor(bool to_its_rest) {
-  cursor_x = std::lerp(cursor_x, to_its_rest ? 0 : 20, 0.05);
-  cursor_y = std::lerp(cursor_y, to_its_rest ? 0 : -100, 0.1);
+void PauseCursor::glide_cursor(bool menu_is_open) {
+  const Point goal = menu_is_open ? Point{0, 0} : Point{20, -100};
+  cursor_x = std::lerp(cursor_x, goal.x, 0.05);
+  cursor_y = std::lerp(cursor_y, goal.y, 0.1);
 }
 
 void PauseCursor::animate_cursor() { cursor_index = std::fmod(cursor_index + 0.35, spr_pause_cursor->frames); }
 
 void PauseCursor::draw_cursor(double rest_x, double rest_y, double alpha) {
-  if (update_cursor) {  // it has another rest now, but begins to glide where it was
+  if (update_cursor) {  // the cursor has another rest now, but begins to glide where it was
     cursor_x += cursor_actualx - rest_x;
     cursor_y += cursor_actualy - rest_y;
     update_cursor = false;

@@ -55,10 +55,6 @@ static void reset_run() {
   scr_playerreset();
 }
 
-// Lets the next room reset the players once more, as soon as they are there. That reset keeps what is set for the whole
-// run.
-static void reset_again_on_arrival() { global.levelreset = true; }
-
 static void end_run() {
   reset_run();
   forget_run();  // now no level is played any more
@@ -71,8 +67,8 @@ void obj_pause::restart_level() {
   global.collect_list.clear();
   forget_music();
   forget_checkpoint();
-  reset_run();  // also forgets which blocks and enemies are gone
-  reset_again_on_arrival();
+  reset_run();               // also forgets which blocks and enemies are gone
+  global.levelreset = true;  // the players are reset once more when they arrive
   const bool in_the_last_fight = roomtorestart == "boss_zerodizaz";
   send_players(roomtorestart, in_the_last_fight ? "B" : "A");
   constexpr int safe_from_pits = 15;  // frames
@@ -123,7 +119,7 @@ void obj_pause::leave_for_hub() {
   constexpr double nearly_black = 0.9;
   end_run();
   make<obj_backtohub_fadeout>().fadealpha = nearly_black;  // it changes the room as soon as all is black
-  reset_again_on_arrival();
+  global.levelreset = true;  // the players are reset once more when they arrive
   for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
 }
 

@@ -1,30 +1,22 @@
-// How the pause looks: its entries, borders, finds and tip. The cursor and the toppings that float behind the menu have
-// files of their own.
+// How the pause menu looks: its entries between two borders and a vine, over the last picture of the world.
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
-#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "menus/menu_look.h"
 #include "menus/options/keyconfig.h"
 #include "menus/pause.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
-// ---- Moving ------------------------------------------------------------------------------------
-
 void obj_pause::animate_menu() {
-  const bool stands_still = exists<obj_loadingscreen>();
-  if (!stands_still) {
+  if (!exists<obj_loadingscreen>()) {  // else the menu stands still until the player has left
     fade = Approach(fade, fadein, 0.1);
     borders_shown = std::lerp(borders_shown, fadein, 0.1);
-    glide_cursor(/*to_its_rest=*/fadein);
+    glide_cursor(fadein);
   }
   animate_cursor();
   pause_update_priests();
 }
-
-// ---- Drawing -----------------------------------------------------------------------------------
 
 void obj_pause::draw_screen() {
   if (exists<obj_keyconfig>()) return;
@@ -36,8 +28,8 @@ void obj_pause::draw_screen() {
   const bool shows = !sunk_to(fade, 0);
   if (shows) draw_entries();
   draw_borders();
-  if (shows) draw_finds();
-  if (shows && !transfotext.empty()) draw_tip();
+  if (shows) draw_finds(fade);
+  if (shows) draw_tip(fade);
   pause_draw_priests();
 }
 
@@ -68,33 +60,4 @@ void obj_pause::draw_borders() const {
   draw::sprite(spr_pause_border, picture, draw::width() + out, y);
   constexpr double length_of_vine = 117;
   draw::sprite(spr_pause_vine, picture, draw::width() / 2.0, away * -length_of_vine);
-}
-
-// Whether there is a treasure, or a secret, to look for. There is none in the fights, in the rooms around the copy's
-// fight, and in the endings.
-static bool level_has_finds() {
-  const std::string& level = global.leveltosave;
-  if (level.empty() || level == "tutorial" || level == "exit") return false;
-  return !is_fight(current_room()) && !in_one_of({"boss_fakepephallway", "boss_fakepepkey", "Endingroom",
-                                                  "Johnresurrectionroom", "Creditsroom"});
-}
-
-void obj_pause::draw_finds() const {
-  if (!level_has_finds()) return;
-  const double right = draw::width() - 56, y = draw::height() - 190;  // above the borders, clear of entries and tip
-  const int picture = treasurefound ? 0 : 1;
-  draw::sprite(spr_treasurefound_pause, picture, 56, y, {.alpha = fade - treasurealpha});
-  draw::sprite(spr_secretportal_idle, 0, right, y, {.scale_x = 0.6, .scale_y = 0.6, .alpha = fade - secretalpha});
-  draw::pen = {.alpha = fade - secretalpha, .font = global.combofont.get(), .align_x = draw::Align::right,
-               .align_y = draw::Align::middle};
-  draw::text(right - 44, y, concat(secretcount, "/3"));
-}
-
-void obj_pause::draw_tip() const {
-  const auto [width, height] = transfotext_size;
-  const double left = std::floor((draw::width() - width) / 2), top = std::floor(draw::height() - 50 - height);
-  draw::pen = {.colour = black, .alpha = fade * 0.6};
-  draw::rectangle(left - 12, top - 4, width + 24, height + 8);
-  draw::pen = {.font = lang_get_font("creditsfont")};
-  scr_draw_text_arr(left, top, transfotext, white, fade);
 }

@@ -17,7 +17,7 @@ void PausePriests::pause_spawn_priests() {
                          .y = draw::height() + 200.0,  // out of sight
                          .speed = luck.real(0.8, 1.4),
                          .sprite = luck.one_of(is_halloween() ? holiday : usual),
-                         .scale_x = luck.one_of({-1, 1})});
+                         .scale_x = luck.one_of({-1.0, 1.0})});
 }
 
 // Toppings fade in at the lower edge of the screen. Their alpha grows beyond 1, so they stay opaque for a while after
@@ -38,6 +38,5 @@ void PausePriests::pause_update_priests() {
 
 void PausePriests::pause_draw_priests() const {
   for (const pause_priest& priest : priest_list)
-    draw::sprite(priest.sprite, priest.frame, priest.x, priest.y,
-                 {.scale_x = static_cast<double>(priest.scale_x), .alpha = priest.alpha});
+    draw::sprite(priest.sprite, priest.frame, priest.x, priest.y, {.scale_x = priest.scale_x, .alpha = priest.alpha});
 }

@@ -9,7 +9,7 @@ struct pause_priest {
   double x = 0, y = 0;
   double speed = 0;  // upwards, pixels a frame
   Sprite sprite;
-  int scale_x = 1;
+  double scale_x = 1;  // -1: mirrored
   double frame = 0;
   double alpha = 0;  // may exceed 1, which looks like 1
 };

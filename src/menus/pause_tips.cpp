@@ -1,10 +1,11 @@
-// The tip that the pause shows for the player's form or weapon.
+#include "menus/pause_tips.h"
+
 #include <algorithm>
+#include <vector>
 
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "global.h"
-#include "menus/pause.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
@@ -39,9 +40,21 @@ const char* pause_tip_key() {
   return global.noisejetpack ? "jetpack2tip" : nullptr;
 }
 
-void obj_pause::choose_tip() {
+void PauseTip::choose_tip() {
   const char* tip = pause_tip_key();
   draw::pen.font = lang_get_font("creditsfont");
   transfotext = tip ? scr_compile_icon_text(lang_get_value(tip)) : IconText();
   transfotext_size = scr_text_arr_size(transfotext);
+}
+
+void PauseTip::draw_tip(double fade) const {
+  if (transfotext.empty()) return;
+  constexpr double from_bottom = 50, beside_text = 12, over_text = 4;
+  const auto [width, height] = transfotext_size;
+  const double left = std::floor((draw::width() - width) / 2);
+  const double top = std::floor(draw::height() - from_bottom - height);
+  draw::pen = {.colour = black, .alpha = fade * 0.6};
+  draw::rectangle(left - beside_text, top - over_text, width + 2 * beside_text, height + 2 * over_text);
+  draw::pen = {.font = lang_get_font("creditsfont")};
+  scr_draw_text_arr(left, top, transfotext, white, fade);
 }
