@@ -19,19 +19,21 @@ void obj_mainmenu::wait_in_the_dark() {
   ++jumpscarecount;
   currentselect = -1;
   if (exists<obj_mainmenu_jumpscare>()) return;
-  if (anything_is_pressed()) {
-    state = flickers;
-    visualselect = -1;
-    darkcount = 7;   // three blackouts; after the last change the lamp stays on
-    darkbuffer = 5;  // frames until the first change
-    jumpscarecount = 0;
-    sound_event_one_shot("event:/sfx/ui/lightswitch");
-    for (auto& controller : all<obj_music>())
-      if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1);
-  } else if (jumpscarecount > patience) {
-    make<obj_mainmenu_jumpscare>(middle_x, middle_y);
-    sound_event_one_shot("event:/sfx/enemies/jumpscare");
-  }
+  if (anything_is_pressed()) return turn_on_lamp();
+  if (jumpscarecount <= patience) return;
+  make<obj_mainmenu_jumpscare>(middle_x, middle_y);
+  sound_event_one_shot("event:/sfx/enemies/jumpscare");
+}
+
+void obj_mainmenu::turn_on_lamp() {
+  state = flickers;
+  visualselect = -1;
+  darkcount = 7;   // three blackouts; after the last change the lamp stays on
+  darkbuffer = 5;  // frames until the first change
+  jumpscarecount = 0;
+  sound_event_one_shot("event:/sfx/ui/lightswitch");
+  for (auto& controller : all<obj_music>())
+    if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1);
 }
 
 // The lamp goes on and off `darkcount` times. The player can choose a moment after the last change.

@@ -20,25 +20,24 @@ struct KeyPlate {
   double width() const { return plate->width + stretch(); }
   void draw(double x, double y, double alpha) const {
     constexpr double seam = 18;  // the column of pixels that is stretched: all plates are plain there
+    constexpr Point keys_at{14, 15};
     const double wider = stretch(), height = plate->height;
     draw::sprite_part(plate, frame, 0, 0, seam, height, x, y, {.alpha = alpha});
     draw::sprite_part(plate, frame, seam, 0, 1, height, x + seam, y, {.scale_x = wider, .alpha = alpha});
     draw::sprite_part(plate, frame, seam, 0, plate->width - seam, height, x + seam + wider, y, {.alpha = alpha});
-    scr_draw_text_arr(x + 14, y + 15, keys, white, alpha * alpha_of_keys);
+    scr_draw_text_arr(x + keys_at.x, y + keys_at.y, keys, white, alpha * alpha_of_keys);
   }
 };
 
 static void draw_quit_plate(double alpha) {
-  const KeyPlate plate{.plate = spr_quitgame, .keys = scr_compile_icon_text("[q]"), .width_for_keys = 36};
-  plate.draw(0, 0, alpha);
+  KeyPlate{.plate = spr_quitgame, .keys = scr_compile_icon_text("[q]"), .width_for_keys = 36}.draw(0, 0, alpha);
 }
 
 static void draw_delete_plate(double alpha, bool slot_has_game) {
-  const KeyPlate plate{.plate = spr_deletefile,
-                       .keys = scr_compile_icon_text("[x]"),
-                       .width_for_keys = 44,
+  const KeyPlate plate{.plate = spr_deletefile, .keys = scr_compile_icon_text("[x]"), .width_for_keys = 44,
                        .alpha_of_keys = slot_has_game ? 1 : 0.5};  // pale keys: there is nothing to delete
-  plate.draw(draw::width() - plate.width(), draw::height() - 112, alpha);
+  constexpr double above_bottom = 112;
+  plate.draw(draw::width() - plate.width(), draw::height() - above_bottom, alpha);
 }
 
 // The frame of the plate that shows how to choose, on the device in use
@@ -49,31 +48,24 @@ static int controls_plate() {
   return plays_with_pad() ? of_pad : of_keyboard;
 }
 
-// Writes beside the keys on the plate what they do. `x` is where the first word begins, `top` the plate's upper edge.
-static void write_controls(double x, double top) {
-  constexpr double first_row_y = 24, row_height = 32;
-  double y = top + first_row_y;
-  for (const char* key : {"menu_choose", "menu_play", "menu_options"}) {
-    draw::text(x, y, lang_get_value(key));
-    y += row_height;
-  }
-}
-
 // Draws how to choose a slot in the upper right corner, or below the logo or the touch controls if they reach there.
 static void draw_controls(double alpha) {
-  const KeyPlate plate{.plate = spr_controlstamberly,
-                       .keys = scr_compile_icon_text("[l][r]\n[c]\n[p]"),
-                       .width_for_keys = 68,
-                       .frame = controls_plate()};
+  const KeyPlate plate{.plate = spr_controlstamberly, .keys = scr_compile_icon_text("[l][r]\n[c]\n[p]"),
+                       .width_for_keys = 68, .frame = controls_plate()};
   const double left = draw::width() - plate.width(), end_of_logo = draw::width() / 2.0 + 195;
   const auto* touch = first<obj_touch>();
   const bool corner_is_taken = left < end_of_logo || (touch && touch->visible);
-  const double top = corner_is_taken ? 88 : 0;
+  constexpr double below_logo = 88;
+  const double top = corner_is_taken ? below_logo : 0;
   plate.draw(left, top, alpha);
 
-  constexpr double words_x = 90;  // on the plate, before it is stretched
+  constexpr double words_x = 90, first_word_y = 24, row_height = 32;  // on the plate, before it is stretched
   draw::pen = {.alpha = alpha, .font = lang_get_font("smallfont")};
-  write_controls(left + words_x + plate.stretch(), top);
+  double y = top + first_word_y;
+  for (const char* key : {"menu_choose", "menu_play", "menu_options"}) {
+    draw::text(left + words_x + plate.stretch(), y, lang_get_value(key));
+    y += row_height;
+  }
 }
 
 void obj_mainmenu::draw_prompts() const {
