@@ -63,6 +63,13 @@ void obj_soundtest::room_end() {
   hush_the_room(false);
 }
 
+void obj_soundtest::play_or_pause() {
+  global.jukebox_plays = !global.jukebox_plays;
+  if (!global.jukebox_plays) return;  // `step` pauses the track
+  if (!sound_event_instance_is_playing(music_event)) sound_event_instance_play(music_event);
+  sound_event_instance_set_paused(music_event, false);
+}
+
 void obj_soundtest::change_track(int by) {
   const int count = static_cast<int>(music_arr.size());
   music_pos = (music_pos + by + count) % count;
@@ -96,36 +103,24 @@ void obj_soundtest_button::touch(obj_player& player) {
   func(*jukebox);
 }
 
+obj_soundtest_pause::obj_soundtest_pause() { sprite = spr_soundtest_pause; }
+void obj_soundtest_pause::func(obj_soundtest& jukebox) {
+  jukebox.play_or_pause();
+  active = !global.jukebox_plays;  // stays down while the jukebox plays
+}
+
 static void press_for_a_moment(obj_soundtest_button& button) {
   button.active = false;
   button.alarms[obj_soundtest_button::rises] = 10;
 }
 
-void obj_soundtest_pause::create() {
-  sprite = spr_soundtest_pause;
-  Parent::create();
-}
-void obj_soundtest_pause::func(obj_soundtest& jukebox) {
-  global.jukebox_plays = !global.jukebox_plays;
-  active = !global.jukebox_plays;  // stays down while the jukebox plays
-  if (!global.jukebox_plays) return;
-  if (!sound_event_instance_is_playing(jukebox.music_event)) sound_event_instance_play(jukebox.music_event);
-  sound_event_instance_set_paused(jukebox.music_event, false);
-}
-
-void obj_soundtest_next::create() {
-  sprite = spr_soundtest_next;
-  Parent::create();
-}
+obj_soundtest_next::obj_soundtest_next() { sprite = spr_soundtest_next; }
 void obj_soundtest_next::func(obj_soundtest& jukebox) {
   press_for_a_moment(*this);
   jukebox.change_track(1);
 }
 
-void obj_soundtest_prev::create() {
-  sprite = spr_soundtest_prev;
-  Parent::create();
-}
+obj_soundtest_prev::obj_soundtest_prev() { sprite = spr_soundtest_prev; }
 void obj_soundtest_prev::func(obj_soundtest& jukebox) {
   press_for_a_moment(*this);
   jukebox.change_track(-1);
@@ -133,7 +128,7 @@ void obj_soundtest_prev::func(obj_soundtest& jukebox) {
 
 // ---- The dancers --------------------------------------------------------------------------------
 
-void obj_king::create() {
+obj_king::obj_king() {
   depth = 150;
   sprite = spr_king1;
 }
@@ -154,10 +149,6 @@ void obj_king::step() {
   x += (place - x) / 10;
 }
 
-void obj_soundtest_gus::create() {
-  depth = 50;
-  frame_speed = 0.35;
-}
 void obj_soundtest_gus::step() { sprite = global.jukebox_plays ? spr_gusdance : spr_lonevavevar_idle; }
 void obj_soundtest_gus::draw() {
   const auto* player = first<obj_player1>();

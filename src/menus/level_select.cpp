@@ -1,5 +1,7 @@
 #include "menus/level_select.h"
 
+#include <algorithm>
+
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/utilities.h"
@@ -13,20 +15,21 @@
 DEFINE_KIND(obj_menuselections)
 DEFINE_KIND(obj_cursor)
 
+struct LevelStart {
+  const char* room = nullptr;
+  Point place{};
+};
+
 static constexpr struct {
   const char* label;
-  const char* room;
-  Point start;
-  const char* treasure_room = nullptr;  // in which the level begins if it is chosen with the slap key
-  Point start_in_treasure_room{};
+  LevelStart start, treasure_room{};
 } levels[] = {
-    {.label = "1.DESERT", .room = "desert_1", .start = {208, 434}},
-    {.label = "2.MANSION", .room = "floor2_room0", .start = {208, 434}, .treasure_room = "floor2_roomtreasure",
-     .start_in_treasure_room = {250, 250}},
-    {.label = "3.FACTORY", .room = "floor3_room0", .start = {976, 434}},
-    {.label = "4.SEWER", .room = "floor4_room0", .start = {304, 402}},
-    {.label = "5.FREEZER", .room = "floor5_room1", .start = {244, 187}},
-    {.label = "6.GOLF", .room = "golf_room1", .start = {176, 402}},
+    {.label = "1.DESERT", .start = {"desert_1", {208, 434}}},
+    {.label = "2.MANSION", .start = {"floor2_room0", {208, 434}}, .treasure_room = {"floor2_roomtreasure", {250, 250}}},
+    {.label = "3.FACTORY", .start = {"floor3_room0", {976, 434}}},
+    {.label = "4.SEWER", .start = {"floor4_room0", {304, 402}}},
+    {.label = "5.FREEZER", .start = {"floor5_room1", {244, 187}}},
+    {.label = "6.GOLF", .start = {"golf_room1", {176, 402}}},
 };
 
 void obj_menuselections::create() { sprite = spr_menuselections; }
@@ -56,13 +59,14 @@ void obj_menuselections::choose_entry() {
   if (optionselect == keys_entry && input::pressed(global.key_jump)) make<obj_keyconfig>();
 }
 
-static void start_level(Room room, Point start) {
+static void start_level(const LevelStart& start) {
+  const Room room = room_named(start.room);
   if (!room_has_file(room)) return;
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room;
     player.targetDoor = "A";
-    player.player_x = start.x;
-    player.player_y = start.y;
+    player.player_x = start.place.x;
+    player.player_y = start.place.y;
     player.character = "P";
     player.state = states::normal;
   }
@@ -81,9 +85,9 @@ void obj_menuselections::choose_level() {
   chosen_level = std::clamp(chosen_level + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
   if (exists<obj_fadeout>()) return;
   const auto& level = levels[chosen_level];
-  if (key_slap2 && level.treasure_room) start_level(room_named(level.treasure_room), level.start_in_treasure_room);
+  if (key_slap2 && level.treasure_room.room) start_level(level.treasure_room);
   else if (key_slap2) stay_here();
-  else if (key_jump) start_level(room_named(level.room), level.start);
+  else if (key_jump) start_level(level.start);
 }
 
 void obj_menuselections::draw() {
@@ -93,7 +97,7 @@ void obj_menuselections::draw() {
   draw::text(x, y + 40, "PRESS UP AND DOWN TO\n SELECT THE LEVEL");
 }
 
-void obj_cursor::create() {
+obj_cursor::obj_cursor() {
   sprite = spr_cursor;
   frame_speed = 0.35;
 }

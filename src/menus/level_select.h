@@ -7,17 +7,15 @@
 
 struct obj_menuselections : Instance, Keys {
   KIND(obj_menuselections, Instance)
-  enum { levels_entry, keys_entry };
-  int optionselect = levels_entry;
-  bool levelselect = false;  // the list of levels is open
-  int chosen_level = 0;      // its place in that list
-
   void create() override;
   void room_start() override;
   void step() override;
   void draw() override;
 
  private:
+  enum { levels_entry, keys_entry } optionselect = levels_entry;
+  bool levelselect = false;  // the list of levels is open
+  int chosen_level = 0;      // its place in that list
   void choose_entry();
   void choose_level();
 };
@@ -25,6 +23,6 @@ struct obj_menuselections : Instance, Keys {
 // The hand that points at one of the two entries
 struct obj_cursor : Instance {
   KIND(obj_cursor, Instance)
-  void create() override;
+  obj_cursor();
   void step() override;
 };
