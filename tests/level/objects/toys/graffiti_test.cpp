@@ -8,9 +8,9 @@
 
 namespace {
 
-// The player stands before graffiti, on foot or on the rat.
-struct SprayedWall : Stage {
-  explicit SprayedWall(bool on_rat) : Stage(TerrainText{"........", "........", "P.......", "########"}) {
+// The player stands before a wall that he can paint, on foot or on the rat.
+struct WallToPaint : Stage {
+  explicit WallToPaint(bool on_rat) : Stage(TerrainText{"........", "........", "P.......", "########"}) {
     run(10);
     make<obj_graffiti>(player().x, player().y);
     if (on_rat) scr_switchvavevar();  // the rider takes the chef's place
@@ -20,7 +20,7 @@ struct SprayedWall : Stage {
 TEST(Graffiti, CountsOnceHoweverOftenThePlayerTaunts) {
   for (const bool on_rat : {false, true}) {
     SCOPED_TRACE(on_rat ? "on the rat" : "on foot");
-    SprayedWall s(on_rat);
+    WallToPaint s(on_rat);
     bool poses = false;
     s.play("none*5 taunt*2 none*80 taunt*2 none*80",
            [&](const obj_player1& player) { poses |= player.sprite == player.spr_victory; });
@@ -33,7 +33,7 @@ TEST(Graffiti, CountsOnceHoweverOftenThePlayerTaunts) {
 TEST(Graffiti, TheLastOneBringsAKey) {
   for (const bool on_rat : {false, true}) {
     SCOPED_TRACE(on_rat ? "on the rat" : "on foot");
-    SprayedWall s(on_rat);
+    WallToPaint s(on_rat);
     global.graffiticount = global.graffitimax - 1;
     s.play("none*5 taunt*2 none*200");
     EXPECT_TRUE(exists<obj_keyfollow>());

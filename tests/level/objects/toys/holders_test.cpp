@@ -9,7 +9,7 @@ namespace {
 
 struct ToyHolds : Sitting {
   struct Hold {
-    const char *toy, *room, *keys;
+    const char *toy, *room, *keys;  // these keys lead the player from the door into the toy
     void (*prepare)() = [] {};
     const char* to_go_on = "none";  // keys that end the hold after the pause
   };
@@ -44,7 +44,6 @@ struct ToyHolds : Sitting {
     EXPECT_FALSE(the<obj_camera>().lock);
   }
 };
-const std::string restart_by_menu = "start none*2 down none down jump ";
 
 TEST_F(ToyHolds, GoOnAfterAPause) {
   for (const Hold& hold : holds) {
@@ -60,20 +59,11 @@ TEST_F(ToyHolds, EndWithARestart) {
   for (const Hold& hold : holds) {
     SCOPED_TRACE(hold.toy);
     be_held(hold);
-    play(restart_by_menu + "none*400");  // taxi and booth allow no pause, and are over by then
+    restart_by_pause();
+    play("none*400");  // taxi and booth allow no pause, and are over by then
     EXPECT_EQ(player().state, player().plain_state());
     expect_nothing_left();
   }
-}
-
-TEST_F(ToyHolds, ARestartDuringARaceGivesAnotherTry) {
-  begin_in("race", "entrance");
-  play("right>500");
-  ASSERT_TRUE(global.horse);
-  play(restart_by_menu + "none*200");
-  EXPECT_FALSE(global.horse);
-  play("right>500");
-  EXPECT_TRUE(global.horse);
 }
 
 TEST_F(ToyHolds, EndWhenTimeIsUp) {

@@ -58,10 +58,10 @@ TEST_F(Haunted, TheKnightsSpikesAreOutForThirtyFramesInEighty) {
 TEST_F(Haunted, TheAnchorBreaksBlocksAndComesBackAlsoFromAPit) {
   const auto& anchor = v.find<obj_anchortrap>();
   for (bool pit : {false, true}) {
-    if (pit) {
-      const int x = anchor.x, in_the_ground = Visit::standing + floor_below + cell;
+    SCOPED_TRACE(pit ? "over a pit" : "over the floor");
+    const int x = anchor.x, in_the_ground = Visit::floor_y + cell;
+    if (pit)
       for (auto& ground : all_in<obj_solid>({x, in_the_ground, x, in_the_ground})) remove(ground);
-    }
     v.stand_at(anchor, -90).player().state = states::actor;
     v.player().float_ = true;  // keeps the player beside the anchor, also over the pit
     run_until(v, [&] { return anchor.state == anchor.is_hauled_up; });
@@ -83,7 +83,8 @@ TEST_F(Haunted, ThereIsOneGhostHoweverOftenThePlayerReturns) {
 
 TEST_F(Haunted, TheCrossProtectsThePlayerForFiveSeconds) {
   v.stand_at(v.find<obj_crosspriest>()).run(60);
-  v.stand_at(v.find<obj_knighttrap>()).run(290);
+  constexpr int nearly_five_seconds = 290;
+  v.stand_at(v.find<obj_knighttrap>()).run(nearly_five_seconds);
   EXPECT_EQ(global.player_damage, 0);
   EXPECT_EQ(count<obj_crosspriest_cross>(), 1);
   expect_hurt();

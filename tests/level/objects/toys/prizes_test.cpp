@@ -1,9 +1,8 @@
-// Things that pay once, and things that are only there to be seen, in the practice room "prizes"
+// Things that a player uses up, and things that are only there to be seen, in the practice room "prizes"
 
 #include "level/objects/toys/prizes.h"
 
 #include "level/cycle/escape/countdown.h"
-#include "level/cycle/finds/collectibles.h"
 #include "level/objects/toys/cards.h"
 #include "level/objects/toys/props.h"
 #include "level/objects/toys/visitors.h"
@@ -13,8 +12,11 @@
 
 namespace {
 
-TEST(Prizes, CardsPayWhenTheLastOfAGroupIsTurned) {
-  Visit v("prizes");
+struct Prizes : testing::Test {
+  Visit v{"prizes"};
+};
+
+TEST_F(Prizes, CardsPayWhenTheLastOfAGroupIsTurned) {
   const int cards = count<obj_flush>();
   v.play("right>350 none*60");  // over two of the three cards
   EXPECT_EQ(global.collect, 0);
@@ -24,8 +26,7 @@ TEST(Prizes, CardsPayWhenTheLastOfAGroupIsTurned) {
   EXPECT_EQ(count<obj_flush>(), cards - 3) << "the other group is not complete yet";
 }
 
-TEST(Prizes, MilkAlwaysEndsTheJetpackButPaysOnce) {
-  Visit v("prizes");
+TEST_F(Prizes, MilkAlwaysEndsTheJetpackButPaysOnce) {
   for (int drinks = 0; drinks < 2; ++drinks) {
     global.noisejetpack = true;
     v.stand_at(v.find<obj_freemilk>()).play("none?actor none?normal");
@@ -34,8 +35,7 @@ TEST(Prizes, MilkAlwaysEndsTheJetpackButPaysOnce) {
   }
 }
 
-TEST(Prizes, TheWeaponMachineTakesFourCoinsWhenThePlayerJumpsAgainstIt) {
-  Visit v("prizes");
+TEST_F(Prizes, TheWeaponMachineTakesFourCoinsWhenThePlayerJumpsAgainstIt) {
   const struct {
     int coins, coins_after;
   } cases[] = {{.coins = 3, .coins_after = 3}, {.coins = 5, .coins_after = 1}};
@@ -48,8 +48,7 @@ TEST(Prizes, TheWeaponMachineTakesFourCoinsWhenThePlayerJumpsAgainstIt) {
   EXPECT_FALSE(exists<obj_weaponmachine>());
 }
 
-TEST(Prizes, TheTerminalAddsItsTimeOnce) {
-  Visit v("prizes");
+TEST_F(Prizes, TheTerminalAddsItsTimeOnce) {
   auto& clock = make<obj_wartimer>();
   const auto& terminal = v.find<obj_nuketerminal>();
   const int with_bonus = clock.seconds_left() + terminal.minutes * 60 + terminal.seconds;
@@ -59,8 +58,7 @@ TEST(Prizes, TheTerminalAddsItsTimeOnce) {
   EXPECT_FALSE(exists<obj_nuketerminal>());
 }
 
-TEST(Prizes, OnlyTheRocketBreaksAnAsteroid) {
-  Visit v("prizes");
+TEST_F(Prizes, OnlyTheRocketBreaksAnAsteroid) {
   v.stand_at(v.find<obj_asteroid>()).run(3);
   ASSERT_TRUE(exists<obj_asteroid>());
   v.stand_at(v.find<obj_rocket>()).play("none?rocket none>1500");
@@ -68,8 +66,9 @@ TEST(Prizes, OnlyTheRocketBreaksAnAsteroid) {
   EXPECT_EQ(global.collect, 100);
 }
 
-TEST(Prizes, TheSaucerAndTheDragonAreSeenOnce) {
-  Visit v("prizes");
+struct Props : Prizes {};
+
+TEST_F(Props, TheSaucerAndTheDragonAreSeenOnce) {
   const Id saucer = v.find<obj_ufoexterior>().id();
   v.run(80);
   EXPECT_TRUE(exists<obj_alienbyebye>());
@@ -80,8 +79,7 @@ TEST(Prizes, TheSaucerAndTheDragonAreSeenOnce) {
   EXPECT_TRUE(global.escaperoom.holds(saucer)) << "a lap should bring the saucer back";
 }
 
-TEST(Props, TheMechMovesOnlyWhilePowered) {
-  Visit v("prizes");
+TEST_F(Props, TheMechMovesOnlyWhilePowered) {
   auto& mech = v.find<obj_pizzamech>();
   v.player().x = mech.x + 100;
   v.player().y = mech.y - 60;
@@ -90,8 +88,7 @@ TEST(Props, TheMechMovesOnlyWhilePowered) {
   EXPECT_NE(v.run(10).find<obj_pizzamech>().y, mech.start_y);
 }
 
-TEST(Props, TheBeeStandsStillDuringATaunt) {
-  Visit v("prizes");
+TEST_F(Props, TheBeeStandsStillDuringATaunt) {
   const auto& bee = make<obj_beedeco>(300, 200);
   v.play("taunt*3");
   const double where = bee.x;
@@ -99,17 +96,15 @@ TEST(Props, TheBeeStandsStillDuringATaunt) {
   EXPECT_EQ(bee.x, where);
 }
 
-TEST(Props, ALongTauntBringsAMusicBoxUntilThePlayerRunsOn) {
-  Visit v("prizes");
+TEST_F(Props, ALongTauntBringsAMusicBoxUntilThePlayerRunsOn) {
   v.play("taunt*163");
   EXPECT_TRUE(exists<obj_beatbox>());
   v.play("right>400");
   EXPECT_FALSE(exists<obj_beatbox>());
 }
 
-TEST(Props, TheMascotLeavesWhenThePlayerComesNear) {
-  Visit v("prizes");
-  make<obj_KLV>(700, 448);
+TEST_F(Props, TheMascotLeavesWhenThePlayerComesNear) {
+  make<obj_KLV>(700, Visit::floor_y);
   v.run(3);
   EXPECT_TRUE(exists<obj_KLV>());
   v.play("right>400");

@@ -3,40 +3,43 @@
 #include "level/objects/toys/race.h"
 
 #include "level/cycle/finds/collectibles.h"
+#include "level/objects/piece.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
+#include "tests/menus/sitting.h"
 #include "tools/checker/reach.h"
 
 namespace {
 
 const std::string past_start = "right>500", past_finish = "right>1850";
+constexpr double half_a_line = 32;  // the horse rests in the middle of a line
 
 TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
   const struct {
+    const char* what;
     std::string keys;
     obj_horsey::Race horse;
-    bool opens;      // the blocks behind the finish
-    Kind* horse_at;  // the line at which the horse stands at the next visit
   } races[] = {
-      {.keys = past_finish, .horse = obj_horsey::has_lost, .opens = true, .horse_at = &obj_raceend::kind},
-      {.keys = past_start + " none*600 " + past_finish, .horse = obj_horsey::has_won, .opens = false,
-       .horse_at = &obj_raceend::kind},
-      {.keys = past_start, .horse = obj_horsey::runs, .opens = false, .horse_at = &obj_racestart::kind}};
+      {.what = "the player wins", .keys = past_finish, .horse = obj_horsey::has_lost},
+      {.what = "the horse wins", .keys = past_start + " none*600 " + past_finish, .horse = obj_horsey::has_won},
+      {.what = "the player leaves", .keys = past_start, .horse = obj_horsey::runs}};
   for (const auto& race : races) {
-    SCOPED_TRACE(race.keys);
+    SCOPED_TRACE(race.what);
+    const bool opens = race.horse == obj_horsey::has_lost;  // the blocks behind the finish
     Visit v("race");
     v.play(race.keys);
     EXPECT_EQ(global.horse, race.horse == obj_horsey::runs);
     EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
-    EXPECT_EQ(exists<obj_horseyblock>(), !race.opens);
+    EXPECT_EQ(exists<obj_horseyblock>(), !opens);
 
     v.come_again();
     v.play(past_start);
     EXPECT_FALSE(global.horse) << "there should be only one try";
     EXPECT_EQ(v.find<obj_racestart>().sprite, spr_racestart_finished);
     EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
-    EXPECT_EQ(v.find<obj_horsey>().x, nth(*race.horse_at, 0)->x + 32);
-    EXPECT_EQ(exists<obj_horseyblock>(), !race.opens);
+    const Kind& line = race.horse == obj_horsey::runs ? obj_racestart::kind : obj_raceend::kind;
+    EXPECT_EQ(v.find<obj_horsey>().x, nth(line, 0)->x + half_a_line);
+    EXPECT_EQ(exists<obj_horseyblock>(), !opens);
   }
 }
 
@@ -45,10 +48,22 @@ TEST(Race, TheHorseFollowsItsTrackAndDoorsAreShutDuringTheRace) {
   const std::string to_the_door = "right>715 none*5 ";
   v.play(to_the_door + "up*5");
   EXPECT_EQ(v.player().state, states::normal);
-  const double upper_track = nth<obj_horseyright>(1)->y + 16;  // the middle of the second piece, above the first
+  const double upper_track = middle(nth<obj_horseyright>(1)->box()).y;  // the second piece lies above the first
   EXPECT_EQ(v.run(90).find<obj_horsey>().y, upper_track);
   v.play("none*400 up*2");  // the race is over by now
   EXPECT_EQ(v.player().state, states::door);
+}
+
+struct RestartedRace : Sitting {};
+TEST_F(RestartedRace, GivesAnotherTry) {
+  begin_in("race", "entrance");
+  play(past_start);
+  ASSERT_TRUE(global.horse);
+  restart_by_pause();
+  play("none*200");
+  EXPECT_FALSE(global.horse);
+  play(past_start);
+  EXPECT_TRUE(global.horse);
 }
 
 TEST(Race, IsNotWonByAPlayerWhoHasNotStarted) {
