@@ -13,7 +13,6 @@
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/run.h"
-#include "menus/character_select.h"
 #include "menus/title.h"
 #include "player/core/player.h"
 #include "sprites.h"

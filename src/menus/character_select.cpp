@@ -5,6 +5,7 @@
 #include "input/devices.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
+#include "player/core/who_is_played.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -12,17 +13,6 @@ DEFINE_KIND(obj_characterselect)
 DEFINE_KIND(Candidate)
 DEFINE_KIND(obj_vavazuzselect)
 DEFINE_KIND(obj_noiseselect)
-
-// Both players have the character "P". `isvavazuz` tells the chef from the prankster.
-void cast_chefs(bool chef_leads) {
-  for (auto& player : all<obj_player>()) {
-    player.character = "P";
-    player.isvavazuz = player.is<obj_player1>() == chef_leads;
-    player.scr_characterspr();
-  }
-}
-
-// ---- Choosing ----------------------------------------------------------------------------------
 
 obj_characterselect::obj_characterselect() {
   sprite = spr_player1cursor;
@@ -37,19 +27,17 @@ void obj_characterselect::step() {
   // The chef stands on the left. The second player moves his own cursor, which is always at the other figure.
   const bool left = one->key_left2 || (two && two->key_right2);
   const bool right = one->key_right2 || (two && two->key_left2);
-  if (selected == chef && right) selected = prankster;
-  else if (selected == prankster && left) selected = chef;
+  if (selected == Candidate::chef && right) selected = Candidate::prankster;
+  else if (selected == Candidate::prankster && left) selected = Candidate::chef;
   if (one->key_jump) choose();
 }
 
 void obj_characterselect::choose() {
   ready = true;
   alarms[leaves] = 100;
-  cast_chefs(selected == chef);
-  for (auto& candidate : all<Candidate>()) {
-    const Figure figure = candidate.is<obj_noiseselect>() ? prankster : chef;
-    if (figure == selected) candidate.show_off();
-  }
+  cast_chefs(selected == Candidate::chef);
+  for (auto& candidate : all<Candidate>())
+    if (candidate.figure == selected) candidate.show_off();
 }
 
 // Leads to the hub by its loading screen, which waits for the save file. The title has begun to load that.
@@ -74,7 +62,8 @@ void obj_characterselect::draw() {
   if (ready || !a_pad_is_spare()) return;
   // A trembling cursor over the other figure invites a second player.
   const int across = chance_of_looks.whole(-1, 1), down = chance_of_looks.whole(-1, 1);
-  draw::sprite(spr_player2cursor_start, frame, cursor_x[selected == chef ? prankster : chef] + across, cursor_y + down);
+  const double other_x = cursor_x[selected == Candidate::chef ? Candidate::prankster : Candidate::chef];
+  draw::sprite(spr_player2cursor_start, frame, other_x + across, cursor_y + down);
 }
 
 // ---- The two figures ---------------------------------------------------------------------------
@@ -87,6 +76,7 @@ obj_vavazuzselect::obj_vavazuzselect() {
 }
 
 obj_noiseselect::obj_noiseselect() {
+  figure = prankster;
   sprite = spr_noiseselect;
   chosen_ = spr_noiseselected;
   palette_ = spr_playerN_palette;

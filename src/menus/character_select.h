@@ -3,32 +3,19 @@
 
 #include "engine/world.h"
 
-struct obj_characterselect : Instance {
-  KIND(obj_characterselect, Instance)
-  enum Figure { chef, prankster } selected = chef;
-  bool ready = false;  // the choice is made
-  enum Alarms { leaves };
-
-  obj_characterselect();
-  void alarm(int which) override;
-  void step() override;
-  void draw() override;
-
- private:
-  void choose();
-};
-
 // One of the two figures. It poses once it is chosen.
 struct Candidate : Instance {
   KIND(Candidate, Instance)
+  enum Figure { chef, prankster } figure = chef;
+
   Candidate() { frame_speed = 0.35; }
   void show_off();
   void step() override;
   void draw() override;
 
  protected:
-  Sprite chosen_, palette_;
-  int column_ = 0;
+  Sprite chosen_, palette_;  // its pose, and the palette of its clothes
+  int column_ = 0;           // of that palette: the plain clothes
 };
 struct obj_vavazuzselect : Candidate {
   KIND(obj_vavazuzselect, Candidate)
@@ -39,5 +26,17 @@ struct obj_noiseselect : Candidate {
   obj_noiseselect();
 };
 
-// Makes the chef or the prankster the one who is played, and the other the second player. Both get plain clothes.
-void cast_chefs(bool chef_leads);
+// The cursor over the chosen figure
+struct obj_characterselect : Instance {
+  KIND(obj_characterselect, Instance)
+  obj_characterselect();
+  void alarm(int which) override;
+  void step() override;
+  void draw() override;
+
+ private:
+  enum Alarms { leaves };
+  Candidate::Figure selected = Candidate::chef;
+  bool ready = false;  // the choice is made
+  void choose();
+};

@@ -3,6 +3,7 @@
 #include "frame/loadingscreen.h"
 #include "level/cycle/hub/gates.h"
 #include "menus/achievements/outfits.h"
+#include "player/core/who_is_played.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 #include "tests/menus/sitting.h"

@@ -10,6 +10,15 @@ bool prankster_is_played() {
   return !players.empty() && !static_cast<const obj_player1*>(players.front())->isvavazuz;  // `vavazuz` is the chef
 }
 
+// Both players have the character "P". `isvavazuz` tells the chef from the prankster.
+void cast_chefs(bool chef_leads) {
+  for (auto& player : all<obj_player>()) {
+    player.character = "P";
+    player.isvavazuz = player.is<obj_player1>() == chef_leads;
+    player.scr_characterspr();
+  }
+}
+
 struct Turn {
   bool rides;
   int state;

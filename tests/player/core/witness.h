@@ -9,7 +9,6 @@
 #include <string_view>
 
 #include "engine/files.h"
-#include "menus/character_select.h"
 #include "player/core/who_is_played.h"
 #include "presentation/hud/television.h"
 #include "tests/player/moveset/plays.h"
