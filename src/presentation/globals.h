@@ -1,4 +1,5 @@
 #pragma once
+// What this folder adds to `global`: how a room is lit, and the effects that are records, not instances.
 
 #include <optional>
 #include <string>

@@ -1,5 +1,7 @@
 #include "presentation/music.h"
 
+#include <algorithm>
+
 #include "global.h"
 
 void music_entry::stop(bool at_once) const {

@@ -10,17 +10,19 @@
 #include <array>
 #include <map>
 #include <string>
+#include <string_view>
 #include <vector>
 
-#include "engine/room.h"
+#include "engine/world.h"
 #include "sound/events.h"
 
 struct RoomRule;
 
+// The music that begins in a room
 struct music_entry {
   std::string_view event_name;
-  SoundEvent event, event_secret;
-  const std::vector<RoomRule>* states;  // rules by which the room chooses its parameter "state"
+  SoundEvent event, event_secret;       // the second one, if there is any, plays in secrets
+  const std::vector<RoomRule>* states;  // rules by which a room chooses the parameter "state" of the event
 
   void stop(bool at_once = true) const;
 };
@@ -29,15 +31,17 @@ struct obj_music : Instance {
   KIND(obj_music, Instance)
 
   // The tracks
-  std::map<std::string, music_entry> music_map;  // the music that begins in a room, by the room's name
+  std::map<std::string, music_entry> music_map;  // by the name of the room
   music_entry* music = nullptr;                  // the room's music, or else that of the last room that had any
-  SoundEvent pillarmusicID, panicmusicID, kidspartychaseID;  // the pillar's, the escape's and the hunt's
-  SoundEvent beans, beans2, consequences;  // the tracks of the third, the fourth and all later laps, by their titles
+  SoundEvent pillarmusicID;                      // heard while the view shows a pillar
+  SoundEvent panicmusicID;                       // of the escape, in its first two laps
+  SoundEvent kidspartychaseID;                   // of a monster's hunt
+  SoundEvent beans, beans2, consequences;        // of the third, the fourth and all later laps, by their titles
 
   // Set by play
   bool secret = false;     // the player is in a secret, or on his way into it
   bool secretend = false;  // the player is on his way out of a secret
-  enum Hush { full, softer, silent } hush = full;  // for this frame; in order, as the quietest wish counts
+  enum Hush { full, softer, silent } hush = full;  // how loud it is in this frame: see `hush_music`
 
   // Set by watchers/lap_music.cpp
   bool panicstart = false;  // the music of pizza time has begun
@@ -72,5 +76,5 @@ struct obj_music : Instance {
   void choose_lap();
 };
 
-void hush_music(obj_music::Hush how = obj_music::softer);  // for one frame
+void hush_music(obj_music::Hush how = obj_music::softer);  // for one frame; of several wishes, the quietest counts
 void stop_music();  // all music except that of the hunt and of the third and later laps

@@ -2,6 +2,9 @@
 
 #include "presentation/palette.h"
 
+#include <cmath>
+#include <string>
+
 #include "global.h"
 #include "presentation/wearer.h"
 #include "sprites.h"

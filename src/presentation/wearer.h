@@ -5,11 +5,10 @@
 
 struct afterimage_record;
 
-// A player or an enemy, as the effects and the HUD know it. Each kind says what it looks like. `global.leader` is the
-// player who is played.
+// A player or an enemy, as the effects and the HUD know it. `global.leader` is the player who is played.
 struct Wearer : Thing {
   KIND(Wearer, Thing)
-  Sprite spr_palette;
+  Sprite spr_palette;  // its columns are the clothes that it can wear
 
   virtual draw::Effect worn() const { return {}; }                      // its clothes at this moment
   virtual Sprite likeness(Sprite pose) const { return pose; }           // what is drawn in place of a pose
@@ -17,6 +16,6 @@ struct Wearer : Thing {
 
   // Called when the television shows something that was found. Cheers, and returns the face for the television.
   virtual Sprite rejoice() const { return {}; }
-  // Called in each frame for each of its mach copies.
+  // Called in each frame for each copy that it has left behind in a run.
   virtual void age_copy(afterimage_record& /*copy*/) const {}
 };

@@ -28,13 +28,13 @@ void create_heatattack_afterimage(double x, double y, Sprite sprite, double fram
   constexpr double speed = 6;
   for (const Point way : {Point{speed, 0}, {-speed, 0}, {0, speed}, {0, -speed}})
     add({.x = x, .y = y, .sprite = sprite, .frame = frame, .scale_x = xscale, .identifier = afterimages::heat,
-         .hsp = way.x, .vsp = way.y, .tint = afterimage_color1, .life = 8, .blink_start = afterimages::never});
+         .alpha = 0.5, .hsp = way.x, .vsp = way.y, .tint = afterimage_color1, .life = 8});
 }
 
 static afterimage_record& add_fading(afterimages::Kind kind, double x, double y, Sprite sprite, double frame,
                                      double xscale) {
   return add({.x = x, .y = y, .sprite = sprite, .frame = frame, .scale_x = xscale, .identifier = kind,
-              .alpha = 0.8, .life = afterimages::never, .blink_start = afterimages::never});
+              .alpha = 0.8, .life = afterimages::until_faded});
 }
 afterimage_record& create_firemouth_afterimage(double x, double y, Sprite sprite, double frame, double xscale) {
   return add_fading(afterimages::fire, x, y, sprite, frame, xscale);
@@ -60,14 +60,8 @@ static void fade(afterimage_record& record, double by) {
   if (sunk_to(record.alpha, 0)) record.life = 0;
 }
 
-static void count_down(int& frames) {
-  if (frames != afterimages::never) --frames;
-}
-
 static void grow_old(afterimage_record& record) {
-  count_down(record.life);
-  count_down(record.blink_start);
-  count_down(record.blink);
+  ++record.age;
   record.x += record.hsp;
   record.y += record.vsp;
   switch (record.identifier) {
@@ -88,18 +82,15 @@ static void grow_old(afterimage_record& record) {
   }
 }
 
-static bool shares_alpha(const afterimage_record& record) {
-  return record.identifier < afterimages::kinds_with_shared_alpha;
-}
+static bool is_in_trail(const afterimage_record& record) { return record.identifier <= afterimages::mach; }
 
-// A whole trail blinks together: each copy hides all copies of its kind once, and shows them again every three frames
-// from then on. Its `blink_start` and `blink` count down to these moments.
-static void blink(afterimage_record& record, double& shared_alpha) {
-  constexpr int until_shown = 3;  // frames
-  if (record.blink_start == 0) shared_alpha = 0;
-  else if (record.blink == 0) shared_alpha = record.identifier == afterimages::mach ? record.alpha : 1;
-  else return;
-  record.blink = until_shown;
+// A trail blinks as a whole: each copy hides all of it once, and shows it again every three frames from then on.
+static void blink(const afterimage_record& record, double& trail_alpha) {
+  constexpr int hides_trail = 6, until_shown = 3;  // frames
+  const int since_hidden = record.age - hides_trail;
+  if (since_hidden == 0) trail_alpha = 0;
+  else if (since_hidden > 0 && since_hidden % until_shown == 0)
+    trail_alpha = record.identifier == afterimages::mach ? record.alpha : 1;
 }
 
 // ---- The controller ----------------------------------------------------------------------------
@@ -113,10 +104,10 @@ void obj_afterimagecontroller::create() {
 void obj_afterimagecontroller::end_step() {
   for (afterimage_record& record : global.afterimage_list) {
     grow_old(record);
-    if (shares_alpha(record)) blink(record, shared_alpha[record.identifier]);
+    if (is_in_trail(record)) blink(record, trail_alpha_[record.identifier]);
   }
-  std::erase_if(global.afterimage_list, [](const afterimage_record& record) { return record.life == 0; });
-  if (global.afterimage_list.empty()) shared_alpha = steady;  // a new trail must not begin hidden
+  std::erase_if(global.afterimage_list, [](const afterimage_record& record) { return record.age >= record.life; });
+  if (global.afterimage_list.empty()) trail_alpha_ = {1, 1};  // a new trail must not begin hidden
 }
 
 void obj_afterimagecontroller::room_end() { global.afterimage_list.clear(); }
@@ -135,14 +126,15 @@ static draw::Effect effect_of(const afterimage_record& record) {
 void obj_afterimagecontroller::draw() {
   for (const afterimage_record& record : global.afterimage_list) {
     if (!record.visible) continue;
-    const bool takes_rooms_light = record.identifier == afterimages::blur;
     const Wearer* owner = owner_of(record);
-    draw::sprite(owner ? owner->likeness(record.sprite) : record.sprite, record.frame, record.x, record.y,
+    const Sprite picture = owner ? owner->likeness(record.sprite) : record.sprite;
+    const bool takes_rooms_light = record.identifier == afterimages::blur;
+    draw::sprite(picture, record.frame, record.x, record.y,
                  {.scale_x = record.scale_x,
                   .scale_y = record.scale_y,
                   .angle = record.angle,
                   .tint = takes_rooms_light ? get_dark(white, {record.x, record.y}) : record.tint,
-                  .alpha = shares_alpha(record) ? shared_alpha[record.identifier] : record.alpha,
+                  .alpha = is_in_trail(record) ? trail_alpha_[record.identifier] : record.alpha,
                   .effect = effect_of(record)});
   }
 }

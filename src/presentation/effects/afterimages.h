@@ -4,17 +4,17 @@
 //   create_blur_afterimage(x, y, sprite, frame - 1, xscale).playerid = this;
 
 #include <array>
+#include <limits>
 
 #include "engine/world.h"
 
-// How a copy looks and ends.
 namespace afterimages {
 enum Kind {
-  plain, mach, heat,              // all copies of one of these kinds share one alpha, so that they blink together
-  fire, blue, blur, red, deepred  // each copy fades by itself
+  plain, mach,                    // a trail, `mach` that of a running player: all copies of the kind blink together
+  heat,                           // flies off
+  fire, blue, blur, red, deepred  // fades
 };
-inline constexpr int kinds_with_shared_alpha = heat + 1;
-inline constexpr int never = -1;  // in place of a number of frames
+inline constexpr int until_faded = std::numeric_limits<int>::max();  // in place of a number of frames
 inline constexpr Colour fire_colour{247, 110, 23};
 }
 // Each mach copy, and each plain one, takes one of its two colours at random.
@@ -33,10 +33,8 @@ struct afterimage_record {
   double spd = 0.15;  // alpha that a blur loses each frame
   Colour tint;
   bool visible = true;
-  // Frames, or `never`
-  int life = 15;                   // until it ends
-  int blink_start = 6;             // until it hides all copies of its kind for the first time
-  int blink = afterimages::never;  // from then on: until it shows them again
+  int life = 15;  // frames that it lasts, or `until_faded`; 0 ends it at once
+  int age = 0;    // frames since it was made
 };
 
 // The returned references are valid until the next copy is made.
@@ -53,12 +51,11 @@ void create_heatattack_afterimage(double x, double y, Sprite sprite, double fram
 // Ages and draws the copies in `global.afterimage_list`.
 struct obj_afterimagecontroller : Instance {
   KIND(obj_afterimagecontroller, Instance)
-  using AlphaOfKind = std::array<double, afterimages::kinds_with_shared_alpha>;
-  static constexpr AlphaOfKind steady{1, 1, 0.5};  // of plain, mach and heat copies while none blinks
-  AlphaOfKind shared_alpha = steady;
-
   void create() override;
   void end_step() override;
   void room_end() override;
   void draw() override;
+
+ private:
+  std::array<double, 2> trail_alpha_{1, 1};  // of all plain copies, and of all mach copies
 };

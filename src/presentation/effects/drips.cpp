@@ -15,12 +15,12 @@ void obj_dripspawner::alarm(int) {
   wait_for_drop(*this);
 }
 
+// A drop forms at the ceiling, as long as its picture plays, and then falls.
 void obj_drip::create() {
   sprite = spr_drip;
   frame_speed = 0.35;
   depth = -1;
 }
-// The drop has formed, and falls.
 void obj_drip::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;
