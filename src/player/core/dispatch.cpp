@@ -57,7 +57,7 @@ static constexpr StateRow rows[] = {
     // moveset/: grab.cpp, carry.cpp
     written(handstandjump, grabs | rams | blurred | trailed),  // the grab dash
     written(grab, stomps),  // carries what was grabbed
-    // moveset/throw.cpp
+    // moveset/: throw.cpp, piledriver.cpp
     written(finishingblow, signed_speed),
     written(superslam, slams | trailed),  // the piledriver
     // moveset/fists.cpp

@@ -1,4 +1,4 @@
-// The taunt, and the other poses that share its state. parry.cpp has what a taunt parries.
+// The taunt, and the other poses that share its state, `backbreaker`. parry.cpp has what a taunt parries.
 
 #include "player/moveset/taunt.h"
 
@@ -16,13 +16,23 @@
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
+#include "presentation/effects/taunt_burst.h"
 #include "presentation/hud/popups.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_tauntaftereffectspawner)
-DEFINE_KIND(obj_tauntafterimage)
+// ---- Questions ---------------------------------------------------------------------------------
 
-// ---- Starting one ------------------------------------------------------------------------------
+bool obj_player::wants_supertaunt() const { return supercharged && key_up; }
+
+bool obj_player::shows_supertaunt() const {
+  return shows(spr_supertaunt1, spr_supertaunt2, spr_supertaunt3, spr_supertaunt4, spr_player_ratmountsupertaunt);
+}
+
+static bool shows_plain_taunt(const obj_player& player) {
+  return player.shows(player.spr_taunt, spr_player_ratmounttaunt);
+}
+
+// ---- Starting a taunt --------------------------------------------------------------------------
 
 static bool is_against_the_clock() {
   const auto* secrets = first<obj_randomsecret>();
@@ -47,27 +57,25 @@ static void drive_off_chasers() {
 }
 
 void pose_for_taunt(obj_player& player, bool super) {
-  if (super) {
-    player.show(chance.one_of(
+  if (super)
+    return player.show(chance.one_of(
         {player.spr_supertaunt1, player.spr_supertaunt2, player.spr_supertaunt3, player.spr_supertaunt4}));
-  } else {
-    player.sprite = player.spr_taunt;
-    player.frame = chance.real(0, 11);  // each picture is another pose
-  }
+  player.sprite = player.spr_taunt;
+  player.frame = chance.real(0, 11);  // each picture is another pose
 }
 
 static void begin_supertaunt(obj_player& player) {
   savesystem().ini_str.set("Game", "supertaunt", true);  // its tip is not shown again
   sound_event_one_shot_3d("event:/sfx/pep/supertaunt", player.x, player.y);
   if (player.isvavevar) player.show(spr_player_ratmountsupertaunt);
-  else pose_for_taunt(player, true);
+  else pose_for_taunt(player, /*super=*/true);
   drive_off_chasers();
 }
 
 static void begin_plain_taunt(obj_player& player) {
   scr_create_parryhitbox(player);
   sound_event_one_shot_3d("event:/sfx/pep/taunt", player.x, player.y);
-  pose_for_taunt(player, false);
+  pose_for_taunt(player, /*super=*/false);
 }
 
 static bool asks_for_taunt(const obj_player& player) {
@@ -79,7 +87,7 @@ static bool asks_for_taunt(const obj_player& player) {
 
 // Keeps the move that the taunt interrupts. A taunt during a taunt keeps that of the first one.
 static void keep_interrupted_move(obj_player& player) {
-  const bool taunts = player.state == states::backbreaker && player.shows(player.spr_taunt, spr_player_ratmounttaunt);
+  const bool taunts = player.state == states::backbreaker && shows_plain_taunt(player);
   if (taunts || player.shows_supertaunt()) return;
   player.store_move();
   player.tauntstoredvsp += player.grav;  // the fall goes on as if this frame had counted
@@ -112,19 +120,13 @@ void scr_create_parryhitbox(obj_player& player) {
 
 // ---- During a taunt ----------------------------------------------------------------------------
 
-bool obj_player::wants_supertaunt() const { return supercharged && key_up; }
-
-bool obj_player::shows_supertaunt() const {
-  return shows(spr_supertaunt1, spr_supertaunt2, spr_supertaunt3, spr_supertaunt4, spr_player_ratmountsupertaunt);
-}
-
 // Whatever health the enemy has left, this blow is its last one.
 static void kill_by_blow(obj_baddie& enemy) {
-  constexpr int far_below_any_health = -99, hit_stop = 20;  // frames
+  constexpr int far_below_any_health = -99;
   enemy.hp = far_below_any_health;
   if (enemy.elite) enemy.elitehit = -1;
   enemy.mach3destroy = true;
-  enemy.be_struck(hit_stop);
+  enemy.be_struck(/*frames=*/20);
 }
 
 static void spend_supercharge(obj_player& player) {
@@ -154,21 +156,21 @@ static void count_down_parry(obj_player& player) {
   if (player.parrytimer == 0 && player.parry_inst) destroy(*player.parry_inst);
 }
 
-// The player hangs where he taunts.
-static void hold_still_in_taunt(obj_player& player) {
+// The player hangs where he taunts, also in the air.
+static void spend_frame_of_taunt(obj_player& player) {
   --player.taunttimer;
   player.vsp = 0;
 }
 
 static void go_on_taunting(obj_player& player) {
-  hold_still_in_taunt(player);
+  spend_frame_of_taunt(player);
   if (player.taunttimer == 0) end_taunt(player);
 }
 
 static void go_on_with_supertaunt(obj_player& player) {
   const bool still_blasts = exists<obj_tauntaftereffectspawner>();  // from an earlier one
   if (player.supercharged && !still_blasts) blast(player);
-  hold_still_in_taunt(player);
+  spend_frame_of_taunt(player);
   if (!player.at_last_frame()) return;
   spend_supercharge(player);  // also if the earlier blast has prevented this one
   end_taunt(player);
@@ -191,12 +193,12 @@ static void answer_phone(obj_player& player) {
   create_debris(player.x, player.y, spr_phonedebris);
 }
 
-// Poses that other files have begun. Some of them end by themselves.
+// Other files begin these poses. All that are not named here end with what has begun them.
 static void end_pose(obj_player& player) {
+  const bool is_beaten_at_exit = player.sprite == player.spr_Timesup && player.touching<obj_exitgate>();
   const bool ends_by_itself = player.shows(spr_player_eatspaghetti, spr_player_throw, spr_player_levelcomplete,
-                                           spr_playerN_victory, player.spr_bossintro) ||
-                              (player.sprite == player.spr_Timesup && player.touching<obj_exitgate>());
-  if (ends_by_itself && player.at_last_frame()) player.state = states::normal;
+                                           spr_playerN_victory, player.spr_bossintro);
+  if ((ends_by_itself || is_beaten_at_exit) && player.at_last_frame()) player.state = states::normal;
 }
 
 // ---- The frame ---------------------------------------------------------------------------------
@@ -208,44 +210,9 @@ void obj_player::scr_player_backbreaker() {
   count_down_parry(*this);
 
   if (shows_supertaunt()) go_on_with_supertaunt(*this);
-  else if (shows(spr_taunt, spr_player_ratmounttaunt)) go_on_taunting(*this);
+  else if (shows_plain_taunt(*this)) go_on_taunting(*this);
   else if (sprite == spr_player_phoneidle && key_jump) answer_phone(*this);
   else end_pose(*this);
   frame_speed = 0.4;
   if (wants_supertaunt()) scr_dotaunt(*this);
-}
-
-// ---- The blast of a super taunt ----------------------------------------------------------------
-
-void obj_tauntaftereffectspawner::create() {
-  sprite = spr_tauntafterimage;
-  alarms[0] = 2;
-}
-void obj_tauntaftereffectspawner::alarm(int) {
-  constexpr double speed = 20;
-  for (const int right : {-1, 0, 1})
-    for (const int down : {-1, 0, 1}) {
-      if (!right && !down) continue;
-      auto& copy = make<obj_tauntafterimage>(x, y);
-      copy.sprite = sprite;
-      copy.hsp = right * speed;
-      copy.vsp = down * speed;
-    }
-  destroy(*this);
-}
-
-void obj_tauntafterimage::create() {
-  if (const auto* player = first<obj_player1>()) scale_x = player->xscale;
-  sprite = spr_tauntafterimage;
-  frame_speed = 0.5;
-  alarms[0] = 3;
-}
-void obj_tauntafterimage::alarm(int) {
-  visible = !visible;
-  alarms[0] = 3;
-}
-void obj_tauntafterimage::step() {
-  x += hsp;
-  y += vsp;
-  if (outside_view(sprite->width / 2)) destroy(*this);
 }

@@ -1,5 +1,6 @@
 #pragma once
-// A taunt interrupts a move, which goes on afterwards. In its first frames, the taunt parries.
+// A taunt interrupts a move, which goes on afterwards. In its first frames, the taunt parries. A super taunt, for which
+// the player must have killed enough enemies, kills all that are in view instead.
 
 #include "engine/world.h"
 
@@ -28,19 +29,4 @@ struct obj_parryhitbox : Instance {
 
  private:
   IdList turned_;
-};
-
-// The blast of a super taunt. Two frames after this has been made, eight copies of the picture fly apart.
-struct obj_tauntaftereffectspawner : Instance {
-  KIND(obj_tauntaftereffectspawner, Instance)
-  void create() override;
-  void alarm(int which) override;
-  void draw() override {}
-};
-struct obj_tauntafterimage : Instance {
-  KIND(obj_tauntafterimage, Instance)
-  double hsp = 0, vsp = 0;
-  void create() override;
-  void alarm(int which) override;
-  void step() override;
 };

@@ -1,20 +1,16 @@
-// Throwing what the player carries: with a blow, or headlong into the ground. A held enemy throws itself as soon as
-// the player shows the right picture of the move.
+// The finishing blow, which throws the enemy that the player carries. The enemy flies off by itself as soon as the fist
+// has landed: see enemies/framework/held.cpp.
 
 #include "player/moveset/throw.h"
 
 #include "frame/utilities.h"
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/strong_blocks.h"
 #include "player/moveset/shared.h"
-#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_swordhitbox)
 
-// ---- The finishing blow ------------------------------------------------------------------------
+static constexpr double slides_back = 4;  // pixels a frame, once the fist has landed
 
 static void slide_on_dust(const obj_player& player) {
   const bool slides_ahead = player.xscale * player.movespeed > 3;
@@ -22,12 +18,16 @@ static void slide_on_dust(const obj_player& player) {
   if (auto* cloud = instance_create_unique<obj_dashcloud2>(player.x, player.y)) cloud->scale_x = player.xscale;
 }
 
-// `movespeed` has the sign of its direction here.
+// Slows the player down until the fist lands, and then throws him back. A throw out of a whirl does so at once.
+static double next_speed_of_blow(const obj_player& player) {
+  constexpr int fist_lands = 4;  // the picture
+  const bool recoils = player.picture() >= fist_lands || player.sprite == player.spr_swingdingend;
+  return recoils ? Approach(player.movespeed, -slides_back * player.xscale, 0.5) : Approach(player.movespeed, 0, 1);
+}
+
 void obj_player::scr_player_finishingblow() {
-  hsp = movespeed;
-  constexpr int blow_lands = 4;  // the picture
-  const bool recoils = picture() >= blow_lands || sprite == spr_swingdingend;
-  movespeed = recoils ? Approach(movespeed, -4 * xscale, 0.5) : Approach(movespeed, 0, 1);
+  hsp = movespeed;  // which has a sign in this state
+  movespeed = next_speed_of_blow(*this);
   if (picture() == 0 && !exists<obj_swordhitbox>()) make<obj_swordhitbox>(x, y).playerid = this;
   frame_speed = 0.4;
   landAnim = false;
@@ -36,7 +36,7 @@ void obj_player::scr_player_finishingblow() {
   if (!at_last_frame()) return;
   state = states::normal;
   movespeed = 0;
-  drift_back(*this, 4);
+  drift_back(*this, slides_back);
 }
 
 void obj_swordhitbox::create() { sprite = spr_swordhitbox; }
@@ -48,68 +48,4 @@ void obj_swordhitbox::step() {
   scale_x = playerid->xscale;
   x = playerid->x;
   y = playerid->y;
-}
-
-// ---- The piledriver ----------------------------------------------------------------------------
-
-// A turn costs all speed. `dir` is the way in which the present speed was gained.
-static void steer_piledriver(obj_player& player, int direction) {
-  player.move = direction;
-  if (player.move == -player.dir) {
-    player.dir = player.move;
-    player.movespeed = 0;
-  }
-  player.hsp = player.move * player.movespeed;
-}
-
-static double next_speed_of_piledriver(const obj_player& player) {
-  if (player.move == 0) return 0;
-  return player.movespeed > 6 ? player.movespeed - 0.1 : std::min(player.movespeed + 0.5, 6.0);
-}
-
-static void land_piledriver(obj_player& player) {
-  player.show(player.spr_piledriverland);
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
-  create_particle(player.x, player.y + 3, Puff::groundpound);
-  create_particle(player.x, player.y, Puff::landing);
-  make<obj_bangeffect>(player.x, player.y + 35).scale_x = player.xscale;
-  shake(20, 40);
-  player.hsp = 0;
-  player.jumpAnim = true;
-  if (player.strikes_heavily()) shake_all_off_their_feet();
-}
-
-// Whether the piledriver goes on through the floor. Plain blocks break underfoot, metal as far down as the fall leads.
-static bool piledriver_breaks_floor(const obj_player& player) {
-  return player.touching<obj_destructibles>(player.x, player.y + 1) ||
-         (player.strikes_heavily() && player.touching<obj_metalblock>(player.x, player.y + player.vsp));
-}
-
-// The player falls head first. In the air, the keys steer him.
-static void drive_down(obj_player& player) {
-  gather_force(player);
-  steer_piledriver(player, player.key_left + player.key_right);
-  if (player.vsp > 0) player.leave_copy();
-  if (player.vsp >= 0) {
-    leave_draught(player, downwards);
-    player.vsp += 0.5;
-  }
-  if (player.has_landed() && !piledriver_breaks_floor(player)) land_piledriver(player);
-}
-
-// The player has landed on his head, and hops out of the ground.
-static void stick_in_ground(obj_player& player) {
-  steer_piledriver(player, 0);
-  if (player.vsp > 0) player.leave_copy();
-  if (!player.ended(player.spr_piledriverland)) return;
-  player.state = states::jump;
-  player.vsp = -6;
-}
-
-void obj_player::scr_player_superslam() {
-  if (sprite == spr_piledriver) drive_down(*this);
-  else stick_in_ground(*this);
-  movespeed = next_speed_of_piledriver(*this);
-  if (is_prankster() && move != 0) xscale = move;
-  frame_speed = vsp < 0 ? 0.35 : 0.5;
 }

@@ -5,8 +5,8 @@
 
 struct obj_player;
 
-// The place in front of the player that his blow strikes: with the fists, despite the name, or with a knight's sword.
-// What breaks or flies off when it is struck looks for this.
+// The place in front of the player that his finishing blow strikes: with the fists, despite the name. What breaks or
+// flies off when it is struck looks for this.
 struct obj_swordhitbox : Instance {
   KIND(obj_swordhitbox, Instance)
   Ref<obj_player> playerid;

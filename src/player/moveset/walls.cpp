@@ -21,7 +21,8 @@ bool runs_into_wall(const obj_player& player, int way) {
   if (!player.grounded || !player.scr_solid(player.x + way, player.y) || player.scr_slope()) return false;
   const double beside = player.x + sign(player.hsp);
   const bool breaks = player.touching<obj_destructibles>(beside, player.y);
-  return player.wall_at(beside, player.y) && !breaks && !player.touching<obj_climbablewall>(beside, player.y);
+  const bool is_run_up = player.touching<obj_climbablewall>(beside, player.y);
+  return player.wall_at(beside, player.y) && !breaks && !is_run_up;
 }
 
 // ---- Up a wall ---------------------------------------------------------------------------------
@@ -46,11 +47,10 @@ static bool meets_climbable_wall(const obj_player& player) {
 
 // At the upper end of a slope. Nobody runs up metal there: it breaks, or ends the run.
 static bool meets_wall_above_slope(const obj_player& player, Pace pace) {
-  if (!player.touching<obj_slope>(player.x, player.y + 1)) return false;
+  if (!player.touching<obj_slope>(player.x, player.y + 1) || breaks_ahead(player, pace)) return false;
+  if (player.touching<obj_metalblock>(player.x + player.hsp, player.y)) return false;
   const double beside = player.x + sign(player.hsp), above = player.y - 16;
-  const bool wall_above = player.wall_at(beside, above) && !player.touching<obj_destructibles>(beside, above);
-  return wall_above && !breaks_ahead(player, pace) &&
-         !player.touching<obj_metalblock>(player.x + player.hsp, player.y);
+  return player.wall_at(beside, above) && !player.touching<obj_destructibles>(beside, above);
 }
 
 void try_to_climb(obj_player& player, Pace pace) {
@@ -96,11 +96,11 @@ void obj_player::fall_back(double speed, double rise) {
 }
 
 // ---- The recoil --------------------------------------------------------------------------------
-// Also other recoils have this state. Their pose tells them apart.
+// Other things than a wall throw the player back as well. His pose tells which recoil it is.
 
 static void hang_on_wall(obj_player& player) {
   player.hsp = player.vsp = 0;
-  if (player.at_last_frame()) player.state = states::normal;
+  if (player.at_last_frame()) player.state = player.plain_state();
 }
 
 static bool recoils_on_rat(const obj_player& player) {
@@ -113,14 +113,15 @@ static bool is_held_by_thing(const obj_player& player) {
 }
 
 // A rider recoils until he lands, everybody else until the pose has ended. Off a rocket, it waits for the landing.
-static void end_recoil(obj_player& player) {
-  if (recoils_on_rat(player)) {
-    if (player.stands()) player.state = states::ratmount;
-    return;
-  }
+static bool recoil_is_over(const obj_player& player) {
+  if (recoils_on_rat(player)) return player.stands();
   const bool still_flies = player.sprite == player.spr_rockethitwall && !player.grounded;
-  if (player.at_last_frame() && !is_held_by_thing(player) && !still_flies)
-    player.state = player.skateboarding ? states::mach2 : states::normal;
+  return player.at_last_frame() && !is_held_by_thing(player) && !still_flies;
+}
+
+static int state_after_recoil(const obj_player& player) {
+  if (recoils_on_rat(player)) return states::ratmount;
+  return player.skateboarding ? states::mach2 : player.plain_state();
 }
 
 static void show_recoil(obj_player& player) {
@@ -135,7 +136,7 @@ static void recoil(obj_player& player) {
   constexpr double last_in_air = 3;  // the later pictures of spr_tumbleend show the landing
   if (player.sprite == player.spr_tumbleend && !player.grounded) player.frame = std::min(player.frame, last_in_air);
   if (player.sprite == player.spr_rockethitwall && player.grounded) player.frame = player.frames() - 1;
-  end_recoil(player);
+  if (recoil_is_over(player)) player.state = state_after_recoil(player);
   show_recoil(player);
 }
 
@@ -144,5 +145,4 @@ void obj_player::scr_player_bump() {
   movespeed = 0;
   if (sprite == spr_wallsplat) hang_on_wall(*this);
   else recoil(*this);
-  if (state == states::normal && isvavevar) state = states::ratmount;
 }
