@@ -2,14 +2,13 @@
 // The camera: where the view looks and how it shakes. Play writes these fields, and watchers/view.cpp acts on them in
 // every frame.
 //
-//   shake(3, 5);                  by 3 pixels, 5 fewer each second
-//   camera->chargecamera = 0;     centres the view after the player was put into another place
+//   shake(3, 5);      by 3 pixels, 5 fewer each second
+//   centre_view();    after the player was put into another place
 //
 // The camera lives on from room to room. That is why it also carries the score, see score_display.h, and runs the clock
 // of a level.
 
 #include <optional>
-#include <vector>
 
 #include "engine/world.h"
 #include "presentation/hud/score_display.h"
@@ -40,7 +39,6 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay, WishForZ
   double chargecamera = 0;     // how far the view looks ahead, in pixels to the right
   AnyRef followtarget;
   double followspeed = 10;     // pixels a frame on the way to `followtarget`
-  double cx = 0, cy = 0;       // the middle of the view
   bool bound_camera = false;   // the view stays in the player's `cam`, a region of the level editor
 
   // `clock` ticks once a second. `thrown_out` rings when the time of a fight is up.
@@ -54,7 +52,8 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay, WishForZ
   void start_clock();  // starts to count down `global.minutes` and `global.seconds`
 
  private:
-  void place_view();  // watchers/view.cpp
+  double cx = 0, cy = 0;  // the middle of the view
+  void place_view();      // watchers/view.cpp
   void follow(const obj_player& player);
   void glide();
 
@@ -64,6 +63,7 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay, WishForZ
 };
 
 void shake(double pixels, double loss_a_second);
+void centre_view();  // looks at the player at once, no longer ahead of him
 
 // Only notes the wish, which the console can state: the view never zooms.
 void camera_zoom(double zoom, std::optional<double> speed = {});

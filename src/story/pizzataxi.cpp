@@ -47,7 +47,7 @@ void obj_taxi_cutscene::change_room() const {
     player.targetDoor = targetDoor;
     player.frame = 0;
   }
-  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;  // centres the view on his new place
+  centre_view();
   make<obj_fadeout>(x, y).roomreset = targetRoom == current_room();
 }
 

@@ -52,7 +52,7 @@ void obj_filedoor::go_in(obj_player& player) {
   if (!slot_is_ours) return;
   global.currentsavefile = file;
   gamesave_async_load();
-  for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
+  centre_view();
   global.saveroom.add(id());  // every door notes that it was used
   player.sprite = player.spr_lookdoor;
   for (auto& one : all<obj_player>()) {

@@ -62,7 +62,7 @@ void obj_doornexthub::take_players_in(int state) {
     player.state = state;
     player.show(state == states::victory ? player.spr_victory : player.spr_lookdoor);
   }
-  for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
+  centre_view();
 }
 
 // The first ride begins once the player has cheered.

@@ -63,7 +63,7 @@ void WayIn::begin_entry(const Passage& gate, const std::string& level) {
     player.state = states::victory;  // the state of going in
     player.show(player.spr_entergate);
   }
-  for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
+  centre_view();
   sound_event_one_shot("event:/sfx/misc/door");
 }
 

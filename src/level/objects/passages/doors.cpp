@@ -38,7 +38,7 @@ bool Door::asks_for_entry(const obj_player& player) const {
 
 void Door::let_in(const obj_player& player) const {
   sound_event_one_shot("event:/sfx/misc/door");
-  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  centre_view();
   auto& leader = *first<obj_player1>();
   leader.sprite = leader.isvavevar ? spr_ratmount_enterdoor : leader.spr_lookdoor;
   send_players();

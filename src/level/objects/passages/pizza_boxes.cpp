@@ -59,7 +59,7 @@ void obj_boxofpizza::step() {
 void obj_boxofpizza::take_in(obj_player& player) {
   send_players({.by = Arrival::box});
   sound_event_one_shot_3d("event:/sfx/pep/box", player.x, player.y);
-  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  centre_view();
   player.state = states::door;
   player.x = x;
   depth = lies_in_floor() ? -10 : -8;  // in front of the players

@@ -93,7 +93,7 @@ void obj_taxi::show_ride() {
     player.lastroom = current_room();
     set_target(player);
   }
-  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  centre_view();
   const TaxiFilm film = film_of_ride(police);
   auto& picture = make<obj_taxitransition>();
   picture.sprite = in_his_looks(film.taxi);
