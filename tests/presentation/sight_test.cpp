@@ -10,9 +10,9 @@ struct TheChef : testing::TestWithParam<const char*> {};
 TEST_P(TheChef, IsSeenAtFullSpeed) {
   const Stage tidies_up(TerrainText{"#"});  // at its end: the run leaves a world behind
   draw::add_pictures(files::data("pictures"));
-  constexpr int every = 19;  // checks one fast frame in 19
-  const FastFrames all = sum_of(sight_in(run_named(GetParam(), "fast"), every));
-  ASSERT_GT(all.fast, 50);
-  EXPECT_LE(all.hidden, all.fast / 20);  // bodies and explosions may cover him for a moment
+  constexpr int one_in = 19;  // checks one fast frame in 19
+  const FastFrames checked = sum_of(sight_in(run_named(GetParam(), "fast"), one_in));
+  ASSERT_GT(checked.fast, 50) << "the sample should be large enough";
+  EXPECT_LE(checked.hidden, checked.fast / 20) << "only bodies and explosions may cover him, for a moment";
 }
 INSTANTIATE_TEST_SUITE_P(Levels, TheChef, testing::Values("entrance", "medieval", "farm", "street", "war", "space"));

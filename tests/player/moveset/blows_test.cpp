@@ -1,17 +1,7 @@
+// Blows that the player strikes, which hold him in a hit-stop, and blows that he takes.
+
 #include "level/objects/movers/water.h"
-#include "sprites.h"
-#include "tests/stage.h"
-
-namespace {
-
-const TerrainText hall = {"..............................",
-                          "..............................",
-                          "..............................",
-                          "..............................",
-                          "..............................",
-                          "..............................",
-                          "...............P..............",
-                          "##############################"};
+#include "tests/player/moveset/plays.h"
 
 TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
   struct {
@@ -35,12 +25,12 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
        .next = states::jump, .speed = 9, .vsp = 4, .next_vsp = -11},
       {.move = "a piledriver", .state = states::superslam, .pose = &obj_player::spr_piledriverland,
        .next = states::jump, .next_vsp = -11},
-      {.move = "a last blow", .state = states::finishingblow, .pose = &obj_player::spr_finishingblow1,
+      {.move = "a finishing blow", .state = states::finishingblow, .pose = &obj_player::spr_finishingblow1,
        .next = states::normal, .frames = 8}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.move);
-    Stage s(hall);
-    auto& player = s.run(2).player();
+    Stage s(plain);
+    auto& player = s.run(3).player();
     player.y -= 100;
     player.state = row.state;
     player.sprite = player.*row.pose;
@@ -65,9 +55,9 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
   }
 }
 
-TEST(HitStop, ASecondOneDuringTheFirstKeepsTheMove) {
-  Stage s(hall);
-  auto& player = s.run(2).player();
+struct DuringHitStop : PlainHall {};
+
+TEST_F(DuringHitStop, ASecondOneKeepsTheMove) {
   player.state = states::mach3;
   player.movespeed = 16;
   const double x = player.x;
@@ -80,17 +70,13 @@ TEST(HitStop, ASecondOneDuringTheFirstKeepsTheMove) {
   EXPECT_EQ(player.movespeed, 16);
 }
 
-TEST(HitStop, IgnoresAGrabPressedDuringIt) {
-  Stage s(hall);
-  auto& player = s.run(2).player();
+TEST_F(DuringHitStop, APressOfGrabIsIgnored) {
   player.hit_stop(5);
   s.play("none*3 slap none*5");
   EXPECT_EQ(player.state, states::normal);
 }
 
-TEST(HitStop, CostsSpeedInASuperJump) {
-  Stage s(hall);
-  auto& player = s.run(2).player();
+TEST_F(DuringHitStop, ASuperJumpLosesTheSpeedThatItHasGained) {
   player.y -= 100;
   player.state = states::Sjump;
   player.sprite = player.spr_superjump;
@@ -102,19 +88,23 @@ TEST(HitStop, CostsSpeedInASuperJump) {
   EXPECT_EQ(player.sjumpvsp, first_speed);
 }
 
-TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
-  Stage s({"#..............#", "#..............#", "#..............#", "#..............#", "#..............#",
-           "#......P.......#", "################"});
-  auto& player = s.run(2).player();
+// A boss's blow, which holds the player for 8 frames, and then throws him to the left.
+static void take_boss_blow(obj_player& player, double speed) {
   player.state = states::hit;
   player.hitX = player.x;
   player.hitY = player.y;
   player.hitLag = 8;
   player.hitxscale = 1;
-  constexpr double speed = 15;
   player.hithsp = -speed;
   player.hitvsp = -8;
+}
 
+TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
+  Stage s({"#..............#", "#..............#", "#..............#", "#..............#", "#..............#",
+           "#......P.......#", "################"});
+  auto& player = s.run(2).player();
+  constexpr double speed = 15;
+  take_boss_blow(player, speed);
   s.run(9);
   EXPECT_EQ(player.state, states::thrown);
   EXPECT_EQ(player.x, player.hitX - speed);
@@ -127,9 +117,9 @@ TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
   EXPECT_FALSE(s.run(1).player().inv_frames);
 }
 
-TEST(Reeling, ThrowsThePlayerBackAndLeavesHimSafeWhileHeBlinks) {
-  Stage s(hall);
-  auto& player = s.run(2).player();
+struct Reeling : PlainHall {};
+
+TEST_F(Reeling, ThrowsThePlayerBackAndLeavesHimSafeWhileHeBlinks) {
   auto& source = make<obj_water>(player.x + 20, player.y);  // any thing can be the source of a hit
   const double x = player.x;
   player.scr_hurtplayer(source);
@@ -154,9 +144,7 @@ TEST(Reeling, ThrowsThePlayerBackAndLeavesHimSafeWhileHeBlinks) {
   EXPECT_EQ(player.state, states::hurt);
 }
 
-TEST(Reeling, ASquashedPlayerStandsDizzyForAMoment) {
-  Stage s(hall);
-  auto& player = s.run(2).player();
+TEST_F(Reeling, ASquashedPlayerStandsDizzyForAMoment) {
   player.state = states::stunned;
   player.sprite = player.spr_stunned;
   player.frame = 0;
@@ -166,5 +154,3 @@ TEST(Reeling, ASquashedPlayerStandsDizzyForAMoment) {
   s.run(20);
   EXPECT_EQ(player.state, states::normal);
 }
-
-}  // namespace

@@ -7,10 +7,11 @@
 // a wall and a pit, through blocks, off a ramp and along a rail. The speed never falls; only the ramp sets its own.
 TEST(Course, ARunKeepsItsSpeedToTheWallAtItsEnd) {
   Stage s(room_named("moves"));
+  constexpr double speed_off_ramp = 14;
   double speed = 0;  // of the frame before
   std::set<int> states_seen;
   s.play("none right+attack>3900 right+attack+down>4400 right+attack>10000", [&](const obj_player& player) {
-    if (player.state == states::trickjump) speed = 14;  // set by the ramp
+    if (player.state == states::trickjump) speed = speed_off_ramp;
     EXPECT_GE(player.movespeed, speed) << states::name(player.state) << " at " << player.x << ", " << player.y;
     speed = player.movespeed;
     states_seen.insert(player.state);

@@ -1,3 +1,5 @@
+// The moves with the hands: the grab dash, what follows with an enemy in them, and the uppercut.
+
 #include <set>
 
 #include "level/objects/blocks/blocks.h"
@@ -42,7 +44,7 @@ TEST(Fight, Carrying) {
       {"jumping with an enemy", plain, "jump*10", "grab, speed 0, pose haulingjump, 90 up", carries},
       {"jumping with a heavy one", plain, "jump*10", "grab, speed 0, pose haulingjump, 40 up", carries_heavily},
       {"ducking drops the enemy", plain, "down", "crouch, speed 0, pose haulingstart", carries},
-      {"a last blow", plain, "right*10 up+right+slap",
+      {"a finishing blow", plain, "right*10 up+right+slap",
        "finishingblow, speed 7.60, pose uppercutfinishingblow", carries},
       {"a whirl", plain, "none*39", "grab, speed 2.25, pose swingding", whirls},
       {"a whirl ends without speed", plain, "none*40", "grab, speed 2, pose haulingidle", whirls},
@@ -53,34 +55,33 @@ TEST(Fight, Carrying) {
   });
 }
 
-// The player walks to the left with an enemy, and strikes him.
-static obj_player& strike_to_the_left(Stage& s) {
-  auto& player = s.play("left*3").player();
-  carries(player);
-  s.play("left*10 left+slap");
-  return player;
-}
-static void run_until_enemy_flies_off(Stage& s) {
-  constexpr int flies_off = 4;  // the picture
-  while (s.player().picture() < flies_off) s.run(1);
-}
+struct FinishingBlow : PlainHall {
+  // The player walks to the left with an enemy, and strikes it.
+  void strike_to_the_left() {
+    s.play("left*3");
+    carries(player);
+    s.play("left*10 left+slap");
+    ASSERT_EQ(player.state, states::finishingblow);
+  }
+  void run_until_enemy_flies_off() {
+    constexpr int flies_off = 4;  // the picture
+    while (player.picture() < flies_off) s.run(1);
+  }
+};
 
-TEST(Fight, ALastBlowReachesForwardsAndEndsInAHop) {
-  Stage s(plain);
-  auto& player = strike_to_the_left(s);
-  ASSERT_EQ(player.state, states::finishingblow);
+TEST_F(FinishingBlow, ReachesForwardsAndEndsInAHop) {
+  strike_to_the_left();
   const double x = player.x;
   s.run(2);
   EXPECT_LE(s.find<obj_swordhitbox>().box().right, player.x) << "the blow should reach to the left";
-  run_until_enemy_flies_off(s);
+  run_until_enemy_flies_off();
   EXPECT_LT(player.x, x);
   EXPECT_LT(s.run(1).player().vsp, 0) << "the player should hop";
 }
 
-TEST(Fight, ALastBlowThrowsThePlayerBack) {
-  Stage s(plain);
-  auto& player = strike_to_the_left(s);
-  run_until_enemy_flies_off(s);
+TEST_F(FinishingBlow, ThrowsThePlayerBack) {
+  strike_to_the_left();
+  run_until_enemy_flies_off();
   const double x = s.run(1).player().x;
   while (player.state == states::finishingblow) s.run(1);
   s.run(1);
@@ -88,6 +89,13 @@ TEST(Fight, ALastBlowThrowsThePlayerBack) {
   EXPECT_EQ(player.hsp, slides_back);
   EXPECT_GT(player.x, x);
   EXPECT_FALSE(exists<obj_swordhitbox>());
+}
+
+TEST_F(FinishingBlow, BreaksABlockAhead) {
+  carries(player);
+  const Ref<obj_destroyable> block = make<obj_destroyable>(player.x + 40, player.y);
+  s.play("none*5 slap none*4");
+  EXPECT_FALSE(block.exists());
 }
 
 // With keys alone: what happens to a slime that stands so many pixels ahead, and how the player ends.
@@ -129,15 +137,6 @@ TEST(Fight, EachWayToMeetASlime) {
     EXPECT_EQ(slime ? states::name(slime->state) : "dead", row.slime) << row.what;
     EXPECT_EQ(seen(s.player(), floor), row.seen) << row.what;
   }
-}
-
-TEST(Fight, ALastBlowBreaksABlockAhead) {
-  Stage s(plain);
-  auto& player = s.run(3).player();
-  carries(player);
-  const Ref<obj_destroyable> block = make<obj_destroyable>(player.x + 40, player.y);
-  s.play("none*5 slap none*4");
-  EXPECT_FALSE(block.exists());
 }
 
 TEST(Fight, ACarriedEnemyThatIsGoneIsDropped) {

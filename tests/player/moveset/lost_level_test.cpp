@@ -19,7 +19,7 @@ TEST(LostLevel, AnEjectedPlayerComesBackToTheRoomBefore) {
     player.lastroom = before ? room_named(before) : Room();
     player.state = states::ejected;
     player.vsp = -10;
-    for (int i = 0; i < 200 && current_room() == "stage"; ++i) s.run(1);
+    s.play("none@");  // waits for another room
     EXPECT_EQ(current_room().name(), comes_to);
     EXPECT_NE(player.state, states::actor) << "the player should not be lost below the room";
     constexpr int seconds_on_the_clock = 20;  // in place of the time that has run out
@@ -39,7 +39,7 @@ TEST(LostLevel, AfterTimeIsUpThePlayerFallsThroughTheFloor) {
   make<obj_timesup>(player.x, player.y).sprite = spr_player_mask;  // as large as he is, so that it touches him
   s.run(1);
   EXPECT_EQ(player.state, states::gameover);
-  const double y = player.y;
+  const double floor = player.y;
   s.run(50);
-  EXPECT_GT(player.y, y + 100);
+  EXPECT_GT(player.y, floor + 100);
 }

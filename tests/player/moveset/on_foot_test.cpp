@@ -1,11 +1,4 @@
-#include "tests/stage.h"
-
-static const TerrainText yard = {"....................",
-                                  "....................",
-                                  "....................",
-                                  "....................",
-                                  "P...................",
-                                  "####################"};
+#include "tests/player/moveset/plays.h"
 
 TEST(OnFoot, EachFrameHasItsSpeed) {
   using Speeds = std::vector<double>;
@@ -24,7 +17,7 @@ TEST(OnFoot, EachFrameHasItsSpeed) {
        .keys = "right*33", .first_speed = 12, .last = {9, 8.9, 6}},
   };
   for (const auto& row : cases) {
-    Stage s(yard);
+    Stage s(plain);
     s.run(2).player().movespeed = row.first_speed;
     Speeds seen;
     s.play(row.keys, [&](auto& player) { seen.push_back(player.hsp); });

@@ -34,9 +34,9 @@ TEST(Piledriver, FromHighUpStunsEnemiesInView) {
   }
 }
 
-TEST(Piledriver, ThatBouncesOffAnEnemyKeepsItsForce) {
-  Stage s(plain);
-  auto& player = s.run(3).player();
+struct HighPiledriver : PlainHall {};
+
+TEST_F(HighPiledriver, KeepsItsForceWhenItBouncesOffAnEnemy) {
   drives_down(player);
   player.y -= 100;
   while (!player.strikes_heavily()) s.run(1);
@@ -44,11 +44,9 @@ TEST(Piledriver, ThatBouncesOffAnEnemyKeepsItsForce) {
   EXPECT_TRUE(s.run(1).player().strikes_heavily());
 }
 
-TEST(Piledriver, FromHighUpBreaksSeveralMetalBlocks) {
-  Stage s(plain);
-  obj_player& player = s.run(3).player();
+TEST_F(HighPiledriver, BreaksSeveralMetalBlocks) {
   const double floor = player.y;
-  for (int y : {128, 192}) make<obj_metalblock>(player.x - 32, y);
+  for (const int y : {128, 192}) make<obj_metalblock>(player.x - 32, y);  // one on the other
   player.y -= 700;
   player.grounded = false;
   player.state = states::superslam;

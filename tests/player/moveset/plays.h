@@ -20,6 +20,12 @@ inline const TerrainText plain = {"#............................................
                                   "#..............P..............................................#",
                                   "###############################################################"};
 
+// The player stands in that hall. For tests that need more than a row.
+struct PlainHall : testing::Test {
+  Stage s{plain};
+  obj_player1& player = s.run(3).player();
+};
+
 // The player's state, speed and pose, and how far he is above or below the floor: "jump, speed 6, pose jump, 30 up"
 inline std::string seen(const obj_player& player, double floor) {
   const std::string picture(player.sprite->name);
