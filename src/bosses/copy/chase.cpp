@@ -5,7 +5,6 @@
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_fakepepsolid)
@@ -24,17 +23,14 @@ obj_fakepepsolid::obj_fakepepsolid() {
 void obj_fakepepsolid::destroyed() {
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   const Box wall = box();
-  for (int i = 0; i < 30; ++i) {
+  constexpr int pieces = 30;
+  for (int i = 0; i < pieces; ++i) {
     const double at_x = chance_of_looks.whole(wall.left, wall.right),
                  at_y = chance_of_looks.whole(wall.top, wall.bottom);
     create_debris(at_x, at_y, spr_fakevavazuz_debris);
   }
 }
 
-obj_fakepephallwaystart::obj_fakepephallwaystart() {
-  sprite = spr_solid;
-  visible = false;
-}
 void obj_fakepephallwaystart::touch(obj_player&) {
   const Room hallway = room_named("boss_fakepephallway");
   for (auto& player : all<obj_player>()) {
@@ -52,27 +48,20 @@ obj_fakepepgianthead::obj_fakepepgianthead() {
 }
 void obj_fakepepgianthead::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[next_copy] = 10;
+  alarms[next_copy] = frames_to_copy;
 }
 
 void obj_fakepepgianthead::step() {
-  frame_speed = falls_back_ ? 0.5 : 0.35;
-  snd_.sound_while(true, x, y);
-  if (falls_back_) fall_back();
-  else chase();
-}
-
-void obj_fakepepgianthead::fall_back() {
-  x = Approach(x, target_x_, movespeed_);
-  movespeed_ += 0.2;
-  if (x != target_x_) return;
-  falls_back_ = false;
-  movespeed_ = 5;
+  frame_speed = state == chases ? 0.35 : 0.5;
+  snd.sound_while(true, x, y);
+  if (state == chases) chase();
+  else fall_back();
 }
 
 void obj_fakepepgianthead::chase() {
-  movespeed_ = std::min(movespeed_ + 0.05, 8.25);
-  x += movespeed_;
+  constexpr double gain = 0.05, top_speed = 8.25;  // pixels a frame
+  movespeed = std::min(movespeed + gain, top_speed);
+  x += movespeed;
   auto* player = first<obj_player1>();
   const bool has_caught_player = player && (player->x < x || box().touches(player->box()));
   if (!has_caught_player) return;
@@ -83,23 +72,22 @@ void obj_fakepepgianthead::chase() {
 }
 
 void obj_fakepepgianthead::begin_to_fall_back(const obj_player& player) {
-  falls_back_ = true;
+  state = falls_back;
   constexpr double new_start = 700;  // pixels between the player and the head
-  target_x_ = player.x - new_start;
-  movespeed_ = 0;
+  target_x = player.x - new_start;
+  movespeed = 0;
 }
 
-void obj_fakepepgianthead::draw() {
-  const auto* player = first<obj_player1>();
-  draw::sprite(sprite, frame, x, y, {.effect = player ? clothes_of(*player) : draw::Effect{}});
+void obj_fakepepgianthead::fall_back() {
+  x = Approach(x, target_x, movespeed);
+  movespeed += 0.2;
+  if (x != target_x) return;
+  state = chases;
+  movespeed = 5;
 }
 
 // ---- Back to the arena -------------------------------------------------------------------------
 
-obJ_fakepephallwayend::obJ_fakepephallwayend() {
-  sprite = spr_solid;
-  visible = false;
-}
 void obJ_fakepephallwayend::touch(obj_player&) {
   for (auto& fight : all<obj_bosscontroller>()) fight.persistent = true;
   make<obj_fakepepflash>(0, 0);

@@ -33,7 +33,9 @@ static void send_beside_player(const Record& attack, const Thing& from) {
   const obj_player& player = *first<obj_player1>();
   double there = player.x + attack.direction * chance.whole(50, 120);
   if (from.scr_solid(there, from.y)) there = player.x;
-  auto& clone = send_clone(attack, std::clamp<double>(there, 100, room_width() - 100), attack.direction);
+  constexpr double from_wall = 100;  // pixels, at least
+  there = std::clamp<double>(there, from_wall, room_width() - from_wall);
+  auto& clone = send_clone(attack, there, attack.direction);
   clone.y = player.y;
   clone.face_player();
   clone.drop_to_floor();
@@ -42,19 +44,10 @@ static void send_beside_player(const Record& attack, const Thing& from) {
 void send_clones(const Record& attack, const Thing& from) {
   const int way = attack.direction;
   switch (attack.attack) {
-    case Record::grab:
-    case Record::slam:
-      send_beside_player(attack, from);
-      return;
-    case Record::mach:
-      send_clone(attack, of_runners.behind(way), way);
-      return;
-    case Record::superjumps:
-      make<obj_fakepepspawner>(0, 0).attack = attack;
-      return;
-    case Record::flailing:
-      send_clone(attack, of_flailers.behind(way), way);
-      return;
+    case Record::grab: case Record::slam: return send_beside_player(attack, from);
+    case Record::mach: send_clone(attack, of_runners.behind(way), way); return;
+    case Record::flailing: send_clone(attack, of_flailers.behind(way), way); return;
+    case Record::superjumps: make<obj_fakepepspawner>(0, 0).attack = attack; return;
     case Record::taunts:
       send_clone(attack, of_taunters.left, 1);
       send_clone(attack, of_taunters.right, -1);
@@ -94,28 +87,25 @@ void obj_fakepepclone::step() {
 }
 
 bool obj_fakepepclone::leaves_copies() const {
-  return state == states::grabdash || state == states::freefall || (state == states::mach2 && attackspeed >= 10) ||
-         sprite == spr_fakevavazuz_flailing;
+  const bool races = state == states::mach2 && attackspeed >= 10;
+  return races || state == states::grabdash || state == states::freefall || runs_headless();
 }
 
 void obj_fakepepclone::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).scale_y = scale_y;
-  if (grounded && sprite != spr_fakevavazuz_bodyslamland) make<obj_dashcloud2>(x, y).scale_x = scale_x;
+  if (grounded && !lies_after_slam()) make<obj_dashcloud2>(x, y).scale_x = scale_x;
 }
 
 bool obj_fakepepclone::hurts() const {
-  const bool falls = state == states::freefall && sprite != spr_fakevavazuz_bodyslamland;
-  return falls || state == states::Sjump || sprite == spr_fakevavazuz_flailing;
-}
-void obj_fakepepclone::touch(obj_player& player) {
-  if (hurts()) player.scr_hurtplayer(*this);
+  const bool falls = state == states::freefall && !lies_after_slam();
+  return falls || state == states::Sjump || runs_headless();
 }
 
 // Clones are pale red, whatever the player and the copy wear.
 void obj_fakepepclone::draw_between() const {
   draw::sprite(sprite, frame, x, y,
                {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .alpha = alpha,
-                .effect = clothes(spr_player_palette, clones_column)});
+                .effect = clothes(spr_player_palette, pale_red)});
 }
 
 // ---- Rising and melting ------------------------------------------------------------------------
@@ -125,45 +115,40 @@ void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
   const bool melts_on_ceiling = sprite == spr_fakevavazuz_deformdown;
   if (is_liquid()) drip(melts_on_ceiling ? on_ceiling : on_floor);
   if (!at_last_frame()) return;
-  if (sprite != spr_fakevavazuz_reform) return remove(*this);
-  switch (move()) {
-    case Record::superjumps:  // waits until its row is complete
-      state = states::Sjumpprep;
-      show(spr_fakevavazuz_superjumpstart);
-      frame_speed = 0;
-      return;
-    case Record::taunts: {
-      const bool is_left_one = facing() > 0;
-      attacked_ = true;
-      return start_taunt(is_left_one ? attack.vsp1 : attack.vsp2);
-    }
-    case Record::grab: case Record::slam:
-      state = states::walk;
-      cooldown_ = 15;
-      return;
-    case Record::mach: case Record::flailing:
-      state = states::walk;
-      cooldown_ = 0;
-  }
+  const bool has_risen = sprite == spr_fakevavazuz_reform;
+  if (has_risen) stand_up();
+  else remove(*this);
+}
+
+// Clones that jump do so at once. The others walk first.
+void obj_fakepepclone::stand_up() {
+  const bool jumps = move() == Record::superjumps || move() == Record::taunts;
+  if (jumps) return begin_move();
+  state = states::walk;
+  const bool stands_beside_player = move() == Record::grab || move() == Record::slam;
+  if (stands_beside_player) cooldown = 15;
 }
 
 void obj_fakepepclone::scr_fakepepclone_walk() {
-  if (attacked_) {
-    sound_event_one_shot_3d("event:/sfx/fakepep/deform", x, y);
-    state = states::transitioncutscene;
-    return show(move() == Record::superjumps ? spr_fakevavazuz_deformdown : spr_fakevavazuz_deform);
-  }
+  if (attacked) return melt();
   walk_to_player();
-  if (cooldown_ > 0) --cooldown_;
-  if (cooldown_ > 0) return;
+  if (cooldown > 0) --cooldown;
+  if (cooldown > 0) return;
+  constexpr double reach = 150;  // pixels
   const auto* player = first<obj_player1>();
-  const bool out_of_reach = player && std::abs(player->x - x) > 150;
+  const bool out_of_reach = player && std::abs(player->x - x) > reach;
   if (move() == Record::grab && out_of_reach) return;
-  attacked_ = true;
   begin_move();
 }
 
+void obj_fakepepclone::melt() {
+  sound_event_one_shot_3d("event:/sfx/fakepep/deform", x, y);
+  state = states::transitioncutscene;
+  show(move() == Record::superjumps ? spr_fakevavazuz_deformdown : spr_fakevavazuz_deform);
+}
+
 void obj_fakepepclone::begin_move() {
+  attacked = true;
   switch (move()) {
     case Record::grab: return start_grabdash();
     case Record::slam: return start_bodyslam();
@@ -179,7 +164,13 @@ void obj_fakepepclone::begin_move() {
       hsp = 0;
       if (!attack.throwing) make<obj_fakepepheaddebris>(x, y);
       return show(attack.throwing ? spr_fakevavazuz_throwhead : spr_fakevavazuz_flailing);
-    case Record::superjumps: case Record::taunts: return;  // these clones do not walk before their move
+    case Record::superjumps:
+      state = states::Sjumpprep;
+      frame_speed = 0;  // until the row is complete
+      return show(spr_fakevavazuz_superjumpstart);
+    case Record::taunts:
+      const bool is_left_one = facing() > 0;
+      return start_taunt(is_left_one ? attack.vsp1 : attack.vsp2);
   }
 }
 
@@ -188,20 +179,17 @@ void obj_fakepepclone::begin_move() {
 void obj_fakepepclone::scr_fakepepclone_Sjumpprep() {
   hsp = vsp = 0;
   if (!at_last_frame()) return;
-  state = states::Sjump;
+  take_off();
   sprite = spr_fakevavazuz_superjump;
-  in_flight_ = 0;
   sound_event_one_shot_3d("event:/sfx/fakepep/superjumpclonerelease", x, y);
 }
 
 void obj_fakepepclone::scr_fakepepclone_Sjump() {
   hsp = 0;
   vsp = -18;
-  ++in_flight_;
-  rise_with_force(in_flight_);
+  rise_with_force();
   if (!scr_solid(x, y - 1)) return;
   state = states::walk;
-  attacked_ = true;
   vsp = 0;
   splash(on_ceiling);
 }
@@ -209,50 +197,41 @@ void obj_fakepepclone::scr_fakepepclone_Sjump() {
 static constexpr int last_place = 10;  // in a row of clones
 
 void obj_fakepepspawner::fill_next_place() {
-  --spawnbuffer_;
-  if (spawnbuffer_ > 0) return;
-  spawnbuffer_ = 3;
-  const int place = attack.direction > 0 ? spawn_ : last_place - spawn_;
-  ++spawn_;
+  --spawnbuffer;
+  if (spawnbuffer > 0) return;
+  spawnbuffer = to_next_clone;
+  const int place = attack.direction > 0 ? spawn : last_place - spawn;
+  ++spawn;
   if (place == attack.emptyspot) return;
   constexpr double from = 100, apart = 75;  // x of place 0, and pixels between two places
-  auto& clone = make<obj_fakepepclone>(from + apart * place, arena_floor);
-  clone.attack = attack;
-  clone.spawnerID = this;
+  send_clone(attack, from + apart * place, 1).spawnerID = this;
 }
 
 void obj_fakepepspawner::step() {
+  if (spawn <= last_place) return fill_next_place();
   std::vector<obj_fakepepclone*> row;
   for (auto& clone : all<obj_fakepepclone>())
     if (clone.spawnerID == AnyRef(this)) row.push_back(&clone);
-  if (released_) {
-    if (row.empty()) remove(*this);
-    return;
-  }
-  if (spawn_ <= last_place) return fill_next_place();
-  released_ = std::ranges::all_of(row, [](const auto* clone) { return clone->state == states::Sjumpprep; });
-  if (!released_) return;
-  for (auto* clone : row) clone->frame_speed = 0.35;
+  if (row.empty()) return remove(*this);
+  const bool all_crouch = std::ranges::all_of(row, [](auto* clone) { return clone->state == states::Sjumpprep; });
+  if (!all_crouch) return;
+  for (auto* clone : row) clone->frame_speed = 0.35;  // lets them jump
 }
 
 // ---- A throw of the head, or a run without it ---------------------------------------------------
 
 void obj_fakepepclone::scr_fakepepclone_throwing() {
-  if (sprite == spr_fakevavazuz_throwhead) throw_own_head();
-  else run_headless();
+  if (pulls_at_head()) throw_own_head();
+  else flail();
 }
 
 void obj_fakepepclone::throw_own_head() {
   face_player();
-  if (picture() >= head_leaves && !headID_) {
-    auto& head = throw_head(*this);
-    head.is_clones = true;
-    headID_ = head;
-  }
+  if (picture() >= head_leaves && !headID) headID = throw_head(*this);
   if (at_last_frame()) state = states::walk;
 }
 
-void obj_fakepepclone::run_headless() {
+void obj_fakepepclone::flail() {
   attackspeed = std::min(attackspeed + 0.1, 14.0);
   hsp = facing() * attackspeed;
   if (scr_solid(x + facing(), y)) state = states::walk;

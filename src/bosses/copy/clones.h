@@ -7,6 +7,7 @@
 
 // One attack by clones. The lists in fakepep_clones.cpp say which one follows which.
 struct fakepep_projectile_record {
+  // `mach` is a run up the wall and over the ceiling, `flailing` a run without the head, or a throw of it.
   enum Attack { grab, slam, mach, superjumps, flailing, taunts } attack;
   int cooldown;               // frames until the next attack
   int direction = 1;          // side of the player where the clone appears, or way in which it runs: 1 right, -1 left
@@ -29,7 +30,9 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
   void step() override;
   void alarm(int which) override;
   bool hurts() const;
-  void touch(obj_player& player);
+  void touch(obj_player& player) {
+    if (hurts()) player.scr_hurtplayer(*this);
+  }
   void touch(obj_parryhitbox& parry) {
     if (hurts()) parry.parry(*this);
   }
@@ -38,18 +41,19 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
 
  private:
   enum Alarms { next_copy };
-  bool attacked_ = false;  // has begun its move, and melts when it walks again
-  int cooldown_ = 0;       // frames until it may begin its move
-  int in_flight_ = 0;      // frames since it left the floor
-  Ref<Instance> headID_;   // the head that it has thrown
+  bool attacked = false;  // has begun its move, and melts when it walks again
+  int cooldown = 0;       // frames until it may begin its move
+  AnyRef headID;          // the head that it has thrown
 
   void scr_fakepepclone_transitioncutscene();
+  void stand_up();
   void scr_fakepepclone_walk();
+  void melt();
   void scr_fakepepclone_Sjumpprep();
   void scr_fakepepclone_Sjump();
   void scr_fakepepclone_throwing();
   void throw_own_head();
-  void run_headless();
+  void flail();  // runs about headless
   fakepep_projectile_record::Attack move() const { return attack.attack; }
   void begin_move();
   bool leaves_copies() const;
@@ -57,7 +61,7 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
 
 void send_clones(const fakepep_projectile_record& attack, const Thing& from);
 
-// Places a row of clones along the floor, with one gap. They jump to the ceiling when the last one has risen.
+// Places a row of clones along the floor, with one gap. All jump to the ceiling when the last one has risen.
 struct obj_fakepepspawner : Instance {
   KIND(obj_fakepepspawner, Instance)
   fakepep_projectile_record attack{};
@@ -65,8 +69,8 @@ struct obj_fakepepspawner : Instance {
   void step() override;
 
  private:
-  int spawn_ = 0;          // places done
-  int spawnbuffer_ = 3;    // frames until the next clone
-  bool released_ = false;  // the clones have jumped
+  static constexpr int to_next_clone = 3;  // frames
+  int spawnbuffer = to_next_clone;         // those that are left
+  int spawn = 0;                           // places done
   void fill_next_place();
 };

@@ -10,8 +10,7 @@
 // The copy of the chef. It inherits from `SharedMoves` the moves that it shares with its clones.
 struct obj_fakepepboss : Boss, SharedMoves {
   KIND(obj_fakepepboss, Boss)
-  using Boss::show;        // both parents have one
-  bool miniflash = false;  // lit in this frame: the copy blinks while it walks
+  using Boss::show;  // both parents have one
 
   obj_fakepepboss();
   void create() override;
@@ -33,51 +32,61 @@ struct obj_fakepepboss : Boss, SharedMoves {
   void draw_over(double shown_y, const draw::Look& look) const override;
 
  private:
-  // ---- Its moves (fakepep.cpp) ------------------------------------------------------------------
-  bool formed_ = true;       // false: the copy is a puddle, or about to melt
-  int superjumpbounce_ = 0;  // turns left in the super jump
-  int in_flight_ = 0;        // frames since the copy left the floor or the ceiling
-  AnyRef hitboxID_;          // hitbox of the super jump
-  Ref<obj_fakepephead> headID_;
-  int age_ = 0;              // frames since it appeared. The copy blinks in their rhythm
+  // ---- Every frame, and the choice of a move (fakepep.cpp) --------------------------------------
+  bool formed = true;      // false: the copy is a puddle, or about to melt
+  int age = 0;             // frames since it appeared
+  bool miniflash = false;  // lit in this frame: the copy blinks while it walks, five frames in fifteen
 
+  void lie_still();
+  bool leaves_red_copies() const;
   void scr_fakepepboss_walk();
   void start_attack();
-  void scr_fakepepboss_deformed();
-  void reform();
+
+  // ---- The moves that its clones lack (fakepep_moves.cpp) ---------------------------------------
+  enum { up = -1, down = 1 } superjumpdir = up;
+  int superjumpbounce = 0;      // turns left in the super jump
+  AnyRef hitboxID;              // hitbox of the super jump
+  Ref<obj_fakepephead> headID;  // the head that the copy has thrown
+
+  void start_super_jump();
+  bool strikes_in_super_jump() const;
   void scr_fakepepboss_Sjumpprep();
   void scr_fakepepboss_Sjump();
   void end_leap();
   void bounce_back();
-  bool strikes_in_super_jump() const;
+  void start_head_throw();
   void scr_fakepepboss_throwing();
   void throw_own_head();
   void run_to_head();
-  void lie_still();
-  void blink_on_its_feet();
-  bool leaves_red_copies() const;
-  void change_phase();
+  bool races_to_head() const { return state == states::throwing && attackspeed > 4; }  // and hurts
 
-  // ---- Its clones (fakepep_clones.cpp) ----------------------------------------------------------
-  int deformed_timer_ = 0;             // frames until the copy stops sending clones and rises again
-  int deformed_cooldown_ = 0;          // frames until the next clones
-  std::size_t currentprojectile_ = 0;  // index of the next clones in their list
-  std::array<int, 6> gaps_{};          // place of the gap in each of the rows of clones that jump together
+  // ---- Its clones, and how it melts (fakepep_clones.cpp) ----------------------------------------
+  int deformed_timer = 0;             // frames until the copy stops sending clones and rises again
+  int deformed_cooldown = 0;          // frames until the next clones
+  std::size_t currentprojectile = 0;  // index of the next clones in their list
+  std::array<int, 6> gaps{};          // place of the gap in each of the rows of clones that jump together
 
   void plan_clones();
   void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next clones from the list for so many hits
-  bool next_clone_throws_head() const;  // otherwise it runs about headless
+  bool next_clone_throws_head() const;                  // otherwise it runs about headless
   void keep_sending_clones();
   void hush_clones() const;
+  void melt();
+  void scr_fakepepboss_deformed();
+  void lie_melted();
+  void reform();
 
   // ---- Blows (fakepep_blows.cpp) ----------------------------------------------------------------
-  int subhp_ = 1;          // blows that still only stagger the copy. The next one brings it down
-  int staggerbuffer_ = 0;  // frames until the copy can be struck again
-  int flashbuffer_ = 0;    // frames for which the copy still flashes
+  int subhp = 1;          // blows that still only stagger the copy. The next one brings it down
+  int staggerbuffer = 0;  // frames until the copy can be struck again
+  int flashbuffer = 0;    // frames for which the copy still flashes
 
   bool feels_blows() const;
   void feel_blow(obj_player& player);
   void be_staggered(int way);
   void be_brought_down(int way);
   void scr_fakepepboss_staggered();
+  void fade_after_blow();
+
+  void change_phase();  // fakepep_scenes.cpp
 };

@@ -1,4 +1,4 @@
-// What blows do to the copy: the first one staggers it, and the second brings it down. `subhp_` counts the first.
+// What blows do to the copy: the first one staggers it, and the second brings it down. `subhp` counts the first.
 
 #include "bosses/copy/fakepep.h"
 #include "frame/utilities.h"
@@ -8,39 +8,38 @@
 #include "sprites.h"
 
 static constexpr double dangerous_speed = 18;  // pixels a frame of a run
+static constexpr double birdless = 100;        // frames of the longest stun without birds over the copy
 
-// Blows count while the copy walks, and whenever a move begins or ends.
+// Blows count while the copy walks, and whenever a move begins or ends, but not for a while after the last one.
 bool obj_fakepepboss::feels_blows() const {
+  if (staggerbuffer > 0 || flickertime > 0) return false;
   switch (state) {
     case states::walk: case states::Sjumpprep: return true;
-    case states::jump: return sprite == spr_fakevavazuz_bodyslamstart;
-    case states::freefall: return sprite == spr_fakevavazuz_bodyslamland;
+    case states::jump: return winds_up_slam();
+    case states::freefall: return lies_after_slam();
     case states::mach2: return attackspeed < dangerous_speed;
-    case states::throwing: return sprite != spr_fakevavazuz_flailing;
+    case states::throwing: return !runs_headless();
     default: return false;
   }
 }
 
 bool obj_fakepepboss::hurts() const {
-  constexpr double headless_run = 4;  // pixels a frame from which on it hurts
-  return in(states::freefall, states::Sjump) || (state == states::mach2 && attackspeed >= dangerous_speed) ||
-         (state == states::throwing && attackspeed > headless_run);
+  const bool runs_fast = state == states::mach2 && attackspeed >= dangerous_speed;
+  return runs_fast || races_to_head() || in(states::freefall, states::Sjump);
 }
 
 void obj_fakepepboss::touch(obj_player& player) {
   if (!visible) return;
   const bool strikes = player.state == states::handstandjump || player.instakillmove;
-  if (strikes && staggerbuffer_ <= 0 && flickertime <= 0 && feels_blows()) return feel_blow(player);
+  if (strikes && feels_blows()) return feel_blow(player);
   if (!hurts()) return;
   if (player.flash) flash = false;  // only one of the two flashes when they meet
   player.scr_hurtplayer(*this);
 }
 
-static constexpr double birdless = 100;  // the longest stun without birds over it
-
 void obj_fakepepboss::be_staggered(int way) {
-  --subhp_;
-  staggerbuffer_ = 100;
+  --subhp;
+  staggerbuffer = 100;
   if (state != states::walk) return;  // a move goes on
   state = states::staggered;
   show(spr_fakevavazuz_stagger);
@@ -65,14 +64,29 @@ void obj_fakepepboss::be_brought_down(int way) {
 
 void obj_fakepepboss::feel_blow(obj_player& player) {
   throw_pieces(spr_boss_hit_debris);
-  flashbuffer_ = 9;
-  if (subhp_ > 0) be_staggered(player.xscale);
+  flashbuffer = 9;
+  if (subhp > 0) be_staggered(player.xscale);
   else be_brought_down(player.xscale);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
   player.state = states::tackle;
   player.movespeed = 4;
   player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
                              spr_player_finishingpunch4}));
+}
+
+// Fades the copy in and out as long as no further blow is felt.
+void obj_fakepepboss::fade_after_blow() {
+  if (staggerbuffer <= 0) return;
+  --staggerbuffer;
+  alpha = staggerbuffer / 5 % 2 ? 0.5 : 1;
+}
+
+// Keeps up the flash of a blow, which `Boss::decide` ends as long as the copy cannot be grabbed.
+void obj_fakepepboss::decide() {
+  Boss::decide();
+  if (flashbuffer <= 0) return;
+  --flashbuffer;
+  flash = flashbuffer > 0;
 }
 
 void obj_fakepepboss::scr_enemy_hit() {
@@ -94,16 +108,15 @@ void obj_fakepepboss::scr_fakepepboss_staggered() {
     cloud.scale_x = sign(hsp);
     dashcloudid = cloud;
   }
-  if (!at_last_frame()) return;
-  frame = frames() - 1;
-  if (hsp == 0) state = states::walk;
+  repeat_last(*this);
+  if (at_last_frame() && hsp == 0) state = states::walk;
 }
 
 void obj_fakepepboss::recoil() {
   destroy_all<obj_grabmarker>();
-  subhp_ = 1;
+  subhp = 1;
   state = states::walk;
   plan_clones();
-  if (phase == 1) formed_ = false;
+  if (phase == 1) formed = false;
   else Boss::recoil();
 }

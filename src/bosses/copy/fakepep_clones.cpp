@@ -1,8 +1,9 @@
-// Which clones the copy sends, and when: in the first phase while it is melted, in the second all the time
+// How the copy melts, and which clones it sends: in the first phase until it rises again, in the second all the time
 
 #include "bosses/copy/clones.h"
 #include "bosses/copy/fakepep.h"
 #include "frame/utilities.h"
+#include "sprites.h"
 
 using Record = fakepep_projectile_record;
 
@@ -43,37 +44,76 @@ static const std::vector<Record>& clones_after(int hits, int phase) {
 
 // The clones begin anew after each hit. Those of a phase's last hit come for longer.
 void obj_fakepepboss::plan_clones() {
-  currentprojectile_ = 0;
-  deformed_timer_ = wastedhits >= hits_of_phase - 1 ? 700 : 500;
-  deformed_cooldown_ = clones_after(wastedhits, phase)[0].cooldown;
+  currentprojectile = 0;
+  deformed_timer = wastedhits >= hits_of_phase - 1 ? 700 : 500;
+  deformed_cooldown = clones_after(wastedhits, phase)[0].cooldown;
 }
 
 void obj_fakepepboss::scr_fakepepboss_do_projectiles(int after_hits) {
   if (in_rush()) return;
   const auto& list = clones_after(after_hits, phase);
-  if (currentprojectile_ >= list.size()) currentprojectile_ = 0;
-  Record next = list[currentprojectile_];
+  if (currentprojectile >= list.size()) currentprojectile = 0;
+  Record next = list[currentprojectile];
   if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // waits until the last row is gone
-  deformed_cooldown_ = next.cooldown;
-  if (next.attack == Record::superjumps) next.emptyspot = gaps_[currentprojectile_];
+  deformed_cooldown = next.cooldown;
+  if (next.attack == Record::superjumps) next.emptyspot = gaps[currentprojectile];
   if (next.attack == Record::flailing) next.throwing = next_clone_throws_head();
-  ++currentprojectile_;
+  ++currentprojectile;
   send_clones(next, *this);
 }
 
 // In the first phase only the last clone before the copy rises throws its head. In the second phase all clones do that
 // after the fourth hit, and none after other hits.
 bool obj_fakepepboss::next_clone_throws_head() const {
-  const bool is_last_clone = deformed_timer_ <= deformed_cooldown_;  // the next one would come too late
+  const bool is_last_clone = deformed_timer <= deformed_cooldown;  // the next one would come too late
   return phase == 1 ? is_last_clone : wastedhits == 4;
 }
 
-// Sends clones one after the other in the second phase, as long as the copy is on its feet.
+// ---- Melted, in the first phase ----------------------------------------------------------------
+
+void obj_fakepepboss::melt() {
+  sound_event_one_shot_3d("event:/sfx/fakepep/deform", x, y);
+  state = states::deformed;
+  show(spr_fakevavazuz_deform);
+}
+
+// The copy lies there as a puddle, and rises from it in the end.
+void obj_fakepepboss::scr_fakepepboss_deformed() {
+  hsp = vsp = 0;
+  const bool picture_ends = at_last_frame();
+  if (!picture_ends && is_liquid()) drip();
+  const bool rises = sprite == spr_fakevavazuz_reform;
+  if (!rises) return lie_melted();
+  if (!picture_ends) return;
+  state = states::walk;
+  show(spr_fakevavazuz_idle);
+}
+
+void obj_fakepepboss::lie_melted() {
+  repeat_last(*this);
+  if (deformed_timer > 0) --deformed_timer;
+  if (deformed_cooldown > 0) --deformed_cooldown;
+  else if (deformed_timer > 0) scr_fakepepboss_do_projectiles(wastedhits - 1);
+  else if (!exists<obj_fakepepclone>() && !exists<obj_fakepepspawner>()) reform();
+}
+
+// Lets the copy rise again, at another place.
+void obj_fakepepboss::reform() {
+  destroy_all<obj_fakepephead>();
+  x = chance.whole(101, room_width() - 101);
+  drop_to_floor();
+  sound_event_one_shot_3d("event:/sfx/fakepep/reform", x, y);
+  subhp = 1;
+  formed = true;
+  show(spr_fakevavazuz_reform);
+}
+
+// ---- On its feet, in the second phase ----------------------------------------------------------
+
 void obj_fakepepboss::keep_sending_clones() {
   if (in(states::stun, states::deformed)) return;
-  const bool due = deformed_cooldown_ <= 0;
-  --deformed_cooldown_;
-  if (due) scr_fakepepboss_do_projectiles(wastedhits);
+  if (deformed_cooldown > 0) --deformed_cooldown;
+  else scr_fakepepboss_do_projectiles(wastedhits);
 }
 
 // The more clones there are, the quieter each of them is.

@@ -26,9 +26,8 @@ static void stare(obj_fakepepboss& copy) {
   if (copy.introbuffer > 0) return;
   copy.show(spr_fakevavazuz_intro3);
   copy.introbuffer = 130;
-  const obj_player& player = copy.target();
   sound_event_one_shot_3d("event:/sfx/voice/fakepepscream", copy.x, copy.y);
-  sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/pep/screamboss", copy.target().x, copy.target().y);
   copy.hold_players(spr_player_gnomecutscene3);
 }
 
@@ -85,7 +84,7 @@ static void begin_chase(obj_fakepepboss& copy) {
 }
 
 void obj_fakepepboss::change_phase() {
-  const bool has_risen_again = formed_;
+  const bool has_risen_again = formed;
   if (phase == 2) begin_chase(*this);
   else if (has_risen_again) begin_second_phase(*this);
 }

@@ -1,5 +1,6 @@
 #include "bosses/copy/heads.h"
 
+#include "bosses/copy/clones.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
@@ -14,6 +15,7 @@ obj_fakepephead& throw_head(const Thing& from) {
   sound_event_one_shot_3d("event:/sfx/fakepep/headthrow", from.x, from.y);
   auto& head = make<obj_fakepephead>(from.x, from.y - 20);
   head.thrown = true;
+  head.clone = from.is<obj_fakepepclone>();
   head.scale_x = from.facing();
   return head;
 }
@@ -26,7 +28,6 @@ static void leave_wall(obj_fakepephead& head) {
   const int inwards = head.x < room_width() / 2 ? 1 : -1;
   for (int i = 0; i < room_width() && head.scr_solid(head.x, head.y); ++i) head.x += inwards;
 }
-static constexpr int frames_to_copy = 10;
 
 void obj_fakepephead::create() {
   leave_wall(*this);
@@ -39,7 +40,7 @@ void obj_fakepephead::alarm(int) {
 
 void obj_fakepephead::step() {
   if (thrown) fly();
-  else if (grounded && is_clones) return destroy(*this);
+  else if (grounded && clone) return destroy(*this);
   else if (grounded) roll_out();
   scr_collide();
 }
@@ -60,27 +61,22 @@ void obj_fakepephead::roll_out() {
   sprite = spr_headprojectile_idle;
 }
 
-void obj_fakepephead::touch(obj_player& player) {
-  if (thrown) player.scr_hurtplayer(*this);
-}
-
-static void draw_in_players_clothes(const Thing& thing) {
+void draw_in_players_clothes(const Instance& head) {
   const auto* player = first<obj_player1>();
-  draw::sprite(
-      thing.sprite, thing.frame, thing.x, thing.y,
-      {.scale_x = thing.scale_x, .angle = thing.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
+  draw::sprite(head.sprite, head.frame, head.x, head.y,
+               {.scale_x = head.scale_x, .angle = head.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
-// Heads wear the player's colours. Over a pattern, a clone's head is pale red like the clone itself.
+// Over a pattern, a clone's head is pale red like the clone itself.
 void obj_fakepephead::draw() {
   draw_in_players_clothes(*this);
   const auto* player = first<obj_player1>();
-  const bool covers_pattern = is_clones && player && player->paletteselect == patterned_clothes;
+  const bool covers_pattern = clone && player && player->paletteselect == patterned_clothes;
   if (covers_pattern)
-    draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, clones_column)});
+    draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, pale_red)});
 }
 void obj_fakepephead::destroyed() {
-  if (is_clones) create_particle(x, y, Puff::poof);
+  if (clone) create_particle(x, y, Puff::poof);
 }
 
 obj_fakepepheaddebris::obj_fakepepheaddebris() {
@@ -99,4 +95,3 @@ void obj_fakepepheaddebris::step() {
   vsp = std::min(vsp + grav, 20.0);
   if (outside_room()) remove(*this);
 }
-void obj_fakepepheaddebris::draw() { draw_in_players_clothes(*this); }

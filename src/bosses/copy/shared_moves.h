@@ -9,6 +9,7 @@
 #include "frame/thing.h"
 #include "player/core/player.h"
 #include "sound/held.h"
+#include "sprites.h"
 
 class SharedMoves {
  public:
@@ -19,7 +20,7 @@ class SharedMoves {
   double attackspeed = 0;  // pixels a frame of the present move
   bool bodyslam = false;   // ends a run on the ceiling above the player, and drops straight down from there
 
-  SharedMoves(Thing& body, int& state) : body_(body), state_(state) {}
+  SharedMoves(Thing& body, int& state) : body(body), body_state(state) {}
   void walk_to_player();
   void start_grabdash();
   void scr_fakepepboss_grabdash();
@@ -28,36 +29,45 @@ class SharedMoves {
   void start_bodyslam();
   void scr_fakepepboss_jump();
   void scr_fakepepboss_freefall();
-  void start_mach(int machcooldown);  // speeds up for so many frames, and slows down then
+  void start_mach(int frames);  // speeds up for so many frames, and slows down then
   void scr_fakepepboss_mach2();
   void start_taunt(double vsp);
   enum Words { ring_of_words, single_word };
   void scr_fakepepboss_backbreaker(Words words);
-  void update_sounds();  // shared_sounds.cpp
+  void take_off();         // begins the flight of a super jump
+  void rise_with_force();  // dust and force around the body, in each frame of that flight
+  void update_sounds();    // shared_sounds.cpp
+
+  // Steps of a move, which only the picture tells apart
+  bool winds_up_slam() const { return body.sprite == spr_fakevavazuz_bodyslamstart; }
+  bool lies_after_slam() const { return body.sprite == spr_fakevavazuz_bodyslamland; }
+  bool pulls_at_head() const { return body.sprite == spr_fakevavazuz_throwhead; }  // and throws it
+  bool runs_headless() const { return body.sprite == spr_fakevavazuz_flailing; }
 
   enum Place { on_floor, up_wall, on_ceiling, down_wall };
   void show(Sprite look) const;
-  bool is_liquid() const;  // in the first drawings of melting or rising, in which the body drips
+  bool is_liquid() const { return body.picture() <= 4; }  // in the first drawings of melting or rising
   void drip(Place place = on_floor, int pieces = 1) const;
   void splash(Place place) const;
-  void rise_with_force(int frames) const;  // dust and force around a super jump
 
  private:
-  Thing& body_;
-  int& state_;
-  int grabstart_ = 0;           // frames of backing off until the grab
+  Thing& body;
+  int& body_state;
+  int grabstart = 0;           // frames of backing off until the grab
   Ref<obj_player> playerID;    // the player in its grip
-  int bodyslamlandbuffer_ = 0;  // frames left on the floor after a slam
-  Place machdir_ = on_floor;    // where the run is on its way round
-  int machcooldown_ = 0;        // frames until the run slows down
-  bool taunted_ = false;        // this taunt has sent its words
-  HeldSound snd_bodyslam_{"event:/sfx/fakepep/bodyslam"}, snd_mach_{"event:/sfx/fakepep/mach"},
-      snd_superjump_{"event:/sfx/fakepep/superjump"}, snd_grab_{"event:/sfx/fakepep/grab"},
-      snd_headoff_{"event:/sfx/fakepep/headoff"}, snd_flailing_{"event:/sfx/fakepep/flailing"};
+  int bodyslamlandbuffer = 0;  // frames left on the floor after a slam
+  Place machdir = on_floor;    // where the run is on its way round
+  int machcooldown = 0;        // frames until the run slows down
+  int in_flight = 0;           // frames since the last start of a super jump
+  bool taunted = false;        // this taunt has sent its words
+  HeldSound snd_bodyslam{"event:/sfx/fakepep/bodyslam"}, snd_mach{"event:/sfx/fakepep/mach"},
+      snd_superjump{"event:/sfx/fakepep/superjump"}, snd_grab{"event:/sfx/fakepep/grab"},
+      snd_headoff{"event:/sfx/fakepep/headoff"}, snd_flailing{"event:/sfx/fakepep/flailing"};
 
+  void head_for_player(double speed, double gain);  // pixels a frame
   void seize(obj_player& player);
   void throw_player();
-  void steer_at_player();
+  void land_slam();
   void change_mach_speed();
   void run_on_floor();
   void run_on_wall(int down);  // 1: down, -1: up

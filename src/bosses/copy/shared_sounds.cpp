@@ -31,10 +31,10 @@ static void sound_head(const HeldSound& sound, const Instance& body) {
 }
 
 void SharedMoves::update_sounds() {
-  sound_event_instance_set_3d_attributes(snd_grab_.event, body_.x, body_.y);
-  sound_during(state_ == states::jump || state_ == states::freefall, snd_bodyslam_, body_);
-  sound_during(state_ == states::mach2, snd_mach_, body_);
-  sound_super_jump(snd_superjump_, state_, body_);
-  sound_head(snd_headoff_, body_);
-  sound_during(body_.sprite == spr_fakevavazuz_flailing, snd_flailing_, body_);
+  sound_event_instance_set_3d_attributes(snd_grab.event, body.x, body.y);
+  sound_during(body_state == states::jump || body_state == states::freefall, snd_bodyslam, body);
+  sound_during(body_state == states::mach2, snd_mach, body);
+  sound_super_jump(snd_superjump, body_state, body);
+  sound_head(snd_headoff, body);
+  sound_during(runs_headless(), snd_flailing, body);
 }
