@@ -7,7 +7,7 @@
 #include "menus/options/options.h"
 #include "menus/pause.h"
 #include "tests/attic/menu_keys.h"
-#include "tests/bosses/slot.h"
+#include "tests/frame/slot.h"
 
 static constexpr int fade_is_over = 30;  // frames after the key that opens or closes the menu
 

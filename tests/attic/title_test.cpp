@@ -9,7 +9,7 @@
 #include "menus/options/options.h"
 #include "sprites.h"
 #include "tests/attic/menu_keys.h"
-#include "tests/bosses/slot.h"
+#include "tests/frame/slot.h"
 
 TEST(OlderTitle, ANoticeLeadsToTheLevelSelect) {
   Stage notice(room_named("rm_tamberlydisclaimer"));

@@ -3,7 +3,7 @@
 #include "level/cycle/hub/elevators.h"
 #include "startup.h"
 #include "tests/bosses/guards.h"
-#include "tests/bosses/slot.h"
+#include "tests/frame/slot.h"
 #include "tests/level/cycle/hub/earn.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "startup.h"
 #include "tests/bosses/roof.h"
 #include "tests/bosses/seeds.h"
-#include "tests/bosses/slot.h"
+#include "tests/frame/slot.h"
 
 namespace {
 

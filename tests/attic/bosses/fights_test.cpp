@@ -5,7 +5,7 @@
 #include "sprites.h"
 #include "tests/bosses/fighter.h"
 #include "tests/bosses/seeds.h"
-#include "tests/bosses/slot.h"
+#include "tests/frame/slot.h"
 
 namespace {
 

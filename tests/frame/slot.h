@@ -1,12 +1,13 @@
 #pragma once
-// Helpers for tests that look at the save on disk.
+// Loads and saves a slot during a test in which somebody plays.
 
 #include "frame/savesystem.h"
 #include "tests/stage.h"
 
-// A save or a load starts some frames after it was asked for.
+// Lets the store do what it was asked for. It begins some frames later.
 inline void wait_for_disk(Stage& s) {
-  for (int frames = 0; frames < 30; ++frames) {
+  constexpr int long_enough = 30;
+  for (int frames = 0; frames < long_enough; ++frames) {
     files::finish();
     s.run(1);
   }
