@@ -1,4 +1,4 @@
-// What only one of the guards does, and how a fight is lost
+// What only one of the guards does, and how a fight against a guard is lost
 
 #include <set>
 
@@ -11,6 +11,8 @@
 #include "tests/bosses/guards.h"
 
 namespace {
+
+// ---- The player's last pip ----------------------------------------------------------------------
 
 TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
   GuardFight s(guard_with(painter));
@@ -31,10 +33,65 @@ TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
   run_until(s, [&] { return s.player().sprite == spr_player_outofpizza3; });
   s.hold(Key::jump);
   auto has_left = [&] { return current_room() != arena(s.guard); };
-  int frames = 0;
-  run_until(s, has_left, [&] { ++frames; });
-  EXPECT_NEAR(frames, 200, 5);
+  EXPECT_NEAR(run_until(s, has_left), 200, 5);
 }
+
+TEST(Guards, APlayerCaughtInTheHallwayFightsAgainWithoutTheCards) {
+  GuardFight s(guard_with(copycat));
+  Fighter bot(s, copycat);
+  for (int frames = 0; current_room() != "boss_fakepephallway"; ++frames)
+    ASSERT_TRUE(frames < ten_minutes && bot.play_frame());
+  expect_second_try_after_loss(s);
+}
+
+// ---- The painter --------------------------------------------------------------------------------
+
+// Something that the painter does, depending on the hits that he has taken: he has ten in a phase.
+struct Act {
+  int after_hits, state;
+};
+constexpr Act runs_into_wall{0, states::stun}, sticks_in_floor{4, states::freefallland},
+    stomps_and_rolls{6, states::rolling}, shrugs_off_wall{8, states::stun};
+
+const obj_dizirozad& wait_for(const Act& act, GuardFight& s) {
+  auto& boss = s.find<obj_dizirozad>();
+  leave_hits(boss, boss.row->hits - act.after_hits);
+  run_until(s, [&] { return boss.state == act.state; });
+  return boss;
+}
+int frames_open(const Act& act, GuardFight& s) {
+  const auto& boss = wait_for(act, s);
+  auto is_over = [&] { return boss.state != act.state; };
+  int open = 0;
+  run_until(s, is_over, [&] { open += !boss.invincible; });
+  return open;
+}
+
+TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
+  GuardFight s(guard_with(painter));
+  s.begin_without_losing_pips();
+  EXPECT_GT(frames_open(runs_into_wall, s), 40);
+  EXPECT_EQ(frames_open(sticks_in_floor, s), 90);
+  EXPECT_GT(frames_open(stomps_and_rolls, s), 20) << "he falls";
+  EXPECT_EQ(frames_open(shrugs_off_wall, s), 0);
+}
+
+TEST(Guards, ThePainterIsClosedWhileHeRisesFromAStomp) {
+  GuardFight s(guard_with(painter));
+  s.begin_without_losing_pips();
+  const auto& boss = wait_for(stomps_and_rolls, s);
+  auto is_over = [&] { return boss.state != states::rolling; };
+  int rises = 0, open = 0;  // frames
+  run_until(s, is_over, [&] {
+    if (boss.vsp >= 0) return;
+    ++rises;
+    open += !boss.invincible;
+  });
+  EXPECT_GT(rises, 0);
+  EXPECT_EQ(open, 0);
+}
+
+// ---- The gunslinger -----------------------------------------------------------------------------
 
 TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
   GuardFight s(guard_with(gunslinger));
@@ -54,77 +111,16 @@ TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
   EXPECT_GT(right.size(), 2);
 }
 
-// Waits for the prankster's next ride on the trolley, and keeps the player in the corner until it is over.
-int hurts_in_next_ride(GuardFight& s) {
-  const auto& boss = s.find<obj_noiseboss>();
-  auto comes = [&] { return boss.state == states::mach2; };
-  auto is_over = [&] { return !boss.in(states::mach2, states::machslide); };
-  run_until(s, comes);
-  int hurts = 0;
-  bool was_hurt = true;  // a hurt from before the ride does not count
-  run_until(s, is_over, [&] {
-    constexpr double corner = 80;  // x
-    s.player().x = corner;
-    const bool is_hurt = s.player().state == states::hurt;
-    if (is_hurt && !was_hurt) ++hurts;
-    was_hurt = is_hurt;
-  });
-  return hurts;
-}
-
-// In some rides the prankster turns before he reaches the corner, so that the best of three counts.
-TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
-  GuardFight s(guard_with(prankster));
-  s.begin_without_losing_pips();
-  int most = 0;
-  for (int ride = 0; ride < 3; ++ride) most = std::max(most, hurts_in_next_ride(s));
-  EXPECT_GE(most, 2);
-}
-
-TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
-  const std::string air(30, '.'), floor(30, '#');
-  std::set<int> lengths;  // frames
-  for (int cells_to_wall = 2; cells_to_wall < 20; ++cells_to_wall) {
-    Stage s({air, air, "P" + std::string(cells_to_wall, '.') + "#", floor});
-    make<obj_skateboardnoise>(s.player().x, s.player().y);
-    s.play("none?bump");
-    auto has_got_up = [&] { return s.player().state != states::bump; };
-    int frames = 0;
-    run_until(s, has_got_up, [&] { ++frames; });
-    lengths.insert(frames);
-  }
-  EXPECT_EQ(lengths.size(), 1) << "from " << *lengths.begin() << " to " << *lengths.rbegin() << " frames";
-}
-
-// Until a player comes near, the trap looks like the prankster taking a bow.
-TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
-  GuardFight s(guard_with(prankster));
-  s.begin_without_losing_pips();
-  auto& boss = s.find<obj_noiseboss>();
-  leave_hits(boss, 0);
-  constexpr double middle = 480, left_end = 100, right_end = 860, near = 190;
-  auto stay_far_away = [&] { s.player().x = boss.x < middle ? right_end : left_end; };
-  run_until(s, [&] { return boss.phase > 1 && !exists<obj_noiseballooncrash>(); }, stay_far_away);
-  run_until(s, [&] { return boss.sprite == spr_playerN_bodyslamland; }, stay_far_away);
-  int blinks = 0;
-  for (int frames = 0; frames < 400; ++frames) {
-    stay_far_away();
-    s.run(1);
-    blinks += boss.flash;
-  }
-  EXPECT_EQ(boss.state, states::walk) << "the trap should wait";
-  EXPECT_GT(blinks, 100);
-  s.player().x = boss.x - near;
-  s.run(1);
-  EXPECT_EQ(boss.sprite, spr_noise_copyexplode);
-}
-
-TEST(Guards, APlayerCaughtInTheHallwayFightsAgainWithoutTheCards) {
-  GuardFight s(guard_with(copycat));
-  Fighter bot(s, copycat);
-  for (int frames = 0; current_room() != "boss_fakepephallway"; ++frames)
-    ASSERT_TRUE(frames < ten_minutes && bot.play_frame());
-  expect_second_try_after_loss(s);
+TEST(Guards, ThrownJunkOpensTheGunslinger) {
+  GuardFight s(guard_with(gunslinger));
+  s.begin();
+  auto& boss = s.find<obj_vigilanteboss>();
+  auto& junk = make<obj_junk>(boss.x, boss.y);
+  junk.thrown = true;
+  s.run(2);
+  EXPECT_EQ(boss.state, states::stun);
+  EXPECT_TRUE(boss.open());
+  EXPECT_FALSE(exists<obj_junk>());
 }
 
 // The player shoots too early, too late, and in time. The key that closes the pause does not count as a shot.
@@ -162,61 +158,6 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   EXPECT_TRUE(s.fight_to_the_end());
 }
 
-// Waits until the painter is in this state, having taken so many hits in the phase.
-obj_dizirozad& wait_for_painter(GuardFight& s, int hits, int state) {
-  auto& boss = s.find<obj_dizirozad>();
-  leave_hits(boss, boss.row->hits - hits);
-  run_until(s, [&] { return boss.state == state; });
-  return boss;
-}
-int frames_open(GuardFight& s, int after_hits, int during) {
-  const auto& boss = wait_for_painter(s, after_hits, during);
-  auto is_over = [&] { return boss.state != during; };
-  int open = 0;
-  run_until(s, is_over, [&] { open += !boss.invincible; });
-  return open;
-}
-
-// The painter has ten hits in a phase. What he does depends on those that he has taken. For the last two, running into
-// a wall does not open him.
-constexpr int charges = 0, stomps = 4, stomps_and_rolls = 6, charges_and_shrugs_it_off = 8;
-
-TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
-  GuardFight s(guard_with(painter));
-  s.begin_without_losing_pips();
-  EXPECT_GT(frames_open(s, charges, states::stun), 40) << "he runs into a wall";
-  EXPECT_EQ(frames_open(s, stomps, states::freefallland), 90) << "he sticks in the floor";
-  EXPECT_GT(frames_open(s, stomps_and_rolls, states::rolling), 20) << "he falls";
-  EXPECT_EQ(frames_open(s, charges_and_shrugs_it_off, states::stun), 0) << "he runs into a wall";
-}
-
-TEST(Guards, ThePainterIsClosedWhileHeRisesFromAStomp) {
-  GuardFight s(guard_with(painter));
-  s.begin_without_losing_pips();
-  const auto& boss = wait_for_painter(s, stomps_and_rolls, states::rolling);
-  auto is_over = [&] { return boss.state != states::rolling; };
-  int rises = 0, open = 0;  // frames
-  run_until(s, is_over, [&] {
-    if (boss.vsp >= 0) return;
-    ++rises;
-    open += !boss.invincible;
-  });
-  EXPECT_GT(rises, 0);
-  EXPECT_EQ(open, 0);
-}
-
-TEST(Guards, ThrownJunkOpensTheGunslinger) {
-  GuardFight s(guard_with(gunslinger));
-  s.begin();
-  auto& boss = s.find<obj_vigilanteboss>();
-  auto& junk = make<obj_junk>(boss.x, boss.y);
-  junk.thrown = true;
-  s.run(2);
-  EXPECT_EQ(boss.state, states::stun);
-  EXPECT_TRUE(boss.open());
-  EXPECT_FALSE(exists<obj_junk>());
-}
-
 TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
   GuardFight s(guard_with(gunslinger));
   s.begin();
@@ -229,6 +170,46 @@ TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
   expect_second_try_after_loss(s);
 }
 
+// ---- The prankster ------------------------------------------------------------------------------
+
+// Waits for the prankster's next ride on the trolley, and keeps the player in the corner until it is over.
+int hurts_in_next_ride(GuardFight& s) {
+  const auto& boss = s.find<obj_noiseboss>();
+  auto is_over = [&] { return !boss.in(states::mach2, states::machslide); };
+  run_until(s, [&] { return boss.state == states::mach2; });
+  int hurts = 0;
+  bool was_hurt = true;  // a hurt from before the ride does not count
+  run_until(s, is_over, [&] {
+    constexpr double corner = 80;  // x
+    s.player().x = corner;
+    const bool is_hurt = s.player().state == states::hurt;
+    if (is_hurt && !was_hurt) ++hurts;
+    was_hurt = is_hurt;
+  });
+  return hurts;
+}
+
+// In some rides the prankster turns before he reaches the corner, so that the best of three counts.
+TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
+  GuardFight s(guard_with(prankster));
+  s.begin_without_losing_pips();
+  int most = 0;
+  for (int ride = 0; ride < 3; ++ride) most = std::max(most, hurts_in_next_ride(s));
+  EXPECT_GE(most, 2);
+}
+
+TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
+  const std::string air(30, '.'), floor(30, '#');
+  std::set<int> lengths;  // frames
+  for (int cells_to_wall = 2; cells_to_wall < 20; ++cells_to_wall) {
+    Stage s({air, air, "P" + std::string(cells_to_wall, '.') + "#", floor});
+    make<obj_skateboardnoise>(s.player().x, s.player().y);
+    s.play("none?bump");
+    lengths.insert(run_until(s, [&] { return s.player().state != states::bump; }));
+  }
+  EXPECT_EQ(lengths.size(), 1) << "from " << *lengths.begin() << " to " << *lengths.rbegin() << " frames";
+}
+
 TEST(Guards, ABombHopsOnWithoutARest) {
   Stage s({"....................", "....................", "P...................", "####################"});
   constexpr double start = 150, hop = 120;  // pixels
@@ -236,6 +217,29 @@ TEST(Guards, ABombHopsOnWithoutARest) {
   double reached = 0;
   run_until(s, [] { return !exists<obj_noisebombboss>(); }, [&] { reached = first<obj_noisebombboss>()->x; });
   EXPECT_GT(reached, start + 3 * hop) << "the bomb should hop three times";
+}
+
+// Until a player comes near, the trap looks like the prankster taking a bow.
+TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
+  GuardFight s(guard_with(prankster));
+  s.begin_without_losing_pips();
+  auto& boss = s.find<obj_noiseboss>();
+  leave_hits(boss, 0);
+  constexpr double middle = 480, left_end = 100, right_end = 860, near = 190;
+  auto stay_far_away = [&] { s.player().x = boss.x < middle ? right_end : left_end; };
+  run_until(s, [&] { return boss.phase > 1 && !exists<obj_noiseballooncrash>(); }, stay_far_away);
+  run_until(s, [&] { return boss.sprite == spr_playerN_bodyslamland; }, stay_far_away);
+  int blinks = 0;
+  for (int frames = 0; frames < 400; ++frames) {
+    stay_far_away();
+    s.run(1);
+    blinks += boss.flash;
+  }
+  EXPECT_EQ(boss.state, states::walk) << "the trap should wait";
+  EXPECT_GT(blinks, 100);
+  s.player().x = boss.x - near;
+  s.run(1);
+  EXPECT_EQ(boss.sprite, spr_noise_copyexplode);
 }
 
 }  // namespace
