@@ -1,43 +1,42 @@
+// What the bot of fighter.h knows about the prankster: what is dangerous, and how to escape the landing of his crusher
+
+#include "bosses/floor/noise.h"
 #include "frame/utilities.h"
 #include "sprites.h"
 #include "tests/bosses/fighter.h"
 
-// The prankster falls one pixel a frame faster in each frame.
-static int frames_to_floor(const Thing& prankster) {
-  constexpr double floor_y = 402;
+static int frames_to_floor(const obj_noiseboss& prankster) {
+  constexpr double floor_y = 402, gravity = 1;  // y, and pixels a frame that he gains in each frame
   int frames = 0;
   double vsp = prankster.vsp;
   for (double y = prankster.y; y < floor_y; ++frames) {
     y += vsp;
-    ++vsp;
+    vsp += gravity;
   }
   return frames;
 }
 
-// Frames until the crusher's shock wave reaches something so many pixels away. It starts where the prankster lands.
-static double frames_until_wave(const Instance& prankster, double distance) {
-  constexpr double starts_beside = 40, width = 36;  // pixels
-  constexpr double speed = 8;                       // pixels a frame
-  constexpr double frame_speed = 0.35;              // drawings a frame
+// When the prankster lands with the crusher, a shock wave runs along the floor to both sides. Returns the frames until
+// it reaches something so many pixels away from him; 0 or less once it is there.
+static double frames_until_wave(const obj_noiseboss& prankster, double distance) {
+  constexpr double starts_beside = 40, width = 36, speed = 8;  // of the wave: pixels, and pixels a frame
+  constexpr double drawings_a_frame = 0.35;                    // of his landing
   const bool has_landed = prankster.sprite == spr_noise_crusherland;
-  const double starts_in =  // below 0: the wave has been running for so many frames
-      has_landed ? -(prankster.frame / frame_speed) : frames_to_floor(static_cast<const Thing&>(prankster));
+  const double until_start = has_landed ? -(prankster.frame / drawings_a_frame) : frames_to_floor(prankster);
   const double way = std::max(distance - (starts_beside + width), 0.0);
-  return way / speed + starts_in;
+  return way / speed + until_start;
 }
 
-// When the prankster lands with the crusher, a shock wave runs along the floor to both sides, and lasts longer than a
-// parry. The bot jumps over it, towards him.
+// The wave lasts longer than a parry. The bot jumps over it, towards the prankster.
 static void leap_through_shock(Fighter& bot) {
   const obj_player& player = bot.stage.player();
-  const Instance* lands = bot.sees(spr_noise_crusherland);
-  const Instance* boss = lands ? lands : bot.sees(spr_noise_crusherfall);
-  if (!boss || !player.in(states::normal, states::jump)) return;
+  const auto* boss = first<obj_noiseboss>();
+  const bool crushes = boss && (boss->sprite == spr_noise_crusherfall || boss->sprite == spr_noise_crusherland);
+  if (!crushes || !player.in(states::normal, states::jump)) return;
   const double ahead = boss->x - player.x;
-  constexpr double in_time = 8;  // frames
   const double until_wave = frames_until_wave(*boss, std::abs(ahead));
-  const bool has_passed = until_wave <= 0;
-  const bool is_time_to_leap = !has_passed && until_wave < in_time;
+  constexpr double in_time = 8;  // frames
+  const bool is_time_to_leap = until_wave > 0 && until_wave < in_time;
   const bool is_leaping = !player.grounded;
   if (!is_time_to_leap && !is_leaping) return;
   bot.keys_chosen = true;

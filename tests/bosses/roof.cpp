@@ -62,16 +62,20 @@ static bool is_about_to_swing_pendulum(const Boss& keeper) {
   return keeper.sprite == spr_zadivadaz_swingingstart && keeper.picture() >= swings;
 }
 
+static bool walks_or_crouches(const Boss& keeper) {
+  return keeper.sprite == spr_zadivadaz_phase3walk || keeper.sprite == spr_zadivadaz_phase3walkback ||
+         keeper.sprite == spr_zadivadaz_phase3jumpstart;
+}
+
 // All attacks of the keeper go forward: the safe place is behind him, and from there the bot reaches him while he
 // laughs. His pendulum, and his boot, which shakes the whole roof, must also be jumped over.
 static void stay_at_his_back(Fighter& bot) {
   const auto* boss = first<obj_zerodizazboss_p3>();
   if (!boss) return;
-  const bool strikes = boss->sprite != spr_zadivadaz_phase3walk && boss->sprite != spr_zadivadaz_phase3walkback &&
-                       boss->sprite != spr_zadivadaz_phase3jumpstart;
-  const int behind = -boss->facing(), on_this_side = sign(bot.stage.player().x - boss->x);
   constexpr int out_of_reach = 160, at_his_back = 130;  // pixels
-  bot.wanted_x = boss->x + (strikes ? behind * at_his_back : on_this_side * out_of_reach);
+  const int on_this_side = sign(bot.stage.player().x - boss->x);
+  if (walks_or_crouches(*boss)) bot.wanted_x = boss->x + on_this_side * out_of_reach;
+  else bot.wanted_x = boss->x - boss->facing() * at_his_back;
   if (is_about_to_stamp(*boss) || is_about_to_swing_pendulum(*boss)) leap(bot);
 }
 
@@ -84,13 +88,10 @@ static const Manners keeper = {
     .thinks = stay_at_his_back,
 };
 
-// The gunslinger opens up only when the rider is thrown at him.
-static Manners with_throws(Manners manners) {
-  manners.throws_others = true;
-  return manners;
-}
+// Up here the gunslinger opens up only when the rider is thrown at him.
 static const Manners& gunslinger_on_roof() {
-  static const Manners manners = with_throws(gunslinger);
+  static Manners manners = gunslinger;
+  manners.throws_others = true;
   return manners;
 }
 
@@ -110,11 +111,10 @@ bool RoofFighter::play_frame() {
     manners_ = &manners;
     bot_.emplace(stage_, manners);
   }
-  return bot_->play_frame() && current_room() != "boss_zerodizazhub";
+  return bot_->play_frame() && current_room() != Roof::ruins;
 }
 
 void RoofFighter::fight_until(const std::function<bool()>& done) {
-  constexpr int quarter_of_an_hour = 60 * 900;  // frames
-  for (int frames = 0; frames < quarter_of_an_hour && !done(); ++frames)
+  for (int frames = 0; frames < longest_fight && !done(); ++frames)
     if (!play_frame()) return;
 }

@@ -1,7 +1,6 @@
 // The last fight on the tower's roof, played by a bot that pauses, loses or leaves
 
 #include "bosses/copy/fakepep.h"
-#include "bosses/fight/controller.h"
 #include "bosses/final/backdrop.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
@@ -12,9 +11,8 @@
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
-#include "frame/utilities.h"
-#include "global.h"
 #include "sprites.h"
+#include "tests/bosses/guards.h"
 #include "tests/bosses/long_fight.h"
 #include "tests/bosses/roof.h"
 
@@ -26,16 +24,28 @@ namespace {
 struct Round {
   const char* name;
   const Kind* boss;
+  bool has_begun() const {
+    const auto* present = first<Boss>();
+    if (!present || !present->own_kind().is(*boss) || present->state != states::walk) return false;
+    const bool waits_for_revolver = present->is<obj_zerodizazboss_p2>() && !global.pistol;
+    return !waits_for_revolver;
+  }
 };
 const Round rounds[] = {{"the clock", &obj_zerodizazboss::kind},  {"the revolver", &obj_zerodizazboss_p2::kind},
                         {"the painter", &obj_dizirozad::kind},    {"the gunslinger", &obj_vigilanteboss::kind},
                         {"the prankster", &obj_noiseboss::kind},  {"the copy", &obj_fakepepboss::kind},
                         {"the last one", &obj_zerodizazboss_p3::kind}};
-bool fights_now(const Round& round) {
-  const auto* boss = first<Boss>();
-  // The keeper waits until the player has the revolver.
-  const bool unarmed = boss && boss->is<obj_zerodizazboss_p2>() && !global.pistol;
-  return boss && boss->own_kind().is(*round.boss) && boss->state == states::walk && !unarmed;
+
+// Begins a fight for each round, lets the bot win those before it without a loss of pips, and goes on from there.
+void in_each_round(const std::function<void(Roof&)>& go_on) {
+  for (const Round& round : rounds) {
+    SCOPED_TRACE(round.name);
+    Roof s;
+    global.boss_invincible = true;
+    s.bot.fight_until([&] { return round.has_begun(); });
+    ASSERT_TRUE(round.has_begun());
+    go_on(s);
+  }
 }
 
 // Skips all rounds before that of this boss. The guards follow each other as in the rush: each one sends the next.
@@ -67,9 +77,10 @@ std::string moment_of(Stage& s) {
 // Describes what is seen in fifteen seconds of a round. With pauses, the game pauses once a second.
 std::vector<std::string> moments_of_round(const Kind& boss, Pauses pauses) {
   Roof s;
-  while (first<obj_zerodizazboss>()->state != states::walk) s.run(1);
+  const auto boss_walks = [] { return first<Boss>()->state == states::walk; };
+  run_until(s, boss_walks);
   begin_round_of(boss);
-  while (first<Boss>()->state != states::walk) s.run(1);
+  run_until(s, boss_walks);
   std::vector<std::string> moments;
   constexpr std::size_t fifteen_seconds = 15 * 60;  // frames
   for (int frames = 0; moments.size() < fifteen_seconds; ++frames) {
@@ -93,49 +104,35 @@ TEST(LastFightWhole, APauseChangesNothing) {
 
 // ---- Losing, leaving and fighting again ---------------------------------------------------------
 
-// Takes a picture. Drawing ends with it, because it would slow down the next fight.
-draw::Pixels picture_of(Stage& s) {
-  const draw::Pixels picture = s.picture();
-  draw::close_offscreen();
-  return picture;
+// Presses no key until the player has lost.
+void lose(Roof& s) {
+  global.boss_invincible = false;
+  s.release();
+  run_until(s, [] { return current_room() != Roof::room; }, [] {}, ten_minutes);
 }
 
-int pixels_that_differ(const draw::Pixels& one, const draw::Pixels& other) {
-  int differ = 0;
-  for (std::size_t i = 0; i < one.rows.size(); ++i)
-    if (one.rows[i] != other.rows[i]) ++differ;
-  return differ;
-}
-
-// A player who loses in any round starts again at the clock, and the fight looks the same as the first time.
+// Each further try also looks the same as the first one.
 TEST(LastFightWhole, ABeatenPlayerStartsAgainAtTheClock) {
   std::optional<draw::Pixels> first_try;
-  for (const Round& round : rounds) {
-    SCOPED_TRACE(round.name);
-    Roof s;
-    global.boss_invincible = true;
-    s.bot.fight_until([&] { return fights_now(round); });
-    ASSERT_TRUE(fights_now(round));
-    global.boss_invincible = false;
-    s.release();
-    constexpr int ten_minutes = 60 * 600;  // frames
-    for (int frames = 0; frames < ten_minutes && current_room() == "boss_zerodizaz"; ++frames) s.run(1);
+  in_each_round([&](Roof& s) {
+    lose(s);
     EXPECT_EQ(current_room(), "tower_outside");
     s.play("none?normal right*30");
-    EXPECT_GT(s.player().x, 560) << "the player should be free to walk";
+    constexpr double beside_mattress = 560;  // x: the player has landed on the mattress
+    EXPECT_GT(s.player().x, beside_mattress) << "the player should be free to walk";
 
-    s.player().targetDoor = "A";
-    go_to_room(room_named("boss_zerodizaz"));
+    s.enter_again();
     chance_of_looks.seed(1);
     s.run(20);
-    const draw::Pixels picture = picture_of(s);
+    const draw::Pixels picture = s.picture();
+    draw::close_offscreen();  // drawing would slow down the next fight
     if (!first_try) first_try = picture;
-    EXPECT_EQ(pixels_that_differ(picture, *first_try), 0);
-  }
+    EXPECT_TRUE(picture.rows == first_try->rows) << "the roof should look the same";
+  });
 }
 
 void expect_nothing_left() {
-  EXPECT_EQ(view.width, 960);
+  EXPECT_EQ(view.width, usual_view);
   EXPECT_FALSE(global.pistol);
   for (const Kind* left : {&obj_zerodizaz_thunderdark::kind, &obj_zadivadaz_blackfade::kind,
                            &obj_viginoiseyspawner::kind, &obj_vavevargrabbable::kind,
@@ -144,45 +141,32 @@ void expect_nothing_left() {
 }
 
 TEST(LastFightWhole, ARestartInAnyRoundLeavesNothingBehind) {
-  for (const Round& round : rounds) {
-    SCOPED_TRACE(round.name);
-    Roof s;
-    global.boss_invincible = true;
-    s.bot.fight_until([&] { return fights_now(round); });
+  in_each_round([](Roof& s) {
     s.release();
     restart_fight(s);
-    EXPECT_EQ(current_room().name(), "boss_zerodizaz");
+    EXPECT_EQ(current_room().name(), Roof::room);
     expect_nothing_left();
     EXPECT_TRUE(exists<obj_zerodizazboss>());
-    EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6) << "all pips should be back";
-  }
+    EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, full_health);
+  });
 }
 
 // In rounds without the revolver, the player leaves while he pummels the boss.
 TEST(LastFightWhole, AnExitInAnyRoundLeavesNothingBehind) {
-  for (const Round& round : rounds) {
-    SCOPED_TRACE(round.name);
-    Roof s;
-    global.boss_invincible = true;
-    s.bot.fight_until([&] { return fights_now(round); });
+  in_each_round([](Roof& s) {
     if (!global.pistol) s.bot.fight_until([&] { return s.player().state == states::supergrab; });
     s.release();
     exit_fight(s);
     EXPECT_EQ(current_room().name(), "tower_outside");
     expect_nothing_left();
-  }
+  });
 }
 
 // Leaves out the clock, whose creatures stay until somebody throws them.
 TEST(LastFightWhole, NothingPilesUpInTenMinutes) {
-  for (const Round& round : rounds) {
-    if (round.boss == &obj_zerodizazboss::kind) continue;
-    SCOPED_TRACE(round.name);
-    Roof s;
-    global.boss_invincible = true;
-    s.bot.fight_until([&] { return fights_now(round); });
-    expect_nothing_gathers(s);
-  }
+  in_each_round([](Roof& s) {
+    if (!exists<obj_zerodizazboss>()) expect_nothing_gathers(s);
+  });
 }
 
 }  // namespace

@@ -1,11 +1,8 @@
 // How the last fight on the tower's roof is won: on the way up, unhurt, and a second time
 
-#include "frame/savesystem.h"
-#include "frame/utilities.h"
-#include "global.h"
-#include "level/cycle/hub/seller.h"
 #include "level/cycle/run/losing.h"
 #include "startup.h"
+#include "tests/bosses/guards.h"
 #include "tests/bosses/roof.h"
 #include "tests/bosses/seeds.h"
 #include "tests/frame/slot.h"
@@ -15,10 +12,9 @@ namespace {
 // ---- The way up ---------------------------------------------------------------------------------
 
 void own_all_toppins_and_treasures() {
-  Ini& saved = savesystem().ini_str;
   for (const char* level : tower_levels)
-    for (int i = 1; i <= 5; ++i) saved.set("Toppin", concat(level, i), 1);
-  saved.set("Treasure", "entrance", 1);
+    for (int toppin = 1; toppin <= 5; ++toppin) saved().set("Toppin", concat(level, toppin), 1);
+  saved().set("Treasure", "entrance", 1);
 }
 
 // Begins beside the seller, and opens the last door.
@@ -62,22 +58,20 @@ void go_down_to_escape(Stage& s) {
   EXPECT_FALSE(global.exitrank) << "the ending waits below";
 }
 
-// Plays either character from the seller to the hall behind the roof. He still has the last key after a restart of the
-// game.
+// Plays either character from the seller over the roof to the last escape. A restart of the game takes nothing away.
 TEST(LastFightWhole, IsWonOnTheWayUp) {
   for (const char* who : {"P", "N"}) {
     SCOPED_TRACE(who);
     Stage s(room_named("tower_5"));
     open_slot(s);
     own_all_toppins_and_treasures();
-    s.player().character = who;
-    s.player().scr_characterspr();
+    play_as(who, s);
     buy_entry(s);
-    const int before = get_percentage(savesystem().ini_str);
+    const int before = get_percentage(saved());
     climb_to_roof(s);
     global.boss_invincible = true;
-    RoofFighter(s).fight_until([] { return current_room() == "boss_zerodizazhub"; });
-    ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
+    RoofFighter(s).fight_until([] { return current_room() == Roof::ruins; });
+    ASSERT_EQ(current_room().name(), Roof::ruins);
     go_down_to_escape(s);
     lose_the_escape();
     s.play("none@tower_outside none?normal");
@@ -85,8 +79,8 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
     wait_for_disk(s);
     start_game_in(room_named("tower_5"));
     open_slot(s);
-    EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
-    EXPECT_GT(get_percentage(savesystem().ini_str), before);
+    EXPECT_TRUE(saved().flag("w5radav", "bosskey"));
+    EXPECT_GT(get_percentage(saved()), before);
     files::finish();
     std::filesystem::remove_all(files::save_folder());
   }
@@ -95,32 +89,29 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
 // ---- Unhurt, and again --------------------------------------------------------------------------
 
 void earn_all_medals_but_the_last() {
-  auto earn = [](const std::string& medal) { savesystem().ini_str.set("achievements", medal, 1); };
-  for (const char* guard : {"dizirozad", "vigilante", "noise", "fakepep"}) earn(guard);
+  auto earn = [](const std::string& medal) { saved().set("achievements", medal, 1); };
+  for (const Guard& guard : guards) earn(guard.name);
   for (int floor = 1; floor <= 5; ++floor) earn(concat("sranks", floor));
   for (const char* level : tower_levels)
     for (int deed = 1; deed <= 3; ++deed) earn(concat(level, deed));
 }
 
 // The last medal of a save also unlocks two suits: "dark" for those of all bosses, "velmarre" for all medals.
-struct UnhurtOnTheRoof : testing::TestWithParam<std::pair<const char*, int>> {};  // the character and his seed
-TEST_P(UnhurtOnTheRoof, HasItsMedal) {
-  const auto& [who, own_seed] = GetParam();
-  const int seed = seed_or(own_seed);
+struct UnhurtOnTheRoof : testing::TestWithParam<const char*> {};  // the character
+TEST_P(UnhurtOnTheRoof, EarnsTheLastMedalAndTwoSuits) {
+  constexpr int lucky_seed = 155;  // the bot wins unhurt with it. `tools/seed` finds others: see seeds.h
+  const int seed = seed_or(lucky_seed);
   Roof s(seed);
-  s.player().character = who;
-  s.player().scr_characterspr();
+  play_as(GetParam(), s);
   earn_all_medals_but_the_last();
   s.bot.fight_until([] { return global.bossplayerhurt; });
-  ASSERT_TRUE(current_room() == "boss_zerodizazhub") << out_of_luck(seed);
+  ASSERT_TRUE(current_room() == Roof::ruins) << out_of_luck(seed);
   s.run(60);
-  EXPECT_TRUE(savesystem().ini_str.flag("achievements", "zerodizaz"));
+  EXPECT_TRUE(saved().flag("achievements", "zerodizaz"));
   for (const char* suit : {"dark", "velmarre"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 }
-constexpr int lucky_seed = 155;  // the bot wins unhurt with it. `tools/seed` finds others: see seeds.h
-INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof,
-                         testing::Values(std::pair("P", lucky_seed), std::pair("N", lucky_seed)));
+INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values("P", "N"));
 
 // Returns false where the pause is barred.
 bool pause_for_a_moment(Stage& s) {
@@ -130,24 +121,27 @@ bool pause_for_a_moment(Stage& s) {
   return has_paused;
 }
 
-// Pauses once a second, and wins twice on the same save.
-TEST(LastFightWhole, IsWonWithPausesAndASecondTime) {
+// Fights to the end, and pauses once a second. Returns the number of pauses.
+int fight_with_pauses(Roof& s) {
+  int pauses = 0;
+  for (int frames = 1; frames <= RoofFighter::longest_fight; ++frames) {
+    const bool is_time = frames % 60 == 0 && current_room() == Roof::room;
+    if (is_time && pause_for_a_moment(s)) ++pauses;
+    if (!s.bot.play_frame()) break;
+  }
+  return pauses;
+}
+
+TEST(LastFightWhole, IsWonTwiceOnTheSameSaveWithPauses) {
   Roof s(2);
   global.boss_invincible = true;
-  for (int victories = 0; victories < 2; ++victories) {
-    constexpr int quarter_of_an_hour = 60 * 900;  // frames
-    int pauses = 0;
-    for (int frames = 1; frames <= quarter_of_an_hour; ++frames) {
-      const bool is_time = frames % 60 == 0 && current_room() == "boss_zerodizaz";
-      if (is_time && pause_for_a_moment(s)) ++pauses;
-      if (!s.bot.play_frame()) break;
-    }
-    EXPECT_GT(pauses, 150);
-    ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
+  for (int victory = 1; victory <= 2; ++victory) {
+    SCOPED_TRACE(victory);
+    EXPECT_GT(fight_with_pauses(s), 150);
+    ASSERT_EQ(current_room().name(), Roof::ruins);
     s.run(10);
-    EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
-    s.player().targetDoor = "A";
-    go_to_room(room_named("boss_zerodizaz"));
+    EXPECT_TRUE(saved().flag("w5radav", "bosskey"));
+    s.enter_again();
     s.run(5);
   }
 }
