@@ -27,7 +27,7 @@ int frames_on_the_spot(Kind& kind, double side) {
   return frames;
 }
 
-TEST(Walk, CarriesEveryEnemyOn) {
+TEST(EnemyWalk, CarriesEveryEnemyOn) {
   constexpr double near = 60, far = 500;  // pixels
   for (const Breeds* family : {&walker_breeds, &thrower_breeds, &charger_breeds, &fighter_breeds, &flyer_breeds,
                                &trickster_breeds, &set_piece_breeds})

@@ -32,7 +32,7 @@ static void swings_on_cheese(obj_player& player) {
   player.movespeed = -8;
 }
 
-TEST(Held, ByToysAndHazards) {
+TEST(HeldPlayer, ByToysAndHazards) {
   expect_all({
       {"on a peel", plain, "none*20", "slipbanan, speed 11.50, pose slipbanan1, 130 up", slips},
       {"bouncing off a peel", plain, "none*46", "slipbanan, speed 8, pose rockethitwall, 6 up", slips},
@@ -59,7 +59,7 @@ static void finds_key(obj_player& player) {
   player.frame = 0;
 }
 
-TEST(Held, InDoorsAndWithAKey) {
+TEST(HeldPlayer, InDoorsAndWithAKey) {
   expect_all({
       {"coming out of a door", plain, "right*25", "comingoutdoor, speed 0, pose walkfront", leaves},
       {"free after a door", plain, "right*27", "normal, speed 0, pose walkfront", leaves},

@@ -212,8 +212,8 @@ TEST_F(Music, GetsQuieterNearADancingTotem) {
   constexpr int near = 300, far = 800;  // pixels
   auto& totem = make<obj_totem>(near, 0);
   player.mask = totem.mask = sprite_named("spr_player_mask");
-  constexpr int gets_quieter = 12;  // frames
-  stage.run(gets_quieter);
+  constexpr int fades_in = 20, gets_quieter = 12;  // frames
+  stage.run(fades_in);
   EXPECT_EQ(global.totemmult, 0);
   totem.machslidecount = totem.machslidebuffer = 100;  // as when a player slides around it, which makes it dance
   stage.run(gets_quieter);

@@ -39,6 +39,7 @@ TEST_F(IntroFilm, ChangesItsScenesInTime) {
 
 TEST_F(IntroFilm, TheSlimesAppearFarAheadOfTheChef) {
   constexpr int scene_with_slimes = 14, distance_at_its_end = 40;  // pixels
+  wait_for_scene(scene_with_slimes / 2);  // the film is longer than one wait
   wait_for_scene(scene_with_slimes);
   EXPECT_LT(x_of(spr_player_mach4), x_of(spr_slimeidle) - distance_at_its_end);
 }
