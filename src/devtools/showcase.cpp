@@ -93,17 +93,17 @@ static constexpr Sheet effect_sheet{.width = 120, .height = 72, .name_below = 24
 void obj_fireworks::create() {
   depth = 1000;
   for (int puff = 0; puff < puff_count; ++puff)
-    effects_.push_back({concat("puff ", puff), [puff](Point at) { create_particle(at.x, at.y, Puff{puff}); }});
+    effects.push_back({concat("puff ", puff), [puff](Point at) { create_particle(at.x, at.y, Puff{puff}); }});
   for (Kind* kind : all_kinds())
     if (kind->parent == &OneShot::kind || kind->parent == &obj_parentparticle::kind)
-      effects_.push_back({kind->name, [kind](Point at) { make(*kind, at.x, at.y); }});
+      effects.push_back({kind->name, [kind](Point at) { make(*kind, at.x, at.y); }});
 }
 
 void obj_fireworks::step() {
   if (frame_clock.frame() % 60 != 1) return;  // once a second
-  for (int field = 0; field < std::ssize(effects_); ++field) {
+  for (int field = 0; field < std::ssize(effects); ++field) {
     const Point middle = effect_sheet.middle_of(field);
-    effects_[field].make({view.x + middle.x, view.y + middle.y});
+    effects[field].make({view.x + middle.x, view.y + middle.y});
   }
 }
 
@@ -113,5 +113,5 @@ void obj_fireworks::draw() {
 }
 
 void obj_fireworks::draw_screen() {
-  for (int field = 0; field < std::ssize(effects_); ++field) effect_sheet.write_name(field, effects_[field].name);
+  for (int field = 0; field < std::ssize(effects); ++field) effect_sheet.write_name(field, effects[field].name);
 }

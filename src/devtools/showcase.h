@@ -34,5 +34,5 @@ struct obj_fireworks : Instance {
     std::string name;
     std::function<void(Point at)> make;
   };
-  std::vector<Effect> effects_;
+  std::vector<Effect> effects;
 };

@@ -65,7 +65,7 @@ void obj_screensizer::fit() {
   zoom_view(camzoom);
   draw::set_fit(fit_of(picture, window));
 
-  fitted_scale_mode_ = global.option_scale_mode;
-  fitted_window_ = window;
+  fitted_scale_mode = global.option_scale_mode;
+  fitted_window = window;
   justupdated = true;
 }

@@ -30,8 +30,8 @@ void obj_savesystem::create() {
   if (the_store() != this) return destroy(*this);
   persistent = true;
   depth = -600;
-  options_known_ = take_file(options, files::read(path_of(options)), ini_str_options);
-  last_saved_options_ = ini_str_options.text();
+  options_known = take_file(options, files::read(path_of(options)), ini_str_options);
+  last_saved_options = ini_str_options.text();
   app::set_last_save([] { return !the_store() || the_store()->save_until_done(); });
 }
 
@@ -52,8 +52,8 @@ void obj_savesystem::end_step() {
 }
 
 obj_savesystem::State obj_savesystem::present_state() const {
-  auto is_written = [this](int which) { return unwritten_[which] && unwritten_[which]->is_being_written(); };
-  if (load_.slot) return loading;
+  auto is_written = [this](int which) { return unwritten[which] && unwritten[which]->is_being_written(); };
+  if (reading.slot) return loading;
   if (std::ranges::any_of(slots, is_written)) return saving;
   return is_written(options) ? saving_options : idle;
 }
@@ -63,8 +63,8 @@ obj_savesystem::State obj_savesystem::present_state() const {
 // again until the disk has taken them.
 
 void obj_savesystem::note_unwritten(int which, const std::string& text) {
-  if (!unwritten_[which]) unwritten_[which].emplace();
-  unwritten_[which]->replace(with_end_mark(text));
+  if (!unwritten[which]) unwritten[which].emplace();
+  unwritten[which]->replace(with_end_mark(text));
 }
 
 // The progress as its file has it: with what the title menu shows of it
@@ -81,12 +81,12 @@ static std::string text_for_disk(const Ini& progress) {
 void obj_savesystem::take_requests() {
   if (savegame && slot) {
     upstairs.on_save(ini_str);
-    last_saved_game_ = ini_str.text();
+    last_saved_game = ini_str.text();
     note_unwritten(slot, text_for_disk(ini_str));
   }
   if (saveoptions) {
-    last_saved_options_ = ini_str_options.text();
-    note_unwritten(options, last_saved_options_);
+    last_saved_options = ini_str_options.text();
+    note_unwritten(options, last_saved_options);
   }
   savegame = saveoptions = false;
 }
@@ -94,28 +94,28 @@ void obj_savesystem::take_requests() {
 // Tries again to read the options file, if that has failed so far. It also holds what the player has won, so it must
 // not be overwritten before. The options that have changed since the start are then added to it.
 void obj_savesystem::read_unknown_options() {
-  if (options_known_) return;
+  if (options_known) return;
   SaveText file = read_save_text(path_of(options), files::read(path_of(options)));
-  options_known_ = file.condition != SaveText::unusable;
-  if (!options_known_) return;  // the player has read at the start what is wrong: don't show that again
+  options_known = file.condition != SaveText::unusable;
+  if (!options_known) return;  // the player has read at the start what is wrong: don't show that again
   if (file.message) say(*file.message);
   file.ini.set(ini_str_options);
   ini_str_options = file.ini;
-  last_saved_options_ = ini_str_options.text();
-  note_unwritten(options, last_saved_options_);
+  last_saved_options = ini_str_options.text();
+  note_unwritten(options, last_saved_options);
 }
 
 void obj_savesystem::start_writing(int which) {
   if (which == options) {
     read_unknown_options();
-    if (!options_known_) return unwritten_[which]->retry_later();
+    if (!options_known) return unwritten[which]->retry_later();
   }
-  unwritten_[which]->start_writing(path_of(which));
+  unwritten[which]->start_writing(path_of(which));
 }
 
 void obj_savesystem::write() {
   for (int which : files_by_turn) {
-    std::optional<UnwrittenText>& file = unwritten_[which];
+    std::optional<UnwrittenText>& file = unwritten[which];
     if (!file) continue;
     file->next_frame();
     if (file->on_disk()) file.reset();
@@ -126,7 +126,7 @@ void obj_savesystem::write() {
 
 std::vector<UnwrittenText*> obj_savesystem::all_unwritten() {
   std::vector<UnwrittenText*> found = unwritten_small_files();
-  for (auto& file : unwritten_)
+  for (auto& file : unwritten)
     if (file) found.push_back(&*file);
   return found;
 }
@@ -135,8 +135,8 @@ bool obj_savesystem::disk_refuses() { return std::ranges::any_of(all_unwritten()
 bool obj_savesystem::all_written() { return !savegame && !saveoptions && all_unwritten().empty(); }
 
 void obj_savesystem::request_saves() {
-  saveoptions |= ini_str_options.text() != last_saved_options_;
-  savegame |= slot && ini_str.text() != last_saved_game_;
+  saveoptions |= ini_str_options.text() != last_saved_options;
+  savegame |= slot && ini_str.text() != last_saved_game;
   upstairs.hurry_saves();
 }
 
@@ -147,8 +147,8 @@ void obj_savesystem::retry_refused() {
 // Files that the disk has refused are tried once more. If that fails, too, the game may end all the same.
 bool obj_savesystem::save_until_done() {
   request_saves();
-  if (!ending_) retry_refused();
-  ending_ = true;
+  if (!ending) retry_refused();
+  ending = true;
   const auto is_refused = [](const UnwrittenText* file) { return file->refused() && !file->is_being_written(); };
   return !savegame && !saveoptions && std::ranges::all_of(all_unwritten(), is_refused);
 }
@@ -157,7 +157,7 @@ void obj_savesystem::save_now() {
   request_saves();
   take_requests();
   for (int which : files_by_turn)
-    if (unwritten_[which]) start_writing(which);
+    if (unwritten[which]) start_writing(which);
   write_small_files_now();
   files::finish();
   for (UnwrittenText* file : all_unwritten()) file->take_result();  // logs failures
@@ -176,59 +176,59 @@ bool obj_savesystem::take_file(int which, const files::Text& file, Ini& ini) {
   if (save.message) say(*save.message);
   if (save.condition == SaveText::repaired) {
     note_unwritten(which, ini.text());
-    unwritten_[which]->start_writing(path_of(which));
+    unwritten[which]->start_writing(path_of(which));
   }
   return save.condition != SaveText::unusable;
 }
 
 void obj_savesystem::load(int which) {
-  load_ = {.slot = which};  // another slot may still be loading: it is forgotten
+  reading = {.slot = which};  // another slot may still be loading: it is forgotten
   state = loading;
 }
 
 void obj_savesystem::load_on() {
-  if (!load_.slot) return;
-  if (!lock_slot(load_.slot)) {
-    slot = load_.slot = 0;
+  if (!reading.slot) return;
+  if (!lock_slot(reading.slot)) {
+    slot = reading.slot = 0;
     ini_str = {};
-  } else if (unwritten_[load_.slot]) {
-    finish_load({files::Found::whole, unwritten_[load_.slot]->text(), ""});
-  } else if (!load_.job) {
-    load_.job = files::read_later(path_of(load_.slot));
-  } else if (load_.job.done()) {
-    finish_load(load_.job.result());
+  } else if (unwritten[reading.slot]) {
+    finish_load({files::Found::whole, unwritten[reading.slot]->text(), ""});
+  } else if (!reading.job) {
+    reading.job = files::read_later(path_of(reading.slot));
+  } else if (reading.job.done()) {
+    finish_load(reading.job.result());
   }
 }
 
 void obj_savesystem::finish_load(const files::Text& file) {
-  const bool is_usable = take_file(load_.slot, file, ini_str);
-  slot = is_usable ? load_.slot : 0;
+  const bool is_usable = take_file(reading.slot, file, ini_str);
+  slot = is_usable ? reading.slot : 0;
   static_cast<StoryGlobals&>(global) = {};  // its flags are looked up in the new save
   upstairs.on_slot_loaded(ini_str);
-  last_saved_game_ = ini_str.text();
-  trace("inistr: ", last_saved_game_);
+  last_saved_game = ini_str.text();
+  trace("inistr: ", last_saved_game);
   trace("buffstring: ", std::string_view(file.text).substr(0, file.text.find('\0')));
-  load_ = {};  // frees the file's text
+  reading = {};  // frees the file's text
 }
 
 Ini obj_savesystem::text_of_slot(int which) const {
-  return Ini(unwritten_[which] ? unwritten_[which]->text() : files::read(path_of(which)).text);
+  return Ini(unwritten[which] ? unwritten[which]->text() : files::read(path_of(which)).text);
 }
 
 // ---- Locks and deletion ------------------------------------------------------------------------
 
 bool obj_savesystem::lock_slot(int which) {
-  if (locks_[which]) return true;
-  locks_[which] = files::Lock::take(files::save_folder() / concat("slot", which, ".lock"));
-  if (locks_[which]) return true;
+  if (locks[which]) return true;
+  locks[which] = files::Lock::take(files::save_folder() / concat("slot", which, ".lock"));
+  if (locks[which]) return true;
   say(embed_value_string(lang_get_value("save_in_use"), {which}));
   return false;
 }
 
 void obj_savesystem::unlock_unused_slots() {
   for (int which : slots) {
-    const bool is_used = which == slot || which == load_.slot || unwritten_[which];
-    if (!is_used) locks_[which].reset();
+    const bool is_used = which == slot || which == reading.slot || unwritten[which];
+    if (!is_used) locks[which].reset();
   }
 }
 
@@ -241,7 +241,7 @@ bool obj_savesystem::delete_slot(int which) {
     say(embed_value_string(lang_get_value("save_not_deleted"), {which}));
     return false;
   }
-  unwritten_[which].reset();
+  unwritten[which].reset();
   if (slot == which) slot = 0;
   return true;
 }

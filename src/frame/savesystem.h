@@ -61,16 +61,16 @@ struct obj_savesystem : Instance, SaveSigns {
 
  private:
   // Files go by numbers: 1 to 3 are the slots, 0 is the options. A number that may be either is called `which`.
-  std::array<std::unique_ptr<files::Lock>, 4> locks_;      // of the slots that are played or still written
-  std::array<std::optional<UnwrittenText>, 4> unwritten_;  // what is not on the disk yet
-  bool options_known_ = false;      // the options file has been read
-  std::string last_saved_options_;  // the options' text when they were last read or saved
-  std::string last_saved_game_;     // the slot's text when it was last read or saved
-  bool ending_ = false;             // `save_until_done` has been called
+  std::array<std::unique_ptr<files::Lock>, 4> locks;      // of the slots that are played or still written
+  std::array<std::optional<UnwrittenText>, 4> unwritten;  // what is not on the disk yet
+  bool options_known = false;      // the options file has been read
+  std::string last_saved_options;  // the options' text when they were last read or saved
+  std::string last_saved_game;     // the slot's text when it was last read or saved
+  bool ending = false;             // `save_until_done` has been called
   struct Load {
     int slot = 0;  // 0: none is being loaded
     files::Job job;
-  } load_;
+  } reading;
 
   void say(std::string text);  // shows a message
   State present_state() const;

@@ -115,7 +115,7 @@ void obj_screensizer::end_step() {
   if (!input::now().focused) return wait_for_focus();
   if (exists<obj_loadingscreen>()) return;  // a loading screen shows the last picture, which keeps its size
   const app::Size window{input::now().window_width, input::now().window_height};
-  if (dirty || window != fitted_window_ || global.option_scale_mode != fitted_scale_mode_) fit();
+  if (dirty || window != fitted_window || global.option_scale_mode != fitted_scale_mode) fit();
 }
 
 void obj_screensizer::wait_for_focus() {

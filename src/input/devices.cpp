@@ -71,10 +71,10 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
   device_selected[device_to_reconnect] = false;
 
   deactivated = true;
-  stopped_ = scr_pause_deactivate_objects(*this);
+  stopped = scr_pause_deactivate_objects(*this);
   for (const Kind* kind : upstairs.played_in_a_pause)  // the notice hides the screens that play on in a pause
     for (Instance& screen : all(*kind)) {
-      stopped_.push_back(screen);
+      stopped.push_back(screen);
       freeze(screen);
     }
 }
@@ -100,7 +100,7 @@ void obj_inputAssigner::wait_for_a_device() {
   player_input_device[device_to_reconnect] = found;
   device_selected[device_to_reconnect] = true;
   deactivated = false;
-  thaw(stopped_);
+  thaw(stopped);
   input::use_all();  // this press must not choose anything in the menu behind the notice
   upstairs.on_pad_back();
 }

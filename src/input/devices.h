@@ -38,7 +38,7 @@ struct obj_inputAssigner : Instance {
 
  private:
   int device_to_reconnect = 0;  // the player who has to take up another device: 0 or 1
-  Frozen stopped_;              // what stands still until then
+  Frozen stopped;               // what stands still until then
   void stop_if_a_pad_is_lost();
   void wait_for_a_device();
 };

@@ -84,22 +84,22 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
 // A finger presses controls until it is lifted, unless it came down before they showed, or other code has used up its
 // press.
 void obj_touch::note_fingers() {
-  for (std::size_t i = 0; i < fingers_.size(); ++i) {
+  for (std::size_t i = 0; i < fingers.size(); ++i) {
     const input::Touch& finger = input::now().touches[i];
-    fingers_[i] = finger.down && (finger.went_down || fingers_[i]);
+    fingers[i] = finger.down && (finger.went_down || fingers[i]);
   }
 }
 
 // Finds the controls that fingers press now, and how far the joystick's knob is pushed.
 void obj_touch::follow_fingers() {
-  for (std::size_t i = 0; i < fingers_.size(); ++i) {
-    if (!fingers_[i]) continue;
+  for (std::size_t i = 0; i < fingers.size(); ++i) {
+    if (!fingers[i]) continue;
     const input::Touch& finger = input::now().touches[i];
-    if (room_.taps_jump) held_ |= jump;
-    if (room_.only_taps) continue;
+    if (room.taps_jump) held |= jump;
+    if (room.only_taps) continue;
     const unsigned controls = controls_at(finger.x, finger.y);
     if (controls & joystick) move_knob(finger.x, finger.y);
-    held_ |= controls;
+    held |= controls;
   }
 }
 
@@ -131,15 +131,15 @@ void obj_touch::begin_step() {
   input::show_keyboard(typing);
 
   note_fingers();
-  const unsigned held_before = held_;
-  held_ = 0;
-  knob_.reset();
+  const unsigned held_before = held;
+  held = 0;
+  knob.reset();
   const bool fingers_do_something_else = typing || vuskeditv2;  // they type, or drag the controls to other places
   if (!fingers_do_something_else) follow_fingers();
-  const unsigned pressed = held_ & ~held_before;
+  const unsigned pressed = held & ~held_before;
   notice_device(pressed);
   switch_dash(pressed);
-  hold(with_locked_dash(held_));
+  hold(with_locked_dash(held));
 }
 
 // Notes whether the player uses a pad, fingers or keys now. `pressed` are the controls that fingers have pressed in
@@ -200,7 +200,7 @@ static void make_room_for_pictures() {
 }
 
 void obj_touch::room_start() {
-  room_ = {.taps_jump = in_one_of({"Longintro", "Creditsroom"}),
+  room = {.taps_jump = in_one_of({"Longintro", "Creditsroom"}),
            .only_taps = in_one_of({"Longintro"}),
            .hidden = in_one_of({"Longintro", "Loadiingroom", "Creditsroom", "Johnresurrectionroom", "Endingroom"})};
   if (visible) make_room_for_pictures();

@@ -88,12 +88,12 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings {
     bool taps_jump = false;  // a finger anywhere presses jump
     bool only_taps = false;  // the room shows a film: the controls press nothing
     bool hidden = false;     // no controls are shown, except those in the corner
-  } room_;
-  unsigned held_ = 0;              // the controls under fingers: bits of `Control` (touch.cpp)
-  std::array<bool, 4> fingers_{};  // the fingers that press controls, see `note_fingers`
-  std::optional<Point> knob_;      // where a finger has pushed the joystick's knob, in pixels from its rest
-  bool shiftheld = false;          // the dash button is switched on
-  double fitted_width_ = 0, fitted_height_ = 0;  // the picture's size when `fit_again` last looked
+  } room;
+  unsigned held = 0;              // the controls under fingers: bits of `Control` (touch.cpp)
+  std::array<bool, 4> fingers{};  // the fingers that press controls, see `note_fingers`
+  std::optional<Point> knob;      // where a finger has pushed the joystick's knob, in pixels from its rest
+  bool shiftheld = false;         // the dash button is switched on
+  double fitted_width = 0, fitted_height = 0;  // the picture's size when `fit_again` last looked
 
   unsigned controls_at(double x, double y) const;
   void note_fingers();
@@ -107,7 +107,7 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings {
   void hold(unsigned controls);
 
   // touch_layout.cpp
-  Ini file_;
+  Ini file;
   void load();
   void save();
   void fit_again();

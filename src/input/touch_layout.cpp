@@ -41,9 +41,9 @@ bool TouchPlaces::fitted() const {
 // Follows a change of the picture's size, unless the player has chosen the places.
 void obj_touch::fit_again() {
   const double width = draw::width(), height = draw::height();
-  if (width == fitted_width_ && height == fitted_height_) return;
-  fitted_width_ = width;
-  fitted_height_ = height;
+  if (width == fitted_width && height == fitted_height) return;
+  fitted_width = width;
+  fitted_height = height;
   TouchPlaces& shown = *this;
   for (TouchPlaces* places : {&shown, &chosen})
     if (places->fitted()) places->fit(width, height);
@@ -69,9 +69,9 @@ static constexpr TouchSwitch touch_switches[] = {{"shiftlock", &TouchSettings::s
 
 void obj_touch::load() {
   fit(draw::width(), draw::height());
-  file_ = read_own_ini("touch.ini").value_or(Ini());
+  file = read_own_ini("touch.ini").value_or(Ini());
   const auto read = [this](const std::string& key, double least, double most, double& value) {
-    value = number_within(least, most, file_, {"touch.ini", "CONFIG", key}, value);
+    value = number_within(least, most, file, {"touch.ini", "CONFIG", key}, value);
   };
   constexpr double a_little_outside = -100, largest_picture = 4096;  // pixels
   for (const TouchPiece& piece : touch_pieces) {
@@ -85,18 +85,18 @@ void obj_touch::load() {
   const bool names_a_skin = (static_cast<int>(skin) - first_skin) % pictures_a_skin == 0;  // by its first picture
   if (names_a_skin) skinselect = static_cast<int>(skin);
   else complain("touch.ini: CONFIG, skin: no such value: ", static_cast<int>(skin));
-  for (const auto& [key, value] : touch_switches) this->*value = file_.flag("CONFIG", key);
+  for (const auto& [key, value] : touch_switches) this->*value = file.flag("CONFIG", key);
 }
 
 void obj_touch::save() {
   for (const TouchPiece& piece : touch_pieces) {
-    file_.set("CONFIG", std::string(piece.name) + "x", this->*piece.x);
-    file_.set("CONFIG", std::string(piece.name) + "y", this->*piece.y);
+    file.set("CONFIG", std::string(piece.name) + "x", this->*piece.x);
+    file.set("CONFIG", std::string(piece.name) + "y", this->*piece.y);
   }
-  for (const TouchMeasure& measure : measures) file_.set("CONFIG", measure.key, this->*measure.value);
-  file_.set("CONFIG", "skin", skinselect);
-  for (const TouchSwitch& one : touch_switches) file_.set("CONFIG", one.key, this->*one.value);
-  write_own_ini("touch.ini", file_);
+  for (const TouchMeasure& measure : measures) file.set("CONFIG", measure.key, this->*measure.value);
+  file.set("CONFIG", "skin", skinselect);
+  for (const TouchSwitch& one : touch_switches) file.set("CONFIG", one.key, this->*one.value);
+  write_own_ini("touch.ini", file);
 }
 
 // ---- The options' touch page -------------------------------------------------------------------

@@ -33,14 +33,14 @@ void obj_touch::move_knob(double at_x, double at_y) {
     if (finger > side) return rim;
     return finger - (knob_at_rest + middle_of_knob) * joy_scale;
   };
-  knob_ = Point{follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
+  knob = Point{follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
 }
 
 void obj_touch::draw_knob(double alpha) const {
   const Area base = area(joystick_base(), *this);
   const double rest = knob_at_rest * joy_scale;
-  const Point pushed = knob_.value_or(Point());
-  const int picture = knob_ ? joystick_skin() + 1 : joystick_skin();
+  const Point pushed = knob.value_or(Point());
+  const int picture = knob ? joystick_skin() + 1 : joystick_skin();
   draw::sprite(spr_joystick, picture, base.x + rest + pushed.x, base.y + rest + pushed.y,
                {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
 }
@@ -68,7 +68,7 @@ int obj_touch::joystick_skin() const {
 }
 
 void obj_touch::draw_screen() {
-  if (!isoncontroller && !room_.hidden) {
+  if (!isoncontroller && !room.hidden) {
     const double alpha = blending - offsetfancy;  // what the player has set, less the fade for a scene
     draw_pieces(*this, skinselect, white, alpha);
     draw_knob(alpha);

@@ -45,18 +45,18 @@ void obj_cullingsystem::put_away(Instance& one) {
     put_to_sleep(*contact_box->baddieID);
   }
   put_to_sleep(one);
-  if (one.is<Collectible>()) collectibles_.insert(first_from(collectibles_, culled.box.left), culled);
+  if (one.is<Collectible>()) collectibles.insert(first_from(collectibles, culled.box.left), culled);
   else cull_list.push_back(culled);
 }
 
 void obj_cullingsystem::step() {
-  if (std::exchange(is_new_, false)) return;
+  if (std::exchange(is_new, false)) return;
   const Box near = view.box().grown(offset);
   wake_near(near, cull_list, cull_list.begin(), cull_list.end());
   // A room can have thousands of collectibles, so look only at those that may reach into the area.
   constexpr int widest = 128;  // pixels: the width of the widest collectible
-  wake_near(near, collectibles_, first_from(collectibles_, near.left - widest),
-            first_from(collectibles_, near.right + 1));
+  wake_near(near, collectibles, first_from(collectibles, near.left - widest),
+            first_from(collectibles, near.right + 1));
 
   for (const Kind* kind : object_arr)
     for (Instance& one : all(*kind))

@@ -21,9 +21,9 @@ struct obj_cullingsystem : Instance {
 
  private:
   static constexpr int offset = 200;  // pixels by which the view is widened: nothing within that sleeps
-  std::vector<Culled> collectibles_;  // those that sleep, from left to right: only those near the view are checked
+  std::vector<Culled> collectibles;   // those that sleep, from left to right: only those near the view are checked
   std::vector<Culled> cull_list;      // everything else that sleeps
-  bool is_new_ = true;                // this is the room's first frame, in which everything is awake
+  bool is_new = true;                 // this is the room's first frame, in which everything is awake
   void put_away(Instance& one);
 };
 

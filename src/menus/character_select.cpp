@@ -70,26 +70,26 @@ void obj_characterselect::draw() {
 
 obj_vavazuzselect::obj_vavazuzselect() {
   sprite = spr_vavazuzselect;
-  chosen_ = spr_vavazuzselected;
-  palette_ = spr_player_palette;
-  column_ = 1;
+  chosen = spr_vavazuzselected;
+  palette = spr_player_palette;
+  column = 1;
 }
 
 obj_noiseselect::obj_noiseselect() {
   figure = prankster;
   sprite = spr_noiseselect;
-  chosen_ = spr_noiseselected;
-  palette_ = spr_playerN_palette;
+  chosen = spr_noiseselected;
+  palette = spr_playerN_palette;
 }
 
 void Candidate::show_off() {
-  sprite = chosen_;
+  sprite = chosen;
   frame = 0;
   depth = -1;
 }
 
 void Candidate::step() {
-  if (sprite == chosen_ && at_last_frame()) frame_speed = 0;
+  if (sprite == chosen && at_last_frame()) frame_speed = 0;
 }
 
-void Candidate::draw() { draw::sprite(sprite, frame, x, y, {.effect = clothes(palette_, column_)}); }
+void Candidate::draw() { draw::sprite(sprite, frame, x, y, {.effect = clothes(palette, column)}); }

@@ -59,8 +59,8 @@ struct obj_music : Instance {
   std::array<SoundEvent, 3> long_laps() const { return {beans, beans2, consequences}; }
 
  private:
-  std::vector<SoundEvent> paused_by_chase_;
-  bool pillar_on_camera_ = false;
+  std::vector<SoundEvent> paused_by_chase;
+  bool pillar_on_camera = false;
 
   void follow_room();  // music.cpp
   void begin_music(music_entry& next);

@@ -51,13 +51,13 @@ void obj_soundlayer::start_queued() {
     std::erase_if(event->sound_instances, [](audio::Voice voice) { return !audio::playing(voice); });
     event->play();
     event->next_start = {};
-    if (!std::ranges::count(playing_, event)) playing_.push_back(event);
+    if (!std::ranges::count(playing, event)) playing.push_back(event);
   }
 }
 
 // Steps the events that are not paused, and drops those that have ended. This deletes the ones that no owner keeps.
 void obj_soundlayer::step_playing() {
-  keep_if(playing_, [](const SoundEvent& event) {
+  keep_if(playing, [](const SoundEvent& event) {
     if (event->paused()) return true;
     const bool more_will_follow = !event->released && event->step();
     return more_will_follow || event->playing();

@@ -12,11 +12,11 @@ struct obj_soundlayer : Instance {
   void end_step() override;
 
   static bool is_there() { return !kind.members.empty(); }
-  const std::vector<SoundEvent>& sounds() const { return playing_; }  // that have started and not ended
+  const std::vector<SoundEvent>& sounds() const { return playing; }  // that have started and not ended
   void start_queued();  // starts what was asked for, without waiting for the end step
 
  private:
   void mix();
   void step_playing();
-  std::vector<SoundEvent> playing_;
+  std::vector<SoundEvent> playing;
 };

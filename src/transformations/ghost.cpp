@@ -111,7 +111,7 @@ obj_ghosthazard::obj_ghosthazard() {
   frame_speed = 0.35;
 }
 
-void obj_ghosthazard::step() { circle_round_start(*this, turned_, angle_dir * angle_spd, len); }
+void obj_ghosthazard::step() { circle_round_start(*this, turned, angle_dir * angle_spd, len); }
 
 // The player leaves his body behind, in his clothes.
 static void drop_body(const obj_player& player) {

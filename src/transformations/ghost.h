@@ -18,7 +18,7 @@ struct obj_ghosthazard : Instance {
   void touch(obj_player& player);
 
  private:
-  double turned_ = 0;  // degrees
+  double turned = 0;  // degrees
 };
 
 // Starts the ghost's dash, or makes it faster. Each pad works once a dash, and is hidden until that is over.

@@ -47,11 +47,11 @@ void obj_minecart::step() {
   if (stands()) {
     hsp = Approach(hsp, 0, 0.5);
     const bool on_rail = touching<obj_minecart_rail>();
-    if (was_on_rail_ && !on_rail) {
+    if (was_on_rail && !on_rail) {
       make_another();
       return remove(*this);
     }
-    was_on_rail_ = on_rail;
+    was_on_rail = on_rail;
   }
   scr_destroy_destructibles(*this, hsp, 0);
   scr_collide();

@@ -44,7 +44,7 @@ struct obj_minecart : obj_possessable {
   bool strikes() const override { return hsp != 0; }
 
  private:
-  bool was_on_rail_ = false;
+  bool was_on_rail = false;
 };
 
 // Any other thing. When it is destroyed, a new one appears where it started.

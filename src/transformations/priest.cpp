@@ -69,7 +69,7 @@ void obj_priest::pay(const obj_player& player, int form) {
   }
 }
 
-void obj_priesthazard::step() { circle_round_start(*this, turned_, angle_dir * angle_spd, len); }
+void obj_priesthazard::step() { circle_round_start(*this, turned, angle_dir * angle_spd, len); }
 
 obj_priestangel::obj_priestangel() {
   sprite = spr_priestangel;

@@ -28,7 +28,7 @@ struct obj_priesthazard : obj_priest {
   void step() override;
 
  private:
-  double turned_ = 0;  // degrees
+  double turned = 0;  // degrees
 };
 
 // Flies to the blessed player, hovers over him for 50 frames, and leaves.

@@ -18,12 +18,12 @@ class GunslingerDuel {
   void count_down(const obj_player& player);
   void hold_player(obj_player& player);  // at his mark, where he can shoot while the cue shows
   bool cue_has_faded() const;            // and nobody has shot
-  void note_shot() { stage_ = shot_fired; }
+  void note_shot() { stage = shot_fired; }
 
  private:
-  enum { waits_for_cue, cue_shows, shot_fired } stage_ = waits_for_cue;
-  int frames_until_cue_ = 0;
-  Ref<obj_cloudeffect> cue_;
+  enum { waits_for_cue, cue_shows, shot_fired } stage = waits_for_cue;
+  int frames_until_cue = 0;
+  Ref<obj_cloudeffect> cue;
   void show_cue();
   void let_player_shoot(obj_player& player);
 };

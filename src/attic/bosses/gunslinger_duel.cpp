@@ -99,28 +99,28 @@ void obj_vigilantebossOLD::be_shot(Instance& bullet) {
 // ---- The cue -----------------------------------------------------------------------------------
 
 void GunslingerDuel::wait_for_cue() {
-  stage_ = waits_for_cue;
-  frames_until_cue_ = 120 + chance.whole(0, 80);
+  stage = waits_for_cue;
+  frames_until_cue = 120 + chance.whole(0, 80);
 }
 
 // A shot has hit the player, and he has not got up yet.
 static bool reels_from_shot(const obj_player& player) { return player.in(states::hit, states::thrown); }
 
 void GunslingerDuel::count_down(const obj_player& player) {
-  if (stage_ != waits_for_cue || reels_from_shot(player)) return;
-  --frames_until_cue_;
-  if (frames_until_cue_ == 0) show_cue();
+  if (stage != waits_for_cue || reels_from_shot(player)) return;
+  --frames_until_cue;
+  if (frames_until_cue == 0) show_cue();
 }
 
 void GunslingerDuel::show_cue() {
-  stage_ = cue_shows;
+  stage = cue_shows;
   auto& flash = make<obj_cloudeffect>(room_width() / 2, room_height() / 2);
   flash.sprite = spr_taunteffect;
   flash.frame_speed = 0.5;
-  cue_ = flash;
+  cue = flash;
 }
 
-bool GunslingerDuel::cue_has_faded() const { return stage_ == cue_shows && !cue_; }
+bool GunslingerDuel::cue_has_faded() const { return stage == cue_shows && !cue; }
 
 // ---- The player's part -------------------------------------------------------------------------
 
@@ -135,8 +135,8 @@ void GunslingerDuel::hold_player(obj_player& player) {
   player.hsp = 0;
   player.xscale = 1;
   if (player.sprite == spr_player_pistolshot && player.at_last_frame()) player.sprite = spr_player_pistolidle;
-  if (stage_ == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
-  if (stage_ == cue_shows) let_player_shoot(player);
+  if (stage == waits_for_cue && player.sprite != spr_player_pistolshot) player.sprite = player.spr_idle;
+  if (stage == cue_shows) let_player_shoot(player);
 }
 
 void GunslingerDuel::let_player_shoot(obj_player& player) {

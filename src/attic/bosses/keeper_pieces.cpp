@@ -32,9 +32,9 @@ struct obj_moustachehitbox : obj_bosshitbox {
   void step() override {
     constexpr int waits = 10, grows = 120;  // frames
     constexpr double full_width = 10;       // times its picture's
-    ++age_;
-    if (age_ <= waits) return;
-    if (age_ <= waits + grows) {
+    ++age;
+    if (age <= waits) return;
+    if (age <= waits + grows) {
       scale_x = Approach(scale_x, full_width * dir, 3);
       return;
     }
@@ -43,7 +43,7 @@ struct obj_moustachehitbox : obj_bosshitbox {
   }
 
  private:
-  int age_ = 0;  // frames
+  int age = 0;  // frames
 };
 DEFINE_KIND(obj_moustachehitbox)
 

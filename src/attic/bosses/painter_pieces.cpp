@@ -22,15 +22,15 @@ struct obj_dizirozadbomb : Thing {
     make<obj_bangeffect>(x, y);
     alarms[falls] = 50;
   }
-  void alarm(int) override { hangs_ = false; }
+  void alarm(int) override { hangs = false; }
   void room_start() override { remove(*this); }
   void step() override {
-    if (hangs_) return;
+    if (hangs) return;
     if (grounded) hsp = 5 * facing();
     scr_collide();
   }
   void touch(obj_player&) {
-    if (hangs_) return;
+    if (hangs) return;
     make<obj_bombexplosion>(x, y);
     destroy(*this);
   }
@@ -38,7 +38,7 @@ struct obj_dizirozadbomb : Thing {
 
  private:
   enum Alarms { falls };
-  bool hangs_ = true;
+  bool hangs = true;
 };
 DEFINE_KIND(obj_dizirozadbomb)
 

@@ -8,17 +8,17 @@ void TitleCards::slide_in(double foe_stops_at) {
   constexpr double speed = 5;     // pixels a frame
   constexpr int flash_lasts = 9;  // frames
   const bool were_in_place = in_place();
-  if (flash_left_ > 0) --flash_left_;
-  flames_y_ -= 4;
+  if (flash_left > 0) --flash_left;
+  flames_y -= 4;
   title_y = Approach(title_y, 0, speed);
   player_x = Approach(player_x, 0, speed);
   foe_x = Approach(foe_x, foe_stops_at, speed);
-  if (in_place() && !were_in_place) flash_left_ = flash_lasts;
+  if (in_place() && !were_in_place) flash_left = flash_lasts;
 }
 
 void TitleCards::draw_flames(double width, double height) const {
   const int tile = spr_vs_flames->height;
-  draw::sprite_tiled(spr_vs_flames, 0, 0, std::fmod(flames_y_, tile), width, height + tile);
+  draw::sprite_tiled(spr_vs_flames, 0, 0, std::fmod(flames_y, tile), width, height + tile);
 }
 
 // ---- Cards without a fight ---------------------------------------------------------------------
@@ -38,13 +38,13 @@ struct obj_vsscreen : Instance {
   KIND(obj_vsscreen, Instance)
   void create() override {
     depth = -1000;
-    stopped_ = freeze_all_but({&obj_vsscreen::kind});
-    cards_.foe_x = room_width();
+    stopped = freeze_all_but({&obj_vsscreen::kind});
+    versus_cards.foe_x = room_width();
     alarms[over] = 300;
   }
-  void step() override { cards_.slide_in(/*foe_stops_at=*/545); }
+  void step() override { versus_cards.slide_in(/*foe_stops_at=*/545); }
   void alarm(int) override {
-    thaw(stopped_);
+    thaw(stopped);
     return_to_start();
     remove(*this);
   }
@@ -52,8 +52,8 @@ struct obj_vsscreen : Instance {
 
  private:
   enum Alarms { over };
-  Frozen stopped_;
-  TitleCards cards_;
+  Frozen stopped;
+  TitleCards versus_cards;
 };
 DEFINE_KIND(obj_vsscreen)
 
@@ -61,10 +61,10 @@ void obj_vsscreen::draw() {
   constexpr double height_of_portrait = 357;
   const double tremor = chance_of_looks.whole(-1, 1);
   const double top = room_height() - height_of_portrait;
-  cards_.draw_flames(room_width(), room_height());
-  const draw::Look look{.effect = cards_.flashes() ? draw::flat(white) : draw::Effect{}};
-  const bool shadows = !cards_.in_place();
-  draw::sprite(shadows ? spr_vsvavazuzshadow : spr_vsvavazuz, 0, cards_.player_x, top, look);
-  draw::sprite(shadows ? spr_vsnoiseshadow : spr_vsnoise, 0, cards_.foe_x, top, look);
-  draw::sprite(spr_vstitle, 0, tremor, cards_.title_y + tremor, look);
+  versus_cards.draw_flames(room_width(), room_height());
+  const draw::Look look{.effect = versus_cards.flashes() ? draw::flat(white) : draw::Effect{}};
+  const bool shadows = !versus_cards.in_place();
+  draw::sprite(shadows ? spr_vsvavazuzshadow : spr_vsvavazuz, 0, versus_cards.player_x, top, look);
+  draw::sprite(shadows ? spr_vsnoiseshadow : spr_vsnoise, 0, versus_cards.foe_x, top, look);
+  draw::sprite(spr_vstitle, 0, tremor, versus_cards.title_y + tremor, look);
 }

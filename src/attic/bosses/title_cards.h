@@ -9,9 +9,9 @@ struct TitleCards {
   void slide_in(double foe_stops_at);  // a frame of it
   void draw_flames(double width, double height) const;
   bool in_place() const { return player_x >= 0; }
-  bool flashes() const { return flash_left_ > 0; }
+  bool flashes() const { return flash_left > 0; }
 
  private:
-  double flames_y_ = 0;  // pixels that the flames have moved
-  int flash_left_ = 0;   // frames for which the cards still flash
+  double flames_y = 0;  // pixels that the flames have moved
+  int flash_left = 0;   // frames for which the cards still flash
 };

@@ -46,8 +46,8 @@ void obj_pizzaballOLD::room_start() {
 }
 
 void obj_pizzaballOLD::step() {
-  const bool swing_is_over = golfer_ && golfer_->state != states::golf;
-  if (swing_is_over) golfer_.reset();
+  const bool swing_is_over = golfer && golfer->state != states::golf;
+  if (swing_is_over) golfer.reset();
   if (waits_for_stroke()) stay_on_tee();
   else roll();
 }
@@ -74,21 +74,21 @@ static constexpr double speed_of_drive = 14;  // pixels a frame, by a stroke or 
 
 void obj_pizzaballOLD::be_teed_up(obj_player& player) {
   const bool dashes = player.is(traits::grabs) && player.state != states::punch;
-  if (golfer_ || !dashes || !player.scr_transformationcheck()) return;
+  if (golfer || !dashes || !player.scr_transformationcheck()) return;
   address_ball(player);
   player.golfid = this;
-  golfer_ = player;
+  golfer = player;
   lead_camera();
   thrown = false;
   movespeed = 0;
 }
 
 void obj_pizzaballOLD::stay_on_tee() {
-  tee_up(*this, *golfer_);
-  if (!club_meets_ball(*golfer_)) return;
+  tee_up(*this, *golfer);
+  if (!club_meets_ball(*golfer)) return;
   ++global.golfhit;
-  launch(golfer_->facing(), speed_of_drive);
-  x = golfer_->x;
+  launch(golfer->facing(), speed_of_drive);
+  x = golfer->x;
   vsp = -7;
 }
 
@@ -103,7 +103,7 @@ void obj_pizzaballOLD::lead_camera() {
 void obj_pizzaballOLD::launch(int way, double speed) {
   scale_x = way;
   movespeed = speed;
-  next_bounce_ = 4;
+  next_bounce = 4;
   thrown = true;
   kicked = false;
 }
@@ -163,8 +163,8 @@ void obj_pizzaballOLD::bounce() {
   constexpr double slow = 2;  // pixels a frame
   thrown = movespeed > slow;
   if (!thrown) return;
-  vsp = -next_bounce_;
-  next_bounce_ /= 2;
+  vsp = -next_bounce;
+  next_bounce /= 2;
   movespeed /= bounce_loss;
 }
 

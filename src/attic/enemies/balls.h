@@ -31,10 +31,10 @@ struct obj_pizzaballOLD : Thing {
   void end_step() override;
 
  private:
-  double movespeed = 0;     // pixels a frame
-  double next_bounce_ = 4;  // its speed up, halved each time
-  Ref<obj_player> golfer_;  // the player who stands over the ball, until his swing is over
-  bool waits_for_stroke() const { return golfer_ && !thrown; }
+  double movespeed = 0;    // pixels a frame
+  double next_bounce = 4;  // its speed up, halved each time
+  Ref<obj_player> golfer;  // the player who stands over the ball, until his swing is over
+  bool waits_for_stroke() const { return golfer && !thrown; }
 
   void be_teed_up(obj_player& player);
   void stay_on_tee();

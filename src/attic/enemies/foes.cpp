@@ -102,7 +102,7 @@ void obj_sausagemanOLD::leave_remains() {
   body.usepalette = cigar;
   body.spr_palette = spr_palette;
   body.paletteselect = paletteselect;
-  if (flattened_) {
+  if (flattened) {
     body.hsp = body.vsp = 0;
     body.scale_y = 0.4;
   } else if (shot) {

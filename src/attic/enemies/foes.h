@@ -35,12 +35,12 @@ struct obj_sausagemanOLD : obj_baddie {
   bool reset = false;  // he goes without remains and points
   bool smokes() const { return cigar && in(states::idle, states::walk, states::turn, states::land); }
   void decide() override;
-  void stomped() override { flattened_ = true; }
+  void stomped() override { flattened = true; }
   void destroyed() override;
   void leave_remains() override;
 
  private:
-  bool flattened_ = false;
+  bool flattened = false;
   AnyRef cigarID;
 };
 struct obj_sausagemancigar : Instance {

@@ -73,13 +73,13 @@ void obj_pineahitbox::step() {
   if (!baddieID) return remove(*this);
   follow();
   frame = baddieID->frame;
-  if (lasts_.hold(baddieID->state)) return;
+  if (lasts.hold(baddieID->state)) return;
   baddieID->hitboxcreate = false;
   remove(*this);
 }
 
 void obj_pineabreakdancehitbox::step() {
-  if (baddieID && lasts_.hold(baddieID->state)) spin(*baddieID);
+  if (baddieID && lasts.hold(baddieID->state)) spin(*baddieID);
   obj_pineahitbox::step();
 }
 
@@ -109,8 +109,8 @@ void obj_pineabreakdancehitbox::spin(obj_baddie& pineapple) {
   breakdance_movespeed = Approach(breakdance_movespeed, 0, 0.25);
   pineapple.hsp = breakdance_movespeed * pineapple.facing();
   turn_at_wall(pineapple);
-  if (frames_spun_ % between_copies == 0) leave_red_copy(pineapple);
-  ++frames_spun_;
+  if (frames_spun % between_copies == 0) leave_red_copy(pineapple);
+  ++frames_spun;
   --breakdance;
   if (breakdance <= 0) pineapple.walk_on();
 }

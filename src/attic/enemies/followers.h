@@ -59,19 +59,19 @@ struct obj_pineahitbox : FollowsEnemy {
   void draw() override {}
 
  protected:
-  States lasts_{states::idle, states::walk};  // the pineapple's states in which the blow exists
+  States lasts{states::idle, states::walk};  // the pineapple's states in which the blow exists
 };
 
 // The blow of the cool pineapple's spin. The pineapple itself has no script for that state, so the blow also moves it.
 struct obj_pineabreakdancehitbox : obj_pineahitbox {
   KIND(obj_pineabreakdancehitbox, obj_pineahitbox)
   int breakdance = 0;  // frames that are left of the spin
-  obj_pineabreakdancehitbox() { lasts_ = {states::punch}; }
+  obj_pineabreakdancehitbox() { lasts = {states::punch}; }
   void step() override;
 
  private:
   double breakdance_movespeed = 0;  // pixels a frame
-  int frames_spun_ = 0;
+  int frames_spun = 0;
   void spin(obj_baddie& pineapple);
   void turn_at_wall(obj_baddie& pineapple);
 };

@@ -25,7 +25,7 @@ void obj_weeniesquireOLD::run_state() {
   if (!player) return;
   if (stun) return lie_dazed(*player);
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
-  if (gallops_) return gallop();
+  if (gallops) return gallop();
   if (chargebuffer > 0) --chargebuffer;
   if (chargebuffer <= 0 && sees(*player, breed->sight)) begin_gallop();
 }
@@ -33,7 +33,7 @@ void obj_weeniesquireOLD::run_state() {
 static constexpr int until_next_copy = 10;  // frames
 
 void obj_weeniesquireOLD::begin_gallop() {
-  gallops_ = true;
+  gallops = true;
   show(spr_weeniesquire_charge);
   frame_speed = 0.5;
   movespeed = 1;
@@ -66,13 +66,13 @@ void obj_weeniesquireOLD::alarm(int which) {
   copy.scale_x = scale_x;
   flash = true;
   alarms[flash_ends] = 3;
-  if (gallops_) alarms[flight_copy] = until_next_copy;
+  if (gallops) alarms[flight_copy] = until_next_copy;
 }
 
 void obj_weeniesquireOLD::crash() {
   make<obj_bumpeffect>(x + 30 * facing(), y);
   shake(10, 30);
-  gallops_ = false;
+  gallops = false;
   stun = true;
   stunned = chargebuffer = 80;
   sprite = stunfallspr;

@@ -12,7 +12,7 @@ struct obj_weeniesquireOLD : obj_baddie {
   void destroyed() override;
 
  private:
-  bool gallops_ = false;
+  bool gallops = false;
   int chargebuffer = 0;  // frames until he can gallop again
 
   void begin_gallop();

@@ -37,7 +37,7 @@ void obj_tankOLD::attack_at_sight(const obj_player& player) {
 void obj_tankOLD::begin_attack(const obj_player& player) {
   face(player);
   hsp = 0;
-  const bool releases = std::exchange(releases_next_, !releases_next_);
+  const bool releases = std::exchange(releases_next, !releases_next);
   if (releases) {
     state = releases_one;
     return show(spr_tank_spawnenemy);

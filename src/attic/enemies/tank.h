@@ -18,7 +18,7 @@ struct obj_tankOLD : obj_baddie {
   // Its attacks
   static constexpr int winds_up = states::charge, rams = states::chase, aims = states::throw_;
   static constexpr int releases_one = states::wavestart;  // no enemy has this state otherwise
-  bool releases_next_ = false;
+  bool releases_next = false;
   void attack_at_sight(const obj_player& player);
   void begin_attack(const obj_player& player);
   void wind_up();

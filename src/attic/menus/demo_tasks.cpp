@@ -71,7 +71,7 @@ void obj_KOVA2019achievementmarker::create() {
   sprite = bg_KOVAcombo10;
   depth = -600;
   const Ini options = read_own_ini("saveData.ini").value_or(Ini());  // as it was last saved
-  for (const DemoTask& task : task_rows) seen_.*task.done = options.flag("KOVA2019", task.key);
+  for (const DemoTask& task : task_rows) seen.*task.done = options.flag("KOVA2019", task.key);
 }
 
 // This task alone can be done in play: by rank S, or a better one, in the challenge.
@@ -88,9 +88,9 @@ void obj_KOVA2019achievementmarker::step() {
 
 void obj_KOVA2019achievementmarker::show_next_badge() {
   for (const DemoTask& task : task_rows) {
-    const bool is_news = demo_tasks.*task.done && !(seen_.*task.done);
+    const bool is_news = demo_tasks.*task.done && !(seen.*task.done);
     if (!is_news) continue;
-    seen_.*task.done = true;
+    seen.*task.done = true;
     sprite = task.badge;
     alarms[hides] = 250;
     return;

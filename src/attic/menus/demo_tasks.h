@@ -37,10 +37,10 @@ struct obj_KOVA2019achievementmarker : Instance {
   void step() override;
   void draw() override {}
   void draw_screen() override;
-  void forget() { seen_ = {}; }
+  void forget() { seen = {}; }
 
  private:
   enum Alarms { hides };  // runs as long as a badge shows
-  DemoTasks seen_;        // the tasks whose badges have been shown
+  DemoTasks seen;         // the tasks whose badges have been shown
   void show_next_badge();
 };

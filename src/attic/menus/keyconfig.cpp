@@ -28,11 +28,11 @@ void obj_keyconfigOLD::create() {
   const Ini& options = savesystem().ini_str_options;
   for (int row = 0; row < rows; ++row) {
     const IniPlace place{"saveData.ini", "ControlsKeys", second_keys[row].name};
-    first_keys_[row] = static_cast<int>(number_within(1, 255, options, place, key_rows[row].usual_key));
+    first_keys[row] = static_cast<int>(number_within(1, 255, options, place, key_rows[row].usual_key));
   }
 }
 
-int& obj_keyconfigOLD::key_in(int row) { return shows_second_ ? global.*second_keys[row].key : first_keys_[row]; }
+int& obj_keyconfigOLD::key_in(int row) { return shows_second ? global.*second_keys[row].key : first_keys[row]; }
 
 void obj_keyconfigOLD::step() {
   if (selecting) return take_pressed_key();
@@ -54,15 +54,15 @@ void obj_keyconfigOLD::move_selection() {
   const int way = (key_down2 || input::pressed(key::down)) - (key_up2 || input::pressed(key::up));
   if (way != 0) sound_event_one_shot("event:/sfx/ui/step");
   key_select = std::clamp(key_select + way, back, rows - 1);
-  if (key_right2 || input::pressed(key::right)) shows_second_ = true;
-  if (key_left2 || input::pressed(key::left)) shows_second_ = false;
+  if (key_right2 || input::pressed(key::right)) shows_second = true;
+  if (key_left2 || input::pressed(key::left)) shows_second = false;
 }
 
 void obj_keyconfigOLD::save_and_close() {
   sound_event_one_shot("event:/sfx/ui/select");
   Ini& options = savesystem().ini_str_options;
   for (int row = 0; row < rows; ++row) {
-    options.set("ControlsKeys", second_keys[row].name, first_keys_[row]);
+    options.set("ControlsKeys", second_keys[row].name, first_keys[row]);
     options.set("ControlsKeys2", second_keys[row].name, global.*second_keys[row].key);
   }
   scr_initinput2(options);
@@ -74,7 +74,7 @@ void obj_keyconfigOLD::draw_row(int row) {
   const double middle = draw::width() / 2.0, y = 50 + 50 * row;
   const double labels = middle - 60, keys = middle + 100;  // columns
   draw::pen.alpha = key_select == row ? 1 : 0.5;
-  const bool has_picture = row == 0 && !shows_second_;  // "up" of the first player
+  const bool has_picture = row == 0 && !shows_second;  // "up" of the first player
   if (has_picture) draw::sprite(spr_controlicons, 0, labels, y, {.alpha = draw::pen.alpha});
   else draw::text(labels, y, lang_get_value(key_rows[row].label));
   constexpr int not_chosen_yet = -1;
@@ -86,7 +86,7 @@ void obj_keyconfigOLD::draw_screen() {
   const double left = draw::width() / 2.0 - 200;
   draw::clear(black);
   draw::pen.font = lang_get_font("bigfont");
-  if (shows_second_) draw::text(left, 25, lang_get_value("keys_player2"));
+  if (shows_second) draw::text(left, 25, lang_get_value("keys_player2"));
   draw::pen.alpha = key_select == back ? 1 : 0.5;
   draw::text(left, 50, lang_get_value("option_back"));
   for (int row = 0; row < rows; ++row) draw_row(row);

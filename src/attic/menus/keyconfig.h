@@ -17,9 +17,9 @@ struct obj_keyconfigOLD : Instance, Keys {
 
  private:
   static constexpr int rows = 10;
-  std::array<int, rows> first_keys_{};  // those of the first player. The second player's are in `global`
-  bool shows_second_ = false;           // shows the keys of the second player
-  int& key_in(int row);                 // of the shown player
+  std::array<int, rows> first_keys{};  // those of the first player. The second player's are in `global`
+  bool shows_second = false;           // shows the keys of the second player
+  int& key_in(int row);                // of the shown player
   void take_pressed_key();
   void move_selection();
   void save_and_close();

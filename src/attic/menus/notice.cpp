@@ -13,17 +13,17 @@ struct obj_tamberlydisclaimer : Instance {
   void create() override { depth = -100; }
   void step() override {
     constexpr double change = 0.015;  // of the darkness, a frame
-    if (stage_ == brightens) {
+    if (stage == brightens) {
       fade = std::max(fade - change, 0.0);
       if (fade > 0) return;
-      stage_ = waits;
+      stage = waits;
       alarms[is_read] = 240;
-    } else if (stage_ == darkens) {
+    } else if (stage == darkens) {
       fade = std::min(fade + change, 1.0);
       if (fade == 1 && !exists<obj_fadeout>()) fade_players_to(room_named("rm_levelselect"), "A");
     }
   }
-  void alarm(int) override { stage_ = darkens; }
+  void alarm(int) override { stage = darkens; }
   void draw() override {}
   void draw_screen() override {
     draw::pen = {.colour = black, .alpha = fade};
@@ -32,6 +32,6 @@ struct obj_tamberlydisclaimer : Instance {
 
  private:
   enum Alarms { is_read };
-  enum { brightens, waits, darkens } stage_ = brightens;
+  enum { brightens, waits, darkens } stage = brightens;
 };
 DEFINE_KIND(obj_tamberlydisclaimer)

@@ -81,10 +81,10 @@ void obj_pauseOLD::step() {
 }
 
 void obj_pauseOLD::choose() {
-  shown_ += 0.35;
+  shown += 0.35;
   const int before = selected;
   selected = std::clamp<int>(selected + key_down2 - key_up2, resume, leave);
-  if (selected != before) shown_ = 0;
+  if (selected != before) shown = 0;
   if (!key_jump) return;
   switch (selected) {
     case resume: instance_create_unique<obj_pausefadeout>(0, 0); return;
@@ -106,18 +106,18 @@ void obj_pauseOLD::open_or_close(Instance& fade) {
 void obj_pauseOLD::stop_world(Instance& fade) {
   pause = true;
   sound_event_instance_set_paused_all(true);
-  stopped_ = scr_pause_deactivate_objects(fade);
+  stopped = scr_pause_deactivate_objects(fade);
   thaw(*this);
   if (auto* clock = first<obj_globaltimer>()) {
     freeze(*clock);
-    stopped_.push_back(*clock);
+    stopped.push_back(*clock);
   }
 }
 
 void obj_pauseOLD::let_world_go_on() {
   pause = false;
   sound_event_instance_set_paused_all(false);
-  thaw(stopped_);
+  thaw(stopped);
 }
 
 // ---- The run ends ------------------------------------------------------------------------------

@@ -18,7 +18,7 @@ struct obj_pauseOLD : Instance, BarsPause, Keys {
   void draw_screen() override;
 
  private:
-  Frozen stopped_;  // the things that stand still
+  Frozen stopped;  // the things that stand still
   void stop_world(Instance& fade);
   void let_world_go_on();
 
@@ -28,7 +28,7 @@ struct obj_pauseOLD : Instance, BarsPause, Keys {
   void end_run();
 
   // pause_page.cpp
-  double shown_ = 0;  // animation frame of the page's pictures
+  double shown = 0;  // animation frame of the page's pictures
   void draw_entries() const;
   void draw_score() const;
   void draw_toppins() const;

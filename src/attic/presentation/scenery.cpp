@@ -30,8 +30,8 @@ struct obj_world5dara : Instance {
     if (const Layer* sky = layer_named("Backgrounds_still1")) depth = sky->depth - 0.5;
   }
   void step() override {
-    speed_ = Approach(speed_, 5, 0.05);
-    drop += speed_;
+    speed = Approach(speed, 5, 0.05);
+    drop += speed;
     const Layer& sky = layer("Backgrounds_still1");  // moves with the view
     x = sky.x;
     y = sky.y + drop;
@@ -40,7 +40,7 @@ struct obj_world5dara : Instance {
   }
 
  private:
-  double drop = 0, speed_ = 0;  // how far it has fallen, and how fast it falls
+  double drop = 0, speed = 0;  // how far it has fallen, and how fast it falls
 };
 DEFINE_KIND(obj_world5dara)
 

@@ -15,12 +15,12 @@ struct obj_exitvavevar : Thing {
   void step() override {
     constexpr double drops_within = 300;  // pixels
     const auto* player = first<obj_player1>();
-    if (player && distance(*this, *player) <= drops_within) drops_ = true;
-    if (drops_ && !grounded) fall();
+    if (player && distance(*this, *player) <= drops_within) drops = true;
+    if (drops && !grounded) fall();
   }
 
  private:
-  bool drops_ = false;
+  bool drops = false;
   void fall();
 };
 DEFINE_KIND(obj_exitvavevar)

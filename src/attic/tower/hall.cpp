@@ -41,25 +41,25 @@ struct Line {
 // Places the things of a table, and writes signs above them.
 class Hall {
  public:
-  explicit Hall(const TableRoom& table) : table_(table), plan_{.rows = rows_for(table)} {}
+  explicit Hall(const TableRoom& table) : table(table), plan{.rows = rows_for(table)} {}
 
   RoomData build() {
     write_name();
-    for (const std::string& letter : letters_without_door(table_))
-      put_marker(letter, floor_.take(2).left + cell / 2.0);
-    for (const TableThing& thing : table_.things) {
+    for (const std::string& letter : letters_without_door(table))
+      put_marker(letter, floor.take(2).left + cell / 2.0);
+    for (const TableThing& thing : table.things) {
       const Bay& bay = bay_of(*thing.kind);
       if (thing.at) put_where_told(thing);
       else if (thing.on_floor || bay.on_floor) put_on_floor(thing);
       else put_into_bay(thing, bay);
     }
-    if (!plan_.bay_walls.empty()) plan_.bay_walls.push_back(gallery_.free_column);  // the wall behind the last bay
-    plan_.columns = columns();
-    const TerrainText ground = lay_ground_of_hall(table_, plan_, things_);
+    if (!plan.bay_walls.empty()) plan.bay_walls.push_back(gallery.free_column);  // the wall behind the last bay
+    plan.columns = columns();
+    const TerrainText ground = lay_ground_of_hall(table, plan, things);
 
-    RoomData room{.room = table_.room, .theme = table_.theme, .placed = std::move(things_.placed)};
-    room.width = plan_.columns * cell;
-    room.height = plan_.rows * cell;
+    RoomData room{.room = table.room, .theme = table.theme, .placed = std::move(things.placed)};
+    room.width = plan.columns * cell;
+    room.height = plan.rows * cell;
     room.terrain = terrain_layer(ground);
     furnish_room(room);
     return room;
@@ -71,10 +71,10 @@ class Hall {
   static constexpr int line_height = 16;    // pixels, of a sign
   static constexpr int letters_a_cell = 2;  // of a sign
 
-  const TableRoom& table_;
-  HallPlan plan_;
-  Line floor_, gallery_;
-  HallThings things_;
+  const TableRoom& table;
+  HallPlan plan;
+  Line floor, gallery;
+  HallThings things;
 
   static int cells_for(int pixels) { return (pixels + cell - 1) / cell; }
   static int columns_of(const Kind& kind) { return box_of(kind).width() / cell + 1; }
@@ -85,8 +85,8 @@ class Hall {
   }
 
   int columns() const {
-    const int of_floor = floor_.free_column, of_gallery = gallery_.free_column + 1;  // with its last wall
-    return std::max({narrowest, of_floor + margin, of_gallery + margin, cells_for(table_.width)});
+    const int of_floor = floor.free_column, of_gallery = gallery.free_column + 1;  // with its last wall
+    return std::max({narrowest, of_floor + margin, of_gallery + margin, cells_for(table.width)});
   }
 
   static std::string spaced(std::string text, char blank) {
@@ -96,18 +96,18 @@ class Hall {
   }
 
   void write_name() {
-    const std::string name = spaced(table_.room.name(), ' ');
+    const std::string name = spaced(table.room.name(), ' ');
     const double half_width = name.size() / 3.0;  // in cells: three letters of the big font take two
-    things_.write_name(name, (margin + half_width) * cell, (plan_.gallery_row() + 1) * cell);
+    things.write_name(name, (margin + half_width) * cell, (plan.gallery_row() + 1) * cell);
   }
 
   // ---- On the floor ----
 
   void put_marker(const std::string& letter, double middle) {
     Kind* marker = kind_named("obj_door" + letter);
-    if (!marker || !marker->is(DoorMarker::kind)) throw RoomError(concat(table_.room, " has more doors than letters"));
-    const double feet = plan_.floor_row() * cell;
-    things_.put(*marker, {.middle = middle, .feet = feet});
+    if (!marker || !marker->is(DoorMarker::kind)) throw RoomError(concat(table.room, " has more doors than letters"));
+    const double feet = plan.floor_row() * cell;
+    things.put(*marker, {.middle = middle, .feet = feet});
   }
 
   static std::string sign_above(const TableThing& thing) {
@@ -119,7 +119,7 @@ class Hall {
     constexpr int above_gallery = 96;  // pixels that a gate shows its record higher up
     if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {concat(above_gallery)}});
     if (thing.is_door() && thing.field("targetDoor").empty())
-      placed.fields.push_back({"targetDoor", {arrival_of(table_, thing)}});
+      placed.fields.push_back({"targetDoor", {arrival_of(table, thing)}});
   }
 
   // Cells that a thing needs on the floor: for itself and what stands beside it, or for its sign
@@ -134,39 +134,39 @@ class Hall {
   void put_on_floor(const TableThing& thing) {
     const std::string sign = sign_above(thing);
     const std::vector<std::string> lines = string_split(sign + '\n', '\n');
-    const double middle = floor_.take(width_on_floor(thing, lines)).middle, feet = plan_.floor_row() * cell;
+    const double middle = floor.take(width_on_floor(thing, lines)).middle, feet = plan.floor_row() * cell;
     const Box box = box_of(*thing.kind);
     const double above_door = feet - box.height() - crest - line_height * lines.size();
-    if (!sign.empty()) things_.write_sign(thing, sign, middle, above_door);
-    add_missing_fields(things_.put(thing, {.middle = middle, .feet = feet}), thing);
+    if (!sign.empty()) things.write_sign(thing, sign, middle, above_door);
+    add_missing_fields(things.put(thing, {.middle = middle, .feet = feet}), thing);
     const double beside_door = middle - box.width() / 2 - 1.5 * cell;
-    if (thing.is_door()) put_marker(letter_of(table_, thing), beside_door);
+    if (thing.is_door()) put_marker(letter_of(table, thing), beside_door);
   }
 
   // ---- Elsewhere ----
 
   void put_into_bay(const TableThing& thing, const Bay& bay) {
-    plan_.bay_walls.push_back(gallery_.free_column++);
+    plan.bay_walls.push_back(gallery.free_column++);
     const int columns = bay.columns ? bay.columns : columns_of(*thing.kind) + 2;  // a cell on either side
-    const Line::Space space = gallery_.take(columns);
-    const double feet = plan_.gallery_row() * cell, below_ceiling = feet - storey * cell + 4;
+    const Line::Space space = gallery.take(columns);
+    const double feet = plan.gallery_row() * cell, below_ceiling = feet - storey * cell + 4;
     const bool shows_number = thing.number < unnumbered;
-    if (shows_number) things_.write_sign(thing, concat(thing.number), space.middle, below_ceiling);
-    things_.put(thing, {.middle = space.middle, .feet = feet - bay.up * cell}, bay.wide);
+    if (shows_number) things.write_sign(thing, concat(thing.number), space.middle, below_ceiling);
+    things.put(thing, {.middle = space.middle, .feet = feet - bay.up * cell}, bay.wide);
     for (const BayPart& part : bay.with) {
       const Footing footing{.middle = space.left + part.column * cell, .feet = feet - part.up * cell};
-      things_.put(*part.kind, footing, part.wide).fields = part.fields;
+      things.put(*part.kind, footing, part.wide).fields = part.fields;
     }
   }
 
   void put_where_told(const TableThing& thing) {
-    Placed& placed = things_.put(thing, {});
+    Placed& placed = things.put(thing, {});
     placed.x = thing.at->x;
     placed.y = thing.at->y;
     if (thing.hovers) return;
     const Box box = box_of(*thing.kind).moved(pixel(placed.x), pixel(placed.y));
     const int columns = columns_of(*thing.kind) + 2;  // a cell on either side
-    plan_.ledges.push_back({.column = box.left / cell - 1, .row = box.bottom / cell + 1, .columns = columns});
+    plan.ledges.push_back({.column = box.left / cell - 1, .row = box.bottom / cell + 1, .columns = columns});
   }
 };
 

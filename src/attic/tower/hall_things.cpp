@@ -30,7 +30,7 @@ Placed& HallThings::put(const TableThing& thing, Footing footing, int wide) {
   return own;
 }
 
-Placed& HallThings::put(Kind& kind, Footing footing, int wide) { return add(kind, footing, wide, next_number_++); }
+Placed& HallThings::put(Kind& kind, Footing footing, int wide) { return add(kind, footing, wide, next_number++); }
 
 void HallThings::write(const std::string& text, double middle, double top, const char* font, int number) {
   placed.push_back({.object = number, .kind = &obj_text::kind, .kind_name = "obj_text", .x = middle, .y = top});
@@ -38,7 +38,7 @@ void HallThings::write(const std::string& text, double middle, double top, const
 }
 
 void HallThings::write_name(const std::string& name, double middle, double top) {
-  write(name, middle, top, "bigfont", next_number_++);
+  write(name, middle, top, "bigfont", next_number++);
 }
 
 void HallThings::write_sign(const TableThing& below, const std::string& text, double middle, double top) {

@@ -26,7 +26,7 @@ class HallThings {
   void write_sign(const TableThing& below, const std::string& text, double middle, double top);
 
  private:
-  int next_number_ = furniture;
+  int next_number = furniture;
 
   Placed& add(Kind& kind, Footing footing, int wide, int number);
   void write(const std::string& text, double middle, double top, const char* font, int number);

@@ -180,8 +180,8 @@ struct Boss : obj_baddie {
 
  private:
   bool savedthrown = false;          // was thrown in this stun, which ends where it lands
-  int buildup_ = 0;                   // frames left of the close-up, or until the blow in it
-  Ref<obj_player> buildup_playerID_;  // the player who strikes it
+  int buildup = 0;                   // frames left of the close-up, or until the blow in it
+  Ref<obj_player> buildup_playerID;  // the player who strikes it
 
   void scr_boss_genericintro(Sprite look);  // a frame of the short entrance
   void scr_boss_phase1hurt();               // a frame of the last blow's close-up, if it is by a fist

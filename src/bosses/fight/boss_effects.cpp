@@ -42,10 +42,10 @@ static void paint_dark_with_hole(draw::Picture& surface, Point hole, double radi
 
 void obj_bossspotlight::draw() {
   const int width = static_cast<int>(view.width), height = static_cast<int>(view.height);
-  if (surface_.width() != width || surface_.height() != height) surface_ = draw::Picture(width, height);
+  if (surface.width() != width || surface.height() != height) surface = draw::Picture(width, height);
   const int left = pixel(view.x), top = pixel(view.y);
-  paint_dark_with_hole(surface_, {x - left, y - top}, radius);
-  draw::picture(surface_, left, top);
+  paint_dark_with_hole(surface, {x - left, y - top}, radius);
+  draw::picture(surface, left, top);
 }
 
 // ---- The glow ----------------------------------------------------------------------------------

@@ -22,7 +22,7 @@ struct obj_bossspotlight : Instance {
 
  private:
   double radius = 130;
-  draw::Picture surface_;  // the darkness around the light, as large as the view
+  draw::Picture surface;  // the darkness around the light, as large as the view
 };
 
 // ---- Bullets of the revolver -------------------------------------------------------------------

@@ -29,19 +29,19 @@ obj_bosskey::obj_bosskey() {
 void obj_bosskey::step() {
   const auto* thief = first<obj_bosskeynoise>();
   const bool thief_has_come = thief && thief->x <= start_x;
-  if (state_ == is_taken && thief_has_come) state_ = is_stolen;
-  if (state_ == falls || state_ == bounces) fall();
-  if (state_ == is_stolen) follow(thief);
+  if (state == is_taken && thief_has_come) state = is_stolen;
+  if (state == falls || state == bounces) fall();
+  if (state == is_stolen) follow(thief);
 }
 
 void obj_bosskey::fall() {
-  y += vsp_;
-  vsp_ = std::min(vsp_ + 0.5, 20.0);
-  if (y < y_to || vsp_ < 0) return;
-  const bool has_bounced = state_ == bounces;
+  y += vsp;
+  vsp = std::min(vsp + 0.5, 20.0);
+  if (y < y_to || vsp < 0) return;
+  const bool has_bounced = state == bounces;
   y = y_to;
-  vsp_ = -8;
-  state_ = has_bounced ? lies : bounces;
+  vsp = -8;
+  state = has_bounced ? lies : bounces;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(3, 5);
   auto& dust = make<obj_explosioneffect>(x, y);
@@ -58,8 +58,8 @@ void obj_bosskey::follow(const obj_bosskeynoise* thief) {
 }
 
 void obj_bosskey::touch(obj_player& player) {
-  if (state_ != lies) return;
-  state_ = is_taken;
+  if (state != lies) return;
+  state = is_taken;
   player.state = states::gottreasure;
   player.show(player.spr_gottreasure);
   player.hsp = player.vsp = player.movespeed = 0;

@@ -37,8 +37,8 @@ struct obj_bosskey : Instance {
 
  private:
   enum Alarms { shows_rank };
-  enum { falls, bounces, lies, is_taken, is_stolen } state_ = falls;  // in this order
-  double vsp_ = 0;
+  enum { falls, bounces, lies, is_taken, is_stolen } state = falls;  // in this order
+  double vsp = 0;
   void fall();
   void follow(const obj_bosskeynoise* thief);
 };

@@ -29,8 +29,8 @@ void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
   player.hitY = player.y;
 
   state = states::phase1hurt;
-  buildup_ = build_up;
-  buildup_playerID_ = player;
+  buildup = build_up;
+  buildup_playerID = player;
   camzoom = 1;
   scale_x = -player.xscale;
   use_collision = false;  // the boss hangs beside the player, even inside a wall
@@ -95,16 +95,16 @@ static void land_last_blow(Boss& boss, obj_player& player) {
 
 // The boss hangs in front of the player's fist while the view closes in. Then the blow lands.
 void Boss::scr_boss_phase1hurt() {
-  if (!buildup_playerID_) return walk_on();
-  obj_player& player = *buildup_playerID_;
+  if (!buildup_playerID) return walk_on();
+  obj_player& player = *buildup_playerID;
   constexpr double reach = 60;  // pixels from the player to the boss
   frame_speed = hsp = vsp = 0;
   x = player.x + reach * player.xscale;
   y = player.y;
-  if (buildup_ > 0) {
-    --buildup_;
+  if (buildup > 0) {
+    --buildup;
     constexpr int star_to_blow = 40;  // frames from the star at the player's fist to the blow
-    if (buildup_ == star_to_blow) show_star_at_fist(player);
+    if (buildup == star_to_blow) show_star_at_fist(player);
     ease_zoom(*this, close_up, 10);
     return hold_back(player);
   }
@@ -121,7 +121,7 @@ void Boss::be_shot_down(Sprite look) {
   begin_blackout();
   state = states::phase1hurt;
   sprite = look;
-  buildup_ = usual_build_up;
+  buildup = usual_build_up;
   camzoom = 1;
   hitX = x;  // the place around which the boss trembles
   hitY = y;
@@ -157,8 +157,8 @@ bool Boss::hang_on_shot() {
   x = hitX + chance_of_looks.whole(-1, 1);
   y = hitY + chance_of_looks.whole(-1, 1);
   for (auto& player : all<obj_player>()) stand_still(player);
-  --buildup_;
-  const bool over = buildup_ < 0;
+  --buildup;
+  const bool over = buildup < 0;
   for (auto& camera : all<obj_camera>()) camera.lock = !over;
   if (over) end_close_up(*this);
   else close_in_on(*this);

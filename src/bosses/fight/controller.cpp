@@ -37,7 +37,7 @@ void obj_bosscontroller::room_start() {
   persistent = false;
   player_maxhp = player_hp;
   boss_prevhp = boss_hp = count_boss_pips();
-  cards_.begin(*this);
+  versus_cards.begin(*this);
   destroy_all<obj_pigtotal>();
   const bool has_seen_cards = global.bossintro;
   global.bossintro = true;
@@ -88,8 +88,8 @@ void obj_bosscontroller::step() {
 }
 
 void obj_bosscontroller::scr_bosscontroller_intro() {
-  cards_.play(*this);
-  if (!cards_.are_over()) return;
+  versus_cards.play(*this);
+  if (!versus_cards.are_over()) return;
   state = states::normal;
   start_fight_music();
 }
@@ -165,8 +165,8 @@ void obj_bosscontroller::start_victory() {
 
 // The player gets his hats one by one, and then his rank. He has to wait while the thief of the key is in the room.
 void obj_bosscontroller::scr_bosscontroller_victory() {
-  if (victory_buffer_ > 0) {
-    --victory_buffer_;
+  if (victory_buffer > 0) {
+    --victory_buffer;
     return;
   }
   if (exists<obj_bosskeynoise>()) return;
@@ -177,7 +177,7 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
 
 // The last pip on the player's bar flies to him as a hat.
 void obj_bosscontroller::throw_next_hat() {
-  victory_buffer_ = 25;
+  victory_buffer = 25;
   const Point from = place_of_pip(player_hp);
   --player_hp;
   auto& hat = make<obj_hpeffect>(from.x, from.y);
@@ -188,7 +188,7 @@ void obj_bosscontroller::throw_next_hat() {
 // ---- On the screen -----------------------------------------------------------------------------
 
 void obj_bosscontroller::draw_screen() {
-  if (state == states::arenaintro) return cards_.draw(*this);
+  if (state == states::arenaintro) return versus_cards.draw(*this);
   const bool scene_hides_bars = portrait_shows() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0;
   if (!scene_hides_bars) draw_bars();
 }

@@ -48,8 +48,8 @@ struct obj_bosscontroller : Fight {
   Point next_gap() const { return place_of_pip(player_hp + 1); }
 
  private:
-  VersusCards cards_;
-  int victory_buffer_ = 0;  // frames until the next pip becomes a hat
+  VersusCards versus_cards;
+  int victory_buffer = 0;  // frames until the next pip becomes a hat
 
   void skip_cards();
   void scr_bosscontroller_intro();
@@ -64,8 +64,8 @@ struct obj_bosscontroller : Fight {
   void throw_next_hat();
 
   // Both bars (controller_pips.cpp)
-  PipEffects pip_effects_;
-  int boss_prevhpbuffer_ = 0;  // frames until the boss's bar gains the next pip
+  PipEffects pip_effects;
+  int boss_prevhpbuffer = 0;  // frames until the boss's bar gains the next pip
   HealthBar player_bar() const;
   HealthBar boss_bar() const;
   void draw_bars();

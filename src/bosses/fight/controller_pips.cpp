@@ -17,7 +17,7 @@ draw::Effect obj_bosscontroller::players_colours() {
 void obj_bosscontroller::draw_bars() {
   scr_bosscontroller_draw_health(player_bar(), frame, alpha);
   scr_bosscontroller_draw_health(boss_bar(), frame, alpha);
-  pip_effects_.play();
+  pip_effects.play();
 }
 
 // ---- The boss's bar ----------------------------------------------------------------------------
@@ -41,19 +41,19 @@ void obj_bosscontroller::lose_boss_pips() {
   boss_prevhp = boss_hp;
   const HealthBar bar = boss_bar();
   if (const auto at = scr_bosscontroller_get_health_pos(bar, boss_hp + 1))
-    pip_effects_.scr_bosscontroller_particle_hp(bar.pip, *at, -1, bar.colours_of(boss_hp / bar.grid.slots()));
+    pip_effects.scr_bosscontroller_particle_hp(bar.pip, *at, -1, bar.colours_of(boss_hp / bar.grid.slots()));
 }
 
 // New pips appear one by one.
 void obj_bosscontroller::gain_boss_pip() {
-  if (boss_prevhpbuffer_ > 0) {
-    --boss_prevhpbuffer_;
+  if (boss_prevhpbuffer > 0) {
+    --boss_prevhpbuffer;
     return;
   }
-  boss_prevhpbuffer_ = 10;
+  boss_prevhpbuffer = 10;
   ++boss_prevhp;
   if (const auto at = scr_bosscontroller_get_health_pos(boss_bar(), boss_prevhp))
-    pip_effects_.scr_bosscontroller_particle_anim(*at);
+    pip_effects.scr_bosscontroller_particle_anim(*at);
 }
 
 // ---- The player's bar --------------------------------------------------------------------------
@@ -69,7 +69,7 @@ Point obj_bosscontroller::place_of_pip(int pip) const {
 }
 
 void obj_bosscontroller::drop_players_pip(Point at, int way) {
-  pip_effects_.scr_bosscontroller_particle_hp(player_bar().pip, at, way, players_colours());
+  pip_effects.scr_bosscontroller_particle_hp(player_bar().pip, at, way, players_colours());
 }
 
 // A card that still flies to the player's bar is lost in place of a pip.
@@ -98,6 +98,6 @@ bool obj_bosscontroller::has_free_gap() const {
 }
 
 void obj_bosscontroller::gain_pip(Point at) {
-  pip_effects_.scr_bosscontroller_particle_anim(at);
+  pip_effects.scr_bosscontroller_particle_anim(at);
   ++player_hp;
 }

@@ -26,16 +26,16 @@ void obj_bossplayerdeath::create() {
 }
 
 void obj_bossplayerdeath::step() {
-  if (state_ == is_gone) return;
-  fade_ = Approach(fade_, 1, 0.03);
-  if (state_ == fades) fade2_ = Approach(fade2_, 1, 0.06);
+  if (state == is_gone) return;
+  fade = Approach(fade, 1, 0.03);
+  if (state == fades) fade2 = Approach(fade2, 1, 0.06);
   auto& player = *first<obj_player1>();
   player.state = states::actor;
   player.visible = true;
   player.alpha = 1;
   player.flash = false;
   player.frame_speed = 0.35;
-  if (state_ == flies) fly(player);
+  if (state == flies) fly(player);
   else slide(player);
 }
 
@@ -48,19 +48,19 @@ static void bounce_off_wall(obj_player1& player) {
 // The player flies backwards until he comes down.
 void obj_bossplayerdeath::fly(obj_player1& player) {
   if (player.sprite == spr_player_outofpizza1 && player.at_last_frame()) player.show(spr_player_outofpizza2);
-  player.hsp = -deathspeed_ * player.xscale;
+  player.hsp = -deathspeed * player.xscale;
   if (player.scr_solid_player(player.x + sign(player.hsp), player.y)) bounce_off_wall(player);
   if (!player.stands()) return;
   player.show(spr_player_outofpizza3);
-  state_ = slides;
+  state = slides;
   alarms[player_fades] = 150;
   alarms[loading_starts] = 200;
 }
 
 void obj_bossplayerdeath::slide(obj_player1& player) {
   if (player.sprite == spr_player_outofpizza3 && player.at_last_frame()) player.show(spr_player_outofpizza4);
-  deathspeed_ = Approach(deathspeed_, 0, 0.5);
-  player.hsp = -deathspeed_ * player.xscale;
+  deathspeed = Approach(deathspeed, 0, 0.5);
+  player.hsp = -deathspeed * player.xscale;
 }
 
 // The view keeps still, whatever has shaken it in this frame.
@@ -69,7 +69,7 @@ void obj_bossplayerdeath::end_step() {
 }
 
 void obj_bossplayerdeath::alarm(int which) {
-  if (which == player_fades) state_ = fades;
+  if (which == player_fades) state = fades;
   if (which == loading_is_over) leave_arena();
   if (which != loading_starts) return;
   textures_offload({"hubgroup"});
@@ -84,7 +84,7 @@ void obj_bossplayerdeath::leave_arena() {
   sound_set_parameter("clones", 0);
   first<obj_player1>()->pistolanim = {};
   make<obj_backtohub_fadeout>().fadealpha = 1;
-  state_ = is_gone;
+  state = is_gone;
 }
 
 static void cover_screen(double darkness) {
@@ -96,8 +96,8 @@ void obj_bossplayerdeath::draw_screen() {
   const auto& player = *first<obj_player1>();
   const double zoom = draw::width() / view.width;
   const Point on_screen{(player.x - view.x) * zoom, (player.y - view.y) * zoom};
-  cover_screen(fade_);
+  cover_screen(fade);
   draw::sprite(player.likeness(player.sprite), player.frame, on_screen.x, on_screen.y,
                {.scale_x = player.xscale * zoom, .scale_y = zoom, .angle = player.angle, .effect = clothes_of(player)});
-  cover_screen(fade2_);
+  cover_screen(fade2);
 }

@@ -18,10 +18,10 @@ struct obj_bossplayerdeath : Truce, BarsPause {
 
  private:
   enum Alarms { loading_starts, loading_is_over, player_fades };
-  enum { flies, slides, fades, is_gone } state_ = flies;  // what the player does
-  double fade_ = 0;         // darkness behind the player: 0 to 1
-  double fade2_ = 0;        // darkness over the player, while he fades: 0 to 1
-  double deathspeed_ = 10;  // pixels a frame, backwards
+  enum { flies, slides, fades, is_gone } state = flies;  // what the player does
+  double fade = 0;         // darkness behind the player: 0 to 1
+  double fade2 = 0;        // darkness over the player, while he fades: 0 to 1
+  double deathspeed = 10;  // pixels a frame, backwards
 
   void fly(obj_player1& player);
   void slide(obj_player1& player);

@@ -35,13 +35,13 @@ void scr_bosscontroller_draw_health(const HealthBar& bar, double frame, double a
 
 void PipEffects::scr_bosscontroller_particle_hp(Sprite pip, Point at, int way, const draw::Effect& colours) {
   const double any = chance_of_looks.whole(0, pip->frames - 1);
-  particlelist_.push_back({.sprite = pip, .frame = any, .x = at.x, .y = at.y, .hsp = 8.0 * way, .vsp = -6,
+  particlelist.push_back({.sprite = pip, .frame = any, .x = at.x, .y = at.y, .hsp = 8.0 * way, .vsp = -6,
                            .effect = colours, .falls = true});
 }
 
 void PipEffects::scr_bosscontroller_particle_anim(Point at) {
   constexpr double to_corner = 30;  // pixels from the pip's place to the upper left corner of the burst
-  particlelist_.push_back({.sprite = spr_pip_appear, .x = at.x - to_corner, .y = at.y - to_corner});
+  particlelist.push_back({.sprite = spr_pip_appear, .x = at.x - to_corner, .y = at.y - to_corner});
 }
 
 void PipEffects::boss_hud_particle::move() {
@@ -59,9 +59,9 @@ bool PipEffects::boss_hud_particle::is_over() const {
 }
 
 void PipEffects::play() {
-  for (boss_hud_particle& piece : particlelist_) {
+  for (boss_hud_particle& piece : particlelist) {
     piece.move();
     draw::sprite(piece.sprite, piece.frame, piece.x, piece.y, {.effect = piece.effect});
   }
-  std::erase_if(particlelist_, [](const boss_hud_particle& piece) { return piece.is_over(); });
+  std::erase_if(particlelist, [](const boss_hud_particle& piece) { return piece.is_over(); });
 }

@@ -42,5 +42,5 @@ class PipEffects {
     void move();
     bool is_over() const;
   };
-  std::vector<boss_hud_particle> particlelist_;
+  std::vector<boss_hud_particle> particlelist;
 };

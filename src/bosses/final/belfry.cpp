@@ -13,12 +13,12 @@ DEFINE_KIND(obj_towerflags)
 
 obj_towerclock::obj_towerclock() { depth = 55; }
 
-void obj_towerclock::step() { minutes_ += 1 / 60.0; }
+void obj_towerclock::step() { minutes += 1 / 60.0; }
 
 void obj_towerclock::draw() {
   constexpr double hour_hand = -0.5, minute_hand = -6;  // degrees a minute, clockwise
-  draw::sprite(spr_towerclock_hours, 0, x, y, {.angle = minutes_ * hour_hand});
-  draw::sprite(spr_towerclock_minutes, 0, x, y, {.angle = minutes_ * minute_hand});
+  draw::sprite(spr_towerclock_hours, 0, x, y, {.angle = minutes * hour_hand});
+  draw::sprite(spr_towerclock_minutes, 0, x, y, {.angle = minutes * minute_hand});
 }
 
 obj_towerbell::obj_towerbell() { sprite = spr_towerbell; }
@@ -34,20 +34,20 @@ static int how_many_fall() {
 void obj_towerbell::step() {
   depth = layer("Backgrounds_2").depth - 0.5;  // every frame: the layer gets its depth after the bell was made
   const int in_fall = how_many_fall<obj_player>() + how_many_fall<obj_baddie>();
-  const bool somebody_lands = in_fall < in_fall_;
-  in_fall_ = in_fall;
-  const bool hangs_nearly_still = std::abs(swing_) + std::abs(speed_) < 8;
+  const bool somebody_lands = in_fall < fell_last_frame;
+  fell_last_frame = in_fall;
+  const bool hangs_nearly_still = std::abs(swing) + std::abs(speed) < 8;
   const bool rings_on = exists<obj_zadivadaz_finalecutscene>() && hangs_nearly_still;
-  if (somebody_lands || rings_on) speed_ += x < room_width() / 2 ? 2.5 : -2.5;
+  if (somebody_lands || rings_on) speed += x < room_width() / 2 ? 2.5 : -2.5;
   constexpr double pull = 0.02, friction = 0.985;  // shares of the swing and of the speed, in a frame
-  speed_ = (speed_ - swing_ * pull) * friction;
-  swing_ += speed_;
-  clapper_ += (swing_ * 0.4 - clapper_) * 0.1;  // follows the bell late, and less far
+  speed = (speed - swing * pull) * friction;
+  swing += speed;
+  clapper += (swing * 0.4 - clapper) * 0.1;  // follows the bell late, and less far
 }
 
 void obj_towerbell::draw() {
-  draw::sprite(spr_towerbell_clapper, 0, x, y, {.angle = clapper_});
-  draw::sprite(spr_towerbell, 0, x, y, {.angle = swing_});
+  draw::sprite(spr_towerbell_clapper, 0, x, y, {.angle = clapper});
+  draw::sprite(spr_towerbell, 0, x, y, {.angle = swing});
 }
 
 obj_towerflags::obj_towerflags() {

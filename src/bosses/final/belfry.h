@@ -11,7 +11,7 @@ struct obj_towerclock : Instance {
   void draw() override;
 
  private:
-  double minutes_ = 610;  // since twelve
+  double minutes = 610;  // since twelve
 };
 
 // A bell. It swings when somebody lands on the roof, and during the finale.
@@ -22,9 +22,9 @@ struct obj_towerbell : Instance {
   void draw() override;
 
  private:
-  double swing_ = 0, clapper_ = 0;  // degrees that the bell and its clapper hang to one side
-  double speed_ = 0;                // degrees a frame
-  int in_fall_ = 0;                 // players and enemies that were falling in the last frame
+  double swing = 0, clapper = 0;  // degrees that the bell and its clapper hang to one side
+  double speed = 0;               // degrees a frame
+  int fell_last_frame = 0;        // players and enemies that were falling in the last frame
 };
 
 struct obj_towerflags : Instance {

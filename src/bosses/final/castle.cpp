@@ -47,7 +47,7 @@ obj_medievalprojectile::obj_medievalprojectile() {
 void obj_medievalprojectile::step() {
   gain_speed(*this);
   y += vsp;
-  snd_.sound_while(true, x, y);
+  snd.sound_while(true, x, y);
   if (y > room_height() + 200) remove(*this);
 }
 

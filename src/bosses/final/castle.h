@@ -29,7 +29,7 @@ struct obj_medievalprojectile : PocketHazard {
   void touch(obj_player& player) override;
 
  private:
-  HeldSound snd_{"event:/sfx/zadivadaz/medievalprojectile"};
+  HeldSound snd{"event:/sfx/zadivadaz/medievalprojectile"};
 };
 
 // Sends knights up through the roof near the player.

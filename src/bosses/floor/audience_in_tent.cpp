@@ -24,11 +24,11 @@ void obj_circuscrowd::step() {
   const char* backdrop = layer(meadow_layer).visible ? meadow_layer : tent_layer;
   depth = layer(backdrop).depth - 0.5;
   move_guests();
-  glide(card_, boss_was_hit() ? 1 : 0, 0.2);
-  dark_ = Approach(dark_, second_half(), 0.02);
-  layer(tent_layer).tint = mixed(white, {150, 150, 205}, dark_);
-  follow(spot_on_boss_, first<Boss>());
-  follow(spot_on_player_, first<obj_player1>());
+  glide(card, boss_was_hit() ? 1 : 0, 0.2);
+  dark = Approach(dark, second_half(), 0.02);
+  layer(tent_layer).tint = mixed(white, {150, 150, 205}, dark);
+  follow(spot_on_boss, first<Boss>());
+  follow(spot_on_player, first<obj_player1>());
 }
 
 // Guests sway, hop when the boss is hit, and duck when something explodes near them.
@@ -39,7 +39,7 @@ void obj_circuscrowd::move_guests() {
       double rise = 2 * std::sin(age * 0.05 + own_rhythm);  // sways
       if (boss_was_hit()) rise = 4 + 12 * std::abs(std::sin(age * 0.16 + own_rhythm));  // hops
       if (explosion_near(seat * seat_width, 130)) rise = -30;  // ducks
-      glide(rises_[row][seat], rise, 0.3);
+      glide(rises[row][seat], rise, 0.3);
     }
 }
 
@@ -51,7 +51,7 @@ static int eighths_until_hat(int row, int seat) { return (seat * 7 + row * 3) % 
 void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
   const bool sits_between_seats = row % 2 == 1;  // of the row behind
   const double at = seat * seat_width + (sits_between_seats ? seat_width / 2 : 0);
-  const double place = bench_y + row * row_height - rises_[row][seat];
+  const double place = bench_y + row * row_height - rises[row][seat];
   const double eye_level = place - 22, top_of_head = place - 38;
   const bool cheers = boss_was_hit() && !stays_calm(row, seat);
   const bool wears_hat = eighths_until_hat(row, seat) < share_lost * 8;
@@ -93,13 +93,13 @@ void obj_circuscrowd::draw() {
     const double bench = bench_y + row * row_height, brightness = 0.5 + row * 0.12;
     const Colour light = mixed(black, layer(tent_layer).tint, brightness);
     for (int seat = 0; seat < seats; ++seat) draw_guest(row, seat, light);
-    if (row == rows - 1) draw_jury(card_, bench, light);
+    if (row == rows - 1) draw_jury(card, bench, light);
     draw::sprite_tiled(spr_circus_bench, 0, 0, bench, room_width(), row_height, {.tint = light});
   }
   constexpr double ring_y = 428, ring_height = 30;
   draw::sprite_tiled(spr_circus_ring, 0, 0, ring_y, room_width(), ring_height, {.tint = layer(tent_layer).tint});
-  if (dark_ <= 0) return;
+  if (dark <= 0) return;
   constexpr Point right_lamp{780, -40}, left_lamp{180, -40};
-  draw_spot(right_lamp, spot_on_boss_, dark_);
-  draw_spot(left_lamp, spot_on_player_, dark_);
+  draw_spot(right_lamp, spot_on_boss, dark);
+  draw_spot(left_lamp, spot_on_player, dark);
 }

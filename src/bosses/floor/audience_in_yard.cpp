@@ -23,8 +23,8 @@ static Colour light_at(double dusk) {
 void obj_yardevening::step() {
   Onlooker::step();
   depth = layer(sky_layer).depth - 0.5;
-  dusk_ = Approach(dusk_, share_lost, 0.002);
-  for (const char* name : {sky_layer, yard_layer}) layer(name).tint = over ? white : light_at(dusk_);
+  dusk = Approach(dusk, share_lost, 0.002);
+  for (const char* name : {sky_layer, yard_layer}) layer(name).tint = over ? white : light_at(dusk);
 }
 
 // The sun sinks, and looks away when the gunslinger is hit.
@@ -32,9 +32,9 @@ void obj_yardevening::draw() {
   if (over) return;
   constexpr double sun_x = 250, by_day = 150, sinks = 210;  // its y by day, and pixels until the night
   enum { watches, looks_away };                             // drawings
-  const Colour light = mixed(white, {225, 132, 120}, dusk_);
+  const Colour light = mixed(white, {225, 132, 120}, dusk);
   const int drawing = boss_was_hit() ? looks_away : watches;
-  draw::sprite(spr_pickleyard_sun, drawing, sun_x, by_day + sinks * dusk_, {.tint = light});
+  draw::sprite(spr_pickleyard_sun, drawing, sun_x, by_day + sinks * dusk, {.tint = light});
 }
 
 // ---- The family --------------------------------------------------------------------------------
@@ -45,13 +45,13 @@ void obj_yardfamily::step() {
   depth = layer(yard_layer).depth - 0.5;
   double rise = player_was_hit() ? 10 * std::abs(std::sin(age * 0.2)) : 0;
   if (boss_was_hit() || explosion_near(x, 150)) rise = -16;
-  glide(rise_, rise, 0.25);
+  glide(raised_by, rise, 0.25);
 }
 
 // The relatives in a jar, from left to right. Places are in pixels, from the middle of the jar's rim.
 static constexpr struct {
   double aside, below;
-  double hops;    // as a share of `rise_`
+  double hops;    // as a share of `raised_by`
   double breath;  // offset of the rhythm in which this relative breathes
 } relatives[] = {{.aside = -33, .below = -2, .hops = 0.7, .breath = -2},
                  {.aside = 0, .below = 0, .hops = 1, .breath = 0},
@@ -68,7 +68,7 @@ void obj_yardfamily::draw() {
   int first_drawing = 0;       // of this relative
   for (const auto& one : relatives) {
     const double at = x + one.aside, breath = std::sin(age * 0.04 + one.breath);
-    const double top = y - rim + one.below - rise_ * one.hops + breath;
+    const double top = y - rim + one.below - raised_by * one.hops + breath;
     draw::sprite(spr_pickleyard_relative, first_drawing + mood, at, top, {.tint = light});
     const Point glance = eyes(at, top);
     if (mood != shocked) draw::sprite(spr_pickleyard_glance, 0, at + glance.x, top + glance.y, {.tint = light});
@@ -84,7 +84,7 @@ void obj_yardfamily::draw() {
 void obj_yardcow::step() {
   Onlooker::step();
   depth = layer(yard_layer).depth + 0.5;
-  ducks_ = explosion_near(x, 200) ? Approach(ducks_, 70, 9) : Approach(ducks_, 0, 0.7);
+  ducks = explosion_near(x, 200) ? Approach(ducks, 70, 9) : Approach(ducks, 0, 0.7);
   if (const auto* player = first<obj_player1>(); player && std::abs(player->x - x) > 40) scale_x = sign(player->x - x);
 }
 
@@ -94,5 +94,5 @@ void obj_yardcow::draw() {
   if (yard_is_dark) return;
   constexpr int bites = 4, first_with_hat = bites;  // drawings
   const int bite = age / 14 % bites, drawing = second_half() ? first_with_hat + bite : bite;
-  draw::sprite(spr_pickleyard_cow, drawing, x, y + ducks_, {.scale_x = scale_x, .tint = layer(yard_layer).tint});
+  draw::sprite(spr_pickleyard_cow, drawing, x, y + ducks, {.scale_x = scale_x, .tint = layer(yard_layer).tint});
 }

@@ -16,16 +16,16 @@ DEFINE_KIND(obj_stagelamp)
 void Onlooker::step() {
   constexpr int reaction = 110;  // frames
   ++age;
-  ouch_ = std::max(ouch_ - 1, 0);
+  ouch = std::max(ouch - 1, 0);
   if (const auto* fight = first<obj_bosscontroller>()) {
-    if (fight->player_hp < player_hp_) ouch_ = reaction;
-    player_hp_ = fight->player_hp;
+    if (fight->player_hp < player_hp) ouch = reaction;
+    player_hp = fight->player_hp;
   }
-  hurray_ = std::max(hurray_ - 1, 0);
+  hurray = std::max(hurray - 1, 0);
   if (const auto* boss = first<Boss>()) {
     over = boss->phase > 1;
     const double lost_now = over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
-    if (lost_now > share_lost) hurray_ = reaction;
+    if (lost_now > share_lost) hurray = reaction;
     share_lost = lost_now;
   }
 }
@@ -57,10 +57,10 @@ obj_stagelamp::obj_stagelamp() {
 void obj_stagelamp::step() {
   Onlooker::step();
   constexpr double push = 0.9;  // of an explosion
-  if (explosion_near(x, 260) && std::abs(speed_) < 1) speed_ += x < room_width() / 2 ? push : -push;
+  if (explosion_near(x, 260) && std::abs(speed) < 1) speed += x < room_width() / 2 ? push : -push;
   constexpr double pull_to_rest = 0.01, keeps_of_speed = 0.985;  // shares in each frame
-  speed_ = (speed_ - swing_ * pull_to_rest) * keeps_of_speed;
-  swing_ += speed_;
+  speed = (speed - swing * pull_to_rest) * keeps_of_speed;
+  swing += speed;
 }
 void obj_stagelamp::draw() {
   const bool hangs_in_tent = sprite == spr_circus_lamp;
@@ -68,5 +68,5 @@ void obj_stagelamp::draw() {
   if (!is_seen) return;
   const double breeze = 3 * std::sin(age * 0.03 + x);
   constexpr int unlit = 0, lit = 1;  // drawings
-  draw::sprite(sprite, second_half() ? lit : unlit, x, y, {.angle = swing_ + breeze});
+  draw::sprite(sprite, second_half() ? lit : unlit, x, y, {.angle = swing + breeze});
 }

@@ -16,13 +16,13 @@ struct Onlooker : Instance {
   bool over = false;      // the first phase is over
   bool second_half() const { return share_lost >= 0.5; }
   // Whether the boss, or the player, was hit a short while ago
-  bool boss_was_hit() const { return hurray_ > 0; }
-  bool player_was_hit() const { return ouch_ > 0; }
+  bool boss_was_hit() const { return hurray > 0; }
+  bool player_was_hit() const { return ouch > 0; }
   Point eyes(double x, double y) const;  // pixels that eyes at this place turn towards the player
 
  private:
-  int hurray_ = 0, ouch_ = 0;  // frames left of the reactions to a hit on the boss, and on the player
-  int player_hp_ = 6;          // in the frame before
+  int hurray = 0, ouch = 0;  // frames left of the reactions to a hit on the boss, and on the player
+  int player_hp = 6;         // in the frame before
 };
 
 bool explosion_near(double x, double reach);         // `reach`: pixels to each side
@@ -37,7 +37,7 @@ struct obj_stagelamp : Onlooker {
   void draw() override;
 
  private:
-  double swing_ = 0, speed_ = 0;  // degrees, and degrees a frame
+  double swing = 0, speed = 0;  // degrees, and degrees a frame
 };
 
 // The audience in the tent. It ducks from explosions and cheers at hits, and more and more guests put on the player's
@@ -49,10 +49,10 @@ struct obj_circuscrowd : Onlooker {
 
  private:
   static constexpr int rows = 3, seats = 18;
-  double rises_[rows][seats] = {};  // pixels that each guest rises from the seat
-  double card_ = 0;                 // how far the jury has raised its cards: 0 to 1
-  double dark_ = 0;                 // how dark the tent is: 0 to 1
-  Point spot_on_boss_{480, 300}, spot_on_player_{480, 300};
+  double rises[rows][seats] = {};  // pixels that each guest rises from the seat
+  double card = 0;                 // how far the jury has raised its cards: 0 to 1
+  double dark = 0;                 // how dark the tent is: 0 to 1
+  Point spot_on_boss{480, 300}, spot_on_player{480, 300};
   void draw_guest(int row, int seat, Colour light) const;
   void move_guests();
 };
@@ -64,7 +64,7 @@ struct obj_yardevening : Onlooker {
   void draw() override;
 
  private:
-  double dusk_ = 0;  // how far the evening has come: 0 is day, 1 is night
+  double dusk = 0;  // how far the evening has come: 0 is day, 1 is night
 };
 
 // A jar from which a part of the gunslinger's family watches. There is one on each side of the yard.
@@ -74,7 +74,7 @@ struct obj_yardfamily : Onlooker {
   void draw() override;
 
  private:
-  double rise_ = 0;  // pixels that the family looks out of the jar, beyond the usual
+  double raised_by = 0;  // pixels that the family looks out of the jar, beyond the usual
 };
 
 // A cow that looks over the fence
@@ -84,5 +84,5 @@ struct obj_yardcow : Onlooker {
   void draw() override;
 
  private:
-  double ducks_ = 0;  // pixels that the cow has ducked behind the fence
+  double ducks = 0;  // pixels that the cow has ducked behind the fence
 };

@@ -59,9 +59,9 @@ static int open_panel() {
 // Builds the panels anew when the screen has changed its size.
 void obj_editor::fit_panels() {
   const app::Size size{pixel(screensizer().actual_width), pixel(screensizer().actual_height)};
-  if (size == laid_out_for_) return;
+  if (size == laid_out_for) return;
   const int open = open_panel();
-  laid_out_for_ = size;
+  laid_out_for = size;
   build_editor_panels();
   if (open != no_ID && current_level) toggle_panel(open);
   if (editor_state != editor_states::starting) toggle_menu_layer(panel_layer);
@@ -96,13 +96,13 @@ void obj_editor::step() {
   // In all other states keys count, once a level is open.
   editor_input_update();
   if (current_level) obey_keys();
-  else pending_ = {};
+  else pending = {};
 }
 
 void obj_editor::obey_keys() {
   const bool is_dragging = instance_state != nothing || obj_roomresize::one_is_dragged();
   if (!is_dragging) {
-    const EditorKeys due = std::exchange(pending_, {});
+    const EditorKeys due = std::exchange(pending, {});
     if (due.key_save) return save_level();
     if (due.key_load) return load_level();
     const bool has_redone = due.key_redo && redo();

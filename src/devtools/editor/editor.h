@@ -39,7 +39,7 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
   void change(std::unique_ptr<Command> command);  // executes it, and marks the level as unsaved
 
  private:
-  app::Size laid_out_for_;  // the screen's size when the panels were built
+  app::Size laid_out_for;  // the screen's size when the panels were built
   void fit_panels();
   void hold_players();
   void obey_keys();

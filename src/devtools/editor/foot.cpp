@@ -5,7 +5,7 @@
 #include "frame/screen.h"
 
 void FootLine::say(std::string message, bool is_bad) {
-  message_ = {.text = std::move(message), .is_bad = is_bad, .frames = 300};
+  shown_message = {.text = std::move(message), .is_bad = is_bad, .frames = 300};
 }
 
 void FootLine::draw_foot(const std::string& where, const std::string& keys) const {
@@ -16,9 +16,9 @@ void FootLine::draw_foot(const std::string& where, const std::string& keys) cons
   draw::pen.colour = ground;
   draw::rectangle(0, top, width, editor_foot);
   draw::pen.align_y = draw::Align::middle;
-  if (message_.frames > 0) {
-    draw::pen.colour = message_.is_bad ? bad : good;
-    return draw::text(margin, middle, cut_to(message_.text, width - 2 * margin));
+  if (shown_message.frames > 0) {
+    draw::pen.colour = shown_message.is_bad ? bad : good;
+    return draw::text(margin, middle, cut_to(shown_message.text, width - 2 * margin));
   }
   draw::pen.colour = white;
   draw::text(margin, middle, where);

@@ -11,7 +11,7 @@ struct FootLine {
   void warn(std::string message) { say(std::move(message), true); }
 
  protected:
-  void age_message() { if (message_.frames > 0) --message_.frames; }
+  void age_message() { if (shown_message.frames > 0) --shown_message.frames; }
   void draw_foot(const std::string& where, const std::string& keys) const;
 
  private:
@@ -19,5 +19,5 @@ struct FootLine {
     std::string text;
     bool is_bad = false;
     int frames = 0;  // for which it still shows
-  } message_;
+  } shown_message;
 };

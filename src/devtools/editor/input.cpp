@@ -47,8 +47,8 @@ void EditorInput::editor_input_update() {
   if (global.console_active || !input::now().focused) return;
   choose_input_method();
   keys = uses_mouse() ? keys_of_mouse() : keys_of_pad(input_method);
-  pending_.key_undo |= keys.key_undo;
-  pending_.key_redo |= keys.key_redo;
-  pending_.key_save |= keys.key_save;
-  pending_.key_load |= keys.key_load;
+  pending.key_undo |= keys.key_undo;
+  pending.key_redo |= keys.key_redo;
+  pending.key_save |= keys.key_save;
+  pending.key_load |= keys.key_load;
 }

@@ -19,7 +19,7 @@ struct EditorInput {
 
  protected:
   void editor_input_update();  // reads the keys of this frame
-  EditorKeys pending_;         // undo, redo, save and load, which wait for the end of a drag
+  EditorKeys pending;          // undo, redo, save and load, which wait for the end of a drag
 
  private:
   void choose_input_method();

@@ -52,7 +52,7 @@ void obj_itemlist::step() {
 }
 
 void obj_itemlist::draw_rows() {
-  const draw::Into into(rows_);
+  const draw::Into into(rows);
   draw::clear({0, 0, 0, 0});
   const int under_cursor = hovered ? get_list_pos(first<obj_editorcursor>()->y) : no_row;
   const int first_row = static_cast<int>(-scroll / item_height);
@@ -70,7 +70,7 @@ void obj_itemlist::draw_rows() {
 
 void obj_itemlist::draw_screen() {
   draw_self();
-  if (rows_.width() != width() || rows_.height() != height()) rows_ = draw::Picture(width(), height());
+  if (rows.width() != width() || rows.height() != height()) rows = draw::Picture(width(), height());
   draw_rows();
-  draw::picture(rows_, box().left, box().top);
+  draw::picture(rows, box().left, box().top);
 }

@@ -44,7 +44,7 @@ struct obj_itemlist : obj_button {
  private:
   double scroll = 0;     // pixels, 0 or negative
   bool clicked = false;  // the row under the cursor is drawn as pressed, once
-  draw::Picture rows_;   // cuts the rows off at the list's edges
+  draw::Picture rows;    // cuts the rows off at the list's edges
   void draw_rows();
 };
 

@@ -111,7 +111,7 @@ void ObjectEditing::drop_selected(const EditorRoom& room) {
 // ---- Animations --------------------------------------------------------------------------------
 
 void ObjectEditing::start_animation(obj_editorobject& object) {
-  ds_list_add_unique(animated_, Ref<obj_editorobject>(object));
+  ds_list_add_unique(animated, Ref<obj_editorobject>(object));
 }
 
 // An object that has just been placed shrinks to its size. One under the cursor is see-through. Returns false once the
@@ -126,5 +126,5 @@ static bool animate(obj_editorobject& object) {
 
 // Goes over the animated objects only: a room may hold thousands.
 void ObjectEditing::run_animations() {
-  keep_if(animated_, [](const Ref<obj_editorobject>& object) { return object && animate(*object); });
+  keep_if(animated, [](const Ref<obj_editorobject>& object) { return object && animate(*object); });
 }

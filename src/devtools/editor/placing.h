@@ -22,7 +22,7 @@ struct ObjectEditing {
   Ref<obj_editorobject> selected_instance;             // the placed object that has the handles
   double instance_oldx = 0, instance_oldy = 0;        // its place before the drag that moves it
   double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to it during that drag
-  std::vector<Ref<obj_editorobject>> animated_;
+  std::vector<Ref<obj_editorobject>> animated;
 
   void obey_click(EditorRoom& room, const EditorKeys& keys, Point at);
   void place_or_grab(EditorRoom& room, Point at);

@@ -14,10 +14,10 @@ bool LevelSaving::warn_of_changes(const char* action) {
   if (!current_level) return false;
   files::finish();
   watch_writes();  // a save that has just failed leaves the level with unsaved changes
-  const auto last = std::exchange(warning_, {});  // a warning counts once
+  const auto last = std::exchange(warning, {});  // a warning counts once
   const bool was_warned = last.frames > 0 && last.action == action;
   if (!current_level->changed || was_warned) return false;
-  warning_ = {.action = action, .frames = 180};
+  warning = {.action = action, .frames = 180};
   the_editor().warn(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"));
   return true;
 }
@@ -114,17 +114,17 @@ void LevelSaving::load_level() {
   const bool has_warned = warn_of_changes("F4");
   if (has_warned) return;
   begin(editor_states::load);
-  loading_ = {.level = std::make_unique<EditorLevel>()};
+  loading = {.level = std::make_unique<EditorLevel>()};
 }
 
 void LevelSaving::load_level_update() {
   const int file = save_step;
   ++save_step;
   if (file == preparation) {
-    loading_.files = room_files(*current_level);
-    if (loading_.files.empty()) trace("Couldn't find any rooms");
-  } else if (file < std::ssize(loading_.files) && loading_.level->rooms.size() < limits::rooms) {
-    load_file(loading_.files[file]);
+    loading.files = room_files(*current_level);
+    if (loading.files.empty()) trace("Couldn't find any rooms");
+  } else if (file < std::ssize(loading.files) && loading.level->rooms.size() < limits::rooms) {
+    load_file(loading.files[file]);
   } else {
     take_over_loaded();
   }
@@ -140,7 +140,7 @@ static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_
 }
 
 void LevelSaving::load_file(const files::Path& path) {
-  EditorLevel& level = *loading_.level;
+  EditorLevel& level = *loading.level;
   const std::string file = path.filename().string(), name = outside::shown(file);
   trace("Loading file: ", name);
   try {
@@ -148,12 +148,12 @@ void LevelSaving::load_file(const files::Path& path) {
     level.own_files.insert(file);
   } catch (const std::runtime_error& fault) {
     complain(name, ": ", fault.what());
-    if (loading_.fault.empty()) loading_.fault = concat(name, ": ", fault.what());
+    if (loading.fault.empty()) loading.fault = concat(name, ": ", fault.what());
   }
 }
 
 void LevelSaving::take_over_loaded() {
-  auto loaded = std::exchange(loading_, {});
+  auto loaded = std::exchange(loading, {});
   obj_editor& editor = the_editor();
   editor.editor_state = saved_editor_state;
   const std::size_t rooms = loaded.level->rooms.size();

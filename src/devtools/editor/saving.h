@@ -22,8 +22,8 @@ struct LevelSaving {
   void load_level_update();
   void watch_writes();  // tells whether the last save has succeeded, once its files are written
   bool is_writing() const { return !writes_.empty(); }
-  void age_warning() { if (warning_.frames > 0) --warning_.frames; }
-  void drop_warning() { warning_ = {}; }  // because it spoke of earlier changes
+  void age_warning() { if (warning.frames > 0) --warning.frames; }
+  void drop_warning() { warning = {}; }  // because it spoke of earlier changes
 
  private:
   static constexpr int preparation = -1;  // the first step of both. After it, a room is saved or loaded in each frame
@@ -34,11 +34,11 @@ struct LevelSaving {
     std::vector<files::Path> files;
     std::unique_ptr<EditorLevel> level;  // with the rooms that are read so far
     std::string fault;                   // the error of the first file that could not be read
-  } loading_;
+  } loading;
   struct {
     std::string action;  // the key or the button that would lose unsaved changes
     int frames = 0;      // for which the action goes ahead if the player repeats it
-  } warning_;
+  } warning;
 
   void begin(editor_states work);
   void load_file(const files::Path& path);

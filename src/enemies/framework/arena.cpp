@@ -48,8 +48,8 @@ void obj_arenaspawn::step() {
       if (player && player->x <= x) begin();
       return;
     case roundintro:
-      --round_count_;
-      if (round_count_ <= 0) state = wavestart;
+      --round_count;
+      if (round_count <= 0) state = wavestart;
       return;
     case wavestart: return start_wave();
     case wavefight:
@@ -109,8 +109,8 @@ void obj_arenagate::create() {
 }
 
 void obj_arenagate::step() {
-  if (!shall_close_ || touching<obj_player>() || touching<obj_baddie>()) return;
-  shall_close_ = false;
+  if (!shall_close || touching<obj_player>() || touching<obj_baddie>()) return;
+  shall_close = false;
   sprite = spr_arenagate_close;
   frame = 0;
   auto& block = make<obj_solid>(x, y);
@@ -118,20 +118,20 @@ void obj_arenagate::step() {
   block.scale_x = scale_x;
   block.scale_y = scale_y;
   block.visible = false;
-  block_inst_ = block;
+  block_inst = block;
 }
 
 void obj_arenagate::open() {
-  shall_close_ = false;
-  if (!block_inst_) return;
-  remove(*block_inst_.get());
+  shall_close = false;
+  if (!block_inst) return;
+  remove(*block_inst.get());
   sprite = spr_arenagate_open;
   frame = 0;
   frame_speed = 0.5;
 }
 
 void obj_arenagate::animation_end() {
-  const bool is_shut = block_inst_.exists();
+  const bool is_shut = block_inst.exists();
   if (is_shut) {
     frame = frames() - 1;
     frame_speed = 0;
@@ -151,7 +151,7 @@ void obj_arenadoor::create() {
 
 void obj_arenadoor::room_start() {
   for (const std::string& names : objectlist) {
-    auto& wave = waves_.emplace_back();
+    auto& wave = waves.emplace_back();
     for (const std::string& name : string_split(names, ' ')) {
       if (name.empty()) continue;
       if (Kind* kind = kind_named(name)) wave.push_back(kind);
@@ -161,26 +161,26 @@ void obj_arenadoor::room_start() {
 }
 
 void obj_arenadoor::serve(int wave) {
-  to_come_ = wave < std::ssize(waves_) ? waves_[wave] : std::deque<Kind*>();
-  if (!to_come_.empty()) alarms[opens] = pause;
+  to_come = wave < std::ssize(waves) ? waves[wave] : std::deque<Kind*>();
+  if (!to_come.empty()) alarms[opens] = pause;
 }
 
-bool obj_arenadoor::is_done() const { return to_come_.empty() && !is_open() && !alarms[opens].running(); }
+bool obj_arenadoor::is_done() const { return to_come.empty() && !is_open() && !alarms[opens].running(); }
 
 void obj_arenadoor::alarm(int) {
-  if (to_come_.empty()) return;
+  if (to_come.empty()) return;
   sprite = spr_arenadoor_open;
   frame = 0;
-  has_let_one_out_ = false;
+  has_let_one_out = false;
 }
 
 void obj_arenadoor::step() {
   if (!is_open()) return;
   constexpr int wide_open = 4;  // frame
-  if (picture() == wide_open && !has_let_one_out_) {
-    has_let_one_out_ = true;
-    make(*to_come_.front(), x, y);
-    to_come_.pop_front();
+  if (picture() == wide_open && !has_let_one_out) {
+    has_let_one_out = true;
+    make(*to_come.front(), x, y);
+    to_come.pop_front();
   }
   if (!at_last_frame()) return;
   sprite = spr_arenadoor;

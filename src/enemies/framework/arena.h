@@ -28,7 +28,7 @@ struct obj_arenaspawn : Instance {
   void draw_screen() override;
 
  private:
-  int round_count_ = 10;  // frames until the first wave, while its number is on the screen
+  int round_count = 10;  // frames until the first wave, while its number is on the screen
   void hold_back(obj_baddie& enemy);
   void begin();
   void start_wave();
@@ -42,12 +42,12 @@ struct obj_arenagate : Instance {
   void create() override;
   void step() override;
   void animation_end() override;
-  void close() { shall_close_ = true; }  // as soon as nobody stands in it
+  void close() { shall_close = true; }  // as soon as nobody stands in it
   void open();
 
  private:
-  bool shall_close_ = false;
-  AnyRef block_inst_;  // the wall that fills the gate while it is shut
+  bool shall_close = false;
+  AnyRef block_inst;  // the wall that fills the gate while it is shut
 };
 
 // Throws out enemies, one after another. `objectlist` names their kinds: commas separate the waves, blanks the
@@ -67,10 +67,10 @@ struct obj_arenadoor : Instance {
   void step() override;
 
  private:
-  std::vector<std::deque<Kind*>> waves_;  // the kinds that `objectlist` names
-  std::deque<Kind*> to_come_;             // those of the current wave that are still behind the door
-  bool has_let_one_out_ = false;          // since it has opened
-  static constexpr int pause = 10;        // frames for which it stays shut before it opens for an enemy
+  std::vector<std::deque<Kind*>> waves;  // the kinds that `objectlist` names
+  std::deque<Kind*> to_come;             // those of the current wave that are still behind the door
+  bool has_let_one_out = false;          // since it has opened
+  static constexpr int pause = 10;       // frames for which it stays shut before it opens for an enemy
   bool is_open() const;
 };
 

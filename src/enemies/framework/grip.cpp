@@ -14,9 +14,9 @@ void knock_back(obj_player& player, double hsp, double vsp) {
 
 obj_grip& obj_grip::take(obj_baddie& holder, obj_player& player, Sprite look) {
   auto& grip = make<obj_grip>(holder.x, holder.y);
-  grip.holder_ = holder;
-  grip.holders_state_ = holder.state;
-  grip.player_ = player;
+  grip.held_by = holder;
+  grip.holders_state = holder.state;
+  grip.held_player = player;
   player.state = states::actor;
   player.show(look);
   player.frame_speed = 0.35;
@@ -24,14 +24,16 @@ obj_grip& obj_grip::take(obj_baddie& holder, obj_player& player, Sprite look) {
   return grip;
 }
 
-obj_player* obj_grip::held() const { return player_ && player_->state == states::actor ? player_.get() : nullptr; }
+obj_player* obj_grip::held() const {
+  return held_player && held_player->state == states::actor ? held_player.get() : nullptr;
+}
 
 void obj_grip::end_step() {
   obj_player* player = held();
-  if (!player || !holder_ || holder_->state != holders_state_) return remove(*this);
+  if (!player || !held_by || held_by->state != holders_state) return remove(*this);
   player->hsp = player->vsp = 0;
-  x = holder_->x;
-  y = holder_->y;
+  x = held_by->x;
+  y = held_by->y;
 }
 
 // A player who is inside a wall is let go where the enemy stood.

@@ -18,7 +18,7 @@ struct obj_grip : Instance {
   void draw() override {}
 
  private:
-  Ref<obj_baddie> holder_;
-  Ref<obj_player> player_;
-  int holders_state_ = 0;  // when the grip began
+  Ref<obj_baddie> held_by;
+  Ref<obj_player> held_player;
+  int holders_state = 0;  // when the grip began
 };

@@ -44,50 +44,50 @@ static constexpr Habit habits[] = {
 };
 
 void Spawner::create() {
-  habit_ = &own_row(*this, habits);
+  habit = &own_row(*this, habits);
   sprite = spr_baddiespawner;
   frame_speed = 0;
 }
 
 void Spawner::step() {
-  if (habit_->falls) scr_collide();
+  if (habit->falls) scr_collide();
   if (!content) return;
-  const bool counts = !habit_->waits_for_view || point_in_camera(x, y);
+  const bool counts = !habit->waits_for_view || point_in_camera(x, y);
   if (counts) refresh -= missing();  // with two enemies missing, the next one comes twice as fast
   if (refresh > 0) return;
-  if (habit_->shuns_view && point_in_camera_ext(x, y, 100, 100)) return;
-  if (habit_->without_animation) return spawn();
+  if (habit->shuns_view && point_in_camera_ext(x, y, 100, 100)) return;
+  if (habit->without_animation) return spawn();
   frame_speed = 0.35;
   constexpr int wide_open = 5;  // frame
   if (picture() == wide_open) spawn();
 }
 
 void Spawner::spawn() {
-  Instance& one = make(*content, x, y - habit_->above);
-  if (habit_->turns) one.scale_x = facing();
+  Instance& one = make(*content, x, y - habit->above);
+  if (habit->turns) one.scale_x = facing();
   if (auto* thing = one.as<Thing>()) {
-    thing->vsp = habit_->vsp;
+    thing->vsp = habit->vsp;
     thing->platformid = platformid;
   }
   if (auto* enemy = one.as<obj_baddie>()) {
     enemy->important = true;
-    enemy->stunned = habit_->stunned;
-    if (habit_->stunned) enemy->state = states::stun;
+    enemy->stunned = habit->stunned;
+    if (habit->stunned) enemy->state = states::stun;
   }
   if (auto* bomb = one.as<obj_pizzagoblinbomb>()) {
     bomb->countdown = countdown;
-    if (habit_->lit) bomb->light();
+    if (habit->lit) bomb->light();
   }
   remember(one);
-  refresh = habit_->pause;
+  refresh = habit->pause;
 }
 
 void Spawner::animation_end() { frame = frame_speed = 0; }
 
 static bool is_free(const AnyRef& place) { return !place.exists(); }
 
-int obj_agressivebaddiespawner::missing() { return static_cast<int>(std::ranges::count_if(brought_, is_free)); }
-void obj_agressivebaddiespawner::remember(Instance& one) { *std::ranges::find_if(brought_, is_free) = one; }
+int obj_agressivebaddiespawner::missing() { return static_cast<int>(std::ranges::count_if(brought, is_free)); }
+void obj_agressivebaddiespawner::remember(Instance& one) { *std::ranges::find_if(brought, is_free) = one; }
 
 // ---- Placeholders ------------------------------------------------------------------------------
 

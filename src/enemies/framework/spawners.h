@@ -23,12 +23,12 @@ struct Spawner : Thing {
   void animation_end() override;
 
  protected:
-  virtual int missing() { return last_ ? 0 : 1; }  // how many more it could have in the room
-  virtual void remember(Instance& one) { last_ = one; }
+  virtual int missing() { return last ? 0 : 1; }  // how many more it could have in the room
+  virtual void remember(Instance& one) { last = one; }
 
  private:
-  const struct Habit* habit_ = nullptr;  // the kind's row
-  AnyRef last_;
+  const struct Habit* habit = nullptr;  // the kind's row
+  AnyRef last;
   void spawn();
 };
 // Falls to the ground, and brings stunned enemies.
@@ -56,7 +56,7 @@ struct obj_agressivebaddiespawner : Spawner {
   void remember(Instance& one) override;
 
  private:
-  std::array<AnyRef, 4> brought_;
+  std::array<AnyRef, 4> brought;
 };
 
 // ---- Placeholders, which bring one enemy a run -------------------------------------------------

@@ -41,8 +41,8 @@ void obj_fakevavazuz::walk(bool moves) {
   constexpr int left_foot = 2, right_foot = 7;  // frames in which it comes down
   constexpr int dust_below = 38;                // pixels
   const bool treads = sprite == spr_fakevavazuz_chasewalk && (picture() == left_foot || picture() == right_foot);
-  if (treads && !foot_was_down_) create_particle(x, y + dust_below, Puff::step);
-  foot_was_down_ = treads;
+  if (treads && !foot_was_down) create_particle(x, y + dust_below, Puff::step);
+  foot_was_down = treads;
 }
 
 // The height on which the false chef stood before his jump. Without a floor close below him, it is his own.

@@ -16,7 +16,7 @@ struct obj_fakevavazuz : Thing {
 
  private:
   Trail followqueue{LAG_STEPS};  // the player's way
-  bool foot_was_down_ = false;   // in the last frame
+  bool foot_was_down = false;    // in the last frame
   void show(Sprite look) { sprite = look; frame = 0; }
   void walk(bool moves);
   void take_off();

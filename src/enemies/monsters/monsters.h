@@ -57,8 +57,8 @@ struct obj_robotmonster : obj_monster {
   virtual int dust_below() const { return feet_below; }  // pixels below its origin where its steps raise dust
 
  private:
-  bool raised_dust_ = false;    // in the last frame
-  bool foot_was_down_ = false;  // in the last frame
+  bool raised_dust = false;    // in the last frame
+  bool foot_was_down = false;  // in the last frame
   void raise_dust();
   void sound_footfall();
 };

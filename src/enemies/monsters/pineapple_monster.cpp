@@ -25,16 +25,16 @@ void obj_pineapplemonster::choose_look() {
 
 void obj_pineapplemonster::step() {
   constexpr int mouth_opens = 3;  // frame
-  if (frame > mouth_opens && !has_screamed_) {
-    has_screamed_ = true;
+  if (frame > mouth_opens && !has_screamed) {
+    has_screamed = true;
     sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
   }
-  if (phase_ == fades_in) {
+  if (phase == fades_in) {
     alpha += 0.1;
     if (!reached(alpha, 1)) return;
-    phase_ = pops_up;
+    phase = pops_up;
     frame_speed = 0.35;
-  } else if (phase_ == fades_out) {
+  } else if (phase == fades_out) {
     alpha -= 0.1;
     if (sunk_to(alpha, 0)) remove(*this);
   }
@@ -43,7 +43,7 @@ void obj_pineapplemonster::step() {
 void obj_pineapplemonster::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;
-  phase_ = fades_out;
+  phase = fades_out;
   if (monster) scr_monster_activate(*this);
   if (content) hatch();
 }

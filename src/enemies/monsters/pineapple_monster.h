@@ -21,8 +21,8 @@ struct obj_pineapplemonster : Instance {
   void choose_look();
 
  private:
-  enum { fades_in, pops_up, fades_out } phase_ = fades_in;
-  bool has_screamed_ = false;
+  enum { fades_in, pops_up, fades_out } phase = fades_in;
+  bool has_screamed = false;
   void hatch();
 };
 

@@ -56,13 +56,13 @@ void obj_robotmonster::chase(const obj_player& target) {
 
 void obj_robotmonster::raise_dust() {
   const bool raises_dust = state == states::monsterchase && at_last_frame() && hsp != 0;
-  if (raises_dust && !raised_dust_) create_particle(x, y + dust_below(), Puff::step);
-  raised_dust_ = raises_dust;
+  if (raises_dust && !raised_dust) create_particle(x, y + dust_below(), Puff::step);
+  raised_dust = raises_dust;
 }
 
 void obj_robotmonster::sound_footfall() {
   if (!footfall.sound) return;
   const bool foot_is_down = sprite == chasespr && (picture() == footfall.left || picture() == footfall.right);
-  if (foot_is_down && !foot_was_down_) sound_event_one_shot_3d(footfall.sound, x, y);
-  foot_was_down_ = foot_is_down;
+  if (foot_is_down && !foot_was_down) sound_event_one_shot_3d(footfall.sound, x, y);
+  foot_was_down = foot_is_down;
 }

@@ -81,18 +81,18 @@ static constexpr Flight flights[] = {
 };
 
 void Shot::create() {
-  how_ = &own_row(*this, flights);
-  sprite = how_->look;
+  how = &own_row(*this, flights);
+  sprite = how->look;
   frame_speed = 0.35;
   depth = -1;
-  grav = how_->grav;
-  if (how_->trail) alarms[0] = 1;
-  if (how_->sound) sound_event_one_shot_3d(how_->sound, x, y);
+  grav = how->grav;
+  if (how->trail) alarms[0] = 1;
+  if (how->sound) sound_event_one_shot_3d(how->sound, x, y);
 }
 
 void Shot::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[0] = how_->trail;
+  alarms[0] = how->trail;
 }
 
 void Shot::step() {
@@ -101,19 +101,19 @@ void Shot::step() {
   x += hsp;
   const bool falls = grav != 0;
   y += falls ? std::floor(vsp) : vsp;  // a fall goes by whole pixels
-  const bool is_lost = outside_room(100) || (how_->ends_unseen && outside_view());
+  const bool is_lost = outside_room(100) || (how->ends_unseen && outside_view());
   if (is_lost) return remove(*this);
-  const bool hits = touching<obj_solid>() || (how_->ends_at_slopes && check_slope(obj_slope::kind));
+  const bool hits = touching<obj_solid>() || (how->ends_at_slopes && check_slope(obj_slope::kind));
   if (hits) destroy(*this);
 }
 
 void Shot::destroyed() {
-  if (how_->leaves) how_->leaves(*this);
+  if (how->leaves) how->leaves(*this);
 }
 
 bool Shot::turn_back(const Instance&) {
-  if (how_->too_heavy) return false;
-  if (how_->rise_when_parried) vsp = -how_->rise_when_parried;
+  if (how->too_heavy) return false;
+  if (how->rise_when_parried) vsp = -how->rise_when_parried;
   turn_round(*this);
   return true;
 }

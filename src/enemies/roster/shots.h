@@ -13,7 +13,7 @@ struct Shot : obj_baddiehurtbox {
   bool turn_back(const Instance& parry) override;
 
  private:
-  const struct Flight* how_ = nullptr;
+  const struct Flight* how = nullptr;
 };
 
 struct obj_pizzard_bolt : Shot { KIND(obj_pizzard_bolt, Shot) };              // the lightning of a wizard

@@ -82,15 +82,15 @@ void obj_achievementtracker::show_next_unlock() {
 void obj_achievementtracker::announce(const achievement_record& medal) {
   // Not by notification_push, which does nothing while the tracker is frozen.
   notify_queue.push_back({Notice::achievement_unlocked, {medal.name}});
-  unsaved_slot_ = savesystem().slot;
+  unsaved_slot = savesystem().slot;
   alarms[save_alarm] = 2;
   unlock_queue.emplace_back(medal.sprite, medal.index);
 }
 
 void obj_achievementtracker::save_unlocks() {
   alarms[save_alarm].stop();
-  if (unsaved_slot_ && unsaved_slot_ == savesystem().slot) gamesave_async_save();
-  unsaved_slot_ = 0;
+  if (unsaved_slot && unsaved_slot == savesystem().slot) gamesave_async_save();
+  unsaved_slot = 0;
 }
 
 // ---- Records -----------------------------------------------------------------------------------

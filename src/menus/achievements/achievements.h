@@ -67,7 +67,7 @@ struct obj_achievementtracker : Listener {
  private:
   enum Alarms { save_alarm };
   std::deque<std::pair<Sprite, int>> unlock_queue;  // medals whose pop-up is still to come: sheet and frame
-  int unsaved_slot_ = 0;                            // the slot with an unlock that the alarm will save; 0: none
+  int unsaved_slot = 0;                             // the slot with an unlock that the alarm will save; 0: none
 
   void show_next_unlock();
 };

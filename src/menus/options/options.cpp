@@ -20,8 +20,8 @@ DEFINE_KIND(obj_option)
 void obj_option::create() {
   depth = options_depth;
   global.options_open = true;
-  mods_before_ = global;
-  screenmode_before_ = global.screenmode;
+  mods_before = global;
+  screenmode_before = global.screenmode;
   menus = build_options_tree(*this);
 }
 
@@ -171,8 +171,8 @@ void obj_option::go_back(menu_record& from) {
 // True after a change that takes effect only when the game restarts. On the title most modifications need no restart,
 // because play has not begun yet.
 bool obj_option::needs_restart() const {
-  const auto changed = [this](bool Mods::*mod) { return global.*mod != mods_before_.*mod; };
-  if (global.screenmode != screenmode_before_ || changed(&Mods::forcehalloween)) return true;
+  const auto changed = [this](bool Mods::*mod) { return global.*mod != mods_before.*mod; };
+  if (global.screenmode != screenmode_before || changed(&Mods::forcehalloween)) return true;
   if (current_room() == "Mainmenu") return false;
   return changed(&Mods::toppingals) || changed(&Mods::cindermoor) || changed(&Mods::kestrune) ||
          changed(&Mods::optimizedbg);
@@ -181,8 +181,8 @@ bool obj_option::needs_restart() const {
 // Restarts the game. If the player declines, to keep unsaved work in the level editor, the old settings come back.
 void obj_option::restart() {
   const auto take_back = [this] {
-    static_cast<Mods&>(global) = mods_before_;
-    global.screenmode = screenmode_before_;
+    static_cast<Mods&>(global) = mods_before;
+    global.screenmode = screenmode_before;
     savemods();
     refresh();
   };

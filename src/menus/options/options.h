@@ -40,8 +40,8 @@ struct obj_option : Instance, Keys, PauseIcons {
 
  private:
   enum Alarms { remakes_entries };
-  Mods mods_before_;  // as they were when the screen opened
-  int screenmode_before_ = 0;
+  Mods mods_before;  // as they were when the screen opened
+  int screenmode_before = 0;
 
   static bool covered();  // another screen lies over this one
   void end_sounds();

@@ -13,8 +13,8 @@ struct obj_toucheditor : Instance {
   void draw_screen() override;
 
  private:
-  Ref<obj_touch> touch_;
-  std::array<const TouchPiece*, 4> dragged_{};  // the control that each finger holds
+  Ref<obj_touch> touch;
+  std::array<const TouchPiece*, 4> dragged{};  // the control that each finger holds
   double vuskreset = 50;  // the countdown until it closes: ten times the digit on the screen, from 5 to 1
 
   void follow_fingers();

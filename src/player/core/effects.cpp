@@ -70,30 +70,30 @@ static constexpr EffectRule effect_rules[] = {
 };
 
 void PlayerEffect::create() {
-  rule_ = &own_row(*this, effect_rules);
+  own_rule = &own_row(*this, effect_rules);
   playerid = first<obj_player1>();
   sprite = own_picture(*this);
-  frame_speed = rule_->speed;
-  depth = rule_->depth;
+  frame_speed = own_rule->speed;
+  depth = own_rule->depth;
   scale_x = playerid ? playerid->facing() : 1;
 }
 
 void PlayerEffect::step() {
-  if (!playerid || !rule_->lasts(*playerid)) return destroy(*this);
+  if (!playerid || !own_rule->lasts(*playerid)) return destroy(*this);
   const obj_player& player = *playerid;
-  if (!rule_->stays_there) {
+  if (!own_rule->stays_there) {
     x = player.x;
     y = player.y;
   }
   if (faces_like) scale_x = faces_like.get()->scale_x;
-  else if (!rule_->keeps_facing) scale_x = player.facing();
-  const bool hidden = (rule_->hidden_when_ranked && current_room() == "rank_room") ||
-                      (rule_->hidden_on_portals && on_secret_portal(player));
+  else if (!own_rule->keeps_facing) scale_x = player.facing();
+  const bool hidden = (own_rule->hidden_when_ranked && current_room() == "rank_room") ||
+                      (own_rule->hidden_on_portals && on_secret_portal(player));
   visible = !hidden;
 }
 
 void PlayerEffect::animation_end() {
-  if (rule_->plays_once) destroy(*this);
+  if (own_rule->plays_once) destroy(*this);
 }
 
 void obj_chargeeffect::step() {

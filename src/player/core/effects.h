@@ -18,7 +18,7 @@ struct PlayerEffect : Instance {
   void animation_end() override;
 
  private:
-  const struct EffectRule* rule_ = nullptr;  // its kind's row in the table of effects.cpp
+  const struct EffectRule* own_rule = nullptr;  // its kind's row in the table of effects.cpp
 };
 inline constexpr int maddening_combo = 25;  // kills in a row that bring an obj_angrycloud
 // Each of these shows the picture with its own name: spr_speedlines for obj_speedlines.

@@ -57,8 +57,8 @@ struct obj_hurtstars : Thing {
   void step() override;
 
  private:
-  int direction_x_ = 1, direction_y_ = 1;  // 1: right, down; -1: left, up
-  double shake_ = 0;                       // pixels, chosen anew every frame
+  int direction_x = 1, direction_y = 1;  // 1: right, down; -1: left, up
+  double shake = 0;                      // pixels, chosen anew every frame
 };
 DEFINE_KIND(obj_hurtstars)
 
@@ -69,15 +69,15 @@ void obj_hurtstars::create() {
   angle = chance_of_looks.real(0, 360);
   hsp = chance_of_looks.real(5, 10);
   vsp = chance_of_looks.real(5, 10);
-  direction_x_ = chance_of_looks.one_of({1, -1});
-  direction_y_ = chance_of_looks.one_of({1, -1});
+  direction_x = chance_of_looks.one_of({1, -1});
+  direction_y = chance_of_looks.one_of({1, -1});
   alarms[0] = 30;  // frames until it vanishes
 }
 
 void obj_hurtstars::step() {
-  x += hsp * direction_x_ + shake_;
-  y += vsp * direction_y_ + shake_;
-  shake_ = chance_of_looks.real(-1, 1);
+  x += hsp * direction_x + shake;
+  y += vsp * direction_y + shake;
+  shake = chance_of_looks.real(-1, 1);
   hsp = Approach(hsp, 0, 0.25);
   vsp = Approach(vsp, 0, 0.25);
 }

@@ -32,22 +32,22 @@ void obj_technicaldifficulty::create() {
 }
 
 void obj_technicaldifficulty::step() {
-  if (phase_ != static_clears) hold_players();
+  if (phase != static_clears) hold_players();
   constexpr double pace = 0.35;  // pictures of static in a frame
-  if (phase_ == static_grows) {
-    static_frame_ += pace;
-    if (!reached(static_frame_, spr_tvstatic->frames - 1)) return;
-    phase_ = picture_shows;
+  if (phase == static_grows) {
+    static_frame += pace;
+    if (!reached(static_frame, spr_tvstatic->frames - 1)) return;
+    phase = picture_shows;
     send_back_chasers();
-  } else if (phase_ == static_clears) {
-    static_frame_ -= pace;
-    if (sunk_to(static_frame_, 0)) destroy(*this);
+  } else if (phase == static_clears) {
+    static_frame -= pace;
+    if (sunk_to(static_frame, 0)) destroy(*this);
   }
 }
 
 void obj_technicaldifficulty::alarm(int) {
-  phase_ = static_clears;
-  static_frame_ = spr_tvstatic->frames - 1;
+  phase = static_clears;
+  static_frame = spr_tvstatic->frames - 1;
   sound_event_one_shot("event:/sfx/ui/tvswitchback");
   send_back_chasers();
   if (!playerid) return;
@@ -69,6 +69,6 @@ static void draw_picture(Sprite figure, const draw::Effect& clothes) {
 }
 
 void obj_technicaldifficulty::draw_screen() {
-  if (phase_ == picture_shows) draw_picture(sprite, playerid ? clothes_of(*playerid) : draw::Effect{});
-  else calc_fit(ScreenFit::fills).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
+  if (phase == picture_shows) draw_picture(sprite, playerid ? clothes_of(*playerid) : draw::Effect{});
+  else calc_fit(ScreenFit::fills).draw_sprite_fit(spr_tvstatic, static_frame, 0, 0);
 }

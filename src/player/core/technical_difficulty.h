@@ -17,6 +17,6 @@ struct obj_technicaldifficulty : Instance, BarsPause {
 
  private:
   enum Alarms { static_returns };
-  enum { static_grows, picture_shows, static_clears } phase_ = static_grows;
-  double static_frame_ = 0;  // the picture of the static
+  enum { static_grows, picture_shows, static_clears } phase = static_grows;
+  double static_frame = 0;  // the picture of the static
 };

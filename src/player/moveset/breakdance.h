@@ -11,8 +11,8 @@ struct obj_beatbox : Thing {
   KIND(obj_beatbox, Thing)
   void create() override;
   void step() override;
-  void clean_up() override { destroy_sounds({snd_}); }
+  void clean_up() override { destroy_sounds({snd}); }
 
  private:
-  SoundEvent snd_;
+  SoundEvent snd;
 };

@@ -56,8 +56,8 @@ void obj_dynamiteexplosion::touch(obj_baddiecollisionbox& box) {
 
 // A player who holds jump is thrown up, once. In the middle of another move, he keeps its state and pose.
 void obj_dynamiteexplosion::touch(obj_player& player) {
-  if (has_thrown_player_ || !player.key_jump2) return;
-  has_thrown_player_ = true;
+  if (has_thrown_player || !player.key_jump2) return;
+  has_thrown_player = true;
   const bool is_free = player.in(states::normal, states::jump) || player.hsp == 0;
   if (is_free) {
     player.state = states::jump;

@@ -14,7 +14,7 @@ struct obj_dynamiteexplosion : Blast {
   void touch(obj_baddiecollisionbox& box);
 
  private:
-  bool has_thrown_player_ = false;
+  bool has_thrown_player = false;
 };
 
 // A thrown stick. It bounces until its fuse has burnt down or it meets something. The thrower sets facing and speeds:

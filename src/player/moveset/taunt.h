@@ -25,8 +25,8 @@ struct obj_parryhitbox : Instance {
   void alarm(int) override { destroy(*this); }
   void parry(const Instance& attack, Turn turn = stays);
   // Whether this parry may turn the thing round. Notes it, and so returns true only once for each thing.
-  bool turns(const Instance& thing) { return player_id && turned_.add(thing.id()); }
+  bool turns(const Instance& thing) { return player_id && turned.add(thing.id()); }
 
  private:
-  IdList turned_;
+  IdList turned;
 };

@@ -104,10 +104,10 @@ void obj_afterimagecontroller::create() {
 void obj_afterimagecontroller::end_step() {
   for (afterimage_record& record : global.afterimage_list) {
     grow_old(record);
-    if (is_in_trail(record)) blink(record, trail_alpha_[record.identifier]);
+    if (is_in_trail(record)) blink(record, trail_alpha[record.identifier]);
   }
   std::erase_if(global.afterimage_list, [](const afterimage_record& record) { return record.age >= record.life; });
-  if (global.afterimage_list.empty()) trail_alpha_ = {1, 1};  // a new trail must not begin hidden
+  if (global.afterimage_list.empty()) trail_alpha = {1, 1};  // a new trail must not begin hidden
 }
 
 void obj_afterimagecontroller::room_end() { global.afterimage_list.clear(); }
@@ -134,7 +134,7 @@ void obj_afterimagecontroller::draw() {
                   .scale_y = record.scale_y,
                   .angle = record.angle,
                   .tint = takes_rooms_light ? get_dark(white, {record.x, record.y}) : record.tint,
-                  .alpha = is_in_trail(record) ? trail_alpha_[record.identifier] : record.alpha,
+                  .alpha = is_in_trail(record) ? trail_alpha[record.identifier] : record.alpha,
                   .effect = effect_of(record)});
   }
 }

@@ -147,13 +147,13 @@ void obj_firemouthflame::create() {
   angle = chance_of_looks.real(0, 360);
   hsp = chance_of_looks.real(2, 6);
   vsp = chance_of_looks.real(2, 6);
-  way_ = {chance_of_looks.one_of({-1.0, 1.0}), chance_of_looks.one_of({-1.0, 1.0})};
+  way = {chance_of_looks.one_of({-1.0, 1.0}), chance_of_looks.one_of({-1.0, 1.0})};
 }
 
 void obj_firemouthflame::step() {
   const double shake = chance_of_looks.real(-1, 1);
-  x += hsp * way_.x + shake;
-  y += vsp * way_.y + shake;
+  x += hsp * way.x + shake;
+  y += vsp * way.y + shake;
   hsp = Approach(hsp, 0, 0.25);
   vsp = Approach(vsp, 0, 0.25);
 }

@@ -72,7 +72,7 @@ struct obj_firemouthflame : Thing {
   void animation_end() override { destroy(*this); }
 
  private:
-  Point way_;  // 1 or -1 on each axis
+  Point way;  // 1 or -1 on each axis
 };
 
 // ---- Pieces that other code looks for, or makes by kind ----------------------------------------

@@ -32,7 +32,7 @@ struct obj_backgroundreplace : Instance {
   void step() override;
 
  private:
-  std::size_t first_part_ = 0;  // the place of the first picture's layer among the room's layers
+  std::size_t first_part = 0;  // the place of the first picture's layer among the room's layers
 };
 DEFINE_KIND(obj_backgroundreplace)
 
@@ -40,7 +40,7 @@ void obj_backgroundreplace::room_start() {
   const Layer* background = layer_named(background_name);
   if (!background) return chunks.clear();
   const Layer base = *background;  // a copy: a new layer may move all others in memory
-  first_part_ = all_layers().size();
+  first_part = all_layers().size();
   for (const background_chunk& chunk : chunks) {
     Layer part = base;
     part.name += " in front";
@@ -55,7 +55,7 @@ void obj_backgroundreplace::room_start() {
 void obj_backgroundreplace::step() {
   const Layer* base = layer_named(background_name);
   for (std::size_t i = 0; i < chunks.size(); ++i) {
-    Layer& part = all_layers()[first_part_ + i];
+    Layer& part = all_layers()[first_part + i];
     part.x = base->x + chunks[i].x;
     part.y = base->y + chunks[i].y;
   }

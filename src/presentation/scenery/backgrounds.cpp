@@ -72,14 +72,14 @@ static Point start_of(const Layer& layer, const LayerMotion& motion) {
 }
 
 void obj_parrallax::find_moved_layers() {
-  moved_.clear();
+  moved.clear();
   if (current_room() == "Longintro") return;  // this film moves them itself
   for (std::size_t i = 0; i < all_layers().size(); ++i) {
     Layer& layer = all_layers()[i];
     const LayerMotion* motion = motion_of(layer.name);
     if (!motion) continue;
     const Point start = start_of(layer, *motion);
-    moved_.push_back({i, motion, start.x, start.y});
+    moved.push_back({i, motion, start.x, start.y});
     pull_back(layer, *motion);
   }
 }
@@ -89,7 +89,7 @@ void obj_parrallax::room_start() {
   find_moved_layers();
   if (global.hidetiles) show_tiles(false);
   show_or_hide_for_pizza_time();
-  escaping_ = false;
+  escaping = false;
   step();
 }
 
@@ -141,11 +141,11 @@ static void place(Layer& layer, const LayerMotion& motion, Point still) {
 }
 
 void obj_parrallax::step() {
-  if (global.panic && !escaping_) {
+  if (global.panic && !escaping) {
     dress_for_escape();
-    escaping_ = true;
+    escaping = true;
   }
-  for (Moved& one : moved_) {
+  for (Moved& one : moved) {
     Layer& layer = all_layers()[one.layer];
     const Point drift = drift_of(layer, *one.motion);
     one.x += drift.x;

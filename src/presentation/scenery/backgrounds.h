@@ -26,8 +26,8 @@ struct obj_parrallax : Instance {
     double x, y;        // where it lay when the room began, plus its drift since then
   };
   void find_moved_layers();
-  std::vector<Moved> moved_;
-  bool escaping_ = false;  // the layers look as they do in pizza time
+  std::vector<Moved> moved;
+  bool escaping = false;  // the layers look as they do in pizza time
 };
 
 void show_tiles(bool shown);  // shows or hides all layers of tiles

@@ -19,14 +19,14 @@ void obj_kidspartybg::create() {
   alpha = strongest;
 }
 void obj_kidspartybg::step() {
-  alpha = Approach(alpha, goal_, 0.008);
-  if (alpha == goal_) goal_ = strongest - goal_;  // in again, or out
-  ++drift_;
+  alpha = Approach(alpha, goal, 0.008);
+  if (alpha == goal) goal = strongest - goal;  // in again, or out
+  ++drift;
 }
 void obj_kidspartybg::draw() {
   constexpr double follows = 0.2;  // pixels for each pixel that the view moves
   const double width = sprite->width * scale_x, height = sprite->height * scale_y;
-  const double left = cycle(view.x * follows + drift_, 0, width) - width;
+  const double left = cycle(view.x * follows + drift, 0, width) - width;
   const double top = cycle(view.y * follows, 0, height) - height;
   draw::sprite_tiled(sprite, frame, left, top, room_width() - left, room_height() - top,
                      {.scale_x = scale_x, .scale_y = scale_y, .tint = tint, .alpha = alpha});

@@ -12,8 +12,8 @@ struct obj_kidspartybg : Instance {
   void draw() override;
 
  private:
-  double goal_ = 0;   // the opacity to which it fades
-  double drift_ = 0;  // pixels by which the pattern has moved, besides following the view
+  double goal = 0;   // the opacity to which it fades
+  double drift = 0;  // pixels by which the pattern has moved, besides following the view
 };
 
 // A row of water. It is as many cells wide as `scale_x` says.

@@ -15,13 +15,13 @@ static constexpr struct {
 
 GateWindow::GateWindow() : bgsprite(spr_gatebg_default) {}
 
-int GateWindow::layer_count() const { return std::min(bgsprite->frames, static_cast<int>(positions_.size())); }
+int GateWindow::layer_count() const { return std::min(bgsprite->frames, static_cast<int>(positions.size())); }
 
 void GateWindow::move_layers(const Instance& gate) {
   constexpr Point unshifted{0.45, 0.25};  // of the screen: a gate at this place shows the layers without any shift
   const Point past_gate{view.x + draw::width() * unshifted.x - gate.x, view.y + draw::height() * unshifted.y - gate.y};
   for (int i = 0; i < layer_count(); ++i) {
-    Point& layer = positions_[i];
+    Point& layer = positions[i];
     if (bg_useparallax) layer = {past_gate.x * paces[i].parallax, past_gate.y * paces[i].parallax};
     else layer.x = std::fmod(layer.x - paces[i].drift, bgsprite->width);
   }
@@ -46,9 +46,9 @@ void GateWindow::scr_hub_bg_draw(const Instance& gate, int frame) {
   const Sprite shape = gate.sprite;
   const auto draw_layers = [&] {
     for (int i = 0; i < layer_count(); ++i)  // the pictures stand on the lower edge of the window
-      fill_with(bgsprite, i, {positions_[i].x, positions_[i].y + shape->height}, shape->width, shape->height);
+      fill_with(bgsprite, i, {positions[i].x, positions[i].y + shape->height}, shape->width, shape->height);
   };
-  if (bgalpha < 1) cutout_.draw(gate.x - shape->origin_x, gate.y - shape->origin_y, {shape, frame}, draw_layers);
+  if (bgalpha < 1) cutout.draw(gate.x - shape->origin_x, gate.y - shape->origin_y, {shape, frame}, draw_layers);
 
   const draw::Look shut{.scale_x = gate.scale_x, .scale_y = gate.scale_y, .angle = gate.angle, .tint = gate.tint,
                         .alpha = bgalpha};

@@ -16,9 +16,9 @@ struct GateWindow {
   void scr_hub_bg_draw(const Instance& gate, int frame);
 
  private:
-  double bgalpha = 1;                 // 1 shut, 0 open
-  std::array<Point, 3> positions_{};  // of the layers
-  Cutout cutout_;
+  double bgalpha = 1;                // 1 shut, 0 open
+  std::array<Point, 3> positions{};  // of the layers
+  Cutout cutout;
   int layer_count() const;
   void move_layers(const Instance& gate);
 };

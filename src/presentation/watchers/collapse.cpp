@@ -50,7 +50,7 @@ static LayerRow leaning_row(double y) {
 void obj_collapse::room_start() {
   for (Layer& layer : all_layers())
     if (layer.name == "Furniture")
-      for (Decoration& one : layer.decorations) firm_.push_back(&one);
+      for (Decoration& one : layer.decorations) firm.push_back(&one);
 }
 
 void obj_collapse::step() {
@@ -88,13 +88,13 @@ void obj_collapse::loosen_furniture(const obj_player& player) {
     const bool is_near = std::abs(player.y - one->y) < on_his_floor && ahead > left_behind;
     return is_near && ahead < (hangs(*one) ? hanging_falls : standing_falls);
   };
-  for (Decoration* one : firm_)
-    if (comes_loose(one)) loose_.push_back({one, 0, direction});
-  std::erase_if(firm_, comes_loose);
+  for (Decoration* one : firm)
+    if (comes_loose(one)) loose.push_back({one, 0, direction});
+  std::erase_if(firm, comes_loose);
 }
 
 void obj_collapse::tumble_down() {
-  for (Loose& one : loose_) {
+  for (Loose& one : loose) {
     Decoration& piece = *one.piece;
     if (hangs(piece)) {
       one.speed += 0.5;
@@ -109,7 +109,7 @@ void obj_collapse::tumble_down() {
 
 // Stones of the wall fall as soon as a crack has run down it.
 void obj_collapse::age_cracks() {
-  for (Crack& one : cracks_) {
+  for (Crack& one : cracks) {
     ++one.age;
     if (one.age != frames_to_crack) continue;
     for (const double below : {60, 180, 300}) drop_stone(one.x, one.y + below, 0.4);  // small ones
@@ -118,20 +118,20 @@ void obj_collapse::age_cracks() {
 
 // Opens a crack, mostly ahead of the player, but not too close to another one.
 void obj_collapse::crack_walls(const obj_player& player) {
-  if (!wall || !count_down(next_crack_, between(30, 10, pace))) return;
+  if (!wall || !count_down(next_crack, between(30, 10, pace))) return;
   const double middle = view.x + view.width / 2, ahead = chance_of_looks.real(-0.1, 0.6) * view.width;
   const double x = middle + ahead * direction_of(player), y = view.y - 10;
   constexpr double apart_x = 220, apart_y = 400;  // least pixels between two cracks
-  for (const Crack& other : cracks_)
+  for (const Crack& other : cracks)
     if (std::abs(other.x - x) < apart_x && std::abs(other.y - y) < apart_y) return;
   const bool mirrored = chance_of_looks.real(0, 1) < 0.5;
-  cracks_.push_back({.x = x, .y = y, .scale_x = mirrored ? -1.0 : 1.0, .age = 0});
+  cracks.push_back({.x = x, .y = y, .scale_x = mirrored ? -1.0 : 1.0, .age = 0});
 }
 
 void obj_collapse::drop_stone(double x, double y, double size) {
   const double spin = chance_of_looks.real(-5, 5);
   const double any_angle = x;  // differs from stone to stone
-  stones_.push_back({.x = x, .y = y, .vsp = between(2, 6, pace), .angle = any_angle, .spin = spin, .size = size,
+  stones.push_back({.x = x, .y = y, .vsp = between(2, 6, pace), .angle = any_angle, .spin = spin, .size = size,
                      .look = chance_of_looks.whole(0, 5)});
 }
 
@@ -141,24 +141,24 @@ void obj_collapse::drop_stones() {
     const double size = chance_of_looks.real(0.5, between(0.8, 1.1, pace));
     drop_stone(view.x + chance_of_looks.real(-beside, screen_width + beside), view.y - above, size);
   }
-  for (Stone& stone : stones_) {
+  for (Stone& stone : stones) {
     stone.vsp += 0.2;
     stone.y += stone.vsp;
     stone.angle += stone.spin;
   }
-  std::erase_if(stones_, [](const Stone& stone) { return stone.y > view.y + view.height + below; });
+  std::erase_if(stones, [](const Stone& stone) { return stone.y > view.y + view.height + below; });
 }
 
 // Drops a piece of the ceiling now and then, but only while the player runs.
 void obj_collapse::drop_slabs(const obj_player& player) {
   constexpr double runs_from = 4;  // pixels a frame
-  if (!count_down(next_slab_, between(50, 8, pace)) || std::abs(player.hsp) < runs_from) return;
+  if (!count_down(next_slab, between(50, 8, pace)) || std::abs(player.hsp) < runs_from) return;
   const double behind = chance_of_looks.real(90, 330);
   make<obj_slab>(player.x - sign(player.hsp) * behind, view.y - 40).frame = chance_of_looks.whole(0, 5);
 }
 
 void obj_collapse::quake() {
-  if (!count_down(next_quake_, between(240, 45, pace))) return;
+  if (!count_down(next_quake, between(240, 45, pace))) return;
   shake(between(2, 5, pace), between(6, 4, pace));
   sound_event_one_shot("event:/sfx/misc/rockbreak");  // not for each slab, which would drown out the music
 }
@@ -166,12 +166,12 @@ void obj_collapse::quake() {
 void obj_collapse::draw() {
   const Sprite fissure = sprite_named(crack);
   constexpr double last_drawing = 5;  // that of the whole crack
-  for (const Crack& one : cracks_) {
+  for (const Crack& one : cracks) {
     const double drawing = std::min(one.age / frames_to_crack * last_drawing, last_drawing);
     draw::sprite(fissure, drawing, one.x, one.y, {.scale_x = one.scale_x});
   }
   const Sprite sprite = sprite_named(masonry);
-  for (const Stone& stone : stones_)
+  for (const Stone& stone : stones)
     draw::sprite(sprite, stone.look, stone.x, stone.y,
                  {.scale_x = stone.size, .scale_y = stone.size, .angle = stone.angle, .tint = {150, 130, 160}});
 }
@@ -188,7 +188,7 @@ obj_slab::obj_slab() {
 bool obj_slab::is_in_ground() const { return touching<obj_solid>() || touching<obj_slope>(); }
 
 void obj_slab::step() {
-  if (has_landed_) return;
+  if (has_landed) return;
   constexpr double speed = 14, out_of_sight = 200;  // pixels a frame, and pixels below the view
   const bool comes_out_of_ceiling = is_in_ground();
   y += speed;
@@ -198,7 +198,7 @@ void obj_slab::step() {
 }
 
 void obj_slab::land() {
-  has_landed_ = true;
+  has_landed = true;
   for (int i = 0; i < 2; ++i) scatter_debris(x, y, spr_rockblock_debris);
   make<obj_landcloud>(x, y);
 }

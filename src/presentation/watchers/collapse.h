@@ -34,12 +34,12 @@ struct obj_collapse : Instance {
     Decoration* piece;
     double speed, direction;  // direction: -1 left, 1 right
   };
-  std::vector<Stone> stones_;
-  std::vector<Crack> cracks_;
-  std::vector<Decoration*> firm_;  // the furniture that has not come loose yet
-  std::vector<Loose> loose_;
+  std::vector<Stone> stones;
+  std::vector<Crack> cracks;
+  std::vector<Decoration*> firm;  // the furniture that has not come loose yet
+  std::vector<Loose> loose;
   // Frames until the next one. They are fractions, because they depend on `pace`.
-  double next_slab_ = 20, next_quake_ = 30, next_crack_ = 0;
+  double next_slab = 20, next_quake = 30, next_crack = 0;
 
   // Called every frame
   void lean_walls() const;
@@ -61,7 +61,7 @@ struct obj_slab : Instance {
   void step() override;
 
  private:
-  bool has_landed_ = false;
+  bool has_landed = false;
   bool is_in_ground() const;
   void land();
 };

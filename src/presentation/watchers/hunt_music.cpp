@@ -8,7 +8,7 @@
 
 void obj_music::start_chase() {
   if (sound_event_instance_is_playing(kidspartychaseID)) return;
-  paused_by_chase_ = pause_music();
+  paused_by_chase = pause_music();
   sound_event_instance_play(kidspartychaseID);
 }
 
@@ -17,6 +17,6 @@ void obj_music::end_chase() {
   trace("Stopping kidsparty music");
   sound_event_instance_stop(kidspartychaseID, false);
   for (auto& background : all<obj_kidspartybg>()) remove(background);
-  for (const SoundEvent& event : paused_by_chase_) sound_event_instance_set_paused(event, false);
-  paused_by_chase_.clear();
+  for (const SoundEvent& event : paused_by_chase) sound_event_instance_set_paused(event, false);
+  paused_by_chase.clear();
 }

@@ -172,8 +172,8 @@ static bool pillar_is_seen() {
 void obj_music::watch_pillar() {
   if (exists<obj_hungrypillar>()) sound_event_instance_set_paused(pillarmusicID, false);
   const bool is_seen = pillar_is_seen();
-  if (is_seen != pillar_on_camera_) sound_set_parameter("pillarfade", is_seen);
-  pillar_on_camera_ = is_seen;
+  if (is_seen != pillar_on_camera) sound_set_parameter("pillarfade", is_seen);
+  pillar_on_camera = is_seen;
 }
 
 // ---- Every frame --------------------------------------------------------------------------------

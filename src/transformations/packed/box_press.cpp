@@ -19,7 +19,7 @@ obj_boxcrusher::obj_boxcrusher() {
 
 void obj_boxcrusher::room_start() {
   if (sprite != spr_boxcrusher_sleeping) return;
-  phase_ = sleeps;
+  phase = sleeps;
   mask = spr_player_mask;
   grav = 0.5;
   depth = -5;
@@ -32,8 +32,8 @@ bool obj_boxcrusher::player_is_below() const {
   return std::abs(player->x - x) < to_each_side && player->y > y && player->y < y + down;
 }
 
-void obj_boxcrusher::enter(Phase phase, Sprite look) {
-  phase_ = phase;
+void obj_boxcrusher::enter(Phase next, Sprite look) {
+  phase = next;
   sprite = look;
 }
 
@@ -46,14 +46,14 @@ void obj_boxcrusher::land() {
 }
 
 void obj_boxcrusher::step() {
-  if (phase_ == waits) {
+  if (phase == waits) {
     y = Approach(y, start_y, 2);
     if (y != start_y || !player_is_below()) return;
     enter(falls, spr_boxcrusher_fall);
     vsp = 10;
-  } else if (phase_ == falls && grounded) {
+  } else if (phase == falls && grounded) {
     land();
-  } else if (phase_ == falls && outside_room()) {
+  } else if (phase == falls && outside_room()) {
     enter(waits, spr_boxcrusher_idle);
     y = start_y;
     vsp = 0;
@@ -62,7 +62,7 @@ void obj_boxcrusher::step() {
 }
 
 void obj_boxcrusher::animation_end() {
-  if (phase_ == lies) enter(waits, spr_boxcrusher_idle);
+  if (phase == lies) enter(waits, spr_boxcrusher_idle);
 }
 
 static void pin_down(obj_player& player) {
@@ -79,12 +79,12 @@ static void pack(obj_player& player) {
 }
 
 void obj_boxcrusher::touch(obj_player& player) {
-  const bool strikes = phase_ == falls || phase_ == lies;
+  const bool strikes = phase == falls || phase == lies;
   if (!strikes || player.beyond_reach()) return;
   player.x = x;
   player.y = y;
   player.hsp = player.vsp = player.movespeed = 0;
-  if (phase_ == falls) pin_down(player);
+  if (phase == falls) pin_down(player);
   else pack(player);
 }
 
@@ -93,7 +93,7 @@ void obj_boxcrusher::draw() {
   constexpr int row_of_rod = 4;        // of the sprite, in pixels from its top
   constexpr double behind_press = 24;  // pixels of the rod that the press hides
   const double left = x - sprite->origin_x, top = start_y - sprite->origin_y;
-  if (phase_ != sleeps && y > start_y)
+  if (phase != sleeps && y > start_y)
     draw::sprite_part(spr_boxcrusher_idle, 0, 0, row_of_rod, sprite->width, 1, left, top,
                       {.scale_y = y - start_y + behind_press});
   draw_self();

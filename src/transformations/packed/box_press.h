@@ -15,8 +15,8 @@ struct obj_boxcrusher : Thing {
   void draw() override;
 
  private:
-  enum Phase { waits, falls, lies, sleeps } phase_ = waits;  // it also waits on its way back up
+  enum Phase { waits, falls, lies, sleeps } phase = waits;  // it also waits on its way back up
   bool player_is_below() const;
-  void enter(Phase phase, Sprite look);
+  void enter(Phase next, Sprite look);
   void land();
 };

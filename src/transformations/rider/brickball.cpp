@@ -43,8 +43,8 @@ void FlungRat::alarm(int which) {
 }
 
 void FlungRat::arm() {
-  if (armed_) return;
-  armed_ = true;
+  if (armed) return;
+  armed = true;
   auto& blow = make<RatBlow>(x, y);
   blow.brickid = this;
   blow.visible = false;
@@ -75,10 +75,10 @@ void obj_brickball::create() {
 
 void obj_brickball::step() {
   hsp = kicked ? 15 * facing() : 0;
-  snd_.sound_while(true, x, y);
+  snd.sound_while(true, x, y);
   arm();
-  if (tick_every(blur_effect_, 3)) create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
-  if (grounded && tick_every(dashcloudtimer_, 15)) make<obj_dashcloud2>(x, y).scale_x = scale_x;
+  if (tick_every(blur_effect, 3)) create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
+  if (grounded && tick_every(dashcloudtimer, 15)) make<obj_dashcloud2>(x, y).scale_x = scale_x;
   const double ahead = x + facing();
   break_blocks(ahead);
   if ((kicked && meets_wall_at(ahead)) || outside_view()) destroy(*this);

@@ -23,7 +23,7 @@ struct FlungRat : Thing {
   obj_brickcomeback& crash();  // makes the rat that flies back, and returns it
 
  private:
-  bool armed_ = false;
+  bool armed = false;
 };
 
 // The kicked rat. It rolls the way it faces.
@@ -39,9 +39,9 @@ struct obj_brickball : FlungRat {
   void destroyed() override;
 
  private:
-  double xoffset = 32;                        // pixels in front of the rider who holds it
-  int blur_effect_ = 0, dashcloudtimer_ = 0;  // frames until the next image and the next cloud
-  HeldSound snd_{"event:/sfx/ratmount/ball"};
+  double xoffset = 32;                      // pixels in front of the rider who holds it
+  int blur_effect = 0, dashcloudtimer = 0;  // frames until the next image and the next cloud
+  HeldSound snd{"event:/sfx/ratmount/ball"};
   void break_blocks(double ahead);
   bool meets_wall_at(double ahead) const;
 };

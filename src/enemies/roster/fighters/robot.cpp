@@ -96,7 +96,7 @@ void obj_robot::slap() {
   hsp = 0;
   const int hand_returns_on = frames() - 2;  // the last two pictures draw the hand back
   if (picture() >= hand_returns_on) {
-    if (blow_) destroy(*blow_);
+    if (own_blow) destroy(*own_blow);
   } else if (picture() >= slap_hurts_from) {
     strike();
   }
@@ -106,7 +106,7 @@ void obj_robot::slap() {
 // Runs on at this speed, through blocks that break, until a wall throws the robot back.
 void obj_robot::run(double speed) {
   hsp = speed + rail_speed();
-  sound_event_instance_set_3d_attributes(rush_sound_, x + hsp, y + vsp);
+  sound_event_instance_set_3d_attributes(rush_sound, x + hsp, y + vsp);
   smash_blocks_ahead();
   if (!at_wall(facing())) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
@@ -118,7 +118,7 @@ void obj_robot::run(double speed) {
 void obj_robot::strike() {
   if (hitboxcreate) return;
   obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
-  blow_ = blow;
+  own_blow = blow;
   if (state == states::slap) strike_with_hand(blow);
   else strike_with_body(blow);
 }
@@ -133,9 +133,9 @@ void obj_robot::strike_with_hand(obj_hurtbox& blow) const {
 void obj_robot::strike_with_body(obj_hurtbox& blow) {
   blow.sprite = spr_bighitbox;
   const bool tackles = state == states::tackle;
-  destroy_sounds({rush_sound_});
-  rush_sound_ = sound_event_create_instance(tackles ? "event:/sfx/pep/suplexdash" : "event:/sfx/pep/machslideboost");
-  scr_event_soundeffect(rush_sound_, x, y);
+  destroy_sounds({rush_sound});
+  rush_sound = sound_event_create_instance(tackles ? "event:/sfx/pep/suplexdash" : "event:/sfx/pep/machslideboost");
+  scr_event_soundeffect(rush_sound, x, y);
 }
 
 void obj_robot::alarm(int which) {
@@ -154,4 +154,4 @@ void obj_robot::alarm(int which) {
   obj_baddie::alarm(which);
 }
 
-void obj_robot::clean_up() { destroy_sounds({rush_sound_}); }
+void obj_robot::clean_up() { destroy_sounds({rush_sound}); }

@@ -114,7 +114,7 @@ void obj_arcprojectile::create() {
   sprite = spr_arcprojectile_axe;
   frame_speed = 0.4;
   alarms[0] = copies_axe_every;
-  scr_event_soundeffect(snd_.event, x, y);
+  scr_event_soundeffect(snd.event, x, y);
 }
 void obj_arcprojectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x);
@@ -124,7 +124,7 @@ void obj_arcprojectile::step() {
   x += hsp;
   y += vsp;
   if (vsp < 10) vsp += grav;
-  sound_event_instance_set_3d_attributes(snd_.event, x, y);
+  sound_event_instance_set_3d_attributes(snd.event, x, y);
   if (outside_room(100)) remove(*this);
 }
 bool obj_arcprojectile::turn_back(const Instance&) {

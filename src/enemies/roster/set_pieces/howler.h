@@ -42,5 +42,5 @@ struct obj_arcprojectile : obj_baddiehurtbox {
   bool turn_back(const Instance& parry) override;
 
  private:
-  HeldSound snd_{"event:/sfx/enemies/axethrow"};
+  HeldSound snd{"event:/sfx/enemies/axethrow"};
 };

@@ -62,8 +62,8 @@ void obj_piraneapple::leap_out() {
 const Instance* obj_piraneapple::find_prey() {
   constexpr double sees_across = 400, sees_up_and_down = 20;  // pixels
   for (auto& ham : all<obj_ham>())
-    if (!ham_ && std::abs(ham.x - x) < sees_across && std::abs(ham.y - y) <= sees_up_and_down) ham_ = ham;
-  if (ham_) return ham_.get();
+    if (!seen_ham && std::abs(ham.x - x) < sees_across && std::abs(ham.y - y) <= sees_up_and_down) seen_ham = ham;
+  if (seen_ham) return seen_ham.get();
   return first<obj_player1>();
 }
 

@@ -29,7 +29,7 @@ struct obj_piraneapple : obj_baddie {
   static constexpr int blinks_every = 10;   // frames
   static constexpr int leaps_out = states::transitioncutscene;  // its state until it has landed beside its hole
   AnyRef sign_id;    // the sign that has let it loose, if any
-  Ref<obj_ham> ham_;  // a ham that it has seen
+  Ref<obj_ham> seen_ham;  // a ham that it has seen
   void leap_out();
   void hunt();
   const Instance* find_prey();

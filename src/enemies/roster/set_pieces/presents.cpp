@@ -161,7 +161,7 @@ void obj_presentbox::take_hit() {
 
 void obj_presentbox::step() {
   if (global.boxhp <= 0) return destroy_all<obj_presentbox>();
-  if (phase_ == shut) {
+  if (phase == shut) {
     wait();
     return bring_noiseys();
   }
@@ -170,11 +170,11 @@ void obj_presentbox::step() {
     return take_hit();
   }
   if (is_struck_by_thing(*this)) return take_hit();
-  if (phase_ == open) {
+  if (phase == open) {
     --outtime;
     if (outtime <= 0) enter(goes_down, figures[character].down);
   } else if (at_last_frame()) {
-    if (phase_ == comes_up) show_figure();
+    if (phase == comes_up) show_figure();
     else begin_round();
   }
 }

@@ -24,11 +24,11 @@ struct obj_presentbox : Instance {
   void room_start() override;
   void step() override;
   void destroyed() override;
-  bool is_shut() const { return phase_ == shut; }
+  bool is_shut() const { return phase == shut; }
 
  private:
-  enum Phase { shut, comes_up, open, goes_down } phase_ = shut;
-  void enter(Phase phase, Sprite look) { phase_ = phase; sprite = look; frame = 0; }
+  enum Phase { shut, comes_up, open, goes_down } phase = shut;
+  void enter(Phase next, Sprite look) { phase = next; sprite = look; frame = 0; }
   void wait();
   void show_figure();
   void take_hit();

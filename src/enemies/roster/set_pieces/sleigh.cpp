@@ -18,16 +18,16 @@ void obj_santasleight2::create() {
   depth = 2;
 
   // The boxes come before the sleigh in a room's map. Beaten ones are still there, and disappear in their `room_start`.
-  if (exists<obj_presentbox>()) errand_ = brings_prankster;
+  if (exists<obj_presentbox>()) errand = brings_prankster;
 }
 
 void obj_santasleight2::step() {
   x += 8;
   const bool has_driven_by = x > room_width() + 240;
-  const bool boxes_are_beaten = errand_ != drives_by && !exists<obj_presentbox>();
+  const bool boxes_are_beaten = errand != drives_by && !exists<obj_presentbox>();
   if (has_driven_by || boxes_are_beaten) return remove(*this);
-  if (errand_ != brings_prankster || x < room_width() / 2) return;
-  errand_ = has_brought_him;
+  if (errand != brings_prankster || x < room_width() / 2) return;
+  errand = has_brought_him;
   sprite = spr_santasleight2_empty;
   make<obj_santanoise>(x, y);
 }

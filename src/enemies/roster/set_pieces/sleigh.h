@@ -13,7 +13,7 @@ struct obj_santasleight2 : Instance {
   void step() override;
 
  private:
-  enum { drives_by, brings_prankster, has_brought_him } errand_ = drives_by;
+  enum { drives_by, brings_prankster, has_brought_him } errand = drives_by;
 };
 
 // The prankster, who starts the clock and disappears.

@@ -28,7 +28,7 @@ void obj_totem::step() {
 
   active = totem_count() > 0 || machslidecount >= skids_for_a_dance;
   sprite = active ? spr_totemcheese : spr_totemcheese_inactive;
-  snd_.sound_while(active, x, y);
+  snd.sound_while(active, x, y);
   constexpr double drowns_music = 400;  // pixels within which the dance is louder than the music
   const auto* player = first<obj_player1>();
   if (active && player && box_distance(*this, *player) <= drowns_music) hush_music();
@@ -88,7 +88,7 @@ void obj_totemcloud::create() {
 void obj_totemcloud::step() {
   come_or_go();
   const bool attacks = sprite == spr_totemcloud_attack, waits = sprite == spr_totemcloud_idle;
-  if (attacks && !shot_ && picture() == strikes_on) strike();
+  if (attacks && !shot && picture() == strikes_on) strike();
   if (!waits && at_last_frame()) end_animation();
 }
 
@@ -104,18 +104,18 @@ void obj_totemcloud::come_or_go() {
   active = is_called;
   show(active ? spr_totemcloud_spawn : spr_totemcloud_end);
   alarms[0].stop();
-  sound_event_instance_stop(snd_.event);
+  sound_event_instance_stop(snd.event);
 }
 
 // Begins an attack.
 void obj_totemcloud::alarm(int) {
   show(spr_totemcloud_attack);
-  shot_ = false;
-  if (do_sound) scr_event_soundeffect(snd_.event, x, y);
+  shot = false;
+  if (do_sound) scr_event_soundeffect(snd.event, x, y);
 }
 
 void obj_totemcloud::strike() {
-  shot_ = true;
+  shot = true;
   auto& bolt = make<obj_totemthunder>(x, y);
   bolt.cloudID = this;
   bolt.depth = depth + 1;

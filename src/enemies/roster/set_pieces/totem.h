@@ -25,7 +25,7 @@ struct obj_totem : Instance {
   int totem_count() const;  // how many howlers dance
 
  private:
-  HeldSound snd_{"event:/sfx/enemies/tribaldance"};
+  HeldSound snd{"event:/sfx/enemies/tribaldance"};
   bool has_room() const { return totem_count() < std::ssize(cheeseID); }  // for one more howler
   void totem_clear();  // forgets howlers that no longer dance
   void totem_add(obj_indiancheese& howler);
@@ -49,8 +49,8 @@ struct obj_totemcloud : Instance {
   void step() override;
 
  private:
-  bool shot_ = false;  // this attack has made its bolt
-  HeldSound snd_{"event:/sfx/misc/thundercloud"};
+  bool shot = false;  // this attack has made its bolt
+  HeldSound snd{"event:/sfx/misc/thundercloud"};
   void show(Sprite look) { sprite = look; frame = 0; frame_speed = 0.35; }
   void come_or_go();
   void strike();

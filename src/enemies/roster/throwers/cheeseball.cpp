@@ -28,13 +28,13 @@ void obj_cheeseballspawner::look_for_player() {
   if (refresh > 0 || !player || !distance_to_pos(x, y, player->x, player->y, sees, sees)) return;
   sprite = spr_cheeseballspawner_burp;
   frame = 0;
-  has_spat_ = false;
+  has_spat = false;
 }
 
 void obj_cheeseballspawner::burp() {
   constexpr int spits_on = 1;  // the frame of the burp in which the ball comes out
-  if (!has_spat_ && picture() == spits_on) {
-    has_spat_ = true;
+  if (!has_spat && picture() == spits_on) {
+    has_spat = true;
     spit();
   } else if (at_last_frame()) {
     sprite = spr_cheeseballspawner_idle;
@@ -68,14 +68,14 @@ void obj_cheeseball::burst() {
 
 void obj_cheeseball::step() {
   constexpr int slowest = 4;  // pixels a frame
-  hsp = (slowest + bounces_left_) * scale_x;
+  hsp = (slowest + bounces_left) * scale_x;
   if (stands()) {
-    vsp = touching<obj_tomatoblock>(x, y + 1) ? -11 : -bounces_left_;
-    --bounces_left_;
+    vsp = touching<obj_tomatoblock>(x, y + 1) ? -11 : -bounces_left;
+    --bounces_left;
     crumble(2);
   }
   const bool meets_wall = !scr_slope() && scr_solid(x + scale_x, y);
-  if (bounces_left_ == 0 || meets_wall) return burst();
+  if (bounces_left == 0 || meets_wall) return burst();
   scr_collide();
   if (outside_room(100)) remove(*this);
 }

@@ -12,7 +12,7 @@ struct obj_cheeseballspawner : Instance {
   void step() override;
 
  private:
-  bool has_spat_ = false;  // this burp has brought a ball
+  bool has_spat = false;  // this burp has brought a ball
   void look_for_player();
   void burp();
   void spit();
@@ -28,7 +28,7 @@ struct obj_cheeseball : Thing {
   void touch(obj_sidesuperspring& spring);
 
  private:
-  int bounces_left_ = 4;  // at 0 the ball bursts
+  int bounces_left = 4;  // at 0 the ball bursts
   void crumble(int pieces);
   void burst();
 };

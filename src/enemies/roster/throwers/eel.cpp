@@ -10,8 +10,8 @@
 DEFINE_KIND(obj_smokingpizzaslice)
 
 void obj_smokingpizzaslice::run_state() {
-  if (cough_rest_ > 0) --cough_rest_;
-  if (state != states::rage) shot_ = false;
+  if (cough_rest > 0) --cough_rest;
+  if (state != states::rage) shot = false;
   if (state != states::walk) return obj_baddie::run_state();
   if (substate != states::turn) --substate_buffer;
   if (substate_buffer <= 0) change_substate();
@@ -53,7 +53,7 @@ void obj_smokingpizzaslice::turn() {
 }
 
 // Coughs when a player is in sight. Shots and coughs keep a pause between them: `ragebuffer` counts that after a shot,
-// and `cough_rest_` that after a cough.
+// and `cough_rest` that after a cough.
 void obj_smokingpizzaslice::decide() {
   const bool is_ready = state == states::walk && may_rage() && ragebuffer <= 0;
   const auto* player = first<obj_player1>();
@@ -64,7 +64,7 @@ void obj_smokingpizzaslice::cough_at(const obj_player& player) {
   face(player);
   state = states::throw_;
   show(breed->throws.look);
-  cough_rest_ = 160;
+  cough_rest = 160;
   substate_buffer = 0;  // after the cough it changes its substate at once
 }
 
@@ -79,8 +79,8 @@ void obj_smokingpizzaslice::let_go() {
 void obj_smokingpizzaslice::rage() {
   hsp = 0;
   if (at_last_frame()) return end_rage();
-  if (picture() != fires_on || shot_) return;
-  shot_ = true;
+  if (picture() != fires_on || shot) return;
+  shot = true;
   auto& flare = make<obj_parryeffect>(x + 70 * facing(), y + 8);
   flare.sprite = spr_player_pistoleffect;
   flare.scale_x = facing();

@@ -14,12 +14,12 @@ struct obj_smokingpizzaslice : obj_baddie {
   void decide() override;
   bool attacks(const obj_player&) const override { return false; }  // `decide` begins its coughs
   void let_go() override;
-  bool may_rage() const override { return substate != states::turn && cough_rest_ <= 0; }
+  bool may_rage() const override { return substate != states::turn && cough_rest <= 0; }
   void rage() override;
 
  private:
-  bool shot_ = false;   // has fired in this rage
-  int cough_rest_ = 0;  // frames until the next cough
+  bool shot = false;   // has fired in this rage
+  int cough_rest = 0;  // frames until the next cough
   void begin(int next_substate);  // with its full time
   void change_substate();         // to another one, by chance
   void wander();

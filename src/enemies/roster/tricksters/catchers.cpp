@@ -84,10 +84,10 @@ void obj_golfburger::run_state() {
 // ---- The big cheese ----------------------------------------------------------------------------
 
 void obj_bigcheese::touch(obj_player& player) {
-  const bool was_just_hurled = hurled_ == player;
+  const bool was_just_hurled = hurled == player;
   if (state == states::throwing || was_just_hurled || player.beyond_reach()) return;
   wind_up(spr_bigcheese_throw);
-  grip_ = obj_grip::take(*this, player, player.spr_tumble);
+  grip = obj_grip::take(*this, player, player.spr_tumble);
 }
 
 // True while a player whom a big cheese has thrown still overlaps it. He cannot jump out of his tumble then.
@@ -102,7 +102,7 @@ void obj_bigcheese::touch(obj_pizzaball& ball) {
 }
 
 void obj_bigcheese::run_state() {
-  if (hurled_ && !overlaps(*hurled_)) hurled_.reset();
+  if (hurled && !overlaps(*hurled)) hurled.reset();
   frame_speed = state == states::walk ? 0.25 : 0.35;
   if (state == states::throwing) return throw_on();
   obj_baddie::run_state();
@@ -116,7 +116,7 @@ void obj_bigcheese::throw_on() {
   if (at_last_frame()) walk_on();
 }
 
-obj_player* obj_bigcheese::held_player() const { return grip_ ? grip_->held() : nullptr; }
+obj_player* obj_bigcheese::held_player() const { return grip ? grip->held() : nullptr; }
 
 // Where its hands are in the picture of the throw that shows.
 Point obj_bigcheese::hands() const {
@@ -152,7 +152,7 @@ void obj_bigcheese::hurl() {
     ball.hitbuffer = 20;
   }
   if (obj_player* player = held_player()) {
-    hurled_ = player;
+    hurled = player;
     player->state = states::tumble;
     player->x = x;
     player->y = y;

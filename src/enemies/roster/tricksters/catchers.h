@@ -50,8 +50,8 @@ struct obj_bigcheese : Catcher {
   void touch(obj_pizzaball& ball);
 
  private:
-  Ref<obj_grip> grip_;
-  Ref<obj_player> hurled_;  // the player whom it has thrown, until he no longer touches it
+  Ref<obj_grip> grip;
+  Ref<obj_player> hurled;  // the player whom it has thrown, until he no longer touches it
   obj_player* held_player() const;
   Point hands() const;
   void throw_on();

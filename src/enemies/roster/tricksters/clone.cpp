@@ -10,7 +10,7 @@
 DEFINE_KIND(obj_vavazuzclone)
 
 void obj_vavazuzclone::run_state() {
-  if (state == states::stun) sound_event_instance_stop(cry_.event);  // a blow ends its cry
+  if (state == states::stun) sound_event_instance_stop(cry.event);  // a blow ends its cry
   if (state == states::punch) return punch();
   if (state != states::walk) return obj_baddie::run_state();
   constexpr Sight sight{.width = 700, .height = 500, .without_edge = true, .plumb = true};
@@ -53,7 +53,7 @@ void obj_vavazuzclone::punch() {
   hsp = Approach(hsp, 0, 1);
   const bool hits = picture() >= hits_from && picture() <= hits_until;
   if (hits && !hitboxID) {
-    if (!sound_event_instance_is_playing(cry_.event)) scr_event_soundeffect(cry_.event, x, y);
+    if (!sound_event_instance_is_playing(cry.event)) scr_event_soundeffect(cry.event, x, y);
     obj_hurtbox& fist = strike_out(obj_forkhitbox::kind);
     fist.sprite = spr_weeniesquire_hitbox;
     hitboxID = fist;

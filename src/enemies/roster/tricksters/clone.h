@@ -15,7 +15,7 @@ struct obj_vavazuzclone : obj_baddie {
   double lowered() const override { return 0; }  // its stunned picture is at the right height
 
  private:
-  HeldSound cry_{"event:/sfx/enemies/cloneattack"};
+  HeldSound cry{"event:/sfx/enemies/cloneattack"};
   void follow(const obj_player& player);
   void show_steps_or_fall();
   bool has_to_jump() const;

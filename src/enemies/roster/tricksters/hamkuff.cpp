@@ -25,7 +25,7 @@ static void drag_towards(Instance& dragged, Point to, double step) {
 }
 
 const Instance* obj_hamkuff::prisoner() const {
-  if (rat_) return rat_.get();
+  if (chained_rat) return chained_rat.get();
   return playerid ? playerid.get() : nullptr;
 }
 
@@ -42,9 +42,9 @@ void obj_hamkuff::end_step() {
 
 void obj_hamkuff::unchain() {
   if (playerid && playerid->hamkuffID == this) playerid->hamkuffID.reset();
-  if (rat_) rat_->trapped = false;
+  if (chained_rat) chained_rat->trapped = false;
   playerid.reset();
-  rat_.reset();
+  chained_rat.reset();
 }
 
 // ---- What touches it ---------------------------------------------------------------------------
@@ -104,7 +104,7 @@ void obj_hamkuff::begin_step() {
   if (!prisoner() || drives_off) return walk_on();
   face(*prisoner());
   constexpr double in_front = 32, pace_of_rat = 10;  // pixels, and pixels a frame
-  if (rat_) drag_towards(*rat_, {x + in_front * facing(), y}, pace_of_rat);
+  if (chained_rat) drag_towards(*chained_rat, {x + in_front * facing(), y}, pace_of_rat);
   else hold_player(*playerid);
 }
 
@@ -131,7 +131,7 @@ static void pull(const obj_hamkuff& hamkuff, obj_player& player) {
 
 void obj_hamkuff::hold_player(obj_player& player) {
   sprite = player.launch ? spr_hamkuff_chain2 : spr_hamkuff_chain1;
-  const bool is_hauled = haul_ && haul_->held();
+  const bool is_hauled = grip && grip->held();
   if (is_hauled) return haul(player);
   if (player.launched || player.beyond_reach()) return;
   player.hamkuffID = this;
@@ -176,7 +176,7 @@ void obj_hamkuff::rein_in(obj_player& player) {
   }
   if (climbs_away(*this, player)) yank(player, -3 * player.xscale, -4);
   if (!is_stuck && !is_lost(*this, player)) return;
-  haul_ = obj_grip::take(*this, player, player.spr_machfreefall);
+  grip = obj_grip::take(*this, player, player.spr_machfreefall);
   player.hsp_carry = 0;
   player.flash = true;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
@@ -188,7 +188,7 @@ void obj_hamkuff::haul(obj_player& player) {
   if (!is_home) return;
   player.x = x;
   player.y = y;
-  remove(*haul_);
+  remove(*grip);
 }
 
 // ---- The rat -----------------------------------------------------------------------------------
@@ -226,9 +226,9 @@ void obj_hamkuff::take_rat(Point at) {
   take_away_rat();
   state = states::blockstance;
   sprite = spr_hamkuff_chain1;
-  rat_ = make<obj_brickcomeback>(at.x, at.y);
-  rat_->trapped = true;
-  rat_->baddieID = this;
+  chained_rat = make<obj_brickcomeback>(at.x, at.y);
+  chained_rat->trapped = true;
+  chained_rat->baddieID = this;
 }
 
 void obj_hamkuff::draw_over(double, const draw::Look& look) const {

@@ -20,8 +20,8 @@ struct obj_hamkuff : obj_baddie {
   void draw_over(double shown_y, const draw::Look& look) const override;  // draws the chain
 
  private:
-  Ref<obj_brickcomeback> rat_;  // the rat that it has chained; otherwise `playerid` is chained
-  Ref<obj_grip> haul_;          // holds a player whom it hauls back from the end of the chain
+  Ref<obj_brickcomeback> chained_rat;  // the rat that it has chained; otherwise `playerid` is chained
+  Ref<obj_grip> grip;                  // holds a player whom it hauls back from the end of the chain
 
   const Instance* prisoner() const;  // the rat, or the player; null if there is none
   void unchain();

@@ -121,8 +121,8 @@ void obj_treasureguybox::create() {
 }
 
 void obj_treasureguybox::alarm(int) {
-  if (payments_left_ == 0) return;
-  --payments_left_;
+  if (payments_left == 0) return;
+  --payments_left;
   constexpr int points = 10;
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   feed_combo(points);

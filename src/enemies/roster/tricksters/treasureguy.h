@@ -33,5 +33,5 @@ struct obj_treasureguybox : Thing {
   void step() override { scr_collide(); }
 
  private:
-  int payments_left_ = 20;
+  int payments_left = 20;
 };

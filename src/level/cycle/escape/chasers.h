@@ -66,7 +66,7 @@ struct CarryingGhost : Instance, PartOfRun {
 
  private:
   void carry(obj_player& player);
-  int carried_ = 0;  // frames for which it has carried the player
+  int carried = 0;  // frames for which it has carried the player
 };
 
 // The ghost of the third lap. It follows the player's own path, a second and a half late.
@@ -78,7 +78,7 @@ struct obj_lapghost : CarryingGhost {
   void after_carrying() override { begin_trail(); }
 
  private:
-  std::vector<Point> trail_;  // places of the player, the oldest first
+  std::vector<Point> trail;  // places of the player, the oldest first
   void begin_trail();
   void follow_trail();
 };
@@ -95,8 +95,8 @@ struct obj_ghostfollow : CarryingGhost {
   void after_carrying() override;
 
  private:
-  bool hunts_ = false;                  // it has noticed the player, and does not lose him again
-  Ref<obj_objecticontracker> pointer_;  // the icon at the edge of the view
+  bool hunts = false;                  // it has noticed the player, and does not lose him again
+  Ref<obj_objecticontracker> pointer;  // the icon at the edge of the view
 
   bool is_of_last_lap() const { return persistent; }  // else it belongs to a room
   void show_pointer();

@@ -17,7 +17,7 @@ DEFINE_KIND(obj_wartimer)
 void Countdown::set(int to_seconds) {
   minutes = to_seconds / 60;
   seconds = to_seconds % 60;
-  frames_ = 0;
+  frames = 0;
 }
 
 bool Countdown::is_stopped() const {
@@ -27,10 +27,10 @@ bool Countdown::is_stopped() const {
 
 void Countdown::step() {
   if (is_stopped()) return;
-  ++frames_;
+  ++frames;
   if (addseconds > 0) return add_bonus();
-  added_ = 0;
-  if (frames_ >= 60 && seconds_left() > 0) {
+  added = 0;
+  if (frames >= 60 && seconds_left() > 0) {
     set(seconds_left() - 1);
     if (seconds_left() < 10) sound_event_one_shot("event:/sfx/ui/wartimer");
   }
@@ -39,13 +39,13 @@ void Countdown::step() {
 
 // Adds a second every other frame. A long bonus goes on in larger steps.
 void Countdown::add_bonus() {
-  if (frames_ < 2) return;  // `set` below begins to count anew
-  if (added_ == 0) sound_event_one_shot("event:/sfx/ui/wartimerup");
+  if (frames < 2) return;  // `set` below begins to count anew
+  if (added == 0) sound_event_one_shot("event:/sfx/ui/wartimerup");
   constexpr int slow_until = 240;  // seconds
-  const int at_once = added_ < slow_until ? 1 : 10;
+  const int at_once = added < slow_until ? 1 : 10;
   const int more = std::min(at_once, addseconds);
   addseconds -= more;
-  added_ += more;
+  added += more;
   set(minutes * 60 + seconds + more);
 }
 

@@ -21,8 +21,8 @@ struct Countdown : Instance, PartOfRun {
 
  private:
   void add_bonus();
-  int frames_ = 0;  // frames since `set` last changed the clock
-  int added_ = 0;   // seconds of the present bonus added so far
+  int frames = 0;  // frames since `set` last changed the clock
+  int added = 0;   // seconds of the present bonus added so far
 };
 
 // Counts down the war level and the last laps. It stands still while the chasers do.

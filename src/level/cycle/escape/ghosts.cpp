@@ -46,7 +46,7 @@ void CarryingGhost::seize(obj_player& player) {
   player.state = states::ghostcaught;
   player.hsp = player.vsp = player.movespeed = 0;
   player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
-  carried_ = 0;
+  carried = 0;
   sound_event_one_shot("event:/QVMsfx/johnghostboo");
   notification_push(Notice::caught_by_ghost, {current_room()});
 }
@@ -54,15 +54,15 @@ void CarryingGhost::seize(obj_player& player) {
 void CarryingGhost::carry(obj_player& player) {
   constexpr int fade = 20;  // frames until the player is gone, and again until he is back
   if (player.state != states::ghostcaught) return drop_player();
-  ++carried_;
-  if (carried_ == fade) {
+  ++carried;
+  if (carried == fade) {
     player.x = player.roomstartx;
     player.y = player.roomstarty;
   }
-  alpha = player.alpha = std::abs(carried_ - fade) / double{fade};
+  alpha = player.alpha = std::abs(carried - fade) / double{fade};
   x = player.x;
   y = player.y - 50;
-  if (carried_ < 2 * fade) return;
+  if (carried < 2 * fade) return;
   let_go(player);
   rest();
   after_carrying();
@@ -91,7 +91,7 @@ void obj_lapghost::room_start() {
 }
 
 void obj_lapghost::begin_trail() {
-  trail_.clear();
+  trail.clear();
   if (const auto* player = first<obj_player1>()) {
     x = player->x;
     y = player->y;
@@ -104,17 +104,17 @@ void obj_lapghost::step() {
   sprite = state == carrying ? spr_lapghost_carry : spr_lapghost;
   const auto* player = first<obj_player1>();
   if (state == carrying || chasers_wait_for(player)) return;
-  trail_.push_back({player->x, player->y});
+  trail.push_back({player->x, player->y});
   follow_trail();
 }
 
 void obj_lapghost::follow_trail() {
   constexpr std::size_t frames_behind = 90;
-  if (trail_.size() <= frames_behind) return;
-  if (trail_.front().x != x) scale_x = sign(trail_.front().x - x);
-  x = trail_.front().x;
-  y = trail_.front().y;
-  trail_.erase(trail_.begin());
+  if (trail.size() <= frames_behind) return;
+  if (trail.front().x != x) scale_x = sign(trail.front().x - x);
+  x = trail.front().x;
+  y = trail.front().y;
+  trail.erase(trail.begin());
 }
 
 // ---- The ghost that flies through walls --------------------------------------------------------
@@ -141,19 +141,19 @@ void obj_ghostfollow::chase(const obj_player& player) {
   constexpr double wakes_within = 400;  // pixels
   const double apart = distance(*this, player);
   const double speed = global.panic ? 6 : 4;  // pixels a frame
-  hunts_ |= is_of_last_lap() || apart <= wakes_within;
-  if (!hunts_ || apart < 1) return;
+  hunts |= is_of_last_lap() || apart <= wakes_within;
+  if (!hunts || apart < 1) return;
   const double share = std::min(speed / apart, 1.0);  // of the way to the player
   scale_x = player.x < x ? -1 : 1;
   x += (player.x - x) * share;
   y += (player.y - y) * share;
-  if (!pointer_) show_pointer();
+  if (!pointer) show_pointer();
 }
 
 void obj_ghostfollow::show_pointer() {
-  pointer_ = make<obj_objecticontracker>(x, y);
-  pointer_->objectID = this;
-  pointer_->sprite = room_facts().trick_or_treat ? spr_icon_ghostfollowpumpkin : spr_icon_ghostfollow;
+  pointer = make<obj_objecticontracker>(x, y);
+  pointer->objectID = this;
+  pointer->sprite = room_facts().trick_or_treat ? spr_icon_ghostfollowpumpkin : spr_icon_ghostfollow;
 }
 
 void obj_ghostfollow::seize(obj_player& player) {
@@ -172,6 +172,6 @@ void obj_ghostfollow::after_carrying() {
 void obj_ghostfollow::go_home() {
   x = start_x;
   y = start_y;
-  hunts_ = false;
-  if (pointer_) remove(*pointer_);
+  hunts = false;
+  if (pointer) remove(*pointer);
 }

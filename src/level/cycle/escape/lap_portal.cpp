@@ -43,7 +43,7 @@ bool obj_lapportal::is_open() const {
 void obj_lapportal::warn(const obj_player& player) {
   constexpr double warned_within = 1000;  // pixels
   if (distance(*this, player) > warned_within || !is_open()) return;
-  phase_ = Phase::has_warned;
+  phase = Phase::has_warned;
   announce_next_lap();
 }
 
@@ -51,7 +51,7 @@ void obj_lapportal::touched_by(obj_player& player) {
   if (!is_open() || !portal_may_take(player)) return;
   take_into_portal(player, states::actor);
   player.visible = false;
-  phase_ = Phase::swallows;
+  phase = Phase::swallows;
   sprite = spr_lapportal_enter;
   frame = 0;
   sound_event_one_shot("event:/sfx/misc/lapenter");
@@ -60,8 +60,8 @@ void obj_lapportal::touched_by(obj_player& player) {
 void obj_lapportal::step() {
   auto* player = first<obj_player1>();
   if (!player) return;
-  if (phase_ == Phase::waits) warn(*player);
-  const bool is_inside = phase_ >= Phase::swallows && player->state == states::actor;  // not if his run has ended
+  if (phase == Phase::waits) warn(*player);
+  const bool is_inside = phase >= Phase::swallows && player->state == states::actor;  // not if his run has ended
   if (is_inside) swallow(*player);
 }
 
@@ -70,7 +70,7 @@ void obj_lapportal::swallow(obj_player& player) {
   if (!at_last_frame()) return;
   frame_speed = 0;
   if (leaving_room()) return;
-  if (phase_ == Phase::swallows) return send_on();
+  if (phase == Phase::swallows) return send_on();
   // The fade is over, but the room could not be loaded: puts the player back.
   player.visible = true;
   let_go(player);
@@ -79,7 +79,7 @@ void obj_lapportal::swallow(obj_player& player) {
 
 // In a random run a lap is a round of random rooms. The portal of the secret world begins such a run.
 void obj_lapportal::send_on() {
-  phase_ = Phase::has_sent_on;
+  phase = Phase::has_sent_on;
   if (starts_secret_world()) make<obj_randomsecret>();
   else begin_lap(*this);
   if (auto* random_run = first<obj_randomsecret>()) random_run->begin_round();

@@ -19,7 +19,7 @@ struct obj_lapportal : Pickup {
 
  private:
   enum class Phase { waits, has_warned, swallows, has_sent_on };  // in this order, so that they can be compared
-  Phase phase_ = Phase::waits;
+  Phase phase = Phase::waits;
   bool is_open() const;
   void warn(const obj_player& player);
   void swallow(obj_player& player);

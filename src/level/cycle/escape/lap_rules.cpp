@@ -39,8 +39,8 @@ obj_helltoggle::obj_helltoggle() {
 
 void obj_helltoggle::create() {
   for (const LapRule& rule : rules)
-    if (key == rule.key) rule_ = &rule;
-  if (!rule_) {
+    if (key == rule.key) own_rule = &rule;
+  if (!own_rule) {
     complain(placed_name(*this), " has the key \"", key, "\", which is no rule of the laps");
     return remove(*this);
   }
@@ -49,22 +49,22 @@ void obj_helltoggle::create() {
 
 void obj_helltoggle::touched_by(obj_player& player) {
   if (!player.key_up2 || !player.grounded || global.panic) return;
-  int& value = global.*rule_->value;
-  value = (value + 1) % rule_->choices;
+  int& value = global.*own_rule->value;
+  value = (value + 1) % own_rule->choices;
   Ini ini = read_own_ini(rules_file).value_or(Ini());
-  ini.set(rules_section, rule_->key, value);
+  ini.set(rules_section, own_rule->key, value);
   write_own_ini(rules_file, ini);
   static constexpr const char* materials[] = {"wood", "metal", "redmetal"};  // of the switch, by its value
   sound_event_one_shot(concat("event:/QVMsfx/difficulty/lapdifficulty", materials[value]));
 }
 
 void obj_helltoggle::draw() {
-  const int value = global.*rule_->value;
+  const int value = global.*own_rule->value;
   draw::sprite(sprite, value, x, y);
   if (!touching<obj_player1>()) return;
   draw::pen.font = lang_get_font("creditsfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::bottom;
   constexpr double above_switch = 110;
-  draw::text(x, y - above_switch, lang_get_value_newline(concat("helltoggle_", rule_->key, value)));
+  draw::text(x, y - above_switch, lang_get_value_newline(concat("helltoggle_", own_rule->key, value)));
 }

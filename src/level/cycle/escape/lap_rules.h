@@ -18,5 +18,5 @@ struct obj_helltoggle : Pickup {
   void draw() override;
 
  private:
-  const struct LapRule* rule_ = nullptr;
+  const struct LapRule* own_rule = nullptr;
 };

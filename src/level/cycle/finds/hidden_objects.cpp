@@ -37,17 +37,17 @@ void obj_hiddenobject::room_start() {
 void obj_hiddenobject::reveal() {
   activated = true;
   // Empties `deactivatedlist`: at the end of a pause, everything on that list is put to sleep again.
-  std::swap(shown_, deactivatedlist);
-  for (const AnyRef& held : shown_)
+  std::swap(shown, deactivatedlist);
+  for (const AnyRef& held : shown)
     if (held.exists()) wake(*held.get());
   fade_in();
 }
 
 // Runs in every frame until the contents are fully visible.
 void obj_hiddenobject::fade_in() {
-  for (const AnyRef& held : shown_)
+  for (const AnyRef& held : shown)
     if (held.exists()) held.get()->alpha = fade;
-  if (fade == 1) return shown_.clear();
+  if (fade == 1) return shown.clear();
   fade = Approach(fade, 1, 0.025);
   alarms[fades_in] = 1;
 }

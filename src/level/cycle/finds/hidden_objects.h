@@ -23,8 +23,8 @@ struct obj_hiddenobject : Instance {
   void room_end() override;
 
  private:
-  std::vector<AnyRef> shown_;  // what is fading in
-  double fade = 0;             // its opacity
+  std::vector<AnyRef> shown;  // what is fading in
+  double fade = 0;            // its opacity
   void fade_in();
 };
 

@@ -31,14 +31,14 @@ void obj_flushcount::alarm(int) {
 obj_ratfairy::obj_ratfairy() { sprite = spr_ratfairy; }
 
 void obj_ratfairy::touched_by(obj_player&) {
-  if (caught_) return;
-  caught_ = true;
+  if (caught) return;
+  caught = true;
   alarms[next_payment] = fairy_pays_every;
 }
 
 void obj_ratfairy::step() {
   const auto* player = first<obj_player1>();
-  if (!player || !caught_) return;
+  if (!player || !caught) return;
   constexpr double above_player = 40;
   x += (player->x - x) / 4;
   y += (player->y - above_player - y) / 4;

@@ -28,5 +28,5 @@ struct obj_ratfairy : Pickup {
   void step() override;
 
  private:
-  bool caught_ = false;
+  bool caught = false;
 };

@@ -36,8 +36,8 @@ static bool is_saved(const std::string& key) { return savesystem().ini_str.flag(
 
 void obj_pumpkin::room_start() {
   if (!is_holiday(holidays::halloween) || global.saveroom.holds(id())) return remove(*this);
-  key_ = key_of(*this);
-  if (is_saved(key_)) alpha = 0.5;  // was found in an earlier run
+  key = key_of(*this);
+  if (is_saved(key)) alpha = 0.5;  // was found in an earlier run
 }
 
 void obj_pumpkin::step() {
@@ -66,8 +66,8 @@ void obj_pumpkin::touched_by(obj_player&) {
   global.saveroom.add(id());
   sound_event_one_shot("event:/sfx/misc/halloweenpumpkin");
   make<obj_pumpkineffect>(x - view.x, y - view.y);
-  if (!is_saved(key_)) {
-    save_find(key_);
+  if (!is_saved(key)) {
+    save_find(key);
     tell_pumpkins_found();
   }
   notification_push(Notice::pumpkin_touched, {pumpkins_found()});

@@ -17,7 +17,7 @@ struct obj_pumpkin : Pickup {
   void touched_by(obj_player& player) override;
 
  private:
-  std::string key_;  // in the save
+  std::string key;  // in the save
 };
 
 // A found pumpkin, as it flies up the screen and fades.

@@ -148,8 +148,8 @@ void obj_secretportal::swallow(obj_player& player) {
   }
   pull_in(player, *this);
   if (!at_last_frame() || leaving_room()) return;
-  if (sent_) return release_after_failed_load(player);  // the fade is over, and he is still here
-  sent_ = true;
+  if (sent) return release_after_failed_load(player);  // the fade is over, and he is still here
+  sent = true;
   if (secret) leave_secret(player);
   else enter_secret(player);
 }
@@ -204,19 +204,19 @@ obj_secretportalstart::obj_secretportalstart() {
 }
 
 void obj_secretportalstart::open_for(obj_player& player) {
-  holds_ = true;
+  holds = true;
   player.state = states::secretportal;
   player.scale_xs = player.scale_ys = 0;
   hold_in_portal(player, *this);
 }
 
 void obj_secretportalstart::room_start() {
-  if (!holds_) remove(*this);
+  if (!holds) remove(*this);
 }
 
 void obj_secretportalstart::end_step() {
   auto* player = first<obj_player1>();
-  if (holds_ && player && player->state == states::secretportal) hold_in_portal(*player, *this);
+  if (holds && player && player->state == states::secretportal) hold_in_portal(*player, *this);
 }
 
 static void spit_out(obj_player& player) {
@@ -230,8 +230,8 @@ static void spit_out(obj_player& player) {
 }
 
 void obj_secretportalstart::animation_end() {
-  if (!holds_) return remove(*this);
-  holds_ = false;
+  if (!holds) return remove(*this);
+  holds = false;
   sprite = spr_secretportal_close;
   sound_event_one_shot("event:/sfx/misc/secretexit");
   auto* player = first<obj_player1>();

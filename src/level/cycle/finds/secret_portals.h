@@ -31,7 +31,7 @@ struct obj_secretportal : Pickup {
   void swallow(obj_player& player);
   void enter_secret(obj_player& player);
   void release_after_failed_load(obj_player& player);
-  bool sent_ = false;  // the player is on his way to the target room
+  bool sent = false;  // the player is on his way to the target room
 };
 
 // What a room needs in a random run, in which the player brings nothing along from its level.
@@ -55,7 +55,7 @@ struct obj_secretportalstart : Instance, RandomRunNeeds {
   void animation_end() override;
 
  private:
-  bool holds_ = false;  // the player is still inside
+  bool holds = false;  // the player is still inside
 };
 
 void secret_close_portalID(obj_secretportal& portal);  // shuts this one at once, without the animation

@@ -27,40 +27,40 @@ void obj_doornexthub::room_start() {
     return remove(*this);
   }
   const Ini& game = savesystem().ini_str;
-  state_ = game.flag(save, "door") ? open : locked;
-  frame = state_ == open;
-  if (state_ == open && targetRoom2) targetRoom = targetRoom2;
+  state = game.flag(save, "door") ? open : locked;
+  frame = state == open;
+  if (state == open && targetRoom2) targetRoom = targetRoom2;
   Passage::room_start();
   scr_create_uparrowhitbox(*this);
   const auto* player = first<obj_player1>();
-  const bool brings_key = state_ == locked && game.flag(save, "bosskey");
+  const bool brings_key = state == locked && game.flag(save, "bosskey");
   if (!brings_key || !player) return;
-  key_ = make<obj_keyfollow>(player->x, player->y);
-  key_->sprite = spr_giantkey;
-  key_->xoffset = 75;
-  key_->persistent = false;  // it belongs to this door, which makes a new one with the room
+  key = make<obj_keyfollow>(player->x, player->y);
+  key->sprite = spr_giantkey;
+  key->xoffset = 75;
+  key->persistent = false;  // it belongs to this door, which makes a new one with the room
 }
 
 void obj_doornexthub::step() {
   const auto* player = first<obj_player1>();
-  const bool has_cheered = state_ == unlocking && player && player->at_last_frame();
+  const bool has_cheered = state == unlocking && player && player->at_last_frame();
   if (has_cheered) {
-    state_ = open;
+    state = open;
     if (player->state == states::victory && !exists<obj_fadeout>()) fade_out(*player);
   }
   if (!asked_to_enter(*this)) return;
   if (global.horse || touching<obj_doorblocked>()) return;  // a horse race shuts all doors
-  const bool lacks_key = state_ == locked && !key_;
+  const bool lacks_key = state == locked && !key;
   if (lacks_key || !leads_on()) sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + to_middle, y + to_middle);
-  else if (state_ == locked) unlock();
+  else if (state == locked) unlock();
   else ride(*player);  // there is a player, or nobody would have asked
 }
 
-void obj_doornexthub::take_players_in(int state) {
+void obj_doornexthub::take_players_in(int ceremony) {
   send_players();
   for (auto& player : all<obj_player>()) {
-    player.state = state;
-    player.show(state == states::victory ? player.spr_victory : player.spr_lookdoor);
+    player.state = ceremony;
+    player.show(ceremony == states::victory ? player.spr_victory : player.spr_lookdoor);
   }
   centre_view();
 }
@@ -68,13 +68,13 @@ void obj_doornexthub::take_players_in(int state) {
 // The first ride begins once the player has cheered.
 void obj_doornexthub::unlock() {
   take_players_in(states::victory);
-  state_ = unlocking;
+  state = unlocking;
   frame = 1;
   savesystem().ini_str.set(save, "door", 1);
   gamesave_async_save();
   create_debris(x + to_middle, y + 60, spr_lock).vsp = -9;
   sound_event_one_shot("event:/sfx/misc/keyunlock");
-  remove(*key_);
+  remove(*key);
 }
 
 void obj_doornexthub::ride(const obj_player& player) {

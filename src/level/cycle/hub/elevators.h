@@ -20,12 +20,12 @@ struct obj_doornexthub : Passage {
   void step() override;
 
  private:
-  enum { locked, unlocking, open } state_ = locked;  // while it unlocks, the player cheers
-  Ref<obj_keyfollow> key_;
+  enum { locked, unlocking, open } state = locked;  // while it unlocks, the player cheers
+  Ref<obj_keyfollow> key;
 
   void unlock();
   void ride(const obj_player& player);
-  void take_players_in(int state);
+  void take_players_in(int ceremony);
 };
 
 // The elevator to any open floor, which the player can switch on in the options (quick_elevator.cpp). Passengers come
@@ -42,9 +42,9 @@ struct obj_hubelevator : Instance {
     Room room;
     std::string name;
   };
-  std::vector<Floor> floors_;  // the open ones, from the lowest up
-  int chosen_ = 0;             // a place in that list
-  bool choosing_ = false;      // the player sees the list
+  std::vector<Floor> floors;  // the open ones, from the lowest up
+  int chosen = 0;             // a place in that list
+  bool choosing = false;      // the player sees the list
 
   void show_list(obj_player& player);
   void choose(obj_player& player);

@@ -22,8 +22,8 @@ void obj_exitgate::room_start() {
   if (drop_y == 0) drop_y = y;
   constexpr double held_above = 400;  // pixels
   y = drop_y - held_above;
-  hand_y_ = y;
-  state_ = held;
+  hand_y = y;
+  state = held;
 }
 
 void obj_exitgate::step() {
@@ -34,7 +34,7 @@ void obj_exitgate::step() {
   }
   auto* player = first<obj_player1>();
   if (!player) return;
-  if (state_ != standing) return come_down(*player);
+  if (state != standing) return come_down(*player);
   if (exit_is_rush_door() && asked_to_enter(*this)) return enter_rush_door(*player);
   if (!lets_out()) return;
   global.noisejetpack = false;
@@ -51,13 +51,13 @@ bool obj_exitgate::lets_out() const {
 
 void obj_exitgate::come_down(const obj_player& player) {
   constexpr double falls_within = 300;  // pixels to either side of the player
-  if (state_ == held && std::abs(player.x - x) > falls_within) return;
-  state_ = falling;
-  vsp_ += 0.5;
-  y = std::min(y + vsp_, drop_y);
-  hand_y_ -= vsp_;  // the hand has let go, and goes up
+  if (state == held && std::abs(player.x - x) > falls_within) return;
+  state = falling;
+  vsp += 0.5;
+  y = std::min(y + vsp, drop_y);
+  hand_y -= vsp;  // the hand has let go, and goes up
   if (y < drop_y) return;
-  state_ = standing;
+  state = standing;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(3, 3);
 }
@@ -67,5 +67,5 @@ bool obj_exitgate::bars_pause() const { return has_player_in(*this, states::door
 void obj_exitgate::draw() {
   draw_self();
   constexpr double hand_above = 112;  // pixels
-  if (state_ != standing) draw::sprite(spr_exitgate_hand, 0, x, hand_y_ - hand_above);
+  if (state != standing) draw::sprite(spr_exitgate_hand, 0, x, hand_y - hand_above);
 }

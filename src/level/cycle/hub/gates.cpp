@@ -50,7 +50,7 @@ bool has_player_in(const Instance& gate, int state) {
 // ---- The way in --------------------------------------------------------------------------------
 
 void WayIn::begin_entry(const Passage& gate, const std::string& level) {
-  entered_ = true;
+  entered = true;
   start_run();
   global.leveltosave = level;
   global.leveltorestart = gate.targetRoom;
@@ -70,9 +70,9 @@ void WayIn::begin_entry(const Passage& gate, const std::string& level) {
 void WayIn::watch_player() {
   const auto* player = first<obj_player1>();
   const bool is_going_in = player && player->state == states::victory;
-  if (!is_going_in) entered_ = false;  // something has kept the player from it
-  if (!entered_ || !player->at_last_frame() || leaving_room()) return;
-  entered_ = false;
+  if (!is_going_in) entered = false;  // something has kept the player from it
+  if (!entered || !player->at_last_frame() || leaving_room()) return;
+  entered = false;
   lead_on();
 }
 
@@ -110,7 +110,7 @@ void obj_startgate::room_start() {
   Passage::room_start();
   if (room_has_file(targetRoom)) scr_create_uparrowhitbox(*this);
   record = read_record(level);
-  score_ = concat(record.score);
+  score_text = concat(record.score);
 }
 
 void obj_startgate::step() {

@@ -17,7 +17,7 @@ struct WayIn {
   virtual void lead_on() = 0;                                       // called once the player is gone
 
  private:
-  bool entered_ = false;  // the player goes in here
+  bool entered = false;  // the player goes in here
 };
 
 // The gate of a level, in the tower. Its origin is the middle of its top; the floor lies 144 below. The level's record
@@ -40,7 +40,7 @@ struct obj_startgate : Passage, WayIn, GateWindow, BarsPause {
   std::string letter() const override { return targetDoor; }  // markers do not count
 
  private:
-  std::string score_;  // of the record, as it is drawn
+  std::string score_text;  // of the record, as it is drawn
 
   bool leads_to_tutorial() const { return level == "tutorial"; }  // which has no title card, and shows no record
   void lead_on() override;
@@ -90,8 +90,8 @@ struct obj_exitgate : Instance, BarsPause {
   bool bars_pause() const override;  // while a player goes out
 
  private:
-  enum { standing, held, falling } state_ = standing;
-  double vsp_ = 0, hand_y_ = 0;
+  enum { standing, held, falling } state = standing;
+  double vsp = 0, hand_y = 0;
 
   void come_down(const obj_player& player);
   bool lets_out() const;

@@ -63,20 +63,20 @@ void obj_pigtotal::room_start() {
   global.pigtotal = earned_money();
   global.pigreduction = spent_money();
   if (tailor_is_paid()) return remove(*this);  // nothing is left to buy
-  wait_ = 45;  // in this time the player steps out of the gate
-  flown_ = 0;
+  wait = 45;  // in this time the player steps out of the gate
+  flown = 0;
 }
 
 static constexpr int coin_flight = 15;  // frames
 
 void obj_pigtotal::step() {
-  swell_ = Approach(swell_, 0, 0.04);
+  swell = Approach(swell, 0, 0.04);
   if (global.pigtotal_add <= 0) return;
-  if (wait_ > 0) --wait_;
-  else ++flown_;
-  if (flown_ < coin_flight) return;
-  flown_ = 0;
-  swell_ = 0.35;
+  if (wait > 0) --wait;
+  else ++flown;
+  if (flown < coin_flight) return;
+  flown = 0;
+  swell = 0.35;
   global.pigtotal_add = std::max(global.pigtotal_add - dollars_a_toppin, 0);
   sound_event_one_shot("event:/sfx/misc/kashing");
 }
@@ -85,13 +85,13 @@ void obj_pigtotal::draw_screen() {
   if (!hud_on()) return;
   const Point pig = {draw::width() - 100.0, 60};
   const auto* player = first<obj_player1>();
-  const bool coin_flies = global.pigtotal_add > 0 && wait_ == 0;
+  const bool coin_flies = global.pigtotal_add > 0 && wait == 0;
   if (player && coin_flies) {
-    const double across = 1.0 * flown_ / coin_flight;  // share of the flight
+    const double across = 1.0 * flown / coin_flight;  // share of the flight
     const double up = across * (2 - across);          // the coin rises fast at first, then slower
-    draw::sprite(spr_pigtotal_coin, flown_ * 0.5, std::lerp(player->x - view.x, pig.x, across),
+    draw::sprite(spr_pigtotal_coin, flown * 0.5, std::lerp(player->x - view.x, pig.x, across),
                  std::lerp(player->y - view.y, pig.y - 20, up));
   }
-  draw::sprite(spr_pigtotal, 0, pig.x, pig.y, {.scale_x = 1 + swell_, .scale_y = 1 + swell_});
+  draw::sprite(spr_pigtotal, 0, pig.x, pig.y, {.scale_x = 1 + swell, .scale_y = 1 + swell});
   draw_money(pig.x, pig.y + 44, std::max(global.pigtotal - global.pigreduction - global.pigtotal_add, 0));
 }

@@ -27,7 +27,7 @@ struct obj_pigtotal : Instance {
   void draw_screen() override;
 
  private:
-  int wait_ = 0;      // frames until the first coin leaves
-  int flown_ = 0;     // frames for which the present coin has flown
-  double swell_ = 0;  // share by which the pig is larger than usual, after a coin
+  int wait = 0;      // frames until the first coin leaves
+  int flown = 0;     // frames for which the present coin has flown
+  double swell = 0;  // share by which the pig is larger than usual, after a coin
 };

@@ -26,20 +26,20 @@ void obj_mrsticknotification::create() {
 void obj_mrsticknotification::step() {
   const auto* player = first<obj_player1>();
   const bool talks_to_somebody = player && player->touching<Speaker>();
-  ++age_;
-  if (talks_to_somebody || age_ >= notice_goes) return remove(*this);
-  if (age_ != notice_comes) return;
+  ++age;
+  if (talks_to_somebody || age >= notice_goes) return remove(*this);
+  if (age != notice_comes) return;
   const bool is_tailors = sprite == spr_mrdizade_notification;
-  tip_ = create_transformation_tip(lang_get_value(is_tailors ? "mrdizadenotification" : "mrsticknotification"));
+  shown_tip = create_transformation_tip(lang_get_value(is_tailors ? "mrdizadenotification" : "mrsticknotification"));
   sound_event_one_shot("event:/sfx/voice/mrstick");
 }
 
 void obj_mrsticknotification::clean_up() {
-  if (tip_) tip_->fadeout = true;
+  if (shown_tip) shown_tip->fadeout = true;
 }
 
 void obj_mrsticknotification::draw_screen() {
-  const int to_nearer_end = std::min(age_ - notice_comes, notice_goes - age_);  // frames, to either end of its stay
+  const int to_nearer_end = std::min(age - notice_comes, notice_goes - age);  // frames, to either end of its stay
   if (to_nearer_end <= 0 || !hud_on()) return;
   constexpr double slides_for = 16;                                // frames
   const double shown = std::min(to_nearer_end / slides_for, 1.0);  // share of its height

@@ -15,6 +15,6 @@ struct obj_mrsticknotification : Instance {
   void draw_screen() override;
 
  private:
-  int age_ = 0;  // frames
-  Ref<obj_transfotip> tip_;
+  int age = 0;  // frames
+  Ref<obj_transfotip> shown_tip;
 };

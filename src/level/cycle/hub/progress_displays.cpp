@@ -21,12 +21,12 @@ obj_startgate_treasure::obj_startgate_treasure() {
 
 void obj_startgate_treasure::room_start() {
   if (global.panic) return remove(*this);
-  found_ = read_record(level).treasure;
+  found = read_record(level).treasure;
 }
 
 void obj_startgate_treasure::draw() {
   draw_self();
-  if (found_) draw::sprite(spr_treasure1, treasureindex, x - 18, y - 34 + Wave(-5, 5, 2, 0));
+  if (found) draw::sprite(spr_treasure1, treasureindex, x - 18, y - 34 + Wave(-5, 5, 2, 0));
 }
 
 // ---- The floor board ---------------------------------------------------------------------------
@@ -43,8 +43,8 @@ void obj_grannypizzasign::room_start() {
 
 void obj_grannypizzasign::step() {
   const bool is_read = touching<obj_player1>();
-  const bool comes_up = is_read && !was_read_;
-  was_read_ = is_read;
+  const bool comes_up = is_read && !was_read;
+  was_read = is_read;
   if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // the player may have paid since
   bubble.step(is_read, is_cut_off());
 }

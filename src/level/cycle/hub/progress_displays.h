@@ -19,7 +19,7 @@ struct obj_startgate_treasure : Instance {
   void draw() override;
 
  private:
-  bool found_ = false;
+  bool found = false;
 };
 
 // A board that tells how much is missing for a floor's boss door. A room file places it 32 above the ground.
@@ -34,7 +34,7 @@ struct obj_grannypizzasign : Speaker {
   bool speaks() const override { return bubble.text_state != Bubble::hidden; }
 
  private:
-  bool was_read_ = false;  // the player stood before it in the last frame
+  bool was_read = false;  // the player stood before it in the last frame
 
   void write_board();
 };

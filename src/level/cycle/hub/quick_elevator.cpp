@@ -27,22 +27,22 @@ void obj_hubelevator::room_start() {
     if (!is_open) continue;
     const Room room = room_named(concat("tower_", number));
     const std::string name = embed_value_string(lang_get_value("elevator_floor"), {concat(number)});
-    if (room_has_file(room)) floors_.push_back({room, name});
+    if (room_has_file(room)) floors.push_back({room, name});
     else trace(placed_name(*this), " leads to \"", room, "\", which is no room");
   }
 }
 
 void obj_hubelevator::step() {
   auto* player = first<obj_player1>();
-  if (!player || player->state != states::actor) choosing_ = false;
-  if (choosing_) choose(*player);
-  else if (!floors_.empty() && asked_to_enter(*this)) show_list(*player);
+  if (!player || player->state != states::actor) choosing = false;
+  if (choosing) choose(*player);
+  else if (!floors.empty() && asked_to_enter(*this)) show_list(*player);
 }
 
 void obj_hubelevator::show_list(obj_player& player) {
-  choosing_ = true;
-  for (std::size_t i = 0; i < floors_.size(); ++i)
-    if (floors_[i].room == current_room()) chosen_ = static_cast<int>(i);
+  choosing = true;
+  for (std::size_t i = 0; i < floors.size(); ++i)
+    if (floors[i].room == current_room()) chosen = static_cast<int>(i);
   player.state = states::actor;
   player.hsp = player.movespeed = 0;
   player.sprite = player.spr_idle;
@@ -67,14 +67,14 @@ static void ride_to(Room room) {
 }
 
 void obj_hubelevator::choose(obj_player& player) {
-  const int highest = static_cast<int>(floors_.size()) - 1;
-  const int next = std::clamp(chosen_ + player.key_up2 - player.key_down2, 0, highest);
-  if (next != chosen_) sound_event_one_shot("event:/sfx/ui/step");
-  chosen_ = next;
+  const int highest = static_cast<int>(floors.size()) - 1;
+  const int next = std::clamp(chosen + player.key_up2 - player.key_down2, 0, highest);
+  if (next != chosen) sound_event_one_shot("event:/sfx/ui/step");
+  chosen = next;
   const bool confirms = player.key_jump, cancels = player.key_slap2 || player.key_attack2;
   if (!confirms && !cancels) return;
-  choosing_ = false;
-  const Room room = floors_[chosen_].room;
+  choosing = false;
+  const Room room = floors[chosen].room;
   const bool leads_away = confirms && room != current_room() && room_loads(room);
   if (leads_away) ride_to(room);
   else step_back(player);
@@ -98,10 +98,10 @@ static void draw_floor(double left, double y, const std::string& name, bool is_c
 
 // Draws the elevator's buttons beside it, the highest floor on top.
 void obj_hubelevator::draw_screen() {
-  if (!choosing_) return;
+  if (!choosing) return;
   constexpr double width = 260, row_height = 44, margin = 8;  // of the board
   constexpr double elevator_width = 100, gap = 30;
-  const int count = static_cast<int>(floors_.size());
+  const int count = static_cast<int>(floors.size());
   const double height = row_height * count + 2 * margin;
   const double top = std::floor((draw::height() - height) / 2);
   const double elevator = std::floor(x - view.x);  // its left edge on the screen
@@ -112,5 +112,5 @@ void obj_hubelevator::draw_screen() {
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_y = draw::Align::middle;
   const double lowest_row = top + height - margin - row_height / 2;
-  for (int i = 0; i < count; ++i) draw_floor(left, lowest_row - row_height * i, floors_[i].name, i == chosen_);
+  for (int i = 0; i < count; ++i) draw_floor(left, lowest_row - row_height * i, floors[i].name, i == chosen);
 }

@@ -42,5 +42,6 @@ void obj_startgate::draw_record(double alpha) const {
   draw::pen = {.alpha = alpha, .font = global.collectfont.get(), .align_x = draw::Align::centre,
                .align_y = draw::Align::middle};
   constexpr double widest_score = 176;
-  draw::text(x, top - score, score_, std::min(1.0, widest_score / draw::text_width(score_)));  // shrinks long scores
+  const double fits_by = std::min(1.0, widest_score / draw::text_width(score_text));  // shrinks long scores
+  draw::text(x, top - score, score_text, fits_by);
 }

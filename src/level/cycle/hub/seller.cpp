@@ -27,15 +27,15 @@ void obj_radav_forsale::room_start() {
   if (global.panic) return remove(*this);
   if (boss_door_is_bought(save)) return become_door(stands);
   if (spare_money() >= price()) make<obj_mrsticknotification>();
-  met_ = saved().flag(save, "first");
-  if (met_) call_seller();  // the seller waits at the spot
+  met = saved().flag(save, "first");
+  if (met) call_seller();  // the seller waits at the spot
 }
 
 void obj_radav_forsale::step() {
   const auto* player = first<obj_player1>();
   const bool player_comes = player && distance(*this, *player) <= 300 && player->y > y - 100;
-  if (met_ || !player_comes) return;
-  met_ = true;
+  if (met || !player_comes) return;
+  met = true;
   saved().set(save, "first", 1);
   gamesave_async_save();
   call_seller().fly_in();
@@ -86,41 +86,41 @@ obj_radav::obj_radav() {
 static constexpr int comes_from = 400;  // pixels above the spot
 
 void obj_radav::fly_in() {
-  state_ = coming;
+  state = coming;
   sprite = spr_radav_fly;
   y = start_y - comes_from;
   sound_event_one_shot("event:/sfx/misc/mrstickhat");
 }
 
 void obj_radav::step() {
-  if (state_ == waiting) return serve();
-  ++flown_;
-  if (state_ == coming) fly_to_spot();
+  if (state == waiting) return serve();
+  ++flown;
+  if (state == coming) fly_to_spot();
   else fly_away();
 }
 
 // Sways down to the spot, slower and slower.
 void obj_radav::fly_to_spot() {
   constexpr int frames_down = 100;
-  const double left = 1 - flown_ / double{frames_down};  // share of the flight
-  x = start_x + std::sin(flown_ * 0.12) * 50 * left;
+  const double left = 1 - flown / double{frames_down};  // share of the flight
+  x = start_x + std::sin(flown * 0.12) * 50 * left;
   y = start_y - comes_from * left * left;
-  if (flown_ < frames_down) return;
-  state_ = waiting;
+  if (flown < frames_down) return;
+  state = waiting;
   sprite = spr_radav_idle;
 }
 
 void obj_radav::fly_away() {
-  if (flown_ == 12) sprite = spr_radav_fly;  // until then the seller laughs
-  x += flown_ * 0.25;
-  y -= flown_ * 0.15;
+  if (flown == 12) sprite = spr_radav_fly;  // until then the seller laughs
+  x += flown * 0.25;
+  y -= flown * 0.15;
   if (outside_view(100)) remove(*this);
 }
 
 void obj_radav::serve() {
   const auto* player = first<obj_player1>();
   if (!player || !spot) return;
-  if (!arrow_) arrow_ = scr_create_uparrowhitbox(*this);
+  if (!arrow) arrow = scr_create_uparrowhitbox(*this);
   draw_scale_x = player->x < x ? -1 : 1;
   const bool asks = player->grounded && player->key_up2 && overlaps(*player) && !leaving_room();
   if (!asks) return;
@@ -132,9 +132,9 @@ void obj_radav::serve() {
 
 void obj_radav::sell() {
   spot->be_bought();
-  remove(*arrow_.get());
-  state_ = leaving;
-  flown_ = 0;
+  remove(*arrow.get());
+  state = leaving;
+  flown = 0;
   sprite = spr_radav_laugh;
   sound_event_one_shot_3d("event:/sfx/voice/mrsticklaugh", x, y);
 }
@@ -145,7 +145,7 @@ void obj_radav::animation_end() {
 
 void obj_radav::draw() {
   draw_self();
-  if (state_ != waiting || !spot || !touching<obj_player1>()) return;
+  if (state != waiting || !spot || !touching<obj_player1>()) return;
   const int price = spot->price();
   // The counter's figures, because spare_money() reads the whole save, which is too slow for every frame
   const int spare = global.pigtotal - global.pigreduction;

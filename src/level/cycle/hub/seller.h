@@ -27,7 +27,7 @@ struct obj_radav_forsale : Instance {
   void be_bought();
 
  private:
-  bool met_ = false;  // the seller has been seen in this save
+  bool met = false;  // the seller has been seen in this save
 
   obj_radav& call_seller();
   enum DoorComes { stands, falls_in };
@@ -46,9 +46,9 @@ struct obj_radav : Instance {
   void draw() override;
 
  private:
-  enum { waiting, coming, leaving } state_ = waiting;
-  int flown_ = 0;  // frames of the present flight
-  AnyRef arrow_;
+  enum { waiting, coming, leaving } state = waiting;
+  int flown = 0;  // frames of the present flight
+  AnyRef arrow;
 
   void fly_to_spot();
   void fly_away();

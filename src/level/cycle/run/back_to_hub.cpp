@@ -35,8 +35,8 @@ void obj_backtohub_fadeout::create() {
 }
 
 void obj_backtohub_fadeout::step() {
-  if (phase_ == darkening) return darken();
-  if (phase_ == dropping_player) drop_player();
+  if (phase == darkening) return darken();
+  if (phase == dropping_player) drop_player();
   brighten();
 }
 
@@ -48,7 +48,7 @@ void obj_backtohub_fadeout::darken() {
     textures_offload({"hubgroup"}).dark = true;
     return;
   }
-  phase_ = dropping_player;
+  phase = dropping_player;
   forget_run();
   scr_room_goto(aim_at_hub());
 }
@@ -56,7 +56,7 @@ void obj_backtohub_fadeout::darken() {
 void obj_backtohub_fadeout::drop_player() {
   auto* player = first<obj_player1>();
   if (!player) return;
-  phase_ = brightening;
+  phase = brightening;
   if (player->targetDoor != "HUB") {  // nobody knows where he left the hub: he falls onto the door
     player->backtohubstartx = player->x;
     player->backtohubstarty = player->y;

@@ -18,8 +18,8 @@ struct obj_backtohub_fadeout : Instance, PartOfRun {
     persistent = true;
     depth = -550;
   }
-  bool darkens() const { return phase_ == darkening; }  // the hub is still to come
-  void begin_in_hub() { fadealpha = 1, phase_ = brightening; }  // the player is there, in the dark
+  bool darkens() const { return phase == darkening; }  // the hub is still to come
+  void begin_in_hub() { fadealpha = 1, phase = brightening; }  // the player is there, in the dark
 
   void create() override;
   void step() override;
@@ -27,7 +27,7 @@ struct obj_backtohub_fadeout : Instance, PartOfRun {
   void draw_screen() override;
 
  private:
-  enum { darkening, dropping_player, brightening } phase_ = darkening;
+  enum { darkening, dropping_player, brightening } phase = darkening;
   void darken();
   void drop_player();
   void brighten();

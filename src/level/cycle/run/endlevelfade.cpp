@@ -14,15 +14,15 @@ DEFINE_KIND(obj_endlevelfade)
 DEFINE_KIND(obj_whiteclear)
 
 void obj_endlevelfade::go_to_rank(const RunResult& of_run, bool toppins_cheer) {
-  target_ = room_named("rank_room");
+  target = room_named("rank_room");
   result = of_run;
-  toppins_cheer_ = toppins_cheer;
+  freed_toppins_cheer = toppins_cheer;
   alarms[changes_room] = 235;
 }
 
 void obj_endlevelfade::go_without_rank(Room room, std::string tip) {
-  target_ = room;
-  tip_ = std::move(tip);
+  target = room;
+  shown_tip = std::move(tip);
   alarms[changes_room] = 120;
 }
 
@@ -34,28 +34,28 @@ static void aim_at_first_door(Room room) {
 }
 
 void obj_endlevelfade::alarm(int) {
-  if (room_loads(target_)) aim_at_first_door(target_);
-  else target_ = aim_at_hub();  // the target's file is missing or damaged
-  scr_room_goto(target_);
+  if (room_loads(target)) aim_at_first_door(target);
+  else target = aim_at_hub();  // the target's file is missing or damaged
+  scr_room_goto(target);
   if (leads_to_rank()) return;  // the rank screen ends the run
   scr_playerreset();
   make<obj_whiteclear>();
   forget_run();
-  if (!tip_.empty()) create_transformation_tip(tip_);
+  if (!shown_tip.empty()) create_transformation_tip(shown_tip);
 }
 
 static bool on_rank_screen() { return current_room() == "rank_room"; }
 
 void obj_endlevelfade::step() {
   constexpr int seen_at_the_gate = 60;  // frames for which the player is seen before the picture whitens
-  ++age_;
+  ++age;
   if (on_rank_screen()) {  // which appears out of the white
-    white_ = Approach(white_, 0, 0.1);
-    if (sunk_to(white_, 0)) remove(*this);
+    white = Approach(white, 0, 0.1);
+    if (sunk_to(white, 0)) remove(*this);
   } else if (!leads_to_rank()) {
-    white_ = Approach(white_, 1, 0.1);
-  } else if (age_ >= seen_at_the_gate) {
-    white_ = Approach(white_, 1, 0.02);
+    white = Approach(white, 1, 0.1);
+  } else if (age >= seen_at_the_gate) {
+    white = Approach(white, 1, 0.02);
   }
 }
 
@@ -65,7 +65,7 @@ static void whiten(double alpha) {
 }
 
 void obj_endlevelfade::draw_screen() {
-  whiten(white_);
+  whiten(white);
   const auto* player = first<obj_player1>();
   if (player && leads_to_rank() && !on_rank_screen()) draw_player(*player);
 }
@@ -73,12 +73,12 @@ void obj_endlevelfade::draw_screen() {
 // Draws the player in front of the white. In the end he fades, too: the rank screen appears out of pure white.
 void obj_endlevelfade::draw_player(const obj_player& player) const {
   constexpr double fades_for = 15;  // frames
-  const double alpha = std::min(white_, alarms[changes_room].left() / fades_for);
+  const double alpha = std::min(white, alarms[changes_room].left() / fades_for);
   const double zoom = draw::width() / view.width;
   const Point place{(player.x - view.x) * zoom, (player.y - view.y) * zoom};
   draw::sprite(player.likeness(player.sprite), player.frame, place.x, place.y,
                {.scale_x = player.xscale * zoom, .scale_y = zoom, .alpha = alpha, .effect = clothes_of(player)});
-  if (toppins_cheer_) draw_toppins(place, alpha);
+  if (freed_toppins_cheer) draw_toppins(place, alpha);
 }
 
 // Draws the freed toppins in a row under the player, where they hop for joy, one after the other.
@@ -92,8 +92,8 @@ void obj_endlevelfade::draw_toppins(Point player, double alpha) const {
   constexpr double highest = 14, cheers_above = 4;
   for (int i = 0; i < 5; ++i) {
     if (!result.toppins[i]) continue;
-    const double hop = std::max(std::sin(age_ * pace - i * delay), 0.0) * highest;
-    draw::sprite(toppin_picture(i, hop > cheers_above), age_ * 0.35, next_x, row_y - hop, {.alpha = alpha});
+    const double hop = std::max(std::sin(age * pace - i * delay), 0.0) * highest;
+    draw::sprite(toppin_picture(i, hop > cheers_above), age * 0.35, next_x, row_y - hop, {.alpha = alpha});
     next_x += apart;
   }
 }

@@ -26,13 +26,13 @@ struct obj_endlevelfade : Instance, PartOfRun {
 
  private:
   enum Alarms { changes_room };
-  Room target_;
-  bool toppins_cheer_ = false;  // those that were freed, below the player
-  std::string tip_;
-  int age_ = 0;       // frames
-  double white_ = 0;  // opacity of the white
+  Room target;
+  bool freed_toppins_cheer = false;  // those that were freed, below the player
+  std::string shown_tip;
+  int age = 0;       // frames
+  double white = 0;  // opacity of the white
 
-  bool leads_to_rank() const { return target_ == "rank_room"; }
+  bool leads_to_rank() const { return target == "rank_room"; }
   void draw_player(const struct obj_player& player) const;
   void draw_toppins(Point player, double alpha) const;
 };

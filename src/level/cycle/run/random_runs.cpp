@@ -50,7 +50,7 @@ void obj_randomsecret::begin_round() {
     chance.shuffle(rooms);
   }
   constexpr int rooms_a_round = 20;
-  left_in_round_ = std::min<int>(rooms_a_round, rooms.size());
+  left_in_round = std::min<int>(rooms_a_round, rooms.size());
   lead_on();
 }
 
@@ -75,8 +75,8 @@ void obj_randomsecret::lead_on() {
   const auto* player = first<obj_player1>();
   const bool leaves_secret = !is_rush() && current_room() != home();
   if (player && leaves_secret) pay_for_secret(*player);
-  if (left_in_round_ == 0) return lead_to(home());
-  --left_in_round_;
+  if (left_in_round == 0) return lead_to(home());
+  --left_in_round;
   constexpr int for_level = 90, for_secret = 10;  // seconds: for a secret a little less than a practised player needs
   addseconds += is_rush() ? for_level : for_secret;
   lead_to(rooms.back());

@@ -27,7 +27,7 @@ struct obj_randomsecret : Countdown {
   void lead_on();      // to the next room, or home
 
  private:
-  int left_in_round_ = 0;  // rooms until the way home
+  int left_in_round = 0;  // rooms until the way home
 };
 
 // In the rush an exit gate ends no run: the first one starts the clock, the others lead to the next level.

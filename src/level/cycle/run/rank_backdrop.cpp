@@ -63,17 +63,17 @@ static void draw_rays(Point chef, int rays, int age) {
 }
 
 void obj_rank::draw_backdrop() const {
-  const bool letter_is_there = age_ >= letter_lands;
+  const bool letter_is_there = age >= letter_lands;
   const Backdrop& backdrop = letter_is_there ? backdrops[result.rank] : before_the_letter;
   draw::pen = {.colour = backdrop.ground};
   draw::rectangle(0, 0, draw::width(), draw::height());
   draw::pen = {.colour = backdrop.stripe};
-  draw_stripes(age_);
+  draw_stripes(age);
 
   const Point chef{draw::width() / 2.0 - 250, draw::height() / 2.0 - 35};
   draw::pen = {.colour = {255, 244, 200}, .alpha = 0.16};
-  if (letter_is_there) draw_rays(chef, backdrop.rays, age_);
-  else draw_searchlights(chef, age_);
+  if (letter_is_there) draw_rays(chef, backdrop.rays, age);
+  else draw_searchlights(chef, age);
 }
 
 // ---- Weather, which begins as the letter lands -------------------------------------------------
@@ -109,7 +109,7 @@ static void rain_drops(int drops, int age) {
 }
 
 void obj_rank::draw_weather() const {
-  if (age_ < letter_lands) return;
-  rain_toppings(backdrops[result.rank].toppings, age_);
-  rain_drops(backdrops[result.rank].drops, age_);
+  if (age < letter_lands) return;
+  rain_toppings(backdrops[result.rank].toppings, age);
+  rain_drops(backdrops[result.rank].drops, age);
 }

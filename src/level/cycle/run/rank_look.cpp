@@ -37,21 +37,21 @@ void obj_rank::draw_screen() {
   fit.fit_integer();
   draw_backdrop();
   draw_weather();
-  if (!result.boss && age_ >= band_comes) draw_band(age_, fit);
+  if (!result.boss && age >= band_comes) draw_band(age, fit);
 
   // The landing letter shakes the sheet and lights up the screen, less and less for 20 frames.
-  const double blow = age_ < letter_lands ? 0 : 1 - how_far(age_, letter_lands, 20);
-  const Point moved = jolt(age_, 10 * blow);
-  draw::picture(sheet_, std::round(fit.get_fit_x(moved.x)), std::round(fit.get_fit_y(moved.y)),
+  const double blow = age < letter_lands ? 0 : 1 - how_far(age, letter_lands, 20);
+  const Point moved = jolt(age, 10 * blow);
+  draw::picture(sheet, std::round(fit.get_fit_x(moved.x)), std::round(fit.get_fit_y(moved.y)),
                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale});
-  const double white_at_start = 1 - how_far(age_, 0, 20);
+  const double white_at_start = 1 - how_far(age, 0, 20);
   draw::pen = {.colour = white, .alpha = std::max(white_at_start, blow / 2)};
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
 void obj_rank::draw_sheet() {
-  if (!sheet_) sheet_ = draw::Picture(screen_width, screen_height);
-  draw::Into into(sheet_);
+  if (!sheet) sheet = draw::Picture(screen_width, screen_height);
+  draw::Into into(sheet);
   draw::clear({0, 0, 0, 0});
   draw_chef();
   draw_score();
@@ -63,12 +63,12 @@ void obj_rank::draw_sheet() {
 
 // The key that leads on, which blinks once all is shown.
 void obj_rank::draw_go_on() const {
-  const bool blinks_on = (age_ - all_shown) % 60 < 45;
-  if (age_ < all_shown || !blinks_on) return;
+  const bool blinks_on = (age - all_shown) % 60 < 45;
+  if (age < all_shown || !blinks_on) return;
   constexpr Point right_end{930, 515};
   draw::pen = {.font = lang_get_font("creditsfont")};
-  const Point size = scr_text_arr_size(go_on_);
-  scr_draw_text_arr(right_end.x - size.x, right_end.y - size.y / 2, go_on_);
+  const Point size = scr_text_arr_size(go_on);
+  scr_draw_text_arr(right_end.x - size.x, right_end.y - size.y / 2, go_on);
 }
 
 // ---- The chef and his letter -------------------------------------------------------------------
@@ -84,24 +84,24 @@ static constexpr struct Verdict {
 void obj_rank::draw_chef() const {
   constexpr Point place{230, 235};
   const auto* player = first<obj_player1>();
-  const bool waits = age_ < letter_lands;
+  const bool waits = age < letter_lands;
   const Sprite pose = waits ? spr_rank_pose_waiting : verdicts[result.rank].pose;
-  const double squash = waits ? 0 : 0.15 * (1 - how_far(age_, letter_lands, 10));
+  const double squash = waits ? 0 : 0.15 * (1 - how_far(age, letter_lands, 10));
   constexpr double middle_to_feet = 160;  // a squashed chef stays on the ground
-  draw::sprite(in_his_looks(pose), age_ * 0.25, place.x, place.y + middle_to_feet * squash,
+  draw::sprite(in_his_looks(pose), age * 0.25, place.x, place.y + middle_to_feet * squash,
                {.scale_x = 1 + squash, .scale_y = 1 - squash, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
 void obj_rank::draw_letter() const {
-  if (age_ < letter_comes) return;
+  if (age < letter_comes) return;
   constexpr Point place{690, 120}, verdict{230, 412};
-  const double scale = 3 - 2 * how_far(age_, letter_comes, letter_lands - letter_comes);  // comes from in front
-  const double full_sway = how_far(age_, letter_lands, 30);             // sways only once it has landed
-  const double sway = std::sin(age_ * 0.06) * result.rank * full_sway;  // degrees: the better the letter, the more
-  const double alpha = how_far(age_, letter_comes - 1, 4);
+  const double scale = 3 - 2 * how_far(age, letter_comes, letter_lands - letter_comes);  // comes from in front
+  const double full_sway = how_far(age, letter_lands, 30);             // sways only once it has landed
+  const double sway = std::sin(age * 0.06) * result.rank * full_sway;  // degrees: the better the letter, the more
+  const double alpha = how_far(age, letter_comes - 1, 4);
   draw::sprite(spr_rank_letter, result.rank, place.x, place.y,
                {.scale_x = scale, .scale_y = scale, .angle = sway, .alpha = alpha});
-  if (age_ >= letter_lands)
+  if (age >= letter_lands)
     write_line(lang_get_font("smallfont"), draw::Align::centre, verdict.x, verdict.y,
                lang_get_value(verdicts[result.rank].words), white, 2);
 }
@@ -111,7 +111,7 @@ void obj_rank::draw_letter() const {
 static constexpr double text_left = 520, text_right = 900;
 
 void obj_rank::draw_score() const {
-  if (age_ < score_comes) return;
+  if (age < score_comes) return;
   constexpr double panel_left = 500, panel_top = 214, panel_width = 420;
   const double panel_height = result.boss ? 146 : 212;
   draw::pen = {.colour = ink, .alpha = 0.7};
@@ -121,13 +121,13 @@ void obj_rank::draw_score() const {
                       lang_get_value("rank_beaten"));
 
   constexpr double score_y = 240, new_best_y = 268;
-  const double counted = how_far(age_, score_comes, score_counted - score_comes);
+  const double counted = how_far(age, score_comes, score_counted - score_comes);
   write_line(lang_get_font("bigfont"), draw::Align::left, text_left, score_y, lang_get_value("rank_score"));
   write_line(lang_get_font("bigfont"), draw::Align::right, text_right, score_y,
              concat(std::floor(result.score * counted)), gold);
-  if (age_ >= score_counted && result.score > result.best_before)
+  if (age >= score_counted && result.score > result.best_before)
     write_line(lang_get_font("smallfont"), draw::Align::right, text_right, new_best_y, lang_get_value("rank_best"),
-               age_ % 20 < 10 ? gold : white);
+               age % 20 < 10 ? gold : white);
 }
 
 static void draw_tick(double right, double y, int thickness) {
@@ -153,11 +153,11 @@ static void draw_mark(double right, double y, bool earned) {
 
 void obj_rank::draw_lines() const {
   constexpr double first_y = 300, apart = 35;
-  for (std::size_t i = 0; i < lines_.size() && age_ >= line_comes(i); ++i) {
-    const Line& line = lines_[i];
+  for (std::size_t i = 0; i < lines.size() && age >= line_comes(i); ++i) {
+    const Line& line = lines[i];
     const double y = first_y + apart * i;
     const Colour colour = line.earned ? gold : white;
-    const double still_to_slide = 30 * (1 - how_far(age_, line_comes(i), 5));  // pixels, to the left
+    const double still_to_slide = 30 * (1 - how_far(age, line_comes(i), 5));  // pixels, to the left
     write_line(lang_get_font("smallfont"), draw::Align::left, text_left + still_to_slide, y, line.name, colour, 2);
     if (line.value.empty()) draw_mark(text_right, y, line.earned);
     else write_line(global.combofont.get(), draw::Align::right, text_right, y, line.value, colour);
@@ -188,13 +188,13 @@ static void draw_pay(int age, int which) {
 }
 
 void obj_rank::draw_toppins() const {
-  if (result.boss || age_ < band_risen) return;
-  int money = money_before_;
-  for (int i = 0; i < toppins_there_ && age_ >= toppin_comes(i); ++i) {
-    draw_toppin(age_, i, result.toppins[i]);
+  if (result.boss || age < band_risen) return;
+  int money = money_before;
+  for (int i = 0; i < toppins_there && age >= toppin_comes(i); ++i) {
+    draw_toppin(age, i, result.toppins[i]);
     const bool is_paid = result.toppins[i] && result.newtoppin[i];  // only the first time that it is freed
     if (!is_paid) continue;
-    draw_pay(age_, i);
+    draw_pay(age, i);
     money += dollars_a_toppin;
   }
   constexpr double pig_x = 600, money_right = 720, money_y = 485;

@@ -24,11 +24,11 @@ static Level::Holds finds_in(const std::string& key) {
 void obj_rank::create() {
   const auto* fade = first<obj_endlevelfade>();
   result = fade ? fade->result : result_of_run();
-  if (!finds_in(result.level).toppins) toppins_there_ = 0;
+  if (!finds_in(result.level).toppins) toppins_there = 0;
   write_lines();
-  money_before_ = spare_money() - dollars_a_toppin * count_of(result.newtoppin);
+  money_before = spare_money() - dollars_a_toppin * count_of(result.newtoppin);
   draw::pen.font = lang_get_font("creditsfont");
-  go_on_ = scr_compile_icon_text(lang_get_value("rank_continue"));
+  go_on = scr_compile_icon_text(lang_get_value("rank_continue"));
 }
 
 void obj_rank::room_start() {
@@ -43,7 +43,7 @@ void obj_rank::room_start() {
 
 void obj_rank::write_lines() {
   auto add = [this](const char* key, std::string value, bool earned) {
-    lines_.push_back({lang_get_value(key), std::move(value), earned});
+    lines.push_back({lang_get_value(key), std::move(value), earned});
   };
   if (result.boss) {
     add("rank_hats", concat(result.hats), result.hats >= hats_at_start);
@@ -59,14 +59,14 @@ void obj_rank::write_lines() {
 }
 
 void obj_rank::step() {
-  ++age_;
+  ++age;
   make_sounds();
   const auto* player = first<obj_player1>();
   const bool pressed = player && (player->key_jump || player->key_start);
   const bool leaves = alarms[goes_home].running();
   if (!pressed || leaves) return;
   sound_event_one_shot("event:/sfx/ui/select");
-  if (age_ < all_shown) age_ = all_shown;
+  if (age < all_shown) age = all_shown;
   else leave();
 }
 
@@ -83,16 +83,16 @@ static const char* sound_of_toppin(const RunResult& result, int which) {
 
 void obj_rank::make_sounds() const {
   auto at = [this](int frame, const char* event) {
-    if (age_ == frame) sound_event_one_shot(event);
+    if (age == frame) sound_event_one_shot(event);
   };
   at(letter_lands, "event:/sfx/pep/groundpound");
-  for (std::size_t i = 0; i < lines_.size(); ++i)
-    at(line_comes(i), lines_[i].earned ? "event:/sfx/misc/collectpizza" : "event:/sfx/ui/step");
+  for (std::size_t i = 0; i < lines.size(); ++i)
+    at(line_comes(i), lines[i].earned ? "event:/sfx/misc/collectpizza" : "event:/sfx/ui/step");
   if (result.boss) return;
   constexpr int between_ticks = 4;  // frames
   for (int tick = score_comes; tick < score_counted; tick += between_ticks) at(tick, "event:/sfx/misc/collect");
   if (result.score > result.best_before) at(score_counted, "event:/sfx/ui/rankup");
-  for (int i = 0; i < toppins_there_; ++i) at(toppin_comes(i), sound_of_toppin(result, i));
+  for (int i = 0; i < toppins_there; ++i) at(toppin_comes(i), sound_of_toppin(result, i));
 }
 
 // Ends the run, and brings the player back to the hub with the money for his toppins.

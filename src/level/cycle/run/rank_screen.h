@@ -34,12 +34,12 @@ struct obj_rank : Instance {
     std::string name, value;  // without a value: a tick or a dash
     bool earned = false;
   };
-  int age_ = 0;  // frames
-  std::vector<Line> lines_;
-  int money_before_ = 0;
-  int toppins_there_ = 5;  // how many the level has, freed or not
-  IconText go_on_;
-  draw::Picture sheet_;  // has the usual size, whatever the window's
+  int age = 0;  // frames
+  std::vector<Line> lines;
+  int money_before = 0;
+  int toppins_there = 5;  // how many the level has, freed or not
+  IconText go_on;
+  draw::Picture sheet;  // has the usual size, whatever the window's
 
   void write_lines();
   void make_sounds() const;

@@ -37,12 +37,12 @@ void obj_timesup::room_start() {
 void obj_timesup::step() {
   constexpr int falls_at = 40, run_ends_at = 500;  // its age
   x = draw::width() / 2.0;  // above the player, also when the window changes
-  ++age_;
-  if (age_ >= falls_at && !landed_) fall();
+  ++age;
+  if (age >= falls_at && !landed) fall();
   if (lap_restarts_unasked()) return;  // it does so once the player has fallen out of the room
   for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, far_below());
   if (global.checkpointactive) ask_to_go_on();
-  else if (age_ == run_ends_at) give_up_run();
+  else if (age == run_ends_at) give_up_run();
 }
 
 void obj_timesup::fall() {
@@ -54,7 +54,7 @@ void obj_timesup::fall() {
 }
 
 void obj_timesup::land() {
-  landed_ = true;
+  landed = true;
   sound_event_one_shot("event:/sfx/pep/groundpound");
   sound_event_one_shot("event:/sfx/zerodizaz/laugh");
   const double lower_edge = y + 70;
@@ -73,14 +73,14 @@ static void take_answer(const obj_player& player) {
 void obj_timesup::ask_to_go_on() {
   const auto* player = first<obj_player1>();
   if (!player || player->y < far_below() || exists<obj_respawnfade>()) return;
-  if (question_.text.empty())
-    question_.text = embed_value_string(lang_get_value_newline("timesup_question"), {global.check_progress.laps + 1});
+  if (question.text.empty())
+    question.text = embed_value_string(lang_get_value_newline("timesup_question"), {global.check_progress.laps + 1});
   take_answer(*player);
 }
 
 // The question is drawn with the HUD off, too: the player has to answer it.
 void obj_timesup::draw_screen() {
-  if (!question_.text.empty()) question_.draw_tip();
+  if (!question.text.empty()) question.draw_tip();
 }
 
 // Draws a ray for each hour of a dial that turns around the point and fills the room.
@@ -113,12 +113,12 @@ static void draw_clock(double x, int age, double shown) {
 // The sign stands in a spotlight. Then the light fades, and the alarm clock rises behind the sign.
 void obj_timesup::draw() {
   constexpr double clock_rises_at = 130, clock_rises_for = 120;  // frames
-  const double clock_shown = std::clamp((age_ - clock_rises_at) / clock_rises_for, 0.0, 1.0);
+  const double clock_shown = std::clamp((age - clock_rises_at) / clock_rises_for, 0.0, 1.0);
   const Point floor{draw::width() / 2.0, draw::height() / 2.0 + floor_below};  // under the player's feet
   draw::clear({20, 12, 32});
-  draw_dial({floor.x, floor.y + 90}, age_ / 40.0, clock_shown);  // around the question
+  draw_dial({floor.x, floor.y + 90}, age / 40.0, clock_shown);  // around the question
   draw_spotlight(floor, 1 - clock_shown);
   draw::pen = {};
-  draw_clock(floor.x, age_, clock_shown);
+  draw_clock(floor.x, age, clock_shown);
   draw_self();
 }

@@ -14,10 +14,10 @@ struct obj_timesup : Instance, PartOfRun {
   void draw_screen() override;
 
  private:
-  int age_ = 0;  // frames
+  int age = 0;  // frames
   double vsp = 0;
-  bool landed_ = false;
-  TipText question_;  // empty until the player has fallen out of the room
+  bool landed = false;
+  TipText question;  // empty until the player has fallen out of the room
 
   void fall();
   void land();

@@ -24,8 +24,8 @@ static std::vector<RockChain*> rocks_beside(const Instance& block) {
 
 void RockChain::scr_rockblock_tag(const Instance& block) {
   for (RockChain* rock : rocks_beside(block)) {
-    if (rock->tagged_) continue;
-    rock->tagged_ = true;
+    if (rock->tagged) continue;
+    rock->tagged = true;
     scr_rockblock_tag(*rock);
   }
 }
@@ -36,7 +36,7 @@ void RockChain::shatter() {
 }
 
 void RockChain::room_end() {
-  if (tagged_) global.saveroom.add(id());
+  if (tagged) global.saveroom.add(id());
 }
 
 obj_rockblock::obj_rockblock() { look_like(spr_rockblock); }

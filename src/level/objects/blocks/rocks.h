@@ -19,7 +19,7 @@ struct RockChain : Breakable {
   static void scr_rockblock_tag(const Instance& block);
 
  private:
-  bool tagged_ = false;
+  bool tagged = false;
 };
 // Breaks only in a chain that another piece has begun.
 struct obj_rockblock : RockChain {

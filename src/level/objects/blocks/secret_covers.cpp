@@ -14,18 +14,18 @@ obj_secrettile::obj_secrettile() {
 }
 
 void obj_secrettile::create() {
-  shut_depth_ = depth;  // as the room has set it
+  shut_depth = depth;  // as the room has set it
   // These two layers, made by the terrain, also cover the edges around the hollow.
   for (auto laid_out : {cover_stones, cover_rims}) take_tiles(laid_out, box().grown(cell));
   for (const char* painted : {"Tiles_Secret1", "Tiles_Secret2", "Tiles_Secret3"}) take_tiles(painted, box());
-  if (layers_.empty()) remove(*this);
+  if (layers.empty()) remove(*this);
 }
 
 void obj_secrettile::take_tiles(std::string_view layer_name, const Box& area) {
   Layer* from = layer_named(layer_name);
   if (!from) return;
   const int first_column = std::max(area.left, 0) / cell, first_row = std::max(area.top, 0) / cell;
-  Layer& taken = layers_.emplace_back();
+  Layer& taken = layers.emplace_back();
   taken.tileset = from->tileset;
   taken.x = first_column * cell;
   taken.y = first_row * cell;
@@ -58,14 +58,14 @@ void obj_secrettile::alarm(int) {
 // An open cover comes no further to the front than right before the player. Over an enemy, it also hides the enemy.
 void obj_secrettile::choose_depth() {
   constexpr double before_player = -8, before_enemies = -30;
-  depth = active ? std::max(shut_depth_, before_player) : shut_depth_;
+  depth = active ? std::max(shut_depth, before_player) : shut_depth;
   if (touching<obj_baddie>()) depth = std::min(depth, before_enemies);
 }
 
 void obj_secrettile::draw() {
   if (outside_view(cell)) return;
   choose_depth();
-  for (Layer& taken : layers_) {
+  for (Layer& taken : layers) {
     taken.alpha = alpha;
     draw::layer(taken);
   }

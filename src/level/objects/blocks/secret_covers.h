@@ -19,9 +19,9 @@ struct obj_secrettile : Instance {
   void draw() override;
 
  private:
-  bool active = false;         // the player is under it, or under one that adjoins
-  std::vector<Layer> layers_;  // the tiles that it has taken from the room's layers
-  double shut_depth_ = 0;
+  bool active = false;        // the player is under it, or under one that adjoins
+  std::vector<Layer> layers;  // the tiles that it has taken from the room's layers
+  double shut_depth = 0;
   void open();
   void take_tiles(std::string_view layer_name, const Box& area);
   void choose_depth();

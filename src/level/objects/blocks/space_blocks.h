@@ -20,7 +20,7 @@ struct obj_spaceblock : Gate {
   explicit obj_spaceblock(const Turn& turn);
 
  private:
-  Turn turn_;
+  Turn turn;
   AnyRef blockid;  // the solid that stops monsters there
 };
 struct obj_reversespaceblock : obj_spaceblock {

@@ -73,8 +73,8 @@ obj_gatekeeper::Signals obj_gatekeeper::signals() {
 }
 
 void obj_gatekeeper::end_step() {
-  if (seen_ == signals()) return;
-  seen_ = signals();
+  if (seen == signals()) return;
+  seen = signals();
   for (auto& gate : all<Gate>()) gate.open_or_shut();
 }
 

@@ -39,7 +39,7 @@ struct obj_gatekeeper : Instance {
     bool operator==(const Signals&) const = default;
   };
   static Signals signals();
-  Signals seen_ = signals();
+  Signals seen = signals();
 };
 
 // ---- Pizza time --------------------------------------------------------------------------------

@@ -62,10 +62,10 @@ obj_timedgateclock::obj_timedgateclock() {
   depth = 2;
 }
 
-void obj_timedgateclock::enter(Phase phase) {
+void obj_timedgateclock::enter(Phase next) {
   static constexpr Sprite looks[] = {spr_timedgateclock, spr_timedgateclock_press, spr_timedgateclock_pressed,
                                      spr_timedgateclock_release};
-  phase_ = phase;
+  phase = next;
   sprite = looks[phase];
   if (phase == going_down || phase == coming_up) frame = 0;
 }
@@ -77,12 +77,12 @@ void obj_timedgateclock::room_start() {
 }
 
 void obj_timedgateclock::step() {
-  if (phase_ == down && !global.timedgatetimer) enter(coming_up);
+  if (phase == down && !global.timedgatetimer) enter(coming_up);
 }
 
 void obj_timedgateclock::animation_end() {
-  if (phase_ == going_down) enter(down);
-  else if (phase_ == coming_up) enter(up);
+  if (phase == going_down) enter(down);
+  else if (phase == coming_up) enter(up);
 }
 
 // All buttons of the room go down together.
@@ -99,7 +99,7 @@ void obj_timedgateclock::press() {
 // be down already when the player comes to it.
 bool obj_timedgateclock::is_new_press() const {
   const bool went_down_with_another = is_pressed() && global.timedgateid != id();
-  return phase_ == up || went_down_with_another;
+  return phase == up || went_down_with_another;
 }
 
 static void hang_clock_over_player() {

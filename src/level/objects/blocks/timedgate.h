@@ -31,9 +31,9 @@ struct obj_timedgateclock : Instance {
   void room_end() override;
 
  private:
-  enum Phase { up, going_down, down, coming_up } phase_ = up;
-  void enter(Phase phase);
-  bool is_pressed() const { return phase_ == going_down || phase_ == down; }
+  enum Phase { up, going_down, down, coming_up } phase = up;
+  void enter(Phase next);
+  bool is_pressed() const { return phase == going_down || phase == down; }
   bool is_new_press() const;
 };
 

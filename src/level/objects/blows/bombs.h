@@ -34,7 +34,7 @@ struct obj_pizzagoblinbomb : Thing {
 
  private:
   bool kickbuffer = false;  // has been kicked, and still touches a player: further kicks do not count
-  HeldSound fuse_{"event:/sfx/pep/bombfuse"};
+  HeldSound fuse{"event:/sfx/pep/bombfuse"};
   bool is_lit() const { return defused; }
   void burn();
   void sound_bounce() const;

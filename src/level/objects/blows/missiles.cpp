@@ -48,7 +48,7 @@ void obj_bazooka::fly_at_player(double acceleration) {
 
 void obj_bazooka::step() {
   fly_at_player(0.2);
-  sound_.sound_while(true, x, y);
+  sound.sound_while(true, x, y);
   if (auto* block = touching<obj_ratblock>()) {
     destroy(*block);
     destroy(*this);

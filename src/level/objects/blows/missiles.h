@@ -30,7 +30,7 @@ struct obj_bazooka : Thing {
 
  private:
   double speed = 1;  // pixels a frame
-  HeldSound sound_{"event:/sfx/enemies/homing"};
+  HeldSound sound{"event:/sfx/enemies/homing"};
 };
 
 // A piranha that flies like a missile. It flies on after a bite, and dies like an enemy.

@@ -25,7 +25,7 @@ void obj_beartrap::touch(obj_player& player) {
   if (drop || player.in(states::gotoplayer, states::debugstate)) return;
   constexpr int held = states::bossintro;  // the player stands still in it until another state is set
   if (player.state != held) snap_shut(player);
-  caught_ = player;
+  caught = player;
   player.state = held;
   player.hsp = 0;
   const bool wriggles = player.key_jump || player.key_attack2 || player.key_slap2;
@@ -39,14 +39,14 @@ void obj_beartrap::step() {
     vsp = std::min(vsp + grav, 20.0);
     y += vsp;
     if (outside_room()) remove(*this);
-  } else if (caught_) {
+  } else if (caught) {
     frame_speed = at_last_frame() ? 0 : 0.35;
-    y = caught_->y;  // hops along with him
+    y = caught->y;  // hops along with him
     if (!is_forced_open()) return;
     drop = true;
-    caught_->state = states::hurt;
-    caught_->frame = 0;
-    caught_->alarms[obj_player::hurt_ends] = 60;
+    caught->state = states::hurt;
+    caught->frame = 0;
+    caught->alarms[obj_player::hurt_ends] = 60;
   }
 }
 

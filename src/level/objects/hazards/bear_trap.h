@@ -12,9 +12,9 @@ struct obj_beartrap : Thing {
   bool is_forced_open() const { return press >= 8; }
 
  private:
-  int press = 0;            // how far the player has opened it: each of his hops adds 2, and 8 are enough
-  bool drop = false;        // it has let go of him, and falls
-  Ref<obj_player> caught_;  // the player whom it holds
+  int press = 0;           // how far the player has opened it: each of his hops adds 2, and 8 are enough
+  bool drop = false;       // it has let go of him, and falls
+  Ref<obj_player> caught;  // the player whom it holds
   void snap_shut(obj_player& player);
 };
 

@@ -17,15 +17,15 @@ obj_car::obj_car() {
 
 void obj_car::room_start() {
   if (global.saveroom.holds(id())) return remove(*this);
-  wall_ = make<obj_mach3solid>(x, y);
-  wall_->sprite = spr_car_solid;
+  wall = make<obj_mach3solid>(x, y);
+  wall->sprite = spr_car_solid;
 }
 
 void obj_car::touch(obj_player& player) {
   if (state != parks || player.state != states::mach3) return;
   state = is_hit;
-  flight_direction_ = player.hsp != 0 ? sign(player.hsp) : player.facing();
-  if (wall_) remove(*wall_);
+  flight_direction = player.hsp != 0 ? sign(player.hsp) : player.facing();
+  if (wall) remove(*wall);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
   hitLag = 10;
   player.hit_stop(hitLag);
@@ -46,9 +46,9 @@ void obj_car::alarm(int) {
 
 void obj_car::destroyed() {
   constexpr int flight_speed = 34;  // pixels a frame
-  if (wall_) remove(*wall_);
+  if (wall) remove(*wall);
   const bool is_first_time = global.saveroom.add(id());
-  if (is_first_time) make<obj_car_dead>(x, y).hsp = flight_speed * flight_direction_;
+  if (is_first_time) make<obj_car_dead>(x, y).hsp = flight_speed * flight_direction;
 }
 
 obj_car_dead::obj_car_dead() {

@@ -19,9 +19,9 @@ struct obj_car : Instance {
   void destroyed() override;
 
  private:
-  Ref<obj_mach3solid> wall_;  // stops everybody but a run at mach 3
-  int hitLag = 0;             // frames until it flies off
-  int flight_direction_ = 1;  // 1 or -1
+  Ref<obj_mach3solid> wall;  // stops everybody but a run at mach 3
+  int hitLag = 0;            // frames until it flies off
+  int flight_direction = 1;  // 1 or -1
 };
 
 // The car in its flight. It kills the enemies that it meets, and explodes at the first wall.

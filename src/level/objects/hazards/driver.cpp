@@ -52,9 +52,9 @@ void obj_motodude::step() {
 }
 
 void obj_motodude::smoke() {
-  --frames_to_smoke_;
-  if (frames_to_smoke_ > 0) return;
-  frames_to_smoke_ = 100;
+  --frames_to_smoke;
+  if (frames_to_smoke > 0) return;
+  frames_to_smoke = 100;
   make<obj_smokingprojectile>(x, y);
 }
 

@@ -21,7 +21,7 @@ struct obj_motodude : Thing {
   void destroyed() override;
 
  private:
-  int frames_to_smoke_ = 100;
+  int frames_to_smoke = 100;
   bool is_at_end_of_ramp() const;
   bool has_wall_ahead() const;
   void smoke();

@@ -110,7 +110,7 @@ void obj_pizzacutterthwomp1::room_start() {
   const double top_of_rod = y - sprite->origin_y;
   double highest = y;  // at which the carrier still fits under the ceiling
   while (highest > top_of_rod && !scr_solid(x, highest - 1)) --highest;
-  ceiling_ = highest + (box().top - y);
+  ceiling = highest + (box().top - y);
 }
 
 void obj_pizzacutterthwomp1::step() {
@@ -122,7 +122,7 @@ void obj_pizzacutterthwomp1::step() {
 
 void obj_pizzacutterthwomp1::draw() {
   const double top = y - sprite->origin_y;
-  const double hidden = std::max(ceiling_ - top, 0.0);
+  const double hidden = std::max(ceiling - top, 0.0);
   draw::sprite_part(sprite, 0, 0, hidden, sprite->width, sprite->height - hidden, x - sprite->origin_x, top + hidden);
 }
 

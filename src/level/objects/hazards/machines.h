@@ -44,7 +44,7 @@ struct obj_pizzacutterthwomp1 : Thing {
   void draw() override;
 
  private:
-  double ceiling_ = 0;  // the height at which its rod comes out of the ceiling
+  double ceiling = 0;  // the height at which its rod comes out of the ceiling
 };
 // The blade, which alone hurts. It follows the hub or the carrier that it touches.
 struct obj_pizzacutter2 : Instance {

@@ -49,12 +49,12 @@ void obj_grabbiehand::keep_move(obj_player& player) {
   const bool is_stored = player.in(states::chainsaw, states::backbreaker);  // a hit-stop or a taunt has done it
   if (!is_stored) player.store_move();
   player.tauntstoredvsp = 0;
-  stored_frame_ = player.frame;
+  stored_frame = player.frame;
   const bool runs = player.tauntstoredstate == states::mach2 || player.tauntstoredstate == states::mach3;
   if (runs) return;
   player.tauntstoredstate = states::jump;
   player.tauntstoredsprite = player.spr_jump;
-  player.tauntstoredmovespeed = stored_frame_ = 0;
+  player.tauntstoredmovespeed = stored_frame = 0;
 }
 
 void obj_grabbiehand::take(obj_player& player) {
@@ -95,7 +95,7 @@ void obj_grabbiehand::let_go() {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
   if (auto* player = playerid ? playerid->as<obj_player>() : nullptr) {
     player->resume_move();
-    player->frame = stored_frame_;
+    player->frame = stored_frame;
     if (player->state == states::mach3) player->sprite = player->spr_mach4;
   }
   playerid.reset();

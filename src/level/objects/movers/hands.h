@@ -25,7 +25,7 @@ struct obj_grabbiehand : Thing {
   Ref<Thing> playerid;  // what it carries: a player, or a goblin's bomb
   bool fake = false;    // it came out of a false spring, and works only once
   HeldSound snd{"event:/sfx/misc/mrstickhat"};
-  double stored_frame_ = 0;  // of the player's animation when he was taken
+  double stored_frame = 0;  // of the player's animation when he was taken
   void take(obj_player& player);
   void keep_move(obj_player& player);
   void carry();

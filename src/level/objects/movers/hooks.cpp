@@ -21,10 +21,10 @@ bool obj_hookup::may_climb(const obj_player& player) const {
 
 void obj_hookup::touch(obj_player& player) {
   if (!is_there() || !wants_up(player) || !may_climb(player)) return;
-  if (!snd_) snd_ = sound_event_create_instance("event:/sfx/misc/mrstickhat");
-  scr_event_soundeffect(snd_, x, y);
+  if (!snd) snd = sound_event_create_instance("event:/sfx/misc/mrstickhat");
+  scr_event_soundeffect(snd, x, y);
   hooked = player.hooked = true;
-  rider_ = player;
+  rider = player;
   player.state = states::ladder;
   carry();
 }
@@ -53,31 +53,31 @@ void obj_hookup::travel() {
   if (has_stopped || has_wall_within(vanishes)) return vanish();
   x += heading().x * movespeed;
   y += heading().y * movespeed;
-  sound_event_instance_set_3d_attributes(snd_, x, y);
+  sound_event_instance_set_3d_attributes(snd, x, y);
   if (outside_room(50)) vanish();
   else carry();
 }
 
 void obj_hookup::carry() {
-  const bool still_hangs = rider_ && rider_->hooked && rider_->state == states::ladder;
-  if (!still_hangs) return rider_.reset();
+  const bool still_hangs = rider && rider->hooked && rider->state == states::ladder;
+  if (!still_hangs) return rider.reset();
   const Point hanging{middle(), y + 40};  // where his hands reach the hook
   const bool sideways = heading().x != 0;
-  if (sideways && rider_->touching<obj_solid>(hanging.x, hanging.y)) return drop_rider();
-  rider_->x = hanging.x;
-  rider_->y = hanging.y;
+  if (sideways && rider->touching<obj_solid>(hanging.x, hanging.y)) return drop_rider();
+  rider->x = hanging.x;
+  rider->y = hanging.y;
 }
 
 // Clears the player's `hooked`, with which he would hang in the air without a ladder.
 void obj_hookup::drop_rider() {
-  if (rider_) rider_->hooked = false;
-  rider_.reset();
+  if (rider) rider->hooked = false;
+  rider.reset();
 }
 
 void obj_hookup::vanish() {
   for (int i = 0; i < 3; ++i) create_debris(middle(), y, spr_metaldebris);
   drop_rider();
-  sound_event_instance_stop(snd_);
+  sound_event_instance_stop(snd);
   x = start_x;
   y = start_y;
   hooked = blinking = false;
@@ -87,7 +87,7 @@ void obj_hookup::vanish() {
 
 void obj_hookup::clean_up() {
   drop_rider();
-  destroy_sounds({snd_});
+  destroy_sounds({snd});
 }
 
 void obj_hookup::draw() {

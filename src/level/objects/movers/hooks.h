@@ -22,8 +22,8 @@ struct obj_hookup : obj_ladder {
   bool blinking = false;  // a wall is near, and it slows down
   double movespeed = 10;  // pixels a frame
   int appear = -1;        // frames until it is back at its place; -1 while it is there
-  Ref<obj_player> rider_;
-  SoundEvent snd_;
+  Ref<obj_player> rider;
+  SoundEvent snd;
   virtual Point heading() const { return {0, -1}; }  // the direction in which it travels
   bool is_there() const { return appear < 0; }
   double middle() const { return x + 16 * scale_x; }

@@ -42,11 +42,11 @@ obj_superspring::obj_superspring() {
 void obj_superspring::create() {
   const std::string& family = room_facts().letters;  // the room's name without its number
   const bool is_factory = family == "industrial" || family == "industrialsecret";
-  if (is_factory) skin_ = &robot;
-  else skin_ = scale_y < 0 ? &bottle : &present;
-  sprite = skin_->rests;
+  if (is_factory) skin = &robot;
+  else skin = scale_y < 0 ? &bottle : &present;
+  sprite = skin->rests;
 }
-void obj_superspring::animation_end() { sprite = skin_->rests; }
+void obj_superspring::animation_end() { sprite = skin->rests; }
 void obj_superspring::draw() {
   alpha = touching<obj_iceblock_breakable>() ? 0.5 : 1;
   draw_self();
@@ -70,7 +70,7 @@ void obj_superspring::throw_down(obj_player& player) const {
   player.sprite = player.spr_rockethitwall;
   player.state = states::freefall;
   player.vsp = 10;
-  if (skin_ != &bottle) return;
+  if (skin != &bottle) return;
   for (int i = 0; i < 5; ++i) make<obj_bubbles>(x, y + 40);
   sound_event_one_shot_3d("event:/sfx/misc/bottlepop", player.x, player.y);
 }
@@ -84,8 +84,8 @@ void obj_superspring::touch(obj_player& player) {
   auto& lines = make<obj_speedlinesup>(player.x, player.y);
   lines.playerid = player;
   lines.scale_y = scale_y;
-  if (sprite != skin_->throws) sound_event_one_shot_3d("event:/sfx/misc/superspring", player.x, player.y);
-  sprite = skin_->throws;
+  if (sprite != skin->throws) sound_event_one_shot_3d("event:/sfx/misc/superspring", player.x, player.y);
+  sprite = skin->throws;
   frame = 0;
 }
 
@@ -124,11 +124,11 @@ obj_dashpad::obj_dashpad() {
 void obj_dashpad::step() {
   Launcher::step();
   if (buffer > 0) --buffer;
-  if (!touching<obj_player1>()) is_off_ = false;
+  if (!touching<obj_player1>()) is_off = false;
 }
 
 bool obj_dashpad::is_ready_for(const obj_player& player) const {
-  if (buffer > 0 || is_off_ || player.is(traits::out_of_play | traits::ghostly)) return false;
+  if (buffer > 0 || is_off || player.is(traits::out_of_play | traits::ghostly)) return false;
   if (player.isvavevar) return player.gusdashpadbuffer <= 0;  // the last pad no longer drives the rider
   const bool is_for_boxes = sprite != spr_dashpad;
   return player.boxxed == is_for_boxes;
@@ -168,7 +168,7 @@ static void dash_as_rider(obj_player& player) {
 
 void obj_dashpad::touch(obj_player& player) {
   const bool was_thrown_back = player.isvavevar && player.state == states::bump;
-  if (was_thrown_back) is_off_ = true;
+  if (was_thrown_back) is_off = true;
   if (!is_ready_for(player)) return;
 
   buffer = 30;

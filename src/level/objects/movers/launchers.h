@@ -26,7 +26,7 @@ struct obj_superspring : Launcher {
   bool rides_belts() const override { return false; }
 
  private:
-  const struct SpringSkin* skin_ = nullptr;  // its pictures
+  const struct SpringSkin* skin = nullptr;  // its pictures
   void throw_down(obj_player& player) const;
 };
 
@@ -49,8 +49,8 @@ struct obj_dashpad : Launcher {
   void touch(obj_player& player);
 
  private:
-  int buffer = 0;        // frames until it works again
-  bool is_off_ = false;  // a wall has thrown a rider back onto it: it is off until he has left it
+  int buffer = 0;       // frames until it works again
+  bool is_off = false;  // a wall has thrown a rider back onto it: it is off until he has left it
   bool is_ready_for(const obj_player& player) const;
 };
 

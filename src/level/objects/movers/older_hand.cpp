@@ -91,8 +91,8 @@ void obj_grabbiehandOLD::touch(obj_player& caught) {
   break_form(caught);
   phase = grabbing;
   player = caught;
-  caught_at_ = {x, y};
-  pace_ = 0;
+  caught_at = {x, y};
+  pace = 0;
 }
 
 void obj_grabbiehandOLD::carry() {
@@ -101,7 +101,7 @@ void obj_grabbiehandOLD::carry() {
     return;
   }
   choose_pace();
-  move_towards(drop_spot(), pace_);
+  move_towards(drop_spot(), pace);
   hold_at(*this, *player);
   player->state = states::bump;
   player->sprite = spr_player_catched;
@@ -117,10 +117,10 @@ void obj_grabbiehandOLD::choose_pace() {
   constexpr int speeds_up_for = 78, slows_down_for = 70;  // pixels
   constexpr double gain = 0.8, loss = 0.5;                // pixels a frame, in each frame
   constexpr double slowest = 0.25, fastest = 10;
-  if (is_within(speeds_up_for, caught_at_)) pace_ += gain;
-  else if (is_within(slows_down_for, drop_spot())) pace_ -= loss;
-  else pace_ = fastest;
-  pace_ = std::clamp(pace_, slowest, fastest);
+  if (is_within(speeds_up_for, caught_at)) pace += gain;
+  else if (is_within(slows_down_for, drop_spot())) pace -= loss;
+  else pace = fastest;
+  pace = std::clamp(pace, slowest, fastest);
 }
 
 void obj_grabbiehandOLD::let_player_fall() {

@@ -24,8 +24,8 @@ struct obj_grabbiehandOLD : Thing {
   static constexpr int patience = 5;
   int delay = patience;    // frames until it drops onto a player below it
   Ref<obj_player> player;  // the one that it carries
-  Point caught_at_;        // where it caught him
-  double pace_ = 0;        // at which it carries him, in pixels a frame
+  Point caught_at;         // where it caught him
+  double pace = 0;         // at which it carries him, in pixels a frame
   Point drop_spot() const { return {dropspotx, dropspoty}; }
   bool has_drop_spot() const { return dropspotx != 0 || dropspoty != 0; }
   void wait_for_player();

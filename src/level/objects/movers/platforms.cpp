@@ -35,11 +35,11 @@ void obj_movingplatform::Course::begin(double signed_speed) {
 }
 
 void obj_movingplatform::room_start() {
-  across_.begin(hmovespeed);
-  down_.begin(vmovespeed);
-  v_velocity = down_.top_speed;  // riders ask each Lift for this
+  across.begin(hmovespeed);
+  down.begin(vmovespeed);
+  v_velocity = down.top_speed;  // riders ask each Lift for this
   const bool waits = escape && !global.panic;
-  if (waits) across_.speed = down_.speed = 0;
+  if (waits) across.speed = down.speed = 0;
 }
 
 void obj_movingplatform::Course::ease() {
@@ -64,16 +64,16 @@ void obj_movingplatform::begin_step() {
 }
 
 void obj_movingplatform::glide() {
-  across_.ease();
-  down_.ease();
+  across.ease();
+  down.ease();
   const int was_at = pixel(x);
-  x += across_.speed * across_.way;
+  x += across.speed * across.way;
   hsp = pixel(x) - was_at;  // whole pixels, as riders move: so they keep their place on it
-  vsp = down_.speed * down_.way;
+  vsp = down.speed * down.way;
   y += vsp;
   // A fast platform slides past the marker and meets it again on its way back, which must not turn it once more.
-  if (across_.is_at_top_speed() && !touching<obj_moving_hstop>()) across_.at_marker = false;
-  if (down_.is_at_top_speed() && !touching<obj_moving_vstop>()) down_.at_marker = false;
+  if (across.is_at_top_speed() && !touching<obj_moving_hstop>()) across.at_marker = false;
+  if (down.is_at_top_speed() && !touching<obj_moving_vstop>()) down.at_marker = false;
 }
 
 void obj_movingplatform::take_riders() {
@@ -81,7 +81,7 @@ void obj_movingplatform::take_riders() {
     const bool is_inside = player.overlaps(*this, player.x, player.y - 6);  // on his way up through it
     const bool jumps = player.vsp < -player.grav;
     if (is_inside || jumps) continue;
-    if (!active) down_.speed = 0;  // it starts gently
+    if (!active) down.speed = 0;  // it starts gently
     active = true;
     player.platformid = this;
     player.hsp_carry = hsp;
@@ -117,8 +117,8 @@ void obj_fallingplatform::step() {
 // Spends some time in this phase. Then `alarm` begins the next one.
 void obj_fallingplatform::pause(Phase phase) {
   fall = phase;
-  alarms[next_phase] = next_pause_ + 1;  // the platform moves on in the frame after the pause
-  next_pause_ = fallmax;
+  alarms[next_phase] = next_pause + 1;  // the platform moves on in the frame after the pause
+  next_pause = fallmax;
 }
 
 void obj_fallingplatform::alarm(int) {

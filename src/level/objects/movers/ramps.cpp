@@ -19,10 +19,10 @@ void obj_ramp::create() {
   auto& slope = make<obj_slope>(x, y);
   slope.scale_x = 2 * scale_x;
   slope.scale_y = 2 * scale_y;
-  slope_ = slope;
+  own_slope = slope;
 }
 void obj_ramp::clean_up() {
-  if (slope_.exists()) remove(*slope_);
+  if (own_slope.exists()) remove(*own_slope);
 }
 
 void obj_ramp::room_start() {

@@ -14,6 +14,6 @@ struct obj_ramp : Instance {
   void clean_up() override;
 
  private:
-  Ref<Instance> slope_;  // the ground on which the player runs up
+  Ref<Instance> own_slope;  // the ground on which the player runs up
   void launch(obj_player& player);
 };

@@ -77,22 +77,22 @@ obj_ventilator::obj_ventilator() {
 }
 
 void obj_ventilator::create() {
-  breeze_.seed(pixel(x + y));
+  breeze.seed(pixel(x + y));
   const Box air = box();
   for (int row = air.top; row <= air.bottom; row += cell) add_leaves(row + cell);
   alarms[next_leaves] = 1;
 }
 
 void obj_ventilator::alarm(int) {
-  alarms[next_leaves] = breeze_.whole(15, 20);
+  alarms[next_leaves] = breeze.whole(15, 20);
   if (is_seen()) add_leaves(box().bottom - 16);
 }
 
 void obj_ventilator::add_leaves(double around_y) {
   const Box air = box();
-  for (int i = breeze_.whole(3, 9); i > 0; --i) {
-    const double across = breeze_.real(air.left, air.right);
-    leaves.push_back(new_leaf(across, around_y + breeze_.real(-10, 10), breeze_));
+  for (int i = breeze.whole(3, 9); i > 0; --i) {
+    const double across = breeze.real(air.left, air.right);
+    leaves.push_back(new_leaf(across, around_y + breeze.real(-10, 10), breeze));
   }
 }
 
@@ -114,16 +114,16 @@ void obj_ventilator::draw() {
 }
 
 void obj_ventilatorleaf::create() {
-  leaf_ = new_leaf(x, y, chance_of_looks);
+  leaf = new_leaf(x, y, chance_of_looks);
   sprite = spr_ventilator_leaf;
-  frame = leaf_.frame;
+  frame = leaf.frame;
   frame_speed = alpha = 0;
 }
 
 void obj_ventilatorleaf::step() {
   const bool has_left_air = !first_at<obj_ventilator>(x, y - leaf_ceiling);
-  drift(leaf_, has_left_air);
-  if (has_faded(leaf_)) return destroy(*this);
-  y = leaf_.y;
-  alpha = leaf_.alpha;
+  drift(leaf, has_left_air);
+  if (has_faded(leaf)) return destroy(*this);
+  y = leaf.y;
+  alpha = leaf.alpha;
 }

@@ -32,7 +32,7 @@ struct obj_ventilator : Instance {
   static void lift(Thing& thing);  // what the air does to whatever is in it, once a frame
 
  private:
-  Chance breeze_;  // its own chance: leaves come only while they are seen, and must not change play
+  Chance breeze;  // its own chance: leaves come only while they are seen, and must not change play
   bool is_seen() const { return !outside_view(32); }
   void add_leaves(double around_y);
 };
@@ -44,5 +44,5 @@ struct obj_ventilatorleaf : Instance {
   void step() override;
 
  private:
-  leaf_record leaf_;
+  leaf_record leaf;
 };

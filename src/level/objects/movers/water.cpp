@@ -64,9 +64,9 @@ void obj_piranneapplewater::create() {
 void obj_piranneapplewater::step() {
   if (vsp < 12) vsp += grav;
   y += std::floor(vsp);
-  const bool bit_before = bites_;
-  bites_ = picture() == 3;  // the one in which its jaws shut
-  if (bites_ && !bit_before) sound_event_one_shot_3d("event:/sfx/misc/piranhabite", x, y);
+  const bool bit_before = bites;
+  bites = picture() == 3;  // the one in which its jaws shut
+  if (bites && !bit_before) sound_event_one_shot_3d("event:/sfx/misc/piranhabite", x, y);
   if (outside_room(100)) remove(*this);
 }
 

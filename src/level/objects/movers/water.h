@@ -36,7 +36,7 @@ struct obj_piranneapplewater : Thing {
   void step() override;
 
  private:
-  bool bites_ = false;  // its jaws are shut
+  bool bites = false;  // its jaws are shut
 };
 
 // A shower, which washes off cheese, box and skateboard.

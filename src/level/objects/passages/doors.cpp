@@ -60,8 +60,8 @@ void obj_door::create() { uparrowID = scr_create_uparrowhitbox(*this); }
 
 void obj_door::room_start() {
   Passage::room_start();
-  came_out_ = touching<obj_player>();
-  if (came_out_) global.saveroom.add(id());
+  came_out = touching<obj_player>();
+  if (came_out) global.saveroom.add(id());
   visited = global.saveroom.holds(id());
   choose_look();
 }
@@ -104,8 +104,8 @@ void obj_door::before_entry() {
 // A player who comes out with the up key held has to let go of it first, or he would go straight in again.
 void obj_door::touch(obj_player& player) {
   const bool still_holds_up = player.key_up && !player.key_up2;
-  if (!still_holds_up) came_out_ = false;
-  if (came_out_ || locked || is_nailed_up()) return;
+  if (!still_holds_up) came_out = false;
+  if (came_out || locked || is_nailed_up()) return;
   if (!asks_for_entry(player) || !stands_before(player)) return;
 
   before_entry();

@@ -36,7 +36,7 @@ struct obj_door : Door {
   bool admits_rats() const override { return true; }
 
  private:
-  bool came_out_ = false;  // the player has just come out of it, and still holds up
+  bool came_out = false;  // the player has just come out of it, and still holds up
   bool is_nailed_up() const;
   void choose_look();
 };

@@ -16,7 +16,7 @@ void obj_breakabledoor::shatter() {
     create_debris(x + 16, y + 50, spr_breakabledoor_debris).vsp = chance_of_looks.real(-8, -6);
 }
 
-ShamDoor::ShamDoor(Sprite look, Sprite look_when_visited) : look_when_visited_(look_when_visited) {
+ShamDoor::ShamDoor(Sprite look, Sprite look_when_visited) : look_when_visited(look_when_visited) {
   sprite = look;
   depth = 103;
 }
@@ -25,5 +25,5 @@ obj_goldendoor::obj_goldendoor() : ShamDoor(spr_goldendoor, spr_goldendoorvisite
 
 void ShamDoor::room_start() {
   visited = touching<obj_player>();
-  if (visited) sprite = look_when_visited_;
+  if (visited) sprite = look_when_visited;
 }

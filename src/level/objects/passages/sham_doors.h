@@ -19,7 +19,7 @@ struct ShamDoor : Instance {
   void room_start() override;
 
  private:
-  Sprite look_when_visited_;
+  Sprite look_when_visited;
 };
 struct obj_door2 : ShamDoor {
   KIND(obj_door2, ShamDoor)

@@ -66,12 +66,12 @@ static void keep_safe(obj_player& player) {
 }
 
 void obj_teleporter::touch(obj_player& player) {
-  const bool is_ready = start && !traveller_ && way_out();
+  const bool is_ready = start && !traveller && way_out();
   const bool can_travel = !player.beyond_reach() && player.state != states::backbreaker;
   if (!is_ready || !can_travel) return;
   sound_event_one_shot_3d("event:/sfx/misc/teleporterstart", x, y);
-  traveller_ = player;
-  interrupted_ = Move::of(player);
+  traveller = player;
+  interrupted = Move::of(player);
   sparkle(*this);
   flash(player);
   alarms[arrives] = 25;
@@ -84,8 +84,8 @@ void obj_teleporter::touch(obj_player& player) {
 }
 
 void obj_teleporter::swallow(Thing& flying) {
-  if (!start || ball_ || !way_out()) return;
-  ball_ = flying;
+  if (!start || held_ball || !way_out()) return;
+  held_ball = flying;
   flying.visible = false;
   flying.hsp = flying.vsp = 0;
   sparkle(*this);
@@ -93,7 +93,7 @@ void obj_teleporter::swallow(Thing& flying) {
 }
 
 void obj_teleporter::step() {
-  if (traveller_) traveller_->hsp = traveller_->vsp = traveller_->movespeed = 0;
+  if (traveller) traveller->hsp = traveller->vsp = traveller->movespeed = 0;
 }
 
 static void put_above(const Instance& pad, Thing& arrived) {
@@ -104,12 +104,12 @@ static void put_above(const Instance& pad, Thing& arrived) {
 void obj_teleporter::alarm(int which) {
   const auto* there = way_out();
   if (!there) return;
-  if (which == arrives && traveller_) {
-    put_above(*there, *traveller_);
+  if (which == arrives && traveller) {
+    put_above(*there, *traveller);
     alarms[lets_go] = 10;
   }
-  if (which == lets_go && traveller_) let_traveller_out(*there);
-  if (which == ball_arrives && ball_) let_ball_out(*there);
+  if (which == lets_go && traveller) let_traveller_out(*there);
+  if (which == ball_arrives && held_ball) let_ball_out(*there);
 }
 
 // What comes out may stand in the floor by a pixel.
@@ -118,22 +118,22 @@ static void lift_out_of_floor(Thing& arrived) {
 }
 
 void obj_teleporter::let_traveller_out(const obj_teleporter& there) {
-  obj_player& player = *traveller_;
-  traveller_.reset();
+  obj_player& player = *traveller;
+  traveller.reset();
   sparkle(there);
   sound_event_one_shot_3d("event:/sfx/misc/teleporterend", player.x, player.y);
   player.visible = true;
-  interrupted_.go_on(player);
+  interrupted.go_on(player);
   flash(player);
   lift_out_of_floor(player);
-  const bool slams_on = interrupted_.freefallsmash >= 12;  // a fall that was long enough to break metal
+  const bool slams_on = interrupted.freefallsmash >= 12;  // a fall that was long enough to break metal
   if (!slams_on) return;
   if (auto* metal = player.touching<obj_metalblock>(player.x, player.y + 4)) destroy(*metal);
 }
 
 void obj_teleporter::let_ball_out(const obj_teleporter& there) {
-  Thing& ball = *ball_;
-  ball_.reset();
+  Thing& ball = *held_ball;
+  held_ball.reset();
   put_above(there, ball);
   ball.visible = true;
   lift_out_of_floor(ball);

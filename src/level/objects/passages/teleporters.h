@@ -30,9 +30,9 @@ struct obj_teleporter : Instance {
     static Move of(const obj_player& player);
     void go_on(obj_player& player) const;
   };
-  Ref<obj_player> traveller_;
-  Move interrupted_;  // what the traveller goes on with
-  Ref<Thing> ball_;
+  Ref<obj_player> traveller;
+  Move interrupted;  // what the traveller goes on with
+  Ref<Thing> held_ball;
   const obj_teleporter* way_out() const;
   void let_traveller_out(const obj_teleporter& there);
   void let_ball_out(const obj_teleporter& there);

@@ -52,7 +52,7 @@ void obj_titlecard::alarm(int) {
   fade.restarttimer = true;
   fade.finalhallway = finalhallway;
   if (group_arr.empty()) return;
-  still_ = scr_create_pause_image();
+  still = scr_create_pause_image();
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.group_arr = group_arr;
   screen.offload_arr = groups_of_other_levels(group_arr);
@@ -71,7 +71,7 @@ void obj_titlecard::draw_card() const {
 
 void obj_titlecard::draw_screen() {
   draw::pen.colour = black;
-  if (still_.world) scr_draw_pause_image(still_);
+  if (still.world) scr_draw_pause_image(still);
   else if (phase != darkens) draw_card();
   const auto* fade = first<obj_fadeout>();
   draw::pen.alpha = fade ? fade->fadealpha : fadealpha;

@@ -28,6 +28,6 @@ struct obj_titlecard : Instance, BarsPause {
   void draw_screen() override;
 
  private:
-  draw::Still still_;  // a picture of the whole card, which shows while the level's textures replace its own
+  draw::Still still;  // a picture of the whole card, which shows while the level's textures replace its own
   void draw_card() const;
 };

@@ -73,13 +73,13 @@ void obj_spaceshuttlecutscene::create() {
 }
 
 void obj_spaceshuttlecutscene::clean_up() {
-  if (!has_arrived_) sound_event_instance_stop(launch_rumble);
+  if (!has_arrived) sound_event_instance_stop(launch_rumble);
 }
 
 void obj_spaceshuttlecutscene::step() {
   const bool is_empty = end_interrupted_ride(states::shuttleride);
   if (is_empty) return remove(*this);
-  if (frames_left_ > 0) --frames_left_;
+  if (frames_left > 0) --frames_left;
   else arrive();
   fly();
   pulse();
@@ -87,8 +87,8 @@ void obj_spaceshuttlecutscene::step() {
 
 // The film still shows while the screen turns black.
 void obj_spaceshuttlecutscene::arrive() {
-  if (!has_arrived_) sound_event_instance_stop(launch_rumble);
-  has_arrived_ = true;
+  if (!has_arrived) sound_event_instance_stop(launch_rumble);
+  has_arrived = true;
   change_room();
 }
 
@@ -98,8 +98,8 @@ void obj_spaceshuttlecutscene::fly() {
   const double share = 24 / std::hypot(width, height);  // the sky moves 24 pixels a frame along its diagonal
   bg_x = cycle(bg_x - width * share, 0, width);
   bg_y = cycle(bg_y - height * share, 0, height);
-  jolt_.x = chance_of_looks.whole(-3, 3);
-  jolt_.y = chance_of_looks.whole(-3, 3);
+  jolt.x = chance_of_looks.whole(-3, 3);
+  jolt.y = chance_of_looks.whole(-3, 3);
 }
 
 // The film pulses between clear and half dark. It does not show before it has been dark once.
@@ -136,7 +136,7 @@ void obj_spaceshuttlecutscene::draw_screen() {
     const auto& player = *first<obj_player1>();
     const int half = frames() / 2;  // the first half shows the chef, the second half the rider
     const int shown = picture() % half + (player.isvavevar ? half : 0);
-    draw::sprite(sprite, shown, fit.get_fit_x(jolt_.x), fit.get_fit_y(jolt_.y),
+    draw::sprite(sprite, shown, fit.get_fit_x(jolt.x), fit.get_fit_y(jolt.y),
                  {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(player)});
   }
   draw_black();

@@ -39,10 +39,10 @@ struct obj_spaceshuttlecutscene : RidePicture {
   void draw_screen() override;
 
  private:
-  int frames_left_ = 105;     // until the room changes
-  bool has_arrived_ = false;  // the room changes now
+  int frames_left = 105;      // until the room changes
+  bool has_arrived = false;   // the room changes now
   double bg_x = 0, bg_y = 0;  // pixels by which the sky has moved on
-  Point jolt_;                // pixels by which the shuttle shakes in this frame
+  Point jolt;                 // pixels by which the shuttle shakes in this frame
   void arrive();
   void fly();
   void pulse();

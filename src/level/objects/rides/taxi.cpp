@@ -149,15 +149,15 @@ void obj_taxitransition::step() {
 // Each jolt dies down before the next one. After some bumps the taxi goes through a pothole. Their number is drawn from
 // `chance`, although only the eye sees it, because recorded runs count on that.
 void obj_taxitransition::rattle() {
-  jolt_.reach -= jolt_.loss;
-  if (sunk_to(jolt_.reach, 0)) {
-    ++bumps_;
-    const bool meets_pothole = bumps_ >= 4 + chance.whole(0, 2);
-    jolt_ = meets_pothole ? pothole : bump;
-    if (meets_pothole) bumps_ = 0;
+  jolt.reach -= jolt.loss;
+  if (sunk_to(jolt.reach, 0)) {
+    ++bumps;
+    const bool meets_pothole = bumps >= 4 + chance.whole(0, 2);
+    jolt = meets_pothole ? pothole : bump;
+    if (meets_pothole) bumps = 0;
   }
-  const int reach = static_cast<int>(jolt_.reach);
-  lowered_ = chance_of_looks.whole(-reach, reach);
+  const int reach = static_cast<int>(jolt.reach);
+  lowered = chance_of_looks.whole(-reach, reach);
 }
 
 void obj_taxitransition::draw_screen() {
@@ -165,7 +165,7 @@ void obj_taxitransition::draw_screen() {
     const ScreenFit fit = calc_fit();
     draw::clear(black);
     fit.draw_sprite_fit(bgsprite, bgindex, 0, 0);
-    draw::sprite(sprite, frame, fit.get_fit_x(0), fit.get_fit_y(lowered_),
+    draw::sprite(sprite, frame, fit.get_fit_x(0), fit.get_fit_y(lowered),
                  {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(*first<obj_player1>())});
   }
   draw_black();
@@ -193,15 +193,15 @@ void send_taxi(obj_player& player, const Instance& stop) {
 
 void obj_taxidud::step() {
   drive(*this);
-  if (phase_ == brings_player) bring_player();
-  else if (phase_ == leaps) leap();
-  if (phase_ != brings_player && outside_view()) remove(*this);
+  if (phase == brings_player) bring_player();
+  else if (phase == leaps) leap();
+  if (phase != brings_player && outside_view()) remove(*this);
 }
 
 void obj_taxidud::bring_player() {
   const bool is_empty = end_interrupted_ride(states::taxi);
   const bool is_at_stop = !stop || box().right >= stop.get()->box().left;
-  if (is_empty) phase_ = drives_on;
+  if (is_empty) phase = drives_on;
   else if (is_at_stop) drop_off();
 }
 
@@ -210,7 +210,7 @@ void obj_taxidud::drop_off() {
   sound_event_one_shot_3d("event:/sfx/misc/taxibeep", playerid->x, playerid->y);
   make<obj_genericpoofeffect>(playerid->x, playerid->y);
   const bool is_delivery = stop && stop.get()->is<obj_checkpoint>();
-  phase_ = is_delivery ? drives_on : leaps;
+  phase = is_delivery ? drives_on : leaps;
   if (!is_delivery) return;
   global.hp = delivery_health;
   global.failcutscene = false;

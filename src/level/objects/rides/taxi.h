@@ -73,9 +73,9 @@ struct obj_taxitransition : RidePicture {
     double loss;   // pixels that `reach` loses in a frame
   };
   static constexpr Jolt bump{5, 3.0 / 60}, pothole{15, 5.0 / 60};
-  Jolt jolt_ = bump;
-  int bumps_ = 0;    // since the last pothole
-  int lowered_ = 0;  // pixels by which the picture is lower in this frame
+  Jolt jolt = bump;
+  int bumps = 0;    // since the last pothole
+  int lowered = 0;  // pixels by which the picture is lower in this frame
   void rattle();
 };
 
@@ -88,10 +88,10 @@ struct obj_taxidud : Thing, BarsPause {
 
   obj_taxidud();
   void step() override;
-  bool bars_pause() const override { return phase_ == brings_player; }
+  bool bars_pause() const override { return phase == brings_player; }
 
  private:
-  enum { brings_player, drives_on, leaps } phase_ = brings_player;
+  enum { brings_player, drives_on, leaps } phase = brings_player;
   int jumpbuffer = 15;  // frames that it still drives before it leaps
   void bring_player();
   void drop_off();

@@ -38,8 +38,8 @@ void Booth::create() {
   global.switchbuffer = 0;
 }
 
-void Booth::change_to(State state) {
-  state_ = state;
+void Booth::change_to(State next) {
+  state = next;
   sprite = looks().in[state];
 }
 
@@ -51,7 +51,7 @@ Booth* Booth::partner() const {
 
 bool Booth::works_now() const { return escape == global.panic; }
 bool Booth::is_open() const {
-  return state_ == is_away && stepped_off_ && global.switchbuffer == 0 && works_now();
+  return state == is_away && stepped_off && global.switchbuffer == 0 && works_now();
 }
 
 std::string Booth::complaint() const { return partner() ? "" : "has no booth of the other kind with its `escape`"; }
@@ -77,7 +77,7 @@ void Booth::show_whether_inside(const obj_player& player) {
     if (booth.lets_out()) return;
   const bool is_played = player.isvavevar == is_riders();
   if (is_played) change_to(is_away);
-  else if (state_ == is_away) change_to(waits);
+  else if (state == is_away) change_to(waits);
 }
 
 void Booth::step() {
@@ -87,7 +87,7 @@ void Booth::step() {
   if (!player) return;
   if (lets_out()) return let_out(*player);
   show_whether_inside(*player);
-  if (!overlaps(*player)) stepped_off_ = true;
+  if (!overlaps(*player)) stepped_off = true;
   else if (is_open() && !player->beyond_reach()) take_in(*player);
 }
 
@@ -147,12 +147,12 @@ void Booth::change_character(obj_player& player) {
   }
   global.switchbuffer = 100;
   change_to(is_away);
-  stepped_off_ = false;
+  stepped_off = false;
 }
 
 void Booth::draw() {
   const auto* player = first<obj_player1>();
-  if (state_ == is_away && !works_now()) return;  // no sign, as nobody can change here now
+  if (state == is_away && !works_now()) return;  // no sign, as nobody can change here now
   const bool still_stands = lets_out() && picture() == 0;
   const Sprite shown = still_stands ? looks().in[went_in] : Sprite(sprite);
   draw::sprite(shown, frame, x, y, {.effect = clothes(looks().palette, player ? player->paletteselect : 1)});

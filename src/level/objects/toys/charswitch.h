@@ -35,7 +35,7 @@ struct Booth : Instance {
   void step() override;
   void draw() override;
   std::string complaint() const override;
-  bool lets_out() const { return state_ == steps_out; }
+  bool lets_out() const { return state == steps_out; }
 
  protected:
   struct Looks {
@@ -46,11 +46,11 @@ struct Booth : Instance {
   virtual bool is_riders() const { return false; }  // false: it is the chef's
 
  private:
-  State state_ = waits;
-  bool stepped_off_ = true;  // the player has left it since he came out
-  bool works_now() const;    // `escape` fits the present time
-  bool is_open() const;      // it takes in a player who steps into it
-  void change_to(State state);
+  State state = waits;
+  bool stepped_off = true;  // the player has left it since he came out
+  bool works_now() const;   // `escape` fits the present time
+  bool is_open() const;     // it takes in a player who steps into it
+  void change_to(State next);
   Booth* partner() const;
   void show_whether_inside(const obj_player& player);
   void take_in(obj_player& player);

@@ -56,10 +56,10 @@ void obj_cow::run() {
   }
   const bool fell = !grounded && vsp > 5;
   scr_collide();
-  hooves_.sound_while(grounded && is_heard(*this), x, y);
+  hooves.sound_while(grounded && is_heard(*this), x, y);
   if (fell && grounded) {
     scr_sound_multiple("event:/sfx/vigilante/cowstomp", x, y);
-    dust_ = 0;
+    dust = 0;
   }
   if (grounded) raise_dust();
   if (has_left_room(*this)) remove(*this);
@@ -73,9 +73,9 @@ bool obj_cow::has_wall_ahead() const {
 }
 
 void obj_cow::raise_dust() {
-  --dust_;
-  if (dust_ > 0) return;
-  dust_ = 18;
+  --dust;
+  if (dust > 0) return;
+  dust = 18;
   make<obj_stampedecloud>(x - 50 * facing(), y + floor_below).depth = depth + 1;
 }
 

@@ -20,8 +20,8 @@ struct obj_cow : Thing {
  private:
   double movespeed = 0;      // pixels a frame
   Ref<obj_solid> blockinst;  // the solid block in the cow's place while it grazes
-  HeldSound hooves_{"event:/sfx/misc/galloping"};
-  int dust_ = 0;  // frames until it raises dust again
+  HeldSound hooves{"event:/sfx/misc/galloping"};
+  int dust = 0;  // frames until it raises dust again
   void run();
   bool has_wall_ahead() const;
   void raise_dust();

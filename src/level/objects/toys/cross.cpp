@@ -45,8 +45,8 @@ obj_crosspriest_cross::obj_crosspriest_cross() {
 }
 
 void obj_crosspriest_cross::create() {
-  snd_ = sound_event_create_instance("event:/sfx/pep/cross");
-  scr_event_soundeffect(snd_, x, y);
+  snd = sound_event_create_instance("event:/sfx/pep/cross");
+  scr_event_soundeffect(snd, x, y);
 }
 
 void obj_crosspriest_cross::step() {
@@ -55,9 +55,9 @@ void obj_crosspriest_cross::step() {
     return remove(*this);
   }
   circle(*playerid);
-  sound_event_instance_set_3d_attributes(snd_, x, y);
-  ++frames_;
-  const bool has_taken_its_place = frames_ == 2;
+  sound_event_instance_set_3d_attributes(snd, x, y);
+  ++frames;
+  const bool has_taken_its_place = frames == 2;
   if (has_taken_its_place) {
     visible = true;
     create_particle(x, y, Puff::poof);
@@ -68,22 +68,22 @@ void obj_crosspriest_cross::step() {
 // One round takes two seconds.
 void obj_crosspriest_cross::circle(const obj_player& player) {
   const double turn = 2 * std::numbers::pi * frame_clock.ms() / 2000;
-  const double offset_before = xoffset_;
-  xoffset_ = 100 * std::sin(turn);
-  x = player.x + xoffset_;
+  const double offset_before = xoffset;
+  xoffset = 100 * std::sin(turn);
+  x = player.x + xoffset;
   y = player.y + 20 * std::sin(2 * turn);
-  const bool goes_left = xoffset_ < offset_before;
+  const bool goes_left = xoffset < offset_before;
   depth = player.depth + (goes_left ? 10 : -10);  // to the left behind the player, to the right in front of him
 }
 
 // The player flashes and sparkles. Towards the end, the cross blinks.
 void obj_crosspriest_cross::shine(obj_player& player) {
-  if (frames_ % 15 == 0) player.flash = true;
-  if (frames_ % 7 == 0) {
+  if (frames % 15 == 0) player.flash = true;
+  if (frames % 7 == 0) {
     const double across = chance_of_looks.whole(-20, 20);
     const double down = chance_of_looks.whole(-30, 30);
     make<obj_parryeffect>(player.x + across, player.y + down).sprite = spr_crossshine;
   }
-  const bool ends_soon = player.holycross < 100, is_faint = ends_soon && frames_ / 10 % 2 == 1;
+  const bool ends_soon = player.holycross < 100, is_faint = ends_soon && frames / 10 % 2 == 1;
   alpha = is_faint ? 0.4 : 1;
 }

@@ -21,12 +21,12 @@ struct obj_crosspriest_cross : Instance, PartOfLevel {
   obj_crosspriest_cross();
   void create() override;
   void step() override;
-  void clean_up() override { destroy_sounds({snd_}); }
+  void clean_up() override { destroy_sounds({snd}); }
 
  private:
-  double xoffset_ = 0;  // pixels to the right of the player
-  int frames_ = 0;      // since it appeared
-  SoundEvent snd_;
+  double xoffset = 0;  // pixels to the right of the player
+  int frames = 0;      // since it appeared
+  SoundEvent snd;
   void circle(const obj_player& player);
   void shine(obj_player& player);
 };

@@ -102,14 +102,14 @@ void obj_anchortrap::touch(obj_player& player) {
 }
 
 void obj_anchortrap::end_step() {
-  ++frames_;
+  ++frames;
   if (state == falls) {
     fall();
   } else if (state == is_hauled_up) {
     y = Approach(y, start_y, 2);
     if (y == start_y) state = hangs;
   }
-  const bool is_faint = state == is_hauled_up && frames_ / 10 % 2 == 1;  // blinks on its way up
+  const bool is_faint = state == is_hauled_up && frames / 10 % 2 == 1;  // blinks on its way up
   alpha = is_faint ? 0.4 : 1;
   if (!haunted_at(x, y) && !haunted_at(start_x, start_y)) sprite = spr_idle;
 }
@@ -118,7 +118,7 @@ void obj_anchortrap::fall() {
   scr_destroy_destructibles(*this, 0, vsp + 1);
   if (auto* metal = touching<obj_metalblock>(x, y + vsp + 1)) destroy(*metal);
   scr_collide();
-  if (frames_ % 10 == 0) create_red_afterimage(x, y, sprite, frame, scale_x);
+  if (frames % 10 == 0) create_red_afterimage(x, y, sprite, frame, scale_x);
   if (y > room_height() + 100) state = is_hauled_up;
   const bool breaks_through = touching<obj_destructibles>(x, y + 1) || touching<obj_metalblock>(x, y + 1);
   if (!grounded || breaks_through) return;

@@ -22,7 +22,7 @@ DEFINE_KIND(obj_pizzaball)
 void obj_pizzaball::create() {
   obj_baddie::create();
   sprite = spr_pizzaball_idle1;
-  placed_as_ = id();
+  placed_as = id();
 }
 
 std::string obj_pizzaball::complaint() const {
@@ -214,7 +214,7 @@ void obj_pizzaball::touch(Instance& other) {
 
 void obj_pizzaball::be_holed() {
   obj_baddie::destroyed();  // it counts as a kill
-  global.baddieroom.add(placed_as_);
+  global.baddieroom.add(placed_as);
   remove(*this);
   destroy_all<obj_pizzaballblock>();
 
@@ -227,7 +227,7 @@ void obj_pizzaball::be_holed() {
 void obj_pizzaball::destroyed() {
   auto& again = make<obj_pizzaball>(start_x, start_y);
   again.golfhit = golfhit;
-  again.placed_as_ = placed_as_;
+  again.placed_as = placed_as;
   again.scale_x = scale_x;
   create_particle(x, y, Puff::poof);
   make<obj_genericpoofeffect>(start_x, start_y);

@@ -51,7 +51,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   double lowered() const override { return 0; }
 
  private:
-  Id placed_as_;           // the identity by which the run remembers that the hole is done
+  Id placed_as;            // the identity by which the run remembers that the hole is done
   Ref<obj_player> player;  // the golfer who stands over it (the state `golf`)
   bool arrow = false;      // an arrow says that his stroke will send the ball up
   bool bounced = false;    // it has touched the ground in this flight

@@ -80,13 +80,13 @@ void obj_pizzaball_rank::create() {
 }
 
 void obj_pizzaball_rank::step() {
-  if (phase_ == rising) {
+  if (phase == rising) {
     const double middle_of_screen = draw::height() / 2.0;
     y = Approach(y, middle_of_screen, 8);
     if (y != middle_of_screen) return;
-    phase_ = paying;
+    phase = paying;
     alarms[pays] = between_payments;
-  } else if (phase_ == sinking) {
+  } else if (phase == sinking) {
     y += 8;
     if (y > below_screen()) remove(*this);
   }
@@ -94,7 +94,7 @@ void obj_pizzaball_rank::step() {
 
 void obj_pizzaball_rank::alarm(int which) {
   if (which == pays) pay_some();
-  else phase_ = sinking;
+  else phase = sinking;
 }
 
 void obj_pizzaball_rank::pay_some() {

@@ -29,7 +29,7 @@ struct obj_pizzaball_rank : Instance, PartOfLevel {
   void draw_screen() override;
 
  private:
-  enum { rising, paying, sinking } phase_ = rising;
+  enum { rising, paying, sinking } phase = rising;
   enum Alarms { pays, sinks };
   void pay_some();
 };

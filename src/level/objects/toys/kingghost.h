@@ -66,7 +66,7 @@ struct obj_anchortrap : obj_trap {
   void end_step() override;
 
  private:
-  int frames_ = 0;  // since it was made
+  int frames = 0;  // since it was made
   void fall();
 };
 

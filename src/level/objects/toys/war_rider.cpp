@@ -20,14 +20,14 @@ obj_vavevar_war::obj_vavevar_war() {
 }
 
 void obj_vavevar_war::step() {
-  if (has_fired_) return recoil();
+  if (has_fired) return recoil();
   const auto* player = first<obj_player1>();
   const bool player_is_near = player && distance_to_pos(x, y, player->x, player->y, 250, 150);
   if (player_is_near) fire();
 }
 
 void obj_vavevar_war::fire() {
-  has_fired_ = true;
+  has_fired = true;
   sprite = spr_vavevar_war2;
   frame = 0;
   depth = -100;
@@ -61,8 +61,8 @@ void obj_vavevar_warmissile::step() {
   }
   x += 6 * std::cos(angle * degree);
   y -= 6 * std::sin(angle * degree);
-  ++frames_;
-  if (frames_ % 6 == 0) create_particle(x, y, Puff::step);
+  ++frames;
+  if (frames % 6 == 0) create_particle(x, y, Puff::step);
   if (auto* enemy = touching<obj_baddie>()) {
     sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
     destroy(*enemy);

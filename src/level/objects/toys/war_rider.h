@@ -9,7 +9,7 @@ struct obj_vavevar_war : Thing {
   void step() override;
 
  private:
-  bool has_fired_ = false;
+  bool has_fired = false;
   void fire();
   void recoil();
 };
@@ -24,6 +24,6 @@ struct obj_vavevar_warmissile : Instance {
   void destroyed() override;
 
  private:
-  int frames_ = 0;  // since it was fired
+  int frames = 0;  // since it was fired
   void drop_rat();
 };
