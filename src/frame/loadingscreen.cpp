@@ -54,12 +54,9 @@ obj_loadingscreen& textures_offload(std::vector<std::string> groups) {
 }
 
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own) {
-  // Used in every level
-  static constexpr std::string_view common[] = {"hudgroup", "playergroup", "smallgroup", "baddiegroup",
-                                                "levelstructuregroup"};
   std::vector<std::string> others = draw::groups();
   std::erase_if(others, [&](const std::string& group) {
-    return std::ranges::count(common, group) || std::ranges::count(own, group);
+    return std::ranges::count(groups_of_all_levels, group) || std::ranges::count(own, group);
   });
   return others;
 }

@@ -5,6 +5,7 @@
 //   textures_offload({"hubgroup"});     loads the hub's pictures in place of those that were loaded last
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "engine/draw.h"
@@ -36,8 +37,10 @@ struct obj_loadingscreen : Instance {
 // Makes a screen that loads these groups, and releases those that the last one has loaded.
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);
 
-// All groups except `own` and those that every level needs. A level releases them when it begins, so the way out of it
-// has to load the tower's groups again.
+inline constexpr std::string_view groups_of_all_levels[] = {"hudgroup", "playergroup", "smallgroup", "baddiegroup",
+                                                            "levelstructuregroup"};
+// All groups except `own` and those of all levels. A level releases them when it begins, so the way out of it has to
+// load the tower's groups again.
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own);
 
 void flush_textures(const std::vector<std::string>& groups);  // releases all pages of these groups

@@ -42,13 +42,13 @@ struct RunListener : Instance {
   }
   void note(audio::Voice voice, double nearness, int frames) {
     HeardSound& effect = effects[audio::name(audio::sound(voice))];
-    const bool is_new = voices_.emplace(voice.number, voice.turn).second;
+    const bool is_new = heard.emplace(voice.number, voice.turn).second;
     if (is_new) ++effect.starts;
     effect.frames += frames;
     effect.strength += frames * std::pow(nearness * audio::gain(voice), 2);
   }
 
-  std::set<std::pair<std::uint32_t, std::uint32_t>> voices_;  // the number and the turn of each that was heard
+  std::set<std::pair<std::uint32_t, std::uint32_t>> heard;  // the number and the turn of each that was heard
 };
 DEFINE_KIND(RunListener)
 

@@ -65,7 +65,7 @@ static void play_frame(Leg& leg, const input::Snapshot& held) {
   ++leg.frames;
   if (const auto* player = first<obj_player1>()) note_frame(leg, *player, before, pressed);
   const auto* companion = first<RunCompanion>();
-  if (companion && in_a_run()) companion->refuse_late_pictures();
+  if (companion && in_a_run()) companion->loaded.refuse_late_pictures();
 }
 
 // ---- Playing lines -----------------------------------------------------------------------------
