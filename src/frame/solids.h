@@ -11,13 +11,17 @@ struct obj_solid : Thing {
   obj_solid();
 };
 
+// A second base of solids that can stay shut for the whole run, such as the blocks of a lost race. The room checker
+// takes all others to give way, except plain walls.
+struct CanStayShut {};
+
 // A wall that a player at mach 3 runs through.
 struct obj_mach3solid : obj_solid {
   KIND(obj_mach3solid, obj_solid)
 };
 
 // A wall that a running player climbs as soon as he touches it in the air.
-struct obj_climbablewall : obj_solid {
+struct obj_climbablewall : obj_solid, CanStayShut {
   KIND(obj_climbablewall, obj_solid)
 };
 

@@ -1,23 +1,15 @@
 // Notes what a room's ground lets the player do in each cell.
 
 #include "global.h"
-#include "level/cycle/hub/props.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/switches.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/movers/rails.h"
-#include "level/objects/toys/delivery.h"
-#include "level/objects/toys/race.h"
 #include "tools/checker/survey.h"
 
-// Solids that can stay shut for the whole run, such as the blocks of a lost race. All others are taken to give way.
 bool is_wall(const obj_solid& solid) {
-  static const Kind* const that_can_stay[] = {&obj_climbablewall::kind, &obj_minipillar::kind,
-                                              &obj_reverseminipillar::kind, &obj_horseyblock::kind,
-                                              &CustomerBlock::kind, &obj_clockhatch::kind};
   if (solid.is_exactly<obj_solid>()) return solid.placed();
-  return std::ranges::any_of(that_can_stay, [&](const Kind* kind) { return solid.own_kind().is(*kind); });
+  return dynamic_cast<const CanStayShut*>(&solid) != nullptr;
 }
 
 bool has_ground_in(const Box& box) {

@@ -28,7 +28,7 @@ struct obj_finalhallwayface : Instance {
 };
 
 // A hatch that shuts off the way out of the tower until the last key is found.
-struct obj_clockhatch : obj_solid {
+struct obj_clockhatch : obj_solid, CanStayShut {
   KIND(obj_clockhatch, obj_solid)
   obj_clockhatch();
   void room_start() override;

@@ -45,14 +45,14 @@ struct obj_gatekeeper : Instance {
 // ---- Pizza time --------------------------------------------------------------------------------
 
 // Shut during pizza time only.
-struct obj_minipillar : Gate {
+struct obj_minipillar : Gate, CanStayShut {
   KIND(obj_minipillar, Gate)
   obj_minipillar();
   bool wants_to_shut() const override;
   void show_position() override;
 };
 // Shut until pizza time.
-struct obj_reverseminipillar : Gate {
+struct obj_reverseminipillar : Gate, CanStayShut {
   KIND(obj_reverseminipillar, Gate)
   obj_reverseminipillar();
   bool wants_to_shut() const override;

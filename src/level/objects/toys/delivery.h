@@ -45,7 +45,7 @@ struct obj_deliveryfolloweranim : Thing {
 };
 
 // A barricade with a rat behind it, who runs away when it opens. One kind opens after any delivery, one after five.
-struct CustomerBlock : Barrier {
+struct CustomerBlock : Barrier, CanStayShut {
   KIND(CustomerBlock, Barrier)
   void give_way() override;
 };

@@ -81,7 +81,7 @@ struct obj_horseydown : obj_horseyright {
 };
 
 // Opens when the player wins the race.
-struct obj_horseyblock : Barrier, SideGame {
+struct obj_horseyblock : Barrier, SideGame, CanStayShut {
   KIND(obj_horseyblock, Barrier)
   obj_horseyblock();
   void give_way() override;
