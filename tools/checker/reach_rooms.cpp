@@ -63,12 +63,13 @@ Reach::Places Reach::arrival(Room room, std::string_view letter) const {
 
 // ---- Ways from place to place --------------------------------------------------------------------
 
-// Leads from each of the first places to the last of the others, which lies lowest.
+// Leads from each of the first places to the lowest of the others.
 void Reach::link(const Places& from, const Places& to) {
   if (to.empty()) return;
+  const int lowest = std::ranges::max(to);  // places count from the top of their room down
   for (int place : from) {
-    links_.emplace(place, to.back());
-    links_back_.emplace(to.back(), place);
+    links_.emplace(place, lowest);
+    links_back_.emplace(lowest, place);
   }
 }
 

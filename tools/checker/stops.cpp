@@ -36,7 +36,7 @@ void place_runner(const Wall& wall, double speed) {
 
 // Lets a player run against the wall at this speed, in pixels a frame. True if it throws him back.
 bool run_is_stopped(const Wall& wall, Bound bound, double speed) {
-  enter(wall.before.room, bound);
+  enter(wall.foot.room, bound);
   place_runner(wall, speed);
   constexpr int longest_run = 90;  // frames
   constexpr double near = 2;       // cells: a bump further from the wall has another cause
@@ -47,8 +47,8 @@ bool run_is_stopped(const Wall& wall, Bound bound, double speed) {
     app::unseen_step();
     const auto* runner = first<obj_player1>();
     if (!runner || current_room() != wall.room()) return false;
-    const double cells_past = (runner->x / cell - wall.before.column) * wall.side;
-    const double cells_below = runner->y / cell - wall.before.row;
+    const double cells_past = (runner->x / cell - wall.foot.column) * wall.side;
+    const double cells_below = runner->y / cell - wall.foot.row;
     const bool bumps = runner->state == states::bump;
     is_stopped = bumps && std::abs(cells_past) < near && std::abs(cells_below) < near;
     return !bumps && cells_past < near;
@@ -58,32 +58,32 @@ bool run_is_stopped(const Wall& wall, Bound bound, double speed) {
 }
 
 std::string fault_of(const Wall& wall, Bound bound) {
-  const int edge_column = wall.side > 0 ? wall.before.column + 1 : wall.before.column;
-  const int x = edge_column * cell, y = (wall.before.row + 1) * cell;  // the wall's foot
+  const int edge_column = wall.side > 0 ? wall.foot.column + 1 : wall.foot.column;
+  const int x = edge_column * cell, y = (wall.foot.row + 1) * cell;  // the wall's foot
   const char* where_to = bound == Bound::home ? "home" : "up it";
   return concat(wall.room(), ": the wall at ", x, ",", y, " stops a full run ", where_to);
 }
 
 // True if there are steps or a ladder, if the way above needs a form, or if a book teaches the wall jump here.
 bool need_not_be_run_up(const Reach& reach, const Wall& wall) {
-  const Survey& room = wall.before.room;
+  const Survey& room = wall.foot.room;
   constexpr int readers_place = 4;  // cells around a book
   auto is_near = [&](const Spot& spot, const Reach::Where& place, int cells) {
     return room.cells_under(spot.box.grown(-cell / 4)).grown(cells).holds(place.column, place.row);
   };
   auto excuses_it = [&](const Spot& spot) {
     const bool needs_a_form = lock_of(*spot.kind) && is_near(spot, wall.above, 0);
-    const bool teaches_it = spot.is<obj_tutorialbook>() && is_near(spot, wall.before, readers_place);
+    const bool teaches_it = spot.is<obj_tutorialbook>() && is_near(spot, wall.foot, readers_place);
     return needs_a_form || teaches_it;
   };
-  return reach.has_steps(wall.before, wall.above) || std::ranges::any_of(room.spots, excuses_it);
+  return reach.has_steps(wall.foot, wall.above) || std::ranges::any_of(room.spots, excuses_it);
 }
 
 }  // namespace
 
 void find_walls_that_stop_a_run(const Reach& reach, const Reach::Places& way, Bound bound, Faults& faults) {
   const bool home = bound == Bound::home;
-  for (const Wall& wall : walls_on(reach, way, home ? a_step : a_jump)) {
+  for (const Wall& wall : walls_on(reach, way, home ? highest_step : highest_jump)) {
     const std::string fault = fault_of(wall, bound);
     if (std::ranges::count(faults, fault)) continue;
     const bool keeps_speed = home && !wall.beyond_turn;  // steps or a ladder would cost the player his speed

@@ -54,16 +54,16 @@ bool leads_up(const Where& before, int side, int high) {
   const Survey& room = before.room;
   int row = before.row;
   while (row > high && room.at(before.column + side, row).wall && !room.at(before.column, row).wall) --row;
-  return before.row - row > a_jump && !room.at(before.column, row).wall;
+  return before.row - row > highest_jump && !room.at(before.column, row).wall;
 }
 
 std::optional<Wall> wall_beyond_turn(const Steps& run, const Where& next) {
   const Where& turn = run.back();
-  if (turn.row - next.row <= a_jump) return {};
+  if (turn.row - next.row <= highest_jump) return {};
   const int side = turn.column - next.column;
   const Where end = end_of_run(turn, side);
   if (!leads_up(end, side, next.row)) return {};
-  return Wall{.before = end, .start = start_of_run_up(run), .side = side, .above = fallen(next), .beyond_turn = true};
+  return Wall{.foot = end, .start = start_of_run_up(run), .side = side, .above = fallen(next), .beyond_turn = true};
 }
 
 // Follows a way, and finds the walls that are higher than `cleared`, and those beyond its turns.
@@ -95,11 +95,11 @@ class WalkAlong {
     const int height = height_of_wall(here, step);
     const Where next = stand_after(here, step, height);
     if (height > cleared_)
-      walls_.push_back({.before = here, .start = start_of_run_up(run_), .side = side, .above = next});
+      walls_.push_back({.foot = here, .start = start_of_run_up(run_), .side = side, .above = next});
     const bool turns = turns_back(run_, step);
     if (turns)
       if (const auto wall = wall_beyond_turn(run_, step)) walls_.push_back(*wall);
-    if (height > a_step || turns) begin_run(next);
+    if (height > highest_step || turns) begin_run(next);
     else run_.push_back(next);
   }
 

@@ -5,25 +5,25 @@
 
 #include "tools/checker/reach.h"
 
-inline constexpr int a_jump = 4;  // the highest wall, in cells, that a jump clears
-inline constexpr int a_step = 1;  // the highest one that a run goes over
+// The highest walls, in cells, that a jump clears and that a run goes over
+inline constexpr int highest_jump = 4, highest_step = 1;
 
-// A wall in the way of a running player. The letters stand for `start`, `before` and `above`. On the left, the way goes
-// on over the wall. On the right, it turns back above the player before it comes to the wall: he runs on to the wall,
-// and up it.
+// A wall in the way of a running player. The letters stand for `start`, `foot` and `above`.
 //
-//         a              a        #
-//         ####           ####     #
-//         ####           ####     #
-//   s    b####           s       b#
-//   ##########           ##########
+//   the way leads over it     the way turns back before it: the player has to run up the wall to get there
+//
+//         a                         a        #
+//         ####                      ####     #
+//         ####                      ####     #
+//   s    f####                      s       f#
+//   ##########                      ##########
 struct Wall {
-  Reach::Where before, start;  // right before the wall, and where the run begins
+  Reach::Where foot, start;    // right before the wall, and where the run begins
   int side;                    // to which he runs, and the wall stands: -1 left, 1 right
   Reach::Where above;          // where the way goes on
-  bool beyond_turn = false;    // as on the right
+  bool beyond_turn = false;    // the way turns back before the wall
 
-  Room room() const { return before.room.room; }
+  Room room() const { return foot.room.room; }
 };
 
 // The walls that are higher than so many cells, and those beyond a turn
