@@ -1,7 +1,6 @@
-// Boxes and small texts in the pictures of stand-ins: their names and numbers.
+#include "engine/draw/labels.h"
 
 #include "engine/draw/letters.h"
-#include "engine/draw/standin.h"
 #include "engine/utf8.h"
 
 namespace draw {

@@ -3,6 +3,8 @@
 
 #include "engine/draw/standin.h"
 
+#include "engine/draw/labels.h"
+
 namespace draw {
 namespace {
 

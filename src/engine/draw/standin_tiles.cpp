@@ -1,5 +1,6 @@
 // Stand-ins for the tiles of a level: plain ground, slopes and platforms.
 
+#include "engine/draw/labels.h"
 #include "engine/draw/standin.h"
 #include "engine/room.h"
 
