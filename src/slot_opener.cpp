@@ -1,4 +1,4 @@
-// The hub's loading room, in which a game begins as soon as its slot is loaded.
+#include "slot_opener.h"
 
 #include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
@@ -9,7 +9,6 @@
 #include "menus/achievements/outfits.h"
 #include "player/core/player.h"
 #include "player/core/who_is_played.h"
-#include "start_rooms.h"
 
 static void show_players_in_doorway() {
   for (auto& player : all<obj_player>()) {

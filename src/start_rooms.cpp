@@ -15,6 +15,7 @@
 #include "level/cycle/run/run.h"
 #include "menus/title.h"
 #include "player/core/player.h"
+#include "player/core/who_is_played.h"
 #include "sprites.h"
 #include "story/cutscene.h"
 

@@ -1,6 +1,5 @@
 #pragma once
-// The rooms between the start of the program and the hub: the loading bar, a look into the saves, the title menu,
-// and the room in which the chosen slot is loaded.
+// The rooms from the start of the program to the title menu: the loading bar, and a look into the saves.
 
 #include <vector>
 
@@ -10,7 +9,6 @@
 void start_Loadiingroom();
 void start_Realtitlescreen();
 void start_Mainmenu();
-void start_hub_loadingscreen();  // in slot_opener.cpp
 
 // Reads the languages, then loads the first pictures behind a loading bar, one page a frame. It must be the first
 // instance of the first room, because the others need texts and fonts when they are made.

@@ -8,6 +8,7 @@
 #include "level/cycle/levels.h"
 #include "presentation/scenery/themes.h"
 #include "rooms/terrain.h"
+#include "slot_opener.h"
 #include "start_rooms.h"
 #include "story/films/ending.h"
 #include "story/films/longintro.h"
