@@ -1,5 +1,7 @@
 #include "frame/save_text.h"
 
+#include <utility>
+
 #include "frame/languages.h"
 #include "frame/texts.h"
 
@@ -31,35 +33,34 @@ static std::string message_about(const files::Path& path, std::string_view key, 
   return embed_value_string(lang_get_value_newline(key), {path.filename().string(), kept_as.filename().string()});
 }
 
-// Keeps a damaged file, and makes of `save` what could be read of it.
-static void rescue(const files::Path& path, const std::string& text, SaveText& save) {
-  const bool has_content = !save.ini.empty(), lacks_end = lacks_only_its_end(text, save.ini);
+// Keeps a damaged file, and returns what could be read of it.
+static SaveText rescued(const files::Path& path, const std::string& text, Ini ini) {
+  const bool has_content = !ini.empty(), lacks_end = lacks_only_its_end(text, ini);
   log_line(path.string() + (lacks_end ? " has no proper end" : " is damaged"));
   const files::Text kept = keep_damaged(path, has_content);
-  save.condition = SaveText::unusable;
   if (kept.found != files::Found::whole) {  // playing on would write over the only copy
     log_line(kept.fault);
-    save.message = message_about(path, "save_not_rescued");
-    return;
+    return {.ini = std::move(ini),
+            .condition = SaveText::unusable,
+            .message = message_about(path, "save_not_rescued")};
   }
   log_line(path.string() + " is kept as " + kept.text);
-  save.message = message_about(path, lacks_end ? "save_edited" : "save_damaged", kept.text);
-  if (has_content) save.condition = SaveText::repaired;
-  else save.ini = {};  // drops the lines that are no text of a save, too
+  const std::string message = message_about(path, lacks_end ? "save_edited" : "save_damaged", kept.text);
+  if (!has_content) return {.ini = {}, .condition = SaveText::unusable, .message = message};
+  return {.ini = std::move(ini), .condition = SaveText::repaired, .message = message};
 }
 
 SaveText read_save_text(const files::Path& path, const files::Text& file) {
-  SaveText save{.ini = Ini(file.text)};
-  if (file.found == files::Found::missing) return save;
+  Ini ini(file.text);
+  if (file.found == files::Found::missing) return {.ini = std::move(ini)};
   if (file.found == files::Found::unreadable) {
     log_line(file.fault);
-    save.message = message_about(path, "save_unreadable");
-    save.condition = SaveText::unusable;
-    return save;
+    return {.ini = std::move(ini),
+            .condition = SaveText::unusable,
+            .message = message_about(path, "save_unreadable")};
   }
-  if (!save.ini.fault().empty()) log_line(path.string() + ", " + save.ini.fault());
+  if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
   const bool was_saved_empty = file.text.starts_with('\0');  // nothing but the final zero byte
-  const bool is_whole = ends_well(file.text) && (!save.ini.empty() || was_saved_empty);
-  if (!is_whole) rescue(path, file.text, save);
-  return save;
+  const bool is_whole = ends_well(file.text) && (!ini.empty() || was_saved_empty);
+  return is_whole ? SaveText{.ini = std::move(ini)} : rescued(path, file.text, std::move(ini));
 }
