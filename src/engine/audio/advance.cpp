@@ -52,28 +52,33 @@ static void move_on(Playing& voice, int frames) {
   if (has_come_to_end || has_faded_out) voice.phase = Phase::free;
 }
 
-// Adds what is heard of a voice in one chunk, from a place on, and of its ring.
-static void add_parts(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness before,
-                      Loudness after, std::vector<Part>& parts) {
-  if (before.silent() && after.silent()) return;
+// What is heard of a voice in one chunk
+struct Heard {
+  Place place;                // where it begins
+  std::optional<Place> ring;  // where its ring does
+  Loudness before, after;     // at the beginning and at the end of the chunk
+};
+
+static void add_parts(std::size_t slot, const Heard& heard, std::vector<Part>& parts) {
+  if (heard.before.silent() && heard.after.silent()) return;
   const Playing& voice = voices[slot];
   const File& file = files[voice.file];
   Part part{.stream = slot,
             .turn = voice.turn,
             .file = &file,
             .samples = file.samples.empty() ? nullptr : file.samples.data(),
-            .place = place,
+            .place = heard.place,
             .step = voice.step,
             .window_from = voice.how.loop ? voice.from : 0,
             .window_to = voice.to,
             .loop = voice.how.loop,
             .one_channel = voice.how.emitter.has_value(),
-            .before = before,
-            .after = after};
+            .before = heard.before,
+            .after = heard.after};
   parts.push_back(part);
-  if (!ring) return;
+  if (!heard.ring) return;
   part.stream += most_voices;
-  part.place = *ring;
+  part.place = *heard.ring;
   part.window_from = voice.to;
   part.window_to = file_end(voice);
   part.loop = false;
@@ -84,8 +89,9 @@ static void add_parts(std::size_t slot, Place place, const std::optional<Place>&
 static void fade_tail_out(std::size_t slot, std::vector<Part>& parts) {
   Playing& voice = voices[slot];
   if (!voice.tail) return;
-  add_parts(slot, *voice.tail, voice.ring, voice.heard, {}, parts);
-  voice.heard = {};
+  constexpr Loudness silence;
+  add_parts(slot, {.place = *voice.tail, .ring = voice.ring, .before = voice.heard, .after = silence}, parts);
+  voice.heard = silence;
   voice.tail.reset();
   if (voice.phase != Phase::paused) voice.ring.reset();  // that of a paused voice goes on after the pause
 }
@@ -98,7 +104,7 @@ static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {
   const Loudness now = loudness(voice);
   std::optional<Place> ring = voice.ring;  // read after `move_on`, as it may have begun in this chunk
   if (ring) *ring -= frames * voice.step;  // back to the chunk's beginning
-  add_parts(slot, place, ring, voice.heard, now, parts);
+  add_parts(slot, {.place = place, .ring = ring, .before = voice.heard, .after = now}, parts);
   voice.heard = now;
 }
 
