@@ -1,27 +1,29 @@
 // Lets the watcher look at every room of the game, level by level
 #include "engine/audio.h"
-#include "engine/draw.h"
 #include "engine/files.h"
 #include "level/cycle/levels.h"
+#include "tests/menus/real_pictures.h"
 #include "tests/stage.h"
 #include "tools/checker/watch.h"
 
 namespace {
 
-std::vector<std::string> keys_of_levels() {
-  std::vector<std::string> keys{""};  // no level has this key
-  for (const Level& level : all_levels()) keys.emplace_back(level.key);
-  return keys;
+constexpr const Level* tower = nullptr;  // its rooms are of no level
+
+std::vector<const Level*> tower_and_levels() {
+  std::vector<const Level*> all{tower};
+  for (const Level& level : all_levels()) all.push_back(&level);
+  return all;
 }
 
-struct Watched : testing::TestWithParam<std::string> {
+struct Watched : testing::TestWithParam<const Level*> {
   std::vector<Room> rooms = rooms_of_play();
   Watched() {
-    std::erase_if(rooms, [](Room room) { return level_of(room) != level_named(GetParam()); });
+    std::erase_if(rooms, [](Room room) { return level_of(room) != GetParam(); });
   }
 };
-INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(keys_of_levels()),
-                         [](const auto& key) { return key.param.empty() ? "tower" : key.param; });
+INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(tower_and_levels()),
+                         [](const auto& level) { return std::string(level.param ? level.param->key : "tower"); });
 
 TEST_P(Watched, HaveNothingOdd) {
   Faults faults;
@@ -32,8 +34,11 @@ TEST_P(Watched, HaveNothingOdd) {
 }
 
 TEST_P(Watched, HaveReadableSigns) {
-  draw::add_pictures(files::data("pictures"));
-  EXPECT_EQ(find_covered_signs(rooms), Faults{});
+  expect_in_real_pictures([this] {
+    std::string covered;
+    for (const std::string& sign : find_covered_signs(rooms)) covered += sign + "\n";
+    return covered;
+  });
 }
 
 }  // namespace

@@ -1,11 +1,11 @@
 #include "tools/checker/watch.h"
 
 #include "engine/audio.h"
-#include "engine/draw.h"
 #include "engine/files.h"
 #include "global.h"
 #include "level/objects/blows/blasts.h"
 #include "sound/events.h"
+#include "tests/menus/real_pictures.h"
 #include "tests/stage.h"
 #include "tools/rooms/layout.h"
 
@@ -97,11 +97,12 @@ TEST(Watcher, ReportsASoundThatNeverEnds) {
 }
 
 TEST(Watcher, ReportsASignHiddenByTheGround) {
-  draw::add_pictures(files::data("pictures"));
-  const std::string signs = "spr_waysign_exitleft 20,15\nspr_waysign_exitup 40,17";  // the second one is in the ground
-  const Faults faults = find_covered_signs({hall_with("\nPizza time: depth=140\n" + signs)});
-  ASSERT_EQ(faults.size(), 1u);
-  EXPECT_TRUE(faults[0].find("exitup") != std::string::npos) << faults[0];
+  expect_in_real_pictures([] {
+    const std::string signs = "spr_waysign_exitleft 20,15\nspr_waysign_exitup 40,17";  // the second is in the ground
+    const Faults faults = find_covered_signs({hall_with("\nPizza time: depth=140\n" + signs)});
+    const bool finds_the_second = faults.size() == 1 && faults[0].find("exitup") != std::string::npos;
+    return finds_the_second ? "" : "it reports " + testing::PrintToString(faults);
+  });
 }
 
 }  // namespace
