@@ -10,16 +10,11 @@
 #include "frame/texts.h"
 #include "global.h"
 #include "level/cycle/levels.h"
+#include "tests/log_book.h"
 
 struct Translations : testing::Test {
-  inline static std::string logged;  // a line for each fault
-
-  Translations() {
-    logged.clear();
-    set_log_listener([](std::string_view line) { logged += std::string(line) + '\n'; });
-  }
+  LogBook log;
   ~Translations() override {
-    set_log_listener(nullptr);
     empty_world();
     static_cast<Languages&>(global) = {};
   }
@@ -52,7 +47,7 @@ TEST_F(Translations, FaultsAreReportedWithFileAndLine) {
   lang_parse("a = \"1\"", "lang/zz.txt");
   const std::string c_in_latin_1 = "\xE7";  // with its cedilla
   lang_parse("lang = \"latin\"\nname = \"Fran" + c_in_latin_1 + "ais\"", "lang/latin.txt");
-  EXPECT_EQ(logged,
+  EXPECT_EQ(log.text(),
             "lang/xx.txt, line 3: this must stand in quotes\n"
             "lang/yy.txt, line 2: the text is not closed\n"
             "lang/zz.txt names no language: lang = \"...\" is missing\n"
@@ -93,7 +88,7 @@ TEST_F(Translations, AFontThatALanguageLacksIsReplacedByTheGames) {
 TEST_F(Translations, TheGamesOwnLanguageFilesHaveNoFaults) {
   scr_get_languages();
   make_fonts();
-  EXPECT_EQ(logged, "");
+  EXPECT_EQ(log.text(), "");
   EXPECT_FALSE(global.credits_arr.empty());
   for (const std::string& line : global.credits_arr)
     for (std::string_view rest = line; !rest.empty();) {

@@ -1,16 +1,10 @@
 #include "frame/loadingscreen.h"
 
-#include "engine/files.h"
+#include "tests/log_book.h"
 #include "tests/stage.h"
 
 struct LoadingScreen : testing::Test {
-  inline static std::string logged;
-
-  LoadingScreen() {
-    logged.clear();
-    set_log_listener([](std::string_view line) { logged += std::string(line) + '\n'; });
-  }
-  ~LoadingScreen() override { set_log_listener(nullptr); }
+  LogBook log;
 };
 
 TEST_F(LoadingScreen, StopsTheGameWhileItLoads) {
@@ -34,10 +28,10 @@ TEST_F(LoadingScreen, ReleasesTheTexturesOfTheLastLoad) {
   Stage s({"....."});
   textures_offload({"hubgroup", "farmgroup"});
   s.run(100);
-  EXPECT_EQ(logged.find("Flushing"), logged.npos);
+  EXPECT_EQ(log.text().find("Flushing"), std::string::npos);
   textures_offload({"spacegroup"});
   s.run(100);
-  EXPECT_NE(logged.find("Flushing texture: hubgroup\nFlushing texture: farmgroup\n"), logged.npos);
+  EXPECT_NE(log.text().find("Flushing texture: hubgroup\nFlushing texture: farmgroup\n"), std::string::npos);
 }
 
 TEST_F(LoadingScreen, GivesThePlayerBackWhenTheRoomEnds) {

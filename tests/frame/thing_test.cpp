@@ -6,6 +6,7 @@
 #include "engine/room.h"
 #include "level/objects/movers/platforms.h"
 #include "sprites.h"
+#include "tests/log_book.h"
 
 namespace {
 
@@ -270,17 +271,14 @@ TEST_F(Moving, ABoxOfOnePixelIsStoppedByFloorsAndWalls) {
 TEST_F(Moving, AThingWithoutAMaskPassesFloorsAndWallsAndIsReportedOnce) {
   ground();
   put<obj_solid>(300, floor_y - 64, 1, 2);
-  static int lines;  // static, as the listener is a plain function
-  lines = 0;
-  set_log_listener([](std::string_view) { ++lines; });
+  const LogBook log;
   constexpr int start_x = 100, speed = 20, frames = 20;
   auto& ghost = walker(start_x, standing, speed);
   ghost.sprite = {};
   run(frames);
-  set_log_listener(nullptr);
   EXPECT_EQ(ghost.x, start_x + speed * frames) << "the wall should not stop it";
   EXPECT_GT(ghost.y, standing + 90) << "the floor should not stop it";
-  EXPECT_EQ(lines, 1);
+  EXPECT_EQ(log.lines.size(), 1u);
 }
 
 TEST_F(Moving, TilesOfALayerCanBlockToo) {

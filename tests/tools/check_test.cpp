@@ -12,6 +12,7 @@
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
 #include "level/objects/toys/golf_course.h"
+#include "tests/log_book.h"
 #include "tests/stage.h"
 
 static PlacedField field(const char* name, const char* value) { return {name, {value, {}}}; }
@@ -110,18 +111,15 @@ Room room_with(std::span<const Mistake> mistakes) {
 
 // Walks past all things of the room, and returns what the log has said.
 std::vector<std::string> walk_through(Room room, int things) {
-  static std::vector<std::string> logged;  // the listener is a plain function
-  logged.clear();
   Stage s({"P", "#"});
   s.player().persistent = true;
-  set_log_listener([](std::string_view line) { logged.emplace_back(line); });
+  const LogBook log;
   go_to_room(room);
   const int past_last = spacing * (things + 2);
   s.run(1).play(concat("right>", past_last));
-  set_log_listener(nullptr);
   EXPECT_TRUE(s.player().visible);
   EXPECT_FALSE(s.player().hurted);
-  return logged;
+  return log.lines;
 }
 
 std::vector<std::string> reports_about(int number, const std::vector<std::string>& lines) {

@@ -7,6 +7,7 @@
 #include <fstream>
 
 #include "engine/files.h"
+#include "tests/log_book.h"
 #include "tests/tracks.h"
 
 using namespace audio;
@@ -288,9 +289,7 @@ TEST_F(Audio, ADamagedOrMissingSoundIsSilentAndReportedOnce) {
   put("cut.ogg", whole.substr(0, whole.size() / 2));
   set_folder(tracks.folder());
 
-  static std::vector<std::string> log;
-  log.clear();
-  set_log_listener([](std::string_view line) { log.emplace_back(line); });
+  const LogBook log;
   for (int times = 0; times < 2; ++times)
     for (const char* name : {"empty", "head", "text", "no file"}) {
       EXPECT_FALSE(playing(start(sound_named(name)))) << name;
@@ -301,7 +300,6 @@ TEST_F(Audio, ADamagedOrMissingSoundIsSilentAndReportedOnce) {
   EXPECT_GT(level(render(3000)), 0.05);
   EXPECT_TRUE(playing(cut));
   update(0);  // writes the complaints into the log
-  set_log_listener(nullptr);
-  ASSERT_EQ(log.size(), 5) << "one line for each of the four silent sounds, and one for the cut one";
-  EXPECT_NE(log.back().find("cut"), std::string::npos);
+  ASSERT_EQ(log.lines.size(), 5) << "one line for each of the four silent sounds, and one for the cut one";
+  EXPECT_NE(log.lines.back().find("cut"), std::string::npos);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "engine/files.h"
+#include "tests/log_book.h"
 #include "tests/person.h"
 
 // From an event of the operating system to what the next frame sees of it.
@@ -147,14 +148,12 @@ TEST_F(FromTheSystem, EightPadsPlayAndANinthDoesNot) {
 }
 
 TEST_F(FromTheSystem, AnUnknownJoystickIsReportedAndTakesNoSlot) {
-  static std::string log;
-  set_log_listener([](std::string_view line) { log += line; });
+  const LogBook log;
   constexpr int axes = 2, buttons = 3, hats = 0;
   const int strange = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_THROTTLE, axes, buttons, hats);
   next_frame();
   SDL_JoystickDetachVirtual(strange);
-  set_log_listener(nullptr);
-  EXPECT_NE(log.find("no button layout is known for the joystick"), log.npos) << log;
+  EXPECT_NE(log.text().find("no button layout is known for the joystick"), std::string::npos) << log.text();
   EXPECT_FALSE(input::pad_connected(0));
 }
 

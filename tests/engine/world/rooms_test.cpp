@@ -2,6 +2,7 @@
 #include "engine/app.h"
 #include "engine/files.h"
 #include "tests/engine/world/scribe.h"
+#include "tests/log_book.h"
 
 namespace {
 // Reads a field of the room file in `create`, and then resets it, as enemies do.
@@ -26,14 +27,8 @@ Placed guest(int object, const std::string& name, std::vector<PlacedField> more 
 
 struct WorldRooms : WithScribes {
   std::vector<RoomScripts> scripts_before = set_room_scripts({});
-  inline static std::vector<std::string> logged;
-  void SetUp() override {
-    WithScribes::SetUp();
-    logged.clear();
-    set_log_listener([](std::string_view line) { logged.emplace_back(line); });
-  }
+  LogBook log;
   void TearDown() override {
-    set_log_listener(nullptr);
     set_room_scripts(std::move(scripts_before));
     WithScribes::TearDown();
   }
@@ -166,7 +161,7 @@ TEST_F(WorldRooms, ChangesToARoomsLayersAreUndoneOnTheNextVisit) {
 
 TEST_F(WorldRooms, WrongFieldsAreReported) {
   begin_game(add("here", {guest(1, "one", {field("reads", "many"), field("colour", "1")})}));
-  EXPECT_EQ(logged, (std::vector<std::string>{"here: object 1 (obj_guest): reads: \"many\" is not a number",
+  EXPECT_EQ(log.lines, (std::vector<std::string>{"here: object 1 (obj_guest): reads: \"many\" is not a number",
                                               "here: object 1 (obj_guest): has no field \"colour\""}));
 }
 
@@ -175,8 +170,8 @@ TEST_F(WorldRooms, AMissingRoomIsReportedAndPlayGoesOn) {
   begin_game(here);
   EXPECT_EQ(go(room_named("no such room")), "one begins, one steps, one ends");
   EXPECT_EQ(current_room(), here);
-  ASSERT_EQ(logged.size(), 1);
-  EXPECT_NE(logged[0].find("no such room"), std::string::npos) << logged[0];
+  ASSERT_EQ(log.lines.size(), 1);
+  EXPECT_NE(log.lines[0].find("no such room"), std::string::npos) << log.lines[0];
 }
 
 TEST_F(WorldRooms, ARestartBeginsTheGameAgainInItsFirstRoom) {
