@@ -86,15 +86,18 @@ TEST_F(Letters, OnlyFontsForSentencesKnowButtons) {
 
 TEST_F(Letters, EveryFontHasTheLettersOfItsTexts) {
   const auto fonts = fonts_by_key();
+  int texts_with_a_font = 0;
   for (const auto& [lang, texts] : global.lang_map) {
     global.lang = lang;
     for (const auto& [key, text] : texts) {
       const auto of_text = fonts.find(key);
       const bool in_windows_title = key.starts_with("caption_");  // which the system draws
       if (of_text == fonts.end() || in_windows_title) continue;
+      texts_with_a_font += of_text->second != not_drawn;
       EXPECT_EQ(letters_missing(of_text->second, text), "") << lang << ", " << key << " has letters that no font has";
     }
   }
+  EXPECT_GT(texts_with_a_font, 500) << "the test should find the fonts' names";
 }
 
 }  // namespace
