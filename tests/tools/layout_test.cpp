@@ -21,7 +21,7 @@ static std::string things_of(const std::string& map) {
   return things;
 }
 
-// A drawing, and what its letters stand for. A test adds a line.
+// A drawing, and what its letters stand for. A test adds a line, whose language the head of tools/room explains.
 static const std::string yard = R"(........h
 ..oo..bbh
 .....sbbh

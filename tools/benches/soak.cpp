@@ -46,6 +46,8 @@ double growth_in_ten_minutes() {
   std::puts("");
   return static_cast<double>(most.back()) - static_cast<double>(most[1]);
 }
-const Figure soak = counted(2, "things more after ten minutes of conveyors, sauce and clouds", growth_in_ten_minutes);
+constexpr int usual_difference = 2;  // between two minutes, as things come and go
+const Figure soak =
+    counted(usual_difference, "things more after ten minutes of conveyors, sauce and clouds", growth_in_ten_minutes);
 
 }  // namespace

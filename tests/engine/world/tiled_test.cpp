@@ -1,6 +1,7 @@
 // How maps of the Tiled editor are read and written, and which faults in them are reported.
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -32,7 +33,7 @@ std::string map_of(const std::string& content, const std::string& properties = "
 </tileset>
 )" + content + "</map>";
 }
-constexpr int first_line = 9;  // of the content
+const int first_line = 1 + static_cast<int>(std::ranges::count(map_of(""), '\n'));  // of the content
 constexpr int side = 160, origin_x = 80, origin_y = 100;  // of the pictures, in pixels
 
 std::string objects(const std::string& content) { return "<objectgroup>" + content + "</objectgroup>"; }
