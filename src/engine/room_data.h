@@ -10,6 +10,8 @@
 #include "engine/fields.h"
 #include "engine/world.h"
 
+// ---- Rooms by name ------------------------------------------------------------------------------
+
 // A room by its name, whether it has a file or not. Cheap to copy and to compare.
 class Room {
  public:
@@ -28,6 +30,8 @@ bool room_has_file(Room room);         // true also for a room that is built by 
 std::string room_file(Room room);      // its path; empty if there is none
 std::vector<Room> rooms_with_files();  // sorted by name
 std::vector<Room> all_rooms();         // also those that are built by code
+
+// ---- What a room's file says --------------------------------------------------------------------
 
 struct PlacedField {
   std::string name;
@@ -101,6 +105,8 @@ struct RoomData {
   std::function<void(Instance&, int object)> created;
 };
 
+// ---- What the game adds to the files ------------------------------------------------------------
+
 // The code of one room, beside what its file says. Its scripts run after those of the same names in RoomData.
 struct RoomScripts {
   const char* room;
@@ -108,13 +114,6 @@ struct RoomScripts {
   void (*created)(Instance&, int object) = nullptr;
 };
 std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts);  // returns the old ones
-
-// Reads a Tiled map, unless the room is still at hand. Throws a RoomError with file, line or object.
-std::shared_ptr<const RoomData> load_room(Room room);
-std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file);
-bool room_loads(Room room);  // whether it can be entered; the fault of a damaged file is logged once
-void add_room(RoomData data);  // one without a file, for tests
-void forget_rooms();           // so that their files are read anew
 
 // The source of rooms that are built by code instead of read from a file.
 struct RoomSource {
@@ -125,6 +124,15 @@ void set_room_source(RoomSource source);
 
 // Sets the function that turns a map's layer "terrain", which is not drawn itself, into objects and other layers.
 void set_terrain(void (*build)(RoomData& room));
+
+// ---- Reading and writing rooms ------------------------------------------------------------------
+
+// Reads a Tiled map, unless the room is still at hand. Throws a RoomError with file, line or object.
+std::shared_ptr<const RoomData> load_room(Room room);
+std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file);
+bool room_loads(Room room);  // whether it can be entered; the fault of a damaged file is logged once
+void add_room(RoomData data);  // one without a file, for tests
+void forget_rooms();           // so that their files are read anew
 
 // Returns the text of a map with the tiles of `layer` in its layer of that name. `layer.tileset` has to
 // be one of the map's. The map becomes as large as the layer; the rest of the text does not change.

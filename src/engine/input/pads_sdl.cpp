@@ -53,37 +53,37 @@ static void remove_pad(int slot, input::Snapshot& gathered) {
   gathered.pads[slot] = {};
 }
 
-static void set_button(input::PadState& pad, int button, bool down) {
+static void set_button(input::PadState& state, int button, bool down) {
   const std::uint16_t bit = static_cast<std::uint16_t>(1 << button);
-  const bool was_down = pad.down & bit;
+  const bool was_down = state.down & bit;
   if (was_down == down) return;
-  pad.down ^= bit;
-  std::uint16_t& changes = down ? pad.went_down : pad.went_up;
+  state.down ^= bit;
+  std::uint16_t& changes = down ? state.went_down : state.went_up;
   changes |= bit;
 }
 
 // The last two axes are the triggers, which count as buttons.
-static void set_axis(input::PadState& pad, int axis, int value) {
+static void set_axis(input::PadState& state, int axis, int value) {
   const float part = std::max(value / 32767.f, -1.f);
   if (axis < pad::axes) {
-    pad.axis[axis] = part;
+    state.axis[axis] = part;
     return;
   }
   constexpr float goes_down = 0.35f, stays_down = 0.2f;  // apart, so that a half-held trigger does not flicker
   const int button = axis == SDL_CONTROLLER_AXIS_TRIGGERLEFT ? pad::trigger_left : pad::trigger_right;
-  const bool is_held = pad.down >> button & 1;
-  set_button(pad, button, part > (is_held ? stays_down : goes_down));
+  const bool is_held = state.down >> button & 1;
+  set_button(state, button, part > (is_held ? stays_down : goes_down));
 }
 
 void take_pad_event(const SDL_Event& event, input::Snapshot& gathered) {
   if (event.type == SDL_JOYDEVICEADDED) return add_pad(event.jdevice.which, gathered);
   const int slot = slot_of(event.cdevice.which);  // all events of pads have it in the same place
   if (slot < 0) return;
-  input::PadState& pad = gathered.pads[slot];
+  input::PadState& state = gathered.pads[slot];
   if (event.type == SDL_CONTROLLERDEVICEREMOVED) return remove_pad(slot, gathered);
-  if (event.type == SDL_CONTROLLERAXISMOTION) return set_axis(pad, event.caxis.axis, event.caxis.value);
+  if (event.type == SDL_CONTROLLERAXISMOTION) return set_axis(state, event.caxis.axis, event.caxis.value);
   const int button = pad_buttons[event.cbutton.button];
-  if (button != unused) set_button(pad, button, event.type == SDL_CONTROLLERBUTTONDOWN);
+  if (button != unused) set_button(state, button, event.type == SDL_CONTROLLERBUTTONDOWN);
 }
 
 // Each order lasts for a moment and is renewed as long as needed, so that a pad stops if the game hangs.
