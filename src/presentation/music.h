@@ -23,6 +23,7 @@ struct music_entry {
   std::string_view event_name;
   SoundEvent event, event_secret;       // the second one, if there is any, plays in secrets
   const std::vector<RoomRule>* states;  // rules by which a room chooses the parameter "state" of the event
+  bool waits;                           // does not begin with its room: play starts it
 
   void stop(bool at_once = true) const;
 };

@@ -35,6 +35,7 @@ struct Level {
     const char *event = nullptr, *in_secrets = nullptr;  // src/sound/event_table.cpp has all events
     std::vector<RoomRule> states = {};                   // of `event`, by its parameter "state"
     const char* also_begins_in = nullptr;                // a room besides the first one
+    bool waits = false;                                  // for the shotgun or the escape, which starts it
   };
   struct Pillar {
     const char* room;

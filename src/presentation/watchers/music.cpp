@@ -98,7 +98,7 @@ void obj_music::create() {
   kidspartychaseID = sound_event_create_instance("event:/music/w5/kidspartychase");
   auto begins_in = [this](const char* room, const Level::Music& music) {
     SoundEvent in_secrets = music.in_secrets ? sound_event_create_instance(music.in_secrets) : nullptr;
-    music_map[room] = {music.event, sound_event_create_instance(music.event), in_secrets, &music.states};
+    music_map[room] = {music.event, sound_event_create_instance(music.event), in_secrets, &music.states, music.waits};
   };
   for (const auto& row : music_outside_levels)
     for (const char* room : row.rooms) begins_in(room, row.music);
@@ -142,8 +142,7 @@ void obj_music::begin_music(music_entry& next) {
     sound_event_instance_stop(music->event_secret);
   }
   music = &next;
-  const bool waits = in_one_of({"war_1", "tower_finalhallway"});  // the shotgun or the escape starts the music later
-  if (!waits) play_on(music->event);
+  if (!music->waits) play_on(music->event);
 }
 
 void obj_music::room_end() {

@@ -55,7 +55,7 @@ static const AddedRows<RoomScripts> way_out_scripts = {
 };
 
 DEFINE_LEVEL(exit, .first_room = "tower_finalhallway", .srank = 5500,
-             .music = {.event = "event:/music/finalescape"},
+             .music = {.event = "event:/music/finalescape", .waits = true},
              .pillars = {{.room = "tower_finalhallway", .seconds = 240}},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 1, .first_enemy = false},
              .room_seconds = 8)
