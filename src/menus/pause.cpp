@@ -136,13 +136,8 @@ void obj_pause::take_picture() {
 // ---- Sound -------------------------------------------------------------------------------------
 
 void obj_pause::pause_music() {
-  silent_tracks.clear();
-  if (const auto* controller = first<obj_music>()) {
-    silent_tracks = {controller->pillarmusicID, controller->panicmusicID, controller->kidspartychaseID};
-    if (const music_entry* music = controller->music)
-      silent_tracks.insert(silent_tracks.end(), {music->event, music->event_secret});
-    std::erase_if(silent_tracks, [](const SoundEvent& track) { return !sound_event_instance_get_paused(track); });
-  }
+  if (const auto* controller = first<obj_music>()) silent_tracks = controller->tracks_of_room();
+  std::erase_if(silent_tracks, [](const SoundEvent& track) { return !sound_event_instance_get_paused(track); });
   sound_event_instance_set_paused_all(true);
   pausemusicID = is_halloween() ? pausemusic_halloween : pausemusic_original;
   sound_event_instance_play(pausemusicID);

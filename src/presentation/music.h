@@ -55,7 +55,8 @@ struct obj_music : Instance {
 
   void start_chase();  // a monster has seen the player (hunt_music.cpp)
   void end_chase();
-  std::vector<SoundEvent> pause_music();  // returns what it has paused
+  std::vector<SoundEvent> tracks_of_room() const;  // its music, and all that can take its place before the third lap
+  std::vector<SoundEvent> pause_music();           // pauses those that are heard, and returns them
   std::vector<SoundEvent> tunes() const;  // the tracks that are heard now, apart from the pillar's: mostly one or none
   std::array<SoundEvent, 3> long_laps() const { return {beans, beans2, consequences}; }
 

@@ -210,10 +210,14 @@ std::vector<SoundEvent> obj_music::tunes() const {
   return heard_among(tracks);
 }
 
-std::vector<SoundEvent> obj_music::pause_music() {
+std::vector<SoundEvent> obj_music::tracks_of_room() const {
   std::vector<SoundEvent> tracks = {pillarmusicID, panicmusicID, kidspartychaseID};
   if (music) tracks.insert(tracks.end(), {music->event, music->event_secret});
-  const std::vector<SoundEvent> heard = heard_among(tracks);
+  return tracks;
+}
+
+std::vector<SoundEvent> obj_music::pause_music() {
+  const std::vector<SoundEvent> heard = heard_among(tracks_of_room());
   for (const SoundEvent& track : heard) sound_event_instance_set_paused(track, true);
   return heard;
 }
