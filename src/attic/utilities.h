@@ -2,7 +2,10 @@
 // Small functions and a vector, which earlier plans offered to all code. Today's game does not call them: the attic
 // keeps each under its old name, with what it did.
 
+#include <algorithm>
+#include <initializer_list>
 #include <string>
+#include <string_view>
 
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -14,6 +17,11 @@ inline double get_velocity(double distance, double time) { return distance / tim
 inline double get_milliseconds() { return frame_clock.ms(); }
 inline void print(std::string_view) {}  // drops the sound layer's diagnostics
 inline void fixes_init() {}             // the first loading screen has nothing left to prepare
+
+// Whether the current room is one of these.
+inline bool in_one_of(std::initializer_list<std::string_view> rooms) {
+  return std::ranges::count(rooms, current_room().name()) > 0;
+}
 
 // Changes in place, each time by numbers or by another vector.
 struct Vector2 {

@@ -14,41 +14,63 @@ struct SpecialRoom {
 // Most of these rooms belong to no level, so that no level's record can describe them. "Loadiingroom" is spelt like its
 // file.
 static constexpr SpecialRoom special_rooms[] = {
-    {"Loadiingroom", {.menu = true, .usual_size = true}},
-    {"Realtitlescreen", {.menu = true, .without_player = true}},
-    {"Longintro", {.menu = true, .unplayed = true, .without_player = true, .usual_size = true}},
-    {"Mainmenu", {.menu = true, .unplayed = true, .without_player = true, .borderless = true}},
-    {"characterselect", {.menu = true, .unplayed = true}},
+    {"Loadiingroom",
+     {.menu = true, .usual_size = true, .without_pause = true, .hides_time = true, .hides_touch = true}},
+    {"Realtitlescreen", {.menu = true, .without_player = true, .without_pause = true, .hides_time = true}},
+    {"Longintro",
+     {.menu = true, .unplayed = true, .without_player = true, .usual_size = true, .without_pause = true,
+      .hides_time = true, .hides_touch = true, .taps_jump = true, .only_taps = true}},
+    {"Mainmenu",
+     {.menu = true, .unplayed = true, .without_player = true, .borderless = true, .without_pause = true,
+      .hides_time = true}},
+    {"characterselect", {.menu = true, .unplayed = true, .without_pause = true, .hides_time = true}},
     {"rm_levelselect", {.menu = true}},
     {"editor_room", {.menu = true, .borderless = true}},
-    {"hub_loadingscreen", {.menu = true}},
-    {"timesuproom", {.menu = true, .after_level = true, .borderless = true}},
-    {"rank_room", {.menu = true, .without_player = true, .after_level = true, .borderless = true}},
+    {"hub_loadingscreen", {.menu = true, .without_pause = true, .hides_time = true, .stops_time = true}},
+    {"timesuproom",
+     {.menu = true, .after_level = true, .borderless = true, .without_pause = true, .pays_no_combo = true}},
+    {"rank_room",
+     {.menu = true, .without_player = true, .after_level = true, .borderless = true, .without_pause = true,
+      .hides_time = true, .stops_time = true}},
 
     {"boss_dizirozad", {.fight = true, .without_score = true}},
     {"boss_vigilante", {.fight = true, .without_score = true}},
     {"boss_noise", {.fight = true, .without_score = true}},
     {"boss_fakepep", {.fight = true, .without_score = true}},
-    {"boss_zerodizaz", {.fight = true, .without_score = true, .without_pits = true}},
+    {"boss_zerodizaz", {.fight = true, .without_score = true, .without_pits = true, .heavy = true}},
 
     {"boss_mrstick", {.without_score = true}},
-    {"boss_fakepephallway", {.without_score = true, .veiled = true}},
-    {"boss_fakepepkey", {.without_score = true}},
+    {"boss_fakepephallway", {.without_score = true, .veiled = true, .without_finds = true}},
+    {"boss_fakepepkey", {.without_score = true, .without_finds = true}},
     {"tower_zerodizazhall", {.without_score = true, .veiled = true}},
     {"boss_zerodizazhub", {.without_score = true}},
     {"boss_zerodizaz_p3", {.without_score = true}},
     {"boss_zerodizazfinale", {.without_score = true, .without_pits = true, .borderless = true}},
-    {"Finalintro", {.without_score = true, .film = true}},
-    {"Endingroom", {.without_score = true, .film = true, .unplayed = true, .without_player = true}},
-    {"Creditsroom", {.without_score = true, .film = true, .unplayed = true, .without_player = true}},
-    {"Johnresurrectionroom", {.without_score = true, .film = true, .unplayed = true, .without_player = true}},
+    {"Finalintro",
+     {.without_score = true, .film = true, .without_pause = true, .hides_time = true, .stops_time = true}},
+    {"Endingroom",
+     {.without_score = true, .film = true, .unplayed = true, .without_player = true, .ending = true,
+      .without_pause = true, .stops_time = true, .hides_touch = true}},
+    {"Creditsroom",
+     {.without_score = true, .film = true, .unplayed = true, .without_player = true, .ending = true,
+      .without_pause = true, .hides_time = true, .stops_time = true, .hides_touch = true, .taps_jump = true}},
+    {"Johnresurrectionroom",
+     {.without_score = true, .film = true, .unplayed = true, .without_player = true, .ending = true,
+      .without_pause = true, .hides_time = true, .stops_time = true, .hides_touch = true}},
 
+    {"tower_5", {.veiled = true}},
+    {"tower_outside", {.without_pits = true}},
+    {"tower_soundtest", {.reward = true, .nameless = true}},
+    {"tower_soundtestlevel", {.reward = true, .nameless = true}},
+    {"tower_tutorial1", {.nameless = true, .pays_no_combo = true}},
+    {"tower_finalhallway", {.entrance_without_door = "C"}},
     {"dungeon_5", {.dark = true}},
     {"dungeon_6", {.dark = true}},
+    {"forest_G1b", {.holds_combo = true}},
+    {"kidsparty_1", {.heavy = true}},
+    {"kidsparty_entrance1", {.without_pineapple = true}},  // light, unlike the rest of its family
+    {"kidsparty_entrance2", {.veiled = true, .without_pineapple = true}},
     {"strongcold_endscreen", {.film = true}},
-    {"tower_outside", {.without_pits = true}},
-    {"tower_5", {.veiled = true}},
-    {"kidsparty_entrance1", {}},  // light, unlike the rest of its family
 };
 
 // Families of rooms, by the letters that their names share
@@ -58,6 +80,8 @@ static constexpr SpecialRoom special_families[] = {
     {"kidspartysecret", {.veiled = true}},
     {"kidspartybasementsecret", {.veiled = true}},
     {"streetbacon", {.veiled = true}},
+    {"towertutorial", {.nameless = true}},
+    {"towerup", {.nameless = true}},
     {"trickytreat", {.trick_or_treat = true}},
     {"trickytreatb", {.trick_or_treat = true}},
 };
@@ -96,8 +120,4 @@ bool is_pumpkin_home(Room room) { return room == "trickytreat_1"; }
 bool is_bossroom() {
   const RoomFacts& room = room_facts();
   return room.without_score || (room.trick_or_treat && is_holiday(holidays::halloween));
-}
-
-bool in_one_of(std::initializer_list<std::string_view> rooms) {
-  return std::ranges::count(rooms, current_room().name());
 }

@@ -1,7 +1,7 @@
 #pragma once
 // What can be told of a room by its name alone.
 
-#include <initializer_list>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -22,6 +22,25 @@ struct RoomTraits {
   bool veiled = false;          // dark but for the light of its watchers, see obj_veil
   bool trick_or_treat = false;  // the street that is open in autumn
   bool usual_size = false;      // its picture has the usual size, whatever the options say
+  bool ending = false;          // the game is won: a pause offers neither restart nor exit
+  bool reward = false;          // for all secrets of the tower: the jukebox, and the room before it
+  bool nameless = false;        // no banner shows its name
+
+  bool without_pause = false;  // the start key opens no pause
+  bool without_finds = false;  // a pause shows neither a treasure nor secrets
+  bool hides_time = false;     // the play time is not shown
+  bool stops_time = false;     // the play time does not run
+  bool holds_combo = false;    // the combo's clock stands still: the room holds nothing but tips
+  bool pays_no_combo = false;  // a combo that ends there is worth nothing
+
+  bool hides_touch = false;  // no touch controls are shown, except those in the corner
+  bool taps_jump = false;    // a finger anywhere presses jump
+  bool only_taps = false;    // the touch controls press nothing
+  bool heavy = false;        // has so many pictures that phones have no memory left for the hub's
+
+  bool without_pineapple = false;  // no pineapple springs at the player in pizza time, and no monster follows one
+  // The letter of an entrance at which no door stands, so that the player does not come out of one
+  std::optional<std::string_view> entrance_without_door{};
 };
 
 // What a room's name says about it
@@ -40,7 +59,6 @@ bool is_pumpkin_home(Room room);  // trips for pumpkins begin and end there
 // ---- The current room --------------------------------------------------------------------------
 
 const RoomFacts& room_facts();
-bool in_one_of(std::initializer_list<std::string_view> rooms);
 // Whether the score, the combo and the television are hidden: not only in the rooms of the bosses, but also in the
 // endings and, at Halloween, in the street of trick-or-treat.
 bool is_bossroom();

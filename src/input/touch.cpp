@@ -92,6 +92,7 @@ void obj_touch::note_fingers() {
 
 // Finds the controls that fingers press now, and how far the joystick's knob is pushed.
 void obj_touch::follow_fingers() {
+  const RoomFacts& room = room_facts();
   for (std::size_t i = 0; i < fingers.size(); ++i) {
     if (!fingers[i]) continue;
     const input::Touch& finger = input::now().touches[i];
@@ -193,17 +194,10 @@ void obj_touch::create() {
   load();
 }
 
-// Phones have little room for pictures. These two rooms need much of it, and none of the hub's pictures.
-static void make_room_for_pictures() {
-  if (!in_one_of({"kidsparty_1", "boss_zerodizaz"})) return;
-  for (int page : draw::pages_of("hubgroup")) draw::release_page(page);
-}
-
+// Phones have little memory: in a heavy room its pictures take the place of the hub's.
 void obj_touch::room_start() {
-  room = {.taps_jump = in_one_of({"Longintro", "Creditsroom"}),
-           .only_taps = in_one_of({"Longintro"}),
-           .hidden = in_one_of({"Longintro", "Loadiingroom", "Creditsroom", "Johnresurrectionroom", "Endingroom"})};
-  if (visible) make_room_for_pictures();
+  if (!visible || !room_facts().heavy) return;
+  for (int page : draw::pages_of("hubgroup")) draw::release_page(page);
 }
 
 void obj_touch::step() {

@@ -84,11 +84,6 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings {
   void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
 
  private:
-  struct {
-    bool taps_jump = false;  // a finger anywhere presses jump
-    bool only_taps = false;  // the room shows a film: the controls press nothing
-    bool hidden = false;     // no controls are shown, except those in the corner
-  } room;
   unsigned held = 0;              // the controls under fingers: bits of `Control` (touch.cpp)
   std::array<bool, 4> fingers{};  // the fingers that press controls, see `note_fingers`
   std::optional<Point> knob;      // where a finger has pushed the joystick's knob, in pixels from its rest

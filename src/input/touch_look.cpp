@@ -1,6 +1,7 @@
 // Where the touch controls lie in the picture, and how they look.
 #include "engine/draw.h"
 #include "engine/input.h"
+#include "frame/room_facts.h"
 #include "global.h"
 #include "input/touch.h"
 #include "sprites.h"
@@ -68,7 +69,7 @@ int obj_touch::joystick_skin() const {
 }
 
 void obj_touch::draw_screen() {
-  if (!isoncontroller && !room.hidden) {
+  if (!isoncontroller && !room_facts().hides_touch) {
     const double alpha = blending - offsetfancy;  // what the player has set, less the fade for a scene
     draw_pieces(*this, skinselect, white, alpha);
     draw_knob(alpha);

@@ -74,13 +74,6 @@ void obj_pause::alarm(int which) {
 
 static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconfig>() || exists<obj_question>(); }
 
-// Films, menus, loading screens and results: nobody plays there.
-static bool room_has_no_pause() {
-  return in_one_of({"Loadiingroom", "Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom",
-                    "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room",
-                    "timesuproom"});
-}
-
 // Reads the keys anew, because a player who was frozen still remembers the press of start that froze him. The pause
 // does not open while the room is about to change: frozen instances would miss the start of the new room.
 static bool pause_is_wanted() {
@@ -88,7 +81,7 @@ static bool pause_is_wanted() {
   scr_getinput(keys);
   if (!keys.key_start || !exists<obj_player1>()) return false;
   const bool game_is_busy = pause_is_barred() || requested_room() || savesystem().state != obj_savesystem::idle;
-  return !in_the_options() && !game_is_busy && !room_has_no_pause();
+  return !in_the_options() && !game_is_busy && !room_facts().without_pause;
 }
 
 void obj_pause::step() {

@@ -22,13 +22,12 @@ void PauseFinds::note_finds() {
   secretalpha = had_secrets > global.secretfound ? paler : 0;
 }
 
-// Whether there is a treasure, or a secret, to look for. There is none in the fights, in the rooms around the copy's
-// fight, and in the endings.
+// Whether there is a treasure, or a secret, to look for.
 static bool level_has_finds() {
   const std::string& level = global.leveltosave;
   if (level.empty() || level == "tutorial" || level == "exit") return false;
-  return !is_fight(current_room()) && !in_one_of({"boss_fakepephallway", "boss_fakepepkey", "Endingroom",
-                                                  "Johnresurrectionroom", "Creditsroom"});
+  const RoomFacts& room = room_facts();
+  return !room.fight && !room.ending && !room.without_finds;
 }
 
 void PauseFinds::draw_finds(double fade) const {

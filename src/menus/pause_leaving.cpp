@@ -12,8 +12,6 @@
 #include "player/core/player.h"
 #include "presentation/music.h"
 
-static bool in_the_ending() { return in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom"}); }
-
 static void forget_music() {
   for (auto& controller : all<obj_music>()) controller.music = nullptr;
 }
@@ -31,9 +29,7 @@ static void skip_boss_intro_of(Room room) {
   if (is_fight(room)) global.bossintro = true;
 }
 
-static bool restart_is_barred() {
-  return in_the_ending() || in_one_of({"tower_soundtest", "tower_soundtestlevel"}) || global.skorvchallenge;
-}
+static bool restart_is_barred() { return room_facts().ending || room_facts().reward || global.skorvchallenge; }
 
 // Thaws the world now, and restarts the level in the next frame.
 void obj_pause::restart() {
@@ -83,7 +79,7 @@ void obj_pause::restart_level() {
 // 3. The loading screen thaws the world. One frame later, `finish_leaving` ends the run, and sends the player away.
 
 void obj_pause::exit() {
-  if (!in_the_ending()) app::leave([this] { leave_room(); });
+  if (!room_facts().ending) app::leave([this] { leave_room(); });
 }
 
 // Lets the loading screen thaw what the pause has frozen, and the pause itself, which is frozen until then.

@@ -1,5 +1,6 @@
 #include "attic/menus/pause.h"
 
+#include "attic/utilities.h"
 #include "enemies/monsters/jumpscare.h"
 #include "engine/draw.h"
 #include "frame/freeze.h"

@@ -1,7 +1,7 @@
 // How the second player follows the first one: a pointer calls him back, and a follower shows him.
 
 #include "attic/player/second_player.h"
-#include "frame/room_facts.h"
+#include "attic/utilities.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_coopplayerfollow)

@@ -158,7 +158,7 @@ void obj_monstertrackingrooms::go_to_next_room(int monster) {
 
 // In pizza time a pineapple springs at the player, and one of the four monsters comes in with it.
 void obj_monstertrackingrooms::send_pineapple_and_monster() {
-  if (!global.panic || in_one_of({"kidsparty_entrance1", "kidsparty_entrance2"})) return;
+  if (!global.panic || room_facts().without_pineapple) return;
   const int monster = chance.whole(0, monster_count - 1);
   if (!exists<obj_pineapplemonster>()) pop_up_at_player();
   for (auto& pineapple : all<obj_pineapplemonster>()) pineapple.choose_look();

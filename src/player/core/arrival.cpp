@@ -34,8 +34,7 @@ static bool has_portal_out_of_secret() {
 // Counts a secret room once, for both players and however many portals it has.
 static void count_secret() {
   const bool is_counted = exists<SecretRoom>();
-  const bool is_reward = current_room() == "tower_soundtestlevel";  // of the whole tower, not a level's secret
-  if (is_counted || is_reward || !has_portal_out_of_secret()) return;
+  if (is_counted || room_facts().reward || !has_portal_out_of_secret()) return;
   if (!exists<obj_randomsecret>()) {
     ++global.secretfound;
     const int found = std::min(global.secretfound, 3);  // a level has three
@@ -158,7 +157,7 @@ static void begin_in_pizza_box(obj_player& player) {
 static void end_old_states(obj_player& player) {
   if (!is_bossroom()) player.hitstunned = 0;
   if (player.state == states::grab) player.state = states::normal;
-  const bool comes_from_side = current_room() == "tower_finalhallway" && player.targetDoor == "C";  // "C" has no door
+  const bool comes_from_side = player.targetDoor == room_facts().entrance_without_door;
   if (comes_from_side && player.state == states::comingoutdoor) player.state = states::normal;
 }
 

@@ -37,9 +37,8 @@ static bool is_held_up(const obj_player& player) {
 
 // Whether the clock stands still, because the player can do nothing for his combo.
 static bool combo_waits(const obj_player& player) {
-  const bool reads_tips = current_room() == "forest_G1b";  // a room that holds nothing but tips
   const bool is_between_rooms = player.was_on_portal() || exists<obj_fadeout>();
-  return reads_tips || is_between_rooms || is_held_up(player) || global.combotimepause > 0;
+  return room_facts().holds_combo || is_between_rooms || is_held_up(player) || global.combotimepause > 0;
 }
 
 static void lose_combo(obj_player& player) {

@@ -1,7 +1,5 @@
 // The banner with a room's name: it comes down as the room begins, and leaves after a moment.
 
-#include <algorithm>
-
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
@@ -12,14 +10,10 @@
 
 DEFINE_KIND(obj_roomname)
 
-// Families of rooms in the tower whose name is not shown, by the letters that they share
-static constexpr std::string_view nameless[] = {"towertutorial", "towerup", "towersoundtest", "towersoundtestlevel"};
-
 static bool has_banner() {
-  const std::string& family = room_facts().letters;
-  const bool is_in_tower_or_house = family.starts_with("tower") || family.starts_with("streethouse");
-  if (!is_in_tower_or_house || std::ranges::count(nameless, family)) return false;
-  return !global.panic && !is_bossroom();
+  const RoomFacts& room = room_facts();
+  const bool is_in_tower_or_house = room.tower || room.letters.starts_with("streethouse");
+  return is_in_tower_or_house && !room.nameless && !global.panic && !is_bossroom();
 }
 
 void name_room(std::string_view key) {

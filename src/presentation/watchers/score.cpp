@@ -36,7 +36,7 @@ static void settle(obj_comboend& old) {
 
 // Shows what the combo was worth.
 static void end_combo() {
-  const bool pays_nothing_here = in_one_of({"timesuproom", "tower_tutorial1"}) || is_bossroom();
+  const bool pays_nothing_here = room_facts().pays_no_combo || is_bossroom();
   if (pays_nothing_here) return destroy_all<obj_comboend>();
   for (auto& old : all<obj_comboend>()) settle(old);
 

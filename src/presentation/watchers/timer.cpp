@@ -23,11 +23,6 @@ void obj_globaltimer::create() {
 // An option for speedruns lets the clock run, and show, in a pause.
 static bool is_stopped_by_pause() { return global.pause && !global.option_speedrun_timer; }
 
-// Rooms between the levels, in which nobody plays
-static bool is_interlude() {
-  return in_one_of({"Finalintro", "Johnresurrectionroom", "Creditsroom", "rank_room", "hub_loadingscreen"});
-}
-
 // ---- Counting ----------------------------------------------------------------------------------
 
 static void count_frame(double& minutes, double& seconds) {
@@ -39,8 +34,7 @@ static void count_frame(double& minutes, double& seconds) {
 }
 
 void obj_globaltimer::step() {
-  const bool is_over = exists<obj_endlevelfade>() || current_room() == "Endingroom";  // the level, or the game
-  if (is_over || is_interlude() || is_stopped_by_pause()) return;
+  if (exists<obj_endlevelfade>() || room_facts().stops_time || is_stopped_by_pause()) return;
   count_frame(global.file_minutes, global.file_seconds);
   count_frame(global.level_minutes, global.level_seconds);
 }
@@ -67,13 +61,9 @@ static std::string chosen_time() {
   }
 }
 
-static bool room_shows_time() {
-  const bool is_menu = in_one_of({"Loadiingroom", "Realtitlescreen", "Longintro", "Mainmenu", "characterselect"});
-  return !is_menu && !is_interlude() && !exists<obj_titlecard>();
-}
-
 void obj_globaltimer::draw_screen() {
-  if (!global.option_timer || !hud_on() || !room_shows_time() || is_stopped_by_pause()) return;
+  const bool is_hidden = room_facts().hides_time || exists<obj_titlecard>() || is_stopped_by_pause();
+  if (!global.option_timer || !hud_on() || is_hidden) return;
   const std::string text = chosen_time();
   draw::pen.font = global.smallfont.get();
   draw::pen.align_y = draw::Align::bottom;

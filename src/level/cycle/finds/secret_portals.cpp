@@ -133,7 +133,7 @@ static void leave_secret(obj_player& player) {
   const bool in_secret_world = random_run && !random_run->is_rush();
   if (in_secret_world) return random_run->lead_on();
   const Room hub = room_named("tower_1");
-  const bool leaves_jukebox = in_one_of({"tower_soundtest", "tower_soundtestlevel"});
+  const bool leaves_jukebox = room_facts().reward;
   if (!leaves_jukebox) return return_to(player.lastroom, global.leveltorestart ? global.leveltorestart : hub);
   player.secretportalID = player.lastroom_secretportalID;
   return_to(player.lastroom_soundtest, hub);
