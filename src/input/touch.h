@@ -113,7 +113,8 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings {
 struct CornerButton {
   double from_right;  // pixels from the picture's right edge to the button's left side
   double width, height;
+  double scale;  // of its picture
   obj_touch::Area area() const;
 };
-inline constexpr CornerButton esc_button{.from_right = 81, .width = 82, .height = 88};
-inline constexpr CornerButton debug_button{.from_right = 171, .width = 89, .height = 96};
+inline constexpr CornerButton esc_button{.from_right = 81, .width = 82, .height = 88, .scale = 2};
+inline constexpr CornerButton debug_button{.from_right = 171, .width = 89, .height = 96, .scale = 2.45};

@@ -57,7 +57,8 @@ void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, do
       const int picture = input::down(piece.key) ? skin + 1 : skin;
       draw::sprite(piece.sprite, picture, at.x, at.y, look);
     } else {
-      const double raised = skinselect >= last_skin ? 27 : 0;  // the last skin's joystick has a taller picture
+      constexpr double taller = 27;  // pixels by which the last skin's picture is higher than the others
+      const double raised = skinselect >= last_skin ? taller : 0;
       draw::sprite(piece.sprite, joystick_skin(), at.x, at.y - raised, look);
     }
   }
@@ -74,11 +75,12 @@ void obj_touch::draw_screen() {
     draw_pieces(*this, skinselect, white, alpha);
     draw_knob(alpha);
   }
-  const auto draw_in_corner = [this](Sprite sprite, int key, const CornerButton& button, double scale) {
+  const auto draw_in_corner = [this](Sprite sprite, int key, const CornerButton& button) {
     const Area at = button.area();
-    draw::sprite(sprite, input::down(key), at.x, at.y, {.scale_x = scale, .scale_y = scale, .alpha = blending});
+    draw::sprite(sprite, input::down(key), at.x, at.y,
+                 {.scale_x = button.scale, .scale_y = button.scale, .alpha = blending});
   };
-  draw_in_corner(spr_esc_button, key::escape, esc_button, 2);
+  draw_in_corner(spr_esc_button, key::escape, esc_button);
   // On keyboards F5 opens the console, so the button shows that key. On phones F2 asks for the command.
-  if (debugbutton) draw_in_corner(spr_f5_button, key::f2, debug_button, 2.45);
+  if (debugbutton) draw_in_corner(spr_f5_button, key::f2, debug_button);
 }

@@ -8,10 +8,10 @@
 #include "sprites.h"
 
 void obj_mainmenu::draw() {
-  const double floor = 405;
   // The wall and the floor go on beyond the room. Three parts of their picture are wall, one part is floor.
+  constexpr double wall_ends = 405;  // in the room
   const Sprite wall_and_floor = sprite1122;
-  draw::sprite_stretched(wall_and_floor, 0, view.x, floor - 3 * view.height, view.width, 4 * view.height);
+  draw::sprite_stretched(wall_and_floor, 0, view.x, wall_ends - 3 * view.height, view.width, 4 * view.height);
   draw::sprite(spr_mainmenu_bg, is_halloween() ? 1 : 0, 0, 0);
   for (auto& tv : all<obj_menutv2>()) tv.draw_self();
   const int slot = currentselect;
@@ -22,10 +22,12 @@ void obj_mainmenu::draw() {
 
 // Covers the room with a picture of darkness, and the rest of the screen with the colour of that picture's corner.
 static void draw_darkness() {
+  constexpr double corner = 1, one_pixel = 1;
   const double left = pixel(-view.x), top = pixel(-view.y);
   const double right = left + spr_menudark->width, bottom = top + spr_menudark->height;
   const auto fill = [](double x, double y, double width, double height) {
-    if (width > 0 && height > 0) draw::sprite_part(spr_menudark, 0, 1, 1, 1, 1, x, y, {width, height});
+    if (width > 0 && height > 0)
+      draw::sprite_part(spr_menudark, 0, corner, corner, one_pixel, one_pixel, x, y, {width, height});
   };
   draw::sprite(spr_menudark, 0, left, top);
   fill(0, 0, draw::width(), top);

@@ -96,13 +96,12 @@ void obj_option::draw_page() const {
   }
 }
 
-// The credits scroll up by themselves, until they come to rest at `lowest`. Up and down scroll them between there and
-// `highest`.
+// The credits scroll up by themselves until they rest. From there, the player can scroll on to their end, and back.
 void obj_option::scroll_credits() {
-  constexpr double speed = 4, lowest = -200, highest = -400;  // pixels
+  constexpr double speed = 4, rest = -200, end = -400;  // pixels
   scrolly -= speed * (key_up - key_down);
-  if (scrolly > lowest) scrolly -= speed;
-  else if (scrolly <= highest) scrolly += speed;
+  if (scrolly > rest) scrolly -= speed;
+  else if (scrolly <= end) scrolly += speed;
 }
 
 void obj_option::draw_credits() const {
