@@ -4,10 +4,6 @@
 #include "engine/draw.h"
 #include "frame/screen.h"
 
-void FootLine::say(std::string message, bool is_bad) {
-  shown_message = {.text = std::move(message), .is_bad = is_bad, .frames = 300};
-}
-
 void FootLine::draw_foot(const std::string& where, const std::string& keys) const {
   constexpr double margin = 8;
   constexpr Colour ground{18, 22, 34}, good{150, 235, 150}, bad{255, 110, 100};

@@ -7,14 +7,17 @@
 inline constexpr double editor_foot = 24;  // height of the line in pixels
 
 struct FootLine {
-  void say(std::string message, bool is_bad = false);  // shows it in green, or in red for bad news
-  void warn(std::string message) { say(std::move(message), true); }
+  void say(std::string message) { shown_message = {.text = std::move(message), .frames = message_stays}; }
+  void warn(std::string message) {  // in red
+    shown_message = {.text = std::move(message), .is_bad = true, .frames = message_stays};
+  }
 
  protected:
   void age_message() { if (shown_message.frames > 0) --shown_message.frames; }
   void draw_foot(const std::string& where, const std::string& keys) const;
 
  private:
+  static constexpr int message_stays = 300;  // frames
   struct {
     std::string text;
     bool is_bad = false;

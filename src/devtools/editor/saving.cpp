@@ -167,5 +167,7 @@ void LevelSaving::take_over_loaded() {
   current_level = std::move(loaded.level);
   editor.change_room(*current_level->rooms.front());
   mark_lists_dirty();
-  editor.say(concat("LOADED ", counted_rooms(rooms), passed_over), left_out > 0);
+  const std::string result = concat("LOADED ", counted_rooms(rooms), passed_over);
+  if (left_out > 0) editor.warn(result);
+  else editor.say(result);
 }
