@@ -20,12 +20,18 @@ static const obj_button* front_button_at(double x, double y) {
 }
 
 // The topmost thing there: a button, a panel (which hides all below it), a handle, a placed object.
-static AnyRef thing_at(double x, double y) {
-  if (const auto* button = front_button_at(x, y)) return button;
-  if (editor_is_cursor_on_ui(x, y)) return {};
+static AnyRef thing_under(const obj_editorcursor& cursor) {
+  if (const auto* button = front_button_at(cursor.x, cursor.y)) return button;
+  if (cursor.is_on_ui()) return {};
   const Point in_room = the_editor().editor_get_world_pos();
   if (const auto* handle = first_at<obj_component>(in_room.x, in_room.y)) return handle;
   return placed_object_at(in_room);
+}
+
+bool obj_editorcursor::is_on_ui() const { return editor_is_cursor_on_ui(x, y); }
+
+bool cursor_is_over(const Instance& thing) {
+  return first<obj_editorcursor>()->hovered_object == AnyRef(thing);
 }
 
 void obj_editorcursor::begin_step() {
@@ -38,7 +44,7 @@ void obj_editorcursor::begin_step() {
     x = std::clamp(x + editor.keys.laxis_horizontal * speed, 0.0, screensizer().actual_width);
     y = std::clamp(y + editor.keys.laxis_vertical * speed, 0.0, screensizer().actual_height);
   }
-  hovered_object = thing_at(x, y);
+  hovered_object = thing_under(*this);
   if (Instance* hovered = hovered_object.get())
     if (auto* object = hovered->as<obj_editorobject>()) editor.start_animation(*object);
 }
@@ -49,7 +55,7 @@ void obj_editorcursor::draw() {
   const EditorObject* entry = editor.selected_object;
   if (!current_level || !entry || editor.editor_state != editor_states::edit) return;
   const bool is_dragging = editor.instance_state != obj_editor::nothing;
-  if (is_dragging || hovered_object || editor_is_cursor_on_ui(x, y)) return;
+  if (is_dragging || hovered_object || is_on_ui()) return;
   const Point place = entry->place_for_click(editor.editor_get_world_pos());
   draw::sprite(entry->sprite_index, 0, place.x, place.y, {.alpha = 0.6});
 }

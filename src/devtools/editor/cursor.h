@@ -9,4 +9,7 @@ struct obj_editorcursor : Instance {
   void begin_step() override;
   void draw() override;
   void draw_screen() override;
+  bool is_on_ui() const;  // on a panel or the foot line, which cover the room
 };
+
+bool cursor_is_over(const Instance& thing);  // the thing must be the topmost one there

@@ -18,9 +18,8 @@ static void keep_size(Instance& handle) { handle.scale_x = handle.scale_y = edit
 
 static bool pressed_in_world(const Instance& handle) {
   const auto& editor = the_editor();
-  const auto* cursor = first<obj_editorcursor>();
   const Point at = editor.editor_get_world_pos();
-  return editor.keys.key_place && !editor_is_cursor_on_ui(cursor->x, cursor->y) && handle.box().holds(at.x, at.y);
+  return editor.keys.key_place && !first<obj_editorcursor>()->is_on_ui() && handle.box().holds(at.x, at.y);
 }
 
 // A handle's coordinate between two edges: `low` for side -1, `high` for 1, else halfway.
@@ -99,8 +98,7 @@ void obj_resizecomponent::end_step() {
   if (dragged) return drag();
   if (editor.instance_state != obj_editor::nothing) return;
   stand_at_dock();
-  const bool is_hovered = first<obj_editorcursor>()->hovered_object == AnyRef(*this);
-  if (is_hovered && editor.keys.key_place) begin_drag();
+  if (cursor_is_over(*this) && editor.keys.key_place) begin_drag();
 }
 
 // If the object is mirrored sideways, so is the place of its handle. On an object that stands upside down, the handle

@@ -48,8 +48,7 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
 }
 
 void ObjectEditing::obey_click(EditorRoom& room, const EditorKeys& keys, Point at) {
-  const auto* cursor = first<obj_editorcursor>();
-  if (editor_is_cursor_on_ui(cursor->x, cursor->y)) return;
+  if (first<obj_editorcursor>()->is_on_ui()) return;
   if (keys.key_delete) {
     if (auto* object = placed_object_at(at)) the_editor().change(std::make_unique<DeleteObject>(*object));
   } else if (keys.key_place) {
@@ -117,7 +116,7 @@ void ObjectEditing::start_animation(obj_editorobject& object) {
 // An object that has just been placed shrinks to its size. One under the cursor is see-through. Returns false once the
 // object is at rest.
 static bool animate(obj_editorobject& object) {
-  const bool is_hovered = first<obj_editorcursor>()->hovered_object == AnyRef(object);
+  const bool is_hovered = cursor_is_over(object);
   object.draw_scale_x += (1 - object.draw_scale_x) / 2;
   object.draw_scale_y += (1 - object.draw_scale_y) / 2;
   object.alpha = is_hovered ? Wave(0.6, 0.8, 2, 0) : Approach(object.alpha, 1, 0.1);

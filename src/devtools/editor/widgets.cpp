@@ -78,7 +78,7 @@ obj_button::obj_button() : on_left_click([] { trace("left click"); }), on_right_
 
 void obj_button::step() {
   if (!active) return;
-  hovered = first<obj_editorcursor>()->hovered_object == AnyRef(*this);
+  hovered = cursor_is_over(*this);
   frame = hovered ? look_hovered : look_calm;
   const EditorKeys& keys = the_editor().keys;
   if (!hovered || (!keys.key_place && !keys.key_delete)) return;
