@@ -1,9 +1,9 @@
 #include "devtools/editor/editor.h"
 
+#include "devtools/editor/drawing_table.h"
 #include "devtools/editor/handles.h"
 #include "devtools/editor/level_files.h"
 #include "devtools/editor/panels.h"
-#include "devtools/editor/table.h"
 #include "frame/freeze.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"

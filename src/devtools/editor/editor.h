@@ -1,13 +1,13 @@
 #pragma once
 // The level editor: a drawing table in a room of its own, opened by "editor" in the console.
 //
-//   catalogue  what can be placed        level, level_files  what is edited, and where it is kept
-//   input      mouse and keys, or a pad  camera, table       which part of the room shows, and how
-//   placing    things, one by one        cursor, handles     what takes hold of rooms and things
-//   commands   undo and redo             widgets, panels     buttons, and where they are
-//   saving     new, save and load        foot                messages, and the keys that act
-//   grid       where objects may lie     layers              pictures behind and in front of the objects
-//   itemlist   the lists in the panels   json                reading files that may come from anybody
+//   catalogue  what can be placed        level, level_files     what is edited, and where it is kept
+//   input      mouse and keys, or a pad  camera, drawing_table  which part of the room shows, and how
+//   placing    things, one by one        cursor, handles        what takes hold of rooms and things
+//   commands   undo and redo             widgets, panels        buttons, and where they are
+//   saving     new, save and load        foot                   messages, and the keys that act
+//   grid       where objects may lie     layers                 pictures behind and in front of the objects
+//   itemlist   the lists in the panels   json                   reading files that may come from anybody
 //   dock       edges and corners, by name
 
 #include "devtools/editor/camera.h"

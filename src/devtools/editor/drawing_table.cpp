@@ -1,4 +1,4 @@
-#include "devtools/editor/table.h"
+#include "devtools/editor/drawing_table.h"
 
 #include <algorithm>
 
