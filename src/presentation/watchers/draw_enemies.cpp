@@ -28,8 +28,8 @@ static draw::Look look_of(const obj_baddie& enemy) {
           .alpha = enemy.alpha};
 }
 static double shown_y(const obj_baddie& enemy) {
-  const double upside_down = enemy_is_superslam(enemy) ? 18 : 0;
-  return enemy.y + enemy.lowered() + upside_down;
+  constexpr double lower_upside_down = 18;  // pixels
+  return enemy.y + enemy.lowered() + (enemy_is_superslam(enemy) ? lower_upside_down : 0);
 }
 
 static void draw_health(const obj_baddie& enemy) {
@@ -43,12 +43,14 @@ static void draw_health(const obj_baddie& enemy) {
   draw::pen.colour = white;
 }
 
+static Colour tint_of(const obj_baddie& enemy) {
+  constexpr Colour elite_yellow{255, 255, 0};
+  return enemy.elite && !enemy.breed->is_boss ? elite_yellow : enemy.tint;
+}
+
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour) {
   draw::Look look = look_of(enemy);
-  constexpr Colour elite_yellow{255, 255, 0};
-  if (enemy.elite && !enemy.breed->is_boss) look.tint = elite_yellow;
-  if (colour != white) look.tint = colour;
-  look.tint = get_dark(look.tint, enemy);
+  look.tint = get_dark(colour == white ? tint_of(enemy) : colour, enemy);
   if (use_palette) look.effect = clothes_of(enemy);
   draw::sprite(enemy.sprite, enemy.frame, enemy.x, shown_y(enemy), look);
   if (show_health) draw_health(enemy);
