@@ -28,7 +28,7 @@ static std::uint8_t darker(std::uint8_t part, double by) {
 // room: one takes the place of the best so far only if it is nearer, and also nearer in relation to its reach. So a
 // figure beside a weak light can be dark although a strong one farther away reaches it.
 template <class Distance>
-static double distance_to_its_light(Distance distance_to) {
+static double share_of_reach(Distance distance_to) {
   const double farther_than_any = static_cast<double>(room_width()) * room_height();
   double best_ratio = farther_than_any, best_distance = farther_than_any;
   for (auto& light : all<obj_lightsource>()) {
@@ -41,19 +41,19 @@ static double distance_to_its_light(Distance distance_to) {
   return best_ratio;
 }
 
-static Colour darkened(Colour own, double distance_to_light) {
+static Colour darkened(Colour own, double share) {
   constexpr double least_loss = 0.4;  // the share of full brightness that a colour loses even at a light
   const Colour colour = global.dusk.value_or(own);  // at dusk all figures are of one colour
-  const double taken = std::clamp((distance_to_light + least_loss) * 255, 0.0, 255.0);
+  const double taken = std::clamp((share + least_loss) * 255, 0.0, 255.0);
   return {darker(colour.r, taken), darker(colour.g, taken), darker(colour.b, taken), colour.a};
 }
 
 Colour get_dark(Colour colour, const Instance& lit) {
   if (!is_dark()) return colour;
-  return darkened(colour, distance_to_its_light([&](const Instance& light) { return box_distance(light, lit); }));
+  return darkened(colour, share_of_reach([&](const Instance& light) { return box_distance(light, lit); }));
 }
 Colour get_dark(Colour colour, Point lit) {
   if (!is_dark()) return colour;
   auto distance_to = [&](const Instance& light) { return std::hypot(light.x - lit.x, light.y - lit.y); };
-  return darkened(colour, distance_to_its_light(distance_to));
+  return darkened(colour, share_of_reach(distance_to));
 }

@@ -19,5 +19,5 @@ struct obj_lightsource_attach : obj_lightsource {  // moves with another object,
 
 bool is_dark();
 // The colour, darkened by the distance to the lights. In rooms that are not dark it stays as it is.
-Colour get_dark(Colour colour, const Instance& lit);
-Colour get_dark(Colour colour, Point lit);
+Colour get_dark(Colour colour, const Instance& lit);  // from box to box
+Colour get_dark(Colour colour, Point lit);            // from the middle of the light
