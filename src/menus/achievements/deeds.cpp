@@ -109,7 +109,7 @@ void add_all_achievements() {
   add_ranks_of_all_floors("s", spr_achievement_srank);
   add_ranks_of_all_floors("p", spr_achievement_prank);
   int medal = 0;
-  for (const auto& [name, beaten_in] : floor_bosses)
+  for (const auto& [name, beaten_in] : tower_bosses)
     add_boss_achievements(name, room_named(beaten_in), spr_achievement_bosses, medal++);
   add_outfit_achievements();
   add_sheet("halloween", deeds_of_the_holiday());

@@ -16,5 +16,5 @@ bool ranks_at_least(const std::string& level, std::string_view rank);  // in the
 inline constexpr struct {
   const char* name;
   const char* beaten_in;
-} floor_bosses[] = {{"dizirozad", "boss_dizirozad"}, {"vigilante", "boss_vigilante"}, {"noise", "boss_noise"},
+} tower_bosses[] = {{"dizirozad", "boss_dizirozad"}, {"vigilante", "boss_vigilante"}, {"noise", "boss_noise"},
                     {"fakepep", "boss_fakepep"},     {"zerodizaz", "boss_zerodizazhub"}};

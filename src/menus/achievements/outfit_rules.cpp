@@ -38,11 +38,11 @@ static EventTest every_level_ranks(const char* least) {
 }
 
 static bool has_medals_of_all_bosses(const notification&) {
-  return std::ranges::all_of(floor_bosses, [](const auto& boss) { return has_medal(boss.name); });
+  return std::ranges::all_of(tower_bosses, [](const auto& boss) { return has_medal(boss.name); });
 }
 
 static bool is_medal_of_boss(const notification& unlocked) {
-  return std::ranges::any_of(floor_bosses, [&](const auto& boss) {
+  return std::ranges::any_of(tower_bosses, [&](const auto& boss) {
     return unlocked.has_at(first_value, std::string(boss.name));
   });
 }

@@ -20,7 +20,7 @@ static bool scene_begins(const obj_player& player) {
 }
 
 static bool a_boss_plays_his_music() {
-  return std::ranges::any_of(floor_bosses, [](const auto& boss) {
+  return std::ranges::any_of(tower_bosses, [](const auto& boss) {
     return sound_event_instance_is_playing(concat("event:/music/boss/", boss.name));
   });
 }
