@@ -17,8 +17,9 @@ struct EditorTest : testing::Test {
   Stage stage{room_named("editor_room")};
   obj_editor& editor = stage.find<obj_editor>();
 
+  static constexpr int panel_slides = 20;  // frames
   EditorTest() {
-    stage.run(20);
+    stage.run(panel_slides);
     click_row("New");
   }
   const EditorRoom& room() { return *get_current_room(); }
@@ -47,7 +48,7 @@ struct EditorTest : testing::Test {
   }
   void click_on_panel(Point place) {
     click(place);
-    stage.run(20);  // until the panel has slid in or out
+    stage.run(panel_slides);
   }
   void click_button(std::string_view name) { click_on_panel(button(name)); }
   void click_row(std::string_view name) { click_on_panel(row(name)); }
