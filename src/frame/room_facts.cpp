@@ -102,7 +102,8 @@ static RoomTraits traits_of(std::string_view name, std::string_view letters) {
 
 RoomFacts facts_of(Room room) {
   const std::string letters = letters_of(room.name());
-  return {traits_of(room.name(), letters), room, letters, room.name().starts_with("tower")};
+  return {traits_of(room.name(), letters), room, letters, room.name().starts_with("tower"),
+          letters == "towertutorial"};
 }
 
 bool is_fight(Room room) { return facts_of(room).fight; }

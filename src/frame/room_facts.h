@@ -46,8 +46,9 @@ struct RoomTraits {
 // What a room's name says about it
 struct RoomFacts : RoomTraits {
   Room room;
-  std::string letters;  // the name without digits and marks, which rooms of one family share: "towertutorial"
+  std::string letters;  // the name without digits and marks, which rooms of one family share: "kidspartyfloor"
   bool tower = false;   // the hub, the rooms around it and the tutorial
+  bool tutorial = false;
 };
 RoomFacts facts_of(Room room);
 

@@ -17,8 +17,7 @@ obj_tutorialbook::obj_tutorialbook() {
 
 // Takes the words from the language file. A granny who has nothing to say is removed.
 void obj_tutorialbook::choose_words() {
-  const bool is_in_tutorial = room_facts().letters == "towertutorial";  // all other grannies flee in pizza time
-  if (global.panic && !is_in_tutorial) return remove(*this);
+  if (global.panic && !room_facts().tutorial) return remove(*this);  // in pizza time, all other grannies flee
   language = global.lang;
   if (!showgranny) return;
   const std::string words = text.empty() ? "" : lang_get_value_newline(text);

@@ -152,7 +152,7 @@ void obj_pauseOLD::restart_level() {
 // Outside the levels, "exit" leads to the title screen. In a level, it leads to the hub.
 static bool leads_to_title() {
   const bool in_calm_tower = current_room().name().starts_with("tower") && !global.panic;
-  return in_calm_tower || room_facts().letters == "towertutorial" ||
+  return in_calm_tower || room_facts().tutorial ||
          in_one_of({"hub_room1", "characterselect", "cowboytask", "Titlescreen", "Mainmenu", "Scootertransition",
                     "rm_levelselect"});
 }

@@ -138,7 +138,7 @@ void obj_tv::create() {
 
 // Sets the pictures of the room's level, and the points for its ranks.
 void obj_tv::room_start() {
-  timer_tower = room_facts().tower && room_facts().letters != "towertutorial";
+  timer_tower = room_facts().tower && !room_facts().tutorial;
   const Level* level = level_named(global.leveltosave);
   tv_bg_index = level ? level->television : 0;
   set_thresholds_of_room();

@@ -30,7 +30,7 @@ void obj_chunktimer::create() {
 }
 
 static bool time_runs() {
-  if (room_facts().letters == "towertutorial" || room_facts().after_level) return false;
+  if (room_facts().tutorial || room_facts().after_level) return false;
   if (exists<SecretRoom>() || exists<obj_wartimer>()) return false;
   return !exists<obj_titlecard>() && !exists<obj_endlevelfade>();
 }

@@ -49,7 +49,7 @@ void draw_money(double x, double y, int amount, Colour colour) {
 
 static bool shows_money() {
   const RoomFacts& room = room_facts();
-  const bool in_hub = room.tower && room.letters != "towertutorial";
+  const bool in_hub = room.tower && !room.tutorial;
   const bool is_jukebox = room.room == "tower_soundtest";
   return in_hub && !is_jukebox && !room.without_score && !global.panic;
 }
