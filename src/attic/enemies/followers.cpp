@@ -74,7 +74,7 @@ void obj_pineahitbox::step() {
   follow();
   frame = baddieID->frame;
   if (lasts.hold(baddieID->state)) return;
-  baddieID->hitboxcreate = false;
+  baddieID->hitboxcreate.reset();
   remove(*this);
 }
 

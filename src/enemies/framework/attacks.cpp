@@ -123,8 +123,14 @@ obj_hurtbox& obj_baddie::strike_out(Kind& kind) {
   auto& blow = static_cast<obj_hurtbox&>(make(kind, x, y));
   blow.ID = this;
   blow.ahead = breed->blow.ahead;
-  hitboxcreate = true;
+  hitboxcreate = blow;
   return blow;
+}
+
+void obj_baddie::hold_out(Kind& kind, Sprite shape) {
+  if (hitboxcreate) return;
+  obj_hurtbox& blow = strike_out(kind);
+  if (shape) blow.sprite = shape;
 }
 
 bool obj_baddie::smash_block(double reach) {

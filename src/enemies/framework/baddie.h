@@ -45,7 +45,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 
   // Its companions
   bool boundbox = false;               // it has made its contact box
-  bool hitboxcreate = false;           // the hitbox of its attack is there
+  AnyRef hitboxcreate;                 // the hitbox of its attack, while it is there
   bool birdcreated = false;            // birds fly over it
   Ref<obj_escapespawn> escapespawnID;  // wakes it in pizza time
   AnyRef dashcloudid;                  // the dust of its slide on the ground
@@ -123,8 +123,10 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void end_rage();
   void play_charge_sound();             // until the charge ends
   obj_hurtbox& strike_out(Kind& blow);  // makes the hitbox of its attack
-  bool smash_block(double reach);       // breaks one block, `reach` pixels to the right; false if there is none
-  void smash_blocks_ahead();            // breaks all blocks that it would enter in this frame
+  // Makes the hitbox, unless it is there already. `shape`: its box, if that is not the usual one
+  void hold_out(Kind& blow, Sprite shape = {});
+  bool smash_block(double reach);  // breaks one block, `reach` pixels to the right; false if there is none
+  void smash_blocks_ahead();       // breaks all blocks that it would enter in this frame
   void be_thrown_back(double back, double up);  // stunned, with these speeds in pixels a frame
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------

@@ -25,11 +25,6 @@ void obj_hurtbox::begin_step() {
   if (!ID) destroy(*this);
 }
 
-// The enemy may make a new hitbox: at its next attack, or when it wakes up in the middle of this one.
-void obj_hurtbox::destroyed() {
-  if (ID.exists()) ID->hitboxcreate = false;
-}
-
 static void follow_enemy(obj_hurtbox& hitbox) {
   const obj_baddie& enemy = *hitbox.ID;
   hitbox.scale_x = enemy.scale_x;

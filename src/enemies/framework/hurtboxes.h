@@ -24,7 +24,6 @@ struct obj_hurtbox : Instance {
   void step() override;
   void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this, obj_parryhitbox::faces_it); }
-  void destroyed() override;
   void draw() override {}
 };
 // The blow of a fork or a fist. A parry marks the enemy that strikes, so that the player's answer reaches it from any

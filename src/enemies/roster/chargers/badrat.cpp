@@ -62,7 +62,7 @@ void obj_badrat::land() {
 void obj_badrat::race_ahead() {
   hsp = 8 * facing();
   if (!alarms[rage_copy].running()) alarms[rage_copy] = 5;  // frames until the next red copy in its trail
-  if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
+  hold_out(obj_forkhitbox::kind);
 }
 
 void obj_badrat::skid() {

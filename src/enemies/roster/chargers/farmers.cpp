@@ -66,7 +66,7 @@ void obj_farmerbaddie::start_running() {
 
 void obj_farmerbaddie::run(const obj_player& player) {
   idle = false;
-  if (!hitboxcreate && nature.has_fork) strike_out(obj_forkhitbox::kind);
+  if (nature.has_fork) hold_out(obj_forkhitbox::kind);
   hsp = attackspeed * facing();
   change_pace(sees(player, {.width = 450, .height = 400, .without_edge = true, .plumb = true}));
   if (sunk_to(attackspeed, 0)) {

@@ -12,7 +12,7 @@ void obj_fencer::decide() {
   const auto* player = first<obj_player1>();
   if (is_on_guard && player && sees(*player, breed->rage.sight)) start_charge();
   if (sprite == spr_fencer_chargestart && at_last_frame()) sprite = spr_fencer_charge;
-  if (!hitboxcreate && in(states::walk, states::charge, states::rage)) strike_out(obj_forkhitbox::kind);
+  if (in(states::walk, states::charge, states::rage)) hold_out(obj_forkhitbox::kind);
 }
 
 // The fencer charges the way it faces, even if the player is behind it.

@@ -25,7 +25,7 @@ void obj_noisey::decide() {
   if (!stands()) return;
   make_contact_box();
   if (bounce) land();
-  if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
+  if (state == states::walk) hold_out(obj_forkhitbox::kind);
 }
 
 void obj_noisey::land() {

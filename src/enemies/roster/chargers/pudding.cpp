@@ -28,8 +28,11 @@ void obj_peasanto::catch_fire(const obj_player& player) {
 }
 
 void obj_peasanto::burn() {
-  if (!hitboxcreate) make<obj_peasantohitbox>(x, y).ID = this;
-  hitboxcreate = true;
+  if (!hitboxcreate) {
+    auto& flame = make<obj_peasantohitbox>(x, y);
+    flame.ID = this;
+    hitboxcreate = flame;
+  }
   if (hsp != 0 && at_last_frame()) create_particle(x - 20 * facing(), y + feet_below, Puff::step);
   if (flame_buffer > 0) return;
   attack_cooldown = 120;
@@ -45,10 +48,7 @@ void obj_peasanto::charge() {
 void obj_peasantohitbox::create() { sprite = spr_peasanto_flamehitbox; }
 
 void obj_peasantohitbox::step() {
-  if (!ID || ID->state != states::charge) {
-    if (ID.exists()) ID->hitboxcreate = false;  // also if the pudding has fallen asleep
-    return destroy(*this);
-  }
+  if (!ID || ID->state != states::charge) return destroy(*this);
   scale_x = ID->scale_x;
   x = ID->x + 12 * ID->facing();
   y = ID->y;

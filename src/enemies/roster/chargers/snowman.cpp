@@ -16,7 +16,7 @@ void obj_snowman::decide() {
   if (state == states::walk) state = states::charge;  // it never walks, not even after a stun
   const auto* player = first<obj_player1>();
   const bool may_begin_to_hurt = player && player->state != states::mach3;  // not while he runs at full speed
-  if (state == states::charge && !hitboxcreate && may_begin_to_hurt) strike_out(obj_forkhitbox::kind);
+  if (state == states::charge && may_begin_to_hurt) hold_out(obj_forkhitbox::kind);
 }
 
 void obj_snowman::charge() {

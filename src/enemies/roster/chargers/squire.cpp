@@ -41,7 +41,7 @@ void obj_weeniesquire::gallop() {
 }
 
 void obj_weeniesquire::hold_lance() {
-  if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
+  hold_out(obj_forkhitbox::kind, spr_weeniesquire_hitbox);
   // The steed rears at first: by 8 degrees for each pixel a frame that it is slower than this.
   constexpr double runs_level_at = 10;
   angle = std::max(runs_level_at - chargespeed, 0.0) * 8 * facing();

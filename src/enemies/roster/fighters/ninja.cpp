@@ -62,8 +62,8 @@ void obj_ninja::fight(const obj_player& player) {
 void obj_ninja::attack() {
   hsp = 0;
   const bool strikes = picture() >= strikes_from && picture() < strikes_until;
-  if (!strikes && blow) destroy(*blow);
-  if (strikes && !blow) {
+  if (!strikes && hitboxcreate) destroy(*hitboxcreate.get());
+  if (strikes && !hitboxcreate) {
     sound_event_one_shot_3d("event:/sfx/enemies/ninjakicks", x, y);
     strike(/*ahead=*/24);
   }
@@ -80,7 +80,7 @@ void obj_ninja::shoot() {
 }
 
 void obj_ninja::strike(double ahead) {
-  blow = strike_out(obj_forkhitbox::kind);
-  blow->sprite = spr_bighitbox;
-  blow->ahead = ahead;
+  obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
+  blow.sprite = spr_bighitbox;
+  blow.ahead = ahead;
 }

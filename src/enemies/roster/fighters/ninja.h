@@ -19,7 +19,6 @@ struct obj_ninja : obj_baddie {
   int attack_buffer = 180;  // frames until the next kick or punch
   int inv_timer = 0;        // frames for which nothing harms it
   Footwork feet{.speed = Footwork::top_speed};
-  Ref<obj_hurtbox> blow;
   bool shot = false;  // fired in the last frame
   void wait_for(const obj_player& player);
   void spring_out(const obj_player& player);

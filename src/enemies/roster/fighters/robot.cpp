@@ -41,7 +41,7 @@ void obj_robot::decide() {
   if (elite && elitehit == 1) show_damage();
   if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;  // a steady beat, also between attacks
   if (is_attacking()) return;
-  hitboxcreate = false;  // the next attack makes a hitbox of its own
+  hitboxcreate.reset();  // the next attack makes a hitbox of its own
   const auto* player = first<obj_player1>();
   const bool is_ready = in(states::walk, states::idle) && bombreset <= 0;
   if (is_ready && player && sees(*player, breed->sight)) start_attack(*player);
@@ -96,7 +96,7 @@ void obj_robot::slap() {
   hsp = 0;
   const int hand_returns_on = frames() - 2;  // the last two pictures draw the hand back
   if (picture() >= hand_returns_on) {
-    if (own_blow) destroy(*own_blow);
+    if (hitboxcreate) destroy(*hitboxcreate.get());
   } else if (picture() >= slap_hurts_from) {
     strike();
   }
@@ -118,7 +118,6 @@ void obj_robot::run(double speed) {
 void obj_robot::strike() {
   if (hitboxcreate) return;
   obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
-  own_blow = blow;
   if (state == states::slap) strike_with_hand(blow);
   else strike_with_body(blow);
 }

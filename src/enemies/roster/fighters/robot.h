@@ -21,7 +21,6 @@ struct obj_robot : obj_baddie {
  private:
   enum Alarms { smoke = own_alarm, blink, charge_copy };
   SoundEvent rush_sound;  // of a run or a tackle
-  Ref<obj_hurtbox> own_blow;
   bool is_attacking() const;
   void show_damage();
   void start_attack(const obj_player& player);

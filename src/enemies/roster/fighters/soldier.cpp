@@ -70,6 +70,6 @@ void obj_soldier::fire_bullet() {
 // An elite's rage: a stab with a knife.
 void obj_soldier::rage() {
   hsp = 0;
-  if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
+  hold_out(obj_forkhitbox::kind);
   if (at_last_frame()) end_rage();
 }

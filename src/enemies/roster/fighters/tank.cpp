@@ -47,8 +47,9 @@ void obj_tank::start_rage(const obj_player& player) {
 void obj_tank::decide() {
   if (stuntouchbuffer > 0) --stuntouchbuffer;  // other enemies count it down only while they are stunned
   if (state == states::rage && !hitboxcreate) {
-    hitboxcreate = true;
-    make<obj_minijohn_hitbox>(x, y).ID = this;
+    auto& blow = make<obj_minijohn_hitbox>(x, y);
+    blow.ID = this;
+    hitboxcreate = blow;
   }
 }
 
@@ -86,10 +87,7 @@ void obj_tank::leave_remains() {
 void obj_minijohn_hitbox::create() { sprite = spr_minijohn_hitbox; }
 
 void obj_minijohn_hitbox::step() {
-  if (!ID || !ID->in(states::chase, states::rage)) {
-    if (ID.exists()) ID->hitboxcreate = false;  // also if the enemy has fallen asleep
-    return destroy(*this);
-  }
+  if (!ID || !ID->in(states::chase, states::rage)) return destroy(*this);
   scale_x = ID->scale_x;
   x = ID->x;
   y = ID->y;

@@ -88,7 +88,7 @@ void obj_ghostknight::create() {
 }
 
 void obj_ghostknight::decide() {
-  if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
+  if (state == states::walk) hold_out(obj_forkhitbox::kind);
 }
 
 void obj_ghostknight::alarm(int which) {

@@ -75,7 +75,7 @@ void obj_piraneapple::hunt() {
   if (is_behind && movespeed == 0) face(*prey);
   hsp = movespeed * facing();
   if (stands()) vsp = -5;
-  if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_player_mask;
+  hold_out(obj_forkhitbox::kind, spr_player_mask);
   scr_collide();
 }
 

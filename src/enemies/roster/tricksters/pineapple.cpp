@@ -26,8 +26,7 @@ static bool somebody_taunts() {
 
 void obj_coolpineapple::decide() {
   if (state == states::walk && point_in_camera(x, y) && somebody_taunts()) strike_pose();
-  // Its body hurts while it walks. The hitbox ends with the walk, and then clears `hitboxcreate`.
-  if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_coolpineahitbox;
+  if (state == states::walk) hold_out(obj_forkhitbox::kind, spr_coolpineahitbox);
   if (state != states::backbreaker && taunteffect_inst) remove(*taunteffect_inst);
 }
 

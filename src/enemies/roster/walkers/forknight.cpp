@@ -9,7 +9,7 @@ DEFINE_KIND(obj_forknight)
 
 // Each turn takes the fork down. Then the knight holds it out again.
 void obj_forknight::decide() {
-  if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind);
+  if (state == states::walk) hold_out(obj_forkhitbox::kind);
 }
 
 bool obj_forknight::winds_up() const { return sprite == spr_forknight_ragestart; }

@@ -30,7 +30,7 @@ void obj_cheeseslime::leave_remains() {
 void obj_cheeseslime::rage() {
   constexpr double leap_speed = 8;  // pixels a frame
   hsp = leaps() ? leap_speed * facing() : 0;
-  if (leaps() && !hitboxcreate) strike_out(obj_baddieragehitbox::kind);
+  if (leaps()) hold_out(obj_baddieragehitbox::kind);
   if (at_last_frame()) walk_on();
 }
 
