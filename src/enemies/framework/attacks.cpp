@@ -21,6 +21,11 @@ bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
   return !sight.needs_clear_way || !scr_solid_line(*this, player);
 }
 
+const obj_player* obj_baddie::seen_player(const Sight& sight) const {
+  const auto* player = first<obj_player1>();
+  return player && sees(*player, sight) ? player : nullptr;
+}
+
 static bool wants_to_rage(const obj_baddie& enemy, const obj_player& player) {
   const Rage& rage = enemy.breed->rage;
   constexpr int highest_heat = 3;

@@ -120,6 +120,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 
   // ---- Attacks (attacks.cpp) --------------------------------------------------------------------
   bool sees(const obj_player& player, const Sight& sight) const;
+  const obj_player* seen_player(const Sight& sight) const;  // the player, if it sees him; otherwise null
   void end_rage();
   void play_charge_sound();             // until the charge ends
   obj_hurtbox& strike_out(Kind& blow);  // makes the hitbox of its attack

@@ -17,8 +17,8 @@ void obj_badrat::run_state() {
 
 void obj_badrat::decide() {
   const bool is_ready = state == states::walk && cooldown <= 0;
-  const auto* player = first<obj_player1>();
-  if (!is_ready || !player || !sees(*player, breed->sight)) return;
+  const auto* player = seen_player(breed->sight);
+  if (!is_ready || !player) return;
   face(*player);
   state = states::throw_;
   show(spr_badrat_attack1);

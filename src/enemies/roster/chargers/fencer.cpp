@@ -9,8 +9,7 @@ DEFINE_KIND(obj_fencer)
 void obj_fencer::decide() {
   if (in(states::walk, states::stun)) movespeed = 0;  // its charge is over, and it stands again
   const bool is_on_guard = state == states::walk && grounded;
-  const auto* player = first<obj_player1>();
-  if (is_on_guard && player && sees(*player, breed->rage.sight)) start_charge();
+  if (is_on_guard && seen_player(breed->rage.sight)) start_charge();
   if (sprite == spr_fencer_chargestart && at_last_frame()) sprite = spr_fencer_charge;
   if (in(states::walk, states::charge, states::rage)) hold_out(obj_forkhitbox::kind);
 }

@@ -32,8 +32,7 @@ void obj_golfdemon::doze() {
   if (is_waking_up && at_last_frame()) return wake_up();
   if (is_waking_up) return;
   sprite = spr_golfdemon_idle;
-  const auto* player = first<obj_player1>();
-  if (!player || !sees(*player, breed->sight)) return;
+  if (!seen_player(breed->sight)) return;
   sound_event_one_shot_3d("event:/sfx/enemies/demonsuprise", x, y);
   show(spr_golfdemon_idle2);
 }

@@ -41,8 +41,8 @@ void obj_minijohn::decide() {
   tint = invincible ? Colour{128, 128, 128} : white;  // grey in the ground, where nothing can harm it
   if (ragecooldown > 0) --ragecooldown;
   const bool punches = !elite && state == states::chase && ragecooldown <= 0;  // an elite leaps instead: see `rage`
-  const auto* player = first<obj_player1>();
-  if (punches && player && sees(*player, breed->rage.sight)) start_punch(*player);
+  const auto* player = seen_player(breed->rage.sight);
+  if (punches && player) start_punch(*player);
 }
 
 void obj_minijohn::start_punch(const obj_player& player) {
@@ -98,8 +98,8 @@ void obj_minijohn::stay_in_ground() {
 
 void obj_minijohn::listen() {
   frame = 0;
-  const auto* player = first<obj_player1>();
-  if (!player || !sees(*player, {.width = 200, .height = 60, .plumb = true})) return;
+  const auto* player = seen_player({.width = 200, .height = 60, .plumb = true});
+  if (!player) return;
   underground = false;
   turn_from(*player);
   sound_event_one_shot_3d("event:/sfx/enemies/comingoutground", x, y);

@@ -11,8 +11,8 @@ DEFINE_KIND(obj_peasantohitbox)
 
 void obj_peasanto::decide() {
   const bool is_ready = state == states::walk && attack_cooldown <= 0;
-  const auto* player = first<obj_player1>();
-  if (is_ready && player && sees(*player, breed->sight)) catch_fire(*player);
+  const auto* player = seen_player(breed->sight);
+  if (is_ready && player) catch_fire(*player);
   if (state == states::charge) burn();
   if (flame_buffer > 0) --flame_buffer;
   if (attack_cooldown > 0) --attack_cooldown;

@@ -13,8 +13,8 @@ void obj_weeniesquire::run_state() {
 
 void obj_weeniesquire::decide() {
   const bool is_ready = state == states::walk && chargebuffer <= 0;
-  const auto* player = first<obj_player1>();
-  if (is_ready && player && sees(*player, breed->sight)) start_charge(*player);
+  const auto* player = seen_player(breed->sight);
+  if (is_ready && player) start_charge(*player);
   if (state == states::punch) return hold_lance();
   if (chargebuffer > 0) --chargebuffer;
   angle = 0;

@@ -42,9 +42,9 @@ void obj_robot::decide() {
   if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;  // a steady beat, also between attacks
   if (is_attacking()) return;
   hitboxcreate.reset();  // the next attack makes a hitbox of its own
-  const auto* player = first<obj_player1>();
   const bool is_ready = in(states::walk, states::idle) && bombreset <= 0;
-  if (is_ready && player && sees(*player, breed->sight)) start_attack(*player);
+  const auto* player = seen_player(breed->sight);
+  if (is_ready && player) start_attack(*player);
 }
 
 // An elite that has survived a throw smokes and blinks.

@@ -20,16 +20,11 @@ void obj_soldier::run_state() {
   if (state == states::walk) patrol();
 }
 
-const obj_player* obj_soldier::target() const {
-  const auto* player = first<obj_player1>();
-  return player && sees(*player, breed->sight) ? player : nullptr;
-}
-
 void obj_soldier::ambush() {
   const bool comes_out = sprite == spr_soldier_idleend;
   if (comes_out) {
     if (at_last_frame()) walk_on();
-  } else if (const auto* player = target()) {
+  } else if (const auto* player = seen_player(breed->sight)) {
     face(*player);
     show(spr_soldier_idleend);
   }
@@ -38,7 +33,7 @@ void obj_soldier::ambush() {
 void obj_soldier::patrol() {
   if (attack_cooldown > 0) {
     --attack_cooldown;
-  } else if (const auto* player = target()) {
+  } else if (const auto* player = seen_player(breed->sight)) {
     face(*player);
     state = states::charge;
     show(spr_soldier_shootstart);

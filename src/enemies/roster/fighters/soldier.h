@@ -15,7 +15,6 @@ struct obj_soldier : obj_baddie {
   int bullet_count = 0;     // bullets that are left of this burst
   int attack_cooldown = 0;  // frames until the next burst
 
-  const obj_player* target() const;  // the player, if the soldier sees one
   void ambush();
   void patrol();
   void shoot();

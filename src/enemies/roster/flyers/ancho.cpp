@@ -11,8 +11,8 @@ DEFINE_KIND(obj_ancho)
 // made is `important`, and never attacks.
 void obj_ancho::decide() {
   const bool is_ready = state == states::walk && y == start_y && !important;
-  const auto* player = first<obj_player1>();
-  if (!is_ready || !player || !sees(*player, breed->sight)) return;
+  const auto* player = seen_player(breed->sight);
+  if (!is_ready || !player) return;
   face(*player);
   state = states::charge;
   show(spr_ancho_chargestart);

@@ -28,10 +28,9 @@ void obj_ghoul::run_state() {
 void obj_ghoul::watch() {
   sprite = idlespr;
   if (!bbox_in_camera(50)) return;
-  const auto* player = first<obj_player1>();
   if (cooldown > 0) {
     --cooldown;
-  } else if (player && sees(*player, breed->sight)) {
+  } else if (seen_player(breed->sight)) {
     state = winds_up;
     show(spr_ghoul_attackstart);
   }

@@ -56,8 +56,8 @@ void obj_smokingpizzaslice::turn() {
 // and `cough_rest` that after a cough.
 void obj_smokingpizzaslice::decide() {
   const bool is_ready = state == states::walk && may_rage() && ragebuffer <= 0;
-  const auto* player = first<obj_player1>();
-  if (is_ready && player && sees(*player, breed->sight)) cough_at(*player);
+  const auto* player = seen_player(breed->sight);
+  if (is_ready && player) cough_at(*player);
 }
 
 void obj_smokingpizzaslice::cough_at(const obj_player& player) {

@@ -14,8 +14,7 @@ void obj_vavazuzclone::run_state() {
   if (state == states::punch) return punch();
   if (state != states::walk) return obj_baddie::run_state();
   constexpr Sight sight{.width = 700, .height = 500, .without_edge = true, .plumb = true};
-  const auto* player = first<obj_player1>();
-  if (player && sees(*player, sight)) follow(*player);
+  if (const auto* player = seen_player(sight)) follow(*player);
 }
 
 void obj_vavazuzclone::follow(const obj_player& player) {

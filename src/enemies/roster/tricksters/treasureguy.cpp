@@ -37,8 +37,8 @@ void obj_treasureguy::wait_in_ground() {
   vsp = std::max(vsp, 0.0);
   sprite = spr_treasureguy_underground;
   visible = false;
-  const auto* player = first<obj_player1>();
-  if (!player || !sees(*player, {.width = 80, .height = 60, .plumb = true})) return;
+  const auto* player = seen_player({.width = 80, .height = 60, .plumb = true});
+  if (!player) return;
   const bool lands_heavily = player->state == states::freefallland || player->sprite == player->spr_piledriverland;
   if (lands_heavily) come_out(*player);
 }
@@ -63,8 +63,8 @@ void obj_treasureguy::land() {
 void obj_treasureguy::watch() {
   hsp = 0;
   sprite = walkspr;
-  const auto* player = first<obj_player1>();
-  if (!player || !sees(*player, breed->sight)) return;
+  const auto* player = seen_player(breed->sight);
+  if (!player) return;
   state = states::idle;
   show(scaredspr);
   turn_from(*player);
