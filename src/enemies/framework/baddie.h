@@ -88,6 +88,8 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   virtual void start_rage(const obj_player& player);
   virtual void rage() {}    // one frame of `states::rage`, which lasts until `end_rage`
   virtual void charge() {}  // one frame of `states::charge`, which lasts until `walk_on`
+  // One frame with a ghost inside, which makes the enemy walk
+  virtual void be_steered(obj_player& ghost);
 
   // When it is struck
   virtual void stomped() {}          // called when a player stomps on it, or lands on it with a charged pogo
@@ -116,7 +118,6 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   // One frame of these states, for a kind with a `run_state` of its own
   void scr_enemy_walk();
   void scr_enemy_stun();
-  void scr_enemy_ghostpossess();  // a ghost steers it
 
   // ---- Attacks (attacks.cpp) --------------------------------------------------------------------
   bool sees(const obj_player& player, const Sight& sight) const;
@@ -196,6 +197,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void scr_enemy_secret();       // it hides behind a secret block
   void scr_pizzagoblin_throw();  // it throws, whatever its kind
   void scr_enemy_staggered();
+  void scr_enemy_ghostpossess();   // a ghost steers it
   void scr_enemy_pummel();         // a player beats it where it stands
   void scr_enemy_lungeattack();    // a player's lunge pushes it along
   void scr_enemy_zadivadazjump();  // the last boss has thrown it out

@@ -5,21 +5,28 @@
 #include "presentation/effects/particles.h"
 
 void obj_baddie::scr_enemy_ghostpossess() {
-  if (!playerid) return walk_on();
-  obj_player& ghost = *playerid;
-  ghost.x = x;
-  ghost.y = y;
-  const double direction = ghost.key_left + ghost.key_right;  // `key_left` is -1 while it is held
-  possess_movespeed = direction ? std::min(possess_movespeed + 0.5, 6.0) : 0;
-  hsp = direction * possess_movespeed;
-  sprite = direction ? walkspr : idlespr;
-  if (direction) scale_x = direction;
+  if (playerid) be_steered(*playerid);
+  else walk_on();
+}
 
-  if (!ghost.key_up2) return;
-  ghost.state = states::ghost;  // leaves the enemy upwards
+// The ghost rises out of the enemy, which stays behind stunned.
+static void let_ghost_out(obj_baddie& host, obj_player& ghost) {
+  ghost.state = states::ghost;
   ghost.vsp = -10;
   ghost.visible = true;
   create_particle(ghost.x, ghost.y, Puff::poof);
-  state = states::stun;
-  stunned = 50;
+  host.state = states::stun;
+  host.stunned = 50;
+}
+
+void obj_baddie::be_steered(obj_player& ghost) {
+  ghost.x = x;
+  ghost.y = y;
+  constexpr double gain = 0.5, top_speed = 6;                 // pixels a frame
+  const double direction = ghost.key_left + ghost.key_right;  // `key_left` is -1 while it is held
+  possess_movespeed = direction ? std::min(possess_movespeed + gain, top_speed) : 0;
+  hsp = direction * possess_movespeed;
+  sprite = direction ? walkspr : idlespr;
+  if (direction) scale_x = direction;
+  if (ghost.key_up2) let_ghost_out(*this, ghost);
 }

@@ -9,7 +9,6 @@ DEFINE_KIND(obj_arcprojectile)
 
 void obj_indiancheese::run_state() {
   if (state == states::totemdance) return totemID ? dance_round_totem() : walk_on();
-  if (state == states::ghostpossess && playerid) return be_steered();
   obj_baddie::run_state();
 }
 
@@ -90,10 +89,9 @@ void obj_indiancheese::start_howling() {
 }
 
 // Obeys a ghost, which can make the howler throw its axe and jump.
-void obj_indiancheese::be_steered() {
+void obj_indiancheese::be_steered(obj_player& ghost) {
   const bool howls = sprite == spr_indiancheese_howl, leaps = sprite == spr_indiancheese_jump;
-  obj_player& ghost = *playerid;
-  scr_enemy_ghostpossess();  // shows another picture
+  obj_baddie::be_steered(ghost);  // shows another picture
   if (state != states::ghostpossess) return;
   if (howls) {
     if (ragedash > 0) howl(/*rise=*/8, obj_baddiehurtbox::against_enemies);

@@ -17,6 +17,7 @@ struct obj_indiancheese : obj_baddie {
   bool may_rage() const override { return sprite == walkspr; }
   void rage() override;
   void charge() override;
+  void be_steered(obj_player& ghost) override;
 
  private:
   Ref<obj_totem> totemID;  // the totem round which it dances
@@ -27,7 +28,6 @@ struct obj_indiancheese : obj_baddie {
   void head_across();  // turns to the other side of the totem
   // One frame of a howl. Near its end the axe flies, and rises at first by `rise` pixels a frame.
   void howl(double rise, obj_baddiehurtbox::Team team);
-  void be_steered();     // by a ghost
   void start_howling();  // for a ghost
   void jump();
   void hold_last_frame();  // where the animation would begin again

@@ -31,17 +31,11 @@ void obj_forknight::rage() {
   if (ragedash <= 0) end_rage();
 }
 
-void obj_forknight::run_state() {
-  const bool is_possessed = state == states::ghostpossess && playerid;
-  if (!is_possessed) return obj_baddie::run_state();
+void obj_forknight::be_steered(obj_player& ghost) {
   const bool attacks = winds_up() || sprite == spr_forknight_rageloop;
-  if (attacks) attack_possessed();
-  else steer_host(*this);
-}
-
-void obj_forknight::attack_possessed() {
+  if (!attacks) return steer_host(*this, ghost);
   dash_once_wound_up();
-  attack_with_host(*this, winds_up());
+  attack_with_host(*this, ghost, winds_up());
   if (!winds_up()) smash_block(hsp);
   --ragedash;
   if (ragedash <= 0) sprite = walkspr;  // ends the attack

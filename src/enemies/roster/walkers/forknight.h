@@ -6,12 +6,11 @@
 // frames in all.
 struct obj_forknight : obj_baddie {
   KIND(obj_forknight, obj_baddie)
-  void run_state() override;
   void decide() override;
   void rage() override;
+  void be_steered(obj_player& ghost) override;
 
  private:
   bool winds_up() const;
   void dash_once_wound_up();
-  void attack_possessed();  // with a ghost inside
 };

@@ -4,10 +4,10 @@
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 
-void steer_host(obj_baddie& host) {
-  host.scr_enemy_ghostpossess();
+void steer_host(obj_baddie& host, obj_player& ghost) {
+  host.obj_baddie::be_steered(ghost);
   const bool ghost_has_left = host.state != states::ghostpossess;
-  if (ghost_has_left || !host.playerid->key_slap2) return;
+  if (ghost_has_left || !ghost.key_slap2) return;
   host.show(host.breed->rage.look);
   host.ragedash = host.breed->rage.length;
   host.hsp = 0;
@@ -15,9 +15,9 @@ void steer_host(obj_baddie& host) {
   create_heatattack_afterimage(host.x, host.y, host.sprite, host.frame, host.scale_x);
 }
 
-void attack_with_host(obj_baddie& host, bool winds_up) {
-  host.playerid->x = host.x;  // the ghost comes along
-  host.playerid->y = host.y;
+void attack_with_host(obj_baddie& host, obj_player& ghost, bool winds_up) {
+  ghost.x = host.x;  // the ghost comes along
+  ghost.y = host.y;
   constexpr double dash = 8;  // pixels a frame
   host.hsp = (winds_up ? 0 : dash) * host.facing();
   if (winds_up) return;

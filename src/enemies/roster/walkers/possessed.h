@@ -3,6 +3,9 @@
 // That attack kills other enemies.
 
 struct obj_baddie;
+struct obj_player;
 
-void steer_host(obj_baddie& host);  // moves the host as the player wants; the slap key starts the attack
-void attack_with_host(obj_baddie& host, bool winds_up);  // one frame of the attack. A host that winds up stands still
+// Moves the host as the player wants. The slap key starts the attack.
+void steer_host(obj_baddie& host, obj_player& ghost);
+// One frame of the attack. A host that winds up stands still.
+void attack_with_host(obj_baddie& host, obj_player& ghost, bool winds_up);

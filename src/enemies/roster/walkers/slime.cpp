@@ -34,11 +34,9 @@ void obj_cheeseslime::rage() {
   if (at_last_frame()) walk_on();
 }
 
-void obj_cheeseslime::run_state() {
-  const bool is_possessed = state == states::ghostpossess && playerid;
-  if (!is_possessed) return obj_baddie::run_state();
+void obj_cheeseslime::be_steered(obj_player& ghost) {
   const bool attacks = sprite == breed->rage.look;
-  if (!attacks) return steer_host(*this);
-  attack_with_host(*this, /*winds_up=*/!leaps());
+  if (!attacks) return steer_host(*this, ghost);
+  attack_with_host(*this, ghost, /*winds_up=*/!leaps());
   if (at_last_frame()) sprite = walkspr;  // ends the attack
 }

@@ -11,8 +11,8 @@ struct obj_cheeseslime : obj_baddie {
 
   void room_start() override;
   void leave_remains() override;
-  void run_state() override;
   void rage() override;
+  void be_steered(obj_player& ghost) override;
 
  private:
   bool leaps() const { return picture() >= leaps_on; }
