@@ -21,7 +21,7 @@ void obj_badrat::decide() {
   if (!is_ready || !player) return;
   face(*player);
   state = states::throw_;
-  show(spr_badrat_attack1);
+  begin(crouches);
   hsp = 0;
 }
 
@@ -31,19 +31,27 @@ void obj_badrat::touch(obj_parryhitbox& parry) {
 
 // ---- The lunge ---------------------------------------------------------------------------------
 
-// The picture tells the part of the lunge. Each part ends by showing the picture of the next one.
+void obj_badrat::begin(Part next) {
+  constexpr Sprite looks[] = {spr_badrat_attack1, spr_badrat_attack2, spr_badrat_attack2end,
+                              spr_badrat_attack3};  // in the order of `Part`
+  part = next;
+  show(looks[next]);
+}
+
 void obj_badrat::lunge() {
-  if (sprite == spr_badrat_attack1) crouch();
-  else if (sprite == spr_badrat_attack2) dash();
-  else if (sprite == spr_badrat_attack2end) land();
-  else skid();
+  switch (part) {
+    case crouches: return crouch();
+    case dashes: return dash();
+    case lands: return land();
+    case skids: return skid();
+  }
 }
 
 void obj_badrat::crouch() {
   hsp = 0;
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
-  show(spr_badrat_attack2);
+  begin(dashes);
   cooldown = 30;  // the dash takes off two in each frame
 }
 
@@ -51,12 +59,12 @@ void obj_badrat::crouch() {
 void obj_badrat::dash() {
   race_ahead();
   if (cooldown > 0) --cooldown;  // the second one of this frame, after that in `run_state`
-  else if (grounded || at_wall(facing())) show(spr_badrat_attack2end);
+  else if (grounded || at_wall(facing())) begin(lands);
 }
 
 void obj_badrat::land() {
   race_ahead();
-  if (at_last_frame()) show(spr_badrat_attack3);
+  if (at_last_frame()) begin(skids);
 }
 
 void obj_badrat::race_ahead() {

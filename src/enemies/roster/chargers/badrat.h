@@ -12,7 +12,9 @@ struct obj_badrat : obj_baddie {
   void touch(obj_parryhitbox& parry);
 
  private:
-  int cooldown = 50;  // frames until it may lunge again
+  int cooldown = 50;                                             // frames until it may lunge again
+  enum Part { crouches, dashes, lands, skids } part = crouches;  // of its lunge
+  void begin(Part next);
   void lunge();
   void crouch();
   void dash();

@@ -19,7 +19,7 @@ void obj_minijohn::run_state() {
   if (state == states::underground) return come_out_of_ground();
   if (state != states::punch) return obj_baddie::run_state();
   if (sprite == spr_minijohn_punchstart) wind_up();
-  if (sprite == spr_minijohn_punch) punch();  // already in the frame in which the wind-up ends
+  else punch();
 }
 
 void obj_minijohn::keep_chasing() {
@@ -59,6 +59,7 @@ void obj_minijohn::wind_up() {
   punchspd = 8;
   show(spr_minijohn_punch);
   strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
+  punch();  // begins in this frame
 }
 
 void obj_minijohn::punch() {
