@@ -69,6 +69,9 @@ struct RunSetting {
   int heatmeter_count = 0;      // kills that fill the meter of hard mode
   double baddiespeed = 1;       // makes charging knights faster; play leaves it at 1
   double monsterspeed = 0;      // how fast the figure in the suit has moved, 0 to 2
+  int monsterlives = 3;         // only shown, beside the map of the monsters: nothing lowers it
+  bool chase = false;           // the false chef has been let out, see enemies/monsters/fake_player.h
+  bool baddierage = false;      // trembling copies surround the player; play leaves it false
 
   // What the player carries, and who follows him
   bool giantkey = false;        // the dragon's key
