@@ -10,10 +10,12 @@ using Breeds = std::initializer_list<Breed>;
 extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breeds, flyer_breeds, trickster_breeds,
     set_piece_breeds, sentry_breeds, boss_breeds;
 
-// `.looks = LOOKS(soldier)` gives a kind the five pictures spr_soldier_idle, _walk, _stun, _scared and _dead. It is a
-// macro because it puts these names together.
-#define LOOKS(kind)                                                                                             \
-  {.idlespr = PICTURE_OF(kind, idle), .walkspr = PICTURE_OF(kind, walk), .stunfallspr = PICTURE_OF(kind, stun), \
+// `.looks = LOOKS(soldier)` gives a kind the five pictures spr_soldier_idle, _walk, _stun, _scared and _dead.
+// `LOOKS_ON_FOOT(pickle, walk, walk)` names the first two, here because a pickle also stands in spr_pickle_walk. Both
+// are macros because they put these names together.
+#define LOOKS(kind) LOOKS_ON_FOOT(kind, idle, walk)
+#define LOOKS_ON_FOOT(kind, stands, walks)                                                                         \
+  {.idlespr = PICTURE_OF(kind, stands), .walkspr = PICTURE_OF(kind, walks), .stunfallspr = PICTURE_OF(kind, stun), \
    .scaredspr = PICTURE_OF(kind, scared), .spr_dead = PICTURE_OF(kind, dead)}
 // `PICTURE_OF(soldier, idle)` is spr_soldier_idle. The build declares only pictures whose whole names stand in the code
 // (sprites.h), so this macro declares its picture itself. The linker names any that is missing.

@@ -26,8 +26,7 @@ static constexpr Throw from_post(Throw how) {
 
 const Breeds charger_breeds = {
     {.kind = &obj_fencer::kind,
-     .looks = {.idlespr = spr_fencer_idle, .walkspr = spr_fencer_idle, .stunfallspr = spr_fencer_stun,
-               .scaredspr = spr_fencer_scared, .spr_dead = spr_fencer_dead},
+     .looks = LOOKS_ON_FOOT(fencer, idle, idle),
      .hp = 3,
      .movespeed = 0,
      .rage = {.look = spr_fencer_rage, .sight = {.width = 400, .height = 60}, .again = 100,
@@ -108,8 +107,7 @@ const Breeds charger_breeds = {
      .blast_proof = true,
      .dropped_by_ghost = true},
     {.kind = &obj_noisey::kind,
-     .looks = {.idlespr = spr_noisey_walk, .walkspr = spr_noisey_walk, .stunfallspr = spr_noisey_stun,
-               .scaredspr = spr_noisey_scared, .spr_dead = spr_noisey_dead},
+     .looks = LOOKS_ON_FOOT(noisey, walk, walk),
      .blow = {.lasts = {states::walk}},
      .keeps_speed_in_air = true,
      .stays_in_room = true,
