@@ -97,7 +97,7 @@ static void reload(obj_baddie& enemy) {
 // Clears what only belongs to a stun or a grab, once the enemy has left that state.
 static void clear_after_state(obj_baddie& enemy) {
   if (enemy.state != states::stun) enemy.thrown = enemy.birdcreated = false;
-  if (enemy.state != states::grabbed) enemy.depth = 0;
+  if (enemy.state != states::grabbed) enemy.depth = enemy.breed->depth;
 }
 
 // An enemy that has taken fright does not attack.

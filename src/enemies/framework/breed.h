@@ -108,6 +108,7 @@ struct Breed {
   bool wears_pattern = false;      // it wears the pattern of the player's clothes
   double birds_above = 40;         // pixels from its origin up to the birds of a stunned enemy; 0: it has none
   double dust_below = feet_below;  // pixels below its origin where its steps raise dust
+  double depth = 0;                // at which it is drawn, while no player holds it
 
   Sight sight;  // where it sees a player to throw at
   Throw throws;

@@ -20,7 +20,6 @@ struct obj_fakesanta : obj_baddie {
   obj_fakesanta();
   bool draws_itself() const override { return true; }
   void run_state() override;
-  void decide() override { depth = 150; }  // in each frame, because `step` puts all enemies at depth 0
   void touch(obj_baddiecollisionbox& box);
   void draw() override { draw_self(); }
   std::string complaint() const override;

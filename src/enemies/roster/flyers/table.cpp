@@ -73,6 +73,7 @@ const Breeds flyer_breeds = {
      .looks = {.idlespr = spr_fakesanta_idle, .walkspr = spr_fakesanta_idle, .stunfallspr = spr_fakesanta_idle,
                .spr_dead = spr_fakesanta_dead},
      .faces = -1,
+     .depth = 150,
      .cues = {{spr_fakesanta_dropenemy, obj_fakesanta::lets_go_on}},
      .never_scared = true,
      .moves_by_itself = true,
