@@ -56,18 +56,14 @@ bool Sentry::sees_taunt() const {
 
 void Sentry::watch() {
   if (!coneID) light_cone();
-  if (!counts_down()) begin_count();
-  if (sees_taunt()) end_count();
-}
-
-// Begins the count if a player is in the light, or goes on with one that a stun has interrupted.
-void Sentry::begin_count() {
   const bool sees_player = cooldown == 0 && coneID->collision;
-  if (!patrolfound && sees_player) {
+  if (sees_player && !patrolfound) {
     patrolfound = true;
     patroltimer = patroltimermax;
   }
-  if (patrolfound) alarms[countdown_alarm] = first_step;
+  // Begins the count, or goes on with one that a stun has interrupted.
+  if (patrolfound && !counts_down()) alarms[countdown_alarm] = first_step;
+  if (sees_taunt()) end_count();
 }
 
 // Makes the sentry ring in the next frame.

@@ -33,7 +33,6 @@ struct Sentry : obj_baddie {
   bool is_struck() const { return in(states::hit, states::stun, states::grabbed); }
   void light_cone();
   void watch();
-  void begin_count();
   void end_count();
   bool sees_taunt() const;
   void ring();
