@@ -23,7 +23,7 @@ void obj_jumpscare::create() {
   depth = -600;
   alarms[static_begins] = 100;  // frames for which the portrait shows
   notification_push(Notice::jump_scare, {current_room()});
-  GamepadSetVibration(0, 1, 1, 0.9);
+  GamepadSetVibration(/*player=*/0, /*left=*/1, /*right=*/1, /*decay=*/0.9);
   destroy_all<obj_kidspartybg>();
   destroy_all<obj_bazooka>();
   for (auto& player : all<obj_player>()) {

@@ -2,7 +2,6 @@
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/monsters.h"
-#include "enemies/roster/set_pieces/piranha.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blows/missiles.h"
@@ -13,7 +12,7 @@
 DEFINE_KIND(obj_pineapplemonster)
 DEFINE_KIND(obj_pineapplemonsterzone)
 
-obj_pineapplemonster::obj_pineapplemonster() : content(&obj_pineappleprojectilespawn::kind) {
+obj_pineapplemonster::obj_pineapplemonster() {
   alpha = 0;
   frame_speed = 0;
 }
@@ -70,7 +69,7 @@ void obj_pineapplemonster::touch(obj_shotgunbullet&) {
   remove(*this);
 }
 
-obj_pineapplemonsterzone::obj_pineapplemonsterzone() : content(&obj_pineappleprojectilespawn::kind) {
+obj_pineapplemonsterzone::obj_pineapplemonsterzone() {
   sprite = spr_pineapplemonsterzone;
   visible = false;
 }

@@ -1,6 +1,7 @@
 #pragma once
 // Pineapples that frighten the player, and wake the monsters.
 
+#include "enemies/roster/set_pieces/piranha.h"
 #include "engine/world.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
@@ -10,8 +11,8 @@ struct obj_pineapplemonster : Instance {
   KIND(obj_pineapplemonster, Instance)
   FIELDS(monster, content)
   TOUCHES(obj_shotgunbullet)
-  bool monster = true;  // it raises the alert
-  Kind* content;        // what it leaves behind, if anything; usually a flying piranha
+  bool monster = true;                                  // it raises the alert
+  Kind* content = &obj_pineappleprojectilespawn::kind;  // what it leaves behind, if anything
 
   obj_pineapplemonster();
   void create() override { choose_look(); }
@@ -31,9 +32,9 @@ struct obj_pineapplemonsterzone : Instance {
   KIND(obj_pineapplemonsterzone, Instance)
   FIELDS(monster, content)
   TOUCHED_BY(obj_player)
-  bool monster = true;  // its pineapple raises the alert
-  Kind* content;        // what its pineapple leaves behind
-  bool shot = false;    // its pineapple has popped up since the last alert
+  bool monster = true;                                  // its pineapple raises the alert
+  Kind* content = &obj_pineappleprojectilespawn::kind;  // what its pineapple leaves behind
+  bool shot = false;                                    // its pineapple has popped up since the last alert
   obj_pineapplemonsterzone();
   void touch(obj_player&);
 };
