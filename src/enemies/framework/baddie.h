@@ -214,5 +214,8 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 // Stars and as many pieces fly off something that was struck.
 void burst(const Instance& struck, int stars = 3);
 
+// Pieces and a bang: something was killed.
+void show_kill(const Instance& killed);
+
 // Adds a kill to the combo, and pays the points for it.
 void pay_for_kill();

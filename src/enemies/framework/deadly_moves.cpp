@@ -66,8 +66,9 @@ static void strike_down(obj_baddie& enemy, const obj_player& player, int frames)
   enemy.set_holder(player);
   mark_for_death(enemy);
   enemy.scale_x = -player.xscale;
-  enemy.hithsp = player.xscale * std::max(std::abs(player.movespeed) + 2, 10.0);
-  enemy.hitvsp = -5;
+  constexpr double slowest = 10, faster_than_player = 2, rise = 5;  // pixels a frame
+  enemy.hithsp = player.xscale * std::max(std::abs(player.movespeed) + faster_than_player, slowest);
+  enemy.hitvsp = -rise;
   enemy.add_style(2);
   if (enemy.pays()) global.combotime = global.heattime = full_combotime;
 }

@@ -34,6 +34,12 @@ void obj_baddie::leave_remains() {
   body.alpha = alpha;
 }
 
+void show_kill(const Instance& killed) {
+  for (int i = 0; i < 3; ++i) scatter_debris(killed.x, killed.y, spr_baddie_debris);
+  make<obj_bangeffect>(killed.x, killed.y);
+  shake(3, 3);
+}
+
 void pay_for_kill() {
   for (auto& player : all<obj_player1>()) ++player.supercharge;
   ++global.combo;
@@ -62,8 +68,6 @@ void obj_baddie::announce_death() {
     return burst(*this);
   }
   count_death(*this);
-  for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
-  make<obj_bangeffect>(x, y);
-  shake(3, 3);
+  show_kill(*this);
   if (escape) global.escaperoom.add(id());
 }

@@ -5,9 +5,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/hardmode.h"
-#include "presentation/camera.h"
-#include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_electricpotato)
@@ -38,7 +35,5 @@ void obj_electricpotato::destroyed() {
   pay_for_kill();
   make<obj_sausageman_dead>(x, y).sprite = spr_electricpotato;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
-  make<obj_bangeffect>(x, y);
-  shake(3, 3);
+  show_kill(*this);
 }
