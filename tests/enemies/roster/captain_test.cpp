@@ -13,7 +13,13 @@
 
 namespace {
 
-TEST(Captain, FollowsThePlayerIntoTheNextRoomAndIsSentAwayThere) {
+int lit_marks() {
+  int lit = 0;
+  for (auto& mark : all<obj_frontcanoncrosshair>()) lit += mark.visible;
+  return lit;
+}
+
+TEST(Captain, FollowsThePlayerIntoTheNextRoom) {
   Meeting s(room_named("foes_captain_a"));
   s.stage.play("right>640 none");
   s.run_until([&] { return s.player.state == states::hurt; });
@@ -22,17 +28,16 @@ TEST(Captain, FollowsThePlayerIntoTheNextRoomAndIsSentAwayThere) {
   s.stage.play("none*60 right@foes_captain_b right>300 none");
   s.run_until([] { return exists<obj_frontcanonbomb>(); });
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
+}
 
-  constexpr double at_a_mark = 44 * cell, at_trigger_that_sends_him_away = 34 * cell;  // x in foes_captain_b
+TEST(Captain, IsSentAwayByATriggerAndHisMarksGoOutWithHim) {
+  Meeting s(room_named("foes_captain_b"));
+  make<obj_frontcanongoblin>(0, 0);        // as if he had come along from another room
+  constexpr double at_a_mark = 44 * cell;  // x
   s.player.x = at_a_mark;
   s.stage.run(10);
-  s.player.x = at_trigger_that_sends_him_away;  // while the mark still aims
+  s.player.x = s.stage.find<obj_frontcanongoblin_trigger>().x;  // while the mark still aims
   s.stage.run(100);
-  auto lit_marks = [] {
-    int lit = 0;
-    for (auto& mark : all<obj_frontcanoncrosshair>()) lit += mark.visible;
-    return lit;
-  };
   EXPECT_GT(lit_marks(), 0) << "marks should go on while the captain sinks";
   s.run_until([] { return !exists<obj_frontcanongoblin>(); }, 180);
   EXPECT_EQ(lit_marks(), 0);

@@ -26,7 +26,8 @@ TEST_F(Hen, SleepsUntilThePlayerIsNearAndRunsAwayFromHim) {
 TEST_F(Hen, ThrowsDynamiteThatSparesHerAndRatBlocks) {
   auto& hen = put<obj_banditochicken>(sight - 10);
   run_until([] { return exists<obj_banditochicken_dynamite>(); });
-  EXPECT_GE(run_until([] { return exists<obj_canonexplosion>(); }), 60);
+  constexpr int shortest_flight = 60;  // frames
+  EXPECT_GE(run_until([] { return exists<obj_canonexplosion>(); }), shortest_flight);
   auto& blast = stage.find<obj_canonexplosion>();
   auto withstands_blast = [&](const Instance& target) {
     blast.x = target.x;

@@ -4,26 +4,28 @@
 
 namespace {
 
-// A sausage man who carries a tin leaves it behind. A glove comes out of it.
 struct SausageMan : Meetings {
-  obj_whoophand* glove() { return first<obj_whoophand>(); }
-  SausageMan() {
+  // Kills a sausage man who carries a tin, and waits until the glove comes out of that.
+  obj_whoophand& let_out_glove() {
     auto& man = put<obj_sausageman>(200);
     man.whoopass = true;
     destroy(man);
-    run_until([&] { return glove(); });
+    run_until([] { return exists<obj_whoophand>(); });
+    return stage.find<obj_whoophand>();
   }
 };
 
 TEST_F(SausageMan, TheGloveFromHisTinHurts) {
+  let_out_glove();
   run_until([&] { return player.state == states::hurt; });
 }
 
 TEST_F(SausageMan, AParriedGloveFromHisTinKillsOthers) {
+  auto& glove = let_out_glove();
   put<obj_sausageman>(330).movespeed = 0;
-  parry(*glove());
+  parry(glove);
   run_until([] { return !exists<obj_sausageman>(); });
-  run_until([&] { return !glove(); });
+  run_until([] { return !exists<obj_whoophand>(); });
   EXPECT_FALSE(player.hurted);
 }
 
