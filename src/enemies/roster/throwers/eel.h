@@ -5,10 +5,7 @@
 // The smoked eel. It creeps, rests and turns at random, and coughs at players. In a rage it shoots.
 struct obj_smokingpizzaslice : obj_baddie {
   KIND(obj_smokingpizzaslice, obj_baddie)
-  static constexpr int substate_max = 180;  // frames
-  static constexpr int fires_on = 12;       // the frame of its rage in which the pistol goes off
-  int substate = states::walk;  // what it does while its `state` is `walk`: creeps (`walk`), rests (`idle`), or turns
-  int substate_buffer = substate_max;  // frames until it does something else; does not count while it turns
+  static constexpr int fires_on = 12;  // the frame of its rage in which the pistol goes off
 
   void run_state() override;
   void decide() override;
@@ -18,6 +15,9 @@ struct obj_smokingpizzaslice : obj_baddie {
   void rage() override;
 
  private:
+  static constexpr int substate_max = 180;  // frames
+  int substate = states::walk;  // what it does while its `state` is `walk`: creeps (`walk`), rests (`idle`), or turns
+  int substate_buffer = substate_max;  // frames until it does something else; does not count while it turns
   bool shot = false;   // has fired in this rage
   int cough_rest = 0;  // frames until the next cough
   void begin(int next_substate);  // with its full time

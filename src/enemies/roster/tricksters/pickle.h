@@ -6,11 +6,8 @@
 // an assistant.
 struct obj_pickle : obj_baddie {
   KIND(obj_pickle, obj_baddie)
-  bool walked = false;     // this surge has reached its top speed, and slows down
   bool attacking = false;  // `invincible`, from the moment it begins to fade out to its blow
   bool fade = false;       // in state `chase`: true while it fades out, false while it appears again
-  int comes_back_on = 0;   // the side of the player on which it stood, and appears again: -1, 0 or 1
-  Ref<obj_pickle> cloneid;  // an elite's assistant, and the assistant's elite
 
   void run_state() override;
   void turn_round(bool at_ledge) override;
@@ -20,6 +17,9 @@ struct obj_pickle : obj_baddie {
   void let_go() override;
 
  private:
+  bool walked = false;      // this surge has reached its top speed, and slows down
+  int comes_back_on = 0;    // the side of the player on which it stood, and appears again: -1, 0 or 1
+  Ref<obj_pickle> cloneid;  // an elite's assistant, and the assistant's elite
   void surge();
   void stalk(const obj_player& player);
   void start_attack(const obj_player& player);
