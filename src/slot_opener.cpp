@@ -34,12 +34,11 @@ static void begin_saved_game(const Ini& game) {
   const Outfit& outfit = outfit_of(game);
   for (auto& player : all<obj_player>()) {
     player.paletteselect = outfit.column;
-    player.targetRoom = room_named(tutorial ? "Finalintro" : "tower_entrancehall");
-    player.targetDoor = "A";
     player.state = tutorial ? states::titlescreen : states::victory;  // until he shows in the doorway again
   }
   global.palettetexture = outfit.pattern();
-  obj_fadeout& fade = make<obj_fadeout>();
+  aim_players(room_named(tutorial ? "Finalintro" : "tower_entrancehall"), "A");
+  auto& fade = make<obj_fadeout>();  // a second one: the fade that has led here may still brighten
   fade.gamestart = fade.restarttimer = true;
   savesystem().icon_alpha = 0;
   load_hub(tutorial);

@@ -60,12 +60,9 @@ std::vector<std::string> obj_debugcontroller::search_commands() const {
 void obj_debugcontroller::send_player(Room room, const std::string& door) {
   if (!room_has_file(room)) return;
   app::leave([this, room, door] {  // the level editor first asks about unsaved changes
-    for (auto& player : all<obj_player>()) {
-      player.targetRoom = room;
-      player.targetDoor = door;
-    }
+    aim_players(room, door);
     player_is_sent = true;
-    instance_create_unique<obj_fadeout>(x, y);
+    begin_fade({x, y});
   });
 }
 

@@ -41,13 +41,7 @@ void obj_characterselect::choose() {
 }
 
 // Leads to the hub by its loading screen, which waits for the save file. The title has begun to load that.
-void obj_characterselect::alarm(int) {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named("hub_loadingscreen");
-    player.targetDoor = "A";
-  }
-  make<obj_fadeout>();
-}
+void obj_characterselect::alarm(int) { fade_to(room_named("hub_loadingscreen"), "A"); }
 
 static bool a_pad_is_spare() {
   int connected = 0;

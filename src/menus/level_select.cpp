@@ -63,20 +63,12 @@ static void start_level(const LevelStart& start) {
   const Room room = room_named(start.room);
   if (!room_has_file(room)) return;
   for (auto& player : all<obj_player>()) {
-    player.targetRoom = room;
-    player.targetDoor = "A";
     player.player_x = start.place.x;
     player.player_y = start.place.y;
     player.character = "P";
     player.state = states::normal;
   }
-  make<obj_fadeout>(0, 0);
-}
-
-// The screen fades out, and the same room fades in again.
-static void stay_here() {
-  for (auto& player : all<obj_player>()) player.targetRoom = current_room();
-  make<obj_fadeout>(0, 0);
+  fade_to(room, "A");
 }
 
 // The jump key starts a level, and the slap key its treasure room. In a level without one, the slap key only makes the
@@ -86,7 +78,7 @@ void obj_menuselections::choose_level() {
   if (exists<obj_fadeout>()) return;
   const auto& level = levels[chosen_level];
   if (key_slap2 && level.treasure_room.room) start_level(level.treasure_room);
-  else if (key_slap2) stay_here();
+  else if (key_slap2) fade_to(current_room(), "A");
   else if (key_jump) start_level(level.start);
 }
 

@@ -8,6 +8,7 @@
 #include "global.h"
 #include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/run.h"
+#include "level/objects/passages/fade.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
 #include "presentation/music.h"
@@ -17,10 +18,7 @@ static void forget_music() {
 }
 
 static void send_players(Room room, const char* door) {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room;
-    player.targetDoor = door;
-  }
+  aim_players(room, door);
   scr_room_goto(room);
 }
 

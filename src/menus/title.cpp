@@ -120,11 +120,7 @@ void obj_mainmenu::alarm(int which) {
 }
 
 void obj_mainmenu::enter_slot() {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named(global.characterselect ? "characterselect" : "hub_loadingscreen");
-    player.targetDoor = "A";
-  }
-  make<obj_fadeout>();
+  fade_to(room_named(global.characterselect ? "characterselect" : "hub_loadingscreen"), "A");
   global.currentsavefile = currentselect + 1;
   gamesave_async_load();
 }

@@ -176,7 +176,7 @@ cutscene_step cutscene_change_room(Room room) {
       return false;
     }
     for (auto& player : all<obj_player>()) player.targetRoom = room;
-    instance_create_unique<obj_fadeout>(runner.x, runner.y);
+    begin_fade({runner.x, runner.y});
     return current_room() == room;
   });
 }

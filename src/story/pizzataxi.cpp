@@ -41,14 +41,13 @@ void obj_taxi_cutscene::step() {
 }
 
 void obj_taxi_cutscene::change_room() const {
+  aim_players(targetRoom, targetDoor);
   for (auto& player : all<obj_player>()) {
     player.lastroom = current_room();
-    player.targetRoom = targetRoom;
-    player.targetDoor = targetDoor;
     player.frame = 0;
   }
   centre_view();
-  make<obj_fadeout>(x, y).roomreset = targetRoom == current_room();
+  begin_fade({x, y}, {.roomreset = targetRoom == current_room()});
 }
 
 cutscene_step cutscene_taxi_start(Ref<obj_player> player) {

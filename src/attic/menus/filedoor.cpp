@@ -60,5 +60,5 @@ void obj_filedoor::go_in(obj_player& player) {
     one.frame = 0;
     one.state = states::door;
   }
-  fade_players_to(targetRoom, targetDoor);
+  fade_to(targetRoom, targetDoor);
 }

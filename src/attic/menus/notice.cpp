@@ -20,7 +20,7 @@ struct obj_tamberlydisclaimer : Instance {
       alarms[is_read] = 240;
     } else if (stage == darkens) {
       fade = std::min(fade + change, 1.0);
-      if (fade == 1 && !exists<obj_fadeout>()) fade_players_to(room_named("rm_levelselect"), "A");
+      if (fade == 1) fade_to(room_named("rm_levelselect"), "A");
     }
   }
   void alarm(int) override { stage = darkens; }

@@ -15,14 +15,6 @@ DEFINE_KIND(EntryPicture)
 DEFINE_KIND(obj_file1)
 DEFINE_KIND(obj_santasleight)
 
-void fade_players_to(Room room, const std::string& door) {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room;
-    player.targetDoor = door;
-  }
-  instance_create_unique<obj_fadeout>(0, 0);
-}
-
 MenuKeys read_menu_keys() {
   if (exists<obj_keyconfig>()) return {};
   const auto* player = first<obj_player1>();
@@ -54,7 +46,7 @@ void obj_mainmenuselect::step() {
 }
 
 void obj_mainmenuselect::alarm(int choice) {
-  if (choice == start) fade_players_to(room_named("characterselect"), "A");
+  if (choice == start) fade_to(room_named("characterselect"), "A");
   if (choice == options) make<obj_option>();
   if (choice == erase) make<obj_erasegame>();
 }

@@ -6,9 +6,6 @@
 #include "engine/fields.h"
 #include "player/core/player.h"
 
-// Sends all players through a fade to a door of another room.
-void fade_players_to(Room room, const std::string& door);
-
 // The door of a save, which the player enters to play it. A bomb in his hands explodes here, but erases nothing.
 struct obj_filedoor : Instance {
   KIND(obj_filedoor, Instance)

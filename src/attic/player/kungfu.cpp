@@ -56,7 +56,7 @@ static void lose_life(const obj_player& player) {
   global.kungfu = false;
   if (exists<obj_fadeout>()) return;  // the player is leaving already
   for (auto& each : all<obj_player>()) each.targetRoom = each.lastroom;
-  make<obj_fadeout>(player.x, player.y);
+  begin_fade({player.x, player.y});
 }
 
 static void take_blow(obj_player& player, const Instance& source) {

@@ -45,13 +45,10 @@ void obj_climbingupstairs::alarm(int) {
     let_go(*leader);
     return remove(*this);
   }
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = targetRoom;
-    player.targetDoor = targetDoor;
-  }
+  aim_players(targetRoom, targetDoor);
   leader->state = states::door;
   leader->sprite = leader->spr_victory;  // with this pose, the fade lets the player in
-  instance_create_unique<obj_fadeout>(x, y);
+  begin_fade({x, y});
 }
 
 void obj_climbingupstairs::draw_screen() {

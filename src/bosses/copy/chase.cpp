@@ -3,6 +3,7 @@
 #include "bosses/fight/controller.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
+#include "level/objects/passages/fade.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -33,10 +34,7 @@ void obj_fakepepsolid::destroyed() {
 
 void obj_fakepephallwaystart::touch(obj_player&) {
   const Room hallway = room_named("boss_fakepephallway");
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = hallway;
-    player.targetDoor = "A";
-  }
+  aim_players(hallway, "A");
   go_to_room(hallway);
 }
 

@@ -37,13 +37,6 @@ static constexpr struct {
   double in_rise, in_fall;
 } skies[] = {{"Backgrounds_sky4", 1.8, -8}, {"Backgrounds_sky5", 1.7, -9}, {"Backgrounds_sky3", 1.9, -10}};
 
-static void send_players_to(std::string_view room) {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named(room);
-    player.targetDoor = "B";
-  }
-}
-
 void obj_zadivadaz_finalecutscene::create() {
   depth = -21;  // in front of its own bursts
   if (current_room() == room_in_sky) {
@@ -100,10 +93,7 @@ void obj_zadivadaz_finalecutscene::animation_end() {
   const double fastest = stage == over_roof ? 2 : 4;
   pace = std::min(pace + 0.1, fastest);
   const bool has_left_roof = stage == over_roof && y < -200;
-  if (has_left_roof) {
-    send_players_to(room_in_sky);
-    instance_create_unique<obj_fadeout>(0, 0);
-  }
+  if (has_left_roof) fade_to(room_named(room_in_sky), "B");
   frame = frames() - 1;
   strike();
   next_blow();
@@ -199,8 +189,9 @@ void obj_zadivadaz_finalecutscene::leave_sky() {
   white.deccel = 0.005;
   go_on_with_music(snd, with_explosion);
   sound_event_one_shot("event:/sfx/zadivadaz/finaleexplosion");
-  send_players_to(room_in_ruins);
-  scr_room_goto(room_named(room_in_ruins));
+  const Room ruins = room_named(room_in_ruins);
+  aim_players(ruins, "B");
+  scr_room_goto(ruins);
 }
 
 void obj_zadivadaz_finalecutscene::draw() {

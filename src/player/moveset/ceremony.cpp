@@ -26,7 +26,7 @@ void obj_player::scr_player_door() {
   stand_still(*this);
   movespeed = 0;
   play_once(0.35);
-  if (at_last_frame() && shows(spr_downpizzabox, spr_uppizzabox)) instance_create_unique<obj_fadeout>(x, y);
+  if (at_last_frame() && shows(spr_downpizzabox, spr_uppizzabox)) begin_fade({x, y});
 }
 
 static void walk_to_front(obj_player& player) {

@@ -86,7 +86,7 @@ void obj_player::scr_player_ejected() {
   vsp = 0;  // begins the fall anew: it must last until the screen is dark
   landAnim = false;
   targetRoom = way_out(*this);
-  make<obj_fadeout>(x, y);
+  begin_fade({x, y});
   global.seconds = 20;  // the clock that has run out shows time again
   for (auto& camera : all<obj_camera>()) camera.ded = false;
 }

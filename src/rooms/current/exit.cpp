@@ -5,6 +5,7 @@
 #include "global.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/run.h"
+#include "level/objects/passages/fade.h"
 #include "level/objects/passages/titlecard.h"
 #include "player/core/player.h"
 #include "presentation/hud/widgets.h"
@@ -26,11 +27,8 @@ static void begin_last_escape() {
   start_run();
   global.leveltosave = "exit";
   global.exitrank = false;
-  for (auto& player : all<obj_player>()) {
-    player.state = states::titlescreen;
-    player.targetRoom = room_named("tower_finalhallway");
-    player.targetDoor = "C";
-  }
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  aim_players(room_named("tower_finalhallway"), "C");
   show_exit_card();
 }
 

@@ -63,12 +63,10 @@ void obj_introscooter::leave() {
 void obj_introscooter::go_in() {
   if (exists<obj_fadeout>()) return;
   for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named("tower_entrancehall");
-    player.targetDoor = "A";
     player.state = states::victory;
     player.sprite = player.spr_victory;
   }
-  make<obj_fadeout>().restarttimer = true;
+  fade_to(room_named("tower_entrancehall"), "A", {.restarttimer = true});
 }
 
 void obj_introscooter::draw() {

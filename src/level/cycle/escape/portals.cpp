@@ -16,15 +16,7 @@ void take_into_portal(obj_player& player, int state) {
   lock_camera(true);
 }
 
-obj_fadeout& leave_by_portal(Room room, const char* door) {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room;
-    player.targetDoor = door;
-  }
-  auto& fade = make<obj_fadeout>();
-  fade.roomreset = true;
-  return fade;
-}
+void leave_by_portal(Room room, const char* door) { fade_to(room, door, {.roomreset = true}); }
 
 void hold_in_portal(obj_player& player, const Instance& portal) {
   player.x = portal.x;

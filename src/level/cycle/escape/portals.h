@@ -3,8 +3,6 @@
 
 #include "player/core/player.h"
 
-struct obj_fadeout;
-
 bool portal_may_take(const obj_player& player);        // only player 1, when nothing else holds him
 void take_into_portal(obj_player& player, int state);  // stops the player and the camera
 void hold_in_portal(obj_player& player, const Instance& portal);  // for one frame
@@ -12,7 +10,7 @@ void hold_in_portal(obj_player& player, const Instance& portal);  // for one fra
 // Fades into a room, which may be the present one. `door` becomes the player's `targetDoor`, and says how he arrives:
 // "A" is the room's first door, "S" a secret portal, and these two a lap portal.
 inline constexpr const char *to_next_lap = "LAP", *to_random_room = "RUSH";
-obj_fadeout& leave_by_portal(Room room, const char* door);
+void leave_by_portal(Room room, const char* door);
 
 void stand_at_first_door(obj_player& player);  // for a room that has no portal to come out of
 void lock_camera(bool lock);  // holds the camera still, or frees it. Either way it stops looking ahead of a runner

@@ -6,7 +6,6 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/props.h"
-#include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -32,9 +31,12 @@ void obj_doornexthub::room_start() {
   if (state == open && targetRoom2) targetRoom = targetRoom2;
   Passage::room_start();
   scr_create_uparrowhitbox(*this);
+  if (state == locked && game.flag(save, "bosskey")) bring_key();
+}
+
+void obj_doornexthub::bring_key() {
   const auto* player = first<obj_player1>();
-  const bool brings_key = state == locked && game.flag(save, "bosskey");
-  if (!brings_key || !player) return;
+  if (!player) return;
   key = make<obj_keyfollow>(player->x, player->y);
   key->sprite = spr_giantkey;
   key->xoffset = 75;
@@ -43,17 +45,22 @@ void obj_doornexthub::room_start() {
 
 void obj_doornexthub::step() {
   const auto* player = first<obj_player1>();
-  const bool has_cheered = state == unlocking && player && player->at_last_frame();
+  if (!player) return;
+  const bool has_cheered = state == unlocking && player->at_last_frame();
   if (has_cheered) {
     state = open;
-    if (player->state == states::victory && !exists<obj_fadeout>()) fade_out(*player);
+    if (player->state == states::victory) fade_out(*player);
   }
-  if (!asked_to_enter(*this)) return;
-  if (global.horse || touching<obj_doorblocked>()) return;  // a horse race shuts all doors
+  if (asked_to_enter(*this)) answer(*player);
+}
+
+void obj_doornexthub::answer(const obj_player& player) {
+  const bool race_is_on = global.horse;
+  if (race_is_on || touching<obj_doorblocked>()) return;
   const bool lacks_key = state == locked && !key;
   if (lacks_key || !leads_on()) sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + to_middle, y + to_middle);
   else if (state == locked) unlock();
-  else ride(*player);  // there is a player, or nobody would have asked
+  else ride(player);
 }
 
 void obj_doornexthub::take_players_in(int ceremony) {

@@ -23,6 +23,8 @@ struct obj_doornexthub : Passage {
   enum { locked, unlocking, open } state = locked;  // while it unlocks, the player cheers
   Ref<obj_keyfollow> key;
 
+  void bring_key();
+  void answer(const obj_player& player);  // who asks to be let in
   void unlock();
   void ride(const obj_player& player);
   void take_players_in(int ceremony);

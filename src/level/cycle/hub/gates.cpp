@@ -56,9 +56,8 @@ void WayIn::begin_entry(const Passage& gate, const std::string& level) {
   global.leveltorestart = gate.targetRoom;
   global.exitrank = gate.targetRoom == "tower_finalhallway";  // by a gate, the way out of the tower is run for a rank
   remember_place_in_hub();
+  aim_players(gate.targetRoom, gate.targetDoor);
   for (auto& player : all<obj_player>()) {
-    player.targetRoom = gate.targetRoom;
-    player.targetDoor = gate.targetDoor;
     player.hsp = player.vsp = player.movespeed = 0;
     player.state = states::victory;  // the state of going in
     player.show(player.spr_entergate);
@@ -121,7 +120,7 @@ void obj_startgate::step() {
 
 void obj_startgate::lead_on() {
   stop_music();
-  if (leads_to_tutorial()) make<obj_fadeout>(x, y).restarttimer = true;
+  if (leads_to_tutorial()) begin_fade({x, y}, {.restarttimer = true});
   else show_card();
 }
 
@@ -170,10 +169,7 @@ void obj_bossdoor::step() {
 
 void obj_bossdoor::lead_on() {
   stop_music();
-  auto& fade = make<obj_fadeout>(x, y);
-  fade.restarttimer = true;
-  fade.group_arr = group_arr;
-  fade.offload_arr = groups_of_other_levels(group_arr);
+  begin_fade({x, y}, {.restarttimer = true, .group_arr = group_arr, .offload_arr = groups_of_other_levels(group_arr)});
 }
 
 void obj_bossdoor::fall() {

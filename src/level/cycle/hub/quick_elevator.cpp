@@ -57,13 +57,9 @@ static void step_back(obj_player& player) {
 }
 
 static void ride_to(Room room) {
-  for (auto& player : all<obj_player>()) {
-    player.visible = false;
-    player.targetRoom = room;
-    player.targetDoor = letter_of_elevators;
-  }
+  for (auto& player : all<obj_player>()) player.visible = false;
   sound_event_one_shot("event:/sfx/misc/elevatorstart");
-  make<obj_fadeout>();
+  fade_to(room, letter_of_elevators);
 }
 
 void obj_hubelevator::choose(obj_player& player) {

@@ -4,6 +4,7 @@
 #include "frame/loadingscreen.h"
 #include "frame/utilities.h"
 #include "level/cycle/run/run.h"
+#include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
@@ -22,10 +23,7 @@ Room aim_at_hub() {
   const auto* leader = first<obj_player1>();
   const bool known = leader && room_loads(leader->backtohubroom);
   const Room hub = known ? leader->backtohubroom : room_named("tower_entrancehall");
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = hub;
-    player.targetDoor = known ? "HUB" : "A";
-  }
+  aim_players(hub, known ? "HUB" : "A");
   return hub;
 }
 

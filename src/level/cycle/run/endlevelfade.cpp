@@ -5,6 +5,7 @@
 #include "level/cycle/finds/toppins.h"
 #include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/run.h"
+#include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
 #include "presentation/palette.h"
@@ -26,15 +27,8 @@ void obj_endlevelfade::go_without_rank(Room room, std::string tip) {
   alarms[changes_room] = 120;
 }
 
-static void aim_at_first_door(Room room) {
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room;
-    player.targetDoor = "A";
-  }
-}
-
 void obj_endlevelfade::alarm(int) {
-  if (room_loads(target)) aim_at_first_door(target);
+  if (room_loads(target)) aim_players(target, "A");
   else target = aim_at_hub();  // the target's file is missing or damaged
   scr_room_goto(target);
   if (leads_to_rank()) return;  // the rank screen ends the run

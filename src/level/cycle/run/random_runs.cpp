@@ -56,9 +56,10 @@ void obj_randomsecret::begin_round() {
 
 // Leads to a room. Loads the textures of its level, and releases those of the last level.
 static void lead_to(Room room) {
-  obj_fadeout& fade = leave_by_portal(room, "RUSH");
-  if (const Level* level = level_of(room)) fade.group_arr = groups_of_level(*level);
-  fade.offload_arr = groups_of_other_levels(fade.group_arr);
+  const Level* level = level_of(room);
+  const auto groups = level ? groups_of_level(*level) : std::vector<std::string>();
+  fade_to(room, to_random_room,
+          {.roomreset = true, .group_arr = groups, .offload_arr = groups_of_other_levels(groups)});
 }
 
 // Secrets pay extra in a random run, because the player comes without what their level gives.

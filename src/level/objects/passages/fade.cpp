@@ -1,5 +1,7 @@
 #include "level/objects/passages/fade.h"
 
+#include <utility>
+
 #include "engine/draw.h"
 #include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
@@ -16,6 +18,24 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_fadeout)
+
+void aim_players(Room room, const std::string& door) {
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room;
+    player.targetDoor = door;
+  }
+}
+
+void begin_fade(Point place, FadeOptions options) {
+  if (exists<obj_fadeout>()) return;
+  auto& fade = make<obj_fadeout>(place.x, place.y);
+  static_cast<FadeOptions&>(fade) = std::move(options);
+}
+
+void fade_to(Room room, const std::string& door, FadeOptions options) {
+  aim_players(room, door);
+  begin_fade({}, std::move(options));
+}
 
 void obj_fadeout::create() {
   persistent = true;

@@ -30,7 +30,7 @@ void LockedDoor::step() {
     be_unlocked_by(*player);
   } else if (open && has_posed && !exists<Lockdown>()) {
     for (auto& each : all<obj_player>()) set_target(each);
-    instance_create_unique<obj_fadeout>(x, y);
+    begin_fade({x, y});
   }
 }
 

@@ -42,7 +42,5 @@ void Passage::send_players(const Arrival& arrives) const {
 }
 
 void Passage::fade_out(const obj_player& player) const {
-  auto& fade = make<obj_fadeout>(player.x, player.y);
-  fade.group_arr = group_arr;
-  fade.offload_arr = offload_arr;
+  begin_fade({player.x, player.y}, {.group_arr = group_arr, .offload_arr = offload_arr});
 }

@@ -48,9 +48,7 @@ void obj_titlecard::end_step() {
 
 // Goes on to the level.
 void obj_titlecard::alarm(int) {
-  auto& fade = make<obj_fadeout>(x, y);
-  fade.restarttimer = true;
-  fade.finalhallway = finalhallway;
+  begin_fade({x, y}, {.restarttimer = true, .finalhallway = finalhallway});
   if (group_arr.empty()) return;
   still = scr_create_pause_image();
   obj_loadingscreen& screen = make<obj_loadingscreen>();

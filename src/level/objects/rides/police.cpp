@@ -56,7 +56,7 @@ void obj_policecar::drive_away() {
   const bool has_escaped = end_interrupted_ride(states::arrested);
   if (has_escaped) return remove(*this);
   sound_event_one_shot("event:/sfx/misc/door");
-  make<obj_fadeout>(x, y).roomreset = true;
+  begin_fade({x, y}, {.roomreset = true});
 }
 
 bool obj_policecar::can_catch(const obj_player& player) const {
@@ -66,9 +66,8 @@ bool obj_policecar::can_catch(const obj_player& player) const {
 
 void obj_policecar::touch(obj_player& player) {
   if (!can_catch(player)) return;
+  aim_players(targetRoom, targetDoor);
   for (auto& traveller : all<obj_player>()) {
-    traveller.targetRoom = targetRoom;
-    traveller.targetDoor = targetDoor;
     traveller.arrives = {.by = Arrival::set_down};
     traveller.lastroom = current_room();
   }

@@ -47,8 +47,8 @@ bool end_interrupted_ride(int state) {
 }
 
 void RidePicture::change_room() const {
-  if (auto* cover = instance_create_unique<obj_fadeout>(x, y))
-    cover->roomreset = first<obj_player1>()->targetRoom == current_room();
+  const bool stays_here = first<obj_player1>()->targetRoom == current_room();
+  begin_fade({x, y}, {.roomreset = stays_here});
 }
 
 void RidePicture::draw_black() const {
