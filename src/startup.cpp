@@ -1,35 +1,23 @@
 #include "startup.h"
 
 #include "enemies/roster/breeds.h"
-#include "frame/savesystem.h"
-#include "frame/screen.h"
 #include "frame/upstairs.h"
 #include "global.h"
-#include "input/devices.h"
-#include "input/touch.h"
 #include "level/culling.h"
 #include "menus/achievements/achievements.h"
-#include "menus/options/mods.h"
 #include "menus/pause.h"
 #include "player/core/player.h"
 #include "player/core/rumble.h"
 #include "player/core/sounds.h"
 #include "player/core/who_is_played.h"
 #include "presentation/camera.h"
-#include "presentation/music.h"
-#include "presentation/watchers/timer.h"
 #include "rooms/level_sprites.h"
 #include "rooms/rooms.h"
-#include "sound/layer.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
 static void fill_upstairs() {
   upstairs = {
-      .never_paused = {&obj_inputAssigner::kind, &obj_savesystem::kind, &obj_pause::kind, &obj_screensizer::kind,
-                       &obj_music::kind, &obj_soundlayer::kind, &obj_globaltimer::kind, &obj_touch::kind,
-                       &obj_mods::kind},
-      .played_in_a_pause = {&obj_pause::kind, &obj_touch::kind},
       .on_slot_loaded = achievements_load,
       .on_save = achievement_save_variables,
       .hurry_saves = save_achievements_now,

@@ -2,11 +2,18 @@
 
 #include <algorithm>
 
-#include "frame/upstairs.h"
+#include "frame/marks.h"
 #include "global.h"
 
+static std::vector<const Kind*> kinds_that_go_on() {
+  std::vector<const Kind*> kinds;
+  for (const Instance& one : all<Instance>())
+    if (dynamic_cast<const NeverPaused*>(&one)) kinds.push_back(&one.own_kind());
+  return kinds;
+}
+
 Frozen scr_pause_deactivate_objects(Instance& self) {
-  Frozen stopped = freeze_all_but(upstairs.never_paused);
+  Frozen stopped = freeze_all_but(kinds_that_go_on());
   thaw(self);
   return stopped;
 }

@@ -74,6 +74,11 @@ struct BarsPause {
 };
 bool pause_is_barred();
 
+// An instance with this base goes on while the world is frozen.
+struct NeverPaused {};
+// The same, for a screen that takes the player's presses meanwhile. The notice of a lost pad hides it.
+struct PlayedInPause : NeverPaused {};
+
 // A persistent instance with this base does not outlive its run.
 struct PartOfRun {
   // Whether it stays when a random run goes on to its next level, or when a lap begins anew from its checkpoint.

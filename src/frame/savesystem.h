@@ -17,6 +17,7 @@
 
 #include "engine/files.h"
 #include "engine/world.h"
+#include "frame/marks.h"
 #include "frame/own_files.h"
 #include "frame/progress.h"  // what can be read from a save
 
@@ -29,7 +30,7 @@ struct SaveSigns {
 };
 
 // The save store, which holds both documents
-struct obj_savesystem : Instance, SaveSigns {
+struct obj_savesystem : Instance, SaveSigns, NeverPaused {
   KIND(obj_savesystem, Instance)
 
   Ini ini_str;          // the progress, of the slot that is played; empty in the title menu

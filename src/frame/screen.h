@@ -7,10 +7,11 @@
 
 #include "engine/app.h"
 #include "engine/world.h"
+#include "frame/marks.h"
 
 enum class Aspect { wide, four_to_three };  // the shape of the window
 
-struct obj_screensizer : Instance {
+struct obj_screensizer : Instance, NeverPaused {
   KIND(obj_screensizer, Instance)
 
   double actual_width = screen_width, actual_height = screen_height;  // of the game picture and of the screen layer

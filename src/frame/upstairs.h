@@ -2,16 +2,11 @@
 // What lower storeys need of the higher ones, which they must not include. `set_up_game` fills it in at the start.
 
 #include <string>
-#include <vector>
 
 class Ini;
-struct Kind;
 struct obj_inputAssigner;
 
 struct Upstairs {
-  // The kinds that go on while the world is frozen, and those of them that take the player's presses meanwhile
-  std::vector<const Kind*> never_paused, played_in_a_pause;
-
   // For the save store
   void (*on_slot_loaded)(const Ini& game);
   void (*on_save)(Ini& game);  // adds what the slot must hold, before it is written

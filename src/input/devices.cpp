@@ -72,10 +72,10 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
 
   deactivated = true;
   stopped = scr_pause_deactivate_objects(*this);
-  for (const Kind* kind : upstairs.played_in_a_pause)  // the notice hides the screens that play on in a pause
-    for (Instance& screen : all(*kind)) {
-      stopped.push_back(screen);
-      freeze(screen);
+  for (Instance& one : all<Instance>())
+    if (dynamic_cast<const PlayedInPause*>(&one)) {
+      stopped.push_back(one);
+      freeze(one);
     }
 }
 

@@ -7,12 +7,13 @@
 #include <array>
 
 #include "engine/world.h"
+#include "frame/marks.h"
 #include "states.h"
 
 // A device is the slot of a pad, from 0, or one of these.
 inline constexpr int no_device = -2, the_keyboard = -1;
 
-struct obj_inputAssigner : Instance {
+struct obj_inputAssigner : Instance, NeverPaused {
   KIND(obj_inputAssigner, Instance)
   static constexpr int players = 2;  // the second one is parked, but can have a device
   std::array<int, players> player_input_device{no_device, no_device};

@@ -11,6 +11,7 @@
 
 #include "engine/ini.h"
 #include "engine/world.h"
+#include "frame/marks.h"
 #include "input/icons.h"
 
 // The controls' upper left corners, in pixels of the picture. "touch.ini" has the same names: each button is called by
@@ -52,7 +53,7 @@ struct TouchPiece {
 extern const std::array<TouchPiece, 5> touch_pieces;  // the joystick is the last
 inline const TouchPiece& joystick_base() { return touch_pieces.back(); }
 
-struct obj_touch : Instance, TouchPlaces, TouchSettings {
+struct obj_touch : Instance, TouchPlaces, TouchSettings, PlayedInPause {
   KIND(obj_touch, Instance)
   bool isoncontroller = false;  // a pad is in use: only the buttons in the corner are shown
   bool fingers_play = false;    // the last press was a finger's: texts show these buttons

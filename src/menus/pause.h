@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "frame/freeze.h"
+#include "frame/marks.h"
 #include "input/keys.h"
 #include "menus/pause_cursor.h"
 #include "menus/pause_finds.h"
@@ -16,7 +17,8 @@
 
 struct obj_loadingscreen;
 
-struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests, PauseFinds, PauseTip {
+struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests, PauseFinds, PauseTip,
+                   PlayedInPause {
   KIND(obj_pause, Instance)
   std::vector<std::string> pause_menu{"pause_resume"};  // the entries of this pause: keys of their texts
   int selected = 0;                                     // the chosen one of them

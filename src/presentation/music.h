@@ -14,6 +14,7 @@
 #include <vector>
 
 #include "engine/world.h"
+#include "frame/marks.h"
 #include "sound/events.h"
 
 struct RoomRule;
@@ -28,7 +29,7 @@ struct music_entry {
   void stop(bool at_once = true) const;
 };
 
-struct obj_music : Instance {
+struct obj_music : Instance, NeverPaused {
   KIND(obj_music, Instance)
 
   // The tracks

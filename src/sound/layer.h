@@ -3,10 +3,11 @@
 #include <vector>
 
 #include "engine/world.h"
+#include "frame/marks.h"
 #include "sound/events.h"
 
 // Mixes, starts and steps all sound events. Lives in every room, also through a pause.
-struct obj_soundlayer : Instance {
+struct obj_soundlayer : Instance, NeverPaused {
   KIND(obj_soundlayer, Instance)
   void create() override;
   void end_step() override;

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/world.h"
+#include "frame/marks.h"
 
 // The data for an external speedrun timer, which finds this block in our memory by the marker and reads it during play.
 // Every field keeps its place: docs/speedrun.md lists them for those who write such a timer.
@@ -19,7 +20,7 @@ struct TimerBlock {
 };
 static_assert(sizeof(TimerBlock) == 2048);
 
-struct obj_globaltimer : Instance {
+struct obj_globaltimer : Instance, NeverPaused {
   KIND(obj_globaltimer, Instance)
   inline static std::unique_ptr<TimerBlock> ls_buffer;  // keeps its address as long as the program runs
 
