@@ -70,6 +70,7 @@ static bool leaves_tower() { return current_room() == "tower_entrancehall"; }
 static obj_endlevelfade& leave_level() {
   global.panic = false;
   remove_pursuers_and_clocks();
+  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::thrown_out].stop();  // the clock of a fight
   for (auto& player : all<obj_player>()) {
     player.state = states::door;  // turned to the gate
     player.show(player.spr_lookdoor);
@@ -109,8 +110,17 @@ static void end_tutorial() {
 
 // ---- The end with a letter ---------------------------------------------------------------------
 
+static void save_run(const RunResult& run) {
+  if (run.boss) {
+    save_hats(run.level);
+    scr_write_rank(run.level);
+  } else {
+    scr_savescore(run.level);
+    save_lap_result(run.level);
+  }
+}
+
 static void scr_play_rank_music() {
-  if (ends_tower() || current_room() == "tower_tutorial1") return;  // neither has a letter
   // The music's parameter for each letter, from D to P
   constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};
   sound_event_instance_play(global.snd_rank);
@@ -141,26 +151,17 @@ static void cash_combo() {
   for (auto& camera : all<obj_camera>()) camera.comboend = false;  // or the camera would announce a combo of 0
 }
 
-// The order counts: the letter follows from the combo, the old records and the finds, which the later steps change.
 void scr_do_rank(RunEnd how) {
   if (leaving_room()) return;
   if (ends_tower()) return end_tower();
   if (global.leveltosave == "tutorial") return end_tutorial();
 
-  RunResult result = result_of_run(how.boss);
+  const RunResult result = result_of_run(how.boss);  // first, as the other steps change the records and the combo
   global.rank = rank_letters[result.rank];
-  if (how.boss) {
-    save_hats(result.level);
-    scr_write_rank(result.level);
-  } else {
-    scr_savescore(result.level);
-    save_lap_result(result.level);
-    result.newtoppin = global.newtoppin;
-  }
+  save_run(result);
   stop_music();
   scr_play_rank_music();
   tell_achievements(how.boss);
-  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::thrown_out].stop();  // the clock of a fight
   cash_combo();
   leave_level().go_to_rank(result, how.toppinvisible);
 }

@@ -25,8 +25,7 @@ struct RunResult {
   int score = 0, best_before = 0;
   int secrets = 0;
   bool treasure = false;
-  Toppins toppins{};    // freed in this run
-  Toppins newtoppin{};  // freed for the first time in this save
+  Toppins toppins{};  // freed in this run
   int laps = 0;
   int minutes = 0, seconds = 0;
   int hats = 0, extrahats = 0;  // health cards after a fight: those left, and those found with a full bar

@@ -192,7 +192,7 @@ void obj_rank::draw_toppins() const {
   int money = money_before;
   for (int i = 0; i < toppins_there && age >= toppin_comes(i); ++i) {
     draw_toppin(age, i, result.toppins[i]);
-    const bool is_paid = result.toppins[i] && result.newtoppin[i];  // only the first time that it is freed
+    const bool is_paid = result.toppins[i] && global.newtoppin[i];  // only the first time that it is freed
     if (!is_paid) continue;
     draw_pay(age, i);
     money += dollars_a_toppin;

@@ -26,7 +26,7 @@ void obj_rank::create() {
   result = fade ? fade->result : result_of_run();
   if (!finds_in(result.level).toppins) toppins_there = 0;
   write_lines();
-  money_before = spare_money() - dollars_a_toppin * count_of(result.newtoppin);
+  money_before = spare_money() - dollars_a_toppin * count_of(global.newtoppin);
   draw::pen.font = lang_get_font("creditsfont");
   go_on = scr_compile_icon_text(lang_get_value("rank_continue"));
 }
@@ -77,7 +77,7 @@ void obj_rank::leave() {
 }
 
 static const char* sound_of_toppin(const RunResult& result, int which) {
-  if (result.newtoppin[which]) return "event:/sfx/misc/kashing";
+  if (global.newtoppin[which]) return "event:/sfx/misc/kashing";
   return result.toppins[which] ? "event:/sfx/misc/collecttoppin" : "event:/sfx/ui/step";
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The points that each rank asks for. In a fight they are hats, see level/cycle/run/rank.h.
+// The points that each rank asks for. A fight is ranked by hats instead: there `srank` is how many can be won.
 
 #include "engine/world.h"
 
