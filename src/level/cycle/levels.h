@@ -65,6 +65,8 @@ struct Level {
   SheetOfDeeds (*deeds)() = nullptr;  // its achievements
   // Seconds that each new room adds on the laps with a clock of their own. A fast run should end with 10 to 40 left.
   int room_seconds = 3;
+  int last_lap = 0;        // 0: the fourth, or the fifth once the player has unlocked that
+  bool one_clock = false;  // its timer runs through all laps, which have none of their own
   void (*every_room)() = nullptr;  // called in each room, before its own start script
   std::vector<RoomScripts> scripts;
 };

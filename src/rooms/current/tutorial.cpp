@@ -57,6 +57,7 @@ DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1", .has_caption = false,
              .music = {.event = "event:/music/tutorial", .in_secrets = "event:/music/pillarmusic"},
              .pillars = {{.room = "tower_tutorial10", .seconds = 40}},  // the clock stands still here
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
+             .last_lap = 2,
              .scripts = {{"tower_tutorial1", start_first_room},
                          {"tower_tutorial8", clear_long_climb},
                          {"tower_tutorial9", open_delivery_blocks},

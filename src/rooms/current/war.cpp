@@ -48,4 +48,4 @@ static SheetOfDeeds war_deeds() {
 // The secret portals are always open, and hidden by blocks.
 DEFINE_LEVEL(war, .first_room = "war_1", .srank = 21500, .television = 19,
              .music = {.event = "event:/music/w5/war", .in_secrets = "event:/music/w5/warsecret", .waits = true},
-             .deeds = war_deeds)
+             .deeds = war_deeds, .one_clock = true)

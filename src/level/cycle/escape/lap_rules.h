@@ -11,7 +11,7 @@ void read_lap_rules();  // an invalid value counts as 0
 struct obj_helltoggle : Pickup {
   KIND(obj_helltoggle, Pickup)
   FIELDS(key)
-  std::string key = "quorvex";  // of the rule that it switches: see the table in lap_rules.cpp
+  std::string key;  // of the rule that it switches: see the table in lap_rules.cpp
   obj_helltoggle();
   void create() override;
   void touched_by(obj_player& player) override;

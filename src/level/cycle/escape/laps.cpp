@@ -42,7 +42,8 @@ int present_lap() { return global.laps + 1; }
 
 static int last_lap_of_level() {
   if (exists<obj_pumpkincounter>()) return 5;
-  if (global.leveltosave == "tutorial") return 2;
+  const Level* level = level_named(global.leveltosave);
+  if (level && level->last_lap) return level->last_lap;
   return global.lap5_unlock ? 5 : 4;
 }
 
@@ -50,7 +51,8 @@ bool another_lap_is_open() { return present_lap() < last_lap_of_level(); }
 
 // Whether one timer runs through all laps, as in the war. Elsewhere each lap has its own.
 static bool one_clock_for_all_laps() {
-  return global.leveltosave == "war" || exists<obj_pumpkincounter>() || exists<obj_randomsecret>();
+  const Level* level = level_named(global.leveltosave);
+  return (level && level->one_clock) || exists<obj_pumpkincounter>() || exists<obj_randomsecret>();
 }
 
 int seconds_for_a_new_room() {
