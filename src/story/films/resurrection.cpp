@@ -166,24 +166,7 @@ static auto& the_pillar() { return *first<obj_johnresurrection_pillar>(); }
 void obj_johnresurrection::step() {
   park_players();
   whitefade = Approach(whitefade, 0, 0.1);
-  switch (state) {
-    case chef_walks_up: return walk_up();
-    case chef_thinks: return think();
-    case chef_frowns: return frown();
-    case chef_goes: return go_away();
-    case treasures_fly: return throw_treasures();
-    case treasures_arrive: return revive_pillar();
-    case pillar_lives: return wake_keeper();
-    case keeper_gets_up: return let_keeper_get_up();
-    case pillar_winds_up: return wind_up();
-    case pillar_strikes: return strike();
-    case keeper_flies_off: return let_keeper_fly();
-    case keeper_falls: return let_keeper_fall();
-    case keeper_glints: return let_keeper_glint();
-    case all_is_quiet: return be_quiet();
-    case all_cheer: return cheer();
-    case scene_ends: return leave();
-  }
+  (this->*state)();
 }
 
 void obj_johnresurrection::go_on(State next, int frames) {
@@ -199,20 +182,20 @@ void obj_johnresurrection::walk_up() {
   if (chef.x != before_janitor) return;
   chef.frame_speed = usual_speed;
   show(chef, spr_player_idle);
-  go_on(chef_thinks, 100);
+  go_on(&Self::think, 100);
 }
 
 void obj_johnresurrection::think() {
   if (wait_on(cutscenebuffer)) return;
   if (treasure) return burst_with_treasures();
   show(the_chef(), spr_player_idlefrown);
-  go_on(chef_frowns, 50);
+  go_on(&Self::frown, 50);
 }
 
 void obj_johnresurrection::frown() {
   auto& chef = the_chef();
   if (chef.at_last_frame()) chef.frame = chef.frames() - 1;
-  if (!wait_on(cutscenebuffer)) go_on(chef_goes);
+  if (!wait_on(cutscenebuffer)) go_on(&Self::go_away);
 }
 
 void obj_johnresurrection::go_away() {
@@ -220,7 +203,7 @@ void obj_johnresurrection::go_away() {
   chef.scale_x = -1;
   chef.walk();
   chef.x -= 5;
-  if (chef.x < -200) go_on(scene_ends);
+  if (chef.x < -200) go_on(&Self::leave);
 }
 
 // The treasures burst out of the chef, and throw him back. The first one sets out upwards.
@@ -231,7 +214,7 @@ void obj_johnresurrection::burst_with_treasures() {
   show(chef, spr_player_bump);
   treasure_dir = 1;
   throw_treasure(-1, 12);
-  go_on(treasures_fly, 10);
+  go_on(&Self::throw_treasures, 10);
 }
 
 // Throws the treasures downwards and upwards in turn.
@@ -239,7 +222,7 @@ void obj_johnresurrection::throw_treasures() {
   if (!sound_event_instance_is_playing(snd.event)) sound_event_instance_play(snd.event);
   the_chef().hop();
   if (wait_on(cutscenebuffer)) return;
-  if (treasure_index == spr_treasure1->frames) return go_on(treasures_arrive, 60);
+  if (treasure_index == spr_treasure1->frames) return go_on(&Self::revive_pillar, 60);
   throw_treasure(treasure_dir, 16);
   treasure_dir = -treasure_dir;
   cutscenebuffer = 8;
@@ -261,7 +244,7 @@ void obj_johnresurrection::revive_pillar() {
   show(the_janitor(), spr_johnresurrected_divovu1);
   show(the_pillar(), spr_johnresurrected_pillar2);
   show(the_chef(), spr_player_idle);
-  go_on(pillar_lives, 179);
+  go_on(&Self::wake_keeper, 179);
 }
 
 void obj_johnresurrection::wake_keeper() {
@@ -270,14 +253,14 @@ void obj_johnresurrection::wake_keeper() {
   keeper.scale_x = -keeper.scale_x;
   constexpr int straightens = 15;  // the picture in which he begins to stand up
   show(keeper, spr_zadivadaz_phase3_intro2, straightens);
-  go_on(keeper_gets_up, 190);
+  go_on(&Self::let_keeper_get_up, 190);
 }
 
 void obj_johnresurrection::let_keeper_get_up() {
   if (wait_on(cutscenebuffer)) return;
   show(the_pillar(), spr_johnresurrected_pillar3);
   the_pillar().hsp = 6;
-  go_on(pillar_winds_up);
+  go_on(&Self::wind_up);
 }
 
 // The pillar turns, faster each time, until it strikes.
@@ -292,7 +275,7 @@ void obj_johnresurrection::wind_up() {
   if (pillar.frame_speed <= 2) return;
   pillar.frame_speed = usual_speed;
   show(pillar, spr_johnresurrected_pillar4);
-  go_on(pillar_strikes);
+  go_on(&Self::strike);
 }
 
 void obj_johnresurrection::strike() {
@@ -312,7 +295,7 @@ void obj_johnresurrection::strike() {
   keeper.depth = 0;
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", keeper.x, keeper.y);
   shake(5, 5);
-  go_on(keeper_flies_off);
+  go_on(&Self::let_keeper_fly);
 }
 
 void obj_johnresurrection::let_keeper_fly() {
@@ -324,7 +307,7 @@ void obj_johnresurrection::let_keeper_fly() {
   keeper.vsp = 0;
   keeper.hsp = 8;
   show(keeper, spr_johnresurrected_zadivadazdark);
-  go_on(keeper_falls);
+  go_on(&Self::let_keeper_fall);
 }
 
 // The keeper falls far away, and becomes ever smaller.
@@ -341,13 +324,13 @@ void obj_johnresurrection::let_keeper_fall() {
   keeper.scale_x = keeper.scale_y = 1;
   keeper.angle = 0;
   show(keeper, spr_glint);
-  go_on(keeper_glints);
+  go_on(&Self::let_keeper_glint);
 }
 
 void obj_johnresurrection::let_keeper_glint() {
   if (!the_keeper().at_last_frame()) return;
   remove(the_keeper());
-  go_on(all_is_quiet, 50);
+  go_on(&Self::be_quiet, 50);
 }
 
 void obj_johnresurrection::be_quiet() {
@@ -357,21 +340,16 @@ void obj_johnresurrection::be_quiet() {
   show(the_janitor(), spr_johnresurrected_divovu2);
   sound_event_one_shot("event:/sfx/misc/cheers");
   show(the_chef(), spr_player_smirk);
-  go_on(all_cheer, 100);
+  go_on(&Self::cheer, 100);
 }
 
 void obj_johnresurrection::cheer() {
-  if (!wait_on(cutscenebuffer)) go_on(scene_ends);
+  if (!wait_on(cutscenebuffer)) go_on(&Self::leave);
 }
 
 void obj_johnresurrection::leave() {
   fade = Approach(fade, 1, 0.01);
-  if (!reached(fade, 1) || exists<obj_fadeout>()) return;
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room_named("Creditsroom");
-    player.targetDoor = "A";
-  }
-  make<obj_fadeout>(0, 0);
+  if (reached(fade, 1)) fade_to(room_named("Creditsroom"), "A");
 }
 
 void obj_johnresurrection::draw_screen() {

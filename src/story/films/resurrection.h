@@ -15,28 +15,25 @@ struct obj_johnresurrection : Instance {
   void draw_screen() override;
 
  private:
-  enum State {
-    chef_walks_up, chef_thinks,
-    chef_frowns, chef_goes,  // if he lacks a treasure
-    treasures_fly, treasures_arrive, pillar_lives, keeper_gets_up, pillar_winds_up, pillar_strikes, keeper_flies_off,
-    keeper_falls, keeper_glints, all_is_quiet, all_cheer,
-    scene_ends  // the picture turns black
-  } state = chef_walks_up;
-  int cutscenebuffer = 0;           // frames left of the state
-  double fade = 0, whitefade = 1;   // how black and how white the picture is
-  int treasure_dir = -1;            // the next treasure is thrown up (-1) or down (1)
-  int treasure_index = 0;           // number of the next treasure
-  bool shot = false;                // this turn of the pillar has been counted
+  using State = void (Self::*)();
+  State state = &Self::walk_up;    // what happens in every frame, until `go_on` sets the next
+  int cutscenebuffer = 0;          // frames left of the state
+  double fade = 0, whitefade = 1;  // how black and how white the picture is
+  int treasure_dir = -1;           // the next treasure is thrown up (-1) or down (1)
+  int treasure_index = 0;          // number of the next treasure
+  bool shot = false;               // this turn of the pillar has been counted
   HeldSound snd{"event:/sfx/ending/johnending"};
 
   void go_on(State next, int frames = 0);
+  void burst_with_treasures();
+  void throw_treasure(int dir, double speed);
+
+  // The states, in their order
   void walk_up();
   void think();
-  void frown();
-  void go_away();
-  void burst_with_treasures();
+  void frown();    // if the chef lacks a treasure:
+  void go_away();  // then the scene ends here
   void throw_treasures();
-  void throw_treasure(int dir, double speed);
   void revive_pillar();
   void wake_keeper();
   void let_keeper_get_up();
@@ -47,7 +44,7 @@ struct obj_johnresurrection : Instance {
   void let_keeper_glint();
   void be_quiet();
   void cheer();
-  void leave();
+  void leave();  // the picture turns black
 };
 
 // The pillar, which the treasures revive
