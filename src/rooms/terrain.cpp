@@ -7,9 +7,9 @@
 
 #include "frame/solids.h"
 #include "player/core/player.h"
+#include "rooms/covered_ground.h"
 #include "rooms/ground_tiles.h"
 #include "rooms/inlays.h"
-#include "rooms/secret_covers.h"
 #include "rooms/terrain_pieces.h"
 
 // Objects of a room file are numbered from 1. The things that terrain adds get higher numbers than all of them.

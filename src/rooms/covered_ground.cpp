@@ -1,4 +1,4 @@
-#include "rooms/secret_covers.h"
+#include "rooms/covered_ground.h"
 
 #include <algorithm>
 
