@@ -81,11 +81,16 @@ static void take_places(obj_vavevar& cook, obj_player& player) {
   cook.scale_x = -1;
 }
 
+// Ends the scenes that have come along from an earlier room.
+static void end_older_scenes(const obj_cutscene_handler& runner) {
+  for (auto& other : all<obj_cutscene_handler>())
+    if (other.birth() < runner.birth()) destroy(other);
+}
+
 // Begins the scene once the player has come in, and returns whether it has begun. A player who comes in on another
 // floor than the cook's gets no scene.
 static bool begin_scene(obj_cutscene_handler& runner, obj_vavevar& cook, obj_player& player) {
-  for (auto& other : all<obj_cutscene_handler>())
-    if (other.birth() < runner.birth()) destroy(other);  // it has come along from an earlier room
+  end_older_scenes(runner);
   const bool has_come_in = !exists<obj_fadeout>() && !player.is(traits::passing);
   if (!has_come_in) return false;
   const bool is_on_cooks_floor = std::abs(player.y - cook.y) <= 100;
