@@ -25,7 +25,7 @@ struct Chateau : testing::Test {
 
   // Plays a run up to its nth visit to a room. Returns the keys with which it would go on there.
   std::string run_to(const char* run, std::string_view room, int visit = 1) {
-    return s.play_up_to(run_named("chateau", run), room, visit).at(0).keys;
+    return play_up_to(run_named("chateau", run), room, visit).at(0).keys;
   }
 };
 

@@ -10,7 +10,7 @@ namespace {
 
 struct Entrance : testing::Test {
   RunStage s;
-  void run_to(std::string_view room) { s.play_up_to(run_named("entrance", "fast"), room); }
+  void run_to(std::string_view room) { play_up_to(run_named("entrance", "fast"), room); }
 };
 
 TEST_F(Entrance, EveryDeadPillarCanBeBrokenOnTheWayIn) {

@@ -2,6 +2,10 @@
 // `right>800` for an x, `left<800` for a smaller one, `right_450` for a place below that y, `none^200` for one above,
 // `none?ground` for the ground or a state, `right@box` for a room. `jump*20` lasts 20 frames.
 
+#include <algorithm>
+#include <string>
+#include <vector>
+
 #include "frame/utilities.h"
 #include "tests/rooms/keys_or_pad.h"
 #include "tests/stage.h"

@@ -47,7 +47,7 @@ TEST(Minigolf, TheMachineTakesOneStrokeAndKeepsBallAndPlayerInThePicture) {
   for (int waits = 10; waits <= 100; waits += 10) {
     SCOPED_TRACE(concat("after ", waits, " frames"));
     RunStage s;
-    const auto left_to_play = s.play_up_to(run_named("minigolf", "fast"), "minigolf_7");
+    const auto left_to_play = play_up_to(run_named("minigolf", "fast"), "minigolf_7");
     const RunLine& next = left_to_play.front();  // leads into the machine
     int strokes = 0, unseen_frames = 0;
     s.play(concat("none*", waits, " ", next.keys), [&](const obj_player1& chef) {

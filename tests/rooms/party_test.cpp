@@ -12,7 +12,7 @@ namespace {
 
 TEST(Party, AFastRunSetsOffFourAlarms) {
   RunStage s;
-  s.play_up_to(run_named("kidsparty", "fast"), "kidsparty_escape1");
+  play_up_to(run_named("kidsparty", "fast"), "kidsparty_escape1");
   ASSERT_TRUE(global.panic);
   auto* deed = achievement_get_struct("kidsparty2");
   ASSERT_TRUE(deed);

@@ -12,7 +12,7 @@ TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
   RunStage s;
   std::vector<std::string> left_barrel_in;  // rooms
   bool was_in_barrel = false;
-  for (const RunLine& line : s.play_up_to(run_named("plage", "fast"), "plage_ship1")) {
+  for (const RunLine& line : play_up_to(run_named("plage", "fast"), "plage_ship1")) {
     if (line.room == "plage_shipmain") break;  // back on deck
     s.play(line.keys, [&](const obj_player1& chef) {
       const bool in_hit_stop = chef.state == states::chainsaw;  // which he leaves as he was

@@ -63,7 +63,7 @@ TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningFilmToTheTutorialsGate) {
 
 TEST_F(Tutorial, InAFirstRunOnlyTheChuteLeadsBack) {
   constexpr int visit = 2;  // the run comes to the last room twice, the second time on its way back
-  RunStage::play_up_to(run_named("tutorial", "first"), "tower_tutorial10", visit);
+  play_up_to(run_named("tutorial", "first"), "tower_tutorial10", visit);
   EXPECT_FALSE(exists<obj_door>());
   stage.play("left+attack@tower_tutorial1 left+attack*120");
   EXPECT_TRUE(stage.player().touching<obj_exitgate>()) << "holding the keys should lead into the exit gate";
