@@ -91,7 +91,7 @@ void obj_pitfall::touch(obj_player& player) {
   player.x = x;
   player.y = box().bottom + 1 - floor_below;
   if (leaving_room()) return;
-  for (auto& each : all<obj_player>()) set_target(each);
+  set_target();
   player.frame = 0;
   if (player.state == states::machslide) player.state = states::normal;
   fade_out(player);

@@ -29,7 +29,7 @@ void LockedDoor::step() {
   if (can_be_unlocked() && asks_for_entry(*player)) {
     be_unlocked_by(*player);
   } else if (open && has_posed && !exists<Lockdown>()) {
-    for (auto& each : all<obj_player>()) set_target(each);
+    set_target();
     begin_fade({x, y});
   }
 }

@@ -29,16 +29,13 @@ std::string Passage::letter() const {
   return last.empty() ? targetDoor : last;
 }
 
-void Passage::set_target(obj_player& player, const Arrival& arrives) const {
-  player.targetRoom = targetRoom;
-  player.targetDoor = letter();
-  player.arrives = arrives;
+void Passage::set_target(const Arrival& arrives) const {
+  aim_players(targetRoom, letter());
+  for (auto& player : all<obj_player>()) player.arrives = arrives;
 }
 void Passage::send_players(const Arrival& arrives) const {
-  for (auto& player : all<obj_player>()) {
-    player.lastroom = current_room();
-    set_target(player, arrives);
-  }
+  set_target(arrives);
+  for (auto& player : all<obj_player>()) player.lastroom = current_room();
 }
 
 void Passage::fade_out(const obj_player& player) const {

@@ -60,7 +60,7 @@ void obj_spaceshuttle::rise() {
   remove(*this);
   const bool is_empty = end_interrupted_ride(states::shuttleride);
   if (is_empty) return;
-  for (auto& player : all<obj_player>()) set_target(player);
+  set_target();
   make<obj_spaceshuttlecutscene>();
 }
 

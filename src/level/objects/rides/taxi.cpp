@@ -89,10 +89,7 @@ static TaxiFilm film_of_ride(bool by_police) {
 }
 
 void obj_taxi::show_ride() {
-  for (auto& player : all<obj_player>()) {
-    player.lastroom = current_room();
-    set_target(player);
-  }
+  send_players();
   centre_view();
   const TaxiFilm film = film_of_ride(police);
   auto& picture = make<obj_taxitransition>();
