@@ -22,15 +22,15 @@ void obj_zerodizazshower::create() {
   scr_event_soundeffect(snd.event, x, y);
   alarms[steam_alarm] = 1;
 }
-void obj_zerodizazshower::room_start() { alarms[settle_alarm] = 2; }
+void obj_zerodizazshower::room_start() { alarms[ready_alarm] = 2; }
 
 void obj_zerodizazshower::alarm(int which) {
-  if (which == settle_alarm) settle();
+  if (which == ready_alarm) get_ready();
   if (which == steam_alarm) steam();
 }
 
 // There is no scene for a player who comes in on the far side of the shower, nor a second one in the same save.
-void obj_zerodizazshower::settle() {
+void obj_zerodizazshower::get_ready() {
   start = true;
   const auto* player = first<obj_player1>();
   const bool is_on_far_side = player && player->x > x;

@@ -16,14 +16,14 @@ struct obj_zerodizazshower : Instance {
   void room_end() override;
 
  private:
-  enum Alarms { steam_alarm, settle_alarm };
+  enum Alarms { steam_alarm, ready_alarm };
   // What the clock does, in this order. `is_watched`: the players stand still near it, and it has not seen them.
   enum Beat { washes, is_watched, looks, washes_on, looks_again, flees, is_gone } beat = washes;
   int cutscenebuffer = 0;           // frames left of the beat
   bool start = false;               // the player has come in, and the scene can begin
   double movespeed = 15, vsp = -4;  // of the flight, in pixels a frame
 
-  void settle();
+  void get_ready();
   void steam();
   void wait_for_player();
   void begin(Beat next, Sprite picture, int frames = 0);

@@ -39,7 +39,7 @@ void obj_tutorialbook::step() {
   keep_words_up_to_date();
   if (!alive()) return;
   const bool is_visited = touching<obj_player>();
-  if (showgranny) look_after_player(is_visited);
+  if (showgranny) greet(is_visited);
   const auto* player = first<obj_player1>();
   const bool only_falls_past = player && player->state == states::backtohub && !speaks();
   const bool is_hushed = exists<obj_mrsticknotification>() || is_cut_off();
@@ -47,11 +47,11 @@ void obj_tutorialbook::step() {
 }
 
 // Wakes for a player, and speaks once for each of his visits: the cooldown ends only when he has left.
-void obj_tutorialbook::look_after_player(bool is_there) {
+void obj_tutorialbook::greet(bool has_visitor) {
   if (voicecooldown > 1) --voicecooldown;
-  else if (!is_there) voicecooldown = 0;
-  sprite = is_there ? spr_tutorialgranny_talk : spr_tutorialgranny_sleep;
-  if (!is_there || voicecooldown > 0) return;
+  else if (!has_visitor) voicecooldown = 0;
+  sprite = has_visitor ? spr_tutorialgranny_talk : spr_tutorialgranny_sleep;
+  if (!has_visitor || voicecooldown > 0) return;
   sound_event_one_shot_3d("event:/sfx/voice/pizzagranny", x, y);
   voicecooldown = 100;
 }

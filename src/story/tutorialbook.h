@@ -12,7 +12,7 @@ struct obj_tutorialbook : Speaker {
   std::string text;        // a key of the language file; a granny without one is removed
   bool showgranny = true;  // false: there is only her bubble, whose words somebody else sets (computer.h)
   Bubble bubble;
-  int voicecooldown = 0;   // frames until she may speak again. The last one ends only when the player has left
+  int voicecooldown = 0;   // frames until she may speak again. It stops at 1 until the player has left
 
   obj_tutorialbook();
   void room_start() override { choose_words(); }
@@ -27,7 +27,7 @@ struct obj_tutorialbook : Speaker {
 
   void choose_words();
   void keep_words_up_to_date();
-  void look_after_player(bool is_there);
+  void greet(bool has_visitor);
 };
 
 // Keeps one granny of the room, chosen by chance, and removes the others.
