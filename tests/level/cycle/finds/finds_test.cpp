@@ -13,6 +13,7 @@
 namespace {
 
 struct Finds : LittleLevel {
+  ~Finds() { global.option_hud = true; }  // options outlast a game
   static constexpr int topping = 10, large_topping = 100;  // points
   void enter_and_walk(Room room) {
     enter(room);
@@ -179,7 +180,6 @@ TEST_F(Finds, APumpkinIsSavedOnceButCountedInEachRun) {
     stand_at(800);
     EXPECT_EQ(save().whole("halloween", "pumpkincount"), 2) << "in run " << run;
   }
-  global.option_hud = true;
   const auto& counter = stage.find<obj_pumpkincounter>();
   EXPECT_EQ(counter.taken(), 2 * 2);
   EXPECT_EQ(counter.rank, 1) << "the rank should count with the HUD off, too";
