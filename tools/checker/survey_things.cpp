@@ -21,15 +21,16 @@
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/passages/tubes.h"
 #include "level/objects/rides/taxi.h"
+#include "level/objects/toys/asteroid.h"
 #include "level/objects/toys/cards.h"
 #include "level/objects/toys/charswitch.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"
-#include "level/objects/toys/prizes.h"
 #include "story/customers.h"
 #include "tools/checker/locks.h"
 #include "tools/checker/survey.h"
 #include "transformations/jetpack.h"
+#include "transformations/milk.h"
 #include "transformations/priest.h"
 
 // ---- Where it leads ------------------------------------------------------------------------------

@@ -7,7 +7,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/passages/fade.h"
-#include "level/objects/toys/prizes.h"
+#include "level/objects/toys/asteroid.h"
 #include "menus/achievements/areas.h"
 #include "menus/achievements/rules.h"
 #include "player/core/footsteps.h"

@@ -1,13 +1,15 @@
 // Things that a player uses up, and things that are only there to be seen, in the practice room "prizes"
 
-#include "level/objects/toys/prizes.h"
-
 #include "level/cycle/escape/countdown.h"
+#include "level/objects/toys/asteroid.h"
 #include "level/objects/toys/cards.h"
 #include "level/objects/toys/props.h"
 #include "level/objects/toys/visitors.h"
+#include "level/objects/toys/war_terminal.h"
+#include "level/objects/toys/weapon_machine.h"
 #include "player/moveset/breakdance.h"
 #include "tests/level/objects/visit.h"
+#include "transformations/milk.h"
 #include "transformations/rocket.h"
 
 namespace {
