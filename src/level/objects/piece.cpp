@@ -3,6 +3,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
+#include "presentation/camera.h"
 #include "presentation/hud/popups.h"
 
 Point middle(const Box& box) { return {(box.left + box.right + 1) / 2.0, (box.top + box.bottom + 1) / 2.0}; }
@@ -23,4 +24,8 @@ void pay_for_piece(int points, Point at, int combo_time) {
   feed_combo(combo_time);
   global.collect += points;
   make<obj_smallnumber>(at.x, at.y).number = std::to_string(points);
+}
+
+void shake_older_hud() {
+  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;
 }

@@ -12,3 +12,4 @@ bool has_left_room(const Instance& piece);
 
 // Gives points, which rise as a number from `at`, and feeds the combo: see `feed_combo`.
 void pay_for_piece(int points, Point at, int combo_time = 10);
+void shake_older_hud();  // for half a second, as some gains do

@@ -3,7 +3,6 @@
 #include "frame/notifications.h"
 #include "global.h"
 #include "level/objects/piece.h"
-#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -60,7 +59,7 @@ void obj_beer::destroyed() {
   }
   sound_event_one_shot_3d("event:/sfx/misc/beerbreak", x, y);
   notification_push(Notice::beer_broken, {current_room(), *this, own_kind()});
-  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;  // the older HUD shakes
+  shake_older_hud();
   constexpr int points = 10;
   pay_for_piece(points, {x + cell / 2, y});
   create_collect(x, y, spr_beer, points);  // flies to the score, which then shows these points

@@ -20,7 +20,7 @@ void obj_asteroid::destroyed() {
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   for (int i = 0; i < 2; ++i) sound_event_one_shot_3d("event:/sfx/misc/breakblock", x, y);  // two at once are louder
   pay_for_piece(100, {x, y}, full_combotime);
-  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;  // the older HUD shakes
+  shake_older_hud();
   shake(4, 4);
   notification_push(Notice::counted_block_broken, {own_kind()});
   for (int i = 0; i < 10; ++i) {

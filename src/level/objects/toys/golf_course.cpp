@@ -8,7 +8,6 @@
 #include "level/objects/piece.h"
 #include "level/objects/strip.h"
 #include "level/objects/toys/golf.h"
-#include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -43,7 +42,7 @@ void obj_golfhoop::destroyed() {
   global.saveroom.add(id());
   sound_event_one_shot_3d("event:/sfx/misc/collect", x, y);
   pay_for_piece(50, {x, y}, /*combo_time=*/0);
-  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;  // the older HUD shakes
+  shake_older_hud();
   create_particle(x, y, Puff::poof);
 }
 void obj_golfhoop::draw() { draw_repeated(*this, x, y, 0.2); }
