@@ -23,7 +23,7 @@ std::map<std::string, Race> races_of(const char* name) {
       const std::string& room = current_room().name();
       const auto* horse = first<obj_horsey>();
       if (!horse || room.starts_with("saloon_secret")) return;
-      const bool still_runs = horse->spd > 0;  // its last frame of running counts
+      const bool still_runs = horse->state == horse->runs;  // its last frame of running counts
       if (still_runs) races[room].lead = std::abs(s.find<obj_raceend>().x - horse->x) / horse->spd;
       if (horse->state == horse->has_lost) races[room].is_won = true;
     });

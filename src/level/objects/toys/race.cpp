@@ -17,6 +17,12 @@ DEFINE_KIND(obj_horseyup)
 DEFINE_KIND(obj_horseydown)
 DEFINE_KIND(obj_horseyblock)
 
+// Tells the finish whether a race is on, and by `global.horse` the doors, which stay shut meanwhile.
+static void set_race_on(bool on) {
+  global.horse = on;
+  for (auto& finish : all<obj_raceend>()) finish.start = on;
+}
+
 // ---- Start and finish --------------------------------------------------------------------------
 
 obj_racestart::obj_racestart() {
@@ -39,11 +45,10 @@ void obj_racestart::touch(obj_player&) {
   const bool is_used_up = start || global.saveroom.holds(id());
   if (is_used_up || !complaint().empty()) return;
   start = true;
-  global.horse = true;
+  set_race_on(true);
   sprite = spr_racestart_start;
   frame = 0;
   sound_event_one_shot_3d("event:/sfx/misc/racestart", x, y);
-  for (auto& finish : all<obj_raceend>()) finish.start = true;
   for (auto& horse : all<obj_horsey>()) horse.start_race({hsp, vsp}, spd);
 }
 
@@ -55,7 +60,7 @@ void obj_racestart::animation_end() {
 void obj_racestart::room_end() {
   if (!start) return;
   global.saveroom.add(id());
-  global.horse = false;
+  set_race_on(false);
 }
 
 obj_raceend::obj_raceend() {
@@ -65,14 +70,10 @@ obj_raceend::obj_raceend() {
 }
 
 void obj_raceend::touch(obj_player&) {
-  if (!start || horseyfinish) return;
-  global.horse = false;
-  for (auto& finish : all<obj_raceend>()) finish.start = false;
+  if (!start) return;
+  set_race_on(false);
   sound_event_one_shot_3d("event:/sfx/misc/winrace", x, y);
-  for (auto& horse : all<obj_horsey>()) {
-    horse.end_race(obj_horsey::has_lost);
-    global.saveroom.add(horse.id());
-  }
+  for (auto& horse : all<obj_horsey>()) horse.end_race(obj_horsey::has_lost);
   for (auto& line : all<obj_racestart>()) global.saveroom.add(line.id());
   destroy_all<obj_horseyblock>();
 }
@@ -91,9 +92,14 @@ obj_horsey::obj_horsey() {
   frame_speed = 0.35;
 }
 
+// The run remembers a horse that has won on its list of enemies, and one that has lost on its list of used things.
+static IdList& memory_of(obj_horsey::Race outcome) {
+  return outcome == obj_horsey::has_won ? global.baddieroom : global.saveroom;
+}
+
 void obj_horsey::room_start() {
-  const bool won = global.baddieroom.holds(id());
-  if (!won && !global.saveroom.holds(id())) return;
+  const bool won = memory_of(has_won).holds(id()), lost = memory_of(has_lost).holds(id());
+  if (!won && !lost) return;
   end_race(won ? has_won : has_lost);
   if (const auto* finish = first<obj_raceend>()) {
     const Point place = above_finish(*finish, height_at_rest);
@@ -103,6 +109,7 @@ void obj_horsey::room_start() {
 }
 
 void obj_horsey::start_race(Point direction, double speed) {
+  state = runs;
   spd = speed;
   hsp = direction.x * spd;
   vsp = direction.y * spd;
@@ -113,14 +120,14 @@ void obj_horsey::start_race(Point direction, double speed) {
 
 void obj_horsey::end_race(Race outcome) {
   state = outcome;
-  hsp = vsp = spd = 0;
+  memory_of(outcome).add(id());
   sprite = outcome == has_lost ? spr_horsey_lose : spr_horsey_win;
   frame_speed = outcome == has_lost ? 0.35 : 0.1;
   if (icon) remove(*icon);
 }
 
 void obj_horsey::step() {
-  if (spd == 0) return;
+  if (state != runs) return;
   x += hsp;
   y += vsp;
   ++blur_effect;
@@ -159,8 +166,7 @@ void obj_horsey::take_turn(obj_horseyright& piece) {
 void obj_horsey::win(obj_raceend& finish) {
   if (!finish.horseyfinish) sound_event_one_shot_3d("event:/sfx/misc/loserace", x, y);
   finish.horseyfinish = true;
-  global.baddieroom.add(id());
-  global.horse = false;
+  set_race_on(false);
   end_race(has_won);
 }
 

@@ -26,9 +26,10 @@ TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
   for (const auto& race : races) {
     SCOPED_TRACE(race.what);
     const bool opens = race.horse == obj_horsey::has_lost;  // the blocks behind the finish
+    const bool is_unfinished = race.horse == obj_horsey::runs;
     Visit v("race");
     v.play(race.keys);
-    EXPECT_EQ(global.horse, race.horse == obj_horsey::runs);
+    EXPECT_EQ(global.horse, is_unfinished);
     EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
     EXPECT_EQ(exists<obj_horseyblock>(), !opens);
 
@@ -36,8 +37,8 @@ TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
     v.play(past_start);
     EXPECT_FALSE(global.horse) << "there should be only one try";
     EXPECT_EQ(v.find<obj_racestart>().sprite, spr_racestart_finished);
-    EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
-    const Kind& line = race.horse == obj_horsey::runs ? obj_racestart::kind : obj_raceend::kind;
+    EXPECT_EQ(v.find<obj_horsey>().state, is_unfinished ? obj_horsey::waits : race.horse);
+    const Kind& line = is_unfinished ? obj_racestart::kind : obj_raceend::kind;
     EXPECT_EQ(v.find<obj_horsey>().x, nth(line, 0)->x + half_a_line);
     EXPECT_EQ(exists<obj_horseyblock>(), !opens);
   }
