@@ -20,22 +20,19 @@ bool obj_hookup::may_climb(const obj_player& player) const {
 }
 
 void obj_hookup::touch(obj_player& player) {
-  if (!is_there() || !wants_up(player) || !may_climb(player)) return;
+  if (state == is_gone || !wants_up(player) || !may_climb(player)) return;
   if (!snd) snd = sound_event_create_instance("event:/sfx/misc/mrstickhat");
   scr_event_soundeffect(snd, x, y);
-  hooked = player.hooked = true;
+  if (state == waits) state = hooked;
+  player.hooked = true;
   rider = player;
   player.state = states::ladder;
   carry();
 }
 
 void obj_hookup::step() {
-  if (is_there()) {
-    if (hooked) travel();
-    return;
-  }
-  --appear;  // counts the frames until the hook is back
-  if (is_there()) create_particle(middle(), y + 24, Puff::poof);
+  if (state == hooked || state == blinking) travel();
+  else if (state == is_gone) come_back();
 }
 
 // Searches the whole stretch, up or sideways, and not only its end: the hook could jump over a thin wall.
@@ -47,8 +44,8 @@ bool obj_hookup::has_wall_within(int pixels) const {
 
 void obj_hookup::travel() {
   constexpr int slows_down = 200, vanishes = 50;  // pixels before a wall
-  if (has_wall_within(slows_down)) blinking = true;
-  if (blinking) movespeed = Approach(movespeed, 0, 0.35);
+  if (has_wall_within(slows_down)) state = blinking;
+  if (state == blinking) movespeed = Approach(movespeed, 0, 0.35);
   const bool has_stopped = movespeed == 0;
   if (has_stopped || has_wall_within(vanishes)) return vanish();
   x += heading().x * movespeed;
@@ -78,11 +75,18 @@ void obj_hookup::vanish() {
   for (int i = 0; i < 3; ++i) create_debris(middle(), y, spr_metaldebris);
   drop_rider();
   sound_event_instance_stop(snd);
+  state = is_gone;
   x = start_x;
   y = start_y;
-  hooked = blinking = false;
   movespeed = 10;
   appear = 50;
+}
+
+void obj_hookup::come_back() {
+  --appear;
+  if (appear >= 0) return;
+  state = waits;
+  create_particle(middle(), y + 24, Puff::poof);
 }
 
 void obj_hookup::clean_up() {
@@ -91,6 +95,6 @@ void obj_hookup::clean_up() {
 }
 
 void obj_hookup::draw() {
-  const bool hidden = blinking && frame_clock.frame() % 10 < 5;  // half of the time
-  if (is_there() && !hidden) draw_self();
+  const bool blinks_now = state == blinking && frame_clock.frame() % 10 < 5;  // half of the time
+  if (state != is_gone && !blinks_now) draw_self();
 }

@@ -18,20 +18,24 @@ struct obj_hookup : obj_ladder {
   bool may_climb(const obj_player& player) const override;
 
  private:
-  bool hooked = false;    // a player has caught it, and it travels
-  bool blinking = false;  // a wall is near, and it slows down
+  enum {
+    waits,     // at its place
+    hooked,    // a player has caught it, and it travels
+    blinking,  // a wall is near, and it slows down
+    is_gone,   // until it is back at its place
+  } state = waits;
   double movespeed = 10;  // pixels a frame
-  int appear = -1;        // frames until it is back at its place; -1 while it is there
+  int appear = -1;        // counts the frames down while it is gone; at -1 it is back
   Ref<obj_player> rider;
   SoundEvent snd;
   virtual Point heading() const { return {0, -1}; }  // the direction in which it travels
-  bool is_there() const { return appear < 0; }
   double middle() const { return x + 16 * scale_x; }
   bool has_wall_within(int pixels) const;  // ahead
   void travel();
   void carry();
   void drop_rider();
   void vanish();
+  void come_back();
 };
 
 // A hook that slides sideways, the way it faces.
