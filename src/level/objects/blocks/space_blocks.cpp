@@ -11,12 +11,14 @@ DEFINE_KIND(obj_spaceblock)
 DEFINE_KIND(obj_reversespaceblock)
 DEFINE_KIND(obj_spaceblockswitch)
 
-obj_spaceblock::obj_spaceblock(const Turn& turn) : turn(turn) { sprite = turn.shut_look; }
-obj_spaceblock::obj_spaceblock()
-    : obj_spaceblock(Turn{.shut_look = spr_spaceblock, .open_look = spr_spaceblock_open, .shut_while_happy = false}) {}
-obj_reversespaceblock::obj_reversespaceblock()
-    : obj_spaceblock(Turn{.shut_look = spr_reversespaceblock, .open_look = spr_reversespaceblock_open,
-                          .shut_while_happy = true}) {}
+obj_spaceblock::obj_spaceblock() {
+  sprite = shut_look = spr_spaceblock;
+  open_look = spr_spaceblock_open;
+}
+obj_reversespaceblock::obj_reversespaceblock() {
+  sprite = shut_look = spr_reversespaceblock;
+  open_look = spr_reversespaceblock_open;
+}
 
 void obj_spaceblock::room_start() {
   if (exists<Hunter>() && !blockid) {
@@ -30,13 +32,13 @@ void obj_spaceblock::room_start() {
 
 bool obj_spaceblock::wants_to_shut() const {
   const bool switches_are_happy = global.spaceblockswitch;
-  return switches_are_happy == turn.shut_while_happy;
+  return !switches_are_happy;
 }
 // Timed gates and crumbled platforms come back where most enemies are, but this block shuts on no enemy.
 bool obj_spaceblock::would_trap(const Thing& one) const { return one.keeps_blocks_away() || one.is<obj_baddie>(); }
 
 void obj_spaceblock::show_position() {
-  sprite = shut() ? turn.shut_look : turn.open_look;
+  sprite = shut() ? shut_look : open_look;
   alpha = shut() ? 1 : 0.5;
   if (Instance* wall = blockid.get()) {
     wall->x = x;

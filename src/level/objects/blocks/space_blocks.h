@@ -13,19 +13,15 @@ struct obj_spaceblock : Gate {
   void show_position() override;
 
  protected:
-  struct Turn {
-    Sprite shut_look, open_look;
-    bool shut_while_happy;
-  };
-  explicit obj_spaceblock(const Turn& turn);
+  Sprite shut_look, open_look;
 
  private:
-  Turn turn;
-  AnyRef blockid;  // the solid that stops monsters there
+  AnyRef blockid;  // a second wall, for the monster that hunts the player: it passes through ordinary ones
 };
 struct obj_reversespaceblock : obj_spaceblock {
   KIND(obj_reversespaceblock, obj_spaceblock)
   obj_reversespaceblock();
+  bool wants_to_shut() const override { return !obj_spaceblock::wants_to_shut(); }
 };
 
 // A player who touches it turns all switches of the room, which always show the same face.
