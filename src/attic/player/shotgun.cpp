@@ -14,8 +14,6 @@
 
 // ---- Firing ------------------------------------------------------------------------------------
 
-static const Sprite pellet_flying_down = sprite10391;
-
 void scatter_pellets(const obj_player& player, bool down) {
   const Point muzzle = down ? Point{30, 60} : Point{20, 20};  // ahead of the player, and below his middle
   for (const int spread : {0, 1, -1}) {
@@ -24,7 +22,8 @@ void scatter_pellets(const obj_player& player, bool down) {
     pellet.spdh = down ? -10 : 4 * spread;  // upwards
     if (!down) continue;
     pellet.spd = 5 * spread;  // ahead
-    pellet.sprite = pellet_flying_down;
+    pellet.sprite = sprite10391;
+    pellet.smoke_behind = 32;
   }
 }
 

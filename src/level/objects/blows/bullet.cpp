@@ -12,8 +12,6 @@
 DEFINE_KIND(obj_shotgunbullet)
 DEFINE_KIND(RatBlow)
 
-static constexpr Sprite pellet_fired_down = sprite10391;
-
 void obj_shotgunbullet::create() {
   sprite = spr_shotgunbullet;
   frame_speed = 0.5;
@@ -65,10 +63,8 @@ void obj_shotgunbullet::destroyed() {
     spent.sprite = spr_vavazuzbullet_dead;
     spent.scale_x = scale_x;
   }
-  const bool hits_ground = sprite == pellet_fired_down;
-  const double puffs_at = hits_ground ? x - 32 * scale_x : x;  // the smoke of such a pellet rises behind it
-  constexpr int spread = 25;                                   // pixels
-  for (int i = 0; i < 6; ++i) create_particle(puffs_at, y, Puff::explosion, spread);
+  constexpr int spread = 25;  // pixels
+  for (int i = 0; i < 6; ++i) create_particle(x - smoke_behind * scale_x, y, Puff::explosion, spread);
 }
 
 // ---- The rat's blow ----------------------------------------------------------------------------

@@ -12,6 +12,7 @@ struct obj_shotgunbullet : Instance {
   double spdh = 0;       // pixels a frame, upward
   bool shotgun = false;  // a pellet: breaks shotgun blocks before it touches them
   bool pistol = false;   // leaves a spent bullet behind
+  int smoke_behind = 0;  // pixels behind it at which its smoke rises in the end
 
   void create() override;
   void step() override;
