@@ -31,7 +31,6 @@ static std::vector<std::string> all_levels_with_exit() {
   return levels;
 }
 static constexpr const char* ranked_bosses[] = {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"};  // not the last
-static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
 static constexpr const char* floors[] = {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"};
 static constexpr const char* toppins[] = {"1", "2", "3", "4", "5"};
 
@@ -58,7 +57,7 @@ static double base_count(const Ini& game) {
 }
 
 // What the last percent demands: the rank P everywhere, and all achievements of levels and bosses
-static constexpr int extra_most = ranked_level_count + std::size(ranked_bosses) + level_count + std::size(bosses);
+static constexpr int extra_most = ranked_level_count + std::size(ranked_bosses) + level_count + std::size(tower_bosses);
 static int extra_count(const Ini& game) {
   int count = 0;
   for (const std::string& level : all_levels_with_exit()) {
@@ -66,7 +65,7 @@ static int extra_count(const Ini& game) {
     count += has_achievements_of(game, level);
   }
   for (const char* boss : ranked_bosses) count += rank_of(game, boss) == "p";
-  for (const char* boss : bosses) count += has_achievement(game, boss);
+  for (const char* boss : tower_bosses) count += has_achievement(game, boss);
   return count;
 }
 

@@ -6,11 +6,9 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-static constexpr const char* boss_of_floor[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
-
 // The floor whose chef tasks a door in this room stands for. 0: none
 static int floor_of_chef_tasks() {
-  for (int floor = 1; floor <= std::ssize(boss_of_floor); ++floor)
+  for (int floor = 1; floor <= std::ssize(tower_bosses); ++floor)
     if (current_room() == concat("tower_", floor) || current_room() == concat("tower_cheftask", floor)) return floor;
   return 0;
 }
@@ -19,7 +17,7 @@ static bool achieved(const std::string& task) { return savesystem().ini_str.flag
 
 // The boss, the S ranks, and three tasks in each of the floor's levels.
 static bool has_all_tasks_of(int floor) {
-  if (!achieved(boss_of_floor[floor - 1]) || !achieved(concat("sranks", floor))) return false;
+  if (!achieved(tower_bosses[floor - 1]) || !achieved(concat("sranks", floor))) return false;
   for (const char* level : levels_of_floor(floor))
     for (int task = 1; task <= 3; ++task)
       if (!achieved(concat(level, task))) return false;
