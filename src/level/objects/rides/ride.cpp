@@ -27,15 +27,12 @@ void take_aboard(obj_player& player, int state) {
 void set_down(obj_player& player) {
   let_go(player);
   player.visible = true;
-  player.movespeed = player.ratmount_movespeed = 0;
+  player.ratmount_movespeed = 0;
 }
 
 void release_actors() {
   for (auto& player : all<obj_player>())
-    if (player.state == states::actor) {
-      set_down(player);
-      player.landAnim = false;
-    }
+    if (player.state == states::actor) set_down(player);
 }
 
 bool end_interrupted_ride(int state) {
