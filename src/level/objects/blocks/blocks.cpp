@@ -181,7 +181,7 @@ void Breakable::shatter() {
   else if (row.sound != silent) sound_event_one_shot_3d(row.sound, x, y);
 }
 
-void Breakable::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"}); }
+void Breakable::clear_away() { scr_destroy_tile_arr(*this, block_layers); }
 
 // The timer button itself takes blocks with `timedgate` away, also broken ones, and brings all of them back.
 void obj_destructibles::room_start() {

@@ -20,6 +20,7 @@ void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>&
   for (const std::string& name : layers) scr_destroy_tiles(thing, name);
 }
 
+const std::vector<std::string> block_layers = {"Tiles_1", "Tiles_2"};
 const std::vector<std::string> ground_layers = {"Tiles_1", "Tiles_2",           "Tiles_3",
                                                 "Tiles_4", "Tiles_Foreground1", "Tiles_Foreground2"};
 

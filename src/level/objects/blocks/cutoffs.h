@@ -11,6 +11,7 @@
 // Clears the cells under a thing on one of the room's layers, or on several.
 void scr_destroy_tiles(const Instance& thing, std::string_view layer);
 void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers);
+extern const std::vector<std::string> block_layers;  // the layers whose tiles may cover a block
 
 // ---- Secret walls ------------------------------------------------------------------------------
 

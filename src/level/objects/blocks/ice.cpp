@@ -123,11 +123,11 @@ obj_iceblockslope::obj_iceblockslope() {
   depth = 1;
 }
 void obj_iceblockslope::room_start() {
-  if (global.saveroom.holds(id())) destroy(*this);
+  if (global.saveroom.holds(id())) destroy(*this);  // `remove` would leave its tiles
 }
 void obj_iceblockslope::destroyed() {
   global.saveroom.add(id());
-  scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"});
+  scr_destroy_tile_arr(*this, block_layers);
 }
 
 // ---- The heater --------------------------------------------------------------------------------
@@ -143,11 +143,10 @@ void obj_instanttemp::room_start() {
 }
 
 void obj_instanttemp::touch(obj_player&) {
-  const bool is_lit = global.saveroom.holds(id());
-  if (is_lit) return;
+  const bool is_first_time = global.saveroom.add(id());
+  if (!is_first_time) return;
   destroy_all<obj_iceblock>();
   destroy_all<obj_iceblockslope>();
-  global.saveroom.add(id());
   sound_event_one_shot("event:/sfx/misc/breakicebig");
   start_heating();
 }
