@@ -5,26 +5,28 @@
 
 namespace {
 
-using RockWall = InTheAir;
-
-TEST_F(RockWall, FallsBlockByBlock) {
-  constexpr int length = 5;  // blocks
-  for (int pace : {8, 4}) {  // frames from block to block
+struct RockWall : InTheAir {
+  // Blows up TNT beside a wall of five rocks with this `timer`. Returns the frame in which each rock falls.
+  static std::vector<int> falls_of_rocks(int timer) {
     auto& tnt = make<obj_tntblock>(0, 0);
     std::vector<Ref<obj_rockblock>> wall;
-    for (int i = 1; i <= length; ++i) {
+    for (int i = 1; i <= 5; ++i) {
       wall.push_back(make<obj_rockblock>(block_size * i, 0));
-      wall.back()->timer = pace;
+      wall.back()->timer = timer;
     }
     destroy(tnt);
+    std::vector<int> falls;
     for (int frame = 0; frame <= 40; ++frame) {
-      for (int i = 0; i < length; ++i) {
-        const int falls_at = RockChain::usual_timer + pace * i;  // the TNT always lights the first one at this pace
-        ASSERT_EQ(wall[i].exists(), frame < falls_at) << "block " << i << " in frame " << frame;
-      }
+      while (falls.size() < wall.size() && !wall[falls.size()].exists()) falls.push_back(frame);
       run_frame();
     }
+    return falls;
   }
+};
+
+TEST_F(RockWall, FallsBlockByBlock) {
+  EXPECT_EQ(falls_of_rocks(8), (std::vector{8, 16, 24, 32, 40}));
+  EXPECT_EQ(falls_of_rocks(4), (std::vector{8, 12, 16, 20, 24})) << "the TNT always takes 8 frames to the first rock";
 }
 
 TEST_F(RockWall, IsGoneWhenThePlayerComesBackIfItHadBegunToFall) {

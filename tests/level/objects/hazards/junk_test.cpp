@@ -72,7 +72,9 @@ TEST_F(Junk, IsPushedAsideBySpikes) {
   EXPECT_LT(junk.x, junk.start_x - 15);
 }
 
-TEST_F(Junk, ATelevisionBreaksAtMach2AndMach3AndStaysBroken) {
+struct Television : Junk {};  // in the same room
+
+TEST_F(Television, BreaksAtMach2AndMach3AndStaysBroken) {
   constexpr double before_first = 720, before_second = 1150;  // x
   player.x = before_first;
   s.play("right+attack?finishingblow none*3");
