@@ -46,8 +46,7 @@ void obj_conveyorspawner::step() {
   if (!complaint().empty()) return;
   pos = (pos + 1) % objectlist.size();
   Instance& rider = make(*objectlist[pos], x, y - 32);
-  if (rider.is<obj_dashpad>()) rider.scale_x = dir;
-  if (auto* launcher = rider.as<Launcher>()) launcher->use_collision = true;
+  if (auto* launcher = rider.as<Launcher>()) launcher->be_dropped(dir);
   for (int i = 0; i < 4; ++i) make<obj_factorycreateeffect>(rider.x, rider.y);
 }
 

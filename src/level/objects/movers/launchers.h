@@ -7,6 +7,7 @@ struct Launcher : Thing {
   KIND(Launcher, Thing)
   bool use_collision = false;  // true: it falls, and lands on solids; false: it stays where it is, also in the air
   void step() override;
+  virtual void be_dropped(int) { use_collision = true; }  // onto a belt, by an obj_conveyorspawner with this `dir`
 
  protected:
   virtual bool rides_belts() const { return true; }  // a conveyor belt carries it, if it can fall
@@ -45,6 +46,7 @@ struct obj_dashpad : Launcher {
   KIND(obj_dashpad, Launcher)
   TOUCHES(obj_player)
   obj_dashpad();
+  void be_dropped(int dir) override { scale_x = dir; }
   void step() override;
   void touch(obj_player& player);
 
