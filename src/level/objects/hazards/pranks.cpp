@@ -117,8 +117,8 @@ void obj_noiserock::step() {
 }
 
 void obj_noiserock::touch(obj_player& player) {
-  const bool has_just_landed = vsp <= 0;
-  if (phase != falling || has_just_landed) return;
+  const bool still_falls = phase == falling && vsp > 0;  // `phase` changes only in the frame after it has landed
+  if (!still_falls) return;
   phase = hit;
   vsp = -5;
   make<obj_stompeffect>(x, y);
@@ -127,6 +127,8 @@ void obj_noiserock::touch(obj_player& player) {
   player.state = states::stunned;
   player.show(player.spr_stunned);
 }
+
+// ---- Dynamite ----------------------------------------------------------------------------------
 
 obj_noisedynamite::obj_noisedynamite() {
   sprite = spr_noisedynamite;

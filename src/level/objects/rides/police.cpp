@@ -53,8 +53,8 @@ void obj_policecar::chase() {
 void obj_policecar::drive_away() {
   x += 10;
   if (!outside_view() || exists<obj_fadeout>()) return;
-  const bool has_escaped = end_interrupted_ride(states::arrested);
-  if (has_escaped) return remove(*this);
+  const bool is_empty = end_interrupted_ride(states::arrested);
+  if (is_empty) return remove(*this);
   sound_event_one_shot("event:/sfx/misc/door");
   begin_fade({x, y}, {.roomreset = true});
 }
