@@ -1,7 +1,7 @@
 // "Deep Cellar": down past the sauce vats of a prison for food, and up again in one jump.
 
 #include "level/cycle/levels.h"
-#include "level/objects/hazards/machines.h"
+#include "level/objects/hazards/pizza_cutters.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 

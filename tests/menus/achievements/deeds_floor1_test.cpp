@@ -3,7 +3,7 @@
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/rat_blocks.h"
-#include "level/objects/hazards/machines.h"
+#include "level/objects/hazards/pizza_cutters.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/crumbling_platform.h"
 #include "tests/menus/achievements/proofs.h"

@@ -8,7 +8,7 @@
 #include "level/objects/blocks/bottles.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/timedgate.h"
-#include "level/objects/hazards/animals.h"
+#include "level/objects/hazards/donkey.h"
 #include "level/objects/toys/cards.h"
 #include "menus/achievements/areas.h"
 #include "tests/menus/achievements/proofs.h"

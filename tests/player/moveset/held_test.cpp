@@ -1,4 +1,4 @@
-#include "level/objects/hazards/animals.h"
+#include "level/objects/hazards/spider_web.h"
 #include "level/objects/toys/golf.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"

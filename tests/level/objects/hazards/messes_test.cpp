@@ -2,11 +2,12 @@
 
 #include "enemies/roster/chargers/pudding.h"
 #include "global.h"
-#include "level/objects/hazards/animals.h"
+#include "level/objects/hazards/donkey.h"
 #include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/peel.h"
 #include "level/objects/hazards/pranks.h"
 #include "level/objects/hazards/sauce.h"
+#include "level/objects/hazards/spider_web.h"
 #include "level/objects/movers/water.h"
 #include "sprites.h"
 #include "tests/level/objects/hazards/messes_room.h"

@@ -6,7 +6,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/bear_trap.h"
 #include "level/objects/hazards/driver.h"
-#include "level/objects/hazards/machines.h"
+#include "level/objects/hazards/outlet.h"
 #include "level/objects/hazards/respawner.h"
 #include "level/objects/hazards/toxic.h"
 #include "tests/level/objects/visit.h"
