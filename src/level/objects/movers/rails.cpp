@@ -53,7 +53,6 @@ void obj_grindrail::draw() { draw_repeated(*this, x, y); }
 
 obj_grindrailslope::obj_grindrailslope() { sprite = spr_grindrailslope; }
 
-// Unlike a level rail, a slope also catches a player who runs up to it, but nobody in another form.
 void obj_grindrailslope::touch(obj_player& player) {
   if (player.is_transformed() || player.in(states::backbreaker, states::bump, states::ratmountgrind)) return;
   const bool runs_up = player.facing() == sign(scale_x) && player.y < box().bottom;

@@ -1,9 +1,8 @@
 #pragma once
-// Rails to grind on.
 
 #include "player/core/player.h"
 
-// Rails catch a player who falls onto them, and are floor for a player who grinds already.
+// A level rail. It catches a player who falls onto it, and is floor for a player who grinds already.
 struct obj_grindrail : Instance {
   KIND(obj_grindrail, Instance)
   TOUCHES(obj_player)
@@ -11,6 +10,7 @@ struct obj_grindrail : Instance {
   void touch(obj_player& player);
   void draw() override;
 };
+// A rail that rises. It also catches a player who runs up to it, but nobody in another form.
 struct obj_grindrailslope : Instance {
   KIND(obj_grindrailslope, Instance)
   TOUCHES(obj_player)
