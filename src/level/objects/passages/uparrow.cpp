@@ -32,6 +32,7 @@ void obj_uparrow::create() {
 void obj_uparrow::step() {
   const bool may_press_up = playerid && playerid->grounded && playerid->state == playerid->plain_state();
   if (!may_press_up || !playerid->touching<obj_uparrowhitbox>()) return remove(*this);
+  constexpr int above_player = 50;  // pixels
   x = playerid->x;
-  y = playerid->y - 50;
+  y = playerid->y - above_player;
 }
