@@ -5,8 +5,8 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/objects/toys/golf.h"
-#include "level/objects/toys/golf_boards.h"
+#include "level/objects/toys/golf/boards.h"
+#include "level/objects/toys/golf/golf.h"
 #include "tests/rooms/run_stage.h"
 
 namespace {

@@ -11,7 +11,7 @@
 #include "level/objects/passages/hallways.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
-#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/golf/course.h"
 #include "tests/log_book.h"
 #include "tests/stage.h"
 

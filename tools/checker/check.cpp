@@ -15,8 +15,8 @@
 #include "level/objects/passages/hallways.h"
 #include "level/objects/passages/pizza_boxes.h"
 #include "level/objects/piece.h"
-#include "level/objects/toys/golf.h"
-#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/golf/course.h"
+#include "level/objects/toys/golf/golf.h"
 #include "player/core/player.h"
 #include "sprites.h"
 

@@ -5,7 +5,7 @@
 #include "global.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/movers/water.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 #include "player/core/player.h"
 
 WatchedEnemy::WatchedEnemy(const obj_baddie& enemy)

@@ -8,9 +8,9 @@
 #include "level/objects/movers/bouncers.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/movers/water.h"
-#include "level/objects/toys/golf.h"
-#include "level/objects/toys/golf_course.h"
-#include "level/objects/toys/golf_swing.h"
+#include "level/objects/toys/golf/course.h"
+#include "level/objects/toys/golf/golf.h"
+#include "level/objects/toys/golf/swing.h"
 #include "presentation/camera.h"
 #include "sprites.h"
 

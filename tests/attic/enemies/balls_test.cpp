@@ -3,7 +3,7 @@
 #include "global.h"
 #include "level/objects/movers/bouncers.h"
 #include "level/objects/movers/water.h"
-#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/golf/course.h"
 #include "tests/stage.h"
 
 namespace {

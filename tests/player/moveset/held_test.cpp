@@ -1,5 +1,5 @@
 #include "level/objects/hazards/spider_web.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 

@@ -3,7 +3,7 @@
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

@@ -3,7 +3,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 #include "presentation/camera.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"

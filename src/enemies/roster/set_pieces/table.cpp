@@ -7,7 +7,7 @@
 #include "enemies/roster/set_pieces/piranha.h"
 #include "enemies/roster/set_pieces/sleigh.h"
 #include "enemies/roster/set_pieces/totem.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 #include "sprites.h"
 
 const Breeds set_piece_breeds = {

@@ -2,7 +2,7 @@
 // Two enemies that catch the golf ball, wind up, and send it on. Meanwhile they are in state `throwing`.
 
 #include "enemies/framework/baddie.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 #include "player/core/player.h"
 
 struct obj_grip;

@@ -3,7 +3,7 @@
 #include "level/cycle/finds/pumpkin.h"
 #include "level/cycle/finds/toppins.h"
 #include "level/cycle/finds/treasures.h"
-#include "level/objects/toys/golf_boards.h"
+#include "level/objects/toys/golf/boards.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"

@@ -3,9 +3,9 @@
 #include <set>
 
 #include "enemies/roster/walkers/slime.h"
-#include "level/objects/toys/golf.h"
-#include "level/objects/toys/golf_boards.h"
-#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/golf/boards.h"
+#include "level/objects/toys/golf/course.h"
+#include "level/objects/toys/golf/golf.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
 #include "tests/recording.h"

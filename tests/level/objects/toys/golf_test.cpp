@@ -1,14 +1,14 @@
 // The golf ball and the parts of its course, on a green made for the test
 
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 
 #include "enemies/roster/walkers/slime.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/launchers.h"
-#include "level/objects/toys/golf_boards.h"
-#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/golf/boards.h"
+#include "level/objects/toys/golf/course.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
 

@@ -1,4 +1,4 @@
-#include "level/objects/toys/golf_boards.h"
+#include "level/objects/toys/golf/boards.h"
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -6,7 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/widgets.h"

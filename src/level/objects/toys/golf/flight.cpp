@@ -2,9 +2,9 @@
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/toys/golf.h"
-#include "level/objects/toys/golf_boards.h"
-#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/golf/boards.h"
+#include "level/objects/toys/golf/course.h"
+#include "level/objects/toys/golf/golf.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"

@@ -1,4 +1,4 @@
-#include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/golf/course.h"
 
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
@@ -7,7 +7,7 @@
 #include "level/objects/blocks/cutoffs.h"
 #include "level/objects/piece.h"
 #include "level/objects/strip.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 

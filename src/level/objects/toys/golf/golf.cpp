@@ -1,4 +1,4 @@
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -8,9 +8,9 @@
 #include "input/devices.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/passages/teleporters.h"
-#include "level/objects/toys/golf_boards.h"
-#include "level/objects/toys/golf_course.h"
-#include "level/objects/toys/golf_swing.h"
+#include "level/objects/toys/golf/boards.h"
+#include "level/objects/toys/golf/course.h"
+#include "level/objects/toys/golf/swing.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"

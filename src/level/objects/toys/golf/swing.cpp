@@ -1,7 +1,7 @@
-#include "level/objects/toys/golf_swing.h"
+#include "level/objects/toys/golf/swing.h"
 
 #include "global.h"
-#include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf/golf.h"
 #include "player/core/player.h"
 #include "sprites.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 // The golf ball: an enemy that cannot be killed. A player who grabs it tees it up, and every blow counts as a stroke.
-// The parts of the course stand in golf_course.h.
+// The parts of the course stand in course.h.
 
 #include <string>
 #include <vector>
@@ -65,7 +65,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
 
   void be_driven(const obj_player& golfer);  // the golfer's stroke
 
-  // Flight (golf_flight.cpp)
+  // Flight (flight.cpp)
   void fly_on();
   void roll_out();
   void land();
