@@ -16,6 +16,11 @@ struct Switches : testing::Test {
     s.run(2);
     return enemy;
   }
+  static const obj_baddiegate* gate_of(const EnemyButton& button) {
+    for (const auto& gate : all<obj_baddiegate>())
+      if (gate.trigger == button.trigger) return &gate;
+    return nullptr;
+  }
 };
 
 TEST_F(Switches, PillarsSwapInPizzaTimeAndDoNotShutOnThePlayer) {
@@ -92,13 +97,14 @@ TEST_F(Switches, EachEnemyWhoStepsOffOneOfTwoButtonsTurnsTheirGate) {
 }
 
 TEST_F(Switches, ALastingButtonOpensItsGateForGood) {
-  const auto& gate = *nth<obj_baddiegate>(1);  // the second gate of the room belongs to this button
-  EXPECT_TRUE(gate.shut());
-  remove(put_enemy_on(s.find<obj_baddiebutton_perma>()));
+  const auto& button = s.find<obj_baddiebutton_perma>();
+  const obj_baddiegate* gate = gate_of(button);
+  ASSERT_TRUE(gate && gate->shut());
+  remove(put_enemy_on(button));
   s.run(2);
-  EXPECT_FALSE(gate.shut());
-  put_enemy_on(s.find<obj_baddiebutton_perma>());
-  EXPECT_FALSE(gate.shut());
+  EXPECT_FALSE(gate->shut());
+  put_enemy_on(button);
+  EXPECT_FALSE(gate->shut());
 }
 
 TEST_F(Switches, TheSpaceSwitchFlipsOncePerTouch) {
