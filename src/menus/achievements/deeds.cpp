@@ -109,8 +109,11 @@ void add_all_achievements() {
   add_ranks_of_all_floors("s", spr_achievement_srank);
   add_ranks_of_all_floors("p", spr_achievement_prank);
   int medal = 0;
-  for (const auto& [name, beaten_in] : tower_bosses)
-    add_boss_achievements(name, room_named(beaten_in), spr_achievement_bosses, medal++);
+  for (const std::string boss : tower_bosses) {
+    const bool is_beaten_in_next_room = boss == "zerodizaz";
+    const Room beaten_in = room_named(concat("boss_", boss, is_beaten_in_next_room ? "hub" : ""));
+    add_boss_achievements(boss, beaten_in, spr_achievement_bosses, medal++);
+  }
   add_outfit_achievements();
   add_sheet("halloween", deeds_of_the_holiday());
   for (const Level& level : all_levels())

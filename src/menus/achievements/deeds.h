@@ -10,11 +10,3 @@ void add_all_achievements();  // deeds and outfits, in the order in which their 
 
 void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);  // for all secrets
 bool ranks_at_least(const std::string& level, std::string_view rank);  // in the save that is played
-
-// The bosses, from the first floor up, and the rooms in which they are beaten. The last one is beaten in the room after
-// his fight.
-inline constexpr struct {
-  const char* name;
-  const char* beaten_in;
-} tower_bosses[] = {{"dizirozad", "boss_dizirozad"}, {"vigilante", "boss_vigilante"}, {"noise", "boss_noise"},
-                    {"fakepep", "boss_fakepep"},     {"zerodizaz", "boss_zerodizazhub"}};

@@ -38,12 +38,12 @@ static EventTest every_level_ranks(const char* least) {
 }
 
 static bool has_medals_of_all_bosses(const notification&) {
-  return std::ranges::all_of(tower_bosses, [](const auto& boss) { return has_medal(boss.name); });
+  return std::ranges::all_of(tower_bosses, [](const char* boss) { return has_medal(boss); });
 }
 
 static bool is_medal_of_boss(const notification& unlocked) {
-  return std::ranges::any_of(tower_bosses, [&](const auto& boss) {
-    return unlocked.has_at(first_value, std::string(boss.name));
+  return std::ranges::any_of(tower_bosses, [&](const char* boss) {
+    return unlocked.has_at(first_value, std::string(boss));
   });
 }
 

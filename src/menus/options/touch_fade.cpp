@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "frame/progress.h"
 #include "frame/utilities.h"
 #include "input/touch.h"
 #include "level/cycle/run/endlevelfade.h"
-#include "menus/achievements/deeds.h"
 #include "player/core/player.h"
 #include "sound/events.h"
 #include "sprites.h"
@@ -20,8 +20,8 @@ static bool scene_begins(const obj_player& player) {
 }
 
 static bool a_boss_plays_his_music() {
-  return std::ranges::any_of(tower_bosses, [](const auto& boss) {
-    return sound_event_instance_is_playing(concat("event:/music/boss/", boss.name));
+  return std::ranges::any_of(tower_bosses, [](const char* boss) {
+    return sound_event_instance_is_playing(concat("event:/music/boss/", boss));
   });
 }
 

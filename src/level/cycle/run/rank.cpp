@@ -121,6 +121,7 @@ static void save_run(const RunResult& run) {
 }
 
 static void scr_play_rank_music() {
+  if (ends_tower() || current_room() == "tower_tutorial1") return;  // neither has a letter
   // The music's parameter for each letter, from D to P
   constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};
   sound_event_instance_play(global.snd_rank);
