@@ -14,11 +14,11 @@
 static double players_mark() { return room_width() / 3; }
 static double gunslingers_mark() { return room_width() - room_width() / 3; }
 
-void obj_vigilantebossOLD::begin_duel() {
-  targetstunned = 0;
-  movespeed = 0;
-  sprite = idlespr;
-  state = walks_to_mark;
+void begin_duel(obj_vigilantebossOLD& boss) {
+  boss.targetstunned = 0;
+  boss.movespeed = 0;
+  boss.sprite = boss.idlespr;
+  boss.state = states::superattackstart;
   destroy_all<obj_bosshitbox>();
   for (auto& player : all<obj_player>()) {
     player.state = states::superattackstart;
@@ -38,53 +38,53 @@ static void walk_to_players_mark(obj_player& player, double speed) {
 }
 
 // Both walk. The duel begins once both stand.
-void obj_vigilantebossOLD::walk_to_mark() {
-  obj_player& player = target();
-  const bool stands_there = x == gunslingers_mark(), player_stands = player.x == players_mark();
-  movespeed = std::min(movespeed + 0.5, 8.0);
-  hsp = 0;
-  x = Approach(x, gunslingers_mark(), movespeed);
-  scale_x = way_to_centre();
-  sprite = stands_there ? idlespr : walkspr;
-  if (!grounded) sprite = fallspr;
-  frame_speed = stands_there ? 0.35 : step_rate(movespeed);
+static void walk_to_mark(obj_vigilantebossOLD& boss) {
+  obj_player& player = boss.target();
+  const bool stands_there = boss.x == gunslingers_mark(), player_stands = player.x == players_mark();
+  boss.movespeed = std::min(boss.movespeed + 0.5, 8.0);
+  boss.hsp = 0;
+  boss.x = Approach(boss.x, gunslingers_mark(), boss.movespeed);
+  boss.scale_x = boss.way_to_centre();
+  boss.sprite = stands_there ? boss.idlespr : boss.walkspr;
+  if (!boss.grounded) boss.sprite = boss.fallspr;
+  boss.frame_speed = stands_there ? 0.35 : step_rate(boss.movespeed);
 
-  walk_to_players_mark(player, movespeed);
-  if (x != gunslingers_mark() || !player_stands) return;
-  state = duels;
+  walk_to_players_mark(player, boss.movespeed);
+  if (boss.x != gunslingers_mark() || !player_stands) return;
+  boss.state = states::superattack;
   player.state = states::superattack;
-  duel.wait_for_cue();
+  boss.duel.wait_for_cue();
 }
 
 // ---- The gunslinger's part ---------------------------------------------------------------------
 
-// The player wins if he shoots before the cue has faded. Otherwise the gunslinger does.
-void obj_vigilantebossOLD::fight_duel() {
-  hsp = 0;
-  obj_player& player = target();
-  duel.count_down(player);
-  duel.hold_player(player);
-  pose_in_duel();
-  if (!duel.cue_has_faded()) return;
-  duel.note_shot();
-  show(spr_playerV_revolvershoot);
-  constexpr double damage = 150;
-  fire(damage);
-}
-
 // After a shot, the gunslinger puts his revolver away and stands.
-void obj_vigilantebossOLD::pose_in_duel() {
-  if (sprite == spr_playerV_revolvershoot) {
-    if (at_last_frame()) show(spr_playerV_revolverend);
+static void pose_in_duel(obj_vigilantebossOLD& boss) {
+  if (boss.sprite == spr_playerV_revolvershoot) {
+    if (boss.at_last_frame()) boss.show(spr_playerV_revolverend);
     return;
   }
-  const bool puts_revolver_away = sprite == spr_playerV_revolverend && !at_last_frame();
-  if (!puts_revolver_away) sprite = spr_playerV_idle;
+  const bool puts_revolver_away = boss.sprite == spr_playerV_revolverend && !boss.at_last_frame();
+  if (!puts_revolver_away) boss.sprite = spr_playerV_idle;
+}
+
+// The player wins if he shoots before the cue has faded. Otherwise the gunslinger does.
+static void fight_duel(obj_vigilantebossOLD& boss) {
+  boss.hsp = 0;
+  obj_player& player = boss.target();
+  boss.duel.count_down(player);
+  boss.duel.hold_player(player);
+  pose_in_duel(boss);
+  if (!boss.duel.cue_has_faded()) return;
+  boss.duel.note_shot();
+  boss.show(spr_playerV_revolvershoot);
+  constexpr double damage = 150;
+  fire(boss, damage);
 }
 
 // A shot in the duel does not throw him off his mark.
 void obj_vigilantebossOLD::be_shot(Instance& bullet) {
-  if (state != duels) return par_boss::be_shot(bullet);
+  if (state != states::superattack) return par_boss::be_shot(bullet);
   destroy(bullet);
   constexpr double damage = 350;
   const int flies_right = 1;
@@ -92,9 +92,14 @@ void obj_vigilantebossOLD::be_shot(Instance& bullet) {
   duel.wait_for_cue();
   targetstunned = 100;
   hithsp = hitvsp = 0;
-  hitLag = 20;       // frames
-  hitstate = duels;  // tells `boss_destroy` that he fell in the duel
+  hitLag = 20;                     // frames
+  hitstate = states::superattack;  // tells `boss_destroy` that he fell in the duel
 }
+
+static const AddedRows<MoveOf<obj_vigilantebossOLD>> gunslingers_duel = {
+    {states::superattackstart, walk_to_mark, {.attacks = true}},
+    {states::superattack, fight_duel, {.attacks = true}},
+};
 
 // ---- The cue -----------------------------------------------------------------------------------
 

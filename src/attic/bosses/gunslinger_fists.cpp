@@ -7,61 +7,65 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-void obj_vigilantebossOLD::chase(Chase how) {
-  const bool follows = gap_to_target() > how.stops_within;
-  if (follows) scale_x = way_to_target();
-  movespeed = Approach(movespeed, how.top_speed, movespeed < how.top_speed ? how.gain : 0.1);
-  hsp = follows ? facing() * movespeed : 0;
+struct Chase {
+  double stops_within;     // pixels from the player, to either side
+  double top_speed, gain;  // pixels a frame, and what he gains of them in each
+};
+static void chase(obj_vigilantebossOLD& boss, Chase how) {
+  const bool follows = boss.gap_to_target() > how.stops_within;
+  if (follows) boss.scale_x = boss.way_to_target();
+  boss.movespeed = Approach(boss.movespeed, how.top_speed, boss.movespeed < how.top_speed ? how.gain : 0.1);
+  boss.hsp = follows ? boss.facing() * boss.movespeed : 0;
 }
 
 static constexpr double close_by = 24;  // pixels from the player, to either side
 
 // ---- The body slam: up, over, down, and a rest -------------------------------------------------
 
-void obj_vigilantebossOLD::start_slam() {
-  enter(leaps_to_slam, spr_playerV_jump);
-  scale_x = way_to_target();
-  movespeed = 0;
-  jump_off(high_jump);
+void start_slam(obj_vigilantebossOLD& boss) {
+  boss.enter(states::groundpunchstart, spr_playerV_jump);
+  boss.scale_x = boss.way_to_target();
+  boss.movespeed = 0;
+  boss.jump_off(boss.high_jump);
 }
 
-void obj_vigilantebossOLD::leap_to_slam() {
-  animate();
-  chase({.stops_within = 32, .top_speed = 7, .gain = 0.5});
-  if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
-  const bool falls = vsp > 0;
+static void leap_to_slam(obj_vigilantebossOLD& boss) {
+  boss.animate();
+  chase(boss, {.stops_within = 32, .top_speed = 7, .gain = 0.5});
+  if (boss.sprite == spr_playerV_jump && boss.at_last_frame()) boss.sprite = spr_playerV_fall;
+  const bool falls = boss.vsp > 0;
   if (!falls) return;
-  state = turns_over;
-  vsp = -5;
-  show(spr_playerV_bodyslamprep);
+  boss.state = states::freefallprep;
+  boss.vsp = -5;
+  boss.show(spr_playerV_bodyslamprep);
 }
 
-void obj_vigilantebossOLD::turn_over() {
-  chase({.stops_within = close_by, .top_speed = 7, .gain = 0.2});
-  if (!at_last_frame()) return;
-  state = slams;
-  vsp += 14;
-  grounded = false;
-  show(spr_playerV_bodyslam);
+static void turn_over(obj_vigilantebossOLD& boss) {
+  chase(boss, {.stops_within = close_by, .top_speed = 7, .gain = 0.2});
+  if (!boss.at_last_frame()) return;
+  boss.state = states::freefall;
+  boss.vsp += 14;
+  boss.grounded = false;
+  boss.show(spr_playerV_bodyslam);
 }
 
-void obj_vigilantebossOLD::slam() {
-  animate();
-  if (stands()) {
-    movespeed = hsp = 0;
-    state = lies;
-    return show(spr_playerV_bodyslamland);
+static void slam(obj_vigilantebossOLD& boss) {
+  boss.animate();
+  if (boss.stands()) {
+    boss.movespeed = boss.hsp = 0;
+    boss.state = states::freefallland;
+    return boss.show(spr_playerV_bodyslamland);
   }
-  chase({.stops_within = close_by, .top_speed = 7, .gain = 0.2});
-  if (gap_to_target() <= close_by) movespeed = 0;
-  vsp = 20;
+  chase(boss, {.stops_within = close_by, .top_speed = 7, .gain = 0.2});
+  if (boss.gap_to_target() <= close_by) boss.movespeed = 0;
+  boss.vsp = 20;
 }
 
-void obj_vigilantebossOLD::lie() {
-  hsp = facing() * movespeed;
-  animate();
-  if (at_last_frame()) state = states::normal;
-  chain_next_attack();
+static void lie(obj_vigilantebossOLD& boss) {
+  boss.hsp = boss.facing() * boss.movespeed;
+  boss.animate();
+  if (boss.at_last_frame()) boss.state = states::normal;
+  chain_next_attack(boss);
 }
 
 // ---- Flying fists ------------------------------------------------------------------------------
@@ -77,20 +81,20 @@ struct obj_millionpunchhitbox : obj_bosshitbox {
 };
 DEFINE_KIND(obj_millionpunchhitbox)
 
-void obj_vigilantebossOLD::start_pummel() {
-  enter(pummels, spr_playerV_crazyrun);
-  scale_x = way_to_target();
-  movespeed = 4;
-  millionpunch_buffer = 180;
-  make<obj_millionpunchhitbox>(x, y).baddieID = this;
+void start_pummel(obj_vigilantebossOLD& boss) {
+  boss.enter(states::millionpunch, spr_playerV_crazyrun);
+  boss.scale_x = boss.way_to_target();
+  boss.movespeed = 4;
+  boss.millionpunch_buffer = 180;
+  make<obj_millionpunchhitbox>(boss.x, boss.y).baddieID = &boss;
 }
 
-void obj_vigilantebossOLD::pummel() {
-  animate({.usual = 0.6, .in_last_phase = 0.7});
-  chase({.stops_within = close_by, .top_speed = 4, .gain = 0.2});
-  --millionpunch_buffer;
-  if (millionpunch_buffer <= 0) state = states::normal;
-  else chain_next_attack();
+static void pummel(obj_vigilantebossOLD& boss) {
+  boss.animate({.usual = 0.6, .in_last_phase = 0.7});
+  chase(boss, {.stops_within = close_by, .top_speed = 4, .gain = 0.2});
+  --boss.millionpunch_buffer;
+  if (boss.millionpunch_buffer <= 0) boss.state = states::normal;
+  else chain_next_attack(boss);
 }
 
 void obj_millionpunchhitbox::create() {
@@ -121,34 +125,44 @@ static int frames_until_next_strike(int phase) {
   return phase == 5 ? 120 : 60;
 }
 
-void obj_vigilantebossOLD::start_uppercut() {
-  enter(uppercuts, spr_playerV_superjump);
-  normalattack_cooldown = frames_until_next_strike(phase);
-  scale_x = way_to_target();
-  movespeed = 2;
-  jump_off(high_jump);
+void start_uppercut(obj_vigilantebossOLD& boss) {
+  boss.enter(states::uppunch, spr_playerV_superjump);
+  boss.normalattack_cooldown = frames_until_next_strike(boss.phase);
+  boss.scale_x = boss.way_to_target();
+  boss.movespeed = 2;
+  boss.jump_off(boss.high_jump);
 }
 
-void obj_vigilantebossOLD::uppercut() {
-  hsp = facing() * movespeed;
-  if (at_last_frame()) frame_speed = 0;
-  if (stands()) state = states::normal;
-  else chain_next_attack();
+static void uppercut(obj_vigilantebossOLD& boss) {
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.at_last_frame()) boss.frame_speed = 0;
+  if (boss.stands()) boss.state = states::normal;
+  else chain_next_attack(boss);
 }
 
-void obj_vigilantebossOLD::start_dash() {
-  enter(dashes, spr_playerV_mach3boost);
-  normalattack_cooldown = frames_until_next_strike(phase);
-  movespeed = 8;
-  if (!grounded) vsp = -4;
-  make<obj_superdashcloud>(x, y).scale_x = facing();
-  make<obj_crazyrunothereffect>(x, y).faces_like = this;
+void start_dash(obj_vigilantebossOLD& boss) {
+  boss.enter(states::handstandjump, spr_playerV_mach3boost);
+  boss.normalattack_cooldown = frames_until_next_strike(boss.phase);
+  boss.movespeed = 8;
+  if (!boss.grounded) boss.vsp = -4;
+  make<obj_superdashcloud>(boss.x, boss.y).scale_x = boss.facing();
+  make<obj_crazyrunothereffect>(boss.x, boss.y).faces_like = &boss;
 }
 
-void obj_vigilantebossOLD::dash() {
-  animate({.usual = 0.35, .in_last_phase = 0.4});
-  movespeed = std::min(movespeed + 0.5, 10.0);
-  hsp = facing() * movespeed;
-  if (at_last_frame()) state = states::normal;
-  else chain_next_attack();
+static void dash(obj_vigilantebossOLD& boss) {
+  boss.animate({.usual = 0.35, .in_last_phase = 0.4});
+  boss.movespeed = std::min(boss.movespeed + 0.5, 10.0);
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.at_last_frame()) boss.state = states::normal;
+  else chain_next_attack(boss);
 }
+
+static const AddedRows<MoveOf<obj_vigilantebossOLD>> gunslingers_fists = {
+    {states::groundpunchstart, leap_to_slam, {.attacks = true}},
+    {states::freefallprep, turn_over},
+    {states::freefall, slam, {.attacks = true}},
+    {states::freefallland, lie},
+    {states::millionpunch, pummel, {.attacks = true, .blurred = true}},
+    {states::uppunch, uppercut, {.attacks = true, .blurred = true}},
+    {states::handstandjump, dash, {.attacks = true, .blurred = true}},
+};

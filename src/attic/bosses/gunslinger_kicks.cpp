@@ -10,108 +10,116 @@ static constexpr double full_run = 12;  // pixels a frame
 
 // ---- The run -----------------------------------------------------------------------------------
 
-void obj_vigilantebossOLD::start_run(RunPlan plan) {
-  enter(runs, spr_playerV_mach1);
-  movespeed = 0;
-  run_plan = plan;
+void start_run(obj_vigilantebossOLD& boss, obj_vigilantebossOLD::RunPlan plan) {
+  boss.enter(states::mach1, spr_playerV_mach1);
+  boss.movespeed = 0;
+  boss.run_plan = plan;
 }
 
-void obj_vigilantebossOLD::run() {
-  frame_speed = 0.6;
-  movespeed = std::min(movespeed + 0.5, full_run);
-  hsp = facing() * movespeed;
-  if (sprite == spr_playerV_mach1 && at_last_frame()) show(spr_playerV_bootsmove);
-  if (grounded && !exists<obj_dashcloud>()) make<obj_dashcloud>(x, y).scale_x = facing();
+static bool can_kick_target(const obj_vigilantebossOLD& boss) {
+  constexpr double in_view = 540;  // pixels, up or down
+  double reach = boss.phase == 1 ? 224 : 380;
+  if (boss.run_plan.ends_in_jump) reach = 400;
+  return boss.grounded && std::abs(boss.target().y - boss.y) <= in_view && boss.gap_to_target() <= reach;
+}
 
-  if (run_plan.past_player) {
+// Jumps, to kick from above: see `jump`.
+static void jump_out_of_run(obj_vigilantebossOLD& boss) {
+  boss.state = states::jump;
+  boss.movespeed = full_run;
+  boss.sticks.left = 0;  // none are thrown in this jump
+  boss.jump_off(boss.low_jump);
+  boss.show(spr_playerV_bootsjump);
+}
+
+static void start_dive(obj_vigilantebossOLD& boss) {
+  boss.state = states::crouchslide;
+  boss.movespeed = boss.phase == 1 ? full_run : 15;
+  boss.show(spr_playerV_divekickstart);
+}
+
+static void run(obj_vigilantebossOLD& boss) {
+  boss.frame_speed = 0.6;
+  boss.movespeed = std::min(boss.movespeed + 0.5, full_run);
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.sprite == spr_playerV_mach1 && boss.at_last_frame()) boss.show(spr_playerV_bootsmove);
+  if (boss.grounded && !exists<obj_dashcloud>()) make<obj_dashcloud>(boss.x, boss.y).scale_x = boss.facing();
+
+  if (boss.run_plan.past_player) {
     constexpr double room_to_skid = 116;  // pixels
-    if (wall_within(room_to_skid)) return start_skid();
-  } else if (can_kick_target()) {
-    if (run_plan.ends_in_jump) return jump_out_of_run();
-    return start_dive();
+    if (boss.wall_within(room_to_skid)) return start_skid(boss);
+  } else if (can_kick_target(boss)) {
+    if (boss.run_plan.ends_in_jump) return jump_out_of_run(boss);
+    return start_dive(boss);
   }
-  if (!bounce_off_wall()) chain_next_attack();
+  if (!boss.bounce_off_wall()) chain_next_attack(boss);
 }
 
-void obj_vigilantebossOLD::start_skid() {
-  state = skids;
-  movespeed = full_run;
-  show(spr_playerV_mach2boost);
+void start_skid(obj_vigilantebossOLD& boss) {
+  boss.state = states::machslide;
+  boss.movespeed = full_run;
+  boss.show(spr_playerV_mach2boost);
 }
 
 // The gunslinger turns round with the skid, and runs back.
-void obj_vigilantebossOLD::skid() {
-  animate();
-  movespeed = Approach(movespeed, 0, 0.4);
-  hsp = facing() * movespeed;
-  if (!at_last_frame()) return;
-  state = runs;
-  show(spr_playerV_bootsmove);
-  run_plan.past_player = false;
-  movespeed = full_run;
-  scale_x = -scale_x;
+static void skid(obj_vigilantebossOLD& boss) {
+  boss.animate();
+  boss.movespeed = Approach(boss.movespeed, 0, 0.4);
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (!boss.at_last_frame()) return;
+  boss.state = states::mach1;
+  boss.show(spr_playerV_bootsmove);
+  boss.run_plan.past_player = false;
+  boss.movespeed = full_run;
+  boss.scale_x = -boss.scale_x;
 }
 
 // ---- Kicks out of the run ----------------------------------------------------------------------
 
-bool obj_vigilantebossOLD::can_kick_target() const {
-  constexpr double in_view = 540;  // pixels, up or down
-  double reach = phase == 1 ? 224 : 380;
-  if (run_plan.ends_in_jump) reach = 400;
-  return grounded && std::abs(target().y - y) <= in_view && gap_to_target() <= reach;
-}
-
-// Jumps, to kick from above: see `jump`.
-void obj_vigilantebossOLD::jump_out_of_run() {
-  state = jumps;
-  movespeed = full_run;
-  sticks.left = 0;  // none are thrown in this jump
-  jump_off(low_jump);
-  show(spr_playerV_bootsjump);
-}
-
-void obj_vigilantebossOLD::start_dive() {
-  state = dives;
-  movespeed = phase == 1 ? full_run : 15;
-  show(spr_playerV_divekickstart);
-}
-
 // A dive kick ends when he has slid to a stop.
-void obj_vigilantebossOLD::dive() {
-  animate();
-  hsp = facing() * movespeed;
-  if (sprite == spr_playerV_divekickstart && at_last_frame()) show(spr_playerV_divekick);
-  if (grounded) {
-    if (sprite == spr_playerV_dive) sprite = spr_playerV_divekick;
-    movespeed = Approach(movespeed, 0, 0.2);
-    if (movespeed == 0) {
-      state = states::normal;
+static void dive(obj_vigilantebossOLD& boss) {
+  boss.animate();
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.sprite == spr_playerV_divekickstart && boss.at_last_frame()) boss.show(spr_playerV_divekick);
+  if (boss.grounded) {
+    if (boss.sprite == spr_playerV_dive) boss.sprite = spr_playerV_divekick;
+    boss.movespeed = Approach(boss.movespeed, 0, 0.2);
+    if (boss.movespeed == 0) {
+      boss.state = states::normal;
       return;
     }
   }
-  if (!bounce_off_wall()) chain_next_attack();
+  if (!boss.bounce_off_wall()) chain_next_attack(boss);
 }
 
 // ---- The flying kick ---------------------------------------------------------------------------
 
-void obj_vigilantebossOLD::start_kick() {
-  enter(draws_leg_back, spr_playerV_divekickstart);
-  movespeed = 0;
+void start_kick(obj_vigilantebossOLD& boss) {
+  boss.enter(states::charge, spr_playerV_divekickstart);
+  boss.movespeed = 0;
 }
 
-void obj_vigilantebossOLD::draw_leg_back() {
-  animate({.usual = 0.35, .in_last_phase = 0.4});
-  hsp = facing() * movespeed;
-  if (!at_last_frame()) return;
-  state = kicks;
-  movespeed = 17;
-  show(spr_playerV_divekick);
+static void draw_leg_back(obj_vigilantebossOLD& boss) {
+  boss.animate({.usual = 0.35, .in_last_phase = 0.4});
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (!boss.at_last_frame()) return;
+  boss.state = states::punch;
+  boss.movespeed = 17;
+  boss.show(spr_playerV_divekick);
 }
 
-void obj_vigilantebossOLD::kick() {
-  animate();
-  movespeed = Approach(movespeed, 0, 0.2);
-  hsp = facing() * movespeed;
-  if (movespeed == 0) state = states::normal;
-  else if (!bounce_off_wall()) chain_next_attack();
+static void kick(obj_vigilantebossOLD& boss) {
+  boss.animate();
+  boss.movespeed = Approach(boss.movespeed, 0, 0.2);
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.movespeed == 0) boss.state = states::normal;
+  else if (!boss.bounce_off_wall()) chain_next_attack(boss);
 }
+
+static const AddedRows<MoveOf<obj_vigilantebossOLD>> gunslingers_kicks = {
+    {states::mach1, run, {.attacks = true, .blurred = true}},
+    {states::machslide, skid, {.blurred = true}},
+    {states::crouchslide, dive, {.attacks = true, .blurred = true}},
+    {states::charge, draw_leg_back, {.attacks = true}},
+    {states::punch, kick, {.attacks = true, .blurred = true}},
+};

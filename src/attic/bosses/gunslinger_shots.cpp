@@ -10,44 +10,44 @@ DEFINE_KIND(obj_revolvershot)
 
 // ---- The revolver ------------------------------------------------------------------------------
 
-void obj_vigilantebossOLD::start_revolver(int count, int jumps_after) {
-  enter(shoots, spr_playerV_revolverstart);
-  movespeed = 0;
-  shots = {.left = count, .jumps_after = jumps_after};
+void start_revolver(obj_vigilantebossOLD& boss, int count, int jumps_after) {
+  boss.enter(states::revolver, spr_playerV_revolverstart);
+  boss.movespeed = 0;
+  boss.shots = {.left = count, .jumps_after = jumps_after};
   const bool jumps_first = jumps_after == 0;
-  if (jumps_first && grounded) vsp = -low_jump;
+  if (jumps_first && boss.grounded) boss.vsp = -boss.low_jump;
+}
+
+static void fire_next(obj_vigilantebossOLD& boss) {
+  const bool is_first = boss.shots.fired == 0;
+  boss.show(boss.grounded || is_first ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
+  fire(boss);
+  --boss.shots.left;
+  ++boss.shots.fired;
+  const bool jumps_now = boss.shots.fired == boss.shots.jumps_after;
+  if (!jumps_now) return;
+  boss.show(spr_playerV_airrevolver);
+  boss.jump_off(boss.low_jump);
 }
 
 // Fires at the end of each picture: of the one in which he draws the revolver, and of those of his shots.
-void obj_vigilantebossOLD::shoot() {
-  hsp = 0;
-  animate();
-  if (at_last_frame()) {
-    if (shots.left <= 0) {
-      sprite = idlespr;
-      state = states::normal;
+static void shoot(obj_vigilantebossOLD& boss) {
+  boss.hsp = 0;
+  boss.animate();
+  if (boss.at_last_frame()) {
+    if (boss.shots.left <= 0) {
+      boss.sprite = boss.idlespr;
+      boss.state = states::normal;
       return;
     }
-    fire_next();
+    fire_next(boss);
   }
-  chain_next_attack();
+  chain_next_attack(boss);
 }
 
-void obj_vigilantebossOLD::fire_next() {
-  const bool is_first = shots.fired == 0;
-  show(grounded || is_first ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
-  fire();
-  --shots.left;
-  ++shots.fired;
-  const bool jumps_now = shots.fired == shots.jumps_after;
-  if (!jumps_now) return;
-  show(spr_playerV_airrevolver);
-  jump_off(low_jump);
-}
-
-void obj_vigilantebossOLD::fire(double damage) {
-  auto& shot = make<obj_revolvershot>(x + 20 * facing(), y + 20);
-  shot.scale_x = facing();
+void fire(obj_vigilantebossOLD& boss, double damage) {
+  auto& shot = make<obj_revolvershot>(boss.x + 20 * boss.facing(), boss.y + 20);
+  shot.scale_x = boss.facing();
   shot.dmg = damage;
 }
 
@@ -86,69 +86,70 @@ void obj_revolvershot::parry() {
 
 // ---- Jumps, and dynamite -----------------------------------------------------------------------
 
-void obj_vigilantebossOLD::start_jump(int sticks_to_throw) {
-  enter(jumps, spr_playerV_jump);
-  hsp = movespeed = 0;
-  sticks.left = sticks_to_throw;
-  sticks.frames_until_throw = 20;
-  jump_off(high_jump);
-}
-
-void obj_vigilantebossOLD::jump_off(double up) {
-  vsp = -up;
-  make<obj_highjumpcloud2>(x, y).scale_x = facing();
-}
-
-// In the air he throws his dynamite. Out of a run, he dives down for a kick instead.
-void obj_vigilantebossOLD::jump() {
-  animate();
-  hsp = facing() * movespeed;
-  if (sticks.left > 0) {
-    --sticks.frames_until_throw;
-    if (sticks.frames_until_throw <= 0) return throw_all_sticks();
-  }
-  if (sprite == spr_playerV_jump && at_last_frame()) sprite = spr_playerV_fall;
-  const bool jumped_out_of_run = sprite == spr_playerV_bootsjump;
-  if (jumped_out_of_run && vsp > 0) {
-    state = dives;
-    show(spr_playerV_dive);
-    vsp = 10;
-  } else if (stands()) {
-    state = states::normal;
-  }
-}
-
-// A single stick, at which he then shoots.
-void obj_vigilantebossOLD::start_throw() {
-  enter(throws, spr_playerV_dynamitethrow);
-  sticks.shoots_at_it = true;
-  throw_stick(0);
-}
-
-void obj_vigilantebossOLD::throw_all_sticks() {
-  state = throws;
-  show(spr_playerV_dynamitethrow);
-  sticks.shoots_at_it = false;
-  while (sticks.left > 0) {
-    --sticks.left;
-    throw_stick(sticks.left);
-  }
+void start_jump(obj_vigilantebossOLD& boss, int sticks_to_throw) {
+  boss.enter(states::jump, spr_playerV_jump);
+  boss.hsp = boss.movespeed = 0;
+  boss.sticks.left = sticks_to_throw;
+  boss.sticks.frames_until_throw = 20;
+  boss.jump_off(boss.high_jump);
 }
 
 // The more sticks follow behind this one, the faster and higher it flies.
-void obj_vigilantebossOLD::throw_stick(int sticks_behind_it) {
-  auto& stick = make<obj_dynamite>(x, y);
+static void throw_stick(obj_vigilantebossOLD& boss, int sticks_behind_it) {
+  auto& stick = make<obj_dynamite>(boss.x, boss.y);
   stick.obj_explosion = &obj_dynamiteexplosion_boss::kind;
-  stick.scale_x = facing();
+  stick.scale_x = boss.facing();
   stick.movespeed = 6 + 4 * sticks_behind_it;
   stick.vsp = -6 - 2 * sticks_behind_it;
 }
 
-// The pose of a throw. The sticks fly already.
-void obj_vigilantebossOLD::finish_throw() {
-  animate({.usual = 0.4, .in_last_phase = 0.6});
-  if (!at_last_frame()) return;
-  if (sticks.shoots_at_it) return start_revolver(1);
-  state = jumps;
-  sprite = spr_playerV_fall;
+static void throw_all_sticks(obj_vigilantebossOLD& boss) {
+  boss.state = states::dynamite;
+  boss.show(spr_playerV_dynamitethrow);
+  boss.sticks.shoots_at_it = false;
+  while (boss.sticks.left > 0) {
+    --boss.sticks.left;
+    throw_stick(boss, boss.sticks.left);
+  }
 }
+
+// In the air he throws his dynamite. Out of a run, he dives down for a kick instead.
+static void jump(obj_vigilantebossOLD& boss) {
+  boss.animate();
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.sticks.left > 0) {
+    --boss.sticks.frames_until_throw;
+    if (boss.sticks.frames_until_throw <= 0) return throw_all_sticks(boss);
+  }
+  if (boss.sprite == spr_playerV_jump && boss.at_last_frame()) boss.sprite = spr_playerV_fall;
+  const bool jumped_out_of_run = boss.sprite == spr_playerV_bootsjump;
+  if (jumped_out_of_run && boss.vsp > 0) {
+    boss.state = states::crouchslide;
+    boss.show(spr_playerV_dive);
+    boss.vsp = 10;
+  } else if (boss.stands()) {
+    boss.state = states::normal;
+  }
+}
+
+// A single stick, at which he then shoots.
+void start_throw(obj_vigilantebossOLD& boss) {
+  boss.enter(states::dynamite, spr_playerV_dynamitethrow);
+  boss.sticks.shoots_at_it = true;
+  throw_stick(boss, 0);
+}
+
+// The pose of a throw. The sticks fly already.
+static void finish_throw(obj_vigilantebossOLD& boss) {
+  boss.animate({.usual = 0.4, .in_last_phase = 0.6});
+  if (!boss.at_last_frame()) return;
+  if (boss.sticks.shoots_at_it) return start_revolver(boss, 1);
+  boss.state = states::jump;
+  boss.sprite = spr_playerV_fall;
+}
+
+static const AddedRows<MoveOf<obj_vigilantebossOLD>> gunslingers_shots = {
+    {states::revolver, shoot, {.attacks = true}},
+    {states::jump, jump},
+    {states::dynamite, finish_throw},
+};

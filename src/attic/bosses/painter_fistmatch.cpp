@@ -20,7 +20,7 @@ static void hold_both(obj_player& player, par_boss& boss) {
   stop(player);
 }
 
-void obj_dizirozadOLD::start_fistmatch(obj_player& player) {
+void start_fistmatch(obj_dizirozadOLD& boss, obj_player& player) {
   player.state = states::fistmatch;
   player.sprite = player.spr_idle;
   player.frame_speed = 0.5;
@@ -28,50 +28,39 @@ void obj_dizirozadOLD::start_fistmatch(obj_player& player) {
   player.hitY = player.y;
   stop(player);
 
-  state = boxes;
-  sprite = idlespr;
-  scale_x = -player.xscale;
-  hitX = player.x + 16 * player.xscale;
-  hitY = player.y;
-  hsp = vsp = 0;
-  lastplayerid = player;
+  boss.state = states::fistmatch;
+  boss.sprite = boss.idlespr;
+  boss.scale_x = -player.xscale;
+  boss.hitX = player.x + 16 * player.xscale;
+  boss.hitY = player.y;
+  boss.hsp = boss.vsp = 0;
+  boss.lastplayerid = player;
   constexpr int match_lasts = 360;  // frames
-  fistmatch_buffer = match_lasts;
-  fist_buffer = 0;
+  boss.fistmatch_buffer = match_lasts;
+  boss.fist_buffer = 0;
   camera_zoom(0.6, 0.1);
 }
 
-void obj_dizirozadOLD::boss_dizirozad_fistmatch() {
-  obj_player& player = *lastplayerid;
-  hold_both(player, *this);
-  --fistmatch_buffer;
-  if (fistmatch_buffer <= 0) return end_fistmatch(player);
-  if (sprite != idlespr && at_last_frame()) sprite = idlespr;
-  --fist_buffer;
-  if (fist_buffer <= 0) punch();
-  let_player_punch(player);
-}
-
-void obj_dizirozadOLD::end_fistmatch(obj_player& player) {
-  sprite = idlespr;
+static void end_fistmatch(obj_dizirozadOLD& boss, obj_player& player) {
+  boss.sprite = boss.idlespr;
   player.sprite = player.spr_idle;
-  state = walks_apart;
+  boss.state = states::fistmatchend;
   player.state = states::fistmatchend;
   camera_zoom(1, 0.1);
 }
 
-void obj_dizirozadOLD::punch() {
+static void punch(obj_dizirozadOLD& boss) {
   constexpr int between_punches = 20;  // frames
-  fist_buffer = between_punches;
+  boss.fist_buffer = between_punches;
   constexpr double damage = 10;
   if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= damage;
-  show(spr_dizirozad_shoulderstart);
-  make<obj_parryeffect>(x, y);
-  burst(*this);
+  boss.show(spr_dizirozad_shoulderstart);
+  make<obj_parryeffect>(boss.x, boss.y);
+  burst(boss);
 }
 
 // Each punch of the player hurts the painter, and delays his next one.
-void obj_dizirozadOLD::let_player_punch(obj_player& player) {
+static void let_player_punch(obj_dizirozadOLD& boss, obj_player& player) {
   const bool still_punches = player.sprite != player.spr_idle;
   if (still_punches) {
     if (player.at_last_frame()) player.sprite = player.spr_idle;
@@ -82,22 +71,38 @@ void obj_dizirozadOLD::let_player_punch(obj_player& player) {
                               player.spr_suplexmash4}));
   constexpr int delay = 8;  // frames
   constexpr double damage = 20;
-  fist_buffer += delay;
-  hp -= damage;
-  make<obj_parryeffect>(x, y);
+  boss.fist_buffer += delay;
+  boss.hp -= damage;
+  make<obj_parryeffect>(boss.x, boss.y);
   scatter(player, 2);
-  if (hp <= 0) boss_destroy(player);
+  if (boss.hp <= 0) boss.boss_destroy(player);
+}
+
+static void boss_dizirozad_fistmatch(obj_dizirozadOLD& boss) {
+  obj_player& player = *boss.lastplayerid;
+  hold_both(player, boss);
+  --boss.fistmatch_buffer;
+  if (boss.fistmatch_buffer <= 0) return end_fistmatch(boss, player);
+  if (boss.sprite != boss.idlespr && boss.at_last_frame()) boss.sprite = boss.idlespr;
+  --boss.fist_buffer;
+  if (boss.fist_buffer <= 0) punch(boss);
+  let_player_punch(boss, player);
 }
 
 // Both walk back to their ends of the arena.
-void obj_dizirozadOLD::boss_dizirozad_fistmatchend() {
-  state_boss_arenaround();
-  bool all_stand = hsp == 0;
+static void boss_dizirozad_fistmatchend(obj_dizirozadOLD& boss) {
+  boss.state_boss_arenaround();
+  bool all_stand = boss.hsp == 0;
   for (auto& player : all<obj_player>()) {
     state_player_arenaround(player);
     all_stand = all_stand && player.hsp == 0;
   }
   if (!all_stand) return;
-  state = states::normal;
+  boss.state = states::normal;
   for (auto& player : all<obj_player>()) player.state = states::normal;
 }
+
+static const AddedRows<MoveOf<obj_dizirozadOLD>> painters_fistmatch = {
+    {states::fistmatch, boss_dizirozad_fistmatch, {.attacks = true, .through_walls = true}},
+    {states::fistmatchend, boss_dizirozad_fistmatchend},
+};

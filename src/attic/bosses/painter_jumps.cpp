@@ -9,116 +9,124 @@
 #include "sprites.h"
 
 // Jumps at the player, to land where he stands.
-void obj_dizirozadOLD::leap() {
-  state = jumps;
-  show(spr_dizirozad_jump);
-  vsp = -18;
-  target_x = target().x;
+void leap(obj_dizirozadOLD& boss) {
+  boss.state = states::jump;
+  boss.show(spr_dizirozad_jump);
+  boss.vsp = -18;
+  boss.target_x = boss.target().x;
   constexpr double stride = 120, faster = 3;  // for each stride to the player, he is so many pixels a frame faster
-  hsp = way_to_target() * std::ceil(gap_to_target() / stride) * faster;
-  if (hsp != 0) scale_x = sign(hsp);
+  boss.hsp = boss.way_to_target() * std::ceil(boss.gap_to_target() / stride) * faster;
+  if (boss.hsp != 0) boss.scale_x = sign(boss.hsp);
 }
 
-void obj_dizirozadOLD::start_jump() {
-  leap();
-  if (plan.crosses) {
+void start_jump(obj_dizirozadOLD& boss) {
+  leap(boss);
+  if (boss.plan.crosses) {
     constexpr double in_air = 72;  // frames
-    const double other_end = x < room_width() / 2 ? right_end() : left_end();
-    scale_x = way_to_centre();
-    hsp = scale_x * std::ceil(std::abs(other_end - x) / in_air);  // in whole pixels
+    const double other_end = boss.x < room_width() / 2 ? right_end() : left_end();
+    boss.scale_x = boss.way_to_centre();
+    boss.hsp = boss.scale_x * std::ceil(std::abs(other_end - boss.x) / in_air);  // in whole pixels
   }
-  make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
+  make<obj_highjumpcloud2>(boss.x, boss.y - 5).scale_x = boss.facing();
 }
 
-void obj_dizirozadOLD::boss_dizirozad_jump() {
-  frame_speed = 0.35;
-  if (sprite == spr_dizirozad_jump && at_last_frame()) sprite = spr_dizirozad_fall;
-  if (is_time_to_pound()) return prepare_pound();
-  if (!stands()) return;
-  hsp = 0;
-  state = lands;
-  show(spr_dizirozad_jump);
-}
-
-// ---- The ground pound --------------------------------------------------------------------------
-
-bool obj_dizirozadOLD::free_below(double pixels) const {
+static bool free_below(const obj_dizirozadOLD& boss, double pixels) {
   for (double at = 16; at <= pixels; at += 16)
-    if (scr_solid(x, y + at)) return false;
+    if (boss.scr_solid(boss.x, boss.y + at)) return false;
   return true;
 }
 
 // Whether he is above his target or falls already, and is high enough. With a long aim, he needs more room to hang in.
-bool obj_dizirozadOLD::is_time_to_pound() const {
-  if (plan.crosses) return false;
+static bool is_time_to_pound(const obj_dizirozadOLD& boss) {
+  if (boss.plan.crosses) return false;
   constexpr double above = 24;                            // pixels to either side
   constexpr double room_to_fall = 50, room_to_aim = 102;  // pixels down to the floor
-  const bool falls = vsp > 3, is_above_target = std::abs(x - target_x) <= above;
-  if (plan.aims_long) return (falls || is_above_target) && free_below(room_to_aim);
-  const bool is_above_player = gap_to_target() <= above;
-  return (falls || is_above_target || is_above_player) && free_below(room_to_fall);
+  const bool falls = boss.vsp > 3, is_above_target = std::abs(boss.x - boss.target_x) <= above;
+  if (boss.plan.aims_long) return (falls || is_above_target) && free_below(boss, room_to_aim);
+  const bool is_above_player = boss.gap_to_target() <= above;
+  return (falls || is_above_target || is_above_player) && free_below(boss, room_to_fall);
 }
 
-void obj_dizirozadOLD::prepare_pound() {
-  state = hangs;
-  show(spr_dizirozad_fall);
-  hsp = vsp = 0;
-  if (plan.aims_long) aim();
+static void aim(obj_dizirozadOLD& boss) {
+  boss.target_x = boss.target().x;
+  boss.frames_of_aim = 16;
 }
 
-void obj_dizirozadOLD::boss_dizirozad_freefallprep() {
-  hsp = vsp = grav = 0;
-  if (plan.aims_long) follow_aim();
-  else if (at_last_frame()) pound();
+static void prepare_pound(obj_dizirozadOLD& boss) {
+  boss.state = states::freefallprep;
+  boss.show(spr_dizirozad_fall);
+  boss.hsp = boss.vsp = 0;
+  if (boss.plan.aims_long) aim(boss);
 }
 
-void obj_dizirozadOLD::aim() {
-  target_x = target().x;
-  frames_of_aim = 16;
+static void boss_dizirozad_jump(obj_dizirozadOLD& boss) {
+  boss.be_safe(2);
+  boss.frame_speed = 0.35;
+  if (boss.sprite == spr_dizirozad_jump && boss.at_last_frame()) boss.sprite = spr_dizirozad_fall;
+  if (is_time_to_pound(boss)) return prepare_pound(boss);
+  if (!boss.stands()) return;
+  boss.hsp = 0;
+  boss.state = states::freefallland;
+  boss.show(spr_dizirozad_jump);
 }
 
-// Slides to above his target, and waits there for a moment. Then he aims anew, or pounds.
-void obj_dizirozadOLD::follow_aim() {
-  constexpr double slides = 8;  // pixels a frame
-  x = Approach(x, target_x, slides);
-  if (std::abs(x - target_x) >= slides) return;
-  --frames_of_aim;
-  if (frames_of_aim > 0) return;
-  if (plan.aims_left <= 0) return pound();
-  --plan.aims_left;
-  aim();
-}
+// ---- The ground pound --------------------------------------------------------------------------
 
 static constexpr double pound_speed = 20;  // pixels a frame
 
-void obj_dizirozadOLD::pound() {
-  state = pounds;
-  show(spr_dizirozad_groundpound);
-  vsp = pound_speed;
-  grounded = false;
+static void pound(obj_dizirozadOLD& boss) {
+  boss.state = states::freefall;
+  boss.show(spr_dizirozad_groundpound);
+  boss.vsp = pound_speed;
+  boss.grounded = false;
 }
 
-void obj_dizirozadOLD::boss_dizirozad_freefall() {
-  if (!stands()) {
-    vsp = pound_speed;
+// Slides to above his target, and waits there for a moment. Then he aims anew, or pounds.
+static void follow_aim(obj_dizirozadOLD& boss) {
+  constexpr double slides = 8;  // pixels a frame
+  boss.x = Approach(boss.x, boss.target_x, slides);
+  if (std::abs(boss.x - boss.target_x) >= slides) return;
+  --boss.frames_of_aim;
+  if (boss.frames_of_aim > 0) return;
+  if (boss.plan.aims_left <= 0) return pound(boss);
+  --boss.plan.aims_left;
+  aim(boss);
+}
+
+static void boss_dizirozad_freefallprep(obj_dizirozadOLD& boss) {
+  boss.hsp = boss.vsp = boss.grav = 0;
+  if (boss.plan.aims_long) follow_aim(boss);
+  else if (boss.at_last_frame()) pound(boss);
+}
+
+static void boss_dizirozad_freefall(obj_dizirozadOLD& boss) {
+  if (!boss.stands()) {
+    boss.vsp = pound_speed;
     return;
   }
   shake(3, 3);
-  state = lands;
-  show(spr_dizirozad_jump);
-  boss_dizirozad_summonbricks();
+  boss.state = states::freefallland;
+  boss.show(spr_dizirozad_jump);
+  boss_dizirozad_summonbricks(boss);
 }
 
-void obj_dizirozadOLD::boss_dizirozad_freefallland() {
-  hsp = 0;
-  if (!at_last_frame()) return;
-  if (plan.crosses && plan.bashes_after_crossing) return start_run(bashes);
-  state = states::normal;
-  show(idlespr);
+static void boss_dizirozad_freefallland(obj_dizirozadOLD& boss) {
+  boss.hsp = 0;
+  if (!boss.at_last_frame()) return;
+  if (boss.plan.crosses && boss.plan.bashes_after_crossing) return start_run(boss, states::shoulderbash);
+  boss.state = states::normal;
+  boss.show(boss.idlespr);
 }
 
-void obj_dizirozadOLD::boss_dizirozad_summonbricks() const {
-  if (phase < 5) return;
+void boss_dizirozad_summonbricks(const obj_dizirozadOLD& boss) {
+  if (boss.phase < 5) return;
   constexpr double above_room = 64;  // pixels
   for (double part : {0.5, 0.2, 0.8}) make<obj_dizirozadbrick>(part * room_width(), -above_room);
 }
+
+static const AddedRows<MoveOf<obj_dizirozadOLD>> painters_jumps = {
+    {states::jump, boss_dizirozad_jump},
+    {states::freefallprep, boss_dizirozad_freefallprep, {.attacks = true}},
+    {states::freefall, boss_dizirozad_freefall, {.attacks = true}},
+    {states::freefallland, boss_dizirozad_freefallland},
+};

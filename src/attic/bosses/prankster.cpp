@@ -5,7 +5,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"
-#include "presentation/effects/afterimages.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_noisebossOLD)
@@ -25,37 +24,19 @@ void obj_noisebossOLD::create() {
   constexpr double deadly = 30000;  // one grab dash beats him
   player_hurtstates = {
       {states::handstandjump, deadly}, {states::chainsawbump, 50}, {states::mach2, 20}, {states::mach3, 30}};
-  boss_hurtstates = {{spins, 30}, {slides, 30}, {rides, 60}, {hops, 30}, {flies, 80}, {spin_jumps, 80}};
-}
-
-bool obj_noisebossOLD::attacks() const {
-  return in(spins, slides, rides, turns, hops, ignites, flies, spin_jumps, throws);
+  boss_hurtstates = {{states::handstandjump, 30}, {states::crouchslide, 30}, {states::skateboard, 60},
+                     {states::pogo, 30},          {states::jetpack, 80},     {states::jetpackspin, 80}};
 }
 
 void obj_noisebossOLD::step() {
   par_boss::step();
-  const bool leaves_copies = in(spins, slides, rides, turns, flies, spin_jumps) || (state == hops && pogo.is_charged);
-  if (!leaves_copies) return;
-  ++trail_frames;
-  if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, frame - 1, facing());  // of the drawing before
+  const bool is_fast = traits().blurred || (state == states::pogo && pogo.is_charged);
+  if (is_fast) leave_copies(frame - 1);  // of the drawing before
 }
 
 void obj_noisebossOLD::run_state() {
   if (state == states::arenaround) be_safe(2);  // between the rounds
-  switch (state) {
-    case states::normal: return boss_noise_normal();
-    case jumps: return boss_noise_jump();
-    case spins: return boss_noise_handstandjump();
-    case slides: return boss_noise_crouchslide();
-    case rides: return boss_noise_skateboard();
-    case turns: return boss_noise_skateboardturn();
-    case throws: return boss_noise_throwing();
-    case hops: return boss_noise_pogo();
-    case ignites: return boss_noise_jetpackstart();
-    case flies: return boss_noise_jetpack();
-    case spin_jumps: return boss_noise_jetpackspin();
-    default: return par_boss::run_state();
-  }
+  run_move(*this);
 }
 
 void obj_noisebossOLD::end_round() {
@@ -120,70 +101,73 @@ void obj_noisebossOLD::boss_noise_do_attack() {
   switch (current_attack) {
     case Stunt::spin:
       plan.spin_count = repeats;
-      return spin(spin_speed, happens(50) ? slides : states::normal);
-    case Stunt::jump: return start_jump();
-    case Stunt::ride: return start_ride(/*skateboard_turns=*/0);
-    case Stunt::ride_and_turn: return start_ride(/*skateboard_turns=*/1);
+      return spin(*this, spin_speed, happens(50) ? states::crouchslide : states::normal);
+    case Stunt::jump: return start_jump(*this);
+    case Stunt::ride: return start_ride(*this, /*skateboard_turns=*/0);
+    case Stunt::ride_and_turn: return start_ride(*this, /*skateboard_turns=*/1);
     case Stunt::kick_bomb:
       plan.bombcount = repeats;
-      return kick_bomb();
+      return kick_bomb(*this);
     case Stunt::throw_bomb:
       plan.bombcount = repeats;
-      return throw_bomb();
-    case Stunt::pogo: return mount_pogo(/*with_bombs=*/false);
-    case Stunt::pogo_with_bombs: return mount_pogo(/*with_bombs=*/true);
-    case Stunt::jetpack: return start_jetpack(/*jumps_off=*/false);
-    case Stunt::jetpack_and_jump: return start_jetpack(/*jumps_off=*/true);
+      return throw_bomb(*this);
+    case Stunt::pogo: return mount_pogo(*this, /*with_bombs=*/false);
+    case Stunt::pogo_with_bombs: return mount_pogo(*this, /*with_bombs=*/true);
+    case Stunt::jetpack: return start_jetpack(*this, /*jumps_off=*/false);
+    case Stunt::jetpack_and_jump: return start_jetpack(*this, /*jumps_off=*/true);
     case Stunt::spin_jump:
       plan.jumpcount = repeats;
-      return spin_jump(spin_jump_speed);
+      return spin_jump(*this, spin_jump_speed);
   }
 }
 
 // ---- Between stunts ----------------------------------------------------------------------------
 
-void obj_noisebossOLD::walk_ahead(int way, double top_speed, double acceleration) {
-  walk(way, top_speed, acceleration);
-  if (hsp != 0) scale_x = sign(hsp);
+static void walk_ahead(obj_noisebossOLD& boss, int way, double top_speed, double acceleration = 0.25) {
+  boss.walk(way, top_speed, acceleration);
+  if (boss.hsp != 0) boss.scale_x = sign(boss.hsp);
 }
 
-void obj_noisebossOLD::keep_at_distance() {
+static void keep_at_distance(obj_noisebossOLD& boss) {
   constexpr double too_near = 300, too_far = 332;  // pixels
-  const double gap = box_distance(*this, target());
-  scale_x = way_to_target();
-  if (gap < too_near) return walk_ahead(-way_to_target(), 6);
-  walk_ahead(gap > too_far ? way_to_target() : 0, 4);
+  const double gap = box_distance(boss, boss.target());
+  boss.scale_x = boss.way_to_target();
+  if (gap < too_near) return walk_ahead(boss, -boss.way_to_target(), 6);
+  walk_ahead(boss, gap > too_far ? boss.way_to_target() : 0, 4);
 }
 
-void obj_noisebossOLD::come_close() {
+static void come_close(obj_noisebossOLD& boss) {
   constexpr double beside_player = 80, near_enough = 192;  // pixels
-  walk_ahead(gap_to_target() > beside_player ? way_to_target() : 0, 6, 0.5);
-  if (gap_to_target() < near_enough) boss_noise_do_attack();
-}
-
-void obj_noisebossOLD::boss_noise_normal() {
-  boss_noise_decide_attack();
-  if (current_behaviour == none) return keep_at_distance();
-  if (current_behaviour == close) return come_close();
-  hsp = 0;
-  sprite = idlespr;
-  frame_speed = 0.35;
-  constexpr double far_enough = 200;  // pixels
-  if (current_behaviour == anywhere || gap_to_target() >= far_enough) return boss_noise_do_attack();
-  choose_for_here();
+  walk_ahead(boss, boss.gap_to_target() > beside_player ? boss.way_to_target() : 0, 6, 0.5);
+  if (boss.gap_to_target() < near_enough) boss.boss_noise_do_attack();
 }
 
 // The prankster is too near for his stunt. He does not walk away, but chooses again until he has one for here. If he
 // finds none, he goes on in the next frame.
-void obj_noisebossOLD::choose_for_here() {
+static void choose_for_here(obj_noisebossOLD& boss) {
   constexpr int most_tries = 21;
-  for (int tries = 0; tries < most_tries && current_behaviour == far; ++tries) choose();
+  for (int tries = 0; tries < most_tries && boss.current_behaviour == boss.far; ++tries) boss.choose();
 }
+
+static void boss_noise_normal(obj_noisebossOLD& boss) {
+  boss.boss_noise_decide_attack();
+  if (boss.current_behaviour == boss.none) return keep_at_distance(boss);
+  if (boss.current_behaviour == boss.close) return come_close(boss);
+  boss.hsp = 0;
+  boss.sprite = boss.idlespr;
+  boss.frame_speed = 0.35;
+  constexpr double far_enough = 200;  // pixels
+  const bool may_begin = boss.current_behaviour == boss.anywhere || boss.gap_to_target() >= far_enough;
+  if (may_begin) boss.boss_noise_do_attack();
+  else choose_for_here(boss);
+}
+
+static const AddedRows<MoveOf<obj_noisebossOLD>> prankster_between_stunts = {{states::normal, boss_noise_normal}};
 
 // ---- Blows -------------------------------------------------------------------------------------
 
 void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
-  const bool was_on_pogo = state == hops;
+  const bool was_on_pogo = state == states::pogo;
   const bool will_strike_back = was_struck();  // this blow ends his pause, see `count_blow`
   par_boss::boss_hurt(damage, player);
   if (will_strike_back) boss_noise_decide_attack();  // he needs a stunt for that
@@ -192,7 +176,7 @@ void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
 
 // A prankster who rides into the player is stunned himself.
 void obj_noisebossOLD::player_hurt(double damage, obj_player& player) {
-  const bool rams = in(rides, flies);
+  const bool rams = in(states::skateboard, states::jetpack);
   par_boss::player_hurt(damage, player);
   const bool has_struck = state == states::chainsaw;
   if (!rams || !has_struck) return;

@@ -7,46 +7,50 @@
 
 DEFINE_KIND(obj_noisebossbomb)
 
-// Places a bomb. One that would be inside a wall is pushed on until it is free.
-obj_noisebossbomb& obj_noisebossOLD::leave_bomb(double to_right) {
-  auto& bomb = make<obj_noisebossbomb>(x + to_right, y);
-  for (int steps = room_width(); steps > 0 && bomb.scr_solid(bomb.x, bomb.y); --steps) bomb.x += facing();
-  bomb.scale_x = facing();
+// A bomb that would be inside a wall is pushed on until it is free.
+obj_noisebossbomb& leave_bomb(obj_noisebossOLD& boss, double to_right) {
+  auto& bomb = make<obj_noisebossbomb>(boss.x + to_right, boss.y);
+  for (int steps = room_width(); steps > 0 && bomb.scr_solid(bomb.x, bomb.y); --steps) bomb.x += boss.facing();
+  bomb.scale_x = boss.facing();
   return bomb;
 }
 
-void obj_noisebossOLD::throw_bomb() {
-  state = throws;
-  show(spr_playerN_noisebombthrow);
-  leave_bomb().be_thrown();
+void throw_bomb(obj_noisebossOLD& boss) {
+  boss.state = states::throwing;
+  boss.show(spr_playerN_noisebombthrow);
+  leave_bomb(boss).be_thrown();
 }
 
-void obj_noisebossOLD::kick_bomb() {
-  state = throws;
-  plan.bombkicked = false;
-  show(spr_playerN_noisebombkick);
+void kick_bomb(obj_noisebossOLD& boss) {
+  boss.state = states::throwing;
+  boss.plan.bombkicked = false;
+  boss.show(spr_playerN_noisebombkick);
 }
 
 // Throws and kicks take turns, for as many bombs as are left.
-void obj_noisebossOLD::boss_noise_throwing() {
-  frame_speed = 0.35;
-  movespeed = Approach(movespeed, 0, 0.5);
-  hsp = facing() * movespeed;
-  const bool kicks = sprite == spr_playerN_noisebombkick;
+static void boss_noise_throwing(obj_noisebossOLD& boss) {
+  boss.frame_speed = 0.35;
+  boss.movespeed = Approach(boss.movespeed, 0, 0.5);
+  boss.hsp = boss.facing() * boss.movespeed;
+  const bool kicks = boss.sprite == spr_playerN_noisebombkick;
   constexpr int foot_hits = 4;  // drawing of the kick
-  if (kicks && frame >= foot_hits && !plan.bombkicked) {
-    plan.bombkicked = true;
-    leave_bomb(/*to_right=*/20).be_kicked();
+  if (kicks && boss.frame >= foot_hits && !boss.plan.bombkicked) {
+    boss.plan.bombkicked = true;
+    leave_bomb(boss, /*to_right=*/20).be_kicked();
   }
-  if (!at_last_frame()) return;
-  if (plan.bombcount <= 0) {
-    state = states::normal;
+  if (!boss.at_last_frame()) return;
+  if (boss.plan.bombcount <= 0) {
+    boss.state = states::normal;
     return;
   }
-  --plan.bombcount;
-  if (kicks) throw_bomb();
-  else kick_bomb();
+  --boss.plan.bombcount;
+  if (kicks) throw_bomb(boss);
+  else kick_bomb(boss);
 }
+
+static const AddedRows<MoveOf<obj_noisebossOLD>> pranksters_bombs = {
+    {states::throwing, boss_noise_throwing, {.attacks = true}},
+};
 
 // ---- The bomb ----------------------------------------------------------------------------------
 

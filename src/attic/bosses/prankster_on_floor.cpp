@@ -9,119 +9,127 @@ static constexpr double turning_room = 116;  // pixels from a wall at which he t
 
 // ---- The jump, with a spin at its top and a slide at its end -----------------------------------
 
-void obj_noisebossOLD::start_jump() {
-  if (angry()) slideskateboard = true;
-  state = jumps;
-  movespeed = 6;
-  vsp = -11;
-  show(spr_playerN_jump);
+void start_jump(obj_noisebossOLD& boss) {
+  if (boss.angry()) boss.slideskateboard = true;
+  boss.state = states::jump;
+  boss.movespeed = 6;
+  boss.vsp = -11;
+  boss.show(spr_playerN_jump);
 }
 
-void obj_noisebossOLD::boss_noise_jump() {
-  frame_speed = 0.35;
-  hsp = facing() * movespeed;
-  if (sprite == spr_playerN_jump && at_last_frame()) show(spr_playerN_fall);
-  if (!plan.has_spun && vsp >= 0) {
-    plan.has_spun = true;
-    return spin(10, jumps);
+static void start_slide(obj_noisebossOLD& boss) {
+  boss.state = states::crouchslide;
+  boss.plan.skateboard_turns = 1;  // if the slide ends on the skateboard
+  boss.movespeed = 15;
+  boss.show(spr_playerN_crouchslip);
+}
+
+static void boss_noise_jump(obj_noisebossOLD& boss) {
+  boss.frame_speed = 0.35;
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.sprite == spr_playerN_jump && boss.at_last_frame()) boss.show(spr_playerN_fall);
+  if (!boss.plan.has_spun && boss.vsp >= 0) {
+    boss.plan.has_spun = true;
+    return spin(boss, 10, states::jump);
   }
-  if (stands()) start_slide();
+  if (boss.stands()) start_slide(boss);
 }
 
 // ---- The spin, and the slide -------------------------------------------------------------------
 
-void obj_noisebossOLD::spin(double speed, int next) {
-  after_spin = next;
-  state = spins;
-  movespeed = speed;
-  spin_buffer = 18;
-  show(spr_playerN_spin);
+void spin(obj_noisebossOLD& boss, double speed, int next) {
+  boss.after_spin = next;
+  boss.state = states::handstandjump;
+  boss.movespeed = speed;
+  boss.spin_buffer = 18;
+  boss.show(spr_playerN_spin);
 }
 
-// A spin ends with its picture. Before that, he may slide on, ride away or spin anew.
-void obj_noisebossOLD::boss_noise_handstandjump() {
-  frame_speed = 0.35;
-  const bool slows_down = after_spin == states::normal || after_spin == slides;
-  if (slows_down) movespeed = Approach(movespeed, 0, 0.35);
-  hsp = facing() * movespeed;
-  if (at_last_frame()) return end_spin();
-  const bool spins_again = plan.spin_count > 0;
-  if (!spins_again && after_spin == slides && movespeed < 10) return start_slide();
-  if (spins_again || after_spin == rides) {
-    --spin_buffer;
-    if (spin_buffer <= 0) return follow_up_spin();
-  }
-  bounce_off_wall();
+static void end_spin(obj_noisebossOLD& boss) {
+  const bool is_in_jump = boss.after_spin == states::jump;
+  boss.movespeed = is_in_jump ? 6 : 0;
+  boss.state = is_in_jump ? states::jump : states::normal;
+  if (is_in_jump) boss.show(spr_playerN_fall);
 }
 
-void obj_noisebossOLD::end_spin() {
-  const bool is_in_jump = after_spin == jumps;
-  movespeed = is_in_jump ? 6 : 0;
-  state = is_in_jump ? jumps : states::normal;
-  if (is_in_jump) show(spr_playerN_fall);
+static void ride(obj_noisebossOLD& boss, Sprite look, double speed) {
+  boss.state = states::skateboard;
+  boss.movespeed = speed;
+  boss.show(look);
 }
 
 // Breaks the spin off for the ride, or for the next spin.
-void obj_noisebossOLD::follow_up_spin() {
-  if (after_spin == rides) return ride(spr_playerN_mach3, 16);
-  --plan.spin_count;
-  spin(spin_speed, after_spin);
+static void follow_up_spin(obj_noisebossOLD& boss) {
+  if (boss.after_spin == states::skateboard) return ride(boss, spr_playerN_mach3, 16);
+  --boss.plan.spin_count;
+  spin(boss, boss.spin_speed, boss.after_spin);
 }
 
-void obj_noisebossOLD::start_slide() {
-  state = slides;
-  plan.skateboard_turns = 1;  // if the slide ends on the skateboard
-  movespeed = 15;
-  show(spr_playerN_crouchslip);
+// A spin ends with its picture. Before that, he may slide on, ride away or spin anew.
+static void boss_noise_handstandjump(obj_noisebossOLD& boss) {
+  boss.frame_speed = 0.35;
+  const bool slows_down = boss.after_spin == states::normal || boss.after_spin == states::crouchslide;
+  if (slows_down) boss.movespeed = Approach(boss.movespeed, 0, 0.35);
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.at_last_frame()) return end_spin(boss);
+  const bool spins_again = boss.plan.spin_count > 0;
+  if (!spins_again && boss.after_spin == states::crouchslide && boss.movespeed < 10) return start_slide(boss);
+  if (spins_again || boss.after_spin == states::skateboard) {
+    --boss.spin_buffer;
+    if (boss.spin_buffer <= 0) return follow_up_spin(boss);
+  }
+  boss.bounce_off_wall();
 }
 
-void obj_noisebossOLD::boss_noise_crouchslide() {
-  frame_speed = 0.35;
-  movespeed = Approach(movespeed, 0, 0.35);
-  hsp = facing() * movespeed;
-  if (slideskateboard && wall_within(turning_room)) return turn_board();
-  if (movespeed > 0) bounce_off_wall();
-  else if (slideskateboard) ride(spr_playerN_mach1, 0);
-  else state = states::normal;
+static void turn_board(obj_noisebossOLD& boss) {
+  boss.state = states::skateboardturn;
+  boss.movespeed = 12;
+  boss.show(spr_playerN_machslideboost);
+}
+
+static void boss_noise_crouchslide(obj_noisebossOLD& boss) {
+  boss.frame_speed = 0.35;
+  boss.movespeed = Approach(boss.movespeed, 0, 0.35);
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.slideskateboard && boss.wall_within(turning_room)) return turn_board(boss);
+  if (boss.movespeed > 0) boss.bounce_off_wall();
+  else if (boss.slideskateboard) ride(boss, spr_playerN_mach1, 0);
+  else boss.state = states::normal;
 }
 
 // ---- The skateboard ----------------------------------------------------------------------------
 
 // An angry prankster spins first.
-void obj_noisebossOLD::start_ride(int skateboard_turns) {
-  plan.skateboard_turns = skateboard_turns;
-  if (!angry()) return ride(spr_playerN_mach1, 0);
-  spin(spin_speed, rides);
+void start_ride(obj_noisebossOLD& boss, int skateboard_turns) {
+  boss.plan.skateboard_turns = skateboard_turns;
+  if (!boss.angry()) return ride(boss, spr_playerN_mach1, 0);
+  spin(boss, boss.spin_speed, states::skateboard);
 }
 
-void obj_noisebossOLD::ride(Sprite look, double speed) {
-  state = rides;
-  movespeed = speed;
-  show(look);
+static void boss_noise_skateboard(obj_noisebossOLD& boss) {
+  boss.frame_speed = 0.35;
+  boss.movespeed = std::min(boss.movespeed + 0.5, 18.0);
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.sprite == spr_playerN_mach1 && boss.at_last_frame()) boss.show(spr_playerN_mach);
+  if (boss.plan.skateboard_turns > 0 && boss.wall_within(turning_room)) return turn_board(boss);
+  if (boss.bounce_off_wall()) shake(3, 3);
 }
 
-void obj_noisebossOLD::turn_board() {
-  state = turns;
-  movespeed = 12;
-  show(spr_playerN_machslideboost);
+static void boss_noise_skateboardturn(obj_noisebossOLD& boss) {
+  boss.frame_speed = 0.35;
+  boss.movespeed = Approach(boss.movespeed, 0, 0.4);
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (!boss.at_last_frame()) return;
+  boss.scale_x = -boss.scale_x;
+  --boss.plan.skateboard_turns;
+  if (boss.angry()) ride(boss, spr_playerN_mach3, 15);
+  else ride(boss, spr_playerN_mach, 12);
 }
 
-void obj_noisebossOLD::boss_noise_skateboard() {
-  frame_speed = 0.35;
-  movespeed = std::min(movespeed + 0.5, 18.0);
-  hsp = facing() * movespeed;
-  if (sprite == spr_playerN_mach1 && at_last_frame()) show(spr_playerN_mach);
-  if (plan.skateboard_turns > 0 && wall_within(turning_room)) return turn_board();
-  if (bounce_off_wall()) shake(3, 3);
-}
-
-void obj_noisebossOLD::boss_noise_skateboardturn() {
-  frame_speed = 0.35;
-  movespeed = Approach(movespeed, 0, 0.4);
-  hsp = facing() * movespeed;
-  if (!at_last_frame()) return;
-  scale_x = -scale_x;
-  --plan.skateboard_turns;
-  if (angry()) ride(spr_playerN_mach3, 15);
-  else ride(spr_playerN_mach, 12);
-}
+static const AddedRows<MoveOf<obj_noisebossOLD>> pranksters_runs = {
+    {states::jump, boss_noise_jump},
+    {states::handstandjump, boss_noise_handstandjump, {.attacks = true, .blurred = true}},
+    {states::crouchslide, boss_noise_crouchslide, {.attacks = true, .blurred = true}},
+    {states::skateboard, boss_noise_skateboard, {.attacks = true, .blurred = true}},
+    {states::skateboardturn, boss_noise_skateboardturn, {.attacks = true, .blurred = true}},
+};

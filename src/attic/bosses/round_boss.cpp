@@ -9,6 +9,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/conveyors.h"
 #include "player/core/player.h"
+#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -60,7 +61,14 @@ void par_boss::step() {
   if (hp <= 0 && !finished && state != states::arenaround) boss_destroy(last_opponent());
   grav = 0.5;  // unless his move keeps him in the air
   run_state();
-  attacking = attacks();
+  const MoveTraits now = traits();
+  attacking = now.attacks;
+  colliding = !now.through_walls;
+}
+
+void par_boss::leave_copies(double drawing) {
+  ++trail_frames;
+  if (trail_frames % 6 == 0) create_blur_afterimage(x, y, sprite, drawing, facing());
 }
 
 void par_boss::run_state() {

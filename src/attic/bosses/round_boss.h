@@ -3,24 +3,32 @@
 // one by the player's state, one by the boss's. A boss consists of
 //
 //   1. his tables, numbers and looks, set in `create` after `par_boss::create()`;
-//   2. `run_state` with the scripts of his own moves. `default: par_boss::run_state()` has the others: struck,
-//      stunned, bumped, walking to his end between the rounds;
-//   3. `decide_attack`, which picks the next move, and `attacks`, the states in which a touch hurts the player and
-//      not the boss;
+//   2. his moves: a function for each of his own states, with a row, `MoveOf`, in the same file. All bosses share the
+//      other states: struck, stunned, bumped, walking to his end between the rounds;
+//   3. `decide_attack`, which picks the next move;
 //   4. his own reactions to blows: he overrides `boss_hurt`, say, and calls `par_boss::boss_hurt` there for what all
 //      bosses do.
 //
 // The fight itself (rounds, bell, points) is rounds.h. Bosses also work without it, but then no points are counted.
 
+#include <algorithm>
 #include <map>
 #include <set>
 
 #include "attic/bosses/arena.h"
+#include "frame/added_rows.h"
 #include "frame/thing.h"
 #include "player/moveset/taunt.h"
 #include "states.h"
 
 enum class Team { players, bosses };
+
+// What a state of a boss means, beside its script
+struct MoveTraits {
+  bool attacks = false;        // a touch hurts the player, and not the boss
+  bool through_walls = false;  // the boss moves freely, without gravity
+  bool blurred = false;        // he leaves copies of himself behind
+};
 
 struct par_boss : Thing, Struck {
   KIND(par_boss, Thing)
@@ -38,7 +46,7 @@ struct par_boss : Thing, Struck {
   int portrait = 0;  // number of his picture beside the bars
 
   double movespeed = 0;          // pixels a frame
-  bool colliding = true;         // false: he moves through walls, without gravity
+  bool colliding = true;         // false: he moves through walls, see `MoveTraits`
   int attack_cooldown = 0;       // frames until he attacks again
   int jugglecount = 0;           // blows since he last stood; each one throws him farther
   int stunned = 0;               // only counts down: a stun lasts until he lands
@@ -56,11 +64,21 @@ struct par_boss : Thing, Struck {
   void show(Sprite look) { sprite = look; frame = 0; }
   void be_safe(int frames) { inv_timer = frames; }  // no touch hurts him for so long
 
+  // ---- For the scripts of his moves -------------------------------------------------------------
+  double normal_spd = 6;         // pixels a frame, at a walk
+  int hitstate = 0;              // the state in which he goes on after the hit-stop of his own blow
+  int targetstunned = 0;         // what `stunned` begins with. Each attack of his sets it to 0
+  Ref<obj_player> lastplayerid;  // the player who struck him or was struck last
+  void walk(int way, double top_speed, double acceleration = 0.25);  // for a frame; way 0: he stands
+  bool bounce_off_wall();                                            // false: there is no wall right ahead
+  void state_boss_arenaround();
+  void state_boss_walk();  // gets up after a stun, at his place
+
   // ---- Each boss may override these -------------------------------------------------------------
   virtual void run_state();
   virtual void decide_attack() {}  // called when his pause is over
   virtual void turn_to_target() { scale_x = way_to_target(); }  // called when he attacks right after a stun
-  virtual bool attacks() const { return false; }
+  virtual MoveTraits traits() const { return {}; }       // of the state that he is in
   virtual int attack_max() const { return 0; }           // frames from one attack to the next, in this phase
   virtual int targetstunnedminus() const { return 30; }  // by which each further blow lowers `targetstunned`
   virtual void end_round();                              // he stops his move, and walks to his end
@@ -87,25 +105,18 @@ struct par_boss : Thing, Struck {
  protected:
   std::map<int, double> boss_hurtstates;  // the boss's state, and the points that the player loses
   std::set<int> boss_unparryablestates;   // the boss's states that no parry stops
-  Ref<obj_player> lastplayerid;           // the player who struck him or was struck last
-  double normal_spd = 6;                  // pixels a frame, at a walk
-  int hitstate = 0;                       // the state in which he goes on after the hit-stop of his own blow
-  int targetstunned = 0;                  // what `stunned` begins with. Each attack of his sets it to 0
   bool destroyable = false;               // he dies when he lands next, if he is beaten
 
-  bool was_struck() const { return targetstunned > 0; }  // since his last attack
-  void state_boss_arenaround();
-  void state_boss_walk();  // gets up after a stun, at his place
-  void state_boss_bump();
-  bool bounce_off_wall();                                            // false: there is no wall right ahead
-  void walk(int way, double top_speed, double acceleration = 0.25);  // for a frame; way 0: he stands
-  void strike_player(double damage, obj_player& player);             // then the boss goes on in `hitstate`
+  bool was_struck() const { return targetstunned > 0; }   // since his last attack
+  void strike_player(double damage, obj_player& player);  // then the boss goes on in `hitstate`
+  void leave_copies(double drawing);                      // of his picture, one every 6 frames
 
  private:
   int targetxscale = 1;    // the side that he faces when he stands where the player does
-  bool attacking = false;  // `attacks()` as it was after his step: what he touches in this frame does not change it
+  bool attacking = false;  // whether he attacked after his step: what he touches in this frame does not change it
   int inv_timer = -1;      // frames until a touch can hurt him again; below 0: it can
   bool thrown = false;     // a blow has thrown him off his feet
+  int trail_frames = 0;    // frames in which he has left copies of himself behind
 
   // A blow strikes him
   bool can_be_hurt() const { return !attacking && inv_timer < 0; }
@@ -126,7 +137,36 @@ struct par_boss : Thing, Struck {
   bool hits_wall_behind() const;
   bool is_beaten_for_good() const;
 
+  void state_boss_bump();
   void push_out();
 };
+
+// A state in which a boss does something of his own. The file with its script adds the row (frame/added_rows.h).
+template <class Boss>
+struct MoveOf {
+  int state;
+  void (*script)(Boss&);  // one frame of it
+  MoveTraits traits = {};
+};
+
+// The row of the state that the boss is in, or null if all bosses share that state.
+template <class Boss>
+const MoveOf<Boss>* present_move(const Boss& boss) {
+  const auto& moves = AddedRows<MoveOf<Boss>>::all();
+  const auto found = std::ranges::find(moves, boss.state, &MoveOf<Boss>::state);
+  return found == moves.end() ? nullptr : &*found;
+}
+
+// Each boss with such rows overrides `run_state` and `traits` with these.
+template <class Boss>
+void run_move(Boss& boss) {
+  if (const auto* move = present_move(boss)) move->script(boss);
+  else boss.par_boss::run_state();
+}
+template <class Boss>
+MoveTraits traits_of_move(const Boss& boss) {
+  const auto* move = present_move(boss);
+  return move ? move->traits : MoveTraits{};
+}
 
 bool happens(int percent);  // by chance, for the choice of an attack. 0 is never, and 100 always

@@ -29,37 +29,10 @@ void obj_mrstickboss::create() {
   boss_hurtstates = {{states::shield, 30}};
 }
 
-bool obj_mrstickboss::attacks() const {
-  return in(states::shield, states::jump, states::cardboard, states::cardboardend, states::smokebombstart);
-}
-
-void obj_mrstickboss::step() {
-  par_boss::step();
-  colliding = !in(states::jump, states::cardboard, states::cardboardend);
-}
-
-void obj_mrstickboss::run_state() {
-  switch (state) {
-    case states::normal: return boss_mrstick_normal();
-    case states::shield: return boss_mrstick_shield();
-    case states::helicopterhat: return boss_mrstick_helicopterhat();
-    case states::panicjump: return boss_mrstick_panicjump();
-    case states::jump: return boss_mrstick_jump();
-    case states::smokebombstart: return boss_mrstick_smokebombstart();
-    case states::smokebombcrawl: return boss_mrstick_smokebombcrawl();
-    case states::springshoes: return boss_mrstick_springshoes();
-    case states::cardboard: return boss_mrstick_cardboard();
-    case states::cardboardend: return boss_mrstick_cardboardend();
-    case states::mockery: return boss_mrstick_mockery();
-    default: return par_boss::run_state();
-  }
-}
-
-// A seller whom a trick has taken out of the room ends that trick first: this is called again in each frame of the
-// pause. Only such tricks lead him through walls.
+// The fight calls this in each frame of the pause, until it has worked. A trick that leads through walls goes on
+// first, since it may have taken the seller out of the room.
 void obj_mrstickboss::end_round() {
-  const bool may_be_outside = !colliding;
-  if (!may_be_outside) par_boss::end_round();
+  if (colliding) par_boss::end_round();
 }
 
 void obj_mrstickboss::boss_destroy(obj_player& player) {
@@ -117,39 +90,44 @@ static double right_corner() { return room_width() * 6 / 7; }
 double obj_mrstickboss::far_side() const { return x > room_width() / 2 ? left_corner() : right_corner(); }
 
 // Backs off from a player who comes near, up to the wall.
-void obj_mrstickboss::flee() {
+static void flee(obj_mrstickboss& boss) {
   constexpr double flees_within = 400, room_to_flee = 48;  // pixels
-  scale_x = way_to_target();
-  const bool flees = gap_to_target() < flees_within && !wall_within(-room_to_flee);
-  walk(flees ? -way_to_target() : 0, normal_spd);
-}
-
-void obj_mrstickboss::boss_mrstick_normal() {
-  flee();
-  if (attack_cooldown > 0) --attack_cooldown;
-  constexpr double attacks_within = 325;  // pixels
-  if (gap_to_target() >= attacks_within) return wait_to_mock();
-  const bool in_corner = x < left_corner() || x > right_corner();  // only there he strikes back
-  if (!in_corner) return;
-  do_mockery_buffer = until_mockery;
-  if (attack_cooldown <= 0) decide_attack();
+  boss.scale_x = boss.way_to_target();
+  const bool flees = boss.gap_to_target() < flees_within && !boss.wall_within(-room_to_flee);
+  boss.walk(flees ? -boss.way_to_target() : 0, boss.normal_spd);
 }
 
 // Mocks a player who stays away for a while.
-void obj_mrstickboss::wait_to_mock() {
-  --do_mockery_buffer;
-  if (do_mockery_buffer > 0) return;
-  do_mockery_buffer = until_mockery;
-  mockery_buffer = 360;
-  state = states::mockery;
-  show(spr_mrstick_tauntanim);
+static void wait_to_mock(obj_mrstickboss& boss) {
+  --boss.do_mockery_buffer;
+  if (boss.do_mockery_buffer > 0) return;
+  boss.do_mockery_buffer = boss.until_mockery;
+  boss.mockery_buffer = 360;
+  boss.state = states::mockery;
+  boss.show(spr_mrstick_tauntanim);
 }
 
-void obj_mrstickboss::boss_mrstick_mockery() {
-  hsp = targetstunned = 0;
-  --mockery_buffer;
-  if (mockery_buffer <= 0) state = states::normal;
+static void boss_mrstick_normal(obj_mrstickboss& boss) {
+  flee(boss);
+  if (boss.attack_cooldown > 0) --boss.attack_cooldown;
+  constexpr double attacks_within = 325;  // pixels
+  if (boss.gap_to_target() >= attacks_within) return wait_to_mock(boss);
+  const bool in_corner = boss.x < left_corner() || boss.x > right_corner();  // only there he strikes back
+  if (!in_corner) return;
+  boss.do_mockery_buffer = boss.until_mockery;
+  if (boss.attack_cooldown <= 0) boss.decide_attack();
 }
+
+static void boss_mrstick_mockery(obj_mrstickboss& boss) {
+  boss.hsp = boss.targetstunned = 0;
+  --boss.mockery_buffer;
+  if (boss.mockery_buffer <= 0) boss.state = states::normal;
+}
+
+static const AddedRows<MoveOf<obj_mrstickboss>> seller_between_tricks = {
+    {states::normal, boss_mrstick_normal},
+    {states::mockery, boss_mrstick_mockery},
+};
 
 // ---- His cardboard figure ----------------------------------------------------------------------
 

@@ -8,17 +8,6 @@
 struct obj_mrstickboss : par_boss {
   KIND(obj_mrstickboss, par_boss)
 
-  void create() override;
-  void step() override;
-  void run_state() override;
-  void decide_attack() override;
-  void turn_to_target() override {}
-  bool attacks() const override;
-  void end_round() override;
-  int attack_max() const override { return 40; }
-  void boss_destroy(obj_player& player) override;
-
- private:
   static constexpr int until_mockery = 300;  // frames
   int do_mockery_buffer = until_mockery;     // frames until he mocks a player who stays away
   int mockery_buffer = 0;                    // frames for which he still mocks the player
@@ -32,30 +21,16 @@ struct obj_mrstickboss : par_boss {
   double helicoptery = 0;  // height about which he hovers
   int frames_hovered = 0;
 
-  void boss_mrstick_normal();
-  void boss_mrstick_mockery();
-  void flee();
-  void wait_to_mock();
-  double far_side() const;
+  double far_side() const;  // x of the corner that is farther away
 
-  // His tricks, in seller_tricks.cpp
-  struct Leap {
-    double up = 0, ahead = 0;  // pixels a frame
-  };
-  void leap(Leap speed, int way);
-  void boss_mrstick_shield();
-  void boss_mrstick_helicopterhat();
-  void boss_mrstick_panicjump();
-  void boss_mrstick_jump();
-  void boss_mrstick_smokebombstart();
-  void boss_mrstick_smokebombcrawl();
-  void boss_mrstick_springshoes();
-  void boss_mrstick_cardboard();
-  void boss_mrstick_cardboardend();
-  void hide_behind_cardboard();
-  void hover();
-  void leave_room();
-  bool has_crossed() const;
+  void create() override;
+  void run_state() override { run_move(*this); }
+  MoveTraits traits() const override { return traits_of_move(*this); }
+  void decide_attack() override;  // begins one of his tricks (seller_tricks.cpp)
+  void turn_to_target() override {}
+  void end_round() override;
+  int attack_max() const override { return 40; }
+  void boss_destroy(obj_player& player) override;
 };
 
 // Bring in the seller's helper when a round starts, and send him away when it ends.

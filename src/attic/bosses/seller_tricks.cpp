@@ -8,6 +8,35 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+struct Leap {
+  double up = 0, ahead = 0;  // pixels a frame
+};
+static void leap(obj_mrstickboss& boss, Leap speed, int way) {
+  boss.show(spr_mrstick_jump);
+  boss.scale_x = way;
+  boss.vsp = -speed.up;
+  boss.hsp = 0;
+  boss.movespeed = speed.ahead;
+  boss.grounded = false;
+}
+
+// The place just outside the room, on the side that is farther from the seller
+static double beyond_far_side(const par_boss& seller) {
+  const int width = seller.sprite->width;
+  return seller.x > room_width() / 2 ? -width : room_width() + width;
+}
+
+// Leaves a cardboard figure at his place, and waits outside the room.
+static void hide_behind_cardboard(obj_mrstickboss& boss) {
+  auto& decoy = make<obj_mrstickcardboard>(boss.x, boss.y);
+  decoy.sprite = spr_mrstick_cardboard;
+  decoy.scale_x = boss.scale_x;
+  decoy.depth = boss.depth;
+  boss.target_x = beyond_far_side(boss);
+  boss.cardboard_buffer = 180;
+  boss.x = boss.y = -400;
+}
+
 void obj_mrstickboss::decide_attack() {
   targetstunned = 0;
   attack_cooldown = attack_max();
@@ -21,28 +50,19 @@ void obj_mrstickboss::decide_attack() {
       shield_buffer = 180;
       return show(spr_mrstick_shield);
     case states::helicopterhat:
-      leap({.up = 14}, inwards);
+      leap(*this, {.up = 14}, inwards);
       helicopterstate = rises;
       return show(spr_mrstick_helicopterhat);
-    case states::panicjump: return leap({.up = 11, .ahead = 10}, inwards);
+    case states::panicjump: return leap(*this, {.up = 11, .ahead = 10}, inwards);
     case states::jump:
       warped = false;
-      return leap({.up = 11, .ahead = 12}, -inwards);
+      return leap(*this, {.up = 11, .ahead = 12}, -inwards);
     case states::smokebombstart:
       scale_x = inwards;
       return show(spr_mrstick_idle);
-    case states::springshoes: return leap({.up = 20, .ahead = 4}, inwards);
-    default: return hide_behind_cardboard();  // states::cardboard
+    case states::springshoes: return leap(*this, {.up = 20, .ahead = 4}, inwards);
+    default: return hide_behind_cardboard(*this);  // states::cardboard
   }
-}
-
-void obj_mrstickboss::leap(Leap speed, int way) {
-  show(spr_mrstick_jump);
-  scale_x = way;
-  vsp = -speed.up;
-  hsp = 0;
-  movespeed = speed.ahead;
-  grounded = false;
 }
 
 static void show_fall_after_leap(par_boss& seller) {
@@ -51,100 +71,96 @@ static void show_fall_after_leap(par_boss& seller) {
 
 // ---- Inside the room ---------------------------------------------------------------------------
 
-void obj_mrstickboss::boss_mrstick_shield() {
-  --shield_buffer;
-  if (shield_buffer <= 0) state = states::normal;
-}
-
-// The hat carries him up, over to the other side, and down again.
-void obj_mrstickboss::boss_mrstick_helicopterhat() {
-  hsp = 0;
-  x = Approach(x, target_x, movespeed);
-  switch (helicopterstate) {
-    case rises:
-      if (vsp < 0) return;
-      helicopterstate = hovers;
-      helicoptery = y;
-      frames_hovered = 0;
-      [[fallthrough]];
-    case hovers:
-      hover();
-      if (std::floor(x) != std::floor(target_x)) return;
-      helicopterstate = sinks;
-      movespeed = 0;
-      [[fallthrough]];
-    case sinks:
-      scale_x = way_to_centre();
-      if (stands()) state = states::normal;
-      else vsp = 5;
-  }
+static void boss_mrstick_shield(obj_mrstickboss& boss) {
+  --boss.shield_buffer;
+  if (boss.shield_buffer <= 0) boss.state = states::normal;
 }
 
 // Bobs up and down once a second, and gets faster on the way across.
-void obj_mrstickboss::hover() {
+static void hover(obj_mrstickboss& boss) {
   constexpr double whole_wave = 2 * 3.14159265, height_of_wave = 32;  // radians, pixels
-  vsp = grav = 0;
-  ++frames_hovered;
-  y = helicoptery + height_of_wave * std::sin(whole_wave * frames_hovered / 60);
-  movespeed = std::min(movespeed + 0.5, 6.0);
+  boss.vsp = boss.grav = 0;
+  ++boss.frames_hovered;
+  boss.y = boss.helicoptery + height_of_wave * std::sin(whole_wave * boss.frames_hovered / 60);
+  boss.movespeed = std::min(boss.movespeed + 0.5, 6.0);
+}
+
+// The hat carries him up, over to the other side, and down again.
+static void boss_mrstick_helicopterhat(obj_mrstickboss& boss) {
+  boss.hsp = 0;
+  boss.x = Approach(boss.x, boss.target_x, boss.movespeed);
+  switch (boss.helicopterstate) {
+    case obj_mrstickboss::rises:
+      if (boss.vsp < 0) return;
+      boss.helicopterstate = boss.hovers;
+      boss.helicoptery = boss.y;
+      boss.frames_hovered = 0;
+      [[fallthrough]];
+    case obj_mrstickboss::hovers:
+      hover(boss);
+      if (std::floor(boss.x) != std::floor(boss.target_x)) return;
+      boss.helicopterstate = boss.sinks;
+      boss.movespeed = 0;
+      [[fallthrough]];
+    case obj_mrstickboss::sinks:
+      boss.scale_x = boss.way_to_centre();
+      if (boss.stands()) boss.state = states::normal;
+      else boss.vsp = 5;
+  }
 }
 
 // Whether a trick has taken him to the other side, or to a wall before it
-bool obj_mrstickboss::has_crossed() const { return std::abs(x - target_x) <= 16 || scr_solid(x + facing(), y); }
-
-// Leaps towards the other side, and runs the rest of the way.
-void obj_mrstickboss::boss_mrstick_panicjump() {
-  hsp = facing() * movespeed;
-  show_fall_after_leap(*this);
-  if (grounded) {
-    sprite = spr_mrstick_run;
-    movespeed = std::min(movespeed + 0.5, 12.0);
-  }
-  if (has_crossed()) state = states::normal;
+static bool has_crossed(const obj_mrstickboss& boss) {
+  return std::abs(boss.x - boss.target_x) <= 16 || boss.scr_solid(boss.x + boss.facing(), boss.y);
 }
 
-void obj_mrstickboss::boss_mrstick_smokebombstart() {
-  hsp = 0;
-  if (!at_last_frame()) return;
-  state = states::smokebombcrawl;
-  movespeed = 12;
-  show(spr_mrstick_run);
-  auto& smoke = make<obj_chainsawpuff>(x, y);
+// Leaps towards the other side, and runs the rest of the way.
+static void boss_mrstick_panicjump(obj_mrstickboss& boss) {
+  boss.hsp = boss.facing() * boss.movespeed;
+  show_fall_after_leap(boss);
+  if (boss.grounded) {
+    boss.sprite = spr_mrstick_run;
+    boss.movespeed = std::min(boss.movespeed + 0.5, 12.0);
+  }
+  if (has_crossed(boss)) boss.state = states::normal;
+}
+
+static void boss_mrstick_smokebombstart(obj_mrstickboss& boss) {
+  boss.hsp = 0;
+  if (!boss.at_last_frame()) return;
+  boss.state = states::smokebombcrawl;
+  boss.movespeed = 12;
+  boss.show(spr_mrstick_run);
+  auto& smoke = make<obj_chainsawpuff>(boss.x, boss.y);
   smoke.scale_x = smoke.scale_y = 8;
   smoke.alpha = 1;
   smoke.frame_speed = 0.1;
   smoke.vsp = 0;
-  smoke.depth = depth - 10;
+  smoke.depth = boss.depth - 10;
 }
 
-void obj_mrstickboss::boss_mrstick_smokebombcrawl() {
-  hsp = facing() * movespeed;
-  if (!has_crossed()) return;
-  state = states::normal;
-  movespeed = normal_spd;
+static void boss_mrstick_smokebombcrawl(obj_mrstickboss& boss) {
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (!has_crossed(boss)) return;
+  boss.state = states::normal;
+  boss.movespeed = boss.normal_spd;
 }
 
 // A jump so high that he is dazed when he lands, in the middle of the room: he stops above it.
-void obj_mrstickboss::boss_mrstick_springshoes() {
+static void boss_mrstick_springshoes(obj_mrstickboss& boss) {
   constexpr double near_middle = 16;  // pixels to either side
-  hsp = facing() * movespeed;
-  show_fall_after_leap(*this);
-  if (std::abs(x - room_width() / 2) <= near_middle) movespeed = Approach(movespeed, 0, 0.5);
-  if (!stands()) return;
-  hsp = vsp = 0;
-  state = states::stun;
-  stunned = 100;
-  show(spr_mrstick_hurt);
+  boss.hsp = boss.facing() * boss.movespeed;
+  show_fall_after_leap(boss);
+  if (std::abs(boss.x - room_width() / 2) <= near_middle) boss.movespeed = Approach(boss.movespeed, 0, 0.5);
+  if (!boss.stands()) return;
+  boss.hsp = boss.vsp = 0;
+  boss.state = states::stun;
+  boss.stunned = 100;
+  boss.show(spr_mrstick_hurt);
   shake(3, 3);
 }
 
 // ---- Out of the room, and in again on the other side -------------------------------------------
-
-// The place just outside the room, on the side that is farther from the seller
-static double beyond_far_side(const par_boss& seller) {
-  const int width = seller.sprite->width;
-  return seller.x > room_width() / 2 ? -width : room_width() + width;
-}
 
 static void fall_freely(par_boss& seller) {
   seller.hsp = seller.facing() * seller.movespeed;
@@ -160,63 +176,64 @@ static bool lands_in_room(const par_boss& seller) {
 
 static bool has_fallen_out(const par_boss& seller) { return seller.y > room_height() + seller.sprite->height; }
 
-void obj_mrstickboss::boss_mrstick_jump() {
-  fall_freely(*this);
-  show_fall_after_leap(*this);
-  if (warped && lands_in_room(*this)) {
-    state = states::normal;
-    return;
-  }
-  if (!warped) leave_room();
-  if (has_fallen_out(*this)) y = room_height() / 4;  // he starts again from above
-}
-
 // Takes the seller to the other side as soon as he has passed a side of the room. If he falls through the floor before
 // that, he starts again from the other side.
-void obj_mrstickboss::leave_room() {
-  const int width = sprite->width;
-  const bool has_left = x < -width || x > room_width() + width;
-  scale_x = -way_to_centre();
-  if (!has_left && !has_fallen_out(*this)) return;
-  x = beyond_far_side(*this);
+static void leave_room(obj_mrstickboss& boss) {
+  const int width = boss.sprite->width;
+  const bool has_left = boss.x < -width || boss.x > room_width() + width;
+  boss.scale_x = -boss.way_to_centre();
+  if (!has_left && !has_fallen_out(boss)) return;
+  boss.x = beyond_far_side(boss);
   if (!has_left) return;
-  warped = true;
-  scale_x = way_to_centre();
+  boss.warped = true;
+  boss.scale_x = boss.way_to_centre();
+}
+
+static void boss_mrstick_jump(obj_mrstickboss& boss) {
+  fall_freely(boss);
+  show_fall_after_leap(boss);
+  if (boss.warped && lands_in_room(boss)) {
+    boss.state = states::normal;
+    return;
+  }
+  if (!boss.warped) leave_room(boss);
+  if (has_fallen_out(boss)) boss.y = room_height() / 4;  // he starts again from above
 }
 
 // ---- The cardboard -----------------------------------------------------------------------------
 
-// Leaves a cardboard figure at his place, and waits outside the room.
-void obj_mrstickboss::hide_behind_cardboard() {
-  auto& decoy = make<obj_mrstickcardboard>(x, y);
-  decoy.sprite = spr_mrstick_cardboard;
-  decoy.scale_x = scale_x;
-  decoy.depth = depth;
-  target_x = beyond_far_side(*this);
-  cardboard_buffer = 180;
-  x = y = -400;
-}
-
 static double height_of_entry() { return room_height() / 3; }
 
-void obj_mrstickboss::boss_mrstick_cardboard() {
-  hsp = vsp = 0;
-  --cardboard_buffer;
-  if (cardboard_buffer > 0 && exists<obj_mrstickcardboard>()) return;
+static void boss_mrstick_cardboard(obj_mrstickboss& boss) {
+  boss.hsp = boss.vsp = 0;
+  --boss.cardboard_buffer;
+  if (boss.cardboard_buffer > 0 && exists<obj_mrstickcardboard>()) return;
   destroy_all<obj_mrstickcardboard>();
-  state = states::cardboardend;
-  movespeed = 8;
-  x = target_x;
-  y = height_of_entry();
-  scale_x = way_to_centre();
+  boss.state = states::cardboardend;
+  boss.movespeed = 8;
+  boss.x = boss.target_x;
+  boss.y = height_of_entry();
+  boss.scale_x = boss.way_to_centre();
 }
 
 // Jumps into the room from the side.
-void obj_mrstickboss::boss_mrstick_cardboardend() {
-  fall_freely(*this);
-  sprite = spr_mrstick_fall;
-  if (y > room_height()) y = height_of_entry();
-  if (!lands_in_room(*this)) return;
-  state = states::normal;
+static void boss_mrstick_cardboardend(obj_mrstickboss& boss) {
+  fall_freely(boss);
+  boss.sprite = spr_mrstick_fall;
+  if (boss.y > room_height()) boss.y = height_of_entry();
+  if (!lands_in_room(boss)) return;
+  boss.state = states::normal;
   for (auto& spike : all<obj_spike>()) remove(spike);  // his cardboard figures have left them
 }
+
+static const AddedRows<MoveOf<obj_mrstickboss>> sellers_tricks = {
+    {states::shield, boss_mrstick_shield, {.attacks = true}},
+    {states::helicopterhat, boss_mrstick_helicopterhat},
+    {states::panicjump, boss_mrstick_panicjump},
+    {states::smokebombstart, boss_mrstick_smokebombstart, {.attacks = true}},
+    {states::smokebombcrawl, boss_mrstick_smokebombcrawl},
+    {states::springshoes, boss_mrstick_springshoes},
+    {states::jump, boss_mrstick_jump, {.attacks = true, .through_walls = true}},
+    {states::cardboard, boss_mrstick_cardboard, {.attacks = true, .through_walls = true}},
+    {states::cardboardend, boss_mrstick_cardboardend, {.attacks = true, .through_walls = true}},
+};
