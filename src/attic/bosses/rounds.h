@@ -12,9 +12,9 @@ struct obj_bosscontrollerOLD : Instance {
     shows_cards = states::arenaintro,
     pauses = states::arenaround,  // the fighters walk to their ends, and wait for the bell
     fights = states::normal,
-    shows_last_blow = states::transitioncutscene,
-    won = states::victory,
-    lost = states::gameover,
+    shows_last_blow = states::transitioncutscene,  // a fighter has fallen, or the boss pretends to
+    won = states::victory,                         // the boss is dead
+    lost = states::gameover,                       // the boss has let go of the player
   };
   int state = shows_cards;
   Ref<par_boss> bossID;
@@ -62,15 +62,13 @@ struct obj_bosscontrollerOLD : Instance {
   void end_round();
 
   // The end, in rounds_end.cpp
-  void decide_on_points(par_boss& boss);
   void judge_fighters();
-  void judge_player(par_boss& boss);
-  bool has_lost_boss() const;
-  bool holds_loser() const;
-  void show_last_blow(const Instance& loser);
+  void decide_on_points(par_boss& boss);
   void beat_player(par_boss& boss);
-  void end_fight(Stage result);  // won or lost
+  void show_last_blow(const Instance& loser);
+  bool holds_loser() const;
   void fade_flash();
+  void end_fight(Stage result);  // won or lost
   void revive();
   void leave();
 

@@ -1,9 +1,10 @@
 // How a fight in rounds ends:
 //
-//   1. A fighter has no health left, or has lost on points. `boss_destroy` or `player_destroy` holds both fighters for
-//      the last blow, and the white flash shows behind the loser: the state is `shows_last_blow`.
-//   2. The fight is `lost` as soon as the boss is free again, and `won` as soon as he has died where he landed.
-//   3. After the last scene everybody leaves. A boss who only pretends (`fakedeath`) gets up instead.
+//   1. In every frame, `judge_fighters` looks whether a fighter has fallen. If the clock of the last round runs out
+//      first, `decide_on_points` lets one of them fall.
+//   2. The last blow holds both fighters, and a white flash shows behind the loser: the state is `shows_last_blow`.
+//   3. The fight is `lost` as soon as the boss is free again, and `won` as soon as he has died where he landed.
+//   4. After the last scene everybody leaves. A boss who only pretends (`fakedeath`) gets up instead.
 
 #include "attic/bosses/rounds.h"
 
@@ -12,6 +13,21 @@
 #include "sprites.h"
 
 static constexpr int last_scene = 240;  // frames from the last blow until the fight is left, or the boss gets up
+
+void obj_bosscontrollerOLD::judge_fighters() {
+  if (fakedeath) return;
+  const bool has_met_boss = bossID != Ref<par_boss>{};
+  if (!bossID.exists()) {
+    if (has_met_boss && state != won) end_fight(won);
+    return;
+  }
+  par_boss& boss = *bossID.get();
+  if (boss.finished) return show_last_blow(boss);
+  if (player_hp > 0 || state == lost) return;
+  if (state != shows_last_blow) return beat_player(boss);
+  const bool still_strikes = boss.state == states::chainsaw;
+  if (!still_strikes) end_fight(lost);
+}
 
 // Ends a fight in which nobody has fallen: the fighter with the smaller share of his health left loses. In a tie, the
 // player wins.
@@ -33,33 +49,7 @@ void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
   boss.boss_destroy(winner);
 }
 
-// Whether there was a boss, and he is gone. A fight that has not yet begun has no boss.
-bool obj_bosscontrollerOLD::has_lost_boss() const { return bossID != Ref<par_boss>{} && !bossID.exists(); }
-
-// Whether the last blow still holds the fighter whom it has struck
-bool obj_bosscontrollerOLD::holds_loser() const {
-  if (player_hp > 0) return bossID.exists() && bossID.get()->state == states::hit;
-  for (const auto& player : all<obj_player>())
-    if (player.state == states::hit) return true;
-  return false;
-}
-
-// Ends the fight once a fighter has fallen for good.
-void obj_bosscontrollerOLD::judge_fighters() {
-  if (fakedeath) return;
-  if (has_lost_boss() && state != won) end_fight(won);
-  if (!bossID.exists()) return;
-  par_boss& boss = *bossID.get();
-  if (boss.finished) show_last_blow(boss);
-  else judge_player(boss);
-}
-
-// A fight that is lost ends once the boss has struck his last blow.
-void obj_bosscontrollerOLD::judge_player(par_boss& boss) {
-  if (player_hp > 0 || state == lost) return;
-  if (state != shows_last_blow) beat_player(boss);
-  else if (boss.state != states::chainsaw) end_fight(lost);
-}
+// ---- The last blow -----------------------------------------------------------------------------
 
 // Draws the white flash just behind the loser.
 void obj_bosscontrollerOLD::show_last_blow(const Instance& loser) {
@@ -73,22 +63,32 @@ void obj_bosscontrollerOLD::beat_player(par_boss& boss) {
   boss.player_destroy(boss.last_opponent());
 }
 
-void obj_bosscontrollerOLD::end_fight(Stage result) {
-  state = result;
-  alarms[scene_is_over] = last_scene;
+// Whether the last blow still holds the fighter whom it has struck
+bool obj_bosscontrollerOLD::holds_loser() const {
+  if (player_hp > 0) return bossID.exists() && bossID.get()->state == states::hit;
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::hit) return true;
+  return false;
 }
 
 void obj_bosscontrollerOLD::fade_flash() { fade = std::max(fade - 0.05, 0.0); }
 
-void obj_bosscontrollerOLD::alarm(int) {
-  if (fakedeath) revive();
-  else leave();
+// ---- After it ----------------------------------------------------------------------------------
+
+void obj_bosscontrollerOLD::end_fight(Stage result) {
+  state = result;
+  alarms[scene_is_over] = last_scene;
 }
 
 void obj_bosscontrollerOLD::pretend_death() {
   fakedeath = true;
   show_last_blow(*bossID);
   alarms[scene_is_over] = last_scene;
+}
+
+void obj_bosscontrollerOLD::alarm(int) {
+  if (fakedeath) revive();
+  else leave();
 }
 
 void obj_bosscontrollerOLD::revive() {
