@@ -22,21 +22,21 @@ static int way_to_blow(const obj_player& player, const Instance& from) {
   return from.is<par_boss>() ? -way : way;
 }
 
-void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames) {
+void knock_back(obj_player& player, const Instance& from, int stunned_for, int held_for) {
   put_back_if_held(player);
   player.xscale = player.hitxscale = way_to_blow(player, from);
   player.hitX = player.x;
   player.hitY = player.y;
-  player.hitLag = frames;
+  player.hitLag = held_for;
   player.hithsp = 15;
   player.hitvsp = -8;
-  player.hitstunned = hitstunned;
+  player.hitstunned = stunned_for;
   player.state = states::hit;
   player.sprite = player.spr_hurt;
   make<obj_parryeffect>(from.x, from.y);
 }
 
-void scatter(const Instance& at, int of_each) {
+void throw_stars_and_gibs(const Instance& at, int of_each) {
   for (int i = 0; i < of_each; ++i) {
     make<obj_slapstar>(at.x, at.y);
     make<obj_baddiegibs>(at.x, at.y);

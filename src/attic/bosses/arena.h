@@ -21,6 +21,6 @@ void put_back_if_held(Fighter& fighter) {
   fighter.y = fighter.hitY;
 }
 
-// Strikes the player: holds him for `frames`, throws him back, and stuns him for `hitstunned`.
-void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames = blow_holds);
-void scatter(const Instance& at, int of_each);  // makes so many stars and as many pieces, and shakes the view
+// Strikes the player: the blow holds him, throws him back, and stuns him. Both times are in frames.
+void knock_back(obj_player& player, const Instance& from, int stunned_for, int held_for = blow_holds);
+void throw_stars_and_gibs(const Instance& at, int of_each);  // and shakes the view

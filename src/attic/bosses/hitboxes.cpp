@@ -40,7 +40,7 @@ void obj_bosshitbox::player_hurt(double damage, obj_player& player) {
   if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= damage;
   constexpr int stun = 100;  // frames
   knock_back(player, *this, stun);
-  scatter(player, 2);
+  throw_stars_and_gibs(player, 2);
 }
 
 void obj_bosshitbox::parry() {

@@ -74,7 +74,7 @@ static void let_player_punch(obj_dizirozadOLD& boss, obj_player& player) {
   boss.fist_buffer += delay;
   boss.hp -= damage;
   make<obj_parryeffect>(boss.x, boss.y);
-  scatter(player, 2);
+  throw_stars_and_gibs(player, 2);
   if (boss.hp <= 0) boss.boss_destroy(player);
 }
 

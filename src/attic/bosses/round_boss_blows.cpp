@@ -114,7 +114,7 @@ void par_boss::boss_hurt(double damage, obj_player& player) {
   movespeed = back;
   be_thrown(player.xscale * back, up);
   make<obj_parryeffect>(x, y);
-  scatter(player, 3);
+  throw_stars_and_gibs(player, 3);
 }
 
 void par_boss::boss_hurt_noplayer(double damage, int way) {
@@ -123,7 +123,7 @@ void par_boss::boss_hurt_noplayer(double damage, int way) {
   scale_x = -way;
   be_thrown(15 * way, 8);
   make<obj_parryeffect>(x, y);
-  scatter(*this, 3);
+  throw_stars_and_gibs(*this, 3);
 }
 
 // ---- The player is struck ----------------------------------------------------------------------
@@ -154,7 +154,7 @@ void par_boss::strike_player(double damage, obj_player& player) {
   hold(blow_holds);
   state = states::chainsaw;
   knock_back(player, *this, frames_of_stun(player));
-  scatter(player, 2);
+  throw_stars_and_gibs(player, 2);
 }
 
 // ---- The last blow -----------------------------------------------------------------------------
@@ -196,7 +196,7 @@ void par_boss::boss_destroy(obj_player& player) {
   colliding = true;             // also if his move led him through walls
   grounded = false;
   make<obj_parryeffect>(x, y);
-  scatter(player, 3);
+  throw_stars_and_gibs(player, 3);
 }
 
 void par_boss::player_destroy(obj_player& player) {
