@@ -42,5 +42,10 @@ void HallThings::write_name(const std::string& name, double middle, double top) 
 }
 
 void HallThings::write_sign(const TableThing& below, const std::string& text, double middle, double top) {
-  write(text, middle, top, "smallfont", writing + below.number);
+  write(text, middle, top, "smallfont", signs + below.number);
+}
+
+const TableThing* HallThings::behind(const TableRoom& table, int number) {
+  if (number >= furniture) return nullptr;
+  return table.thing(number >= signs ? number - signs : number);
 }

@@ -12,7 +12,7 @@ struct Footing {  // where a thing stands, in pixels
   double middle, feet;
 };
 
-// Gives each thing its number, by which the level memory knows it: see `LegacyNumber`.
+// Gives each thing its number, by which the level memory knows it.
 class HallThings {
  public:
   std::vector<Placed> placed;
@@ -25,7 +25,13 @@ class HallThings {
   void write_name(const std::string& name, double middle, double top);
   void write_sign(const TableThing& below, const std::string& text, double middle, double top);
 
+  // The thing of the table that has this number, or that stands below the sign with this number. Null: the number
+  // belongs to the hall's own furniture.
+  static const TableThing* behind(const TableRoom& table, int number);
+
  private:
+  // The hall's numbers follow those of the table. The sign above thing 5 has the number 1005.
+  static constexpr int signs = 1000, furniture = 2000;
   int next_number = furniture;
 
   Placed& add(Kind& kind, Footing footing, int wide, int number);

@@ -1,6 +1,7 @@
 // Adds the rooms of the tables to the game's.
 
 #include "attic/tower/hall.h"
+#include "attic/tower/hall_things.h"
 #include "attic/tower/hub.h"
 #include "global.h"
 #include "presentation/hud/widgets.h"
@@ -14,14 +15,14 @@ static const std::vector<Room>& rooms_of_tables() {
   return rooms;
 }
 
-// Removes a thing that is not there at this time, and the text above it. Sets the fields that depend on the time.
+// Removes a thing that is not there at this time, and the sign above it. Sets the fields that depend on the time.
 static void suit_to_story(const TableRoom& room, Instance& instance, int object) {
-  const bool is_of_hall = object >= furniture, is_text = object >= writing;
-  if (is_of_hall) return;
-  const TableThing& thing = *room.thing(is_text ? object - writing : object);
-  if (!thing.exists_when.holds()) return remove(instance);
-  if (is_text) return;
-  for (const auto& [field, when] : thing.switches) {
+  const TableThing* thing = HallThings::behind(room, object);
+  if (!thing) return;
+  if (!thing->exists_when.holds()) return remove(instance);
+  const bool is_sign = object != thing->number;
+  if (is_sign) return;
+  for (const auto& [field, when] : thing->switches) {
     if (field != "left") instance.set_field(field, {when.holds() ? "true" : "false"});
     else if (when.holds()) instance.scale_x = -instance.scale_x;
   }

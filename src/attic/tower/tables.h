@@ -10,12 +10,10 @@
 #include "attic/tower/when.h"
 #include "engine/room.h"
 
-// Each thing of a room has a number. The table gives those from 0 to 99, and the code all others, in these ranges:
-enum LegacyNumber {
-  unnumbered = 100,  // things that have a "+" in the table in place of a number
-  way_back = 900,    // doors and portals that lead back out of a room
-  writing = 1000,    // texts. The text above thing 5 has the number 1005
-  furniture = 2000   // markers, ladders, and whatever else the hall itself needs
+// Each thing has a number in its room. The table gives those from 0 to 99, and the code the others:
+enum {
+  unnumbered = 100,  // the first for things that have a "+" in the table in place of a number
+  way_back = 900     // the first for doors and portals that lead back out of a room
 };
 
 struct TableThing {
