@@ -7,7 +7,16 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-// Remembers where pieces of enemies lie, and puts them back whenever the player returns to their room in the same run.
+// A piece of an enemy that stays where it lands.
+struct obj_baddiegibsstick : Thing {
+  KIND(obj_baddiegibsstick, Thing)
+  bool rests = false;
+  void create() override;
+  void step() override;
+};
+DEFINE_KIND(obj_baddiegibsstick)
+
+// Remembers where such pieces lie, and puts them back whenever the player returns to their room in the same run.
 struct obj_baddietombcontroller : Instance, PartOfRun {
   KIND(obj_baddietombcontroller, Instance)
   struct Tomb {
@@ -16,35 +25,28 @@ struct obj_baddietombcontroller : Instance, PartOfRun {
   };
   std::vector<Tomb> baddietomb;
   obj_baddietombcontroller() { persistent = true; }
-  void room_start() override;
+  void room_start() override {
+    for (const auto& [room, x, y] : baddietomb)
+      if (room == current_room()) make<obj_baddiegibsstick>(x, y).rests = true;
+  }
 };
 DEFINE_KIND(obj_baddietombcontroller)
 
-// A piece of an enemy that stays where it lands.
-struct obj_baddiegibsstick : Thing {
-  KIND(obj_baddiegibsstick, Thing)
-  bool rests = false;
-  void create() override {
-    sprite = spr_baddiegibs;
-    frame = chance.whole(0, frames() - 1);
-    frame_speed = 0;
-    grav = 0.4;
-    depth = -1;
-  }
-  void step() override {
-    if (rests) return;
-    if (scr_solid(x + hsp, y)) hsp = -hsp;
-    scr_collide();
-    rests = grounded;
-    auto* controller = first<obj_baddietombcontroller>();
-    if (rests && controller) controller->baddietomb.push_back({current_room(), x, y});
-  }
-};
-DEFINE_KIND(obj_baddiegibsstick)
+void obj_baddiegibsstick::create() {
+  sprite = spr_baddiegibs;
+  frame = chance.whole(0, frames() - 1);
+  frame_speed = 0;
+  grav = 0.4;
+  depth = -1;
+}
 
-void obj_baddietombcontroller::room_start() {
-  for (const auto& tomb : baddietomb)
-    if (tomb.room == current_room()) make<obj_baddiegibsstick>(tomb.x, tomb.y).rests = true;
+void obj_baddiegibsstick::step() {
+  if (rests) return;
+  if (scr_solid(x + hsp, y)) hsp = -hsp;
+  scr_collide();
+  rests = grounded;
+  auto* controller = first<obj_baddietombcontroller>();
+  if (rests && controller) controller->baddietomb.push_back({current_room(), x, y});
 }
 
 // The dying slime as a single effect.

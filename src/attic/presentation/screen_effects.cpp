@@ -1,6 +1,7 @@
 // Effects of earlier editions that fill the picture. A room may place them.
 
 #include "engine/draw.h"
+#include "frame/utilities.h"
 #include "sprites.h"
 
 // A white flash, which fades.
@@ -23,13 +24,12 @@ struct obj_doortransition : Instance {
   KIND(obj_doortransition, Instance)
   void create() override { sprite = spr_doortransition; }
   void step() override {
-    if (scale_x == last_scale) return;
-    scale_x = scale_y = scale_x + growth;
+    scale_x = scale_y = Approach(scale_x, last_scale, growth);
     if (scale_x == last_scale && !stays) destroy(*this);
   }
 
  protected:
-  double growth = 1;  // by which the scale rises each frame
+  double growth = 1;  // by which the scale comes nearer to its last value each frame
   double last_scale = 60;
   bool stays = false;  // at its last scale. Otherwise the circle disappears there
 };
@@ -50,7 +50,6 @@ DEFINE_KIND(obj_doortransitionend)
 struct obj_doortransition2 : obj_doortransition {
   KIND(obj_doortransition2, obj_doortransition)
   obj_doortransition2() {
-    growth = -1;
     last_scale = 0;
     scale_x = scale_y = 60;
   }
