@@ -23,7 +23,7 @@ struct obj_noisesatellite : obj_baddie {
   void destroyed() override;
   void clean_up() override;
   void draw() override;
-  double lowered() const override { return 0; }  // it is never drawn lower
+  double lowered() const override { return 0; }  // other enemies are drawn lower while they are stunned
 
  private:
   Ref<Lockdown> lockdown;

@@ -31,7 +31,8 @@ void obj_audioconfig::create() {
 void obj_audioconfig::step() {
   scr_getinput(*this);
   select_row();
-  if (key_jump || input::pressed(key::enter)) {
+  const bool confirms = key_jump || input::pressed(key::enter);
+  if (confirms) {  // the volumes count from now on, also if this closes the page
     for (int row = 0; row < volumes; ++row) global.*volume_rows[row].volume = audiosaved[row] / 100.0;
     set_audio_config();
     if (audio_select == back) return go_back();

@@ -28,7 +28,7 @@ static void lead_on() {
 static void take_jetpack_away() { global.noisejetpack = false; }
 
 // ---- Things that depend on the story -----------------------------------------------------------
-// Each function is called for all things of its room.
+// Each function is called for every thing of its room, with its number there, and looks for its own.
 
 // The robot already walks when the player comes in on the left.
 static void start_mech(Instance& thing, int) {
@@ -52,7 +52,8 @@ static void turn_queue(Instance& thing, int) {
 }
 
 static void land_boat(Instance& thing, int) {
-  if (!thing.is<obj_actor>() || !was_told("beachboat")) return;
+  const bool is_boat = thing.is<obj_actor>();  // the only one on the island
+  if (!is_boat || !was_told("beachboat")) return;
   thing.x = boat_at_shore.x;
   thing.y = boat_at_shore.y;
 }
