@@ -24,7 +24,7 @@ struct obj_ratmountgroundpound : FlungRat {
   void step() override {
     arm();
     const auto* rider = first<obj_player1>();
-    if (rider && !kicked) hang_below(*rider);
+    if (rider && !kicked()) hang_below(*rider);
     else fall();
   }
   void touch(obj_baddiecollisionbox& box) {

@@ -38,9 +38,32 @@ void FlungRat::create() {
 }
 
 void FlungRat::alarm(int which) {
-  if (which == starts) kicked = true;
-  else destroy(*this);
+  if (which == tires) destroy(*this);
 }
+
+static void tell_if_killed(const obj_baddie& enemy) {
+  if (enemy.dies_of_hit()) notification_push(Notice::rat_ball_killed, {current_room(), enemy.own_kind()});
+}
+
+// An invisible bullet, which goes where the rat goes and ends with it.
+struct RatBlow : obj_shotgunbullet {
+  KIND(RatBlow, obj_shotgunbullet)
+  AnyRef brickid;  // the rat
+  void step() override {
+    if (brickid) strike_ahead();
+    else destroy(*this);
+  }
+  void touch(obj_baddiecollisionbox& box) override {
+    if (box.open()) tell_if_killed(*box.baddieID);
+    obj_shotgunbullet::touch(box);
+  }
+  void end_step() override {
+    if (!brickid) return destroy(*this);
+    x = brickid.get()->x;
+    y = brickid.get()->y;
+  }
+};
+DEFINE_KIND(RatBlow)
 
 void FlungRat::arm() {
   if (armed) return;
@@ -74,20 +97,20 @@ void obj_brickball::create() {
 }
 
 void obj_brickball::step() {
-  hsp = kicked ? 15 * facing() : 0;
+  hsp = kicked() ? 15 * facing() : 0;
   snd.sound_while(true, x, y);
   arm();
   if (tick_every(blur_effect, 3)) create_blur_afterimage(x, y, sprite, frame - 1, scale_x);
   if (grounded && tick_every(dashcloudtimer, 15)) make<obj_dashcloud2>(x, y).scale_x = scale_x;
   const double ahead = x + facing();
   break_blocks(ahead);
-  if ((kicked && meets_wall_at(ahead)) || outside_view()) destroy(*this);
+  if ((kicked() && meets_wall_at(ahead)) || outside_view()) destroy(*this);
 }
 
 // A one-way block breaks only from its open side, and only once the ball rolls.
 void obj_brickball::break_blocks(double ahead) {
   for (auto& block : all_touching<obj_destructibles>(ahead, y)) {
-    const bool breaks = !block.is<obj_onewaybigblock>() || (kicked && block.open_to(*this));
+    const bool breaks = !block.is<obj_onewaybigblock>() || (kicked() && block.open_to(*this));
     if (breaks) destroy(block);
   }
 }
@@ -100,14 +123,14 @@ bool obj_brickball::meets_wall_at(double ahead) const {
 void obj_brickball::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;
   obj_baddie& enemy = *box.baddieID;
-  if (enemy.dies_of_hit()) notification_push(Notice::rat_ball_killed, {current_room(), enemy.own_kind()});
+  tell_if_killed(enemy);
   if (enemy.takes_more_hits()) enemy.invtime = 30;
   enemy.be_shot(*this);
 }
 
 void obj_brickball::end_step() {
   const auto* rider = first<obj_player1>();
-  if (kicked || !rider) return scr_collide();
+  if (kicked() || !rider) return scr_collide();
   const double at_rider = rider->x, in_front = at_rider + xoffset * rider->xscale;
   y = rider->y;
   x = scr_solid(in_front, y) ? at_rider : in_front;
@@ -194,9 +217,8 @@ void obj_brickcomeback::step() {
     make<obj_genericpoofeffect>(x, y);
     return remove(*this);
   }
-  if (trapped) {
-    trapped = baddieID.exists();  // free again once the enemy is gone, if it has not let go before
-  } else if (has_no_room_for_rat(*rider)) {
+  if (trapped()) return;
+  if (has_no_room_for_rat(*rider)) {
     sit_down();
     alarms[sets_out] = 30;
   } else if (phase == returns) {
@@ -226,7 +248,7 @@ static bool can_mount_rat(const obj_player& player) {
 }
 
 void obj_brickcomeback::touch(obj_player& player) {
-  if (trapped || phase != returns || !can_mount_rat(player)) return;
+  if (trapped() || phase != returns || !can_mount_rat(player)) return;
   sit_on_rat(player);
   remove(*this);
 }

@@ -13,17 +13,17 @@ struct obj_brickcomeback;
 struct FlungRat : Thing {
   KIND(FlungRat, Thing)
   enum Alarms { tires, starts };  // the flight ends; the rider lets the rat go
-  bool kicked = false;            // false while the rider still holds it
+  bool kicked() const { return !alarms[starts].running(); }  // false while the rider still holds it
   void create() override;
   void alarm(int which) override;
   void draw() override;
 
  protected:
-  void arm();                  // gives the rat an invisible blow, which strikes things as a bullet does
+  void arm();                  // from now on the rat strikes things as a bullet does
   obj_brickcomeback& crash();  // makes the rat that flies back, and returns it
 
  private:
-  bool armed = false;
+  bool armed = false;  // has had its blow. There is no second one, also if a wall has ended the first
 };
 
 // The kicked rat. It rolls the way it faces.
@@ -64,8 +64,8 @@ struct obj_brickcomeback : Thing {
     waits,   // sits where the rider left it
     returns  // flies to the rider
   } phase = falls;
-  bool trapped = false;      // held by the enemy `baddieID`. When it lets go, the rat goes on with its phase
-  Ref<obj_baddie> baddieID;
+  Ref<obj_baddie> baddieID;  // the enemy that holds the rat. Once it lets go, the rat goes on with its phase
+  bool trapped() const { return baddieID.exists(); }
 
   void create() override;
   void alarm(int) override;

@@ -42,7 +42,7 @@ void obj_hamkuff::end_step() {
 
 void obj_hamkuff::unchain() {
   if (playerid && playerid->hamkuffID == this) playerid->hamkuffID.reset();
-  if (chained_rat) chained_rat->trapped = false;
+  if (chained_rat) chained_rat->baddieID.reset();
   playerid.reset();
   chained_rat.reset();
 }
@@ -195,7 +195,7 @@ void obj_hamkuff::haul(obj_player& player) {
 
 static Instance* loose_rat() {
   for (auto& running : all<obj_brickcomeback>())
-    if (!running.trapped) return &running;
+    if (!running.trapped()) return &running;
   return first<FlungRat>();
 }
 
@@ -227,7 +227,6 @@ void obj_hamkuff::take_rat(Point at) {
   state = states::blockstance;
   sprite = spr_hamkuff_chain1;
   chained_rat = make<obj_brickcomeback>(at.x, at.y);
-  chained_rat->trapped = true;
   chained_rat->baddieID = this;
 }
 

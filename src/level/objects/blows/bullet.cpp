@@ -1,7 +1,6 @@
 #include "level/objects/blows/bullet.h"
 
 #include "enemies/framework/remains.h"
-#include "frame/notifications.h"
 #include "global.h"
 #include "level/objects/blocks/electric_walls.h"
 #include "level/objects/blocks/special_blocks.h"
@@ -10,7 +9,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_shotgunbullet)
-DEFINE_KIND(RatBlow)
 
 void obj_shotgunbullet::create() {
   sprite = spr_shotgunbullet;
@@ -65,23 +63,4 @@ void obj_shotgunbullet::destroyed() {
   }
   constexpr int spread = 25;  // pixels
   for (int i = 0; i < 6; ++i) create_particle(x - smoke_behind * scale_x, y, Puff::explosion, spread);
-}
-
-// ---- The rat's blow ----------------------------------------------------------------------------
-
-void RatBlow::step() {
-  if (brickid) strike_ahead();
-  else destroy(*this);
-}
-
-void RatBlow::touch(obj_baddiecollisionbox& box) {
-  if (box.open() && box.baddieID->dies_of_hit())
-    notification_push(Notice::rat_ball_killed, {current_room(), box.baddieID->own_kind()});
-  obj_shotgunbullet::touch(box);
-}
-
-void RatBlow::end_step() {
-  if (!brickid) return destroy(*this);
-  x = brickid.get()->x;
-  y = brickid.get()->y;
 }

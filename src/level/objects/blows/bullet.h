@@ -27,12 +27,3 @@ struct obj_shotgunbullet : Instance {
   double stride() const;  // pixels to the right in a frame
   bool hits_wall(double ahead) const;
 };
-
-// The blow of the rat that the rider has kicked: an invisible bullet, which goes where the rat goes and ends with it.
-struct RatBlow : obj_shotgunbullet {
-  KIND(RatBlow, obj_shotgunbullet)
-  AnyRef brickid;  // the rat
-  void step() override;
-  void touch(obj_baddiecollisionbox& box) override;
-  void end_step() override;
-};
