@@ -10,6 +10,8 @@
 #include "frame/thing.h"
 #include "level/cycle/run/run.h"
 
+struct obj_player;
+
 struct obj_followcharacter : Thing, PartOfLevel {
   KIND(obj_followcharacter, Thing)
   int pos = 0;                        // its place in the line
@@ -48,3 +50,5 @@ struct obj_followcharacter : Thing, PartOfLevel {
 void following_add_to_front(obj_followcharacter& follower);
 bool following_has_follower(const Kind& kind);  // exactly of this kind
 int following_count(const Kind& kind);
+
+void scr_change_farmers(obj_player& player);  // another farmer walks in front (level/objects/toys/farmers.cpp)

@@ -32,7 +32,7 @@ static bool is_immune(const obj_player& player) {
   // A pose is out of play, but the chef and the prankster can be hurt in it. Only the rider cannot.
   const bool can_be_hurt_in_pose = player.state == states::animation && !player.isvavevar;
   const bool is_out_of_play = player.is(traits::out_of_play) && !can_be_hurt_in_pose;
-  return flies_by_jetpack || parries || is_out_of_play || player.shows_supertaunt();
+  return flies_by_jetpack || parries || is_out_of_play || shows_supertaunt(player);
 }
 
 // Forms that nothing hurts. Armour protects once it is on, and a bomb as long as the player was not hurt before.

@@ -6,8 +6,8 @@
 //   if (auto* player = first<obj_player1>()) ... the one that is played
 //
 // To write a move, read "Fields of every move", "Questions", and "What moves have in common". Steps that only the moves
-// on foot need are in player/moveset/shared.h. A step that only one file needs is a static function in that file, which
-// is called with `*this`.
+// on foot need are in player/moveset/shared.h, and the shots in guns.h beside it. A step that only one file needs is a
+// static function in that file, which is called with `*this`.
 
 #include <string>
 #include <vector>
@@ -131,10 +131,6 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   void reset();                  // undoes what a run has changed
   void forget_form_and_moves();  // also weapons and protection; the player keeps his place
 
-  // ---- The farmers that follow (level/objects/toys/farmers.cpp) ----------------------------------
-  void scr_change_farmers();  // another one walks in front
-  void scr_shoot_farmerprojectile();
-
   // ---- The end of a ride, in the next room (level/objects/rides/ride.cpp) ------------------------
   void arrive_by_ride();
   void come_to_stop();  // moves a player who rides to the place where the ride ends
@@ -186,24 +182,11 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   void jump_off();                           // the plain jump
   void cut_jump(double by);                  // divides the rising speed, once a jump, if the jump key is up
 
-  // ---- Guns (transformations/weapons/shotgun.cpp) ------------------------------------------------
-  void carry_shotgun();            // in the hands or on the back
-  void shoot_gun(int from_state);  // the shotgun or the revolver, on a press of its key
-
-  // ---- The rider's rat (transformations/rider/brickball.cpp) -------------------------------------
-  bool leave_rat_behind();  // where it cannot follow; it comes back later. Returns false if it was away already
-  void puff_rat_away();     // the same in a cloud
-  void call_rat();          // back under the rider, at once
-
   // ---- What holds a move and lets it go on (moveset/blows.cpp) ----------------------------------
   void hit_stop(int frames);  // called by what the player strikes; his move goes on after so many frames
   void store_move();          // for hits and taunts, which share one store
   void resume_move();
   void be_safe_on_ride();     // nothing hurts the player until two seconds after the last call
-
-  // ---- Taunts (moveset/taunt.cpp) ----------------------------------------------------------------
-  bool wants_supertaunt() const;  // is ready for one, and holds up
-  bool shows_supertaunt() const;
 
   // ---- Blows -------------------------------------------------------------------------------------
   void scr_pummel();  // strikes something hard, which throws the player back (moveset/fists.cpp)

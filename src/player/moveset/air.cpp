@@ -2,6 +2,7 @@
 
 #include "global.h"
 #include "input/read.h"
+#include "player/moveset/guns.h"
 #include "player/moveset/prankster.h"
 #include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
@@ -135,7 +136,7 @@ static void attack_in_air(obj_player& player) {
   // After a bump, an uppercut is possible at once, but the next grab dash only after the landing.
   const bool may_attack = player.key_up || !has_bumped(player);
   if (may_attack) attack(player, {.dash = player.spr_suplexdashjumpstart, .speed = 5, .uppercut = -10});
-  player.shoot_gun(states::jump);
+  shoot_gun(player, states::jump);
   fire_older_revolver(player);
 }
 

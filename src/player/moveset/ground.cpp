@@ -6,6 +6,7 @@
 #include "level/objects/blocks/ice.h"
 #include "level/objects/strip.h"
 #include "player/moveset/breakdance.h"
+#include "player/moveset/guns.h"
 #include "player/moveset/prankster.h"
 #include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
@@ -232,7 +233,7 @@ void obj_player::scr_player_normal() {
   }
   if ((grounded && key_down) || is_stuck()) duck();
   if (!grounded && !key_jump) begin_fall(*this);
-  shoot_gun(states::normal);
+  shoot_gun(*this, states::normal);
   attack(*this, {.dash = spr_suplexdash, .speed = 8, .uppercut = -14});
   if (is_chef() && key_attack && state != states::handstandjump) start_run(*this);
   if (is_prankster()) mount_pogo(*this);

@@ -9,6 +9,7 @@
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/launchers.h"
 #include "player/core/effects.h"
+#include "player/moveset/guns.h"
 #include "player/moveset/prankster.h"
 #include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
@@ -146,7 +147,7 @@ static void run_on_foot(obj_player& player) {
   const bool meets_wall = player.state != states::machslide && runs_into_wall(player, player.facing());
   if (meets_wall && !player.step_up()) player.splat();
   attack_in_run(player);
-  player.shoot_gun(states::mach2);
+  shoot_gun(player, states::mach2);
 }
 
 void obj_player::scr_player_mach2() {
@@ -250,7 +251,7 @@ static void run_at_mach3(obj_player& player) {
   try_to_climb(player, Pace::mach3);
   if (is_free) {
     attack_in_run(player);
-    player.shoot_gun(states::mach3);
+    shoot_gun(player, states::mach3);
   }
   if (runs_into_wall(player, sign(player.hsp))) hit_wall_at_mach3(player);
 }

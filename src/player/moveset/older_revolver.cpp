@@ -1,8 +1,9 @@
 // The older revolver (`shoot`), which fires only in the air, in a short dash.
 
 #include "level/objects/blows/bullet.h"
+#include "player/core/player.h"
+#include "player/moveset/guns.h"
 #include "player/moveset/kicked_bomb.h"
-#include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "sprites.h"

@@ -21,12 +21,6 @@ void obj_player::forget_poses() {
   landAnim = false;
 }
 
-void keep_showing_shot(obj_player& player) {
-  if (player.sprite != player.spr_shotgunshoot) return;
-  player.landAnim = player.machslideAnim = false;
-  player.frame_speed = 0.45;
-}
-
 // Shows the poses in random order, and each once before any comes again.
 void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {
   const auto was_shown = [this](Sprite pose) { return std::ranges::count(animlist, pose) > 0; };

@@ -26,10 +26,6 @@ struct GrabOrUppercut {
 };
 void attack(obj_player& player, const GrabOrUppercut& with);  // on a press of slap: a grab dash, or with up an uppercut
 
-void shoot_down(obj_player& player);           // with the shotgun, which throws the player up
-void keep_showing_shot(obj_player& player);    // of the shotgun, to its end, whatever else the player does
-void fire_older_revolver(obj_player& player);  // on a press of slap in the air, if the player has that weapon
-
 // ---- A fast rise, fall or run ------------------------------------------------------------------
 
 constexpr double fast_fall = 17;  // the `vsp` from which a fall leaves more than dust

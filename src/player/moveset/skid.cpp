@@ -6,6 +6,7 @@
 
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
+#include "player/moveset/guns.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
@@ -97,6 +98,6 @@ void obj_player::scr_player_machslide() {
 
   const bool shoots = input_buffer_shoot > 0 && shotgunAnim;
   if (shoots && move != 0) xscale = move;
-  shoot_gun(states::normal);
+  shoot_gun(*this, states::normal);
   leave_cloud(obj_dashcloud2::kind, spr_watereffect);
 }

@@ -13,6 +13,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/run/random_runs.h"
 #include "player/core/effects.h"
+#include "player/core/followers.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
@@ -22,10 +23,11 @@
 
 // ---- Questions ---------------------------------------------------------------------------------
 
-bool obj_player::wants_supertaunt() const { return supercharged && key_up; }
+bool wants_supertaunt(const obj_player& player) { return player.supercharged && player.key_up; }
 
-bool obj_player::shows_supertaunt() const {
-  return shows(spr_supertaunt1, spr_supertaunt2, spr_supertaunt3, spr_supertaunt4, spr_player_ratmountsupertaunt);
+bool shows_supertaunt(const obj_player& player) {
+  return player.shows(player.spr_supertaunt1, player.spr_supertaunt2, player.spr_supertaunt3, player.spr_supertaunt4,
+                      spr_player_ratmountsupertaunt);
 }
 
 static bool shows_plain_taunt(const obj_player& player) {
@@ -82,20 +84,20 @@ static bool asks_for_taunt(const obj_player& player) {
   if (player.skateboarding) return false;
   const bool pressed = player.key_taunt2 || player.input_finisher_buffer > 0;
   const bool already_taunts = player.state == states::backbreaker;  // and makes it a super taunt by holding up
-  return pressed || (already_taunts && player.wants_supertaunt());
+  return pressed || (already_taunts && wants_supertaunt(player));
 }
 
 // Keeps the move that the taunt interrupts. A taunt during a taunt keeps that of the first one.
 static void keep_interrupted_move(obj_player& player) {
   const bool taunts = player.state == states::backbreaker && shows_plain_taunt(player);
-  if (taunts || player.shows_supertaunt()) return;
+  if (taunts || shows_supertaunt(player)) return;
   player.store_move();
   player.tauntstoredvsp += player.grav;  // the fall goes on as if this frame had counted
 }
 
 void scr_dotaunt(obj_player& player) {
   if (!asks_for_taunt(player)) return;
-  const bool super = player.wants_supertaunt();
+  const bool super = wants_supertaunt(player);
   player.input_finisher_buffer = 0;
   player.pistolanim = {};
   player.flash = false;
@@ -147,7 +149,7 @@ static void end_taunt(obj_player& player) {
   if (player.isvavevar) player.ratmount_movespeed = player.tauntstoredratmount_movespeed;
   player.resume_move();
   if (player.parry_inst) destroy(*player.parry_inst);
-  if (global.hasfarmer[player.farmerpos]) player.scr_change_farmers();  // the next farmer walks in front
+  if (global.hasfarmer[player.farmerpos]) scr_change_farmers(player);  // the next farmer walks in front
 }
 
 static void count_down_parry(obj_player& player) {
@@ -209,10 +211,10 @@ void obj_player::scr_player_backbreaker() {
   else hsp = movespeed = 0;
   count_down_parry(*this);
 
-  if (shows_supertaunt()) go_on_with_supertaunt(*this);
+  if (shows_supertaunt(*this)) go_on_with_supertaunt(*this);
   else if (shows_plain_taunt(*this)) go_on_taunting(*this);
   else if (sprite == spr_player_phoneidle && key_jump) answer_phone(*this);
   else end_pose(*this);
   frame_speed = 0.4;
-  if (wants_supertaunt()) scr_dotaunt(*this);
+  if (wants_supertaunt(*this)) scr_dotaunt(*this);
 }

@@ -6,6 +6,9 @@
 
 struct obj_player;
 
+bool wants_supertaunt(const obj_player& player);  // is ready for one, and holds up
+bool shows_supertaunt(const obj_player& player);
+
 void scr_dotaunt(obj_player& player);  // starts a taunt if its key was pressed
 void scr_create_parryhitbox(obj_player& player);
 void pose_for_taunt(obj_player& player, bool super);  // chooses one of the poses at random

@@ -7,6 +7,7 @@
 #include "level/objects/movers/rails.h"
 #include "player/core/effects.h"
 #include "player/core/obstacles.h"
+#include "player/core/riders_rat.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -18,7 +19,7 @@
 
 static void start_punch(obj_player& rider) {
   rider.puff(Puff::dash);
-  rider.leave_rat_behind();
+  leave_rat_behind(rider);
   rider.state = states::ratmountpunch;
   rider.show(spr_lonevavevar_punch);
   if (rider.move != 0) rider.xscale = rider.move;
@@ -156,7 +157,7 @@ void ratmount_dotaunt(obj_player& rider) {
   rider.tauntstoredratmount_movespeed = rider.ratmount_movespeed;
   rider.tauntstoredisvavevar = true;
   rider.state = states::backbreaker;
-  if (rider.wants_supertaunt()) {
+  if (wants_supertaunt(rider)) {
     savesystem().ini_str.set("Game", "supertaunt", true);
     sound_event_one_shot_3d("event:/sfx/pep/supertaunt", rider.x, rider.y);
     return rider.show(spr_player_ratmountsupertaunt);

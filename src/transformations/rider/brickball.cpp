@@ -7,6 +7,7 @@
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
+#include "player/core/riders_rat.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
@@ -157,17 +158,17 @@ void obj_brickballspeedline::end_step() {
 
 // ---- On its way back ---------------------------------------------------------------------------
 
-bool obj_player::leave_rat_behind() {
-  if (!vedir) return false;
-  vedir = false;
-  auto& rat = make<obj_brickcomeback>(x, y);
+bool leave_rat_behind(obj_player& rider) {
+  if (!rider.vedir) return false;
+  rider.vedir = false;
+  auto& rat = make<obj_brickcomeback>(rider.x, rider.y);
   rat.sit_down();
-  rat.scale_x = xscale;
+  rat.scale_x = rider.xscale;
   return true;
 }
 
-void obj_player::puff_rat_away() {
-  if (leave_rat_behind()) make<obj_genericpoofeffect>(x, y);
+void puff_rat_away(obj_player& rider) {
+  if (leave_rat_behind(rider)) make<obj_genericpoofeffect>(rider.x, rider.y);
 }
 
 template <class Rat>
@@ -178,8 +179,8 @@ static void remove_rats() {
   }
 }
 
-void obj_player::call_rat() {
-  vedir = isvavevar;  // only the rider has a rat
+void call_rat(obj_player& player) {
+  player.vedir = player.isvavevar;  // only the rider has a rat
   remove_rats<obj_brickball>();
   remove_rats<obj_brickcomeback>();
 }

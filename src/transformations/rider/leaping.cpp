@@ -5,6 +5,7 @@
 #include "level/objects/movers/rails.h"
 #include "player/core/obstacles.h"
 #include "player/core/player.h"
+#include "player/core/riders_rat.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -98,7 +99,7 @@ void obj_player::scr_player_ratmountjump() {
   go_on_from_leap(*this);
 
   if (scr_check_groundpound(*this)) {
-    puff_rat_away();
+    puff_rat_away(*this);
     start_pound(*this);
   }
   punch_or_kick(*this);

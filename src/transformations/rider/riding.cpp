@@ -5,6 +5,7 @@
 #include "player/core/effects.h"
 #include "player/core/frame.h"
 #include "player/core/obstacles.h"
+#include "player/core/riders_rat.h"
 #include "player/moveset/shared.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -190,7 +191,7 @@ static void begin_next_move(obj_player& rider) {
   const bool wants_to_crouch = rider.key_down && rider.stands() && !is_driven(rider);
   if (wants_to_crouch || rider.is_stuck()) {
     hand_over(rider, states::ratmountcrouch);
-    rider.leave_rat_behind();
+    leave_rat_behind(rider);
   }
   ratmount_dotaunt(rider);
 }

@@ -7,7 +7,7 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/obstacles.h"
-#include "player/moveset/shared.h"
+#include "player/moveset/guns.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/tips.h"
 #include "presentation/music.h"
@@ -30,9 +30,9 @@ void obj_shotgun::room_start() {
   if (const auto* player = first<obj_player1>(); player && player->is_prankster()) sprite = spr_minigun;
 }
 
-void obj_player::carry_shotgun() {
-  shotgunAnim = true;
-  instance_create_unique<obj_shotgunback>(x, y);
+void carry_shotgun(obj_player& player) {
+  player.shotgunAnim = true;
+  instance_create_unique<obj_shotgunback>(player.x, player.y);
 }
 
 // The level "war" waits for the first shotgun. Then its clock and its music start.
@@ -50,7 +50,7 @@ void obj_shotgun::touch(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/shotgunload", player.x, player.y);
   player.state = states::shotgun;
   player.show(player.spr_shotgunpullout);
-  player.carry_shotgun();
+  carry_shotgun(player);
   create_transformation_tip(lang_get_value("shotguntip"), "shotgun");
   if (current_room() == "war_1") begin_war();
   global.heattime = full_combotime;
@@ -88,11 +88,16 @@ void shoot_down(obj_player& player) {
   make<obj_shotgunblast>(player.x, player.y).aim(spr_shotgunblastdown, player.xscale);
 }
 
-// Fires the weapon that the player carries.
-void obj_player::shoot_gun(int from_state) {
-  if (input_buffer_shoot <= 0) return;
-  if (shotgunAnim) scr_shotgunshoot(*this);
-  else if (global.pistol) scr_pistolshoot(*this, from_state);
+void shoot_gun(obj_player& player, int from_state) {
+  if (player.input_buffer_shoot <= 0) return;
+  if (player.shotgunAnim) scr_shotgunshoot(player);
+  else if (global.pistol) scr_pistolshoot(player, from_state);
+}
+
+void keep_showing_shot(obj_player& player) {
+  if (player.sprite != player.spr_shotgunshoot) return;
+  player.landAnim = player.machslideAnim = false;
+  player.frame_speed = 0.45;
 }
 
 // A player who has walked backwards turns round.

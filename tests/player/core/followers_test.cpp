@@ -53,10 +53,10 @@ TEST_F(Followers, TheChosenFarmerComesFirstAndATauntChoosesTheNext) {
   make<obj_followcharacter>();
   make<obj_farmer1follow>();
   EXPECT_TRUE(global.followerlist.front()->is_exactly<obj_farmer1follow>());
-  player.scr_change_farmers();
+  scr_change_farmers(player);
   EXPECT_EQ(player.farmerpos, 2);
   EXPECT_TRUE(global.followerlist.front()->is_exactly<obj_farmer3follow>());
-  player.scr_change_farmers();
+  scr_change_farmers(player);
   EXPECT_EQ(player.farmerpos, 0);
   EXPECT_EQ(following_count(obj_followcharacter::kind), 1);
 }
@@ -73,7 +73,7 @@ TEST_F(Followers, FarmersMoveHaystacks) {
   for (const auto& [what, farmer, x, burns] : cases) {
     auto& hay = make<obj_haystack>(start, on_floor);
     player.farmerpos = farmer;
-    player.scr_shoot_farmerprojectile();
+    scr_shoot_farmerprojectile(player);
     stage.run(40);
     EXPECT_EQ(hay.x, x) << what;
     EXPECT_EQ(hay.sprite == spr_haystackburning, burns) << what;

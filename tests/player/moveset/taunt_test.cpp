@@ -1,6 +1,7 @@
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
+#include "player/moveset/taunt.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
@@ -37,7 +38,7 @@ TEST(Taunt, IsASuperTauntWithUpHeldAtItsBeginningOrLater) {
     Stage s(plain);
     s.run(3).player().supercharged = true;
     bool seen = false;
-    s.play(keys, [&](const obj_player& player) { seen |= player.shows_supertaunt(); });
+    s.play(keys, [&](const obj_player& player) { seen |= shows_supertaunt(player); });
     EXPECT_EQ(seen, super) << keys;
   }
 }
@@ -76,7 +77,7 @@ TEST_F(SuperTaunt, GivesBackAPoseThatAnotherObjectHasSet) {
   player.sprite = spr_player_phoneidle;
   player.supercharged = true;
   s.hold(Key::up).run(3);
-  EXPECT_TRUE(player.shows_supertaunt());
+  EXPECT_TRUE(shows_supertaunt(player));
   s.release().run(60);
   EXPECT_EQ(player.state, states::backbreaker);
   EXPECT_EQ(player.sprite, spr_player_phoneidle);

@@ -2,6 +2,7 @@
 
 #include "frame/room_facts.h"
 #include "global.h"
+#include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
@@ -16,7 +17,7 @@ DEFINE_KIND(obj_divovuanim)
 
 static bool somebody_taunts() {
   for (const auto& player : all<obj_player>())
-    if (player.state == states::backbreaker && (player.sprite == player.spr_taunt || player.shows_supertaunt()))
+    if (player.state == states::backbreaker && (player.sprite == player.spr_taunt || shows_supertaunt(player)))
       return true;
   return false;
 }

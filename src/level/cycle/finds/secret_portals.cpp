@@ -10,6 +10,7 @@
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
 #include "player/core/heat_copies.h"
+#include "player/core/riders_rat.h"
 #include "presentation/effects/effects.h"
 #include "presentation/music.h"
 #include "sprites.h"
@@ -103,7 +104,7 @@ void obj_secretportal::touched_by(obj_player& player) {
   tell_music(secret ? Whereabouts::leaving_secret : Whereabouts::in_secret);
 
   store_form(player);
-  player.call_rat();
+  call_rat(player);
   for (auto& copy : all<obj_heatafterimage>()) copy.visible = false;
   destroy_all<obj_superchargeeffect>();
   take_into_portal(player, states::secretportal);

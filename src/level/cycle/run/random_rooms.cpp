@@ -10,6 +10,7 @@
 #include "player/core/footsteps.h"
 #include "player/core/player.h"
 #include "player/core/who_is_played.h"
+#include "player/moveset/guns.h"
 #include "sprites.h"
 
 static void clear_out(const Kind* kind) {
@@ -80,7 +81,7 @@ static void prepare(obj_player& player, const obj_secretportalstart* needs) {
   store_form_of_room(player, form);
   global.noisejetpack = needs && needs->jetpack;
   if (!needs) return;
-  if (needs->shotgun && global.laps == 0) player.carry_shotgun();
+  if (needs->shotgun && global.laps == 0) carry_shotgun(player);
   if (needs->with) make(*needs->with, player.x, player.y);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/draw.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
+#include "player/core/riders_rat.h"
 #include "sprites.h"
 
 DEFINE_KIND(Climbable)
@@ -14,7 +15,7 @@ obj_stairs::obj_stairs() { sprite = spr_stairs; }
 
 void Climbable::begin_climb(obj_player& player) const {
   if (player.isvavevar) {
-    player.puff_rat_away();
+    puff_rat_away(player);
     player.state = states::ratmountladder;
   } else {
     player.state = states::ladder;

@@ -1,6 +1,7 @@
 #include "level/objects/movers/rails.h"
 
 #include "level/objects/strip.h"
+#include "player/core/riders_rat.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -21,7 +22,7 @@ static bool passes_rails(const obj_player& player) {
 // Lets the rider hang from the rail by his hands, without his rat. The view glides after him.
 static void hang(obj_player& player, double rail_y) {
   if (player.state == states::ratmountgrind) return;
-  player.leave_rat_behind();
+  leave_rat_behind(player);
   make<obj_parryeffect>(player.x, player.y - 5).sprite = spr_grabhangeffect;
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
   if (auto* camera = first<obj_camera>()) {

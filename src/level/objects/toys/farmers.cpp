@@ -67,22 +67,22 @@ void obj_farmer1follow::end_step() {
 
 // ---- What the player does with them -------------------------------------------------------------
 
-void obj_player::scr_change_farmers() {
+void scr_change_farmers(obj_player& player) {
   constexpr int farmer_count = std::size(farmers);
   for (int i = 0; i < farmer_count; ++i) {
-    farmerpos = (farmerpos + 1) % farmer_count;
-    if (global.hasfarmer[farmerpos]) break;
+    player.farmerpos = (player.farmerpos + 1) % farmer_count;
+    if (global.hasfarmer[player.farmerpos]) break;
   }
   for (auto& farmer : all<obj_farmer1follow>())
-    if (farmer.farmerpos == farmerpos) following_add_to_front(farmer);
+    if (farmer.farmerpos == player.farmerpos) following_add_to_front(farmer);
 }
 
-// Throws the farmer who is first in line.
-void obj_player::scr_shoot_farmerprojectile() {
-  if (!global.hasfarmer[farmerpos]) return;
-  auto& farmer = static_cast<obj_farmerprojectile&>(make(*farmers[farmerpos].projectile, x, y));
-  farmer.scale_x = xscale;
-  farmer.hsp = 20 * xscale;
+void scr_shoot_farmerprojectile(obj_player& player) {
+  if (!global.hasfarmer[player.farmerpos]) return;
+  Kind& thrown = *farmers[player.farmerpos].projectile;
+  auto& farmer = static_cast<obj_farmerprojectile&>(make(thrown, player.x, player.y));
+  farmer.scale_x = player.xscale;
+  farmer.hsp = 20 * player.xscale;
 }
 
 // ---- In flight ----------------------------------------------------------------------------------

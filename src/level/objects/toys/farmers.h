@@ -48,6 +48,8 @@ struct obj_farmer3follow : obj_farmer1follow {
   obj_farmer3follow() : obj_farmer1follow(pulls_hay) {}
 };
 
+void scr_shoot_farmerprojectile(obj_player& player);  // throws the farmer who is first in line
+
 // A farmer in flight.
 struct obj_farmerprojectile : Thing {
   KIND(obj_farmerprojectile, Thing)
