@@ -85,7 +85,7 @@ static void fly_as_ghost(obj_player& ghost) {
   }
   if (ghost.hsp != 0) ghost.xscale = sign(ghost.hsp);
   const Point wished = wished_direction(ghost);
-  if (ghost.ghostdash) {
+  if (ghost.ghostdash()) {
     dash_as_ghost(ghost, wished);
   } else {
     drift_towards(ghost, {usual_speed * wished.x, usual_speed * wished.y});
@@ -145,7 +145,7 @@ obj_ghostdashpad::obj_ghostdashpad() {
 void obj_ghostdashpad::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
-  if (!player->ghostdash && cooldown == 0) visible = true;
+  if (!player->ghostdash() && cooldown == 0) visible = true;
   if (cooldown > 0) --cooldown;
   alpha = wears(*player, states::ghost) ? 1 : 0.35;
 }
@@ -154,7 +154,6 @@ void obj_ghostdashpad::touch(obj_player& player) {
   if (!visible || !player.within(states::ghost)) return;
   visible = false;
   cooldown = 50;
-  player.ghostdash = true;
   player.ghostangle = player.xscale > 0 ? 0 : 180;
   ++player.ghostpepper;
   GamepadSetVibration(0, 0.6, 0.6, 0.2);

@@ -21,7 +21,7 @@ void expect_plain_chef(const obj_player& player) {
   EXPECT_EQ(player.tint, white);
   EXPECT_FALSE(player.instakillmove);
   EXPECT_FALSE(player.boxxed);
-  EXPECT_FALSE(player.ghostdash);
+  EXPECT_FALSE(player.ghostdash());
   EXPECT_EQ(count<obj_antigravbubble>() + count<obj_gravecorpse>() + count<obj_morthitbox>(), 0);
   for (const SoundEvent& loop : {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd})
     EXPECT_FALSE(sound_event_instance_is_playing(loop));

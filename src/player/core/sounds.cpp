@@ -63,7 +63,7 @@ static const struct {
      .phase = [](Player) { return 0.; },
      .ending = 1},
     {.sound = &obj_player::hamkuffsnd,
-     .wanted = [](Player p) { return p.hamkuffID && !p.launched; },
+     .wanted = [](Player p) { return p.hamkuffID && !p.launched(); },
      .phase = [](Player p) { return p.launch ? 1. : 0.; },
      .ending = 2},
     {.sound = &obj_player::ratmountmachsnd,

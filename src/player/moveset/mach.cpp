@@ -186,13 +186,6 @@ static void gain_speed_at_mach3(obj_player& player) {
     player.movespeed += player.mach4mode ? 0.1 : 0.025;
 }
 
-// A chain that has just been torn hurls the player on: for a moment he can neither stop nor turn.
-static void fly_off_chain(obj_player& player) {
-  if (!player.launched) return;
-  --player.launch_buffer;
-  player.launched = player.launch_buffer > 0;
-}
-
 // Goes back to the pose of the run, after a landing or a pose that plays once.
 static void go_on_at_mach3(obj_player& player) {
   const bool pose_has_ended = player.ended(player.spr_mach3jump) || player.ended(player.spr_rollgetup) ||
@@ -216,7 +209,7 @@ static void begin_or_end_crazy_run(obj_player& player) {
 }
 
 static void stop_or_turn_at_mach3(obj_player& player) {
-  if (player.launched || !player.stands()) return;
+  if (player.launched() || !player.stands()) return;
   if (!player.key_attack) begin_skid(player, player.spr_machslidestart, "event:/sfx/pep/break");
   if (player.move == -player.xscale) begin_skid(player, player.spr_mach3boost, "event:/sfx/pep/machslideboost");
 }
@@ -230,7 +223,7 @@ static void hit_wall_at_mach3(obj_player& player) {
 static void run_at_mach3(obj_player& player) {
   tire(player);
   player.hsp = player.xscale * player.movespeed + player.ride_conveyor();
-  fly_off_chain(player);
+  if (player.launched()) --player.launch_buffer;
   gain_speed_at_mach3(player);
   player.momemtum = true;
   player.move = player.key_left + player.key_right;

@@ -2,7 +2,7 @@
 // pose tells which of them it is.
 //
 // A player who is chained to a hamkuff can tear the chain. A run pulls it tight: `launch`. If a boost at mach 3 then
-// turns him round, he is `launched`, which lasts for `launch_buffer` frames.
+// turns him round, he is `launched()` for 20 frames.
 
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
@@ -57,7 +57,6 @@ static void tear_chain(obj_player& player) {
   player.show(player.spr_dashpadmach);
   player.movespeed = 14;
   player.launch = false;
-  player.launched = true;
   player.launch_buffer = 20;
 }
 

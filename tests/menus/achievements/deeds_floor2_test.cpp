@@ -39,7 +39,6 @@ TEST(AchievementsNeedTheWholeDeed, InTheBadland) {
 
 TEST(AchievementsNeedTheWholeDeed, InTheGraveyard) {
   const Act hot_ghost = in_state(states::ghost) + [](Stage& s) {
-    s.player().ghostdash = true;
     s.player().ghostpepper = 3;
   };
   const Act ghost_kill = hot_ghost + meets(obj_cheeseslime::kind, {.right = 40}, "right*30") + recovers;

@@ -1,5 +1,5 @@
 // A ham that chains the player (hamkuff.h). Two fields of the player say how he gets free: `launch` is true while he
-// pulls the chain tight, and turning round then tears it. `launched` is true for a moment after that.
+// pulls the chain tight, and turning round then tears it. `launched()` is true for a moment after that.
 
 #include "enemies/roster/tricksters/hamkuff.h"
 
@@ -66,7 +66,7 @@ void obj_hamkuff::touch(Instance& other) {
 // speed to tear it.
 void obj_hamkuff::meet(obj_player& player) {
   const bool hops_charged = player.state == states::pogo && player.pogochargeactive;
-  const bool has_torn_chain = player.state == states::mach3 && player.launched;
+  const bool has_torn_chain = player.state == states::mach3 && player.launched();
   if (hops_charged || has_torn_chain) return be_smashed();
   if (state == states::blockstance) return;
   state = states::blockstance;
@@ -133,7 +133,7 @@ void obj_hamkuff::hold_player(obj_player& player) {
   sprite = player.launch ? spr_hamkuff_chain2 : spr_hamkuff_chain1;
   const bool is_hauled = grip && grip->held();
   if (is_hauled) return haul(player);
-  if (player.launched || player.beyond_reach()) return;
+  if (player.launched() || player.beyond_reach()) return;
   player.hamkuffID = this;
   player.freefallsmash = 0;
   if (!grabsound) sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", player.x, player.y);

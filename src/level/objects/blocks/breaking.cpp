@@ -62,7 +62,7 @@ bool whirls(const obj_player& player) {
   if (player.in(states::slipbanan, states::rideweenie, states::trickjump, states::ratmountbounce)) return true;
   if (spins_with_bomb(player)) return true;
   if (player.state == states::pogo && player.pogochargeactive) return true;
-  return player.ghostdash && player.sprite != player.spr_ghostidle;
+  return player.ghostdash() && player.sprite != player.spr_ghostidle;
 }
 
 // Breaks the blocks ahead, above and below: those right beside the player, and those that this frame's move reaches.
