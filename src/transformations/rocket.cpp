@@ -70,13 +70,6 @@ static void crash_rocket(obj_player& player) {
   make<obj_playerexplosion>(player.x, player.y);
 }
 
-static void push_bow_wave(obj_player& player) {
-  if (player.chargeeffectid) return;
-  auto& wave = make<obj_chargeeffect>(player.x, player.y);
-  wave.playerid = player;
-  player.chargeeffectid = wave;
-}
-
 static void leave_exhaust(obj_player& player) {
   if (!tick_every(player.steppybuffer, 8)) return;
   create_particle(player.x, player.y + chance_of_looks.real(10, 20), Puff::step);
@@ -103,7 +96,7 @@ void obj_player::scr_player_rocket() {
   if (rocket_crashes(*this)) return crash_rocket(*this);  // at a wall, a jump comes too late
 
   leave_cloud(obj_superdashcloud::kind, spr_watereffect);
-  if (!starts) push_bow_wave(*this);
+  if (!starts) keep_effect<obj_chargeeffect>(*this, chargeeffectid);
   if (!was_on_portal()) leave_exhaust(*this);
 }
 

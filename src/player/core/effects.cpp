@@ -26,7 +26,8 @@ static bool runs_at_full_speed(const obj_player& player) {
   return player.state == states::mach3 && player.hsp != 0 && player.movespeed > full_speed && !player.cutscene &&
          !on_secret_portal(player) && current_room() != "timesuproom";
 }
-static bool is_mad(const obj_player& player) {
+bool is_mad(const obj_player& player) {
+  constexpr int maddening_combo = 25;  // kills in a row
   return global.combo >= maddening_combo && player.state == states::normal;
 }
 static bool slams_down(const obj_player& player) {
@@ -45,27 +46,31 @@ static bool charges(const obj_player& player) {
          player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= full_speed;
 }
 
+static bool never(const obj_player&) { return false; }
+static bool is_ranked(const obj_player&) { return current_room() == "rank_room"; }
+static bool is_ranked_or_on_portal(const obj_player& player) { return is_ranked(player) || on_secret_portal(player); }
+
+enum Follows { place_and_facing, only_place, only_facing };
+
 struct EffectRule {
   const Kind* kind = nullptr;
   bool (*lasts)(const obj_player&) = always;
   double speed = 0.5;  // of its animation, in pictures a frame
   double depth = 0;
-  bool plays_once = false;          // ends with its animation
-  bool stays_there = false;         // does not move with the player
-  bool keeps_facing = false;        // does not turn with the player
-  bool hidden_when_ranked = false;  // on the rank screen
-  bool hidden_on_portals = false;   // while the player goes through a secret portal
+  bool plays_once = false;  // ends with its animation
+  Follows follows = place_and_facing;
+  bool (*hidden)(const obj_player&) = never;
 };
 static constexpr EffectRule effect_rules[] = {
     {.kind = &obj_speedlines::kind, .lasts = runs_at_full_speed},
     {.kind = &obj_angrycloud::kind, .lasts = is_mad, .speed = 0.35},
-    {.kind = &obj_superslameffect::kind, .lasts = slams_down, .speed = 0.35, .hidden_when_ranked = true},
-    {.kind = &obj_grindeffect::kind, .lasts = grinds, .keeps_facing = true},
+    {.kind = &obj_superslameffect::kind, .lasts = slams_down, .speed = 0.35, .hidden = is_ranked},
+    {.kind = &obj_grindeffect::kind, .lasts = grinds, .follows = only_place},
     {.kind = &obj_chainsaweffect::kind, .lasts = saws, .speed = 0.35},
     {.kind = &obj_taunteffect::kind, .lasts = taunts, .depth = -3, .plays_once = true},
     {.kind = &obj_crazyruneffect::kind, .lasts = is_crazy, .depth = -10, .plays_once = true},
-    {.kind = &obj_crazyrunothereffect::kind, .depth = -99, .plays_once = true, .stays_there = true},
-    {.kind = &obj_chargeeffect::kind, .lasts = charges, .hidden_when_ranked = true, .hidden_on_portals = true},
+    {.kind = &obj_crazyrunothereffect::kind, .depth = -99, .plays_once = true, .follows = only_facing},
+    {.kind = &obj_chargeeffect::kind, .lasts = charges, .hidden = is_ranked_or_on_portal},
     {.kind = &obj_speedlinesup::kind},
 };
 
@@ -81,15 +86,13 @@ void PlayerEffect::create() {
 void PlayerEffect::step() {
   if (!playerid || !own_rule->lasts(*playerid)) return destroy(*this);
   const obj_player& player = *playerid;
-  if (!own_rule->stays_there) {
+  if (own_rule->follows != only_facing) {
     x = player.x;
     y = player.y;
   }
   if (faces_like) scale_x = faces_like.get()->scale_x;
-  else if (!own_rule->keeps_facing) scale_x = player.facing();
-  const bool hidden = (own_rule->hidden_when_ranked && current_room() == "rank_room") ||
-                      (own_rule->hidden_on_portals && on_secret_portal(player));
-  visible = !hidden;
+  else if (own_rule->follows != only_place) scale_x = player.facing();
+  visible = !own_rule->hidden(player);
 }
 
 void PlayerEffect::animation_end() {

@@ -3,9 +3,7 @@
 //
 //   make<obj_speedlines>(x, y).playerid = this;
 
-#include "engine/world.h"
-
-struct obj_player;
+#include "player/core/player.h"
 
 // Stays with a player, and ends when he does something else.
 struct PlayerEffect : Instance {
@@ -20,7 +18,19 @@ struct PlayerEffect : Instance {
  private:
   const struct EffectRule* own_rule = nullptr;  // its kind's row in the table of effects.cpp
 };
-inline constexpr int maddening_combo = 25;  // kills in a row that bring an obj_angrycloud
+
+// Makes an effect that stays with the player, unless the one before (`last`) is still there.
+//   keep_effect<obj_chargeeffect>(player, player.chargeeffectid);
+template <class Effect>
+void keep_effect(obj_player& player, AnyRef& last) {
+  if (last) return;
+  auto& effect = make<Effect>(player.x, player.y);
+  effect.playerid = player;
+  last = effect;
+}
+
+bool is_mad(const obj_player& player);  // after many kills in a row, on foot: an obj_angrycloud is around him
+
 // Each of these shows the picture with its own name: spr_speedlines for obj_speedlines.
 struct obj_speedlines : PlayerEffect { KIND(obj_speedlines, PlayerEffect) };
 struct obj_angrycloud : PlayerEffect { KIND(obj_angrycloud, PlayerEffect) };

@@ -90,10 +90,7 @@ void sparkle(obj_player& player) {
 }
 
 void raise_shield(obj_player& player) {
-  if (!player.pizzashield || player.pizzashieldid) return;
-  auto& shield = make<obj_pizzashield>(player.x, player.y);
-  shield.playerid = player;
-  player.pizzashieldid = shield;
+  if (player.pizzashield) keep_effect<obj_pizzashield>(player, player.pizzashieldid);
 }
 
 void be_sick(const obj_player& player) {
@@ -106,10 +103,7 @@ void be_sick(const obj_player& player) {
 }
 
 void show_anger(obj_player& player) {
-  if (global.combo < maddening_combo || player.state != states::normal || player.angryeffectid) return;
-  auto& cloud = make<obj_angrycloud>(player.x, player.y);
-  cloud.playerid = player;
-  player.angryeffectid = cloud;
+  if (is_mad(player)) keep_effect<obj_angrycloud>(player, player.angryeffectid);
 }
 
 void show_arrow(obj_player& player) {
@@ -119,10 +113,8 @@ void show_arrow(obj_player& player) {
 
 void show_speed_lines(obj_player& player) {
   const bool races = player.state == states::mach3 && player.movespeed > 12 && std::abs(player.hsp) > 12;
-  if (!races || player.cutscene || player.was_on_portal() || player.speedlineseffectid) return;
-  auto& lines = make<obj_speedlines>(player.x, player.y);
-  lines.playerid = player;
-  player.speedlineseffectid = lines;
+  if (races && !player.cutscene && !player.was_on_portal())
+    keep_effect<obj_speedlines>(player, player.speedlineseffectid);
 }
 
 // ---- On the player -----------------------------------------------------------------------------

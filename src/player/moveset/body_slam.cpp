@@ -134,10 +134,7 @@ void obj_player::scr_player_freefall() {
 void gather_force(obj_player& player) {
   if (player.vsp > 0) ++player.freefallsmash;
   if (player.vsp < 0 && player.state == states::freefall) player.freefallsmash = player.no_force;
-  if (!player.strikes_heavily() || player.superslameffectid) return;
-  auto& effect = make<obj_superslameffect>(player.x, player.y);
-  effect.playerid = player;
-  player.superslameffectid = effect;
+  if (player.strikes_heavily()) keep_effect<obj_superslameffect>(player, player.superslameffectid);
 }
 
 // ---- The landing -------------------------------------------------------------------------------

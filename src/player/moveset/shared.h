@@ -35,15 +35,6 @@ void leave_draught(obj_player& player, Draught way);
 void leave_flames(obj_player& player, int pause);  // `pause` frames after the last ones
 void gather_force(obj_player& player);             // in each frame of a fall that strikes the ground
 
-// Makes an effect that stays with the player, unless the one before (`last`) is still there.
-template <class Effect>
-void keep_effect(obj_player& player, AnyRef& last) {
-  if (last) return;
-  auto& effect = make<Effect>(player.x, player.y);
-  effect.playerid = player;
-  last = effect;
-}
-
 // What a hard blow against the ground or a ceiling does to the view and the enemies in it
 void toss_enemies();                   // a landing after a long fall, or in armour
 void shake_all_off_their_feet();       // a landing with heavy force, which also stuns them
