@@ -29,9 +29,15 @@ static void end_dash(obj_player& player) {
   if (lands && !runs_on && player.move != player.xscale) player.movespeed = 2;
 }
 
+// Shows the dash on the ground or in the air, until it ends.
+static void go_on_dashing(obj_player& player) {
+  if (!player.grounded && player.shows(player.spr_suplexdash, player.spr_pistolshot))
+    player.show(player.spr_suplexdashjumpstart);
+  end_dash(player);
+  if (player.ended(player.spr_suplexdashjumpstart)) player.sprite = player.spr_suplexdashjump;
+}
+
 static void jump_out_of_dash(obj_player& player) {
-  const bool wants_to_jump = player.input_buffer_jump > 0 && !player.key_down;
-  if (!wants_to_jump || !player.can_jump) return;
   player.input_buffer_jump = 0;
   player.state = states::mach2;
   player.show(player.spr_longjump);
@@ -42,7 +48,6 @@ static void jump_out_of_dash(obj_player& player) {
 }
 
 static void slip_out_of_dash(obj_player& player) {
-  if (!player.key_down || !player.grounded) return;
   player.state = states::tumble;
   player.show(player.spr_crouchslip);
   scr_event_soundeffect(player.snd_crouchslide, player.x, player.y);
@@ -108,13 +113,11 @@ void obj_player::scr_player_handstandjump() {
   gain_speed_in_dash(*this);
   cut_jump(20);
 
-  // What the dash turns into. Each of these does nothing unless it applies. If several do, the last one decides the
-  // state and the pose: a wall counts more than a slip, and pushing back more than all else.
-  jump_out_of_dash(*this);
-  if (!grounded && shows(spr_suplexdash, spr_pistolshot)) show(spr_suplexdashjumpstart);
-  end_dash(*this);
-  if (ended(spr_suplexdashjumpstart)) sprite = spr_suplexdashjump;
-  slip_out_of_dash(*this);
+  if (key_down && grounded) slip_out_of_dash(*this);
+  else if (!key_down && input_buffer_jump > 0 && can_jump) jump_out_of_dash(*this);
+  else go_on_dashing(*this);
+
+  // A wall also ends a jump or a slip that has just begun, and pushing back breaks off everything.
   climb_from_dash(*this);
   dash_into_wall(*this);
   leave_trail_of_dash(*this);

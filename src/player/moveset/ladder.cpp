@@ -38,16 +38,7 @@ static void climb(obj_player& player) {
   }
 }
 
-static void climb_past_end(obj_player& player) {
-  player.state = states::normal;
-  player.jumpAnim = false;
-  player.frame = 0;
-  if (player.vsp < 0) step_off(player);
-  player.vsp = 0;
-}
-
 static void jump_off_ladder(obj_player& player) {
-  player.state = states::jump;
   player.input_buffer_jump = 0;
   player.ladderbuffer = player.touching<obj_hookup>() ? 30 : 20;  // a hook takes longer to catch the player again
   player.jumpAnim = true;
@@ -61,12 +52,18 @@ void obj_player::scr_player_ladder() {
   movespeed = hsp = 0;
   climb(*this);
 
-  // If the player leaves the ladder in several ways at once, the last one decides the state. A platform is no foot of a
-  // ladder: he climbs down through it.
-  if (!hooked && !touching<Climbable>()) climb_past_end(*this);
-  if (input_buffer_jump > 0) jump_off_ladder(*this);
+  const bool is_past_end = !hooked && !touching<Climbable>();
+  if (is_past_end && vsp < 0) step_off(*this);
+  // A platform is no foot of a ladder: the player climbs down through it.
   const bool stands_at_foot = key_down && grounded && !touching<obj_platform>();
-  if (stands_at_foot) {
+  if (input_buffer_jump > 0) {
+    jump_off_ladder(*this);
+    state = stands_at_foot ? states::normal : states::jump;  // at the foot, he only lets go
+  } else if (is_past_end) {
+    state = states::normal;
+    jumpAnim = false;
+    frame = vsp = 0;
+  } else if (stands_at_foot) {
     state = states::normal;
     frame = 0;
   }

@@ -88,24 +88,21 @@ static void climb_ladder(obj_player& rider) {
   }
 }
 
-static void let_go_of_ladder(obj_player& rider, Sprite pose, double speed) {
-  rider.state = states::ratmountjump;
-  rider.show(pose);
-  rider.vsp = speed;
-}
-
 void obj_player::scr_player_ratmountladder() {
   movespeed = hsp = 0;
   climb_ladder(*this);
   ladderbuffer = 20;
 
-  // The ways off the ladder. If several apply in one frame, the last one decides the pose and the speed.
-  if (!touching<Climbable>()) let_go_of_ladder(*this, spr_player_ratmountgroundpoundfall, 0);
-  if (input_buffer_jump > 0) {
+  const bool jumps = input_buffer_jump > 0, is_past_end = !touching<Climbable>();
+  const bool stands_at_foot = key_down && grounded && !touching<obj_platform>();
+  if (!jumps && !is_past_end && !stands_at_foot) return;
+  state = states::ratmountjump;
+  show(jumps && !stands_at_foot ? spr_player_ratmountgroundpound : spr_player_ratmountgroundpoundfall);
+  if (jumps) {
     input_buffer_jump = 0;
     jumpAnim = true;
-    let_go_of_ladder(*this, spr_player_ratmountgroundpound, key_down ? drop_speed : -9);
+    vsp = key_down ? drop_speed : -9;
+  } else if (is_past_end) {
+    vsp = 0;
   }
-  const bool at_foot = key_down && grounded && !touching<obj_platform>();
-  if (at_foot) let_go_of_ladder(*this, spr_player_ratmountgroundpoundfall, vsp);
 }
