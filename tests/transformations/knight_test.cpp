@@ -54,8 +54,14 @@ TEST_F(InAHall, LandingGivesASlidingKnightNoNewSecondJump) {
 }
 
 TEST(Knight, StopsWhereASlopeEndsAtAWallAndCanLeaveUphill) {
-  Stage s({"#.........#", "#.........#", "#.........#", "#.P.......#", R"(#######\..#)", R"(########\.#)",
-           R"(#########\#)", "###########"});
+  Stage s({"#.........#",
+           "#.........#",
+           "#.........#",
+           "#.P.......#",
+           R"(#######\..#)",
+           R"(########\.#)",
+           R"(#########\#)",
+           "###########"});
   give(s.run(3), "knight");
   s.play("right?knightpepbump none?knightpep");
   s.play("none*60", [](const obj_player& knight) { EXPECT_EQ(knight.state, states::knightpep); });

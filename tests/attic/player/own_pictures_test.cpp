@@ -1,5 +1,5 @@
 // Checks in every state and room, and with every thing, that no picture shows another character than the played one.
-// The fixtures `Always` and `ThePrankster` stand in witness.h.
+// The fixtures `PlayedCharacter` and `ThePrankster` stand in witness.h.
 
 #include "devtools/all_rooms.h"
 #include "frame/room_facts.h"
@@ -12,7 +12,7 @@ namespace {
 constexpr int last_state = states::lapghostwait;  // the one with the highest number
 constexpr const char* stand_run_and_look_up = "none*5 right*30 up*3 none*60";
 
-TEST_P(Always, ShowsThePlayedCharacterInEveryState) {
+TEST_P(PlayedCharacter, IsShownInEveryState) {
   for (int state = 0; state <= last_state; ++state) {
     const bool is_closed_to_rider = traits_of(state) & traits::a_form;  // as most forms are
     if (!has_script(state) || (GetParam().rides && is_closed_to_rider)) continue;
@@ -39,7 +39,7 @@ bool can_be_tried(const Kind& kind) {
   return can_be_placed && !may_show_the_chef(name) && !kind.is(obj_player::kind) && touches_the_player(kind);
 }
 
-TEST_P(Always, ShowsThePlayedCharacterWithEverythingThatTouchesHim) {
+TEST_P(PlayedCharacter, IsShownWithEverythingThatTouchesHim) {
   for (Kind* kind : all_kinds()) {
     if (!can_be_tried(*kind)) continue;
     Stage s(hall_of(200, 40));
@@ -49,7 +49,7 @@ TEST_P(Always, ShowsThePlayedCharacterWithEverythingThatTouchesHim) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Played, Always, testing::ValuesIn(who_is_played),
+INSTANTIATE_TEST_SUITE_P(Each, PlayedCharacter, testing::ValuesIn(others_than_chef),
                          [](const auto& info) { return info.param.name; });
 
 TEST_F(ThePrankster, FindsNoChefInAnyRoom) {

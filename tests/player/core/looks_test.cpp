@@ -15,16 +15,23 @@ struct Looks : testing::Test {
   }
 };
 
-TEST_F(Looks, ThePranksterIsDrawnAsHimselfInEveryPose) {
+TEST_F(Looks, AreThoseOfTheCharacterWhoIsPlayed) {
   EXPECT_EQ(player.sprite, spr_player_idle);
-  EXPECT_NE(player.spr_machfreefall, player.spr_fall);
-
   become_prankster();
   stage.run(1);
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
-  EXPECT_EQ(player.spr_machfreefall, player.spr_fall);  // he has no picture of his own for this fall
   EXPECT_EQ(player.spr_wallsplat, spr_playerN_wallsplat);
-  // Whichever picture the game asks for, one of the prankster is drawn.
+}
+
+TEST_F(Looks, OnlyTheChefHasAPictureForTheFallOffACeiling) {
+  EXPECT_NE(player.spr_machfreefall, player.spr_fall);
+  become_prankster();
+  EXPECT_EQ(player.spr_machfreefall, player.spr_fall);
+}
+
+TEST_F(Looks, ThePranksterIsDrawnAsHimselfWhicheverPictureTheGameAsksFor) {
+  become_prankster();
+  stage.run(1);
   for (Sprite shown : {spr_player_idle, spr_player_rampjump, spr_cheesepep_walljump})
     EXPECT_TRUE(std::string_view(player.likeness(shown)->name).starts_with("spr_playerN_")) << shown->name;
 }

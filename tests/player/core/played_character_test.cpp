@@ -1,5 +1,5 @@
 // Whatever happens, no picture shows another character in the place of the played one. witness.h has the fixtures
-// `Always` and `ThePrankster`, and what they see; givers.h has the forms.
+// `PlayedCharacter` and `ThePrankster`, and what they see; givers.h has the forms.
 
 #include "frame/solids.h"
 #include "global.h"
@@ -23,7 +23,7 @@ std::vector<std::string_view> forms_of(const Played& who) {
   return forms;
 }
 
-TEST_P(Always, ShowsThePlayedCharacterInEveryForm) {
+TEST_P(PlayedCharacter, IsShownInEveryForm) {
   const char* moves =  // a walk, a jump, a grab, a low gap, a taunt, a run and an uppercut
       "right*30 right+jump*12 right slap right*30 down*20 taunt none*40 right+attack*90 up+slap none*20";
   for (const std::string_view form : forms_of(GetParam())) {
@@ -38,7 +38,7 @@ TEST_P(Always, ShowsThePlayedCharacterInEveryForm) {
   }
 }
 
-TEST_P(Always, ShowsThePlayedCharacterAtTheExitAndOnTheRankScreen) {
+TEST_P(PlayedCharacter, IsShownAtTheExitAndOnTheRankScreen) {
   const Played& who = GetParam();
   Stage s(room_named("entrance_1"));
   play_as(who, s);
@@ -55,7 +55,7 @@ TEST_P(Always, ShowsThePlayedCharacterAtTheExitAndOnTheRankScreen) {
   EXPECT_TRUE(on_rank_screen.has_seen(sprite_named(concat(spr_rank_pose_waiting->name, whose))));
 }
 
-INSTANTIATE_TEST_SUITE_P(Played, Always, testing::ValuesIn(who_is_played),
+INSTANTIATE_TEST_SUITE_P(Each, PlayedCharacter, testing::ValuesIn(others_than_chef),
                          [](const auto& info) { return info.param.name; });
 
 // ---- Outside the levels ------------------------------------------------------------------------

@@ -20,7 +20,7 @@ struct Played {
   bool rides = false;      // his rider has taken his place
 };
 inline constexpr Played played_prankster{.name = "Prankster", .prankster = true};
-inline constexpr Played who_is_played[] = {
+inline constexpr Played others_than_chef[] = {
     played_prankster,
     {.name = "Rider", .rides = true},
     {.name = "PrankstersRider", .prankster = true, .rides = true}};
@@ -82,8 +82,8 @@ inline void play_as(const Played& who, Stage& s) {
   s.run(30);
 }
 
-// For tests that are played as each of `who_is_played`
-struct Always : testing::TestWithParam<Played> {
+// For tests that are played as each of `others_than_chef`
+struct PlayedCharacter : testing::TestWithParam<Played> {
   Names strangers_seen(Stage& s, const std::string& keys) const {
     const Witness witness(GetParam());
     s.play(keys);
