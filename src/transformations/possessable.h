@@ -37,7 +37,7 @@ struct obj_minecart_rail : Instance {
 struct obj_minecart : obj_possessable {
   KIND(obj_minecart, obj_possessable)
   obj_minecart();
-  std::string complaint() const override;
+  std::string complaint() const override;  // if the map has no rail below it
   void step() override;
 
  protected:
@@ -47,7 +47,7 @@ struct obj_minecart : obj_possessable {
   bool was_on_rail = false;
 };
 
-// Any other thing. When it is destroyed, a new one appears where it started.
+// A thing that strikes as soon as it moves. When it is destroyed, a new one appears where it started.
 struct obj_randomobject : obj_possessable {
   KIND(obj_randomobject, obj_possessable)
   obj_randomobject();

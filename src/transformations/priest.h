@@ -14,7 +14,7 @@ struct obj_priest : Instance {
 
  private:
   void pray_for(const obj_player& player);
-  void pay(const obj_player& player, int form);
+  void pay(const obj_player& player, int form);  // `form`: the state of the form that he has lost
 };
 
 // A priest who circles round his place, and gives no points.

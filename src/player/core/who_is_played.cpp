@@ -30,8 +30,7 @@ static void play_as(const Turn& turn) {
   auto* player = first<obj_player1>();
   if (!player) return;
   player->visible = true;
-  player->isvavevar = turn.rides;
-  player->vedir = turn.rides;  // the rider begins on his rat
+  player->isvavevar = player->vedir = turn.rides;  // the rider begins on his rat
   player->state = turn.state;
   player->jumpAnim = false;
   player->sprite = turn.pose;

@@ -34,7 +34,7 @@ void obj_dynamite::step() {
   const bool meets_block = touching<obj_destructibles>(next_x, next_y) || touching<obj_metalblock>(next_x, next_y);
   --countdown;
   if (countdown <= 0 || is_set_off() || meets_block) return explode();
-  if (scr_solid(x + hsp, y)) scale_x = -scale_x;
+  if (scr_solid(next_x, y)) scale_x = -scale_x;
   scr_collide();
 }
 

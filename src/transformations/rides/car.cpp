@@ -1,4 +1,5 @@
 // The pizza car, which the player wins by a body slam on its driver. He can jump with it, but neither brake nor turn.
+// The state of its driver is `motorcycle`.
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/story_blocks.h"
