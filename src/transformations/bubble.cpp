@@ -40,9 +40,7 @@ static void wrap_in_bubble(obj_player& player) {
   player.vsp = 0;
   sound_event_one_shot("event:/sfx/antigrav/start");
   sound_event_one_shot_3d("event:/sfx/misc/bubblestation", player.x, player.y);
-  for (auto& old : all<obj_antigravbubble>())
-    if (old.playerid == player) destroy(old);
-  make<obj_antigravbubble>(player.x, player.y).playerid = player;
+  make_companion<obj_antigravbubble>(player);
 }
 
 void obj_antigrav::touch(obj_player& player) {

@@ -1,7 +1,5 @@
 #include "transformations/form.h"
 
-#include <numbers>
-
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/afterimages.h"
@@ -66,13 +64,6 @@ void jump_off_ride(obj_player& player) {
 double pace_of_legs(double speed, double brisk, double fast) {
   if (speed < brisk) return 0.35;
   return speed < fast ? 0.45 : 0.6;
-}
-
-void circle_round_start(Instance& thing, double& degrees, double by, double radius) {
-  degrees = cycle(degrees + by, 0, 360);
-  const double angle = degrees * std::numbers::pi / 180;
-  thing.x = thing.start_x + radius * std::cos(angle);
-  thing.y = thing.start_y - radius * std::sin(angle);
 }
 
 // ---- Effects that several forms share -----------------------------------------------------------

@@ -37,8 +37,13 @@ void jump_off_ride(obj_player& player);  // the player goes on running
 // How fast the pictures of a run follow each other. They get quicker at two speeds: `brisk` and `fast`.
 double pace_of_legs(double speed, double brisk, double fast);
 
-// Moves a thing on by so many degrees, round the place where it started.
-void circle_round_start(Instance& thing, double& degrees, double by, double radius);
+// Makes what goes with the player in his form, such as his bubble, in place of the one that he had.
+template <class Companion>
+void make_companion(const obj_player& player) {
+  for (auto& old : all<Companion>())
+    if (old.playerid == player) destroy(old);
+  make<Companion>(player.x, player.y).playerid = player;
+}
 
 // ---- Effects that several forms share ------------------------------------------------------------
 

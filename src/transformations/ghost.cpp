@@ -111,8 +111,6 @@ obj_ghosthazard::obj_ghosthazard() {
   frame_speed = 0.35;
 }
 
-void obj_ghosthazard::step() { circle_round_start(*this, turned, angle_dir * angle_spd, len); }
-
 // The player leaves his body behind, in his clothes.
 static void drop_body(const obj_player& player) {
   auto& body = make<obj_sausageman_dead>(player.x, player.y);

@@ -4,21 +4,16 @@
 
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
+#include "transformations/circling.h"
 
 // Circles round its place, and turns a player who touches it into a ghost.
-struct obj_ghosthazard : Instance {
+struct obj_ghosthazard : Instance, Circling {
   KIND(obj_ghosthazard, Instance)
   FIELDS(len, angle_dir, angle_spd)
   TOUCHES(obj_player)
-  double len = 96;       // radius of the circle, in pixels
-  double angle_dir = 1;  // 1 counter-clockwise, -1 clockwise
-  double angle_spd = 2;  // degrees a frame
   obj_ghosthazard();
-  void step() override;
+  void step() override { circle(*this); }
   void touch(obj_player& player);
-
- private:
-  double turned = 0;  // degrees
 };
 
 // Starts the ghost's dash, or makes it faster. Each pad works once a dash, and is hidden until that is over.

@@ -69,8 +69,6 @@ void obj_priest::pay(const obj_player& player, int form) {
   }
 }
 
-void obj_priesthazard::step() { circle_round_start(*this, turned, angle_dir * angle_spd, len); }
-
 obj_priestangel::obj_priestangel() {
   sprite = spr_priestangel;
   frame_speed = 0.35;

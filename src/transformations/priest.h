@@ -2,6 +2,7 @@
 // The priest ends the form of a player who touches him.
 
 #include "player/core/player.h"
+#include "transformations/circling.h"
 
 struct obj_priest : Instance {
   KIND(obj_priest, Instance)
@@ -18,17 +19,11 @@ struct obj_priest : Instance {
 };
 
 // A priest who circles round his place, and gives no points.
-struct obj_priesthazard : obj_priest {
+struct obj_priesthazard : obj_priest, Circling {
   KIND(obj_priesthazard, obj_priest)
   FIELDS(len, angle_dir, angle_spd)
-  double len = 96;       // radius of the circle, in pixels
-  double angle_dir = 1;  // 1 counter-clockwise, -1 clockwise
-  double angle_spd = 2;  // degrees a frame
   obj_priesthazard() { collect = false; }
-  void step() override;
-
- private:
-  double turned = 0;  // degrees
+  void step() override { circle(*this); }
 };
 
 // Flies to the blessed player, hovers over him for 50 frames, and leaves.

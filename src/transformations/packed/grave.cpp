@@ -41,9 +41,7 @@ static void leap_onto_corpse(obj_player& player) {
   player.dir = player.xscale;
   player.gravesurfingjumpbuffer = surf_begins;
   make<obj_jumpdust>(player.x, player.y).scale_x = player.xscale;
-  for (auto& old : all<obj_gravecorpse>())
-    if (old.playerid == player) destroy(old);
-  make<obj_gravecorpse>(player.x, player.y).playerid = player;
+  make_companion<obj_gravecorpse>(player);
 }
 
 void obj_gravesurfing::touch(obj_player& player) {
