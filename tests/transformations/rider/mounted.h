@@ -16,8 +16,11 @@ inline obj_player& mounted(Stage& s) {
 }
 
 // Makes a thing so many pixels to the right of the rider, and below him.
+inline Instance& make_near(const obj_player& rider, Kind& kind, Point away) {
+  return make(kind, rider.x + away.x, rider.y + away.y);
+}
 inline Instance& make_near(const obj_player& rider, const char* kind, Point away) {
-  return make(*kind_named(kind), rider.x + away.x, rider.y + away.y);
+  return make_near(rider, *kind_named(kind), away);
 }
 
 // For the place of a big block that stands on the rider's floor. A box ends at its last pixel, not behind it.

@@ -1,7 +1,8 @@
-#include "enemies/framework/baddie.h"
+#include "enemies/roster/walkers/forknight.h"
 #include "frame/notifications.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blows/bullet.h"
+#include "level/objects/movers/ladders.h"
 #include "tests/transformations/rider/mounted.h"
 
 namespace {
@@ -11,7 +12,7 @@ TEST(RidersRat, KnocksOverThreeEnemiesAndComesBack) {
     SCOPED_TRACE(way > 0 ? "to the right" : "to the left");
     Stage s(plain);
     obj_player& rider = mounted(s);
-    for (int i = 0; i < 3; ++i) make_near(rider, "obj_forknight", {way * (200.0 + 60 * i), 0});
+    for (int i = 0; i < 3; ++i) make_near(rider, obj_forknight::kind, {way * (200.0 + 60 * i), 0});
     s.play(way > 0 ? "right" : "left").play("up+slap none*30");
     EXPECT_FALSE(exists<obj_baddie>());
     EXPECT_FALSE(rider.vedir);
@@ -25,8 +26,8 @@ TEST(RidersRat, ReportsEachKillAndHitsAnEliteOnlyOnce) {
   Stage s(plain);
   obj_player& rider = mounted(s);
   const auto& heard = make<Listener>().notify_queue;
-  make_near(rider, "obj_forknight", {150, 0});
-  auto& elite = *make_near(rider, "obj_forknight", {300, 0}).as<obj_baddie>();
+  make_near(rider, obj_forknight::kind, {150, 0});
+  auto& elite = *make_near(rider, obj_forknight::kind, {300, 0}).as<obj_forknight>();
   elite.elite = true;
   elite.elitehit = 1;
   elite.hp = 3;
@@ -59,7 +60,7 @@ TEST(RidersRat, StaysOffALadderEvenIfItReturnsInThatFrame) {
   Stage s(plain);
   obj_player& rider = mounted(s);
   rider.vedir = false;
-  make_near(rider, "obj_ladder", {-16, -10});
+  make_near(rider, obj_ladder::kind, {-16, -10});
   // The rat arrives in the frame in which the rider takes hold of the ladder.
   make<obj_brickcomeback>(rider.x, rider.y).phase = obj_brickcomeback::returns;
   s.play("up");
