@@ -87,7 +87,7 @@ static void steer_in_leap(obj_player& rider) {
   rider.ratmount_movespeed = trot;
 }
 
-// If several moves begin in one frame, the last one decides the state and the pose.
+// An attack can begin in the frame of a landing or a new jump, which then decides the state and the pose.
 void obj_player::scr_player_ratmountjump() {
   move = key_left + key_right;
   frame_speed = sprite == spr_lonevavevar_dashjump ? 0.6 : 0.35;
@@ -105,7 +105,7 @@ void obj_player::scr_player_ratmountjump() {
   punch_or_kick(*this);
   if (asks_to_jump(*this) && !touching<obj_grindrail>(x, y + 5)) start_jump(*this);
   else if (key_jump && vedir) start_bounce(*this);
-  if (stands()) land_from_leap(*this);
+  else if (stands()) land_from_leap(*this);
   ratmount_dotaunt(*this);
 }
 
