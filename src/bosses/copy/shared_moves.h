@@ -60,9 +60,11 @@ class SharedMoves {
   int machcooldown = 0;        // frames until the run slows down
   int in_flight = 0;           // frames since the last start of a super jump
   bool taunted = false;        // this taunt has sent its words
-  HeldSound snd_bodyslam{"event:/sfx/fakepep/bodyslam"}, snd_mach{"event:/sfx/fakepep/mach"},
-      snd_superjump{"event:/sfx/fakepep/superjump"}, snd_grab{"event:/sfx/fakepep/grab"},
-      snd_headoff{"event:/sfx/fakepep/headoff"}, snd_flailing{"event:/sfx/fakepep/flailing"};
+  HeldSound snd_bodyslam{"event:/sfx/fakepep/bodyslam", HeldSound::fades_out},
+      snd_mach{"event:/sfx/fakepep/mach", HeldSound::fades_out},
+      snd_superjump{"event:/sfx/fakepep/superjump", HeldSound::fades_out}, snd_grab{"event:/sfx/fakepep/grab"},
+      snd_headoff{"event:/sfx/fakepep/headoff", HeldSound::fades_out},
+      snd_flailing{"event:/sfx/fakepep/flailing", HeldSound::fades_out};
 
   void head_for_player(double speed, double gain);  // pixels a frame
   void seize(obj_player& player);
@@ -73,4 +75,6 @@ class SharedMoves {
   void run_on_wall(int down);  // 1: down, -1: up
   void run_on_ceiling();
   void send_words(Words words);
+  void sound_super_jump() const;
+  void sound_throw_of_head() const;
 };

@@ -92,7 +92,7 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
                      sprite == spr_zadivadaz_ratballend;
   snd_spin.sound_while(spins, x, y);
   snd_grablevel.sound_while(sprite == spr_zadivadaz_pullinglevel1 && picture() <= castle_is_up, x, y);
-  snd_fishing.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= searches, x, y, false);  // fades out
+  snd_fishing.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= searches, x, y);
   sound_throw_of_television();
   steps.sound(*this);
 }

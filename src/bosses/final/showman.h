@@ -47,7 +47,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   Footsteps steps;
   HeldSound snd_haywire{"event:/sfx/zadivadaz/haywire"}, snd_tvthrow{"event:/sfx/zadivadaz/tvthrow"},
       snd_spin{"event:/sfx/zadivadaz/spin"}, snd_grablevel{"event:/sfx/zadivadaz/grablevel"},
-      snd_fishing{"event:/sfx/zadivadaz/fishing"}, snd_ratball{"event:/sfx/zadivadaz/ratball"};
+      snd_fishing{"event:/sfx/zadivadaz/fishing", HeldSound::fades_out}, snd_ratball{"event:/sfx/zadivadaz/ratball"};
 
   // The scripts `scr_` and `boss_` are a frame of the state after which they are named.
 

@@ -75,11 +75,10 @@ void obj_vigilanteboss::watch() {
 }
 
 void obj_vigilanteboss::update_sounds() {
-  constexpr bool at_once = false;  // these sounds fade out
-  snd_flame.sound_while(sprite == spr_vigilante_flamethrower, x, y, at_once);
-  snd_mach1.sound_while(state == states::mach2 && !creeps(), x, y, at_once);
+  snd_flame.sound_while(sprite == spr_vigilante_flamethrower, x, y);
+  snd_mach1.sound_while(state == states::mach2 && !creeps(), x, y);
   sound_event_instance_set_3d_attributes(snd_slide.event, x, y);
-  snd_uziprep.sound_while(is_twirling(), x, y, at_once);
+  snd_uziprep.sound_while(is_twirling(), x, y);
   if (in_rush()) return;  // the rush has its own music
   songstate = Approach(songstate, state == states::duel, 0.05);
   music_state(songstate);

@@ -87,8 +87,9 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   double bullethit = 0;           // damage by bullets since the last hit
   int white_frames = 0;           // left of a bullet's white flash
   double songstate = 0;           // parameter of the music: 1 in the duel
-  HeldSound snd_flame{"event:/sfx/vigilante/flamethrower"}, snd_mach1{"event:/sfx/vigilante/mach1"},
-      snd_slide{"event:/sfx/vigilante/slide"}, snd_uziprep{"event:/sfx/vigilante/uziprep"};
+  HeldSound snd_flame{"event:/sfx/vigilante/flamethrower", HeldSound::fades_out},
+      snd_mach1{"event:/sfx/vigilante/mach1", HeldSound::fades_out}, snd_slide{"event:/sfx/vigilante/slide"},
+      snd_uziprep{"event:/sfx/vigilante/uziprep", HeldSound::fades_out};
 
   void scr_vigilante_walk();
   const obj_vigilantespot* next_spot() const;
