@@ -79,17 +79,13 @@ void obj_fakepepclone::step() {
     case states::throwing: scr_fakepepclone_throwing(); break;
   }
   if (!alive()) return;
-  if (state != states::grabthrow) free_player();
+  follow_state();
   if (leaves_copies() && !alarms[next_copy].running()) alarms[next_copy] = state == states::freefall ? 5 : 10;
-  grav = state == states::jump ? 0.4 : 0.5;
   scr_collide();
   update_sounds();
 }
 
-bool obj_fakepepclone::leaves_copies() const {
-  const bool races = state == states::mach2 && attackspeed >= 10;
-  return races || state == states::grabdash || state == states::freefall || runs_headless();
-}
+bool obj_fakepepclone::leaves_copies() const { return dashes() || state == states::freefall || runs_headless(); }
 
 void obj_fakepepclone::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).scale_y = scale_y;
@@ -155,15 +151,12 @@ void obj_fakepepclone::begin_move() {
     case Record::mach: {  // runs up the nearer wall, and over the ceiling until it is above the player
       constexpr int for_ever = 10000;  // frames
       scale_x = x > room_width() / 2 ? 1 : -1;
-      attackspeed = 4;
-      bodyslam = true;
-      return start_mach(for_ever);
+      return start_mach({.speed = 4, .speeds_up_for = for_ever, .ends_in_slam = true});
     }
     case Record::flailing:
-      state = states::throwing;
-      hsp = 0;
-      if (!attack.throwing) make<obj_fakepepheaddebris>(x, y);
-      return show(attack.throwing ? spr_fakevavazuz_throwhead : spr_fakevavazuz_flailing);
+      if (attack.throwing) return start_head_throw();
+      make<obj_fakepepheaddebris>(x, y);
+      return start_headless_run();
     case Record::superjumps:
       state = states::Sjumpprep;
       frame_speed = 0;  // until the row is complete
@@ -222,17 +215,11 @@ void obj_fakepepspawner::step() {
 
 void obj_fakepepclone::scr_fakepepclone_throwing() {
   if (pulls_at_head()) throw_own_head();
-  else flail();
+  else if (!flail(0.1, 14)) state = states::walk;
 }
 
 void obj_fakepepclone::throw_own_head() {
   face_player();
-  if (picture() >= head_leaves && !headID) headID = throw_head(*this);
+  if (lets_go_of_head() && !headID) headID = throw_head(*this);
   if (at_last_frame()) state = states::walk;
-}
-
-void obj_fakepepclone::flail() {
-  attackspeed = std::min(attackspeed + 0.1, 14.0);
-  hsp = facing() * attackspeed;
-  if (scr_solid(x + facing(), y)) state = states::walk;
 }

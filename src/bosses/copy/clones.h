@@ -53,7 +53,6 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
   void scr_fakepepclone_Sjump();
   void scr_fakepepclone_throwing();
   void throw_own_head();
-  void flail();  // runs about headless
   fakepep_projectile_record::Attack move() const { return attack.attack; }
   void begin_move();
   bool leaves_copies() const;

@@ -81,35 +81,34 @@ void obj_fakepepboss::run_state() {
 }
 
 void obj_fakepepboss::watch() {
-  if (phase == 2) {
-    formed = true;
-    keep_sending_clones();
-  }
+  if (phase == 2) keep_sending_clones();
   if (state == states::stun) lie_still();
-  if (state != states::grabthrow) free_player();
+  follow_state();
   if (hitboxID && !strikes_in_super_jump()) remove(*hitboxID.get());
-  grav = state == states::jump ? 0.4 : 0.5;
-  if (leaves_red_copies() && !alarms[copy].running()) alarms[copy] = 10;
+  leave_red_copies();
   fade_after_blow();
-  ++age;
-  miniflash = state == states::walk && formed && age % 15 < 5;
+  blink_on_foot();
   update_sounds();
   hush_clones();
   const bool has_lost_phase = wastedhits >= row->hits && !in_rush();
   if (has_lost_phase && visible) change_phase();
 }
 
-// The copy lies there until the player grabs it. After a throw it will melt.
+// The copy lies there until the player grabs it.
 void obj_fakepepboss::lie_still() {
   stunned = 100;
   cooldown = 0;
-  if (thrown) formed = false;
   destroy_all<obj_grabmarker>();
 }
 
-bool obj_fakepepboss::leaves_red_copies() const {
-  const bool runs_fast = state == states::mach2 && attackspeed >= 10;
-  return runs_fast || races_to_head() || state == states::grabdash || sprite == spr_fakevavazuz_bodyslamfall;
+void obj_fakepepboss::leave_red_copies() {
+  const bool is_fast = dashes() || races_headless() || sprite == spr_fakevavazuz_bodyslamfall;
+  if (is_fast && !alarms[copy].running()) alarms[copy] = 10;
+}
+
+void obj_fakepepboss::blink_on_foot() {
+  ++age;
+  miniflash = state == states::walk && formed && age % 15 < 5;
 }
 
 void obj_fakepepboss::clean_up() {
@@ -169,9 +168,7 @@ void obj_fakepepboss::start_attack() {
   switch (next.move) {
     case grabs: return start_grabdash();
     case slams: return start_bodyslam();
-    case runs:
-      attackspeed = 0;
-      return start_mach(220);
+    case runs: return start_mach({.speed = 0, .speeds_up_for = 220});
     case superjumps: return start_super_jump();
     case throws_head: return start_head_throw();
     case taunts: return start_taunt(-15);

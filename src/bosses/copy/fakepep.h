@@ -33,12 +33,13 @@ struct obj_fakepepboss : Boss, SharedMoves {
 
  private:
   // ---- Every frame, and the choice of a move (fakepep.cpp) --------------------------------------
-  bool formed = true;      // false: the copy is a puddle, or about to melt
+  bool formed = true;      // false from a hit of the first phase on, until the copy has melted and rises again
   int age = 0;             // frames since it appeared
   bool miniflash = false;  // lit in this frame: the copy blinks while it walks, five frames in fifteen
 
   void lie_still();
-  bool leaves_red_copies() const;
+  void leave_red_copies();
+  void blink_on_foot();
   void scr_fakepepboss_walk();
   void start_attack();
 
@@ -54,11 +55,9 @@ struct obj_fakepepboss : Boss, SharedMoves {
   void scr_fakepepboss_Sjump();
   void end_leap();
   void bounce_back();
-  void start_head_throw();
   void scr_fakepepboss_throwing();
   void throw_own_head();
   void run_to_head();
-  bool races_to_head() const { return state == states::throwing && attackspeed > 4; }  // and hurts
 
   // ---- Its clones, and how it melts (fakepep_clones.cpp) ----------------------------------------
   int deformed_timer = 0;             // frames until the copy stops sending clones and rises again

@@ -7,8 +7,7 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-static constexpr double dangerous_speed = 18;  // pixels a frame of a run
-static constexpr double birdless = 100;        // frames of the longest stun without birds over the copy
+static constexpr double birdless = 100;  // frames of the longest stun without birds over the copy
 
 // Blows count while the copy walks, and whenever a move begins or ends, but not for a while after the last one.
 bool obj_fakepepboss::feels_blows() const {
@@ -17,15 +16,15 @@ bool obj_fakepepboss::feels_blows() const {
     case states::walk: case states::Sjumpprep: return true;
     case states::jump: return winds_up_slam();
     case states::freefall: return lies_after_slam();
-    case states::mach2: return attackspeed < dangerous_speed;
+    case states::mach2: return !hurts();
     case states::throwing: return !runs_headless();
     default: return false;
   }
 }
 
 bool obj_fakepepboss::hurts() const {
-  const bool runs_fast = state == states::mach2 && attackspeed >= dangerous_speed;
-  return runs_fast || races_to_head() || in(states::freefall, states::Sjump);
+  constexpr double dangerous_speed = 18;  // pixels a frame
+  return runs_at(dangerous_speed) || races_headless() || in(states::freefall, states::Sjump);
 }
 
 void obj_fakepepboss::touch(obj_player& player) {

@@ -8,7 +8,7 @@
 // ---- The super jump ----------------------------------------------------------------------------
 
 void obj_fakepepboss::start_super_jump() {
-  attackspeed = hsp = 0;
+  hsp = 0;
   superjumpdir = up;
   superjumpbounce = 3;
   state = states::Sjumpprep;
@@ -53,12 +53,13 @@ void obj_fakepepboss::scr_fakepepboss_Sjump() {
   }
 }
 
-// The copy has reached the ceiling or the floor. The super jump ends on the floor, after the last turn.
+// The copy has reached the ceiling or the floor. After three turns, that is the floor, and the super jump ends.
 void obj_fakepepboss::end_leap() {
   hsp = vsp = 0;
-  const bool has_turns_left = superjumpbounce > 0;
-  --superjumpbounce;
-  if (has_turns_left || superjumpdir == up) return bounce_back();
+  if (superjumpbounce > 0) {
+    --superjumpbounce;
+    return bounce_back();
+  }
   state = states::walk;
   show(spr_fakevavazuz_idle);
 }
@@ -78,12 +79,6 @@ void obj_fakepepboss::bounce_back() {
 
 // ---- The head ----------------------------------------------------------------------------------
 
-void obj_fakepepboss::start_head_throw() {
-  attackspeed = hsp = 0;
-  state = states::throwing;
-  show(spr_fakevavazuz_throwhead);
-}
-
 // The copy throws its head, runs after it, and puts it on again.
 void obj_fakepepboss::scr_fakepepboss_throwing() {
   if (pulls_at_head()) return throw_own_head();
@@ -92,22 +87,19 @@ void obj_fakepepboss::scr_fakepepboss_throwing() {
 }
 
 void obj_fakepepboss::throw_own_head() {
-  if (picture() < head_leaves) face_player();
+  if (!lets_go_of_head()) face_player();
   else if (!headID) headID = throw_head(*this);
   if (!at_last_frame()) return;
   repeat_last(*this);
   const bool head_flies = headID && (headID->thrown || !headID->stands());
-  if (head_flies) return;
-  attackspeed = 0;
-  show(spr_fakevavazuz_flailing);
+  if (!head_flies) start_headless_run();
 }
 
 void obj_fakepepboss::run_to_head() {
-  attackspeed = std::min(attackspeed + 0.5, 20.0);
-  hsp = attackspeed * facing();
+  const bool way_is_free = flail(0.5, 20);
   const bool head_lies_ahead = headID && (x - headID->x) * facing() < 0;
-  if (head_lies_ahead && !scr_solid(x + facing(), y)) return;
+  if (head_lies_ahead && way_is_free) return;
   if (headID) remove(*headID);
-  hsp = attackspeed = 0;
+  hsp = 0;
   show(spr_fakevavazuz_gethead);
 }

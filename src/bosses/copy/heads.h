@@ -28,7 +28,6 @@ struct obj_fakepephead : Thing {
   void roll_out();
 };
 obj_fakepephead& throw_head(const Thing& from);
-inline constexpr int head_leaves = 32;  // drawing of the throw in which the head comes off
 
 inline constexpr int frames_to_copy = 10;  // between two red copies that a flying head leaves behind
 inline constexpr int pale_red = 13;        // column of the player's palette: the clones' colour

@@ -34,6 +34,11 @@ void SharedMoves::drop_to_floor() {
   for (int i = 0; i < room_height() && !body.scr_solid(body.x, body.y + 1); ++i) ++body.y;
 }
 
+void SharedMoves::follow_state() {
+  if (body_state != states::grabthrow) free_player();
+  body.grav = body_state == states::jump ? 0.4 : 0.5;
+}
+
 // ---- The grab ----------------------------------------------------------------------------------
 
 void SharedMoves::start_grabdash() {
@@ -149,10 +154,12 @@ void SharedMoves::land_slam() {
 
 // ---- The run -----------------------------------------------------------------------------------
 
-void SharedMoves::start_mach(int frames) {
+void SharedMoves::start_mach(const Run& run) {
   body_state = states::mach2;
   machdir = on_floor;
-  machcooldown = frames;
+  attackspeed = run.speed;
+  machcooldown = run.speeds_up_for;
+  bodyslam = run.ends_in_slam;
 }
 
 // The run speeds up until `machcooldown` is over. It slows down only on the floor, and ends there.
@@ -247,6 +254,26 @@ void SharedMoves::send_words(Words words) {
   make<obj_baddietaunteffect>(body.x, body.y);
   auto& sender = make<obj_fakepeptauntspawner>(body.x, body.y);
   if (words == single_word) sender.send_single(body.facing());
+}
+
+// ---- The head ----------------------------------------------------------------------------------
+
+void SharedMoves::start_head_throw() {
+  body_state = states::throwing;
+  body.hsp = 0;
+  show(spr_fakevavazuz_throwhead);
+}
+
+void SharedMoves::start_headless_run() {
+  body_state = states::throwing;
+  body.hsp = attackspeed = 0;
+  show(spr_fakevavazuz_flailing);
+}
+
+bool SharedMoves::flail(double gain, double top_speed) {
+  attackspeed = std::min(attackspeed + gain, top_speed);
+  body.hsp = body.facing() * attackspeed;
+  return !body.scr_solid(body.x + body.facing(), body.y);
 }
 
 // ---- The super jump ----------------------------------------------------------------------------

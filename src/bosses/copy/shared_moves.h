@@ -17,35 +17,61 @@ class SharedMoves {
   void drop_to_floor();
 
  protected:
-  double attackspeed = 0;  // pixels a frame of the present move
-  bool bodyslam = false;   // ends a run on the ceiling above the player, and drops straight down from there
-
   SharedMoves(Thing& body, int& state) : body(body), body_state(state) {}
+  void show(Sprite look) const;
+
+  // Every frame
   void walk_to_player();
+  void follow_state();  // after the state's script: its gravity, and the end of the grip on the player
+  bool dashes() const { return body_state == states::grabdash || runs_at(10); }  // and leaves red copies behind
+  void update_sounds();  // shared_sounds.cpp
+
+  // Each move is a state. Its steps are told apart by the picture.
+
+  // The grab
   void start_grabdash();
   void scr_fakepepboss_grabdash();
   void scr_fakepepboss_grabthrow();
   void free_player();  // lets go of the player in its grip, if there is one
+
+  // The body slam
   void start_bodyslam();
+  bool winds_up_slam() const { return body.sprite == spr_fakevavazuz_bodyslamstart; }
   void scr_fakepepboss_jump();
   void scr_fakepepboss_freefall();
-  void start_mach(int frames);  // speeds up for so many frames, and slows down then
-  void scr_fakepepboss_mach2();
-  void start_taunt(double vsp);
-  enum Words { ring_of_words, single_word };
-  void scr_fakepepboss_backbreaker(Words words);
-  void take_off();         // begins the flight of a super jump
-  void rise_with_force();  // dust and force around the body, in each frame of that flight
-  void update_sounds();    // shared_sounds.cpp
-
-  // Steps of a move, which only the picture tells apart
-  bool winds_up_slam() const { return body.sprite == spr_fakevavazuz_bodyslamstart; }
   bool lies_after_slam() const { return body.sprite == spr_fakevavazuz_bodyslamland; }
-  bool pulls_at_head() const { return body.sprite == spr_fakevavazuz_throwhead; }  // and throws it
-  bool runs_headless() const { return body.sprite == spr_fakevavazuz_flailing; }
 
+  // The run over the floor, the walls and the ceiling
+  struct Run {
+    double speed;               // pixels a frame at the start
+    int speeds_up_for;          // frames, after which the run slows down
+    bool ends_in_slam = false;  // the body drops from the ceiling as soon as it is above the player
+  };
+  void start_mach(const Run& run);
+  void scr_fakepepboss_mach2();
+  bool runs_at(double speed) const { return body_state == states::mach2 && attackspeed >= speed; }
+
+  // The taunt
+  enum Words { ring_of_words, single_word };
+  void start_taunt(double vsp);
+  void scr_fakepepboss_backbreaker(Words words);
+
+  // The throw of the head, and the run without it
+  void start_head_throw();
+  bool pulls_at_head() const { return body.sprite == spr_fakevavazuz_throwhead; }  // and throws it
+  bool lets_go_of_head() const { return body.picture() >= 32; }  // in the last drawings of the throw
+  void start_headless_run();
+  bool runs_headless() const { return body.sprite == spr_fakevavazuz_flailing; }
+  // Whether the copy's run to its head is fast enough to hurt
+  bool races_headless() const { return body_state == states::throwing && runs_headless() && attackspeed > 4; }
+  bool flail(double gain, double top_speed);  // a frame of that run, in pixels a frame. Returns false at a wall
+
+  // The super jump
+  void take_off();         // begins the flight
+  void rise_with_force();  // dust and force around the body, in each frame of the flight
+
+  // Drops and splashes, because the body is liquid
   enum Place { on_floor, up_wall, on_ceiling, down_wall };
-  void show(Sprite look) const;
   bool is_liquid() const { return body.picture() <= 4; }  // in the first drawings of melting or rising
   void drip(Place place = on_floor, int pieces = 1) const;
   void splash(Place place) const;
@@ -53,11 +79,13 @@ class SharedMoves {
  private:
   Thing& body;
   int& body_state;
+  double attackspeed = 0;      // pixels a frame of the present move
   int grabstart = 0;           // frames of backing off until the grab
   Ref<obj_player> playerID;    // the player in its grip
   int bodyslamlandbuffer = 0;  // frames left on the floor after a slam
   Place machdir = on_floor;    // where the run is on its way round
   int machcooldown = 0;        // frames until the run slows down
+  bool bodyslam = false;       // the run ends in a slam: see `Run`
   int in_flight = 0;           // frames since the last start of a super jump
   bool taunted = false;        // this taunt has sent its words
   HeldSound snd_bodyslam{"event:/sfx/fakepep/bodyslam", HeldSound::fades_out},
