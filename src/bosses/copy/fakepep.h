@@ -20,7 +20,6 @@ struct obj_fakepepboss : Boss, SharedMoves {
   void alarm(int which) override;
   void run_state() override;
   void watch() override;
-  void decide() override;
   bool open() const override { return visible && awaits_grab(); }
   bool hurts() const override;
   void touch(obj_player& player) override;
@@ -78,7 +77,6 @@ struct obj_fakepepboss : Boss, SharedMoves {
   // ---- Blows (fakepep_blows.cpp) ----------------------------------------------------------------
   int subhp = 1;          // blows that still only stagger the copy. The next one brings it down
   int staggerbuffer = 0;  // frames until the copy can be struck again
-  int flashbuffer = 0;    // frames for which the copy still flashes
 
   bool feels_blows() const;
   void feel_blow(obj_player& player);

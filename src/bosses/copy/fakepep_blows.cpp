@@ -80,14 +80,6 @@ void obj_fakepepboss::fade_after_blow() {
   alpha = staggerbuffer / 5 % 2 ? 0.5 : 1;
 }
 
-// Keeps up the flash of a blow, which `Boss::decide` ends as long as the copy cannot be grabbed.
-void obj_fakepepboss::decide() {
-  Boss::decide();
-  if (flashbuffer <= 0) return;
-  --flashbuffer;
-  flash = flashbuffer > 0;
-}
-
 void obj_fakepepboss::scr_enemy_hit() {
   Boss::scr_enemy_hit();
   stunned = std::min(stunned, birdless);

@@ -69,6 +69,7 @@ void Boss::decide() {
   // While the player swings the rider, only the rider strikes the boss.
   invincible = !open() || flickertime > 0 || ends_in_scene() || rider_is_swung();
   blink();
+  keep_flashing();
   leave_copies();
 }
 
@@ -112,6 +113,13 @@ void Boss::blink() {
   } else if (!flash && !alarms[flash_on].running()) {
     alarms[flash_on] = 9;
   }
+}
+
+// Keeps up the flash of a blow, which `blink` ends as long as the boss is not open.
+void Boss::keep_flashing() {
+  if (flashbuffer <= 0) return;
+  --flashbuffer;
+  flash = flashbuffer > 0;
 }
 
 void Boss::leave_copies() {

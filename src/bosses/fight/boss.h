@@ -85,6 +85,7 @@ struct Boss : obj_baddie {
   int wastedhits = 0;   // those that are gone
   int prevhp = 0;       // `elitehit` of the frame before: if it was higher, the boss has been hit
   int flickertime = 0;  // blinks left after a hit
+  int flashbuffer = 0;  // frames for which it still flashes after a blow or a bullet
 
   // Its entrance
   bool skipintro = false;  // the player knows it: play the short one
@@ -190,5 +191,6 @@ struct Boss : obj_baddie {
   void notice_hit();
   void flicker_once();
   void blink();
+  void keep_flashing();
   void leave_copies();
 };

@@ -74,7 +74,8 @@ DEFINE_KIND(obj_poweringupeffect)
 
 // ---- Bullets -----------------------------------------------------------------------------------
 
-void show_bullet_hit(const obj_pistolbullet& bullet) {
+void show_bullet_hit(Boss& boss, const obj_pistolbullet& bullet) {
+  boss.flashbuffer = 4;
   if (bullet.giant()) shake(4, 4);
   for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
   make<obj_bangeffect>(bullet.x, bullet.y);

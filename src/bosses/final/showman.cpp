@@ -48,12 +48,6 @@ void obj_zerodizazboss_p2::run_state() {
   }
 }
 
-void obj_zerodizazboss_p2::decide() {
-  Boss::decide();
-  flash = white_frames > 0;
-  if (white_frames > 0) --white_frames;
-}
-
 void obj_zerodizazboss_p2::watch() {
   stand_in_the_way();
   scr_zerodizaz_p2_update_sounds();
@@ -202,8 +196,7 @@ void obj_zerodizazboss_p2::begin_move() {
 
 bool obj_zerodizazboss_p2::take_bullet(obj_pistolbullet& bullet) {
   if (in(states::hit, states::phase1hurt, states::fall) || !stands()) return false;
-  white_frames = 3;
-  show_bullet_hit(bullet);
+  show_bullet_hit(*this, bullet);
   bullethit += bullet.damage();
   if (bullethit >= damage_of_hit) {
     bullethit = 0;

@@ -25,7 +25,6 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
 
   void create() override;
   void run_state() override;
-  void decide() override;
   void watch() override;
   void alarm(int which) override;
   void touch(obj_player& player) override;
@@ -33,7 +32,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void touch(obj_shotgunbullet& bullet);
   bool take_bullet(obj_pistolbullet& bullet) override;
   bool open() const override { return awaits_grab(); }
-  bool chimes() const override { return false; }
+  bool blinks() const override { return false; }  // he flashes only when a bullet hits him
   bool leaves_key() const override { return false; }
   int boss_func() const override;  // none until the keeper has landed
   void was_hit() override;
@@ -43,7 +42,6 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
 
  private:
   enum Alarms { sky_moves = bosses_own };
-  int white_frames = 0;  // left of a bullet's white flash
   Footsteps steps;
   HeldSound snd_haywire{"event:/sfx/zadivadaz/haywire"}, snd_tvthrow{"event:/sfx/zadivadaz/tvthrow"},
       snd_spin{"event:/sfx/zadivadaz/spin"}, snd_grablevel{"event:/sfx/zadivadaz/grablevel"},

@@ -94,13 +94,6 @@ void obj_vigilanteboss::end_phase() {
   else start_duel();
 }
 
-void obj_vigilanteboss::decide() {
-  Boss::decide();
-  if (white_frames <= 0) return;
-  --white_frames;
-  flash = white_frames > 0;
-}
-
 void obj_vigilanteboss::end_step() {
   Boss::end_step();
   if (is_twirling()) frame_speed = volley.uzi_speed;
@@ -227,8 +220,7 @@ bool obj_vigilanteboss::can_be_shot() const {
 bool obj_vigilanteboss::take_bullet(obj_pistolbullet& bullet) {
   constexpr double damage_of_hit = 8;
   if (!can_be_shot()) return false;
-  white_frames = 4;
-  show_bullet_hit(bullet);
+  show_bullet_hit(*this, bullet);
   bullethit += bullet.damage();
   if (bullethit >= damage_of_hit) take_full_hit(bullet);
   return true;

@@ -20,7 +20,6 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void room_start() override;
   void room_end() override;
   void run_state() override;
-  void decide() override;
   void end_step() override;
   void alarm(int which) override;
   void watch() override;
@@ -85,7 +84,6 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   Ref<obj_vigilantespot> spotID;  // his own spot
   int creep_frames = 0;           // since he has left for a spot: he flickers in their rhythm
   double bullethit = 0;           // damage by bullets since the last hit
-  int white_frames = 0;           // left of a bullet's white flash
   double songstate = 0;           // parameter of the music: 1 in the duel
   HeldSound snd_flame{"event:/sfx/vigilante/flamethrower", HeldSound::fades_out},
       snd_mach1{"event:/sfx/vigilante/mach1", HeldSound::fades_out}, snd_slide{"event:/sfx/vigilante/slide"},
