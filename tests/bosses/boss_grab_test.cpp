@@ -14,7 +14,7 @@ static Boss& grab(Stage& s, Occasion occasion) {
   const obj_player& player = s.run(2).player();
   auto& boss = make<obj_dizirozad>(player.x + 40, player.y);
   boss.zadivadaz = occasion == rush;
-  boss.prevhp = boss.elitehit = 5;
+  boss.leave_hits(5);
   boss.grabbedby = 1;  // the first player
   boss.scr_boss_grabbed();
   return boss;

@@ -53,9 +53,6 @@ inline void play_as(const char* who, Stage& s) {  // "P" or "N"
   s.player().scr_characterspr();
 }
 
-// Takes a boss to a later moment of its phase, without the hits that lead there.
-inline void leave_hits(Boss& boss, int hits) { boss.elitehit = boss.prevhp = hits; }
-
 // A fight that begins in the guard's arena, as if the player had come in by its door
 struct GuardFight : Stage {
   const Guard& guard;

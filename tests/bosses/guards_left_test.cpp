@@ -43,7 +43,7 @@ bool fight_until(const Moment& moment, GuardFight& s) {
       return current_room() == arena(s.guard);
     }
     constexpr int few = 2;  // so that later phases come soon
-    if (auto* boss = first<Boss>(); boss && boss->elitehit > few) leave_hits(*boss, few);
+    if (auto* boss = first<Boss>(); boss && boss->elitehit > few) boss->leave_hits(few);
     return bot.play_frame();
   };
   constexpr int longest = 60 * 400;  // frames

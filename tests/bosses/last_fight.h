@@ -48,7 +48,7 @@ struct LastFight : testing::Test {
   void beat() {
     auto& guard = wait_for_entrance<Guard>();
     EXPECT_EQ(count<Boss>(), 1);
-    guard.elitehit = guard.prevhp = 1;
+    guard.leave_hits(1);
     guard.flickertime = 0;
     guard.state = states::stun;
     guard.thrown = false;

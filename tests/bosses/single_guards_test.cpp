@@ -55,7 +55,7 @@ constexpr Act runs_into_wall{0, states::stun}, sticks_in_floor{4, states::freefa
 
 const obj_dizirozad& wait_for(const Act& act, GuardFight& s) {
   auto& boss = s.find<obj_dizirozad>();
-  leave_hits(boss, boss.row->hits - act.after_hits);
+  boss.leave_hits(boss.row->hits - act.after_hits);
   run_until(s, [&] { return boss.state == act.state; });
   return boss;
 }
@@ -97,7 +97,7 @@ TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
   GuardFight s(guard_with(gunslinger));
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_vigilanteboss>();
-  leave_hits(boss, boss.row->hits - 2);  // the gunslinger draws this weapon after two hits
+  boss.leave_hits(boss.row->hits - 2);  // the gunslinger draws this weapon after two hits
   run_until(s, [&] { return boss.sprite == spr_vigilante_uzi; });
   auto has_landed = [&] { return boss.state != states::machinegun; };
   std::set<Id> left, right;
@@ -224,7 +224,7 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
   GuardFight s(guard_with(prankster));
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_noiseboss>();
-  leave_hits(boss, 0);
+  boss.leave_hits(0);
   constexpr double middle = 480, left_end = 100, right_end = 860, near = 190;
   auto stay_far_away = [&] { s.player().x = boss.x < middle ? right_end : left_end; };
   run_until(s, [&] { return boss.phase > 1 && !exists<obj_noiseballooncrash>(); }, stay_far_away);

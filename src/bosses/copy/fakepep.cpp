@@ -37,7 +37,7 @@ void obj_fakepepboss::room_start() {
   const bool player_comes_from_chase = exists<obj_fakepepflash>();
   if (!player_comes_from_chase) return;
   phase = 2;
-  prevhp = elitehit = 1;
+  leave_hits(1);
   state = states::stun;
   show(spr_fakevavazuz_vulnerable);
   if (spotlightID) remove(*spotlightID);

@@ -22,7 +22,8 @@ void Boss::create() {
   obj_baddie::create();
   row = &boss_row(own_kind());
   state = states::arenaintro;
-  prevhp = elitehit = hits = row->hits;
+  hits = row->hits;
+  leave_hits(hits);
   zadivadaz = row->as_in_rush;
   cooldown = row->cooldown;
   if (row->enters) sprite = row->enters;
@@ -278,7 +279,7 @@ bool Boss::wall_ahead(double by) const {
 
 void Boss::start_phase(int next) {
   phase = next;
-  prevhp = elitehit = row->hits;
+  leave_hits(row->hits);
   wastedhits = 0;
   flash_backdrop();
   scr_sleep(25);

@@ -86,6 +86,7 @@ struct Boss : obj_baddie {
   int prevhp = 0;       // `elitehit` of the frame before: if it was higher, the boss has been hit
   int flickertime = 0;  // blinks left after a hit
   int flashbuffer = 0;  // frames for which it still flashes after a blow or a bullet
+  void leave_hits(int left) { elitehit = prevhp = left; }  // without a blow: the boss notices no hit
 
   // Its entrance
   bool skipintro = false;  // the player knows it: play the short one

@@ -44,18 +44,17 @@ static void shoot_up(Boss& boss, double speed, Sprite look) {
 
 static constexpr int hits_of_guard = 4;
 
-static void prepare(Boss& guard, int hits, Sprite pip) {
+static void prepare(Boss& guard, Sprite pip) {
   if (guard.spotlightID) remove(*guard.spotlightID);
   guard.zadivadaz = true;  // see `Boss::in_rush`
-  guard.elitehit = hits;
   show_hits_of(guard, pip);
 }
 
 template <class Guard>
 static Guard& send_up(Sprite look, Sprite pip) {
   auto& guard = make<Guard>(room_width() / 4, room_height() + 100);
-  prepare(guard, hits_of_guard, pip);
-  guard.prevhp = hits_of_guard;
+  prepare(guard, pip);
+  guard.leave_hits(hits_of_guard);
   shoot_up(guard, 18, look);
   return guard;
 }
@@ -63,7 +62,8 @@ static Guard& send_up(Sprite look, Sprite pip) {
 // The player already holds the painter. So he has one hit more than the other guards, and loses it at once.
 static void bring_painter(obj_player1& player) {
   auto& painter = make<obj_dizirozad>(player.x, player.y);
-  prepare(painter, hits_of_guard + 1, spr_pip_dizirozad);
+  prepare(painter, spr_pip_dizirozad);
+  painter.elitehit = hits_of_guard + 1;
   // In his first frame the painter counts as hit, because he has fewer hits left than in his studio. The count until
   // the next health card leaves this hit out.
   global.playerhit = -1;

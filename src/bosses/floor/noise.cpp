@@ -56,7 +56,7 @@ void obj_noiseboss::watch() {
 
 void obj_noiseboss::begin_second_phase() {
   phase = 2;
-  elitehit = prevhp = row->hits;
+  leave_hits(row->hits);
   wastedhits = flickertime = 0;
   cooldown = 20;
   ballooncrash = destroyable = true;
