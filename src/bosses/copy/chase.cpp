@@ -1,10 +1,10 @@
 #include "bosses/copy/chase.h"
 
+#include "bosses/fight/boss_effects.h"
 #include "bosses/fight/controller.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -45,7 +45,7 @@ obj_fakepepgianthead::obj_fakepepgianthead() {
   depth = -6;
 }
 void obj_fakepepgianthead::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  leave_red_copy(*this);
   alarms[next_copy] = frames_to_copy;
 }
 

@@ -1,9 +1,9 @@
 #include "bosses/copy/heads.h"
 
 #include "bosses/copy/clones.h"
+#include "bosses/fight/boss_effects.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -34,7 +34,7 @@ void obj_fakepephead::create() {
   alarms[next_copy] = frames_to_copy;
 }
 void obj_fakepephead::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  leave_red_copy(*this);
   alarms[next_copy] = frames_to_copy;
 }
 

@@ -2,9 +2,9 @@
 
 #include <numbers>
 
+#include "bosses/fight/boss_effects.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -52,7 +52,7 @@ obj_fakepepprojectile::obj_fakepepprojectile() {
   depth = -5;
 }
 void obj_fakepepprojectile::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  leave_red_copy(*this);
   alarms[next_copy] = 8;
 }
 void obj_fakepepprojectile::step() {

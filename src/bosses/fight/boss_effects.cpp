@@ -4,6 +4,7 @@
 #include "bosses/fight/controller.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -13,6 +14,10 @@ DEFINE_KIND(obj_bossspotlight)
 
 void repeat_last(Instance& who, int drawings) {
   if (who.at_last_frame()) who.frame = who.frames() - drawings;
+}
+
+void leave_red_copy(const Instance& thing) {
+  create_red_afterimage(thing.x, thing.y, thing.sprite, thing.frame, thing.scale_x).playerid = &thing;
 }
 
 // ---- The spotlight -----------------------------------------------------------------------------

@@ -10,6 +10,9 @@ struct obj_pistolbullet;
 // Shows the last drawings of a picture again and again. With 1, the last one stays.
 void repeat_last(Instance& who, int drawings = 1);
 
+// Leaves a red copy of the thing, as it looks now, behind it.
+void leave_red_copy(const Instance& thing);
+
 // A circle of light on a boss during its entrance. `expand` opens it.
 struct obj_bossspotlight : Instance {
   KIND(obj_bossspotlight, Instance)

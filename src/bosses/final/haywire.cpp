@@ -1,8 +1,8 @@
 #include "bosses/final/haywire.h"
 
+#include "bosses/fight/boss_effects.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -72,7 +72,7 @@ void obj_zadivadaz_cog::create() {
 }
 
 void obj_zadivadaz_cog::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  leave_red_copy(*this);
   alarms[next_copy] = frames_to_copy;
 }
 

@@ -1,5 +1,6 @@
 #include "bosses/final/pockets.h"
 
+#include "bosses/fight/boss_effects.h"
 #include <numbers>
 
 #include "bosses/final/showman.h"
@@ -7,7 +8,6 @@
 #include "frame/utilities.h"
 #include "player/moveset/throw.h"
 #include "presentation/camera.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
@@ -50,7 +50,7 @@ void obj_zadivadazportrait::create() {
 }
 
 void obj_zadivadazportrait::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  leave_red_copy(*this);
   alarms[next_copy] = frames_to_copy;
 }
 

@@ -1,9 +1,9 @@
 #include "bosses/floor/pickleyard.h"
 
+#include "bosses/fight/boss_effects.h"
 #include "bosses/floor/deliveries.h"
 #include "bosses/floor/vigilante.h"
 #include "frame/utilities.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/scenery/darkness.h"
@@ -53,7 +53,7 @@ void ArenaHazard::alarm(int which) {
 }
 
 void ArenaHazard::leave_copy() {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  leave_red_copy(*this);
   leave_copies();
 }
 

@@ -1,11 +1,11 @@
 #include "bosses/floor/studio.h"
 
+#include "bosses/fight/boss_effects.h"
 #include "bosses/floor/dizirozad.h"
 #include "enemies/framework/remains.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
@@ -20,7 +20,7 @@ DEFINE_KIND(obj_dizirozadartdude)
 // ---- What all helpers do -----------------------------------------------------------------------
 
 void StudioHand::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;  // whose copy it is
+  leave_red_copy(*this);
   leave_copies();
 }
 
