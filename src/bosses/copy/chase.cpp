@@ -62,11 +62,7 @@ void obj_fakepepgianthead::chase() {
   x += movespeed;
   auto* player = first<obj_player1>();
   const bool has_caught_player = player && (player->x < x || box().touches(player->box()));
-  if (!has_caught_player) return;
-  const int before = player->state;
-  player->scr_hurtplayer(*this);
-  const bool was_hurt = player->state != before;
-  if (was_hurt) begin_to_fall_back(*player);
+  if (has_caught_player && player->gets_hurt_by(*this)) begin_to_fall_back(*player);
 }
 
 void obj_fakepepgianthead::begin_to_fall_back(const obj_player& player) {

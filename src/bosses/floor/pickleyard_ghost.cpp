@@ -45,10 +45,7 @@ void obj_johnecheese::step() {
 }
 
 void obj_johnecheese::touch(obj_player& player) {
-  const int before = player.state;
-  player.scr_hurtplayer(*this);
-  const bool was_hurt = player.state != before;
-  if (was_hurt) destroy(*this);
+  if (player.gets_hurt_by(*this)) destroy(*this);
 }
 
 void obj_johnecheese::touch(obj_parryhitbox& parry) {

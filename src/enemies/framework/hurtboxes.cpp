@@ -52,9 +52,7 @@ void obj_hurtbox::touch(obj_player& player) {
 }
 
 void hurt_with_flash(Instance& striker, obj_player& player) {
-  const int before = player.state;
-  player.scr_hurtplayer(striker);
-  if (player.state != before)
+  if (player.gets_hurt_by(striker))
     make<obj_parryeffect>(pixel((striker.x + player.x) / 2), pixel((striker.y + player.y) / 2));
 }
 

@@ -244,3 +244,9 @@ void obj_player::scr_hurtplayer(const Instance& source) {
   }
   pay_for_hit(*this, source, state_before);
 }
+
+bool obj_player::gets_hurt_by(const Instance& source) {
+  const int before = state;
+  scr_hurtplayer(source);
+  return state != before;
+}

@@ -128,6 +128,7 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   void scr_characterspr();                                   // takes on the poses of `character`
   Sprite same_pose(const Poses& other, Sprite shown) const;  // the player's own picture of another's pose
   void scr_hurtplayer(const Instance& source);
+  bool gets_hurt_by(const Instance& source);  // the same; returns whether it has changed the player's state
   void reset();                  // undoes what a run has changed
   void forget_form_and_moves();  // also weapons and protection; the player keeps his place
 
