@@ -164,6 +164,11 @@ void Thing::scr_collide() {
   grounded = platformid || scr_solid(x, y + 1) || stands_on_lift();
 }
 
+void Thing::gain_fall_speed() {
+  constexpr double fastest = 20;  // pixels a frame
+  vsp = std::min(vsp + grav, fastest);
+}
+
 // ---- Ledges, jumps and the camera --------------------------------------------------------------
 
 // Whether the mover would be inside a solid or a slope. Unlike in `scr_solid`, one-direction platforms never count.

@@ -54,6 +54,7 @@ struct Thing : Instance {
   bool check_slope(const Kind& slopes) const { return check_slope(slopes, x, y); }
 
   virtual void scr_collide();  // one move
+  void gain_fall_speed();      // a frame's worth of gravity, for a thing that moves by itself, through solids
 
   // The parts of a move, for movers with rules of their own.
   void move_y(SolidTest blocked);

@@ -4,7 +4,6 @@
 #include "bosses/final/backdrop.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
-#include "bosses/final/pockets.h"
 #include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"

@@ -92,6 +92,6 @@ void obj_fakepepheaddebris::create() {
 void obj_fakepepheaddebris::step() {
   x += hsp;
   y += vsp;
-  vsp = std::min(vsp + grav, 20.0);
+  gain_fall_speed();
   if (outside_room()) remove(*this);
 }

@@ -24,7 +24,7 @@ obj_forknight_zadivadaz::obj_forknight_zadivadaz() {
 }
 
 void obj_forknight_zadivadaz::step() {
-  gain_speed(*this);
+  gain_fall_speed();
   const bool lands = vsp > 0 && touching<obj_solid>(x, y + vsp);
   if (lands) land();
   else y += vsp;
@@ -45,8 +45,7 @@ obj_medievalprojectile::obj_medievalprojectile() {
 }
 
 void obj_medievalprojectile::step() {
-  gain_speed(*this);
-  y += vsp;
+  fall_through_floor();
   snd.sound_while(true, x, y);
   if (y > room_height() + 200) remove(*this);
 }

@@ -2,7 +2,8 @@
 
 #include "bosses/final/castle.h"
 #include "bosses/final/haywire.h"
-#include "bosses/final/pockets.h"
+#include "bosses/final/rat.h"
+#include "bosses/final/television.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"

@@ -7,6 +7,7 @@
 #include "bosses/final/haywire.h"
 #include "bosses/final/pockets.h"
 #include "bosses/final/showman.h"
+#include "bosses/final/television.h"
 #include "bosses/final/uprising.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -90,7 +90,7 @@ void obj_zerodizazp3_prop::go_on_running_off() {
   constexpr int floor_of_roof = 400;  // y
   x += hsp;
   y += vsp;
-  vsp = std::min(vsp + grav, 20.0);
+  gain_fall_speed();
   if (y > floor_of_roof) remove(*this);
 }
 
