@@ -6,6 +6,7 @@
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/duel_intro.h"
 #include "bosses/floor/noise.h"
+#include "bosses/floor/stunt_props.h"
 #include "bosses/floor/vigilante.h"
 #include "sprites.h"
 #include "tests/bosses/guards.h"

@@ -11,6 +11,7 @@
 #include "bosses/floor/deliveries.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/noise.h"
+#include "bosses/floor/stunt_props.h"
 #include "bosses/floor/vigilante.h"
 #include "enemies/roster/chargers/noisey.h"
 #include "frame/utilities.h"

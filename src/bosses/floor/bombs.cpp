@@ -1,6 +1,6 @@
 // The prankster's bombs
 
-#include "bosses/floor/circus.h"
+#include "bosses/floor/stunt_props.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
 #include "player/moveset/taunt.h"

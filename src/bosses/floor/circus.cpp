@@ -1,75 +1,21 @@
 #include "bosses/floor/circus.h"
 
 #include "bosses/fight/controller.h"
-#include "bosses/fight/defeat.h"
 #include "bosses/floor/noise.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/chargers/noisey.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "story/films/introprop.h"
 
-DEFINE_KIND(obj_skateboardnoise)
-DEFINE_KIND(obj_noisecrushertrail)
-DEFINE_KIND(obj_noisehotairempty)
 DEFINE_KIND(obj_noiseballooncrash)
 DEFINE_KIND(obj_micnoise)
 DEFINE_KIND(obj_noiseyspawner2)
 DEFINE_KIND(obj_noiseyspawner)
 
-// ---- The trolley -------------------------------------------------------------------------------
-
-obj_skateboardnoise::obj_skateboardnoise() {
-  sprite = spr_loose_board;
-  frame_speed = 0.35;
-}
-
-void obj_skateboardnoise::step() {
-  hsp = 18 * facing();
-  if (scr_solid(x + hsp, y)) return destroy(*this);
-  scr_collide();
-  snd.sound_while(true, x, y);
-  if (playerid && playerid->state != states::skateboardride) playerid = nullptr;
-  if (!playerid) return;
-  playerid->x = x;
-  playerid->y = y;
-  playerid->hsp = playerid->vsp = 0;
-}
-
-void obj_skateboardnoise::touch(obj_player& player) {
-  if (playerid || player.state == states::actor || exists<obj_bossplayerdeath>()) return;
-  playerid = player;
-  player.state = states::skateboardride;
-  player.sprite = player.spr_bump;
-  player.hsp = player.vsp = 0;
-}
-
-void obj_skateboardnoise::destroyed() {
-  scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
-  for (Sprite piece : {spr_skateboarddebris1, spr_skateboarddebris2}) create_debris(x, y + 40, piece);
-  if (!playerid || playerid->state != states::skateboardride) return;
-  obj_player& player = *playerid;
-  player.state = states::bump;
-  player.show(player.spr_bump);
-  player.xscale = facing();
-  player.hsp = -4 * facing();
-  player.vsp = -5;
-  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
-}
-
-// ---- Balloons ----------------------------------------------------------------------------------
-
-obj_noisehotairempty::obj_noisehotairempty() {
-  sprite = spr_empty_balloon;
-  frame_speed = 0.35;
-}
-void obj_noisehotairempty::step() {
-  y -= 2;
-  if (y < -100) remove(*this);
-}
+// ---- The tent ----------------------------------------------------------------------------------
 
 obj_noiseballooncrash::obj_noiseballooncrash() {
   sprite = spr_giant_balloon;

@@ -1,6 +1,7 @@
 // The prankster under his balloon: he drops bombs, and slams down at the end. In the second phase a trap follows.
 
 #include "bosses/floor/noise.h"
+#include "bosses/floor/stunt_props.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
 #include "presentation/camera.h"

@@ -1,6 +1,7 @@
 // The prankster's hops on the spring, each one faster than the last.
 
 #include "bosses/floor/noise.h"
+#include "bosses/floor/stunt_props.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"

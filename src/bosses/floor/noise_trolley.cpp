@@ -1,6 +1,7 @@
 // The prankster's ride on the trolley: he races past the player, turns, and comes back.
 
 #include "bosses/floor/noise.h"
+#include "bosses/floor/stunt_props.h"
 #include "frame/utilities.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
