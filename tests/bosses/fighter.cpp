@@ -138,7 +138,7 @@ Fighter::Safety Fighter::safety_of(const Plan& plan, Counted counted) const {
     body.walk(plan.speed_after(body.hsp));
     body.fall(floor);
     for (const Danger& danger : dangers_) {
-      if (!danger.can_hurt_after(t)) continue;
+      if (t < danger.begins) continue;
       const int margin = counted == blows_alone ? danger.margin : 0;
       const Box there = widened(danger.after(t), -margin);
       if (there.touches(body.box())) return {t, air};

@@ -44,9 +44,8 @@ struct Fighter {
     Box after(int frames) const;
   };
   struct Danger : Course {
-    bool harmless = false;  // cannot hurt until it starts to move
-    int margin = 0;         // pixels of the box that are there only because it may explode
-    bool can_hurt_after(int frames) const { return !harmless || frames >= waits; }
+    int begins = 0;  // frames until it can hurt
+    int margin = 0;  // pixels of the box that are there only because it may explode
   };
   // The last frames in which a boss has shown whether it can be hit
   struct Signs {

@@ -43,45 +43,6 @@ Fighter::Course Fighter::course_of(const Instance& thing) const {
 
 // ---- Dangers ------------------------------------------------------------------------------------
 
-namespace {
-// Something that flies in a ring: it leaves the floor and the walls again as its `bounce` says.
-struct Flight {
-  Box box;  // where it is now
-  double hsp, vsp;
-  int waits;  // frames until it moves on
-  const Manners::Bounce& bounce;
-  double dx = 0, dy = 0;  // pixels that it has moved since then
-
-  Box place() const { return box.moved(pixel(dx), pixel(dy)); }
-  void run_frame() {
-    if (waits > 0) --waits;
-    if (waits > 0) return;
-    if (box.bottom + dy >= lowest && vsp >= 0) touch_floor();
-    if (waits > 0) return;  // it rests there
-    const bool meets_wall = box.left + dx + hsp < wall || box.right + dx + hsp > room_width() - wall;
-    if (meets_wall) leave_wall();
-    dx += hsp;
-    dy += vsp;
-    vsp += 0.5;
-  }
-
- private:
-  static constexpr int lowest = ground - 1;  // row of pixels above the floor
-  void touch_floor() {
-    dy = std::min<double>(dy, lowest - box.bottom);
-    const bool has_fallen = vsp > 0.5;
-    vsp = -bounce.hop;
-    if (has_fallen && bounce.rests > 0) waits = bounce.rests;
-    else hsp += sign(hsp) * bounce.gains;
-  }
-  void leave_wall() {
-    constexpr double speed = 10;  // pixels a frame
-    if (bounce.leap) vsp = -bounce.leap;
-    hsp = bounce.leap ? -speed * sign(hsp) : 0;
-  }
-};
-}  // namespace
-
 // Remembers the thing as a danger if its picture means one.
 void Fighter::add_danger(const Instance& thing) {
   const auto harm = std::ranges::find_if(manners.harms, [&](const Manners::Harm& one) {
@@ -93,10 +54,8 @@ void Fighter::add_danger(const Instance& thing) {
   widen(danger, *harm);
   const bool starts_to_move = harm->hsp || harm->vsp;
   if (starts_to_move) expect_start(danger, thing, *harm);
-  if (manners.in_a_ring) {
-    Flight flight{danger.box, danger.speed.x, danger.speed.y, danger.waits, harm->bounce};
-    for (; danger.path.size() <= foresight; flight.run_frame()) danger.path.push_back(flight.place());
-  }
+  if (manners.in_a_ring)
+    danger.path = Flight{danger.box, danger.speed.x, danger.speed.y, danger.waits, harm->bounce}.path();
   dangers_.push_back(danger);
 }
 
@@ -120,7 +79,7 @@ void Fighter::expect_start(Danger& danger, const Instance& thing, const Manners:
   danger.speed = {thing.scale_x < 0 ? -harm.hsp : harm.hsp, harm.vsp};
   danger.gains = {};
   if (!harm.any_time) danger.waits = static_cast<int>((starts_at - thing.frame) / usual_frame_speed);
-  danger.harmless = starts_in_mid_picture && !harm.bounce.rests;
+  if (starts_in_mid_picture && !harm.bounce.rests) danger.begins = danger.waits;
 }
 
 // ---- Bosses and other prey ----------------------------------------------------------------------

@@ -5,28 +5,21 @@
 #include <functional>
 #include <vector>
 
-#include "engine/world.h"
+#include "tests/bosses/prediction.h"
 
 struct Fighter;
 
 struct Manners {
-  // How something leaves the floor and the walls again, in a fight `in_a_ring`
-  struct Bounce {
-    double gains = 0;  // speed gained in each frame on the floor
-    double hop = 0;    // upward speed with which it leaves the floor
-    int rests = 0;     // frames that it lies on the floor before that, and can hurt
-    double leap = 0;   // upward speed with which it leaves a wall
-  };
   // A picture that means danger, and how the thing that shows it will move
   struct Harm {
     Sprite picture;
-    double hsp = 0, vsp = 0;   // speed once this picture has ended: forward and down
-    double wider = 0;          // pixels to keep clear of it, on both sides
-    bool explodes = false;     // perhaps. The longer no blow has hit the boss, the less the bot keeps clear of it
-    bool any_time = false;     // it may begin to move at any moment of this picture
-    int from = 0;              // drawing in which it starts to move. Until then only a thing that rests can hurt
-    const Kind* of = nullptr;  // counts only for things of this kind
-    Bounce bounce;
+    double hsp = 0, vsp = 0;    // speed once this picture has ended: forward and down
+    double wider = 0;           // pixels to keep clear of it, on both sides
+    bool explodes = false;      // perhaps. The longer no blow has hit the boss, the less the bot keeps clear of it
+    bool any_time = false;      // it may begin to move at any moment of this picture
+    int from = 0;               // drawing in which it starts to move. Until then only a thing that rests can hurt
+    const Kind* of = nullptr;   // counts only for things of this kind
+    prediction::Bounce bounce;  // in a fight `in_a_ring`
   };
   std::vector<Harm> harms;
   bool in_a_ring = false;  // dangerous things fall to the floor, and walls stop them

@@ -22,7 +22,7 @@ class Marksman {
     int around = 0;        // pixels that its blast reaches in all directions; harmless until it explodes
     int until = for_ever;  // last drawing of the picture that hurts
     bool burns = false;    // hurts for longer than a parry lasts
-    enum { as_seen, thrown, rocket, blast } moves = as_seen;
+    enum { as_seen, dynamite, rocket, blast } moves = as_seen;
   };
   static const std::vector<Harm> harms;
 
@@ -55,7 +55,7 @@ class Marksman {
   void add_danger(const Instance& thing);
   static Box box_of(const Instance& thing, const Harm& harm);
   static void expect_flight(Danger& danger, const prediction::Track& seen, const Harm& harm);
-  void expect_landing(Danger& danger, const Instance& thing, bool explodes) const;
+  void expect_landing(Danger& danger, const Instance& thing, const Harm& harm) const;
   void expect_rocket(Danger& danger, const Instance& rocket);
   void expect_spread(const Instance& blast);
   void expect_blasts(double from, int way, int begins);

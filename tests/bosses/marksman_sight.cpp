@@ -24,7 +24,7 @@ const std::vector<Marksman::Harm> Marksman::harms = {
     {.picture = spr_cowidle},
     {.picture = spr_johnecheese},
     {.picture = spr_crate, .wider = 24},
-    {.picture = spr_dynamite, .wider = 12, .around = 32, .moves = Harm::thrown},
+    {.picture = spr_dynamite, .wider = 12, .around = 32, .moves = Harm::dynamite},
     {.picture = spr_dynamiteexplosion, .until = 4},
     {.picture = spr_bossrocket, .around = 64, .burns = true, .moves = Harm::rocket},
     {.picture = spr_bombexplosion, .until = 9, .burns = true},
@@ -109,25 +109,26 @@ void Marksman::add_danger(const Instance& thing) {
   expect_flight(danger, seen, *harm);
   if (harm->until < for_ever) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);
   const bool falls = danger.speed.y > 0 || danger.gains.y > 0;
-  if (falls) expect_landing(danger, thing, harm->around > 0);
   if (harm->moves == Harm::rocket) expect_rocket(danger, thing);
+  else if (falls) expect_landing(danger, thing, *harm);
   if (harm->moves == Harm::blast) expect_spread(thing);
   dangers_.push_back(danger);
 }
 
-// Things go on as they moved last. What was thrown crosses the yard at the same speed all the time.
+// Things go on as they moved last. Dynamite crosses the yard at the same speed all the time.
 void Marksman::expect_flight(Danger& danger, const Track& seen, const Harm& harm) {
   if (seen.has_just_appeared()) return;
   danger.speed = seen.speed;
   danger.gains = seen.gains;
-  const bool is_thrown = harm.moves == Harm::thrown && seen.speed.x != 0 && seen.age > 0;
-  if (!is_thrown) return;
+  const bool is_thrown_dynamite = harm.moves == Harm::dynamite && seen.speed.x != 0 && seen.age > 0;
+  if (!is_thrown_dynamite) return;
   danger.speed.x = (seen.at.x - seen.first_x) / seen.age;
   danger.gains.x = 0;
 }
 
-// Works out when a falling thing lands. An explosive goes off there, and platforms stop it, too.
-void Marksman::expect_landing(Danger& danger, const Instance& thing, bool explodes) const {
+// Works out when a falling thing lands. Dynamite explodes there, and platforms stop it, too.
+void Marksman::expect_landing(Danger& danger, const Instance& thing, const Harm& harm) const {
+  const bool explodes = harm.moves == Harm::dynamite;
   auto y_after = [&](int t) { return thing.y + danger.speed.y * t + danger.gains.y * t * t / 2; };
   auto floor_after = [&](int t) {
     return explodes ? floor_under(thing.x + danger.speed.x * t, y_after(std::max(t - 1, 0))) : ground - floor_below;

@@ -1,6 +1,7 @@
 #pragma once
 // How the bots work out where the player and other things will be in the next frames.
 
+#include "frame/utilities.h"
 #include "tests/stage.h"
 
 namespace prediction {
@@ -31,6 +32,55 @@ struct Track {
   static double steady(double gain) {
     constexpr double most = 2.5;  // pixels a frame. More is the beginning of another movement, and no gain
     return std::abs(gain) > most ? 0 : gain;
+  }
+};
+
+// How something that flies leaves the floor and the walls of an arena again
+struct Bounce {
+  double gains = 0;  // speed gained in each frame on the floor
+  double hop = 0;    // upward speed with which it leaves the floor
+  int rests = 0;     // frames that it lies on the floor before that, and can hurt
+  double leap = 0;   // upward speed with which it leaves a wall. 0: the wall stops it
+};
+
+// The flight of such a thing, a frame at a time
+struct Flight {
+  Box box;  // where it is now
+  double hsp, vsp;
+  int waits;  // frames until it moves on
+  const Bounce& bounce;
+  double dx = 0, dy = 0;  // pixels that it has moved since then
+
+  std::vector<Box> path() {  // its place now, and in each coming frame
+    std::vector<Box> places;
+    for (; places.size() <= foresight; run_frame()) places.push_back(box.moved(pixel(dx), pixel(dy)));
+    return places;
+  }
+
+ private:
+  static constexpr int lowest = ground - 1;  // row of pixels above the floor
+  void run_frame() {
+    if (waits > 0) --waits;
+    if (waits > 0) return;
+    if (box.bottom + dy >= lowest && vsp >= 0) touch_floor();
+    if (waits > 0) return;  // it rests there
+    const bool meets_wall = box.left + dx + hsp < wall || box.right + dx + hsp > room_width() - wall;
+    if (meets_wall) leave_wall();
+    dx += hsp;
+    dy += vsp;
+    vsp += 0.5;
+  }
+  void touch_floor() {
+    dy = std::min<double>(dy, lowest - box.bottom);
+    const bool has_fallen = vsp > 0.5;
+    vsp = -bounce.hop;
+    if (has_fallen && bounce.rests > 0) waits = bounce.rests;
+    else hsp += sign(hsp) * bounce.gains;
+  }
+  void leave_wall() {
+    constexpr double speed = 10;  // pixels a frame
+    if (bounce.leap) vsp = -bounce.leap;
+    hsp = bounce.leap ? -speed * sign(hsp) : 0;
   }
 };
 
