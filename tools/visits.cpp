@@ -116,7 +116,8 @@ constexpr struct {
   const char* room;
   const Manners& manners;
 } guards[] = {
-    {"boss_dizirozad", painter}, {"boss_vigilante", gunslinger}, {"boss_noise", prankster}, {"boss_fakepep", copycat}};
+    {"boss_dizirozad", against::painter}, {"boss_vigilante", against::gunslinger},
+    {"boss_noise", against::prankster}, {"boss_fakepep", against::copycat}};
 
 // Plays up to the middle of a fight with a player who can fight, as random keys would not get there.
 void fight(Stage& stage, int frames) {

@@ -37,7 +37,7 @@ static void think(Fighter& bot) {
   else if (!has_escaped) run_from_giant_head(bot);
 }
 
-const Manners copycat = {
+const Manners against::copycat = {
     .harms = {{.picture = spr_fakevavazuz_grabdashstart, .hsp = 12, .wider = 10, .from = 4},
               {.picture = spr_fakevavazuz_grabdash},
               {.picture = spr_fakevavazuz_bodyslamjump},

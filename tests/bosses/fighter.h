@@ -2,7 +2,7 @@
 // A bot that wins boss fights. In every frame it looks at what a person sees (places, speeds, pictures, who blinks) and
 // answers with keys. It changes nothing in the game, and reads no timer, deck or chance.
 //
-//   Fighter bot(stage, painter);
+//   Fighter bot(stage, against::painter);
 //   while (bot.play_frame()) {}
 //
 // For each thing that it could do now, the bot works out how everything would move on, and takes what avoids blows the

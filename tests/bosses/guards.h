@@ -20,10 +20,10 @@ struct Guard {
   int seed = 1;  // the bot wins unhurt with it, as either character. `tools/seed` finds others: see seeds.h
 };
 inline const Guard guards[] = {
-    {.name = "dizirozad", .manners = painter, .floor = 1, .hats = 12},
-    {.name = "vigilante", .manners = gunslinger, .floor = 2, .hats = 12},
-    {.name = "noise", .manners = prankster, .floor = 3, .hats = 11, .seed = 20},
-    {.name = "fakepep", .manners = copycat, .floor = 4, .hats = 10, .seed = 2},
+    {.name = "dizirozad", .manners = against::painter, .floor = 1, .hats = 12},
+    {.name = "vigilante", .manners = against::gunslinger, .floor = 2, .hats = 12},
+    {.name = "noise", .manners = against::prankster, .floor = 3, .hats = 11, .seed = 20},
+    {.name = "fakepep", .manners = against::copycat, .floor = 4, .hats = 10, .seed = 2},
 };
 
 inline const Guard& guard_with(const Manners& manners) {
@@ -65,6 +65,7 @@ struct GuardFight : Stage {
     player().backtohubstartx = place_before_arena(guard).x;
     player().backtohubstarty = place_before_arena(guard).y;
   }
+  explicit GuardFight(const Manners& manners) : GuardFight(guard_with(manners)) {}
   bool fight_to_the_end() {  // returns whether the player has won
     Fighter(*this, guard.manners).fight(ten_minutes);
     return current_room() == "rank_room";

@@ -26,11 +26,13 @@ const Moment moments[] = {
     {.name = "the copy's grip",
      .has_come = [] { return exists<obj_player1>() && first<obj_player1>()->state == states::grabthrow; },
      .stands_still = true,
-     .only_with = &copycat},
+     .only_with = &against::copycat},
     {.name = "the hallway",
      .has_come = [] { return current_room() == "boss_fakepephallway" && first<obj_player1>()->x > far_from_door; },
-     .only_with = &copycat},
-    {.name = "the larder", .has_come = [] { return current_room() == "boss_fakepepkey"; }, .only_with = &copycat},
+     .only_with = &against::copycat},
+    {.name = "the larder",
+     .has_come = [] { return current_room() == "boss_fakepepkey"; },
+     .only_with = &against::copycat},
 };
 
 // Returns false if this fight ends without such a moment.

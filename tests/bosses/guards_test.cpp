@@ -36,7 +36,7 @@ TEST(Guards, AnUnfinishedArenaIsReported) {
     expect_complaint("no place for its key", {.kind = &obj_bosskeyspawn::kind}, guard);
     expect_complaint("misses the layer Backgrounds_1", {.layer = "Backgrounds_1"}, guard);
   }
-  expect_complaint("no wall that breaks", {.kind = &obj_fakepepsolid::kind}, guard_with(copycat));
+  expect_complaint("no wall that breaks", {.kind = &obj_fakepepsolid::kind}, guard_with(against::copycat));
 }
 
 struct Unhurt : testing::TestWithParam<std::tuple<Guard, const char*>> {};

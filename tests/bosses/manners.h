@@ -39,4 +39,7 @@ struct Manners {
   std::function<void(Fighter& bot)> thinks;  // called before the bot decides
 };
 
+// The manners against the guards of the tower's floors
+namespace against {
 extern const Manners painter, gunslinger, prankster, copycat;
+}

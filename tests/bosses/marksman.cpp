@@ -175,6 +175,6 @@ double Marksman::safe_for(const Plan& plan, Counted counted) const {
   return foresight + air / pixels_of_frame;
 }
 
-const Manners gunslinger = {
+const Manners against::gunslinger = {
     .thinks = [marksman = Marksman()](Fighter& fighter) mutable { marksman.think(fighter); },
 };

@@ -10,7 +10,7 @@ static void leave_statues_while_he_charges(Fighter& bot) {
   bot.may_dash = !(charges && at_statue);
 }
 
-const Manners painter = {
+const Manners against::painter = {
     .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 8},
               {.picture = spr_dizirozad_shoulderloop},
               {.picture = spr_dizirozad_shoulderturn},

@@ -43,7 +43,7 @@ static void leap_through_shock(Fighter& bot) {
   bot.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
 }
 
-const Manners prankster = {
+const Manners against::prankster = {
     .harms = {
         // The prankster himself
         {.picture = spr_playerN_spin, .hsp = 2, .from = 3},

@@ -90,18 +90,18 @@ static const Manners keeper = {
 
 // Up here the gunslinger opens up only when the rider is thrown at him.
 static const Manners& gunslinger_on_roof() {
-  static Manners manners = gunslinger;
+  static Manners manners = against::gunslinger;
   manners.throws_others = true;
   return manners;
 }
 
 static const Manners& manners_against(const Boss* boss) {
   if (!boss || boss->is<obj_zerodizazboss>()) return alarm_clock;
-  if (boss->is<obj_zerodizazboss_p2>()) return gunslinger;  // the keeper, whom the revolver hits, too
-  if (boss->is<obj_dizirozad>()) return painter;
+  if (boss->is<obj_zerodizazboss_p2>()) return against::gunslinger;  // the keeper, whom the revolver hits, too
+  if (boss->is<obj_dizirozad>()) return against::painter;
   if (boss->is<obj_vigilanteboss>()) return gunslinger_on_roof();
-  if (boss->is<obj_noiseboss>()) return prankster;
-  if (boss->is<obj_fakepepboss>()) return copycat;
+  if (boss->is<obj_noiseboss>()) return against::prankster;
+  if (boss->is<obj_fakepepboss>()) return against::copycat;
   return keeper;
 }
 

@@ -16,7 +16,7 @@ namespace {
 // ---- The player's last pip ----------------------------------------------------------------------
 
 TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
-  GuardFight s(guard_with(painter));
+  GuardFight s(against::painter);
   s.begin();
   s.play("none?normal");
   auto& fight = s.find<obj_bosscontroller>();
@@ -28,7 +28,7 @@ TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
 }
 
 TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
-  GuardFight s(guard_with(painter));
+  GuardFight s(against::painter);
   s.begin();
   s.find<obj_bosscontroller>().player_hp = 0;
   run_until(s, [&] { return s.player().sprite == spr_player_outofpizza3; });
@@ -38,8 +38,8 @@ TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
 }
 
 TEST(Guards, APlayerCaughtInTheHallwayFightsAgainWithoutTheCards) {
-  GuardFight s(guard_with(copycat));
-  Fighter bot(s, copycat);
+  GuardFight s(against::copycat);
+  Fighter bot(s, against::copycat);
   for (int frames = 0; current_room() != "boss_fakepephallway"; ++frames)
     ASSERT_TRUE(frames < ten_minutes && bot.play_frame());
   expect_second_try_after_loss(s);
@@ -69,7 +69,7 @@ int frames_open(const Act& act, GuardFight& s) {
 }
 
 TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
-  GuardFight s(guard_with(painter));
+  GuardFight s(against::painter);
   s.begin_without_losing_pips();
   EXPECT_GT(frames_open(runs_into_wall, s), 40);
   EXPECT_EQ(frames_open(sticks_in_floor, s), 90);
@@ -78,7 +78,7 @@ TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
 }
 
 TEST(Guards, ThePainterIsClosedWhileHeRisesFromAStomp) {
-  GuardFight s(guard_with(painter));
+  GuardFight s(against::painter);
   s.begin_without_losing_pips();
   const auto& boss = wait_for(stomps_and_rolls, s);
   auto is_over = [&] { return boss.state != states::rolling; };
@@ -95,7 +95,7 @@ TEST(Guards, ThePainterIsClosedWhileHeRisesFromAStomp) {
 // ---- The gunslinger -----------------------------------------------------------------------------
 
 TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
-  GuardFight s(guard_with(gunslinger));
+  GuardFight s(against::gunslinger);
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_vigilanteboss>();
   boss.leave_hits(boss.row->hits - 2);  // the gunslinger draws this weapon after two hits
@@ -113,7 +113,7 @@ TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
 }
 
 TEST(Guards, ThrownJunkOpensTheGunslinger) {
-  GuardFight s(guard_with(gunslinger));
+  GuardFight s(against::gunslinger);
   s.begin();
   auto& boss = s.find<obj_vigilanteboss>();
   auto& junk = make<obj_junk>(boss.x, boss.y);
@@ -126,9 +126,9 @@ TEST(Guards, ThrownJunkOpensTheGunslinger) {
 
 // The player shoots too early, too late, and in time. The key that closes the pause does not count as a shot.
 TEST(Guards, ADuelIsLostTwiceAndThenWon) {
-  GuardFight s(guard_with(gunslinger));
+  GuardFight s(against::gunslinger);
   global.boss_invincible = true;
-  Fighter bot(s, gunslinger);
+  Fighter bot(s, against::gunslinger);
   const auto& boss = s.find<obj_vigilanteboss>();
   auto play_to_duel = [&] {
     for (int frames = 0; boss.state != states::duel; ++frames)
@@ -160,7 +160,7 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
 }
 
 TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
-  GuardFight s(guard_with(gunslinger));
+  GuardFight s(against::gunslinger);
   s.begin();
   auto& boss = s.find<obj_vigilanteboss>();
   boss.phase = 2;
@@ -192,7 +192,7 @@ int hurts_in_next_ride(GuardFight& s) {
 
 // In some rides the prankster turns before he reaches the corner, so that the best of three counts.
 TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
-  GuardFight s(guard_with(prankster));
+  GuardFight s(against::prankster);
   s.begin_without_losing_pips();
   int most = 0;
   for (int ride = 0; ride < 3; ++ride) most = std::max(most, hurts_in_next_ride(s));
@@ -222,7 +222,7 @@ TEST(Guards, ABombHopsOnWithoutARest) {
 
 // Until a player comes near, the trap looks like the prankster taking a bow.
 TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
-  GuardFight s(guard_with(prankster));
+  GuardFight s(against::prankster);
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_noiseboss>();
   boss.leave_hits(0);
