@@ -130,7 +130,7 @@ void obj_zerodizazboss_p3::next_attack() {
   cooldown = next.cooldown;
   switch (next.attack) {
     case Attack::laugh:
-      laugh = vulnerable_buffer = next.cooldown;
+      laugh = vulnerable_buffer = cooldown;  // until the next attack
       return sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
     case jump: return begin_jump();
     case rush: return begin(states::swinging, "event:/sfx/zadivadaz/swingstart", spr_zadivadaz_swingingstart);
