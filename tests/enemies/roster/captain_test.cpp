@@ -40,6 +40,7 @@ TEST(Captain, IsSentAwayByATriggerAndHisMarksGoOutWithHim) {
   s.stage.run(100);
   EXPECT_GT(lit_marks(), 0) << "marks should go on while the captain sinks";
   s.run_until([] { return !exists<obj_frontcanongoblin>(); }, 180);
+  s.stage.run(1);  // in which his marks notice it
   EXPECT_EQ(lit_marks(), 0);
 }
 
