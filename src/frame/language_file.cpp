@@ -11,13 +11,13 @@ static std::string at_line(std::string_view text, std::size_t place, std::string
   return concat("line ", line_breaks + 1, ": ", what);
 }
 
-// Names the first line with bytes that are no letter; empty if there is none.
-static std::string fault_in_letters(std::string_view text) {
+// The place of the first bytes that are no letter, or the text's end.
+static std::size_t first_damage(std::string_view text) {
   for (std::string_view rest = text; !rest.empty();) {
     const std::size_t place = text.size() - rest.size();
-    if (utf8::next_letter(rest) == utf8::damaged) return at_line(text, place, "this is not UTF-8");
+    if (utf8::next_letter(rest) == utf8::damaged) return place;
   }
-  return {};
+  return text.size();
 }
 
 // Whether a letter can stand in a name, which a digit cannot begin.
@@ -49,7 +49,8 @@ static LangToken take_word(std::string_view file, std::size_t& at) {
 }
 
 std::vector<LangToken> lang_lexer(std::string_view file, std::string* first_fault) {
-  std::string fault = fault_in_letters(file);
+  std::size_t fault_at = first_damage(file);  // the file's end: there is no fault
+  const char* fault = "this is not UTF-8";
   std::vector<LangToken> tokens;
   for (std::size_t at = 0; at < file.size();) {
     const std::size_t start = at;
@@ -68,10 +69,13 @@ std::vector<LangToken> lang_lexer(std::string_view file, std::string* first_faul
       if (letter == '=') tokens.push_back({LangToken::assignment, "=", start});
       else if (!is_blank) mistake = "this must stand in quotes";
     }
-    if (mistake && fault.empty()) fault = at_line(file, start, mistake);
+    if (mistake && start < fault_at) {
+      fault_at = start;
+      fault = mistake;
+    }
   }
   tokens.push_back({LangToken::end, "", file.size()});
-  if (first_fault) *first_fault = fault;
+  if (first_fault) *first_fault = fault_at < file.size() ? at_line(file, fault_at, fault) : "";
   return tokens;
 }
 

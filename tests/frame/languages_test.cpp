@@ -47,12 +47,14 @@ TEST_F(Translations, FaultsAreReportedWithFileAndLine) {
   lang_parse("a = \"1\"", "lang/zz.txt");
   const std::string c_in_latin_1 = "\xE7";  // with its cedilla
   lang_parse("lang = \"latin\"\nname = \"Fran" + c_in_latin_1 + "ais\"", "lang/latin.txt");
+  lang_parse("lang = \"ww\"\na = 5\nb = \"" + c_in_latin_1 + "\"", "lang/ww.txt");
   EXPECT_EQ(log.text(),
             "lang/xx.txt, line 3: this must stand in quotes\n"
             "lang/yy.txt, line 2: the text is not closed\n"
             "lang/zz.txt names no language: lang = \"...\" is missing\n"
-            "lang/latin.txt, line 2: this is not UTF-8\n");
-  EXPECT_EQ(global.lang_map.size(), 3u) << "a file without a language should be left out";
+            "lang/latin.txt, line 2: this is not UTF-8\n"
+            "lang/ww.txt, line 2: this must stand in quotes\n");
+  EXPECT_EQ(global.lang_map.size(), 4u) << "a file without a language should be left out";
 }
 
 TEST_F(Translations, EnglishReplacesEachMissingText) {
