@@ -1,5 +1,7 @@
 #include "engine/chance.h"
 
+#include <cmath>
+
 // SplitMix64: small, fast, and the same on every compiler, which std's distributions are not.
 std::uint64_t Chance::next() {
   state_ += 0x9E3779B97F4A7C15u;
@@ -9,7 +11,10 @@ std::uint64_t Chance::next() {
   return z ^ z >> 31;
 }
 
-double Chance::real(double from, double to) { return from + (to - from) * (next() >> 11) * 0x1.0p-53; }
+double Chance::real(double from, double to) {
+  const double drawn = from + (to - from) * (next() >> 11) * 0x1.0p-53;
+  return drawn == to ? std::nextafter(to, from) : drawn;  // the highest numbers are rounded up to `to`
+}
 
 int Chance::whole(int from, int to) {
   if (from > to) std::swap(from, to);

@@ -20,6 +20,8 @@ TEST(Chance, ARealNumberStaysBelowTheEndOfItsRange) {
     const double real = dice.real(2, 4);
     EXPECT_TRUE(real >= 2 && real < 4) << real;
   }
+  constexpr std::uint64_t draws_highest = 0x31628af67b2131ab;  // the seed whose first number has all bits set
+  EXPECT_LT(Chance(draws_highest).real(1, 2), 2);
 }
 
 TEST(Chance, ShuffledCardsAreTheSameCards) {
