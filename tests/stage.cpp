@@ -3,6 +3,7 @@
 #include "devtools/key_script.h"
 #include "engine/app.h"
 #include "engine/input.h"
+#include "frame/texts.h"
 #include "global.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
@@ -90,4 +91,15 @@ draw::Pixels Stage::picture() {
   if (!draw::ready()) draw::open_offscreen();
   draw::frame();
   return draw::pixels();
+}
+
+int run_until(Stage& stage, const std::function<bool()>& happens, int at_most,
+              const std::function<void()>& before_each_frame, const Here& here) {
+  int frames = 0;
+  for (; !happens(); ++frames) {
+    if (frames == at_most) throw std::runtime_error(concat("line ", here.line(), " waits in vain in ", current_room()));
+    before_each_frame();
+    stage.run(1);
+  }
+  return frames;
 }

@@ -14,6 +14,7 @@
 
 #include <bitset>
 #include <functional>
+#include <source_location>
 #include <stdexcept>
 #include <string>
 
@@ -69,3 +70,11 @@ class Stage {
   Stage& set_tapped(std::initializer_list<Key> keys);
   std::bitset<256> tapped_;
 };
+
+using Here = std::source_location;             // the line in which a test calls a function
+inline constexpr int half_a_minute = 30 * 60;  // frames
+
+// Plays on until `happens` returns true, and returns how many frames that took. Throws after `at_most` frames: ten
+// seconds, if the test does not say more. `before_each_frame` may count, or move the player.
+int run_until(Stage& stage, const std::function<bool()>& happens, int at_most = 10 * 60,
+              const std::function<void()>& before_each_frame = [] {}, const Here& here = Here::current());

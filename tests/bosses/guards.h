@@ -10,7 +10,7 @@
 #include "level/cycle/hub/seller.h"
 #include "tests/bosses/fighter.h"
 #include "tests/bosses/manners.h"
-#include "tests/bosses/waits.h"
+#include "tests/stage.h"
 
 struct Guard {
   const char* name;  // in the names of his rooms, and in the save

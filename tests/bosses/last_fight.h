@@ -3,7 +3,7 @@
 
 #include "bosses/final/clock.h"
 #include "bosses/final/showman.h"
-#include "tests/bosses/waits.h"
+#include "tests/stage.h"
 
 inline constexpr int full_bar = 8;  // pips, and hits of the clock and of the keeper
 
@@ -11,9 +11,8 @@ struct LastFight : testing::Test {
   Stage stage{room_named("boss_zerodizaz")};
 
   // Both play on until something happens. `wait_for` has time for any scene of the fight.
-  using Here = std::source_location;
   void within(int frames, const std::function<bool()>& happens, const Here& here = Here::current()) {
-    run_until(stage, happens, [] {}, frames, here);
+    run_until(stage, happens, frames, [] {}, here);
   }
   void wait_for(const std::function<bool()>& happens, const Here& here = Here::current()) {
     constexpr int longest_scene = 1500;  // frames

@@ -31,7 +31,7 @@ TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
   GuardFight s(against::painter);
   s.begin();
   s.find<obj_bosscontroller>().player_hp = 0;
-  run_until(s, [&] { return s.player().sprite == spr_player_outofpizza3; });
+  run_until(s, [&] { return s.player().sprite == spr_player_outofpizza3; }, half_a_minute);
   s.hold(Key::jump);
   auto has_left = [&] { return current_room() != arena(s.guard); };
   EXPECT_NEAR(run_until(s, has_left), 200, 5);
@@ -57,14 +57,14 @@ constexpr Act runs_into_wall{0, states::stun}, sticks_in_floor{4, states::freefa
 const obj_dizirozad& wait_for(const Act& act, GuardFight& s) {
   auto& boss = s.find<obj_dizirozad>();
   boss.leave_hits(boss.row->hits - act.after_hits);
-  run_until(s, [&] { return boss.state == act.state; });
+  run_until(s, [&] { return boss.state == act.state; }, half_a_minute);
   return boss;
 }
 int frames_open(const Act& act, GuardFight& s) {
   const auto& boss = wait_for(act, s);
   auto is_over = [&] { return boss.state != act.state; };
   int open = 0;
-  run_until(s, is_over, [&] { open += !boss.invincible; });
+  run_until(s, is_over, half_a_minute, [&] { open += !boss.invincible; });
   return open;
 }
 
@@ -83,7 +83,7 @@ TEST(Guards, ThePainterIsClosedWhileHeRisesFromAStomp) {
   const auto& boss = wait_for(stomps_and_rolls, s);
   auto is_over = [&] { return boss.state != states::rolling; };
   int rises = 0, open = 0;  // frames
-  run_until(s, is_over, [&] {
+  run_until(s, is_over, half_a_minute, [&] {
     if (boss.vsp >= 0) return;
     ++rises;
     open += !boss.invincible;
@@ -99,10 +99,10 @@ TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_vigilanteboss>();
   boss.leave_hits(boss.row->hits - 2);  // the gunslinger draws this weapon after two hits
-  run_until(s, [&] { return boss.sprite == spr_vigilante_uzi; });
+  run_until(s, [&] { return boss.sprite == spr_vigilante_uzi; }, half_a_minute);
   auto has_landed = [&] { return boss.state != states::machinegun; };
   std::set<Id> left, right;
-  run_until(s, has_landed, [&] {
+  run_until(s, has_landed, half_a_minute, [&] {
     for (const auto& bullet : all<obj_uziprojectile>()) {
       if (bullet.hsp < -1) left.insert(bullet.id());
       if (bullet.hsp > 1) right.insert(bullet.id());
@@ -134,7 +134,7 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
     for (int frames = 0; boss.state != states::duel; ++frames)
       if (frames == ten_minutes || !bot.play_frame()) return false;
     s.release();
-    run_until(s, [] { return !exists<obj_vigilante_duelintro>(); });
+    run_until(s, [] { return !exists<obj_vigilante_duelintro>(); }, half_a_minute);
     return true;
   };
   auto expect_player_shot = [&] {
@@ -177,10 +177,10 @@ TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
 int hurts_in_next_ride(GuardFight& s) {
   const auto& boss = s.find<obj_noiseboss>();
   auto is_over = [&] { return !boss.in(states::mach2, states::machslide); };
-  run_until(s, [&] { return boss.state == states::mach2; });
+  run_until(s, [&] { return boss.state == states::mach2; }, half_a_minute);
   int hurts = 0;
   bool was_hurt = true;  // a hurt from before the ride does not count
-  run_until(s, is_over, [&] {
+  run_until(s, is_over, half_a_minute, [&] {
     constexpr double corner = 80;  // x
     s.player().x = corner;
     const bool is_hurt = s.player().state == states::hurt;
@@ -206,7 +206,7 @@ TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
     Stage s({air, air, "P" + std::string(cells_to_wall, '.') + "#", floor});
     make<obj_skateboardnoise>(s.player().x, s.player().y);
     s.play("none?bump");
-    lengths.insert(run_until(s, [&] { return s.player().state != states::bump; }));
+    lengths.insert(run_until(s, [&] { return s.player().state != states::bump; }, half_a_minute));
   }
   EXPECT_EQ(lengths.size(), 1) << "from " << *lengths.begin() << " to " << *lengths.rbegin() << " frames";
 }
@@ -216,7 +216,8 @@ TEST(Guards, ABombHopsOnWithoutARest) {
   constexpr double start = 150, hop = 120;  // pixels
   make<obj_noisebombboss>(start, 0);
   double reached = 0;
-  run_until(s, [] { return !exists<obj_noisebombboss>(); }, [&] { reached = first<obj_noisebombboss>()->x; });
+  run_until(s, [] { return !exists<obj_noisebombboss>(); }, half_a_minute,
+            [&] { reached = first<obj_noisebombboss>()->x; });
   EXPECT_GT(reached, start + 3 * hop) << "the bomb should hop three times";
 }
 
@@ -228,8 +229,8 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
   boss.leave_hits(0);
   constexpr double middle = 480, left_end = 100, right_end = 860, near = 190;
   auto stay_far_away = [&] { s.player().x = boss.x < middle ? right_end : left_end; };
-  run_until(s, [&] { return boss.phase > 1 && !exists<obj_noiseballooncrash>(); }, stay_far_away);
-  run_until(s, [&] { return boss.sprite == spr_playerN_bodyslamland; }, stay_far_away);
+  run_until(s, [&] { return boss.phase > 1 && !exists<obj_noiseballooncrash>(); }, half_a_minute, stay_far_away);
+  run_until(s, [&] { return boss.sprite == spr_playerN_bodyslamland; }, half_a_minute, stay_far_away);
   int blinks = 0;
   for (int frames = 0; frames < 400; ++frames) {
     stay_far_away();

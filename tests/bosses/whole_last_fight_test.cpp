@@ -77,9 +77,9 @@ std::string moment_of(Stage& s) {
 std::vector<std::string> moments_of_round(const Kind& boss, Pauses pauses) {
   Roof s;
   const auto boss_walks = [] { return first<Boss>()->state == states::walk; };
-  run_until(s, boss_walks);
+  run_until(s, boss_walks, half_a_minute);
   begin_round_of(boss);
-  run_until(s, boss_walks);
+  run_until(s, boss_walks, half_a_minute);
   std::vector<std::string> moments;
   constexpr std::size_t fifteen_seconds = 15 * 60;  // frames
   for (int frames = 0; moments.size() < fifteen_seconds; ++frames) {
@@ -107,7 +107,7 @@ TEST(LastFightWhole, APauseChangesNothing) {
 void lose(Roof& s) {
   global.boss_invincible = false;
   s.release();
-  run_until(s, [] { return current_room() != Roof::room; }, [] {}, ten_minutes);
+  run_until(s, [] { return current_room() != Roof::room; }, ten_minutes);
 }
 
 // Each further try also looks the same as the first one.

@@ -10,7 +10,7 @@
 #include "bosses/final/keeper.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/effects/effects.h"
-#include "tests/bosses/waits.h"
+#include "tests/stage.h"
 
 constexpr double deadly = 30000;  // damage
 
@@ -18,7 +18,7 @@ constexpr double deadly = 30000;  // damage
 static obj_bosscontrollerOLD& go_to_round(Stage& s, int number = 1) {
   auto& fight = s.find<obj_bosscontrollerOLD>();
   if (number > 1) fight.round_timer = 1;
-  run_until(s, [&] { return fight.state == states::normal && fight.round_count >= number; });
+  run_until(s, [&] { return fight.state == states::normal && fight.round_count >= number; }, half_a_minute);
   return fight;
 }
 
@@ -74,7 +74,7 @@ TEST(SingleBosses, ThePranksterDiesTwice) {
   EXPECT_EQ(fight.round_max, 3) << "and three rounds";
   go_to_round(s);
   boss.boss_hurt(deadly, s.player());
-  run_until(s, [] { return !exists<obj_noisebossOLD>(); });
+  run_until(s, [] { return !exists<obj_noisebossOLD>(); }, half_a_minute);
   ASSERT_FALSE(exists<obj_noisebossOLD>());
   s.run(2);
   EXPECT_EQ(fight.state, states::victory);
@@ -93,7 +93,7 @@ TEST(SingleBosses, AFistMatchIsWonBySlaps) {
     const bool near = std::hypot(boss.x - s.player().x, boss.y - s.player().y) < within;
     if (near && s.player().state == states::normal) s.tap(Key::taunt);
   };
-  run_until(s, [&] { return boss.state == states::fistmatch; }, parry_charge);
+  run_until(s, [&] { return boss.state == states::fistmatch; }, half_a_minute, parry_charge);
   ASSERT_EQ(boss.state, states::fistmatch);
   for (int slaps = 0; slaps < 180 && !boss.finished; ++slaps) s.tap(Key::slap).run(2);
   EXPECT_TRUE(boss.finished);
@@ -108,7 +108,7 @@ TEST(SingleBosses, AParriedShotHurtsTheGunslinger) {
     const auto* shot = first<obj_revolvershot>();
     if (shot && std::abs(shot->x - s.player().x) < within) s.tap(Key::taunt);
   };
-  run_until(s, [&] { return boss.hp < boss.max_hp; }, parry_shot, 2 * half_a_minute);
+  run_until(s, [&] { return boss.hp < boss.max_hp; }, 2 * half_a_minute, parry_shot);
   constexpr double damage_of_parried_shot = 100;
   EXPECT_EQ(boss.hp, boss.max_hp - damage_of_parried_shot);
 }
@@ -123,7 +123,7 @@ struct Duel {
     boss.phase = boss.max_phase;
     boss.hp = little_health;
     boss.attack_cooldown = 0;
-    run_until(s, [&] { return boss.state == states::superattack; });
+    run_until(s, [&] { return boss.state == states::superattack; }, half_a_minute);
     EXPECT_EQ(boss.state, states::superattack);
   }
 };
@@ -134,7 +134,7 @@ TEST(SingleBosses, ADuelIsWonByShootingAtTheFlash) {
   auto shoot_at_flash = [&] {
     if (exists<obj_cloudeffect>()) duel.s.tap(Key::slap);
   };
-  run_until(duel.s, [&] { return duel.boss.finished; }, shoot_at_flash);
+  run_until(duel.s, [&] { return duel.boss.finished; }, half_a_minute, shoot_at_flash);
   EXPECT_TRUE(duel.boss.finished);
   EXPECT_EQ(duel.fight.player_hp, had);
 }
@@ -143,7 +143,7 @@ TEST(SingleBosses, APlayerWhoWaitsIsShotInTheDuel) {
   constexpr double damage = 150;
   Duel duel;
   const double had = duel.fight.player_hp;
-  run_until(duel.s, [&] { return duel.fight.player_hp < had; });
+  run_until(duel.s, [&] { return duel.fight.player_hp < had; }, half_a_minute);
   EXPECT_EQ(duel.fight.player_hp, had - damage);
   EXPECT_FALSE(duel.boss.finished);
 }
@@ -165,7 +165,7 @@ TEST(SingleBosses, NobodyLeavesBeforeTheSatelliteIsBeaten) {
 
 // Throws junk into the next head, which drags the copy out.
 static void drag_out_copy(Stage& s) {
-  run_until(s, [] { return exists<obj_pf_fakepepgianthead>(); });
+  run_until(s, [] { return exists<obj_pf_fakepepgianthead>(); }, half_a_minute);
   auto& head = s.find<obj_pf_fakepepgianthead>();
   head.x = room_width() / 2;
   make<obj_junk>(head.x, head.y).thrown = true;

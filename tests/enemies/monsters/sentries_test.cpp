@@ -27,8 +27,8 @@ struct Sentries : testing::Test, Meeting {
     global.panic = true;
     global.fill = 4000;  // over five minutes are left
   }
-  int frames_to_alarm(int line = __builtin_LINE()) {
-    return run_until([&] { return gate.active; }, 600, line);
+  int frames_to_alarm(const Here& here = Here::current()) {
+    return run_until([&] { return gate.active; }, 600, here);
   }
 };
 

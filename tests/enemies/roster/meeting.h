@@ -1,8 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <stdexcept>
-#include <string>
 
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/walkers/slime.h"
@@ -45,10 +43,8 @@ struct Meeting {
     return never;
   }
   // Like `frames_until`, but ends the test if it takes too long.
-  int run_until(const std::function<bool()>& happens, int most = too_long, int line = __builtin_LINE()) {
-    const int frames = frames_until(happens, most);
-    if (frames == never) throw std::runtime_error("waited in vain in line " + std::to_string(line));
-    return frames;
+  int run_until(const std::function<bool()>& happens, int most = too_long, const Here& here = Here::current()) {
+    return ::run_until(stage, happens, most, [] {}, here);
   }
   // Waits for this state, and returns how long it lasts; 0 if it never comes.
   template <class T>
@@ -82,11 +78,11 @@ struct Meeting {
   }
 
   // Taunts when the shot is about to hit the player.
-  void parry(const Instance& shot, int line = __builtin_LINE()) {
+  void parry(const Instance& shot, const Here& here = Here::current()) {
     constexpr double about_to_hit = 20;  // pixels
-    run_until([&] { return box_distance(player, shot) < about_to_hit; }, too_long, line);
+    run_until([&] { return box_distance(player, shot) < about_to_hit; }, too_long, here);
     stage.tap(Key::taunt);
-    run_until([&] { return player.state == states::parry; }, 10, line);
+    run_until([&] { return player.state == states::parry; }, 10, here);
   }
 };
 

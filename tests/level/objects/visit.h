@@ -3,14 +3,6 @@
 #include "global.h"
 #include "tests/stage.h"
 
-// Lets the game run until something has happened. The test fails if that takes longer than ten seconds.
-template <class Happened>
-void run_until(Stage& stage, Happened happened) {
-  constexpr int ten_seconds = 600;  // frames
-  for (int frame = 0; frame < ten_seconds && !happened(); ++frame) stage.run(1);
-  ASSERT_TRUE(happened()) << "in " << current_room().name() << ", " << states::name(stage.player().state);
-}
-
 // A visit to a practice room, in which a test puts the player wherever there is something to try.
 struct Visit : Stage {
   // The y of a player, enemy or person on the floor, which lies at the same height in all practice rooms.
