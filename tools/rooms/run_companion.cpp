@@ -23,7 +23,7 @@ void RunCompanion::enter(const Level& level) {
 
 void RunCompanion::room_start() {
   const Level* level = level_of(current_room());
-  if (level && exists<obj_randomsecret>()) loaded.enter(*level);  // whose rooms are of many levels
+  if (level && exists<obj_randomsecret>()) loaded.enter(*level);  // the secret world has rooms of many levels
 }
 void RunCompanion::room_end() {
   frames_here = 0;

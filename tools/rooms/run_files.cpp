@@ -13,7 +13,7 @@ namespace {
 // A line as the file has it
 struct WrittenLine {
   RunLine played;
-  std::string road;  // after "as": the piece of road that is played in its place; else empty
+  std::string road;  // the piece of road that is played in its place; else empty
 };
 using WrittenLines = std::vector<WrittenLine>;
 using Roads = std::map<std::string, WrittenLines>;  // the pieces of road of a level, by their names
@@ -34,7 +34,7 @@ class RunReader {
     std::ifstream in(file_);
     for (std::string text; std::getline(in, text);) {
       ++number_;
-      if (text.empty()) road_ = nullptr;  // a piece of road ends there
+      if (text.empty()) lines_ = &written_.lines;  // a piece of road ends there
       else read_line(text.substr(0, text.find(';')));
     }
     if (written_.run.ends.empty()) throw std::runtime_error(file_.string() + ":1: it does not say what it ends with");
@@ -48,41 +48,44 @@ class RunReader {
     std::istringstream in(text);
     const Words words(std::istream_iterator<std::string>(in), {});
     if (words.empty()) return;
-    auto keys_after = [&](const std::string& word) { return text.substr(text.find(word) + word.size()); };
+    auto keys_from = [&](std::size_t first) {
+      std::string keys;
+      for (std::size_t i = first; i < words.size(); ++i) keys += " " + words[i];
+      return keys;
+    };
     PlayedRun& run = written_.run;
-    if (text[0] == ' ' && !written_.lines.empty()) add_keys(text);
+    if (text[0] == ' ' && !lines_->empty()) add_keys(text);
     else if (words[0] == "ends") run.ends.assign(words.begin() + 1, words.end());
     else if (words[0] == "given") run.given.assign(words.begin() + 1, words.end());
     else if (words[0].ends_with(':')) begin_road(words[0].substr(0, words[0].size() - 1));
     else if (words.size() == 1) refuse("a line is a room and its keys");
-    else if (words[0] == "chained" && words.size() > 2) run.chained[words[1]] = keys_after(words[1]);
-    else add_line(words, keys_after(words[0]));
+    else if (words[0] == "chained" && words.size() > 2) run.chained[words[1]] = keys_from(2);
+    else add_line(words, keys_from(1));
   }
 
+  // A piece of road is also played where it is written, as if "as" and its name stood there.
   void begin_road(const std::string& name) {
     const auto [entry, is_new] = roads_.try_emplace(name);
     if (!is_new) refuse("another piece of road has this name");
-    road_ = &entry->second;
+    written_.lines.push_back({.played = {.place = place()}, .road = name});
+    lines_ = &entry->second;
   }
 
-  // A room and its keys, or "as" and "chain" with what they repeat. A line of a piece of road is played where it is
-  // written, and kept for each `as`.
+  // A room and its keys, or "as" and "chain" with what they repeat.
   void add_line(const Words& words, const std::string& keys) {
     const bool is_road = words[0] == "as";
     const bool repeats = words[0] == "chain" || (is_road && words.size() > 2);
     const int times = repeats ? whole_number(words.back()) : 1;
     const WrittenLine line{.played = {.place = place(), .room = words[0], .keys = keys},
                            .road = is_road ? words[1] : ""};
-    written_.lines.insert(written_.lines.end(), times, line);
-    if (road_) road_->insert(road_->end(), times, line);
+    lines_->insert(lines_->end(), times, line);
   }
 
   // The last line goes on.
   void add_keys(const std::string& keys) {
-    WrittenLine& last = written_.lines.back();
+    WrittenLine& last = lines_->back();
     if (!last.road.empty()) refuse("a piece of road takes no keys");
     last.played.keys += keys;
-    if (road_ && !road_->empty()) road_->back() = last;
   }
 
   [[noreturn]] void refuse(const std::string& why) const { throw std::runtime_error(place() + ": " + why); }
@@ -91,13 +94,13 @@ class RunReader {
   files::Path file_;
   Roads& roads_;
   WrittenRun written_;
-  int number_ = 0;                // of the line
-  WrittenLines* road_ = nullptr;  // the piece of road that the lines belong to
+  int number_ = 0;                         // of the line
+  WrittenLines* lines_ = &written_.lines;  // to which the next line belongs: the run's own, or a piece of road
 };
 
 }  // namespace
 
-// Adds the lines that are played: each piece of road in the place of its "as".
+// Adds the lines that are played, with each piece of road in its places.
 static void lay_out(const WrittenLines& written, const Roads& roads, std::vector<RunLine>& lines, int depth = 0) {
   for (const auto& [played, road] : written) {
     if (road.empty()) lines.push_back(played);
