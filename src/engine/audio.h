@@ -37,7 +37,7 @@ void set_folder(const std::filesystem::path& folder);  // of the files NAME.ogg
 
 // A handle to a voice. Once the voice has ended, the handle has no effect. No handle is used twice.
 struct Voice {
-  std::uint32_t number = 0, turn = 0;
+  std::uint32_t number = 0, turn = 0;  // its slot, and which of the slot's voices it is
   explicit operator bool() const { return turn != 0; }
   bool operator==(const Voice&) const = default;
 };

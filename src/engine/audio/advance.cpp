@@ -69,8 +69,8 @@ static void add_parts(std::size_t slot, const Heard& heard, std::vector<Part>& p
             .samples = file.samples.empty() ? nullptr : file.samples.data(),
             .place = heard.place,
             .step = voice.step,
-            .window_from = voice.how.loop ? voice.from : 0,
-            .window_to = voice.to,
+            .from = voice.how.loop ? voice.from : 0,
+            .to = voice.to,
             .loop = voice.how.loop,
             .one_channel = voice.how.emitter.has_value(),
             .before = heard.before,
@@ -79,8 +79,8 @@ static void add_parts(std::size_t slot, const Heard& heard, std::vector<Part>& p
   if (!heard.ring) return;
   part.stream += most_voices;
   part.place = *heard.ring;
-  part.window_from = voice.to;
-  part.window_to = file_end(voice);
+  part.from = voice.to;
+  part.to = file_end(voice);
   part.loop = false;
   parts.push_back(part);
 }

@@ -23,19 +23,19 @@ void Mixer::mix(float* chunk, int frames) {
 // in which it is silent.
 static std::int64_t silent_frames_before(const Part& part) {
   if (part.loop) return 0;
-  return std::max<std::int64_t>((part.window_from - part.place) / one_frame, 0);
+  return std::max<std::int64_t>((part.from - part.place) / one_frame, 0);
 }
 
 void Mixer::fill_samples(const Part& part, int count) {
   const int channels = part.file->shape.channels;
-  const std::int64_t window_begin = part.window_from / one_frame, window_end = part.window_to / one_frame;
+  const std::int64_t begin = part.from / one_frame, end = part.to / one_frame;
   samples_.assign(count * channels, 0.f);  // silence, wherever nothing is read
   int filled = static_cast<int>(std::min<std::int64_t>(silent_frames_before(part), count));
   std::int64_t next = part.place / one_frame + filled;  // the frame of the file that is read next
   while (filled < count) {
-    if (part.loop && next >= window_end) next -= window_end - window_begin;
-    if (next >= window_end) return;  // the sound is over
-    const int run = static_cast<int>(std::min<std::int64_t>(count - filled, window_end - next));
+    if (part.loop && next >= end) next -= end - begin;
+    if (next >= end) return;  // the sound is over
+    const int run = static_cast<int>(std::min<std::int64_t>(count - filled, end - next));
     read(part, next, run, samples_.data() + filled * channels);
     filled += run;
     next += run;

@@ -1,5 +1,5 @@
 #pragma once
-// Adds the voices to one stream of sound, a chunk at a time.
+// Adds the voices to one stream of sound, a chunk at a time. parts.h explains parts, places, turns and rings.
 
 #include <array>
 #include <memory>

@@ -27,15 +27,15 @@ inline constexpr Place one_frame = Place{1} << 32;
 //
 //   | before the loop | loop | ring |
 struct Part {
-  std::size_t stream;            // the open file that serves it: the voice's slot, plus `most_voices` for a ring
-  std::uint32_t turn;            // tells the voices apart that the slot has held
+  std::size_t stream;           // the open file that serves it: the voice's slot, plus `most_voices` for a ring
+  std::uint32_t turn;           // tells the voices apart that the slot has held
   const File* file;
-  const std::int16_t* samples;   // nullptr: they have to be read from the file
-  Place place, step;             // its first sample, and how far it advances in each frame of the mix
-  Place window_from, window_to;  // the stretch of the file from which it is played
-  bool loop;                     // begins the window again at its end; any other part is silent outside the window
+  const std::int16_t* samples;  // nullptr: they have to be read from the file
+  Place place, step;            // its first sample, and how far it advances in each frame of the mix
+  Place from, to;               // the stretch of the file from which it is played
+  bool loop;                    // begins the stretch again at its end; any other part is silent outside it
   bool one_channel;
-  Loudness before, after;        // at the beginning and at the end of the chunk
+  Loudness before, after;       // at the beginning and at the end of the chunk
 };
 
 inline constexpr int most_voices = 128;   // each has a slot, which it leaves to another one when it ends
