@@ -54,8 +54,6 @@ void close_window() { leave(end_game); }
 
 // ---- Main loop ---------------------------------------------------------------------------------
 
-constexpr double frame_ms = 1000.0 / 60;
-
 static void run_and_draw(void (*draw)()) {
   run_frame();
   draw();

@@ -8,10 +8,12 @@ struct Date {
   int year = 2000, month = 1, day = 1;
 };
 
-// Counts the frames of play, 1000/60 ms each. It stands still during a hold.
+inline constexpr double frame_ms = 1000.0 / 60;  // there are 60 frames a second
+
+// Counts the frames of play. It stands still during a hold.
 class FrameClock {
  public:
-  double ms() const { return frame_ * (1000.0 / 60); }
+  double ms() const { return frame_ * frame_ms; }
   std::int64_t frame() const { return frame_; }
   void tick() { ++frame_; }
   void reset() { frame_ = 0; }

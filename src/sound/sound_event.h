@@ -22,7 +22,6 @@ struct EventSettings {
   int delay = 0;          // frames until its first start
 };
 
-constexpr double frame_ms = 1000.0 / 60;
 constexpr int high_priority = 10;  // when too many sounds play at once, those with a lower one give way
 
 // How one sound of an event starts.

@@ -13,6 +13,8 @@
 #include <utility>
 #include <vector>
 
+#include "engine/clock.h"
+
 // A value that must stay within its bound. Each figure is a constant of its file, and main.cpp checks all of them.
 struct Figure {
   enum Sort { time_at_least, time_at_most, count_at_most };
@@ -36,7 +38,6 @@ inline Figure counted(double bound, std::string what, std::function<double()> va
 }
 
 double ms(const std::string& benchmark);  // for one round of its loop; throws if it did not run
-inline constexpr double frame_ms = 1000. / 60;
 inline double percent_of_frame(const std::string& benchmark) { return 100 * ms(benchmark) / frame_ms; }
 
 // How often memory was asked for while `act` ran.
