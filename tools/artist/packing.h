@@ -7,6 +7,8 @@
 #include <map>
 #include <vector>
 
+#include "engine/draw/device.h"
+
 // The pixels of one frame
 struct Patch {
   std::uint64_t number;  // the same for equal pixels
@@ -22,8 +24,8 @@ struct Spot {
 };
 using Layout = std::map<std::uint64_t, Spot>;  // one page: the spot of each patch, by the patch's number
 
-constexpr int page_side = 2048;
-constexpr std::size_t page_colours = 255;  // one more is for the space between patches
+using draw::device::page_side;
+constexpr std::size_t page_colours = draw::most_colours - 1;  // one is for the space between patches
 
 // Takes the frames of each sprite, none larger or more colourful than a page, and returns the pages. Equal frames share
 // a spot.
