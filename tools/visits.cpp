@@ -1,4 +1,3 @@
-#include "player/core/who_is_played.h"
 #include "tools/visits.h"
 
 #include <set>
@@ -18,7 +17,7 @@
 #include "player/core/looks.h"
 #include "player/core/who_is_played.h"
 #include "startup.h"
-#include "tests/bosses/manners.h"
+#include "tests/bosses/guards.h"
 #include "tests/bosses/roof.h"
 #include "tests/transformations/givers.h"
 #include "tools/rooms/run_companion.h"
@@ -112,17 +111,10 @@ void choose_options(Chance& luck) {
     global.*mod = luck.one_in(6);
 }
 
-constexpr struct {
-  const char* room;
-  const Manners& manners;
-} guards[] = {
-    {"boss_dizirozad", against::painter}, {"boss_vigilante", against::gunslinger},
-    {"boss_noise", against::prankster}, {"boss_fakepep", against::copycat}};
-
 // Plays up to the middle of a fight with a player who can fight, as random keys would not get there.
 void fight(Stage& stage, int frames) {
-  for (const auto& guard : guards)
-    if (current_room() == guard.room) return Fighter(stage, guard.manners).fight(frames);
+  for (const Guard& guard : guards)
+    if (current_room() == arena(guard)) return Fighter(stage, guard.manners).fight(frames);
   RoofFighter chef(stage);
   for (int played = 0; played < frames && chef.play_frame(); ++played) {}
 }
