@@ -8,6 +8,8 @@
 #include <limits>
 #include <optional>
 
+#include "engine/utf8.h"
+
 // Characters that cannot stand in a line, and those of `reserved`, become a backslash and a letter, or \x and two
 // digits.
 static std::string escaped(char c, std::string_view reserved) {
@@ -58,9 +60,7 @@ static std::string_view trimmed(std::string_view text) {
 Ini::Ini(std::string_view text) {
   text = text.substr(0, text.find('\0'));
   for (int number = 1; !text.empty(); ++number) {
-    std::string_view line = text.substr(0, text.find('\n'));
-    text.remove_prefix(std::min(text.size(), line.size() + 1));
-    line = trimmed(line);
+    std::string_view line = trimmed(utf8::take_line(text));
     while (line.starts_with("\xEF\xBB\xBF")) line = trimmed(line.substr(3));  // a mark of some text editors
     if (!line.empty()) read_line(line, number);
   }
