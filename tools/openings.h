@@ -8,7 +8,7 @@ struct Opening {
   const char *room, *kind;
   Point beside;      // from the thing to the player, in pixels. Found by trying
   const char* keys;  // "slap?knightpep" slaps until he is in that state (devtools/key_script.h)
-  const char* form = nullptr;  // that the player has by then
+  const char* form = nullptr;  // given to the player before all this
 };
 inline constexpr Opening openings[] = {
     {"knight", "obj_swordstone", {-40, 0}, "slap?knightpep"},

@@ -126,7 +126,8 @@ class Wanderer {
     else slow_.emplace_back(now_.place, now_.seed);
   }
 
-  void report_oddities() {  // which do not end the visit
+  // Reports faults that do not end the visit.
+  void report_oddities() {
     for (const Instance* one : Instance::kind.members)
       if (!std::isfinite(one->x + one->y)) return fault("nowhere: ", one->own_kind().name);
     const auto* music = first<obj_music>();

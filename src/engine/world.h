@@ -294,8 +294,9 @@ Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* 
 bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
 Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind);
 
+// The oldest T whose box covers this pixel.
 template <class T>
-T* first_at(double x, double y) {  // whose box covers that pixel
+T* first_at(double x, double y) {
   return static_cast<T*>(first_in({pixel(x), pixel(y), pixel(x), pixel(y)}, T::kind));
 }
 template <class T>

@@ -19,7 +19,7 @@
 // Breath says how far the player gets through the air. A cell sideways takes 1, and a cell downwards gives 1 back.
 // Every hold, such as a floor or a wall, fills it again.
 inline constexpr int full_breath = 24;
-inline constexpr int breath_up = 3;  // that a cell upwards takes
+inline constexpr int breath_up = 3;  // for a cell upwards
 
 class Reach {
  public:

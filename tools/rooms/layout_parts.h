@@ -17,12 +17,13 @@ struct Layout {
 };
 Layout parts_of(const std::string& text);
 
+using Words = std::vector<std::string>;
+
 // Splits a line at its blanks, up to a semicolon. In quotes, both are plain letters, and two quotes stand for one:
 //
 //   sign 4,2 text="say ""hi"""  ; three words: sign, 4,2 and text=say "hi"
 //
 // Throws a RoomError if a quote is not closed.
-using Words = std::vector<std::string>;
 Words words_of(const std::string& line);
 
 std::pair<std::string, std::string> field_of(const std::string& word);  // name and value of "width=30", or a RoomError

@@ -11,7 +11,7 @@ bool Placement::operator==(const Placement& other) const {
 
 std::string number_text(double number) {
   char text[32];
-  std::snprintf(text, sizeof text, "%.7g", number + 0.0);  // which turns -0 into 0
+  std::snprintf(text, sizeof text, "%.7g", number + 0.0);  // the sum turns -0 into 0
   return text;
 }
 

@@ -43,7 +43,7 @@ static Outcome what_if(const std::function<Leg()>& play) {
   int ends[2];
   const bool has_pipe = pipe(ends) == 0;
   const pid_t copy = has_pipe ? fork() : -1;
-  if (copy < 0) throw std::runtime_error("cannot start a trial of a line");  // which ends the program
+  if (copy < 0) throw std::runtime_error("cannot start a trial of a line");  // ends the program
   if (copy == 0) play_and_report(play, ends[1]);
   close(ends[1]);
   Outcome outcome;

@@ -25,7 +25,7 @@ void bind_other_framebuffer(unsigned framebuffer);  // one that belongs to no Te
 void open_batch();
 void drop_batch();                            // without drawing it
 void finish_reading(const Texture& picture);  // draws the batch if it reads the picture
-void open_pages();
-void bind_pages();
+void open_pages();                            // makes room for the colours of all pages: see `Page` in device.h
+void bind_pages();                            // lets the next quads be filled from them
 
 }  // namespace draw::device
