@@ -1,7 +1,6 @@
 #pragma once
 // Play with real devices, from an event of the operating system to the player's moves
 
-#include "global.h"
 #include "input/devices.h"
 #include "tests/person.h"
 #include "tests/stage.h"
@@ -15,7 +14,6 @@ struct DevicePlay : Person {
   obj_inputAssigner& devices = make<obj_inputAssigner>();
   obj_player1& player = s.player();
   DevicePlay() { play(2); }
-  ~DevicePlay() override { static_cast<Options&>(global) = {}; }
 
   // Presses any button, which makes the pad the player's device.
   static void take_up(VirtualPad& pad) {

@@ -1,5 +1,6 @@
 #include "input/devices.h"
 
+#include "global.h"
 #include "input/icons.h"
 #include "menus/pause.h"
 #include "tests/input/device_play.h"

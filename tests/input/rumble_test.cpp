@@ -1,5 +1,6 @@
 // How a pad shakes when the player is hit or lands hard
 #include "frame/solids.h"
+#include "global.h"
 #include "tests/input/device_play.h"
 
 static void expect_strength(Uint16 motor, double strength, const std::string& when) {

@@ -14,8 +14,7 @@ struct PlayTime : testing::Test {
   ~PlayTime() {
     empty_world();
     app::set_parameters({});
-    static_cast<Options&>(global) = {};    // a new game keeps the options and the languages,
-    static_cast<Languages&>(global) = {};  // but the next test should not
+    static_cast<Languages&>(global) = {};  // a new game keeps the languages, but the next test should not
     global = {};
   }
   void enter(std::string_view name) {
