@@ -44,6 +44,7 @@ void obj_globaltimer::step() {
 std::string timer_text(double minutes, double seconds) {
   // A damaged save may hold any number.
   auto whole = [](double number) { return static_cast<int>(std::clamp(number, 0.0, 1e6)); };
+  seconds += tolerance;  // a sum of sixtieths may fall short of a whole second by a hair
   const int hundredths = whole((seconds - std::floor(seconds)) * 100 + 0.5);
   const int tenths = hundredths / 10 % 10;  // 0 also for 59.996, whose hundredths are 100
   char text[48];

@@ -70,6 +70,17 @@ TEST_F(PlayTime, IsShownAsAClock) {
   EXPECT_EQ(timer_text(6000, 59.996), "100:00:59.0") << "the hundredths are rounded, to 1.00, and the seconds are not";
 }
 
+TEST_F(PlayTime, IsNeverShownToRunBackwards) {
+  make<obj_globaltimer>();
+  std::string before;
+  for (int frame = 0; frame < 600; ++frame) {
+    run(1);
+    const std::string now = timer_text(global.level_minutes, global.level_seconds);
+    EXPECT_GE(now, before);
+    before = now;
+  }
+}
+
 TEST_F(PlayTime, IsSharedWithATimerOutsideTheGame) {
   constexpr int longest = 63;  // bytes of a text, after which a zero follows
   const std::string version(longest - 1, 'v'), room(longest, 'r');
