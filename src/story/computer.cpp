@@ -1,6 +1,7 @@
 #include "story/computer.h"
 
 #include "frame/languages.h"
+#include "frame/progress.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -8,12 +9,10 @@
 
 DEFINE_KIND(obj_computer)
 
-// What the computer counts. Each key is that of the save file.
+// What the computer counts
 constexpr int levels = std::size(tower_levels), toppins_a_level = 5, secrets_a_level = 3, achievements_a_level = 3;
-constexpr const char* other_achievements[] = {  // those that belong to no level
-    "sranks1", "pranks1", "sranks2",   "pranks2",   "sranks3", "pranks3", "sranks4",  "pranks4",
-    "sranks5", "pranks5", "dizirozad", "vigilante", "noise",   "fakepep", "zerodizaz"};
-constexpr const char* clothes_to_win[] = {
+constexpr int floors = std::size(tower_bosses), achievements_a_floor = 3;  // for ranks S and P, and for its boss
+constexpr const char* clothes_to_win[] = {  // all but those of the holiday and of long laps
     "unfunny", "money", "kova",  "blood",   "tv",       "dark",  "shitty", "golden", "garish", "dizade",
     "funny",   "itchy", "pizza", "stripes", "velmarre", "bones", "pp",     "war",    "dara"};
 
@@ -49,7 +48,9 @@ void obj_computer::read_save() {
     for (int i = 1; i <= toppins_a_level; ++i) toppins += game.flag("Toppin", concat(level, i));
     for (int i = 1; i <= achievements_a_level; ++i) achievements += game.flag("achievements", concat(level, i));
   }
-  for (const char* key : other_achievements) achievements += game.flag("achievements", key);
+  for (int floor = 1; floor <= floors; ++floor)
+    for (const std::string& name : {concat("sranks", floor), concat("pranks", floor), concat(tower_bosses[floor - 1])})
+      achievements += game.flag("achievements", name);
   for (const char* key : clothes_to_win) palettes += savesystem().ini_str_options.flag("Palettes", key);
   damage = game.whole("Game", "damage");
 }
@@ -67,7 +68,7 @@ void obj_computer::step() {
 }
 
 void obj_computer::update_text() {
-  constexpr int all_achievements = levels * achievements_a_level + std::size(other_achievements);
+  constexpr int all_achievements = levels * achievements_a_level + floors * achievements_a_floor;
   // The numbers of each page, in the order of its text: what the save has, and how many there are
   const std::vector<ValueText> pages[] = {
       {toppins, levels * toppins_a_level, secrets, levels * secrets_a_level, treasure, levels},

@@ -1,12 +1,22 @@
 #include "story/computer.h"
 
+#include <set>
+
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
+#include "menus/achievements/outfits.h"
 #include "tests/story/talk.h"
 
 namespace {
 
-using Computer = Talk;
+struct Computer : Talk {
+  // The text of a page with these numbers, in the lines of the bubble
+  static std::string page(const char* key, const std::vector<ValueText>& numbers) {
+    Bubble expected;
+    expected.say(embed_value_string(lang_get_value_newline(key), numbers));
+    return expected.text;
+  }
+};
 
 TEST_F(Computer, ShowsTheSavesNumbersOnTwoPages) {
   constexpr int levels = 19;
@@ -20,11 +30,6 @@ TEST_F(Computer, ShowsTheSavesNumbersOnTwoPages) {
   save.set("Game", "damage", wounds);
   savesystem().ini_str_options.set("Palettes", "bones", true);
   const Bubble& bubble = make<obj_computer>(player.x, player.y).grannyID->bubble;
-  const auto page = [](const char* key, const std::vector<ValueText>& numbers) {
-    Bubble expected;
-    expected.say(embed_value_string(lang_get_value_newline(key), numbers));
-    return expected.text;
-  };
   stage.run(60);
   EXPECT_EQ(bubble.text, page("computer_text1", {toppins, 5 * levels, secrets, 3 * levels, treasures, levels}));
   stage.play("up*3");
@@ -33,6 +38,21 @@ TEST_F(Computer, ShowsTheSavesNumbersOnTwoPages) {
   EXPECT_EQ(bubble.text, page("computer_text2", {achievements, all_achievements, clothes, all_clothes, wounds}));
   constexpr int shown_y = 32;
   EXPECT_EQ(bubble.text_y, shown_y) << "the bubble should stay where it is";
+}
+
+TEST_F(Computer, CountsAllClothesButThoseOfTheHolidayAndOfLongLaps) {
+  const std::set<std::string_view> not_counted = {"classic", "candy", "bloodstained", "bat",  "pumpkin",
+                                                  "fur",     "flesh", "lap",          "lapp", "hellflame"};
+  savesystem().ini_str = {};
+  int clothes = 0;
+  for (const Outfit& outfit : all_outfits()) {
+    savesystem().ini_str_options.set("Palettes", outfit.name, true);
+    clothes += !not_counted.contains(outfit.name);
+  }
+  const Bubble& bubble = make<obj_computer>(player.x, player.y).grannyID->bubble;
+  stage.play("none*2 up*3");
+  constexpr int all_achievements = 72;
+  EXPECT_EQ(bubble.text, page("computer_text2", {0, all_achievements, clothes, clothes, 0}));
 }
 
 }  // namespace
