@@ -17,8 +17,8 @@ static int key_named(const std::string& name) {
       {"down", key::down},   {"jump", 'Z'},           {"slap", 'X'},           {"attack", key::shift},
       {"taunt", 'C'},        {"enter", key::enter},   {"space", key::space},   {"start", key::escape},
       {"tab", key::tab},     {"home", key::home},     {"end", key::end},       {"backspace", key::backspace},
-      {"comma", key::comma}, {"insert", key::insert}, {"delete", key::del},    {"f2", key::f1 + 1},
-      {"f3", key::f1 + 2},   {"f4", key::f1 + 3},     {"f5", key::f1 + 4},     {"f8", key::f1 + 7},
+      {"comma", key::comma}, {"insert", key::insert}, {"delete", key::del},    {"f2", key::f2},
+      {"f3", key::f3},       {"f4", key::f4},         {"f5", key::f5},         {"f8", key::f8},
   };
   if (auto known = names.find(name); known != names.end()) return known->second;
   if (name.size() == 1 && ((name[0] >= 'A' && name[0] <= 'Z') || (name[0] >= '0' && name[0] <= '9'))) return name[0];

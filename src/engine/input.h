@@ -19,7 +19,8 @@ namespace key {
 inline constexpr int backspace = 8, tab = 9, enter = 13, shift = 16, control = 17, alt = 18, pause = 19,
                      escape = 27, space = 32, page_up = 33, page_down = 34, end = 35, home = 36, left = 37,
                      up = 38, right = 39, down = 40, print = 44, insert = 45, del = 46, super_left = 91,
-                     super_right = 92, pad_0 = 96, f1 = 112, f2 = 113, f5 = 116, f8 = 119, f12 = 123, comma = 188;
+                     super_right = 92, pad_0 = 96, f1 = 112, f2 = 113, f3 = 114, f4 = 115, f5 = 116, f8 = 119,
+                     f12 = 123, comma = 188;
 }
 
 // Buttons of a game pad by their place: face 1 is the lower one on every make.

@@ -13,13 +13,12 @@ void EditorInput::choose_input_method() {
 }
 
 static EditorKeys keys_of_mouse() {
-  constexpr int f3 = key::f2 + 1, f4 = f3 + 1;
   const input::Snapshot& now = input::now();
   const auto axis = [](int less, int more) -> double { return input::down(more) - input::down(less); };
   return {.key_undo = input::pressed('Z'),
           .key_redo = input::pressed('Y'),
-          .key_save = input::pressed(f3),
-          .key_load = input::pressed(f4),
+          .key_save = input::pressed(key::f3),
+          .key_load = input::pressed(key::f4),
           .key_zoom_out = now.wheel < 0,
           .key_zoom_in = now.wheel > 0,
           .key_place = (now.mouse_went_down & left_button) != 0,
