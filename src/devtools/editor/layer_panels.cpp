@@ -70,7 +70,7 @@ static void room_layer_item_dirty(obj_itemlist& list, std::vector<RoomLayer> lay
   list.selected_item = no_row;
   for (const RoomLayer& layer : layers) {
     if (layer.depth == list.search_depth) list.selected_item = static_cast<int>(list.items.size());
-    list.items.push_back({name_of(layer), layer.sprite_index, layer.depth});
+    list.items.push_back({.name = name_of(layer), .depth = layer.depth});
   }
 }
 
