@@ -16,8 +16,7 @@ void obj_pumpkincounter::create() {
   depth = -500;
 }
 void obj_pumpkincounter::room_start() {
-  const bool is_in_hunt = room_facts().letters.starts_with("trickytreat");
-  if (!is_in_hunt) destroy(*this);
+  if (!room_facts().trick_or_treat) destroy(*this);
 }
 
 // The rank for the pumpkins of all laps: 0 to 4 by their number, and the best one for all of two laps or more.
