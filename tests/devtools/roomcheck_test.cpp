@@ -6,6 +6,7 @@
 #include "devtools/console.h"
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
+#include "tests/log_book.h"
 #include "tests/stage.h"
 
 TEST(RoomCheck, NothingCountsForAchievementsMeanwhile) {
@@ -30,14 +31,10 @@ static void add_writing_rooms(const std::vector<Room>& rooms) {
 
 // What the room checker writes into the log while the game runs for so many frames
 static std::vector<std::string> lines_of_roomcheck(Stage& stage, int frames) {
-  static std::vector<std::string> lines;  // the listener is a plain function
-  lines.clear();
-  set_log_listener([](std::string_view line) {
-    if (line.starts_with("Testing room: ")) lines.emplace_back(line);
-  });
+  const LogBook log;
   stage.run(frames);
-  set_log_listener(nullptr);
-  return lines;
+  std::erase_if(log.lines, [](const std::string& line) { return !line.starts_with("Testing room: "); });
+  return log.lines;
 }
 
 TEST(RoomCheck, EntersEveryRoomAndLeavesTheSaveAlone) {

@@ -7,15 +7,18 @@
 #include "engine/room.h"
 #include "rooms/rooms.h"
 
-TEST(Shot, NeedsARoomThatCanBeRead) {
+struct TakenShot : testing::Test {
+  ~TakenShot() override { set_game_rooms(); }  // with their own terrain again
+};
+
+TEST_F(TakenShot, NeedsARoomThatCanBeRead) {
   set_terrain([](RoomData&) { throw RoomError("damaged"); });
   const std::string file = files::save_folder() / "out.txt";
   EXPECT_THROW(take_shot({"room=moves", file}), std::runtime_error);
   EXPECT_FALSE(std::filesystem::exists(file));
-  set_game_rooms();  // with their own terrain again
 }
 
-TEST(Shot, APictureAmongTheKeysShowsTheSameAsOneAtTheEnd) {
+TEST_F(TakenShot, APictureAmongTheKeysShowsTheSameAsOneAtTheEnd) {
   const std::string folder = files::save_folder();
   const std::string among_keys = folder + "/among_keys.png", at_the_end = folder + "/at_the_end.png";
   std::filesystem::create_directories(folder);

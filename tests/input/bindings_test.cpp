@@ -5,20 +5,12 @@
 #include "global.h"
 #include "input/icons.h"
 #include "startup.h"
+#include "tests/log_book.h"
 #include "tests/stage.h"
 
 namespace {
 
-// What is logged as long as it exists
-struct Log {
-  static inline std::string text;  // static, because the listener is a plain function
-  Log() {
-    text.clear();
-    set_log_listener([](std::string_view line) { text += std::string(line) + '\n'; });
-  }
-  ~Log() { set_log_listener(nullptr); }
-  static bool has(std::string_view words) { return text.find(words) != text.npos; }
-};
+bool was_logged(std::string_view words) { return LogBook::text().find(words) != std::string::npos; }
 
 // The options file in which the jump binding is stored so. A stored key is its type and its code: "0,87," is W. The
 // other types are 1, a button, and 2, a stick.
@@ -48,9 +40,9 @@ TEST_F(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
       {.what = "a megabyte", .stored = std::string(1 << 20, '9')},
   };
   for (const auto& one : cases) {
-    const Log log;
+    const LogBook log;
     scr_initinput(Ini(options_with_jump(one.stored)));
-    EXPECT_EQ(log.has("saveData.ini: Input, player_jump: "), one.damaged) << one.what << ": " << log.text;
+    EXPECT_EQ(was_logged("saveData.ini: Input, player_jump: "), one.damaged) << one.what << ": " << log.text();
     s.person.down = {};
     s.run(1);
     s.person.down[one.key] = true;
@@ -85,12 +77,12 @@ TEST_F(Bindings, SavedKeysApplyFromTheStartOfAGame) {
 }
 
 TEST_F(Bindings, ImpossibleSettingsFallBackToTheirDefault) {
-  const Log log;
+  const LogBook log;
   scr_initinput(Ini("[InputConfig]\ndeadzone=\"5\"\nsuperjump=\"0\"\n[ControlsKeys]\njump=\"99999\"\n"));
   EXPECT_EQ(global.input_controller_deadzone, 0.4);
   EXPECT_FALSE(global.gamepad_superjump);
   EXPECT_EQ(global.key_jump, 'Z');
-  EXPECT_TRUE(log.has("saveData.ini: InputConfig, deadzone"));
+  EXPECT_TRUE(was_logged("saveData.ini: InputConfig, deadzone"));
 }
 
 TEST_F(Bindings, SettingsAreSaved) {

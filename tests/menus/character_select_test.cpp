@@ -6,6 +6,7 @@
 #include "player/core/who_is_played.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
+#include "tests/log_book.h"
 #include "tests/menus/sitting.h"
 #include "tools/rooms/runs.h"
 
@@ -35,12 +36,9 @@ struct CharacterSelect : Sitting {
 
   // Whether the game lets go of the prankster's pictures when a boss who looks like him is done with them.
   static bool his_pictures_are_released() {
-    static bool released;  // the listener is a plain function
-    released = false;
-    set_log_listener([](std::string_view line) { released |= line.starts_with("Flushing"); });
+    const LogBook log;
     flush_textures({"noisegroup"});
-    set_log_listener(nullptr);
-    return released;
+    return log.text().find("Flushing") != std::string::npos;
   }
 };
 
