@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <exception>
+
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/input.h"
@@ -26,10 +28,19 @@ struct FreshStart : testing::EmptyTestEventListener {
   }
 };
 
+// Lets a failed ASSERT end the whole test, also when it stands in a helper.
+struct AssertEndsTest : testing::EmptyTestEventListener {
+  void OnTestPartResult(const testing::TestPartResult& result) override {
+    const bool is_exception = std::current_exception() != nullptr;  // which has ended the test already
+    if (result.fatally_failed() && !is_exception) throw testing::AssertionException(result);
+  }
+};
+
 int main(int count, char** words) {
   setenv("ALSOFT_DRIVERS", "null", 1);  // no test makes a sound or needs a sound card
   testing::InitGoogleTest(&count, words);
   testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);
+  testing::UnitTest::GetInstance()->listeners().Append(new AssertEndsTest);  // the last, because it throws
   set_up_game();
   all_kinds();  // numbers the kinds, so that a test may compare them before it makes anything
   return RUN_ALL_TESTS();

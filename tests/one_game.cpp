@@ -116,9 +116,7 @@ void OneGame::play_level(const Outing& outing) {
   const PlayedRun run = run_named(level, run_through(level, hurries_through));
   ASSERT_EQ(misses(run, play_run_from_gate(run)), std::vector<std::string>{})
       << "./test Played plays this run by itself, and says what to do";
-  if (level != "tutorial") {
-    ASSERT_NO_FATAL_FAILURE(leave_rank_screen());
-  }
+  if (level != "tutorial") leave_rank_screen();
   play("none*600");
   // Wait until the cards of new medals are gone, and their confetti.
   wait_until([] { return !exists<obj_cheftask>() && !exists<obj_confettieffect>(); });
@@ -209,18 +207,18 @@ void OneGame::play_to_the_verdict() {
     ++number;
     begin_day();
     ride_to_floor(number);
-    for (const Outing& outing : floor.outings) ASSERT_NO_FATAL_FAILURE(play_level(outing));
-    ASSERT_NO_FATAL_FAILURE(beat_boss_of(floor));
+    for (const Outing& outing : floor.outings) play_level(outing);
+    beat_boss_of(floor);
     ride_to_next_floor(floor);
     end_program();
   }
   begin_day();
   ride_to_floor(floor_under_the_roof);
-  for (const Outing& outing : under_the_roof) ASSERT_NO_FATAL_FAILURE(play_level(outing));
+  for (const Outing& outing : under_the_roof) play_level(outing);
   play("left<3040");
   walk_to_the_last_seller();
-  ASSERT_NO_FATAL_FAILURE(beat_final_boss());
+  beat_final_boss();
   flee();
-  ASSERT_NO_FATAL_FAILURE(watch_the_end());
+  watch_the_end();
   end_program();
 }

@@ -51,7 +51,7 @@ TEST_F(OneGame, ThePranksterFinishesTheShortestLevelOfEachFloor) {
     make<Mirror>();
     kinds_that_stay.insert("Mirror");  // so that it does not count as left behind by a level
     ride_to_floor(floor);
-    ASSERT_NO_FATAL_FAILURE(play_only(*this, shortest, floor));
+    play_only(*this, shortest, floor);
     end_program();
   }
   EXPECT_EQ(Mirror::strangers, std::set<std::string>{});

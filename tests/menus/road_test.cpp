@@ -105,7 +105,10 @@ TEST_F(Road, CanBePlayedByKeyboardAndByPadAndTheTitleShowsTheProgress) {
   for (const Hand& each : {keyboard, pad}) {
     hand = each;
     start_program();
-    for (const Step& step : steps) ASSERT_NO_FATAL_FAILURE(step.play()) << step.name;
+    for (const Step& step : steps) {
+      SCOPED_TRACE(step.name);
+      step.play();
+    }
     EXPECT_EQ(global.game_started, (std::array{false, true, false}));
     EXPECT_EQ(global.percentage_2, percent_for_three_treasures);
     forget_saves();
@@ -148,7 +151,7 @@ TEST_F(LastEscape, ItsVerdictIsSavedEvenIfTheWindowIsClosedDuringIt) {
   for (const bool waits_for_the_end : {true, false}) {
     reach_the_hallway();
     run_out_of_the_tower();
-    ASSERT_NO_FATAL_FAILURE(wait_for_the_verdict());
+    wait_for_the_verdict();
     if (waits_for_the_end) play("none*1500 jump none*300");
     end_program();
     start_program();
@@ -172,7 +175,10 @@ TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
   for (std::size_t count = 1; count <= steps.size(); ++count) {
     const std::span<const Step> taken = std::span(steps).first(count);
     start_program();
-    for (const Step& step : taken) ASSERT_NO_FATAL_FAILURE(step.play()) << step.name;
+    for (const Step& step : taken) {
+      SCOPED_TRACE(step.name);
+      step.play();
+    }
     end_program();
     start_program();
     SCOPED_TRACE("closed when he " + taken.back().name);
