@@ -12,13 +12,13 @@
 #include "frame/utilities.h"
 
 // What the sprites point to, for as long as the game runs
-struct Kept {
+struct KeptSprites {
   std::set<std::string> texts;
   std::deque<SpriteInfo> rows;
   std::vector<Sprite> table;
 };
-static Kept& kept() {
-  static Kept all;
+static KeptSprites& kept() {
+  static KeptSprites all;
   return all;
 }
 

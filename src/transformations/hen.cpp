@@ -17,13 +17,13 @@ void lose_feathers(const Instance& hen, int feathers) {
   for (int i = 0; i < feathers; ++i) create_debris(hen.x, hen.y, spr_duva_debris);
 }
 
-struct Swing {
+struct HenSwing {
   int direction;
   Sprite pose, arc;
   const char* sound;
 };
 
-static Swing choose_swing(const obj_player& player) {
+static HenSwing choose_swing(const obj_player& player) {
   if (player.key_up) return {swings_up, spr_player_mortattackup, spr_mortswingup, "event:/sfx/duva/up"};
   if (player.key_down && !player.grounded)
     return {swings_down, spr_player_mortattackdown, spr_mortswingdown, "event:/sfx/duva/down"};
@@ -31,7 +31,7 @@ static Swing choose_swing(const obj_player& player) {
 }
 
 static void swing_hen(obj_player& player) {
-  const Swing swing = choose_swing(player);
+  const HenSwing swing = choose_swing(player);
   player.input_buffer_slap = 0;
   player.state = states::mortattack;
   player.show(swing.pose);

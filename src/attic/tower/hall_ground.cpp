@@ -7,7 +7,7 @@
 // The letters of terrain
 static constexpr char air = '.', wall = '#', platform = '=';
 
-static void fill(TerrainText& grid, const Stretch& area, char letter) {
+static void fill(TerrainText& grid, const GroundStretch& area, char letter) {
   const int all_rows = std::ssize(grid), all_columns = std::ssize(grid[0]);
   for (int r = std::max(area.row, 0); r < std::min(area.row + area.rows, all_rows); ++r)
     for (int c = std::max(area.column, 0); c < std::min(area.column + area.columns, all_columns); ++c)
@@ -28,7 +28,7 @@ static bool is_open(const TableRoom& table, const char* side) { return std::rang
 static void lay_walls(TerrainText& grid, const TableRoom& table, const HallPlan& plan) {
   const struct {
     const char* side;
-    Stretch ground;
+    GroundStretch ground;
   } walls[] = {
       {"top", {.column = 0, .row = 0, .columns = plan.columns}},
       {"left", {.column = 0, .row = 0, .columns = 1, .rows = plan.rows}},
@@ -48,7 +48,7 @@ static void lay_gallery(TerrainText& grid, const HallPlan& plan, HallThings& thi
 }
 
 static void lay_ledges(TerrainText& grid, const HallPlan& plan, HallThings& things) {
-  for (const Stretch& ledge : plan.ledges) {
+  for (const GroundStretch& ledge : plan.ledges) {
     if (ledge.row >= plan.rows) continue;
     const bool has_ground = grid[ledge.row][std::max(ledge.column, 0)] != air;
     if (has_ground) continue;

@@ -11,14 +11,14 @@ inline constexpr int slabs = 3;       // rows of ground: the ceiling, and below 
 inline constexpr int foundation = 3;  // rows of ground below that, over which the clock and texts are drawn
 inline constexpr int margin = 4;      // columns at either end in which nothing stands
 
-struct Stretch {  // of one row, or of several
+struct GroundStretch {  // of one row, or of several
   int column, row, columns, rows = 1;
 };
 
 struct HallPlan {
   int rows, columns = 0;
-  std::vector<int> bay_walls;   // their columns
-  std::vector<Stretch> ledges;  // below things whose place the table gives
+  std::vector<int> bay_walls;         // their columns
+  std::vector<GroundStretch> ledges;  // below things whose place the table gives
 
   // The first row of ground below the doors, and the one below the bays
   int floor_row() const { return rows - 1 - foundation; }

@@ -107,7 +107,7 @@ void obj_zerodizazboss_p2::sound_throw_of_television() {
   }
 }
 
-void Footsteps::sound(const Instance& keeper) {
+void KeepersSteps::sound(const Instance& keeper) {
   const int drawing = keeper.picture();
   const bool steps = keeper.sprite == spr_zadivadaz_giddy && (drawing == 2 || drawing == 6);
   if (steps && !steppysnd) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", keeper.x, keeper.y + 40);

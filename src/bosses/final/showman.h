@@ -10,7 +10,7 @@
 #include "transformations/weapons/revolver.h"
 
 // The sound of the keeper's steps
-class Footsteps {
+class KeepersSteps {
  public:
   void sound(const Instance& keeper);  // every frame
 
@@ -42,7 +42,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
 
  private:
   enum Alarms { sky_moves = bosses_own };
-  Footsteps steps;
+  KeepersSteps steps;
   HeldSound snd_haywire{"event:/sfx/zadivadaz/haywire"}, snd_tvthrow{"event:/sfx/zadivadaz/tvthrow"},
       snd_spin{"event:/sfx/zadivadaz/spin"}, snd_grablevel{"event:/sfx/zadivadaz/grablevel"},
       snd_fishing{"event:/sfx/zadivadaz/fishing", HeldSound::fades_out}, snd_ratball{"event:/sfx/zadivadaz/ratball"};

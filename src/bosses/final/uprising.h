@@ -56,7 +56,7 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   bool has_sounded = false;  // the step has had its sound or scream
   int next_guard = 0;        // index in `guards`
   double camzoom = 1;        // share of the view that is shown
-  Footsteps steps;
+  KeepersSteps steps;
   HeldSound snd_spin{"event:/sfx/zadivadaz/spin"}, snd_laugh{"event:/sfx/voice/zadivadaz"};
   Ref<obj_zerodizazp3_prop> propID;       // the guard in the keeper's hand
   Ref<obj_zerodizazp3_prop> dizirozadid;  // the painter, who is too slow to escape

@@ -61,7 +61,7 @@ void obj_gusbrickfightball::create() {
 }
 
 void obj_gusbrickfightball::step() {
-  constexpr Swing across{.reach = 150, .period = 4, .offset = 15};
+  constexpr Sway across{.reach = 150, .period = 4, .offset = 15};
   timer += timer_step;
   x = across.place(start_x, timer);
 }

@@ -16,8 +16,8 @@ struct Tenant : Thing {
   void draw() override;
 };
 
-// How a tenant swings to and fro. It counts the time by a `timer` of its own, which runs a little fast.
-struct Swing {
+// How a tenant sways to and fro. It counts the time by a `timer` of its own, which runs a little fast.
+struct Sway {
   double reach;   // pixels to either side of the middle
   double period;  // seconds
   double offset;  // periods ahead
