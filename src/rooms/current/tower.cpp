@@ -5,6 +5,7 @@
 #include "engine/app.h"
 #include "frame/added_rows.h"
 #include "frame/languages.h"
+#include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -90,10 +91,7 @@ static void start_gutter_hall() {
 
 // ---- The floors --------------------------------------------------------------------------------
 
-// 1 to 5: the rooms of the floors are "tower_1" to "tower_5"
-static int floor_number() { return current_room().name().back() - '0'; }
-
-static void set_price(obj_radav_forsale& boss_door) { boss_door.maxscore = global.stickreq[floor_number() - 1]; }
+static void set_price(obj_radav_forsale& boss_door) { boss_door.maxscore = global.stickreq[room_facts().floor - 1]; }
 
 // With quick travel on, the ruin has a level select in it.
 static void choose_ruin(obj_door& door) {
@@ -109,7 +107,7 @@ static void made_on_floor(Instance& thing, int /*object*/) {
 }
 
 static void start_floor() {
-  const int floor = floor_number();
+  const int floor = room_facts().floor;
   name_room(concat("room_tower", floor));
   if (!global.panic)  // the escape keeps the final hallway's caption
     app::set_caption(lang_get_value(concat("caption_tower", floor)));

@@ -2,6 +2,7 @@
 
 #include "frame/languages.h"
 #include "frame/progress.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
@@ -49,20 +50,13 @@ void obj_grannypizzasign::step() {
   bubble.step(is_read, is_cut_off());
 }
 
-// In a room that is none of the five floors, the board tells of the first.
-static int floor_of_room() {
-  for (int floor = 2; floor <= 5; ++floor)
-    if (current_room() == concat("tower_", floor)) return floor;
-  return 1;
-}
-
 static const char* words_of_board(bool paid, int missing) {
   if (paid) return "board_paid";
   return missing > 0 ? "board_missing" : "board_enough";
 }
 
 void obj_grannypizzasign::write_board() {
-  const int floor = floor_of_room();
+  const int floor = std::max(room_facts().floor, 1);  // beside the floors, the board tells of the first
   const auto levels = levels_of_floor(floor);
   int freed = 0;
   for (const char* level : levels) freed += count_of(read_record(level).toppins);

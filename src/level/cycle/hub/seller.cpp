@@ -1,6 +1,7 @@
 #include "level/cycle/hub/seller.h"
 
 #include "engine/draw.h"
+#include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -58,7 +59,7 @@ void obj_radav_forsale::be_bought() {
 }
 
 void obj_radav_forsale::become_door(DoorComes how) {
-  const bool leads_to_a_hall = current_room() == "tower_5";  // and not at once into the fight
+  const bool leads_to_a_hall = is_top_floor(current_room());  // and not at once into the fight
   obj_door& door = leads_to_a_hall ? make<obj_door>(x, y) : make<obj_bossdoor>(x, y);
   door.targetRoom = targetRoom;
   door.group_arr = group_arr;

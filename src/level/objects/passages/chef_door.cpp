@@ -1,17 +1,10 @@
 #include "level/objects/passages/chef_door.h"
 
-#include "engine/world.h"
 #include "frame/progress.h"
+#include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "sprites.h"
-
-// The floor whose chef tasks a door in this room stands for. 0: none
-static int floor_of_chef_tasks() {
-  for (int floor = 1; floor <= std::ssize(tower_bosses); ++floor)
-    if (current_room() == concat("tower_", floor) || current_room() == concat("tower_cheftask", floor)) return floor;
-  return 0;
-}
 
 static bool achieved(const std::string& task) { return savesystem().ini_str.flag("achievements", task); }
 
@@ -26,7 +19,7 @@ static bool has_all_tasks_of(int floor) {
 
 // The door is golden once all chef tasks of its floor are achieved, and purple with those of the long laps, too.
 Sprite look_of_chef_door() {
-  const int floor = floor_of_chef_tasks();
+  const int floor = room_facts().floor;
   if (floor == 0 || !has_all_tasks_of(floor)) return spr_cheftaskdoor;
   const bool has_lap_tasks = achieved(concat("lap3lapranks", floor)) && achieved(concat("lap4lapranks", floor));
   return has_lap_tasks ? spr_cheftaskdoor_purple : spr_cheftaskdoor_gold;
