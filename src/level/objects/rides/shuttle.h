@@ -8,6 +8,8 @@ struct ScreenFit;
 // The place of the crash. The player faces the way of its `scale_x` afterwards.
 struct obj_spaceshuttlestop : Instance {
   KIND(obj_spaceshuttlestop, Instance)
+  FIELDS(ground)
+  Sprite ground;  // the pieces of ground that the crash throws up; unset: none
 };
 
 // The shuttle that waits for the player, shakes, and takes off with him.

@@ -80,23 +80,12 @@ static void scatter_bubbles(const Instance& shuttle) {
   }
 }
 
-// The rooms in which a shuttle crashes, each with its own ground
-struct CrashSite {
-  const char* room;
-  Sprite ground;
-  void (*scatter_more)(const Instance& shuttle) = nullptr;
-};
-static constexpr CrashSite crash_sites[] = {
-    {.room = "space_1", .ground = spr_shuttle_cheesedebris, .scatter_more = scatter_slimes},
-    {.room = "space_5", .ground = spr_shuttle_moondebris},
-    {.room = "space_9", .ground = spr_shuttle_olivedebris, .scatter_more = scatter_bubbles},
-};
-
 void obj_spaceshuttletrans::scatter_ground() const {
-  const auto* site = std::ranges::find(crash_sites, current_room().name(), &CrashSite::room);
-  if (site == std::end(crash_sites)) return;
-  for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, site->ground);
-  if (site->scatter_more) site->scatter_more(*this);
+  const Sprite ground = stop->ground;
+  if (!ground) return;
+  for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, ground);
+  if (ground == spr_shuttle_cheesedebris) scatter_slimes(*this);
+  if (ground == spr_shuttle_olivedebris) scatter_bubbles(*this);
 }
 
 // ---- Slimes and parts on their way -------------------------------------------------------------
