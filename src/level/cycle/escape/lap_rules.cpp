@@ -1,5 +1,8 @@
 #include "level/cycle/escape/lap_rules.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/own_files.h"
@@ -22,6 +25,9 @@ static constexpr LapRule rules[] = {
     {"zembla", &LevelGlobals::zembla, 2},          // whether each long lap has the music of the next one
     {"Checkpoint", &LevelGlobals::check_type, 3},  // which laps begin anew from a checkpoint
 };
+
+static constexpr const char* materials[] = {"wood", "metal", "redmetal"};  // of a switch, by the choice that it shows
+static_assert(std::ranges::max(rules, {}, &LapRule::choices).choices == std::ssize(materials));
 
 void read_lap_rules() {
   const Ini ini = read_own_ini(rules_file).value_or(Ini());
@@ -54,7 +60,6 @@ void obj_helltoggle::touched_by(obj_player& player) {
   Ini ini = read_own_ini(rules_file).value_or(Ini());
   ini.set(rules_section, own_rule->key, value);
   write_own_ini(rules_file, ini);
-  static constexpr const char* materials[] = {"wood", "metal", "redmetal"};  // of the switch, by its value
   sound_event_one_shot(concat("event:/QVMsfx/difficulty/lapdifficulty", materials[value]));
 }
 
