@@ -93,20 +93,23 @@ void obj_hungrypillar::touch(obj_shotgunbullet& bullet) {
   else destroy(*this);
 }
 
+void blow_up_pillar(const Instance& pillar) {
+  shake(3, 3);
+  make<obj_explosioneffect>(pillar.x, pillar.y).sprite = spr_bombexplosion;
+  make<obj_bangeffect>(pillar.x, pillar.y);
+  for (int i = 0; i < 3; ++i) {
+    make<obj_slapstar>(pillar.x, pillar.y);
+    make<obj_baddiegibs>(pillar.x, pillar.y);
+  }
+  make<obj_sausageman_dead>(pillar.x, pillar.y).sprite = spr_hungrypillar_dead;
+}
+
 // Music, television, enemies and rooms need no call here: they all watch `global.panic`.
 void obj_hungrypillar::destroyed() {
   if (!global.saveroom.add(id())) return;
   notification_push(Notice::pillar_broken, {current_room()});
   begin_pizza_time(escape_time(), seconds_that_cost_points());
-
-  shake(3, 3);
-  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
-  make<obj_bangeffect>(x, y);
-  for (int i = 0; i < 3; ++i) {
-    make<obj_slapstar>(x, y);
-    make<obj_baddiegibs>(x, y);
-  }
-  make<obj_sausageman_dead>(x, y).sprite = spr_hungrypillar_dead;
+  blow_up_pillar(*this);
   sound_event_one_shot("event:/sfx/enemies/killingblow");
   scr_event_soundeffect(global.snd_johndead, x, y);
   sound_event_instance_play(global.snd_escaperumble);

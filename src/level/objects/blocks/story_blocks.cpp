@@ -1,15 +1,13 @@
 #include "level/objects/blocks/story_blocks.h"
 
-#include "enemies/framework/remains.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/pillar.h"
 #include "level/cycle/story_flags.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/strip.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
-#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -90,12 +88,5 @@ void obj_solidpillar::room_start() {
 void obj_solidpillar::destroyed() {
   if (!destroy) return;
   global.saveroom.add(id());
-  make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
-  make<obj_bangeffect>(x, y);
-  for (int i = 0; i < 3; ++i) {
-    make<obj_slapstar>(x, y);
-    make<obj_baddiegibs>(x, y);
-  }
-  shake(3, 3);
-  make<obj_sausageman_dead>(x, y).sprite = spr_hungrypillar_dead;
+  blow_up_pillar(*this);
 }
