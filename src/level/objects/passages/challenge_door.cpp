@@ -17,5 +17,5 @@ void obj_skorvchallengedoor::room_start() {
 }
 
 void obj_skorvchallengedoor::touch(obj_player& player) {
-  if (asks_for_entry(player) && stands_before(player)) let_in(player);
+  if (asks_for_entry(player) && stands_before(player)) lead_out(player);
 }

@@ -36,7 +36,7 @@ bool Door::asks_for_entry(const obj_player& player) const {
   return !is_barred && leads_on();
 }
 
-void Door::let_in(const obj_player& player) const {
+void Door::lead_out(const obj_player& player) {
   sound_event_one_shot("event:/sfx/misc/door");
   centre_view();
   auto& leader = *first<obj_player1>();
@@ -111,7 +111,7 @@ void obj_door::touch(obj_player& player) {
   before_entry();
   visited = true;
   global.saveroom.add(id());
-  let_in(player);
+  lead_out(player);
 }
 
 // ---- Doors that something bars -----------------------------------------------------------------

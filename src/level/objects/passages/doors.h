@@ -11,7 +11,7 @@ struct Door : Passage {
   bool asks_for_entry(const obj_player& player) const;  // holds up, and nothing bars the door
   // Whether the player stands on the door's floor, 96 pixels below its top. His place is then at exactly this height.
   bool stands_before(const obj_player& player) const { return player.y == y + (96 - floor_below); }
-  void let_in(const obj_player& player) const;
+  void lead_out(const obj_player& player);
   virtual bool admits_rats() const { return false; }  // the rider can ride in on his rat
 };
 

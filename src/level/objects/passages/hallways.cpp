@@ -27,7 +27,7 @@ void Hallway::hold(obj_player& player) {
   player.y = savedy;
 }
 
-void Hallway::lead_out(const obj_player& player, const Arrival& arrives) const {
+void Hallway::lead_out(const obj_player& player, const Arrival& arrives) {
   if (leaving_room()) return;
   send_players(arrives);
   sound_event_one_shot("event:/sfx/misc/door");

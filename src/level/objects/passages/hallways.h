@@ -15,7 +15,7 @@ struct Hallway : Passage {
  protected:
   bool lets_in() const;  // false: the player runs past it, and stays in this room
   void hold(obj_player& player);
-  void lead_out(const obj_player& player, const Arrival& arrives) const;  // unless the room changes already
+  void lead_out(const obj_player& player, const Arrival& arrives);  // unless the room changes already
 
  private:
   bool savedposition = false;     // a player has touched it

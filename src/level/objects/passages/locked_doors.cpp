@@ -49,7 +49,7 @@ void LockedDoor::cheer() const {
 }
 
 void LockedDoor::touch(obj_player& player) {
-  if (open && asks_for_entry(player) && stands_before(player)) let_in(player);
+  if (open && asks_for_entry(player) && stands_before(player)) lead_out(player);
 }
 
 // ---- The key's door ----------------------------------------------------------------------------

@@ -29,15 +29,15 @@ std::string Passage::letter() const {
   return last.empty() ? targetDoor : last;
 }
 
-void Passage::set_target(const Arrival& arrives) const {
+void Passage::set_target(const Arrival& arrives) {
   aim_players(targetRoom, letter());
   for (auto& player : all<obj_player>()) player.arrives = arrives;
 }
-void Passage::send_players(const Arrival& arrives) const {
+void Passage::send_players(const Arrival& arrives) {
   set_target(arrives);
   for (auto& player : all<obj_player>()) player.lastroom = current_room();
 }
 
-void Passage::fade_out(const obj_player& player) const {
+void Passage::fade_out(const obj_player& player) {
   begin_fade({player.x, player.y}, {.group_arr = group_arr, .offload_arr = offload_arr});
 }
