@@ -7,6 +7,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/run/record.h"
 #include "sprites.h"
 
 // Counts what was found in this run or in an earlier one. What this run has not found again is drawn half transparent.
@@ -18,7 +19,7 @@ void PauseFinds::note_finds() {
   const int had_secrets = game.whole("Secret", level);
   treasurefound = !level.empty() && (had_treasure || global.treasure);
   treasurealpha = had_treasure && !global.treasure ? paler : 0;
-  secretcount = level.empty() ? 0 : std::min(std::max(had_secrets, global.secretfound), 3);
+  secretcount = level.empty() ? 0 : std::min(std::max(had_secrets, global.secretfound), secrets_in_level);
   secretalpha = had_secrets > global.secretfound ? paler : 0;
 }
 

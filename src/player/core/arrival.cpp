@@ -15,6 +15,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/random_runs.h"
+#include "level/cycle/run/record.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/hallways.h"
 #include "level/objects/passages/pizza_boxes.h"
@@ -37,7 +38,7 @@ static void count_secret() {
   if (is_counted || room_facts().reward || !has_portal_out_of_secret()) return;
   if (!exists<obj_randomsecret>()) {
     ++global.secretfound;
-    const int found = std::min(global.secretfound, 3);  // a level has three
+    const int found = std::min(global.secretfound, secrets_in_level);
     create_transformation_tip(
         embed_value_string(lang_get_value(found == 1 ? "secret_text1" : "secret_text2"), {found}));
   }

@@ -116,9 +116,8 @@ static void begin_pumpkin_lap(obj_pumpkincounter& counter) {
   notification_push(Notice::pumpkin_run_began, {room_named("trickytreat_1")});
   global.saveroom.clear();
   global.scarerooms.clear();
-  constexpr int all_pumpkins = 10;
-  global.lap_pumpkins += all_pumpkins - counter.counter;
-  counter.counter = all_pumpkins;
+  global.lap_pumpkins += counter.taken();
+  counter.counter = counter.pumpkins_a_lap;
   constexpr int seconds_of_pizza_time = 310;  // for all laps together
   if (!global.panic) begin_pizza_time(seconds_of_pizza_time * fill_a_second);
 }

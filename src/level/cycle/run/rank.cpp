@@ -28,7 +28,7 @@ bool scr_is_p_rank() {
   if (!global.prank_enemykilled) return false;
   const bool has_finds = level != "secretworld" && level != "pizzarush";  // both lead through rooms of other levels
   if (!has_finds) return true;
-  return global.lap && global.secretfound >= 3 && global.treasure;
+  return global.lap && global.secretfound >= secrets_in_level && global.treasure;
 }
 
 // An S needs at least `srank` points. A, B and C need more than theirs.
@@ -55,8 +55,8 @@ RunResult result_of_run(bool boss) {
   return {.level = global.leveltosave, .boss = boss,
           .rank = rank_number(boss ? letter_of_fight() : letter_of_level()),
           .score = global.collect + global.collectN, .best_before = read_record(global.leveltosave).score,
-          .secrets = std::min(global.secretfound, 3), .treasure = global.treasure, .toppins = freed_toppins(),
-          .laps = global.laps,
+          .secrets = std::min(global.secretfound, secrets_in_level), .treasure = global.treasure,
+          .toppins = freed_toppins(), .laps = global.laps,
           .minutes = static_cast<int>(global.level_minutes), .seconds = static_cast<int>(global.level_seconds),
           .hats = global.hats, .extrahats = global.extrahats};
 }
