@@ -4,8 +4,8 @@
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/secret_portals.h"
 #include "presentation/music.h"
-#include "sound/sound_event.h"
 #include "tests/level/cycle/little_level.h"
+#include "tests/sound/heard.h"
 #include "tests/tracks.h"
 
 namespace {
@@ -39,14 +39,12 @@ struct PortalMusic : WithTracks, LittleLevel {
   // The names of the music that is heard now: "lap3".
   std::string heard() const {
     constexpr std::string_view prefix = "music_";
+    std::vector<SoundEvent> tracks = controller.tracks_of_room();
+    for (const SoundEvent& track : controller.long_laps()) tracks.push_back(track);
     std::string names;
-    for (const SoundEvent& event : {controller.music->event, controller.music->event_secret, controller.panicmusicID,
-                                    controller.beans, controller.beans2, controller.consequences}) {
-      if (!event) continue;
-      for (audio::Voice voice : event->sound_instances) {
-        const bool is_heard = audio::playing(voice) && !audio::paused(voice) && audio::gain(voice) > 0;
-        if (is_heard) names += "+" + audio::name(audio::sound(voice)).substr(prefix.size());
-      }
+    for (const SoundEvent& track : tracks) {
+      const std::string name = track ? Heard::heard(track) : "";
+      if (!name.empty()) names += "+" + name.substr(prefix.size());
     }
     return names.empty() ? "silence" : names.substr(1);
   }
