@@ -227,7 +227,6 @@ TEST_F(Laps, TheLapRulesAreSavedAndDamagedOnesAreOff) {
   global.quorvex = 0;
   global.check_type = 0;
   expect_saved({.quorvex = 1, .check_type = Global::no_checkpoint});
-  std::filesystem::remove(file);
 }
 
 }  // namespace

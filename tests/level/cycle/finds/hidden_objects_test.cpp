@@ -15,7 +15,7 @@ TEST(HiddenObjects, SleepUntilTheirTriggerAndStayFound) {
   expect_seen(0, 0);
   constexpr int half_the_fade = 20;  // frames
   s.stand_at(s.find<obj_hiddenobjecttrigger>()).run(half_the_fade);
-  scr_deactivate_escape();  // happens after a pause
+  scr_deactivate_escape();  // happens after a pause, and must not hide them again
   expect_seen(4, 1);
   Instance& topping = *first_in<obj_collect>(area);
   EXPECT_NEAR(topping.alpha, 0.5, 0.05);

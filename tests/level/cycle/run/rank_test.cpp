@@ -95,9 +95,6 @@ TEST_F(Ranks, TheirScreenUnlocksOutfits) {
   // "lap" is for all fourth laps, "lapp" for the same with rank P, and "hellflame" for three rounds of the rush.
   for (const auto& [outfit, won] : {std::pair{"lap", true}, {"lapp", false}, {"hellflame", true}})
     EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", outfit), won) << outfit;
-  savesystem().ini_str_options.erase("Palettes");
-  gamesave_async_save_options();
-  s.run(2);
 }
 
 }  // namespace

@@ -83,7 +83,6 @@ TEST_F(LevelRun, TheResultIsOnTheDiskBeforeTheRankScreen) {
   EXPECT_EQ(file.whole("Highscore", "entrance"), 5000);
   EXPECT_EQ(file.whole("Secret", "entrance"), 2);
   EXPECT_TRUE(file.flag("Toppin", "entrance3"));
-  savesystem().delete_slot(2);
 }
 
 TEST_F(LevelRun, AGateNeedsThePlayerOnTheGroundAndShowsOneTitleCard) {

@@ -96,6 +96,8 @@ TEST_F(Props, TheBeeStandsStillDuringATaunt) {
   const double where = bee.x;
   v.play("taunt*10");
   EXPECT_EQ(bee.x, where);
+  v.play("none?normal none*2");
+  EXPECT_NE(bee.x, where);
 }
 
 TEST_F(Props, ALongTauntBringsAMusicBoxUntilThePlayerRunsOn) {
