@@ -2,6 +2,7 @@
 
 #include "enemies/framework/remains.h"
 #include "engine/draw.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"

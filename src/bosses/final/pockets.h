@@ -1,10 +1,10 @@
 #pragma once
-// What hurts the player in the round with the revolver. Beside the minigun here, the keeper of the clock has a
-// television (television.h), the rider's rat (rat.h) and a castle (castle.h).
+// What hurts the player in the round with the revolver. The keeper of the clock finds it in his pockets (showman.h):
+// the minigun here, a television (television.h), the rider's rat (rat.h) and a castle (castle.h).
 
-#include "bosses/floor/pickleyard.h"
+#include "bosses/fight/hazard.h"
 
-// A thing that hurts the player, but not in a knight's armour
+// A thing from the keeper's pockets. It hurts the player, but not in a knight's armour.
 struct PocketHazard : ArenaHazard {
   KIND(PocketHazard, ArenaHazard)
   void create() override { leave_copies(); }

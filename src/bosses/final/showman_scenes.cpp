@@ -9,6 +9,7 @@
 #include "bosses/final/showman.h"
 #include "bosses/final/television.h"
 #include "bosses/final/uprising.h"
+#include "bosses/floor/pickleyard.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/camera.h"

@@ -11,7 +11,6 @@
 
 DEFINE_KIND(obj_vigilantespot)
 DEFINE_KIND(obj_platformvigi)
-DEFINE_KIND(ArenaHazard)
 DEFINE_KIND(obj_vigilanteshot)
 DEFINE_KIND(obj_uziprojectile)
 DEFINE_KIND(obj_flamethrowerhurtbox)
@@ -47,15 +46,6 @@ void obj_platformvigi::step() {
 }
 
 // ---- Shots -------------------------------------------------------------------------------------
-
-void ArenaHazard::alarm(int which) {
-  if (which == copies) leave_copy();
-}
-
-void ArenaHazard::leave_copy() {
-  leave_red_copy(*this);
-  leave_copies();
-}
 
 obj_vigilanteshot::obj_vigilanteshot() {
   sprite = spr_revolver_shot;

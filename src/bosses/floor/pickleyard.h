@@ -1,6 +1,7 @@
 #pragma once
 // The things in the gunslinger's yard, where he makes pickles, and what he shoots and throws
 
+#include "bosses/fight/hazard.h"
 #include "frame/solids.h"
 #include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
@@ -25,23 +26,6 @@ struct obj_platformvigi : obj_platform {
   KIND(obj_platformvigi, obj_platform)
   obj_platformvigi();
   void step() override;
-};
-
-// ---- What all shots do -------------------------------------------------------------------------
-
-// A thing that hurts players who touch it, and moves on. What the last boss throws derives from it, too.
-struct ArenaHazard : Thing {
-  KIND(ArenaHazard, Thing)
-  TOUCHES(obj_player)
-  TOUCHED_BY(obj_parryhitbox)
-  void alarm(int which) override;
-  virtual void touch(obj_player& player) { player.scr_hurtplayer(*this); }
-  virtual void touch(obj_parryhitbox& parry) { parry.parry(*this); }
-
- protected:
-  enum Alarms { copies };
-  void leave_copies() { alarms[copies] = 10; }  // a red one every 10 frames
-  void leave_copy();                            // the first one at once
 };
 
 // ---- Shots -------------------------------------------------------------------------------------

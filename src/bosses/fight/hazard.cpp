@@ -1,0 +1,14 @@
+#include "bosses/fight/hazard.h"
+
+#include "bosses/fight/boss_effects.h"
+
+DEFINE_KIND(ArenaHazard)
+
+void ArenaHazard::alarm(int which) {
+  if (which == copies) leave_copy();
+}
+
+void ArenaHazard::leave_copy() {
+  leave_red_copy(*this);
+  leave_copies();
+}
