@@ -43,6 +43,8 @@ static void leap_through_shock(Fighter& bot) {
   bot.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
 }
 
+static constexpr prediction::Bounce of_bombs{.hop = 5, .rests = 14}, of_pogo_stick{.hop = 12, .rests = 50};
+
 const Manners against::prankster = {
     .harms = {
         // The prankster himself
@@ -60,17 +62,16 @@ const Manners against::prankster = {
         {.picture = spr_playerN_jetpackboost, .bounce = {.leap = 10}},
         {.picture = spr_playerN_jetpackslide, .bounce = {.leap = 10}},
         {.picture = spr_playerN_noisebombspinjump, .bounce = {.hop = 8, .leap = 10}},
-        {.picture = spr_playerN_pogobounce, .wider = 10, .bounce = {.hop = 12, .rests = 50}},
-        {.picture = spr_playerN_pogofall, .wider = 10, .bounce = {.hop = 12, .rests = 50}},
+        {.picture = spr_playerN_pogobounce, .wider = 10, .bounce = of_pogo_stick},
+        {.picture = spr_playerN_pogofall, .wider = 10, .bounce = of_pogo_stick},
         {.picture = spr_playerN_bodyslamstart, .vsp = 14, .wider = 10},
         {.picture = spr_playerN_bodyslam},
         {.picture = spr_noise_copyexplode, .wider = 80, .explodes = true},  // an armed trap that looks like him
         // His bombs, and other things
-        {.picture = spr_playerN_noisebomb, .wider = 60, .explodes = true, .bounce = {.hop = 5, .rests = 14}},
-        {.picture = spr_playerN_noisebombflash, .wider = 60, .explodes = true, .bounce = {.hop = 5, .rests = 14}},
-        {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .explodes = true, .from = 5,
-         .bounce = {.hop = 5, .rests = 14}},
-        {.picture = spr_playerN_noisebombhitwall, .wider = 60, .explodes = true, .bounce = {.hop = 5, .rests = 14}},
+        {.picture = spr_playerN_noisebomb, .wider = 60, .explodes = true, .bounce = of_bombs},
+        {.picture = spr_playerN_noisebombflash, .wider = 60, .explodes = true, .bounce = of_bombs},
+        {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .explodes = true, .from = 5, .bounce = of_bombs},
+        {.picture = spr_playerN_noisebombhitwall, .wider = 60, .explodes = true, .bounce = of_bombs},
         {.picture = spr_bombexplosion},
         {.picture = spr_loose_board},
         {.picture = spr_floor_blast, .hsp = 8, .any_time = true},
