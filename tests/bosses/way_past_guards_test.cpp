@@ -63,6 +63,7 @@ TEST(Guards, AreBeatenOnTheWayUp) {
   for (const Guard& guard : guards)
     for (const char* who : {"P", "N"}) {
       SCOPED_TRACE(concat(guard.name, " against ", who));
+      forget_saves();
       Stage s(hall(guard));
       open_slot(s);
       play_as(who, s);
@@ -75,8 +76,6 @@ TEST(Guards, AreBeatenOnTheWayUp) {
       open_slot(s);
       expect_victory_in_save(guard);
       take_lift_upstairs(guard, s);
-      files::finish();
-      std::filesystem::remove_all(files::save_folder());
     }
 }
 

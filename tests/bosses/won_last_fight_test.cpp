@@ -62,6 +62,7 @@ void go_down_to_escape(Stage& s) {
 TEST(LastFightWhole, IsWonOnTheWayUp) {
   for (const char* who : {"P", "N"}) {
     SCOPED_TRACE(who);
+    forget_saves();
     Stage s(room_named("tower_5"));
     open_slot(s);
     own_all_toppins_and_treasures();
@@ -81,8 +82,6 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
     open_slot(s);
     EXPECT_TRUE(saved().flag("w5radav", "bosskey"));
     EXPECT_GT(get_percentage(saved()), before);
-    files::finish();
-    std::filesystem::remove_all(files::save_folder());
   }
 }
 

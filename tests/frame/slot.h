@@ -4,6 +4,12 @@
 #include "frame/savesystem.h"
 #include "tests/stage.h"
 
+// Deletes all saves. A test that begins several games does this before each of them.
+inline void forget_saves() {
+  files::finish();
+  std::filesystem::remove_all(files::save_folder());
+}
+
 // Lets the store do what it was asked for. It begins some frames later.
 inline void wait_for_disk(Stage& s) {
   constexpr int long_enough = 30;

@@ -5,6 +5,7 @@
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/hub/gates.h"
 #include "story/films/judgement.h"
+#include "tests/frame/slot.h"
 #include "tests/menus/sitting.h"
 #include "tools/rooms/runs.h"
 
@@ -31,11 +32,6 @@ struct Road : Sitting {
       return current_room() == room && exists<obj_player1>() && player().state == states::normal &&
              savesystem().state == obj_savesystem::idle;
     });
-  }
-
-  static void forget_saves() {
-    files::finish();
-    std::filesystem::remove_all(files::save_folder());
   }
 
   static constexpr int percent_for_three_treasures = 1;
