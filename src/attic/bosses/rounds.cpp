@@ -16,7 +16,6 @@ DEFINE_KIND(obj_bosscontrollerOLD)
 void obj_bosscontrollerOLD::create() {
   depth = -5;  // behind the fighters
   frame_speed = 0.35;
-  cards.foe_x = room_width();
 }
 
 static void clear_arena() {

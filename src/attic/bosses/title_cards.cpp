@@ -39,7 +39,6 @@ struct obj_vsscreen : Instance {
   void create() override {
     depth = -1000;
     stopped = freeze_all_but({&obj_vsscreen::kind});
-    versus_cards.foe_x = room_width();
     alarms[over] = 300;
   }
   void step() override { versus_cards.slide_in(/*foe_stops_at=*/545); }
