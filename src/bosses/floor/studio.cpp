@@ -113,13 +113,13 @@ obj_dizirozadartdude::obj_dizirozadartdude() {
 }
 void obj_dizirozadartdude::create() {
   sprite = chance.one_of({spr_dizirozad_artdude1, spr_dizirozad_artdude2, spr_dizirozad_artdude3});
-  alarms[cloud] = 30;
+  alarms[next_cloud] = 30;
 }
 
 void obj_dizirozadartdude::alarm(int which) {
-  if (which == copy) return StudioHand::alarm(which);
+  if (which == next_copy) return StudioHand::alarm(which);
   if (fall) make<obj_cloudeffect>(x, y + 48);
-  alarms[cloud] = 30;
+  alarms[next_cloud] = 30;
 }
 
 void obj_dizirozadartdude::step() {

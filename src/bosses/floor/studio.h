@@ -69,10 +69,10 @@ struct StudioHand : Thing {
 
  protected:
   int fallbuffer = 0;  // frames until it attacks
-  enum Alarms { copy, cloud };
+  enum Alarms { next_copy };
   virtual void appear();    // every frame while it waits: comes in from the side until it can be seen
   virtual void attack() {}  // every frame after that
-  void leave_copies() { alarms[copy] = 8; }  // the next one in 8 frames
+  void leave_copies() { alarms[next_copy] = 8; }  // a red one every 8 frames
 };
 
 // A knight of plaster, who slides through the whole room.
@@ -123,6 +123,7 @@ struct obj_dizirozadartdude : StudioHand {
   void destroyed() override;
 
  private:
+  enum Alarms { next_cloud = next_copy + 1 };
   void attack() override;
   HeldSound snd{"event:/sfx/dizirozad/artdude"};
 };
