@@ -3,6 +3,7 @@
 #include "bosses/floor/onlookers.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
+#include "presentation/scenery/darkness.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_yardevening)
@@ -90,8 +91,7 @@ void obj_yardcow::step() {
 
 // The cow chews straw, and later the gunslinger's hat. Nobody sees it while the yard is dark.
 void obj_yardcow::draw() {
-  const bool yard_is_dark = over && layer(yard_layer).sprite != bg_vigilante_closingring;
-  if (yard_is_dark) return;
+  if (over && is_dark()) return;
   constexpr int bites = 4, first_with_hat = bites;  // drawings
   const int bite = age / 14 % bites, drawing = second_half() ? first_with_hat + bite : bite;
   draw::sprite(spr_pickleyard_cow, drawing, x, y + ducks, {.scale_x = scale_x, .tint = layer(yard_layer).tint});
