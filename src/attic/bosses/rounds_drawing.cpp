@@ -70,13 +70,12 @@ void obj_bosscontrollerOLD::draw_clock() const {
 void obj_bosscontrollerOLD::draw_super() const {
   constexpr double left = 64, top = 240, width = 136, height = 12;
   constexpr Colour empty{64, 64, 64}, filled{0, 255, 255};
-  draw::pen.colour = empty;
+  const draw::With own_colours({.colour = empty});
   draw::rectangle(left, top, width, height);
   draw::pen.colour = filled;
   draw::rectangle(left, top, width * std::min(super / supermax, 1.0), height);
   draw::pen.colour = black;
   draw::outline(left, top, width, height);
-  draw::pen.colour = white;
 }
 
 void obj_bosscontrollerOLD::draw_screen() {
