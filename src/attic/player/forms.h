@@ -11,4 +11,3 @@ bool presses_jump(const obj_player& player);
 void take_off(obj_player& player, double speed);  // jumps, and uses up the press of jump
 
 void scatter_pellets(const obj_player& player, bool down);  // fires three, in a fan (shotgun.cpp)
-void scr_do_noisejetpack(obj_player& player);  // starts the jetpack at a jump in the air (older_jetpack.cpp)

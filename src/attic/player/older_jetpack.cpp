@@ -17,6 +17,7 @@ static const AddedRows<StandIn> refuels = {[](obj_player& player) {
   return false;  // the state's own script runs, too
 }};
 
+// Starts the jetpack at a jump in the air. No code calls this function.
 void scr_do_noisejetpack(obj_player& player) {
   const bool may_start = global.noisejetpack && !player.grounded && player.walljumpbuffer <= 0;
   if (!may_start || !player.key_jump) return;
