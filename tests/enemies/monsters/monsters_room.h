@@ -7,10 +7,14 @@
 // The practice room "monsters" with one of its four monsters, and nobody who could wake it.
 template <class Monster>
 struct RoomOf : Visit {
-  RoomOf() : Visit("monsters") {
+  Monster& monster;
+  RoomOf() : Visit("monsters"), monster(left_alone()) {}
+
+ private:
+  Monster& left_alone() {
     for (auto& other : all<obj_monster>())
       if (!other.is_exactly<Monster>()) remove(other);
     for (auto& sentry : all<Sentry>()) remove(sentry);
+    return find<Monster>();
   }
-  Monster& monster = find<Monster>();
 };
