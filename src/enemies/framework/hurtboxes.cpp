@@ -1,5 +1,7 @@
 #include "enemies/framework/hurtboxes.h"
 
+#include <numbers>
+
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
@@ -84,4 +86,17 @@ void obj_baddiehurtbox::touch(obj_parryhitbox& parry) {
 void turn_round(Thing& flying) {
   flying.hsp = -flying.hsp;
   flying.scale_x = -flying.scale_x;
+}
+
+void send_off(Thing& flying, double heading) {
+  constexpr double speed = 6;  // pixels a frame
+  flying.hsp = speed * std::cos(heading);
+  flying.vsp = speed * std::sin(heading);
+  flying.angle = -heading * 180 / std::numbers::pi;
+}
+
+void fly_through_walls(Thing& flying) {
+  flying.x += flying.hsp;
+  flying.y += flying.vsp;
+  if (flying.outside_room()) destroy(flying);
 }

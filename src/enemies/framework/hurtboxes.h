@@ -60,3 +60,7 @@ struct obj_baddiehurtbox : Thing {
 
 // Reverses a shot that flies the way it faces.
 void turn_round(Thing& flying);
+// Sends a shot off in this direction, in radians, and turns its picture that way.
+void send_off(Thing& flying, double heading);
+// One frame of a shot that flies through everything. It ends outside the room.
+void fly_through_walls(Thing& flying);

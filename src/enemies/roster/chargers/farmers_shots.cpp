@@ -20,11 +20,7 @@ void obj_farmerbaddie2_projectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x);
   alarms[0] = frames_to_copy;
 }
-void obj_farmerbaddie2_projectile::step() {
-  x += hsp;
-  y += vsp;
-  if (outside_room()) destroy(*this);
-}
+void obj_farmerbaddie2_projectile::step() { fly_through_walls(*this); }
 
 void obj_farmerbaddie3_projectile::create() {
   sprite = spr_farmerbaddie3_projectile;
@@ -33,10 +29,8 @@ void obj_farmerbaddie3_projectile::create() {
   grav = 0.8;
 }
 void obj_farmerbaddie3_projectile::step() {
-  x += hsp;
-  y += vsp;
+  fly_through_walls(*this);
   vsp += grav;
-  if (outside_room()) destroy(*this);
 }
 void obj_farmerbaddie3_projectile::touch(obj_player& player) {
   const bool taunts = player.state == states::backbreaker;

@@ -69,9 +69,5 @@ void obj_warplaserhoming::create() {
   obj_warplaser::create();
   sprite = spr_warplaserhoming;
   const auto* player = first<obj_player1>();
-  const double heading = player ? std::atan2(player->y - y, player->x - x) : std::numbers::pi / 2;
-  constexpr double speed = 6;  // pixels a frame
-  hsp = speed * std::cos(heading);
-  vsp = speed * std::sin(heading);
-  angle = -heading * 180 / std::numbers::pi;
+  send_off(*this, player ? std::atan2(player->y - y, player->x - x) : std::numbers::pi / 2);
 }

@@ -20,16 +20,10 @@ void obj_noisegoblin_arrow::step() {
   const auto* player = first<obj_player1>();
   const bool has_set_off = hsp != 0 || vsp != 0;
   if (player && !has_set_off) aim_at(*player);
-  x += hsp;
-  y += vsp;
-  if (outside_room()) destroy(*this);
+  fly_through_walls(*this);
 }
 void obj_noisegoblin_arrow::aim_at(const obj_player& player) {
-  constexpr double speed = 6;  // pixels a frame
-  const double heading = std::atan2(player.y - y, player.x - x);
-  hsp = speed * std::cos(heading);
-  vsp = speed * std::sin(heading);
-  angle = -heading * 180 / std::numbers::pi;
+  send_off(*this, std::atan2(player.y - y, player.x - x));
   scale_x = 1;
 }
 
