@@ -12,3 +12,5 @@ struct obj_smokingprojectile : Instance {
   void touch(obj_player& player);
   void animation_end() override { remove(*this); }
 };
+
+void smoke_after_shot(const Instance& cannon);  // clouds in front of its muzzle

@@ -1,8 +1,8 @@
 #include "enemies/roster/set_pieces/cannon.h"
 
+#include "enemies/roster/smoke.h"
 #include "global.h"
 #include "level/objects/blows/bombs.h"
-#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_autocanon)
@@ -20,17 +20,12 @@ void obj_autocanon::step() {
 }
 
 void obj_autocanon::fire() {
-  constexpr double muzzle = 15, smoke_rises_at = 35;  // pixels ahead
+  constexpr double muzzle = 15;  // pixels ahead
   const int direction = sign(scale_x);
   sound_event_one_shot_3d("event:/sfx/enemies/cannongoblin", x, y);
   make<obj_canongoblinbomb>(x + muzzle * direction, y).scale_x = direction;
   if (cooldownrandom) cooldownmax = chance.real(50, 150);
-  for (int i = 0; i < 5; ++i) {
-    auto& smoke = make<obj_firemouthflame>(x + smoke_rises_at * direction, y);
-    smoke.sprite = spr_cloudeffect;
-    smoke.frame_speed = 0.35;
-    smoke.depth = depth - 1;
-  }
+  smoke_after_shot(*this);
   cooldown = cooldownmax < 1 ? usual_cooldown : cooldownmax;
   sprite = spr_autocanon_shoot;
   frame = 0;

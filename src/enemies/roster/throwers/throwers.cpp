@@ -2,6 +2,7 @@
 
 #include "enemies/framework/remains.h"
 #include "enemies/roster/kick.h"
+#include "enemies/roster/smoke.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/missiles.h"
 #include "level/objects/hazards/peel.h"
@@ -34,12 +35,7 @@ void obj_pizzagoblin::let_go() {
 }
 
 void obj_canongoblin::let_go() {
-  for (int i = 0; i < 5; ++i) {
-    auto& smoke = make<obj_firemouthflame>(x + 35 * facing(), y);  // flies like a flame, but looks like a cloud
-    smoke.sprite = spr_cloudeffect;
-    smoke.frame_speed = 0.35;
-    smoke.depth = depth - 1;
-  }
+  smoke_after_shot(*this);
   obj_baddie::let_go();
 }
 
