@@ -2,7 +2,6 @@
 
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
-#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_freemilk)
@@ -26,13 +25,6 @@ void obj_freemilk::touch(obj_player& player) {
   frame = 0;
 }
 
-// The milk shows a number, in place of the icon that `pay_points` sends to the score.
-static void pay_for_milk(const obj_freemilk& milk) {
-  global.collect += 1000;
-  global.combotime = full_combotime;
-  make<obj_smallnumber>(milk.x, milk.y).number = "1000";
-}
-
 void obj_freemilk::step() {
   if (playerid && playerid->state != states::actor) playerid.reset();
   if (!playerid) return;
@@ -45,7 +37,9 @@ void obj_freemilk::step() {
   let_go(*playerid);
   playerid.reset();
   const bool is_first_time = global.saveroom.add(id());
-  if (is_first_time) pay_for_milk(*this);
+  if (!is_first_time) return;
+  pay_points(x, y, 1000);
+  global.combotime = full_combotime;
 }
 
 void obj_freemilk::animation_end() { sprite = spr_freemilk; }

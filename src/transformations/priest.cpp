@@ -3,6 +3,7 @@
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/finds/pickup.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
@@ -59,9 +60,8 @@ void obj_priest::pay(const obj_player& player, int form) {
   constexpr int points = 500, points_a_topping = 31;  // the screen adds 31 as each topping arrives
   notification_push(Notice::priest_blessed, {current_room(), id(), form});
   if (escape) global.escaperoom.add(id());
-  global.collect += points;
+  pay_points(x + 16, y, points);
   global.combotime = full_combotime;
-  make<obj_smallnumber>(x + 16, y).number = std::to_string(points);
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   for (int shown = 0; shown < points; shown += points_a_topping) {
     const Point place{player.x + chance_of_looks.whole(-60, 60), player.y + chance_of_looks.whole(-60, 60)};

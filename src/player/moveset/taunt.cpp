@@ -2,14 +2,13 @@
 
 #include "player/moveset/taunt.h"
 
-#include <string>
-
 #include "enemies/framework/baddie.h"
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
+#include "level/cycle/finds/pickup.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/run/random_runs.h"
 #include "player/core/effects.h"
@@ -47,8 +46,7 @@ static void pay_at_gate(const obj_player& player) {
   const bool can_be_paid = global.tauntcount < most_paid_taunts && global.combotime > 0;
   if (!can_be_paid || !is_against_the_clock() || !player.touching<obj_exitgate>()) return;
   ++global.tauntcount;
-  global.collect += points;
-  make<obj_smallnumber>(player.x + 16, player.y).number = std::to_string(points);
+  pay_points(player.x + 16, player.y, points);
   create_collect(player.x, player.y, some_topping(), points);
   scr_sound_multiple("event:/sfx/misc/collect", player.x, player.y);
 }

@@ -2,13 +2,11 @@
 
 #include "frame/notifications.h"
 #include "frame/solids.h"
-#include "frame/texts.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_treasureguy)
@@ -127,10 +125,9 @@ void obj_treasureguybox::alarm(int) {
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   feed_combo(points);
   for (auto& camera : all<obj_camera>()) camera.healthshaketime = 30;
-  global.collect += points;
   const Sprite icon =
       chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
   create_collect(x, y, icon, points);
-  make<obj_smallnumber>(x + 16, y).number = concat(points);
+  pay_points(x + 16, y, points);
   alarms[0] = 8;  // frames until the next payment
 }

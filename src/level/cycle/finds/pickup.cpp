@@ -27,7 +27,7 @@ void let_go(obj_player& player) {
 
 void pay_points(double x, double y, int points, Sprite icon) {
   global.collect += points;
-  create_collect(x, y, icon, points);
+  if (icon) create_collect(x, y, icon, points);
   make<obj_smallnumber>(x, y).number = std::to_string(points);
 }
 

@@ -22,8 +22,8 @@ struct Pickup : Instance {
 bool takes_things(const obj_player& player);  // not parked, lost or inside a portal
 void let_go(obj_player& player);              // ends a pose: the player is on his feet, or on his rat
 
-// Pays points. They count at once, rise as a number, and fly to the score as `icon`.
-void pay_points(double x, double y, int points, Sprite icon);
+// Pays points. They count at once, rise as a number, and fly to the score as `icon`, if there is one.
+void pay_points(double x, double y, int points, Sprite icon = {});
 // Gives the combo more time, of which its clock holds `full_combotime`. By default as much as for a small find.
 void feed_combo(double time = 10);
 void cheer_small_find(double x, double y);  // feeds the combo, and tinkles
