@@ -10,7 +10,6 @@
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "presentation/effects/effects.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_dummyTEST)
 DEFINE_KIND(obj_baddiecollisionboxTEST)
@@ -158,7 +157,7 @@ static void finish_off(const obj_player& player, obj_dummyTEST& dummy) {
     dummy.scale_x = -player.xscale;
     return dummy.be_thrown_back(5, 7);
   }
-  if (!dummy.important) global.combotime = global.heattime = full_combotime;
+  if (dummy.pays()) global.combotime = global.heattime = full_combotime;
   destroy(dummy);
 }
 
@@ -186,10 +185,8 @@ static void strike(obj_player& player, obj_dummyTEST& dummy) {
 // ---- A stomp, a bump ---------------------------------------------------------------------------
 
 static bool can_stomp(const obj_player& player, const obj_dummyTEST& dummy) {
-  const bool may_stomp = player.is(traits::stomps) && !player.attacking && player.sprite != player.spr_stompprep &&
-                         player.sprite != spr_player_mach2jump;
-  const bool comes_down = player.vsp > 0 && player.y < dummy.y;
-  return may_stomp && comes_down && dummy.stompable && !dummy.invincible && dummy.vsp >= 0;
+  const bool is_on_foot = player.is(traits::stomps);  // the rider does not stomp the dummy
+  return is_on_foot && falls_on(player, dummy) && dummy.stompable && !dummy.invincible && dummy.vsp >= 0;
 }
 
 // Throws the player up. The dummy keeps its health and its state.
@@ -197,9 +194,7 @@ static void stomp(obj_player& player, obj_dummyTEST& dummy) {
   dummy.face(player);
   dummy.frame = player.frame = 0;
   dummy.start_stagger(player.xscale);
-  make<obj_stompeffect>(player.x, player.y + 50);
-  player.stompAnim = true;
-  player.vsp = player.key_jump2 ? -14 : -9;
+  bounce_off_stomp(player, player.key_jump2);
   if (player.state != states::grab) player.sprite = player.spr_stompprep;
 }
 
@@ -259,7 +254,7 @@ static void strike_again(obj_player& player, obj_dummyTEST& dummy) {
 }
 
 static void grab(obj_player& player, obj_dummyTEST& dummy) {
-  dummy.grabbedby = player.is<obj_player2>() ? 2 : 1;
+  dummy.set_holder(player);
   player.frame = 0;
   if (dummy.state != states::stun) pummel(player, dummy);
   else if (dummy.thrown) strike_again(player, dummy);

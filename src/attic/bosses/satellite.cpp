@@ -66,10 +66,8 @@ void obj_noisesatellite::touch(obj_player& player) {
 
 void obj_noisesatellite::be_stomped(obj_player& player) {
   be_knocked_down(player, {});
-  make<obj_stompeffect>(player.x, player.y + 50);
-  player.stompAnim = true;
+  bounce_off_stomp(player, player.key_jump2);
   player.show(player.spr_stompprep);
-  player.vsp = player.key_jump2 ? -14 : -9;
 }
 
 static constexpr int tackle_stuns = 40;  // frames
@@ -128,7 +126,7 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
 void obj_noisesatellite::be_grabbed(obj_player& player) {
   make<obj_punchdust>(x + 40 * player.xscale, y);
   state = states::grabbed;
-  grabbedby = player.is<obj_player1>() ? 1 : 2;  // the player's number
+  set_holder(player);
   player.baddiegrabbedID = this;
   player.state = states::grab;
 }

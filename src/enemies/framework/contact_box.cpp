@@ -38,14 +38,21 @@ static void lie_down(obj_baddie& enemy) {
   enemy.stunned = std::max(enemy.stunned, 100.0);
 }
 
-// Whether the player is in a state in which he can stomp enemies. A fast rider runs them down instead.
-static bool can_stomp(const obj_player& player) {
+// A fast rider does not stomp enemies, but runs them down.
+bool falls_on(const obj_player& player, const obj_baddie& enemy) {
   constexpr double runs_down_from = 12;  // pixels a frame
   const bool rides_slowly = player.isvavevar && player.ratmount_movespeed < runs_down_from;
   const bool leaps_as_rider = player.state == states::ratmountjump && rides_slowly;
   const bool is_busy = player.attacking || player.sprite == spr_player_mach2jump ||
                        player.sprite == player.spr_stompprep;
-  return (leaps_as_rider || player.is(traits::stomps)) && !is_busy;
+  const bool comes_from_above = player.vsp > 0 && player.y < enemy.y;
+  return comes_from_above && (leaps_as_rider || player.is(traits::stomps)) && !is_busy;
+}
+
+void bounce_off_stomp(obj_player& player, bool high) {
+  make<obj_stompeffect>(player.x, player.y + 50);
+  player.stompAnim = true;
+  player.vsp = high ? -14 : -9;
 }
 
 static void press_flat(obj_baddie& enemy, const obj_player& player) {
@@ -58,10 +65,8 @@ static void press_flat(obj_baddie& enemy, const obj_player& player) {
 }
 
 static void bounce_up(obj_player& player) {
+  bounce_off_stomp(player, player.key_jump2 || player.input_buffer_jump > 0);
   player.frame = 0;
-  player.stompAnim = true;
-  const bool jumps = player.key_jump2 || player.input_buffer_jump > 0;
-  player.vsp = jumps ? -14 : -9;
   if (player.state != states::jump) return;
   player.jumpstop = true;
   player.sprite = player.spr_stompprep;
@@ -76,14 +81,12 @@ static void stomp_as_rider(obj_baddie& enemy, obj_player& player) {
 }
 
 static void stomp(obj_baddie& enemy, obj_player& player) {
-  const bool comes_from_above = player.vsp > 0 && player.y < enemy.y;
   const bool can_be_stomped = enemy.stompable && enemy.stompbuffer <= 0;
-  if (!comes_from_above || !can_be_stomped || !can_stomp(player)) return;
+  if (!can_be_stomped || !falls_on(player, enemy)) return;
   sound_event_one_shot_3d("event:/sfx/enemies/stomp", player.x, player.y);
   enemy.stompbuffer = 15;
   enemy.stomped();
   if (!enemy.breed->shrugs_off_stomps) press_flat(enemy, player);
-  make<obj_stompeffect>(player.x, player.y + 50);
   bounce_up(player);
   if (player.isvavevar) stomp_as_rider(enemy, player);
 }

@@ -21,3 +21,8 @@ struct obj_baddiecollisionbox : Instance {
   static void Instakill(obj_baddie& enemy, obj_player& player);
   static void scr_throwenemy(obj_baddie& enemy);  // lets it drop where it is; it dies when it lands
 };
+
+// Whether the player comes down on the enemy, in a state in which he can stomp it.
+bool falls_on(const obj_player& player, const obj_baddie& enemy);
+// Throws up a player who has stomped on something, `high` if he jumps off it.
+void bounce_off_stomp(obj_player& player, bool high);

@@ -54,10 +54,8 @@ void obj_cheeserobot::be_dazed(const obj_player& by, int frames) {
 void obj_cheeserobot::be_stomped(obj_player& player) {
   be_dazed(player, long_daze);
   frame = 0;
-  make<obj_stompeffect>(player.x, player.y + 50);
-  player.vsp = player.key_jump2 ? -14 : -9;
+  bounce_off_stomp(player, player.key_jump2);
   player.sprite = player.spr_stompprep;
-  player.stompAnim = true;
 }
 
 void obj_cheeserobot::throw_back(obj_player& player) {
