@@ -57,20 +57,19 @@ void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
 // The blow throws the enemy off in a straight line, the way the player faces.
 static void throw_flat(const obj_player& player, obj_baddie& enemy) {
   enemy.be_struck(/*frames=*/5, /*frames_to_bang=*/1);
-  enemy.grabbedby = player.is<obj_player1>() ? 1 : 2;
+  enemy.set_holder(player);
   enemy.hithsp = 25 * player.xscale;
   enemy.hitvsp = 0;
   enemy.linethrown = true;
   enemy.stunned = 100;
-  const bool has_hits_left = enemy.elite && enemy.elitehit > 0;
-  if (!has_hits_left) enemy.mach3destroy = true;  // it dies when the blow lets go of it
+  if (!enemy.takes_more_hits()) enemy.mach3destroy = true;  // it dies when the blow lets go of it
 }
 
 static void strike_back(obj_player& player, obj_baddie& enemy) {
   notification_push(Notice::enemy_parried, {enemy, enemy.own_kind(), current_room()});
   player.xscale = -enemy.facing();
   throw_flat(player, enemy);
-  if (!enemy.important) global.combotime = global.heattime = full_combotime;
+  if (enemy.pays()) global.combotime = global.heattime = full_combotime;
   player.hsp = -6 * player.xscale;
   if (!player.grounded) player.vsp = -6;
 }
