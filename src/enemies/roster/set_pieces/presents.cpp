@@ -141,11 +141,8 @@ static bool is_struck_by_thing(const obj_presentbox& box) {
 }
 
 static void bounce_off(obj_player& player) {
-  player.state = states::tackle;
-  player.show(chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
-                             player.spr_suplexmash4, player.spr_punch}));
+  player.scr_pummel();
   player.movespeed = 3;
-  player.vsp = -3;
 }
 
 void obj_presentbox::take_hit() {
