@@ -18,7 +18,8 @@ DEFINE_KIND(obj_agressivebaddiespawner)
 
 struct Habit {
   const Kind* kind;
-  int pause;  // frames from one to the next, counted while one is missing
+  int pause;          // frames from one to the next, counted while one is missing
+  int at_a_time = 1;  // how many it may have in the room
 
   // The spawner itself
   bool falls = false;              // to the ground
@@ -38,22 +39,26 @@ static constexpr Habit habits[] = {
     {.kind = &obj_baddiespawnernograv::kind, .pause = 100, .above = 20},
     {.kind = &obj_baddiecameraspawner::kind, .pause = 50, .falls = true, .without_animation = true, .shuns_view = true,
      .above = 20, .vsp = -2, .stunned = 10, .lit = true},
-    {.kind = &obj_agressivebaddiespawner::kind, .pause = 100, .waits_for_view = true, .above = 35, .vsp = -5,
-     .stunned = 50, .turns = false},
+    {.kind = &obj_agressivebaddiespawner::kind, .pause = 100, .at_a_time = 4, .waits_for_view = true, .above = 35,
+     .vsp = -5, .stunned = 50, .turns = false},
     {.kind = &obj_spawner_goblinraid::kind, .pause = 20, .without_animation = true, .lit = true},
 };
 
 void Spawner::create() {
   habit = &own_row(*this, habits);
+  brought.resize(habit->at_a_time);
   sprite = spr_baddiespawner;
   frame_speed = 0;
 }
+
+static bool is_free(const AnyRef& place) { return !place.exists(); }
 
 void Spawner::step() {
   if (habit->falls) scr_collide();
   if (!content) return;
   const bool counts = !habit->waits_for_view || point_in_camera(x, y);
-  if (counts) refresh -= missing();  // with two enemies missing, the next one comes twice as fast
+  // With two missing, the next one comes twice as fast.
+  if (counts) refresh -= static_cast<int>(std::ranges::count_if(brought, is_free));
   if (refresh > 0) return;
   if (habit->shuns_view && point_in_camera_ext(x, y, 100, 100)) return;
   if (habit->without_animation) return spawn();
@@ -78,16 +83,11 @@ void Spawner::spawn() {
     bomb->countdown = countdown;
     if (habit->lit) bomb->light();
   }
-  remember(one);
+  *std::ranges::find_if(brought, is_free) = one;  // there is one: the pause runs only while a place is free
   refresh = habit->pause;
 }
 
 void Spawner::animation_end() { frame = frame_speed = 0; }
-
-static bool is_free(const AnyRef& place) { return !place.exists(); }
-
-int obj_agressivebaddiespawner::missing() { return static_cast<int>(std::ranges::count_if(brought, is_free)); }
-void obj_agressivebaddiespawner::remember(Instance& one) { *std::ranges::find_if(brought, is_free) = one; }
 
 // ---- Placeholders ------------------------------------------------------------------------------
 

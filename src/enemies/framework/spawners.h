@@ -1,15 +1,15 @@
 #pragma once
 // Objects that bring enemies into the room during play. Only the death of those from a `Placeholder` pays.
 
-#include <array>
 #include <string>
+#include <vector>
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
 // ---- Spawners ----------------------------------------------------------------------------------
 
-// Brings a new `content` whenever its last one is gone. How and when stands in the kind's row in spawners.cpp.
+// Brings a new `content` whenever one is gone. How and when stands in the kind's row in spawners.cpp.
 struct Spawner : Thing {
   KIND(Spawner, Thing)
   FIELDS(content, countdown)
@@ -22,13 +22,9 @@ struct Spawner : Thing {
   void step() override;
   void animation_end() override;
 
- protected:
-  virtual int missing() { return last ? 0 : 1; }  // how many more it could have in the room
-  virtual void remember(Instance& one) { last = one; }
-
  private:
   const struct Habit* habit = nullptr;  // the kind's row
-  AnyRef last;
+  std::vector<AnyRef> brought;          // as many as it may have in the room; the place of one that is gone is free
   void spawn();
 };
 // Falls to the ground, and brings stunned enemies.
@@ -51,12 +47,6 @@ struct obj_spawner_goblinraid : Spawner {
 // Works only in view, and has up to four enemies in the room at a time.
 struct obj_agressivebaddiespawner : Spawner {
   KIND(obj_agressivebaddiespawner, Spawner)
- protected:
-  int missing() override;
-  void remember(Instance& one) override;
-
- private:
-  std::array<AnyRef, 4> brought;
 };
 
 // ---- Placeholders, which bring one enemy a run -------------------------------------------------
