@@ -63,7 +63,7 @@ struct obj_patrolcone : SearchLight {
 
   obj_patrolcone() { depth = -2e6; }  // the darkness does not dim the count
   bool shines() const override { return baddieID && baddieID->state == states::walk; }
-  bool has_found() const override { return collision || baddieID->counts_down(); }
+  bool has_found() const override { return shines() && (collision || baddieID->counts_down()); }
   void step() override;
   void draw() override;
 

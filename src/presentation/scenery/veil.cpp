@@ -42,7 +42,7 @@ static void paint_veil(draw::Picture& veil, const draw::Picture& light) {
     if (cone.shines()) draw_light(light, cone);
   draw::pen.blend = draw::Blend::add;
   for (auto& cone : all<SearchLight>())
-    if (cone.shines() && cone.has_found()) draw_light(light, cone, {.tint = {255, 0, 0}, .alpha = 0.3});
+    if (cone.has_found()) draw_light(light, cone, {.tint = {255, 0, 0}, .alpha = 0.3});
   draw::pen = {};
 }
 
