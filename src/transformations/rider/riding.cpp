@@ -71,9 +71,9 @@ bool dash_on(obj_player& rider) {
   const bool breaks_through = rider.vavevardash;  // any wall that does not break has just ended the dash
   if (breaks_through || !rides_into_wall(rider)) return true;
   rider.movespeed = 0;
-  const bool is_only_stopped = !was_in_full_dash || rider.step_up();
-  if (!is_only_stopped) throw_rider_back(rider);
-  return is_only_stopped;
+  if (!was_in_full_dash || rider.step_up()) return true;
+  throw_rider_back(rider);
+  return false;
 }
 
 bool is_driven(const obj_player& rider) { return rider.gusdashpadbuffer > 0; }
