@@ -82,10 +82,7 @@ static void land_on_feet(obj_player& player) {
 
 // With dash held, the landing begins a run, unless the fall was long.
 static void land_running(obj_player& player) {
-  if (!player.key_attack || !player.grounded || player.fallinganimation >= long_fall) return;
-  player.state = states::mach2;
-  player.show(player.spr_mach1);
-  player.movespeed = std::max(player.movespeed, 6.0);
+  if (player.key_attack && player.grounded && player.fallinganimation < long_fall) break_into_run(player);
 }
 
 static void jump_or_land(obj_player& player) {

@@ -200,9 +200,7 @@ static void start_run(obj_player& player) {
   const bool icy_wall = player.touching<obj_iceblockslope>(player.x, player.y + 1) &&
                         player.touching<obj_solid>(player.x + 5 * player.xscale, player.y);
   if (icy_wall || player.touching<obj_solid>(player.x + player.xscale, player.y)) return;
-  player.state = states::mach2;
-  player.show(player.spr_mach1);
-  player.movespeed = std::max(player.movespeed, 6.0);
+  break_into_run(player);
 }
 
 // Shows what `keeps_pose` has spared: a landing, the shotgun, and the ends of such poses.

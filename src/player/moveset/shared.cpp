@@ -175,6 +175,12 @@ void obj_player::duck() {
   idle = 0;  // the player gets bored only after a new wait
 }
 
+void break_into_run(obj_player& player) {
+  player.state = states::mach2;
+  player.show(player.spr_mach1);
+  player.movespeed = std::max(player.movespeed, 6.0);
+}
+
 void remember_taunt(obj_player& player) {
   if (player.key_taunt2) player.input_finisher_buffer = 60;
 }

@@ -19,6 +19,8 @@ void stop_at_ceiling(obj_player& player);                // ends the rise of a j
 
 void remember_taunt(obj_player& player);  // keeps a press of taunt for the next move that allows it
 
+void break_into_run(obj_player& player);  // at mach 2
+
 struct GrabOrUppercut {
   Sprite dash;      // pose of the grab dash
   double speed;     // of the grab dash
