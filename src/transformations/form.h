@@ -1,6 +1,7 @@
 #pragma once
 // What all forms of the player have in common. Check `player.beyond_reach()` before you give him one.
 
+#include "frame/added_rows.h"
 #include "player/core/player.h"
 
 // Called in every frame of a form: the player does not blink, and keeps his protection until 60 frames after it.
@@ -53,4 +54,9 @@ void leave_fiery_copy(obj_player& player);               // behind him, but not 
 void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air
 void step_every(obj_player& player, int frames);         // dust and a footfall
 
-void check_form_looks();  // when the game starts: throws if a sprite has too few frames for its form (form_looks.cpp)
+// A frame of a sprite on which a form acts. Each file adds the rows of its own, as hot_food.cpp does.
+struct FormCue {
+  Sprite look;
+  int frame;
+};
+void check_form_looks();  // when the game starts: throws if a sprite is too short for its cue (form_looks.cpp)

@@ -76,9 +76,12 @@ static void leap_hot(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/firemouth/jump", player.x, player.y);
 }
 
+static constexpr int swallowed = 22;  // the frame of the sprite
+static const AddedRows<FormCue> cues_of_hot_food = {{spr_player_firemouthintro, swallowed},
+                                                    {spr_playerN_firemouthintro, swallowed}};
+
 // The player stands still while he swallows. Then the flames burst out of his mouth.
 static void swallow_hot_food(obj_player& player) {
-  constexpr int swallowed = 22;  // the frame of the sprite
   player.hsp = player.movespeed = 0;
   player.dir = player.xscale;
   if (player.frame <= swallowed || player.firemouthflames) return;

@@ -173,10 +173,14 @@ static void begin_slide(obj_player& knight, int way) {
   knight.sprite = knight.spr_knightpepdownslope;
 }
 
+static constexpr int raises_sword_on = 4;  // the frame of the sprite
+static const AddedRows<FormCue> cues_of_knight = {{spr_player_knightpepstart, raises_sword_on},
+                                                  {spr_playerN_knightpepstart, raises_sword_on}};
+
 void obj_player::scr_player_knightpep() {
   keep_up_form(*this);
   move = key_left + key_right;
-  const bool raises_sword = sprite == spr_knightpepstart && picture() == 4;
+  const bool raises_sword = sprite == spr_knightpepstart && picture() == raises_sword_on;
   if (raises_sword) make<obj_thunder>(x, y - 600);  // a bolt in each frame for which the picture lasts
 
   // The speed follows from the pose of the last frame.

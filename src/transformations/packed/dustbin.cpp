@@ -35,13 +35,15 @@ void obj_trash::touch(obj_player& player) {
   player.xscale = sign(scale_x);
 }
 
+static constexpr int spits_on = 10;  // the frame of the sprite
+static const AddedRows<FormCue> cue_of_dustbin = {{spr_trash_flingstart, spits_on}};
+
 void obj_trash::step() {
   if (trashbuffer > 0) --trashbuffer;
   scr_collide();
   if (playerid && playerid->state != states::trashstart) playerid.reset();
   if (!playerid) return;
-  constexpr int spits = 10;  // from this picture on
-  if (picture() < spits) hold(*playerid);
+  if (picture() < spits_on) hold(*playerid);
   else spit(*playerid);
 }
 

@@ -12,6 +12,7 @@
 #include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "sprites.h"
+#include "transformations/form.h"
 #include "transformations/weapons/revolver.h"
 
 DEFINE_KIND(obj_shotgun)
@@ -144,8 +145,11 @@ void obj_shotgunblast::aim(Sprite look, double facing) {
   scale_x = bulletID->scale_x = facing;
 }
 
+static constexpr int pictures_that_strike = 4;
+static const AddedRows<FormCue> cues_of_shotgun = {{spr_shotgunblast, pictures_that_strike - 1},
+                                                   {spr_shotgunblastdown, pictures_that_strike - 1}};
+
 void obj_shotgunblast::step() {
-  constexpr int pictures_that_strike = 4;
   if (picture() >= pictures_that_strike && bulletID) destroy(*bulletID);
 }
 
