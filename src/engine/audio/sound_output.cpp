@@ -20,20 +20,20 @@ enum class Goal { device, memory };
 // bursts of some chunks.
 class OpenAlOutput : public SoundOutput {
  public:
-  OpenAlOutput(Goal goal, ALCdevice* device, int rate) : goal_(goal), device(device), rate_(rate) {}
+  OpenAlOutput(Goal goal, ALCdevice* device, int rate) : goal_(goal), device_(device), rate_(rate) {}
   OpenAlOutput(const OpenAlOutput&) = delete;
   ~OpenAlOutput() override {
     if (source_) alDeleteSources(1, &source_);
     if (!buffers_.empty()) alDeleteBuffers(static_cast<ALsizei>(buffers_.size()), buffers_.data());
     alcMakeContextCurrent(nullptr);
     if (context_) alcDestroyContext(context_);
-    if (device) alcCloseDevice(device);
+    if (device_) alcCloseDevice(device_);
   }
 
   // Returns false if there is no device, or if it refuses.
   bool begin(const ALCint* attributes) {
-    if (!device) return false;
-    context_ = alcCreateContext(device, attributes);
+    if (!device_) return false;
+    context_ = alcCreateContext(device_, attributes);
     if (!context_ || !alcMakeContextCurrent(context_)) return false;
     if (goal_ == Goal::device) burst_ = measured_burst();
     alGenSources(1, &source_);
@@ -64,16 +64,16 @@ class OpenAlOutput : public SoundOutput {
 
   bool lost() const override {
     ALCint connected = ALC_TRUE;
-    alcGetIntegerv(device, ALC_CONNECTED, 1, &connected);
+    alcGetIntegerv(device_, ALC_CONNECTED, 1, &connected);
     return !connected;
   }
 
-  void render(float* out, int frames) override { alcRenderSamplesSOFT(device, out, frames); }
+  void render(float* out, int frames) override { alcRenderSamplesSOFT(device_, out, frames); }
 
  private:
   int measured_burst() const {
     ALCint bursts_a_second = 0;
-    alcGetIntegerv(device, ALC_REFRESH, 1, &bursts_a_second);
+    alcGetIntegerv(device_, ALC_REFRESH, 1, &bursts_a_second);
     if (bursts_a_second <= 0) return 1;
     const int frames_a_burst = rate_ / bursts_a_second;
     return std::max(1, (frames_a_burst + sound_chunk / 2) / sound_chunk);  // rounded
@@ -92,7 +92,7 @@ class OpenAlOutput : public SoundOutput {
   }
 
   const Goal goal_;
-  ALCdevice* const device;
+  ALCdevice* const device_;
   const int rate_;  // frames a second
   ALCcontext* context_ = nullptr;
   ALuint source_ = 0;

@@ -64,7 +64,7 @@ const Tileset* Map::tileset_of(std::uint32_t tile) const {
 
 bool Map::add_object(int number) {
   constexpr int beyond_all = 1 << 23;  // pieces of terrain have this number and higher ones
-  return number >= 1 && number < beyond_all && objects.insert(number).second;
+  return number >= 1 && number < beyond_all && objects_.insert(number).second;
 }
 
 // Returns the identity of the object with this number, or none for 0.
@@ -77,7 +77,7 @@ Id Map::note_named_object(pugi::xml_node property, const FieldText& number) {
 }
 void Map::check_named_objects() const {
   for (const auto& [number, property] : named_objects_)
-    if (!objects.contains(number)) fail(property, "names object " + std::to_string(number) + ", which is not there");
+    if (!objects_.contains(number)) fail(property, "names object " + std::to_string(number) + ", which is not there");
 }
 
 void Map::read_properties(const Document& document, pugi::xml_node of, const Take& take) {

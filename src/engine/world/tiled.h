@@ -69,7 +69,7 @@ class Map : public Document {
 
   Room room_;
   std::vector<Tileset> tilesets_;
-  std::set<int> objects;                                       // the numbers of those that were read
+  std::set<int> objects_;                                      // the numbers of those that were read
   std::vector<std::pair<int, pugi::xml_node>> named_objects_;  // a number, and the property that names the object
 };
 
