@@ -25,7 +25,7 @@ Pages::Pages(std::string folder) : folder_(std::move(folder)) {
 bool Pages::read_frame(const std::string& index_line, std::istream& keys, Sprite& sprite) {
   std::istringstream words(index_line);
   std::size_t page = 0, colours = 0;
-  Spot spot;
+  PatchPlace spot;
   Frame frame;
   words >> page >> spot.left >> spot.top >> spot.width >> spot.height >> frame.x >> frame.y;
   keys >> frame.patch.number >> colours;

@@ -18,11 +18,11 @@ struct Patch {
 using Patches = std::vector<Patch>;
 
 // Where a patch lies on its page, in pixels
-struct Spot {
+struct PatchPlace {
   int left, top, width, height;
-  bool operator==(const Spot&) const = default;
+  bool operator==(const PatchPlace&) const = default;
 };
-using Layout = std::map<std::uint64_t, Spot>;  // one page: the spot of each patch, by the patch's number
+using Layout = std::map<std::uint64_t, PatchPlace>;  // one page: the spot of each patch, by the patch's number
 
 using draw::device::page_side;
 constexpr std::size_t page_colours = draw::most_colours - 1;  // one is for the space between patches

@@ -112,7 +112,7 @@ void Pages::write_index(const std::vector<Page>& pages) const {
       const std::uint64_t patch = frame.patch.number;
       const auto holds_patch = [&](const Page& page) { return page.group == group && page.layout.contains(patch); };
       const auto page = std::ranges::find_if(pages, holds_patch);
-      const Spot& spot = page->layout.at(patch);
+      const PatchPlace& spot = page->layout.at(patch);
       index << page - pages.begin() << ' ' << spot.left << ' ' << spot.top << ' ' << spot.width << ' ' << spot.height
             << ' ' << frame.x << ' ' << frame.y << '\n';
     }

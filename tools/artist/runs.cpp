@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-Runs::Runs(const draw::Pixels& pixels, const Spot& part) {
+Runs::Runs(const draw::Pixels& pixels, const PatchPlace& part) {
   const int right = part.left + part.width;
   for (int y = part.top; y < part.top + part.height; ++y)
     for (int x = part.left; x < right; x += runs_.back().length) {
@@ -13,7 +13,7 @@ Runs::Runs(const draw::Pixels& pixels, const Spot& part) {
   runs_.shrink_to_fit();
 }
 
-void Runs::lay_on(draw::Pixels& page, const Spot& spot) const {
+void Runs::lay_on(draw::Pixels& page, const PatchPlace& spot) const {
   auto run = runs_.begin();
   for (int y = spot.top; y < spot.top + spot.height; ++y) {
     int x = spot.left;

@@ -10,8 +10,8 @@
 class Runs {
  public:
   Runs() = default;
-  Runs(const draw::Pixels& pixels, const Spot& part);       // keeps this part of the pixels
-  void lay_on(draw::Pixels& page, const Spot& spot) const;  // puts it there; `spot` has the size of `part`
+  Runs(const draw::Pixels& pixels, const PatchPlace& part);       // keeps this part of the pixels
+  void lay_on(draw::Pixels& page, const PatchPlace& spot) const;  // puts it there; `spot` has the size of `part`
 
  private:
   struct Run {  // within a row

@@ -14,7 +14,7 @@
 namespace {
 
 // What this character can become. "nothing" is no form.
-std::vector<std::string_view> forms_of(const Played& who) {
+std::vector<std::string_view> forms_of(const PlayedAs& who) {
   if (who.rides) return {"nothing", "barrel", "hen", "rocket", "dustbin", "bubble"};
   std::vector<std::string_view> forms = {"nothing"};
   for (const Giver& giver : givers) forms.push_back(giver.form);
@@ -39,7 +39,7 @@ TEST_P(PlayedCharacter, IsShownInEveryForm) {
 }
 
 TEST_P(PlayedCharacter, IsShownAtTheExitAndOnTheRankScreen) {
-  const Played& who = GetParam();
+  const PlayedAs& who = GetParam();
   Stage s(room_named("entrance_1"));
   play_as(who, s);
   s.play("right*60 left*90");

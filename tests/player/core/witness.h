@@ -14,13 +14,13 @@
 #include "tests/player/moveset/plays.h"
 #include "tools/artist/script.h"
 
-struct Played {
+struct PlayedAs {
   const char* name;
   bool prankster = false;  // else the chef
   bool rides = false;      // his rider has taken his place
 };
-inline constexpr Played played_prankster{.name = "Prankster", .prankster = true};
-inline constexpr Played others_than_chef[] = {
+inline constexpr PlayedAs played_prankster{.name = "Prankster", .prankster = true};
+inline constexpr PlayedAs others_than_chef[] = {
     played_prankster,
     {.name = "Rider", .rides = true},
     {.name = "PrankstersRider", .prankster = true, .rides = true}};
@@ -42,7 +42,7 @@ inline const Names& people_in(Sprite shown) {
 // Collects every picture that is drawn during its life.
 class Witness {
  public:
-  explicit Witness(const Played& played) : played_(played) { draw::witness = &seen_; }
+  explicit Witness(const PlayedAs& played) : played_(played) { draw::witness = &seen_; }
   ~Witness() { draw::witness = nullptr; }
   bool has_seen(Sprite picture) const { return seen_.contains(picture); }
   // The names of the pictures that show another character in the played one's place: the chef's face on the television
@@ -71,11 +71,11 @@ class Witness {
     return played_.prankster ? "prankster" : "chef";
   }
 
-  const Played& played_;
+  const PlayedAs& played_;
   std::set<Sprite> seen_;
 };
 
-inline void play_as(const Played& who, Stage& s) {
+inline void play_as(const PlayedAs& who, Stage& s) {
   cast_chefs(!who.prankster);
   if (who.rides) scr_switchvavevar();
   if (!exists<obj_tv>()) make<obj_tv>();
@@ -83,7 +83,7 @@ inline void play_as(const Played& who, Stage& s) {
 }
 
 // For tests that are played as each of `others_than_chef`
-struct PlayedCharacter : testing::TestWithParam<Played> {
+struct PlayedCharacter : testing::TestWithParam<PlayedAs> {
   Names strangers_seen(Stage& s, const std::string& keys) const {
     const Witness witness(GetParam());
     s.play(keys);
