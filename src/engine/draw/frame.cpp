@@ -143,8 +143,9 @@ void close_offscreen() { device::close(); }
 Still take_still() { return {current.world, current.screen}; }
 
 Pixels pixels() {
-  Pixels pixels(current.width, current.height);
-  if (ready() && current.world) device::read_shown(*current.world.texture(), *current.screen.texture(), pixels);
+  if (!ready() || !current.world) return {current.width, current.height};
+  Pixels pixels(current.world.width(), current.world.height());  // an unseen frame after it may have another size
+  device::read_shown(*current.world.texture(), *current.screen.texture(), pixels);
   return pixels;
 }
 

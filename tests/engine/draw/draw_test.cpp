@@ -65,9 +65,12 @@ TEST_F(Drawing, AnUnseenFrameRunsDrawHandlersAndKeepsTheLastPicture) {
     fill(drawn == 1 ? red : green);
   });
   draw::frame();
+  const int width = draw::width();
+  draw::resize(width / 2, width / 2);  // must not change the size of the picture that is kept
   draw::unseen_frame();
   EXPECT_EQ(drawn, 2);
   EXPECT_EQ(draw::cost().draw_calls + draw::cost().sprites, 0);
+  EXPECT_EQ(draw::pixels().width, width);
   EXPECT_EQ(draw::pixels().at(0, 0), red);
 }
 
