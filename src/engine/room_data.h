@@ -39,6 +39,9 @@ struct PlacedField {
   bool early = false;  // "early.elite": written before `create` only, all others once more after it
 };
 
+// Things that the game adds to those of a room file, such as pieces of terrain, have this number and higher ones.
+inline constexpr int first_added_object = 1 << 23;
+
 struct Placed {
   int object = 0;  // its number in the room file: the identity is (room, object)
   Kind* kind = nullptr;

@@ -12,8 +12,9 @@
 #include "rooms/inlays.h"
 #include "rooms/terrain_pieces.h"
 
-// Objects of a room file are numbered from 1. The things that terrain adds get higher numbers than all of them.
-static int next_number(const std::vector<Placed>& added) { return (1 << 23) + static_cast<int>(added.size()); }
+static int next_number(const std::vector<Placed>& added) {
+  return first_added_object + static_cast<int>(added.size());
+}
 
 static Kind& kind_for(char letter) {
   if (is_slope(letter)) return obj_slope::kind;

@@ -63,8 +63,7 @@ const Tileset* Map::tileset_of(std::uint32_t tile) const {
 }
 
 bool Map::add_object(int number) {
-  constexpr int beyond_all = 1 << 23;  // pieces of terrain have this number and higher ones
-  return number >= 1 && number < beyond_all && objects_.insert(number).second;
+  return number >= 1 && number < first_added_object && objects_.insert(number).second;
 }
 
 // Returns the identity of the object with this number, or none for 0.
