@@ -15,6 +15,7 @@ TEST(Holidays, ComeByTheDate) {
 }
 
 TEST(Holidays, NeedTheirSeasonAndAFinishedGame) {
+  global = {};  // an earlier test may have finished a game
   EXPECT_FALSE(is_holiday(halloween));
   global.holiday = halloween;
   EXPECT_FALSE(is_holiday(halloween));

@@ -158,6 +158,7 @@ TEST_F(Touching, TheNoticeOfALostPadHidesTheControls) {
   play(1);
   pad.unplug();
   play(1);
+  EXPECT_FALSE(layer.awake());
   tap(jump_button);
   play(1);
   EXPECT_TRUE(devices.deactivated) << "a touch should not answer the notice";

@@ -13,7 +13,6 @@
 namespace {
 
 struct Finds : LittleLevel {
-  ~Finds() { global.option_hud = true; }  // options outlast a game
   static constexpr int topping = 10, large_topping = 100;  // points
   void enter_and_walk(Room room) {
     enter(room);
@@ -162,9 +161,13 @@ TEST_F(Finds, AKeyIsNotTakenInFormsThatCannotHoldIt) {
 }
 
 TEST_F(Finds, PumpkinsAreThereOnlyInTheirSeason) {
-  global.holiday = 0;
-  enter(furnish("finds", {a<obj_pumpkin>(400)}));
-  EXPECT_FALSE(exists<obj_pumpkin>());
+  const Room room = furnish("finds", {a<obj_pumpkin>(400)});
+  global.game_judgement[0] = "yes";  // a holiday needs a finished game
+  for (const bool autumn : {false, true}) {
+    global.holiday = autumn;
+    enter(room);
+    EXPECT_EQ(exists<obj_pumpkin>(), autumn);
+  }
 }
 
 TEST_F(Finds, APumpkinIsSavedOnceButCountedInEachRun) {
