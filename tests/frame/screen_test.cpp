@@ -18,7 +18,6 @@ struct Screen : testing::Test {
   }
   ~Screen() override {
     empty_world();
-    static_cast<Options&>(global) = {};
     draw::set_fit({});
     draw::resize(screen_width, screen_height);
     app::set_screen(app::Screen::window);

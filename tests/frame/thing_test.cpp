@@ -294,6 +294,7 @@ TEST_F(Moving, TilesOfALayerCanBlockToo) {
   EXPECT_TRUE(meets(gap + 1, Thing::shaped_tiles));
   EXPECT_FALSE(one.tile_meeting(0, y - 30, "Tiles_block")) << "above the full tile";
   EXPECT_FALSE(one.tile_meeting(0, 0, "nowhere"));
+  all_layers().clear();
 }
 
 // A thing right in front of a ledge

@@ -47,7 +47,6 @@ struct SmallTower {
   Ini& saved = savesystem().ini_str;
 
   SmallTower() { s.run(5); }
-  ~SmallTower() { forget_rooms(); }
 
   void visit(Room room) {
     s.player().targetDoor = "A";
