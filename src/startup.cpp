@@ -25,7 +25,7 @@ static void fill_upstairs() {
       .rumble_for_players = rumble_for_states,
       .on_pad_back =
           [] {
-            scr_deactivate_escape();  // the lost pad had frozen the world, and the thaw wakes even what should sleep
+            scr_deactivate_escape();  // as after a pause
             camera_zoom(1);
           },
       .sound_players = scr_playersounds,

@@ -17,7 +17,7 @@ struct Upstairs {
 
   // For the devices and the sound layer
   void (*rumble_for_players)(obj_inputAssigner& devices);
-  void (*on_pad_back)();    // a pad that was lost is connected again
+  void (*on_pad_back)();    // the player has taken up a device after the loss of a pad
   void (*sound_players)();  // updates the sounds of the players' moves
 
   // For play

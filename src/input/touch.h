@@ -36,7 +36,7 @@ struct TouchSettings {
   double blending = 0.3;  // opacity of all controls
   int skinselect = 4;
   bool shiftlock = false;    // the dash button switches on and off, and need not be held
-  bool debugbutton = false;  // there is a button for F2, which opens the console
+  bool debugbutton = false;  // there is a button for F2, which asks for a console command
 };
 
 // A control that can be dragged: one of four buttons, or the joystick

@@ -54,7 +54,7 @@ void obj_cullingsystem::step() {
   const Box near = view.box().grown(offset);
   wake_near(near, cull_list, cull_list.begin(), cull_list.end());
   // A room can have thousands of collectibles, so look only at those that may reach into the area.
-  constexpr int widest = 128;  // pixels: the width of the widest collectible
+  constexpr int widest = 128;  // pixels: no collectible is wider
   wake_near(near, collectibles, first_from(collectibles, near.left - widest),
             first_from(collectibles, near.right + 1));
 

@@ -27,6 +27,6 @@ struct obj_cullingsystem : Instance {
   void put_away(Instance& one);
 };
 
-// Called after a pause, which wakes everything. Puts back to sleep what waits in a hidden area, and the enemies that
-// wait for a later wave of an arena. Despite its name, it has nothing to do with pizza time.
+// Called when the world goes on after a pause. Puts to sleep what waits in a hidden area, and the enemies that wait for
+// a later wave of an arena, if anything has woken them. Despite its name, it has nothing to do with pizza time.
 void scr_deactivate_escape();

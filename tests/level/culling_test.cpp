@@ -112,7 +112,7 @@ obj_baddie& with_contact_box() {
   return enemy;
 }
 
-// A pause wakes everything at its end.
+// Freezes the world and lets it go on, as a pause does.
 void pause_and_go_on() {
   Frozen pause = freeze_all_but({});
   thaw(pause);

@@ -107,8 +107,8 @@ static std::unordered_map<char32_t, DrawnLetter> read_sheet() {
 }
 
 static DrawnLetter with_accent(DrawnLetter letter) {
-  const bool is_capital = letter.rows[DrawnLetter::accent_rows];  // small vowels leave their first row free
-  const int top = is_capital ? 0 : 1;  // of the accent
+  const bool is_high = letter.rows[DrawnLetter::accent_rows];  // a capital, or the i with its dot
+  const int top = is_high ? 0 : 1;                             // of the accent
   letter.rows[top] |= 0b00010;
   letter.rows[top + 1] |= 0b00100;
   letter.width = std::max(letter.width, 4);

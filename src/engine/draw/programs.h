@@ -1,5 +1,5 @@
 #pragma once
-// The programs that the graphics card runs. Only device.cpp and device_pages.cpp include this.
+// The programs that the graphics card runs. Only device.cpp, batch.cpp and device_pages.cpp include this.
 
 namespace draw::device {
 

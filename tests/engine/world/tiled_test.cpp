@@ -81,7 +81,6 @@ TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
 
 // A field with "early." before its name is set before `create` only, the others once more after it.
 TEST(RoomFile, FieldsReachTheirThings) {
-  remove(make<obj_tiled_thing>());  // registers the kind, so that its name is known
   add_room(*read_map(map_of(objects(R"(
       <object id="7" class="obj_tiled_thing"><properties>
         <property name="early.power" type="float" value="3"/>
