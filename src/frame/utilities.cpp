@@ -2,8 +2,6 @@
 
 #include <numbers>
 
-#include "global.h"
-
 double Approach(double value, double target, double step) {
   return value < target ? std::min(value + step, target) : std::max(value - step, target);
 }

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/files.h"
 #include "engine/room.h"
 #include "level/objects/movers/platforms.h"
 #include "sprites.h"

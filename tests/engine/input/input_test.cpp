@@ -1,7 +1,6 @@
 #include "engine/input.h"
 
 #include "engine/draw.h"
-#include "engine/files.h"
 #include "tests/log_book.h"
 #include "tests/person.h"
 
