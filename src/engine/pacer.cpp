@@ -10,8 +10,8 @@ int Pacer::take_steps(double seconds) {
   note_picture(now);
 
   // A display that is slower than 60 Hz gets several steps a picture; a single late picture does not.
-  constexpr double gap_at_57_hz = 1.06;
-  const int most = usual_gap_ < gap_at_57_hz ? 1 : static_cast<int>(std::ceil(usual_gap_));
+  constexpr double gap_at_55_hz = 1.09;
+  const int most = usual_gap_ < gap_at_55_hz ? 1 : static_cast<int>(std::ceil(usual_gap_));
   // More than half a gap before a step is due, the next picture is nearer to it than this one.
   const auto next_picture_is_nearer = [&] { return now < due_ - usual_gap_ / 2; };
   constexpr double pull = 0.04;  // share of the time between a step and its picture

@@ -38,14 +38,17 @@ TEST(Pacer, SixtyStepsASecondOnEveryDisplay) {
 }
 
 TEST(Pacer, AfterAStallTheGameDoesNotCatchUp) {
-  constexpr double usual_gap = 1 / 60.0, stall = 2;  // seconds
-  Pacer pacer;
-  double now = 5;
-  const auto steps_after = [&](double gap) {
-    now += gap;
-    return pacer.take_steps(now);
-  };
-  for (int i = 0; i < 120; ++i) steps_after(usual_gap);
-  EXPECT_EQ(steps_after(stall), 1);
-  for (int i = 0; i < 120; ++i) EXPECT_EQ(steps_after(usual_gap), 1);
+  for (const double hz : {59.0, 59.94, 60.0}) {
+    SCOPED_TRACE(hz);
+    const double usual_gap = 1 / hz, stall = 2;  // seconds
+    Pacer pacer;
+    double now = 5;
+    const auto steps_after = [&](double gap) {
+      now += gap;
+      return pacer.take_steps(now);
+    };
+    for (int i = 0; i < 120; ++i) steps_after(usual_gap);
+    EXPECT_EQ(steps_after(stall), 1);
+    for (int i = 0; i < 120; ++i) EXPECT_EQ(steps_after(usual_gap), 1);
+  }
 }
