@@ -139,12 +139,12 @@ void read_shown(Texture& world, Texture& screen, Pixels& pixels) {
 
 draw::Picture::Texture::~Texture() {
   using namespace device;
-  if (!name || !card.has_context) return;
+  if (!card.has_context) return;
   if (card.target.texture == this) {
     drop_batch();
     card.target.texture = nullptr;
   }
-  finish_reading(*this);
+  finish_reading(*this);  // it may wait in the batch even if nothing was ever drawn into it
   if (card.bound_target == this) card.bound_target = nullptr;
   glDeleteTextures(1, &name);
   glDeleteFramebuffers(1, &framebuffer);
