@@ -52,10 +52,11 @@ class Job {
 // them whole. A link stays a link, and a write-protected file is left alone.
 Job write(Path file, std::string text);
 Job read_later(Path file);
+Job remove_later(Path file);
 // These keep a damaged file from being lost. The text of the result is the name under which it is kept.
 Job keep_aside(Path file);  // renames the file
 Job keep_copy(Path file);   // leaves the file in place and makes a copy, unless there is an equal one
-Job remove_later(Path file);
+
 void finish();  // waits until all jobs are done
 
 // A lock that only one running program can hold. It ends with this object, or with the program, even if

@@ -37,8 +37,8 @@ struct obj_monster : Hunter {
   void wake_up();
 };
 
-// A robot in the shape of a mushroom. It walks at the player, and breaks blocks and spikes in its way. The blob and the
-// sausage do the same in their own way.
+// A robot in the shape of a mushroom. It walks at the player, and breaks blocks and spikes in its way. The sausage does
+// the same in its own way. The blob breaks nothing.
 struct obj_robotmonster : obj_monster {
   KIND(obj_robotmonster, obj_monster)
   obj_robotmonster();

@@ -18,14 +18,14 @@ void obj_pepanimatronicfollow::room_start() {
   if (!global.pepanimatronic) remove(*this);
 }
 
-// The monsters get angry as soon as the player is fast, and calm down slowly.
+// The number that is shown rises as soon as the figure is fast, and falls slowly.
 void obj_pepanimatronicfollow::end_step() {
   const Point before{x, y};
   obj_followcharacter::end_step();
   const double moved = distance_between_points(before.x, before.y, x, y);
   constexpr double runs = 10, races = 15;  // pixels a frame
-  double anger = 0;
-  if (moved >= runs) anger = 1;
-  if (moved >= races) anger = 2;
-  global.monsterspeed = std::max(global.monsterspeed - 0.01, anger);
+  double now = 0;
+  if (moved >= runs) now = 1;
+  if (moved >= races) now = 2;
+  global.monsterspeed = std::max(global.monsterspeed - 0.01, now);
 }

@@ -2,7 +2,7 @@
 
 #include "player/core/followers.h"
 
-// A figure in a suit that follows the player. The faster it moves, the angrier are the monsters: `global.monsterspeed`.
+// A figure in a suit that follows the player. Its speed is shown beside the map of the monsters: `global.monsterspeed`.
 struct obj_pepanimatronicfollow : obj_followcharacter {
   KIND(obj_pepanimatronicfollow, obj_followcharacter)
   void create() override;

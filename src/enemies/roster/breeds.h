@@ -1,6 +1,6 @@
 #pragma once
-// The tables of all enemies, with a row for each kind. Those of a family stand in the table.cpp of its folder. Other
-// folders add theirs by an `AddedRows<Breed>`.
+// The tables of all enemies, with a row for each kind. Those of a family stand in the table.cpp of its folder, those of
+// sentries and bosses in folders of their own. The attic adds its rows by an `AddedRows<Breed>`.
 
 #include <initializer_list>
 

@@ -9,5 +9,5 @@ TEST(Suit, MeasuresHowFastThePlayerRuns) {
   s.play("right*60");
   EXPECT_EQ(global.monsterspeed, 0);
   s.play("right+attack>6000");
-  EXPECT_EQ(global.monsterspeed, 2) << "the monsters should be as angry as they can be";
+  EXPECT_EQ(global.monsterspeed, 2) << "the player should be as fast as the number can say";
 }

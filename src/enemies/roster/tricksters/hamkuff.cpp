@@ -1,4 +1,4 @@
-// A ham that chains the player (hamkuff.h). Two fields of the player say how he gets free: `launch` is true while he
+// A ham that chains the player (hamkuff.h). The player's `ChainNotes` say how he gets free: `launch` is true while he
 // pulls the chain tight, and turning round then tears it. `launched()` is true for a moment after that.
 
 #include "enemies/roster/tricksters/hamkuff.h"
