@@ -1,6 +1,5 @@
 #include "enemies/framework/remains.h"
 
-#include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"

@@ -2,7 +2,6 @@
 
 #include "enemies/framework/baddie.h"
 #include "frame/solids.h"
-#include "frame/utilities.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/passages/hallways.h"

@@ -2,7 +2,6 @@
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/monsters.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blows/missiles.h"
 #include "level/objects/piece.h"

@@ -7,7 +7,7 @@
 
 #include "enemies/monsters/monsters.h"
 #include "engine/room.h"
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 
 struct obj_monstertrackingrooms : Instance, PartOfLevel {
   KIND(obj_monstertrackingrooms, Instance)

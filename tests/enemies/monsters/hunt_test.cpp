@@ -5,7 +5,6 @@
 #include "enemies/monsters/monsters.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/music.h"
-#include "startup.h"
 #include "tests/level/objects/visit.h"
 #include "tests/recording.h"
 #include "tests/tracks.h"

@@ -4,7 +4,6 @@
 
 #include <set>
 
-#include "enemies/monsters/alert.h"
 #include "enemies/monsters/pineapple_monster.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "tests/level/objects/visit.h"

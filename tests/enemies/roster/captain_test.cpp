@@ -3,7 +3,7 @@
 #include "enemies/roster/set_pieces/captain.h"
 
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/objects/blocks/blocks.h"

@@ -2,7 +2,6 @@
 
 #include "enemies/roster/tricksters/hamkuff.h"
 
-#include "frame/solids.h"
 #include "global.h"
 #include "tests/enemies/roster/meeting.h"
 #include "transformations/rider/brickball.h"

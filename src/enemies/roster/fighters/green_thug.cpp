@@ -1,6 +1,5 @@
 #include "enemies/framework/remains.h"
 #include "enemies/roster/fighters/thugs.h"
-#include "frame/solids.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_thug_green)

@@ -1,7 +1,6 @@
 #include "enemies/roster/fighters/tank.h"
 
 #include "enemies/framework/remains.h"
-#include "frame/solids.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_tank)

@@ -1,7 +1,6 @@
 #include "enemies/roster/flyers/ancho.h"
 
 #include "enemies/framework/hurtboxes.h"
-#include "frame/solids.h"
 #include "presentation/camera.h"
 #include "sprites.h"
 

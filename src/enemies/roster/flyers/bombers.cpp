@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "enemies/framework/hurtboxes.h"
 #include "frame/solids.h"
 #include "level/objects/blows/blasts.h"
 #include "sprites.h"

@@ -6,7 +6,6 @@
 #include "level/objects/blocks/blocks.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_boulder)
 DEFINE_KIND(obj_boulderspawner)

@@ -2,7 +2,6 @@
 
 #include "engine/draw.h"
 #include "frame/room_facts.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/secrets.h"

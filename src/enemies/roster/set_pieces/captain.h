@@ -3,7 +3,7 @@
 // room to room until a trigger sends him away.
 
 #include "engine/world.h"
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 #include "player/core/player.h"
 #include "sound/events.h"
 

@@ -1,7 +1,6 @@
 #include "enemies/roster/set_pieces/sleigh.h"
 
 #include "enemies/roster/set_pieces/presents.h"
-#include "frame/solids.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/objects/blows/bombs.h"

@@ -1,7 +1,6 @@
 #include "enemies/roster/throwers/pots.h"
 
 #include "enemies/framework/grip.h"
-#include "enemies/framework/remains.h"
 #include "global.h"
 #include "level/objects/hazards/messes.h"
 #include "presentation/camera.h"

@@ -2,7 +2,6 @@
 
 #include "frame/notifications.h"
 #include "frame/solids.h"
-#include "global.h"
 #include "level/cycle/finds/pickup.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"

@@ -1,7 +1,6 @@
 #include "enemies/roster/walkers/clownmato.h"
 
 #include "enemies/framework/grip.h"
-#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_clownmato)

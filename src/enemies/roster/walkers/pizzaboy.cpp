@@ -1,7 +1,6 @@
 #include "enemies/roster/walkers/pizzaboy.h"
 
 #include "frame/notifications.h"
-#include "global.h"
 
 DEFINE_KIND(obj_pizzaboy)
 

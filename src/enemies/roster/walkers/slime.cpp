@@ -5,7 +5,6 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/hub/tower_people.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_cheeseslime)
 
