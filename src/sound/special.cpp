@@ -229,6 +229,7 @@ struct CreditsMusic : sound_event {
     }
     return track < last;
   }
+  void stopped() override { track = last; }  // so that no further track begins
 };
 
 // The parameter "rank" is 0.5 for S, 1.5 for A, and so on to 4.5 for D; 5.5 is P.

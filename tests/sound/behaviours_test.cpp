@@ -158,6 +158,18 @@ TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(title), 2 + (10 + 70 - before_tune) / 60., 0.001);
 }
 
+TEST_F(Behaviours, TheTracksOfTheCreditsFollowEachOtherUntilTheMusicIsStopped) {
+  tracks.add("music_credits_1 music_w3_golf music_tutorial", 1);
+  SoundEvent credits = sound_event_one_shot("event:/music/credits");
+  stage.run(30);
+  EXPECT_EQ(heard(credits), "music_credits_1");
+  stage.run(60);
+  EXPECT_EQ(heard(credits), "music_w3_golf");
+  sound_event_instance_stop(credits);
+  stage.run(90);
+  EXPECT_EQ(heard(credits), "") << "the last track should not begin";
+}
+
 TEST_F(Behaviours, EachRankHasItsJingle) {
   tracks.add("music_rank_1 music_rank_2 music_rank_3 music_rank_4 music_rank_5 music_rank_6");
   enum Rank { s, a, b, c, d, p };
