@@ -110,7 +110,10 @@ void obj_afterimagecontroller::end_step() {
   if (global.afterimage_list.empty()) trail_alpha = {1, 1};  // a new trail must not begin hidden
 }
 
-void obj_afterimagecontroller::room_end() { global.afterimage_list.clear(); }
+void obj_afterimagecontroller::room_end() {
+  global.afterimage_list.clear();
+  trail_alpha = {1, 1};  // the next room's trail may begin before the next `end_step`
+}
 
 static draw::Effect effect_of(const afterimage_record& record) {
   switch (record.identifier) {
