@@ -82,7 +82,7 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
   }
   EXPECT_EQ(stumbles, std::set<std::string>{});
   EXPECT_FALSE(global.combodropped);
-  EXPECT_GT(global.fill, TowerVisit::whole_time / 3) << "a third should be left for the last hallway and mistakes";
+  EXPECT_GT(global.fill, s.whole_time / 6) << "a sixth should be left for the last hallway and mistakes";
   EXPECT_EQ(count<obj_exitfollower>(), 9) << "everybody should be met on the way";
   EXPECT_GT(global.collect, level_named("exit")->srank) << "a clean run should be worth an S";
 

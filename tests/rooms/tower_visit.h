@@ -1,11 +1,12 @@
 #pragma once
 
 #include "global.h"
+#include "level/cycle/levels.h"
 #include "tests/stage.h"
 
 // A game in the tower. A test can change the save before it enters a room.
 struct TowerVisit : Stage {
-  static constexpr double whole_time = 300 * fill_a_second;  // of the escape: five minutes
+  const double whole_time = level_named("exit")->pillars.front().seconds * fill_a_second;  // of the escape
 
   TowerVisit() : Stage(room_named("tower_entrancehall")) {}
   void enter(const std::string& room, const std::string& letter) {  // by the door with this letter
