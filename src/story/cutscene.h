@@ -16,7 +16,6 @@
 #include "engine/audio.h"
 #include "engine/room.h"
 #include "frame/marks.h"
-#include "level/cycle/run/run.h"
 #include "story/dialog.h"
 
 struct obj_cutscene_handler;

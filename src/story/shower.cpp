@@ -2,7 +2,6 @@
 
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"

@@ -4,7 +4,6 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/collectibles.h"
 #include "level/objects/toys/golf/boards.h"
 #include "level/objects/toys/golf/golf.h"
 #include "tests/rooms/run_stage.h"

@@ -1,8 +1,5 @@
 #include "story/cutscene.h"
 
-#include "frame/savesystem.h"
-#include "global.h"
-#include "level/objects/movers/platforms.h"
 #include "level/objects/passages/fade.h"
 #include "sprites.h"
 #include "story/films/introprop.h"

@@ -5,7 +5,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/hud.h"
 #include "presentation/wearer.h"
 #include "sound/events.h"
 #include "sprites.h"

@@ -3,7 +3,6 @@
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "player/core/effects.h"
 #include "player/core/heat_copies.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"

@@ -2,7 +2,6 @@
 // backgrounds of the hunt end, too.
 
 #include "frame/utilities.h"
-#include "global.h"
 #include "presentation/music.h"
 #include "presentation/scenery/decorations.h"
 

@@ -1,6 +1,5 @@
 // The music of pizza time: the escape's own in the first two laps, and a track for each of the long laps that follow.
 
-#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/chasers.h"

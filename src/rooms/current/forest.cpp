@@ -3,7 +3,6 @@
 #include "enemies/roster/throwers/arrow.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secret_blocks.h"

@@ -9,7 +9,6 @@
 #include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "sprites.h"
-#include "transformations/form.h"
 #include "transformations/priest.h"
 #include "transformations/swordstone.h"
 

@@ -1,13 +1,10 @@
 // "Seaside": a beach, and a stranded ship that is a hotel now. Its captain still shells the beach.
 
 #include "enemies/roster/set_pieces/captain.h"
-#include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/tricksters/treasureguy.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/cycle/levels.h"
-#include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/bombs.h"
 #include "menus/achievements/rules.h"
 #include "player/core/footsteps.h"

@@ -2,10 +2,8 @@
 // rat.
 
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/secret_blocks.h"
-#include "level/objects/blocks/story_blocks.h"
 #include "level/objects/toys/pigs.h"
 #include "menus/achievements/rules.h"
 #include "presentation/hud/widgets.h"

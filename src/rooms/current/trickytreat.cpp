@@ -18,7 +18,6 @@
 #include "sprites.h"
 #include "story/softlock.h"
 #include "story/story_props.h"
-#include "transformations/ghost.h"
 
 static void stuff_walls() {
   for (auto& block : all<obj_secretblock>()) block.particlespr = sprite_named("spr_treat_stuffing");

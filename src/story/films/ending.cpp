@@ -13,7 +13,6 @@
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "input/read.h"
-#include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 #include "story/films/film.h"

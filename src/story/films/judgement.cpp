@@ -11,7 +11,6 @@
 #include "global.h"
 #include "input/read.h"
 #include "level/cycle/hub/money.h"
-#include "level/cycle/levels.h"
 #include "player/core/player.h"
 #include "presentation/music.h"
 #include "sprites.h"

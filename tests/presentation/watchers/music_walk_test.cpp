@@ -4,7 +4,6 @@
 
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
-#include "menus/pause.h"
 #include "presentation/music.h"
 #include "sound/sound_event.h"
 #include "tests/stage.h"
