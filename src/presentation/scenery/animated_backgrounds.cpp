@@ -58,5 +58,6 @@ void obj_backgroundreplace::step() {
     Layer& part = all_layers()[first_part + i];
     part.x = base->x + chunks[i].x;
     part.y = base->y + chunks[i].y;
+    part.tint = base->tint;  // pizza time changes it
   }
 }

@@ -30,6 +30,16 @@ TEST(Themes, TheLayersOfTheFirstLevelChangeInPizzaTime) {
   EXPECT_NE(sky.tint, white);
 }
 
+TEST(Themes, TheMachinesBeforeAWallTakeItsColourInPizzaTime) {
+  Stage stage(room_named("industrial_5"));
+  stage.run(2);
+  const Layer &wall = layer("Backgrounds_still1"), &machine = layer("Backgrounds_still1 in front");
+  global.panic = true;
+  stage.run(1);
+  EXPECT_NE(wall.tint, white);
+  EXPECT_EQ(machine.tint, wall.tint);
+}
+
 TEST(Themes, ALayerOfTheMapReplacesOnlyTheThemesLayerWithItsName) {
   RoomData room{.room = room_named("entrance_1"), .theme = "entrance"};
   const std::size_t layers_of_theme = theme_of(room).layers.size();
