@@ -1,6 +1,5 @@
 #include "level/objects/piece.h"
 
-#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
 #include "presentation/camera.h"

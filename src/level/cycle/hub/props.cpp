@@ -4,7 +4,6 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/movers/launchers.h"
 #include "player/core/player.h"
 #include "sprites.h"
 

@@ -9,7 +9,6 @@
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
 #include "presentation/palette.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_endlevelfade)
 DEFINE_KIND(obj_whiteclear)

@@ -2,7 +2,6 @@
 
 #include "global.h"
 #include "level/objects/blocks/cutoffs.h"
-#include "level/objects/blocks/secret_blocks.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_solid_goblinraid)

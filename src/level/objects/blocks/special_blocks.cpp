@@ -1,10 +1,7 @@
 #include "level/objects/blocks/special_blocks.h"
 
-#include "enemies/framework/remains.h"
 #include "frame/notifications.h"
-#include "global.h"
 #include "level/objects/piece.h"
-#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 

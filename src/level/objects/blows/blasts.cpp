@@ -1,6 +1,5 @@
 #include "level/objects/blows/blasts.h"
 
-#include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
 #include "player/core/player.h"

@@ -1,8 +1,6 @@
 #include "level/objects/blows/spikes.h"
 
-#include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/cutoffs.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/piece.h"

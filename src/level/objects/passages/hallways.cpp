@@ -2,7 +2,6 @@
 
 #include "frame/marks.h"
 #include "level/cycle/run/run.h"
-#include "level/objects/passages/fade.h"
 #include "sprites.h"
 
 DEFINE_KIND(Hallway)

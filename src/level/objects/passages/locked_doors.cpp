@@ -1,7 +1,6 @@
 #include "level/objects/passages/locked_doors.h"
 
 #include "frame/marks.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/objects/passages/fade.h"

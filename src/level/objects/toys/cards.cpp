@@ -5,7 +5,6 @@
 #include "global.h"
 #include "level/cycle/finds/payouts.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_flush)

@@ -1,7 +1,6 @@
 #include "level/objects/toys/charswitch_intro.h"
 
 #include "engine/draw.h"
-#include "frame/screen.h"
 #include "frame/screen_fit.h"
 #include "player/core/followers.h"
 #include "player/core/player.h"

@@ -2,7 +2,7 @@
 // The king ghost and the traps that it haunts. In each frame, a trap near the player calls the ghost (`step`). Then the
 // ghost makes the trap in which it sits threaten the player (`threaten`). At last the traps move (`end_step`).
 
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 #include "player/core/player.h"
 #include "sound/held.h"
 

@@ -5,7 +5,6 @@
 #include "level/objects/hazards/pranks.h"
 #include "sprites.h"
 #include "tests/level/objects/hazards/messes_room.h"
-#include "tests/level/objects/visit.h"
 
 namespace {
 

@@ -1,6 +1,5 @@
 // Hazards that put the player into another state, in the practice room "messes" and on a stage.
 
-#include "enemies/roster/chargers/pudding.h"
 #include "global.h"
 #include "level/objects/hazards/donkey.h"
 #include "level/objects/hazards/messes.h"
