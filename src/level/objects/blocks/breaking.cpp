@@ -156,8 +156,7 @@ bool slam(obj_player& player) {
 // Metal breaks only under a slam from high up, a bounce on the rat and a slide on a banana.
 bool slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
-  constexpr int far = 10;  // frames of the fall
-  const bool fell_far = player.freefallsmash >= far && player.is(traits::slams);
+  const bool fell_far = player.strikes_heavily() && player.is(traits::slams);
   if (!bounces && !fell_far && player.state != states::slipbanan) return false;
   return break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
 }
