@@ -12,10 +12,9 @@ struct obj_pizzagoblinbomb : Thing {
   KIND(obj_pizzagoblinbomb, Thing)
   TOUCHES(obj_bombexplosion)
   TOUCHED_BY(obj_parryhitbox)
-  FIELDS(countdown, defused)
   double movespeed = 0;    // pixels a frame, the way it faces
   double countdown = 125;  // until it explodes, in steps of two frames; runs while the fuse burns
-  bool defused = false;    // despite the name, which maps use: the fuse burns
+  bool defused = false;    // despite the name: the fuse burns
   bool grabbable = true;   // false: shows no hand, and its blast spares rat blocks
   bool baddie = false;     // an enemy has thrown it
   int state = states::normal;  // or `grabbed`, by `playerid`
