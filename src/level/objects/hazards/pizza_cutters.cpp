@@ -24,7 +24,6 @@ obj_pizzacutterthwomp1::obj_pizzacutterthwomp1() {
 
 // Finds the ceiling, out of which the rod comes. `draw` leaves out what is above it.
 void obj_pizzacutterthwomp1::room_start() {
-  Thing::room_start();
   const double top_of_rod = y - sprite->origin_y;
   double highest = y;  // at which the carrier still fits under the ceiling
   while (highest > top_of_rod && !scr_solid(x, highest - 1)) --highest;
