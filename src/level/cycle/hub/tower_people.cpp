@@ -23,7 +23,8 @@ static bool at_halloween() { return is_holiday(holidays::halloween); }
 static bool way_up_is_open(int floor) { return savesystem().ini_str.flag(section_of_floor(floor), "door"); }
 static bool pair_has_healed() { return way_up_is_open(3) || savesystem().ini_str.number("Highscore", "forest") > 0; }
 
-// Everybody who lives in the tower. Some move by scripts of their own: see rider_and_rat.cpp and tailor.cpp.
+// Everybody who lives in the tower. Some move by scripts of their own: see rider_and_rat.cpp, side_room_people.cpp and
+// tailor.cpp.
 static constexpr struct Tenancy {
   const Kind* kind = nullptr;
   Sprite sprite{}, mask{};

@@ -145,7 +145,7 @@ void Breakable::look_like(Sprite look, double at_depth) {
   visible = true;
 }
 
-// Each block shows one of its kind's pictures, at random.
+// Each block shows one of its kind's pictures at random, but never the last of several.
 void Breakable::create() {
   if (frames() > 1) frame = chance_of_looks.real(0, frames() - 1);
 }

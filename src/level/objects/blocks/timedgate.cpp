@@ -95,8 +95,8 @@ void obj_timedgateclock::press() {
   global.timedgatetime = time_max;
 }
 
-// True for the first frame on the button, false for a player who stays on it. All buttons go down together, so one may
-// be down already when the player comes to it.
+// True for the first frame on the button, false for a player who stays on it, or who comes while it still rises. All
+// buttons go down together, so one may be down already when the player comes to it.
 bool obj_timedgateclock::is_new_press() const {
   const bool went_down_with_another = is_pressed() && global.timedgateid != id();
   return phase == up || went_down_with_another;

@@ -126,7 +126,7 @@ void obj_teleporter::let_traveller_out(const obj_teleporter& there) {
   interrupted.go_on(player);
   flash(player);
   lift_out_of_floor(player);
-  const bool slams_on = interrupted.freefallsmash >= 12;  // a fall that was long enough to break metal
+  const bool slams_on = interrupted.freefallsmash >= 12;  // a long fall, which breaks the metal under the way out
   if (!slams_on) return;
   if (auto* metal = player.touching<obj_metalblock>(player.x, player.y + 4)) destroy(*metal);
 }
