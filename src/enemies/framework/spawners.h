@@ -14,7 +14,7 @@ struct Spawner : Thing {
   KIND(Spawner, Thing)
   FIELDS(content, countdown)
   Kind* content = nullptr;
-  int countdown = 50;  // frames that the fuse of its bombs burns
+  int countdown = 50;  // of its bombs, in steps of two frames
   int refresh = 20;    // frames until it brings the next one
 
   void create() override;
