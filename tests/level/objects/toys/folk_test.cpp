@@ -1,6 +1,7 @@
 // People and animals, in the practice rooms "folk" and "rides_b"
 
 #include "enemies/roster/walkers/slime.h"
+#include "frame/notifications.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/toys/cow.h"
 #include "level/objects/toys/farmers.h"
@@ -46,11 +47,14 @@ TEST(Folk, FarmersAndWarriorsFollowThePlayerAndAreNotFoundTwice) {
 
 TEST(Folk, TheRatMissileFindsTheNearestEnemy) {
   Visit v("folk");
-  v.find<obj_cheeseslime>().movespeed = 0;
   const auto& rider = v.find<obj_vavevar_war>();
+  Ref<obj_cheeseslime> farther = v.find<obj_cheeseslime>();
+  Ref<obj_cheeseslime> nearer = make<obj_cheeseslime>(rider.x + 150, Visit::standing);
+  farther->movespeed = nearer->movespeed = 0;
   v.stand_at(rider).player().x = rider.x - 200;  // so near that he fires
   v.run(150);  // until the missile has struck, and the recoil has thrown him out
-  EXPECT_FALSE(exists<obj_cheeseslime>());
+  EXPECT_FALSE(nearer.exists());
+  EXPECT_TRUE(farther.exists());
   EXPECT_FALSE(exists<obj_vavevar_warmissile>());
   EXPECT_FALSE(exists<obj_vavevar_war>());
   EXPECT_EQ(global.enemykilled, 1);
@@ -59,6 +63,8 @@ TEST(Folk, TheRatMissileFindsTheNearestEnemy) {
 TEST(Folk, APigPosesForEveryTauntAndCountsOnce) {
   Visit v("rides_b");
   const auto& pig = v.find<obj_pigcitizen>();
+  remove(v.find<Listener>());
+  const auto& heard = make<Listener>().notify_queue;
   for (int taunts = 0; taunts < 2; ++taunts) {
     v.stand_at(pig, -60).play("taunt none*3");
     EXPECT_EQ(pig.sprite, spr_pigcitizen_male_pose);
@@ -66,6 +72,10 @@ TEST(Folk, APigPosesForEveryTauntAndCountsOnce) {
     v.play("none?normal none*2");
     EXPECT_EQ(pig.sprite, spr_pigcitizen_male_walk);
   }
+  const auto counts_pig = [&pig](const notification& news) {
+    return news.type == Notice::pig_posed && news.has_at(1, pig);
+  };
+  EXPECT_EQ(std::ranges::count_if(heard, counts_pig), 1);
 }
 
 }  // namespace
