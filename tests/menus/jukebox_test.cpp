@@ -56,7 +56,7 @@ TEST_F(Jukebox, TheFirstOfThe69TracksFollowsTheLast) {
   EXPECT_EQ(heard(jukebox.music_event), "music_intro");
 }
 
-TEST_F(Jukebox, ItsRoomOpensWithAllSecretsAndTheBestVerdictButNotInPizzaTime) {
+TEST_F(Jukebox, ItsRoomOpensWithAllSecretsAndAnyVerdictButNotInPizzaTime) {
   Ini& save = savesystem().ini_str;
   const auto opens_a_portal = [] {
     auto& portal = make<obj_secretportal>();
@@ -65,7 +65,7 @@ TEST_F(Jukebox, ItsRoomOpensWithAllSecretsAndTheBestVerdictButNotInPizzaTime) {
   };
   for (const char* level : tower_levels) save.set("Secret", level, 3);
   EXPECT_FALSE(opens_a_portal()) << "without a verdict";
-  save.set("Game", "finalrank", "holyshit");
+  save.set("Game", "finalrank", "yousuck");
   EXPECT_TRUE(opens_a_portal());
   save.set("Secret", "war", 2);
   EXPECT_FALSE(opens_a_portal()) << "with a secret missing";
