@@ -8,6 +8,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/run/record.h"
 #include "level/objects/passages/doors.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
@@ -163,7 +164,8 @@ void obj_soundtest_gus::draw() {
 static bool jukebox_is_earned() {
   const Ini& save = savesystem().ini_str;
   if (save.text("Game", "finalrank", "none") == "none") return false;
-  return std::ranges::all_of(tower_levels, [&](const char* level) { return save.number("Secret", level) >= 3; });
+  return std::ranges::all_of(
+      tower_levels, [&](const char* level) { return save.number("Secret", level) >= secrets_in_level; });
 }
 
 void scr_soundtest_secret(obj_secretportal& portal) {

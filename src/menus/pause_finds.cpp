@@ -42,5 +42,5 @@ void PauseFinds::draw_finds(double fade) const {
                {.scale_x = portal_scale, .scale_y = portal_scale, .alpha = fade - secretalpha});
   draw::pen = {.alpha = fade - secretalpha, .font = global.combofont.get(), .align_x = draw::Align::right,
                .align_y = draw::Align::middle};
-  draw::text(right - beside_portal, y, concat(secretcount, "/3"));
+  draw::text(right - beside_portal, y, concat(secretcount, "/", secrets_in_level));
 }

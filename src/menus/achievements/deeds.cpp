@@ -46,8 +46,9 @@ static void add_rank_achievements(int world, const std::string& rank, Sprite spr
 
 // All of these show the same medal, that of the farm's first achievement.
 void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels) {
-  add_for_all_levels("secrets" + suffix, std::move(levels), spr_achievement_farm, 0,
-                     [](const std::string& level) { return savesystem().ini_str.number("Secret", level) >= 3; });
+  add_for_all_levels("secrets" + suffix, std::move(levels), spr_achievement_farm, 0, [](const std::string& level) {
+    return savesystem().ini_str.number("Secret", level) >= secrets_in_level;
+  });
 }
 
 // Adds the achievement for beating a boss unhurt.
