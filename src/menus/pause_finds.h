@@ -4,7 +4,7 @@
 struct PauseFinds {
   bool treasurefound = false;
   int secretcount = 0;
-  double treasurealpha = 0, secretalpha = 0;  // taken off their opacity: 0.5 if they were found in an earlier run
+  double treasurealpha = 0, secretalpha = 0;  // taken off their opacity: 0.5 for what only an earlier run has found
 
   void note_finds();  // when the menu opens
   void draw_finds(double fade) const;

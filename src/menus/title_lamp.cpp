@@ -36,7 +36,7 @@ void obj_mainmenu::turn_on_lamp() {
     if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1);
 }
 
-// The lamp goes on and off `darkcount` times. The player can choose a moment after the last change.
+// The lamp goes on and off until `darkcount` is 0. The player can choose a moment after the last change.
 void obj_mainmenu::flicker() {
   if (darkbuffer > 0) --darkbuffer;
   else if (darkcount > 0) switch_lamp();

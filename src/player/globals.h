@@ -10,7 +10,7 @@ struct PlayerGlobals {
   int hp = 2;               // health in a delivery of pizzas
   int combotimepause = 0;   // frames for which the combo's clock stands still
   int switchbuffer = 0;     // frames until a character switch works again
-  bool levelreset = false;  // a restart is under way
+  bool levelreset = false;  // the players are reset as the next room begins
 
   // What the player carries and wears, and who follows him
   int bullet = 0;  // shots left

@@ -1,4 +1,4 @@
-// A player's alarms: they end his flashing, his blinking and his safety, and being hurt.
+// A player's alarms: they let him blink and sparkle, and end his flash, his safety and being hurt.
 
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"

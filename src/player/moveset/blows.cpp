@@ -125,7 +125,8 @@ void obj_player::scr_player_thrown() {
 
 // ---- Hurt --------------------------------------------------------------------------------------
 
-// Called in each frame in which the player reels: he blinks, and is safe until so many frames after the last call.
+// Called in each frame in which the player reels. He begins to blink after the last call, and is safe until so many
+// frames after it.
 static void reel(obj_player& player, int safe_frames) {
   player.jumpAnim = true;
   player.landAnim = !player.grounded;  // a landing is shown only after a flight
