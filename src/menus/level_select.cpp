@@ -4,7 +4,6 @@
 
 #include "engine/draw.h"
 #include "engine/input.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
 #include "level/objects/passages/fade.h"

@@ -2,7 +2,6 @@
 
 #include "frame/holidays.h"
 #include "frame/languages.h"
-#include "frame/utilities.h"
 
 bool is_halloween() { return is_holiday(holidays::halloween); }
 

@@ -1,6 +1,5 @@
 // Left and right are alike: mirrored keys lead to the mirrored place.
 
-#include "frame/utilities.h"
 #include "level/objects/toys/stringycheese.h"
 #include "tests/transformations/givers.h"
 

@@ -4,7 +4,6 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
 #include "menus/achievements/achievements.h"

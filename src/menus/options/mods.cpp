@@ -2,7 +2,6 @@
 
 #include "frame/holidays.h"
 #include "frame/own_files.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "menus/options/touch_fade.h"
 #include "presentation/watchers/older_hud.h"

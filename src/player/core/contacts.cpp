@@ -1,6 +1,5 @@
 // Bombs, blasts and spikes that touch a player.
 
-#include "frame/solids.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/spikes.h"
@@ -9,7 +8,6 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "transformations/form.h"
 
 void obj_player::add_touches(Kind& kind) {
   add_touch_rows<obj_player, obj_bombexplosion, obj_pizzagoblinbomb, obj_canongoblinbomb, obj_canonexplosion>(kind);

@@ -7,7 +7,6 @@
 #include <stdexcept>
 
 #include "frame/added_rows.h"
-#include "frame/utilities.h"
 #include "player/core/player.h"
 
 using namespace traits;

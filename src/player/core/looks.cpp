@@ -6,7 +6,6 @@
 #include <string>
 
 #include "frame/added_rows.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"

@@ -8,8 +8,6 @@
 #include "level/cycle/escape/checkpoint.h"
 #include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/run.h"
-#include "level/objects/passages/doors.h"
-#include "level/objects/passages/fade.h"
 #include "level/objects/passages/hallways.h"
 #include "player/core/frame.h"
 #include "player/core/player.h"

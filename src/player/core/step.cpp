@@ -18,7 +18,6 @@
 #include "player/core/player.h"
 #include "player/moveset/prankster.h"
 #include "presentation/camera.h"
-#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"

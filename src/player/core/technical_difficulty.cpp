@@ -2,7 +2,6 @@
 
 #include "engine/draw.h"
 #include "frame/screen_fit.h"
-#include "frame/utilities.h"
 #include "level/cycle/escape/chasers.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"

@@ -1,12 +1,10 @@
 // Doors, keys, treasures and scenes: states that hold the player in a pose. The object that started one also ends it,
 // unless its script here sets the next state.
 
-#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/gates.h"
-#include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/passages/locked_doors.h"
 #include "player/core/player.h"

@@ -1,7 +1,6 @@
 // On foot: standing, walking, and what starts from there.
 
 #include "frame/marks.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/strip.h"

@@ -2,7 +2,6 @@
 // of the room. A small boss whose time has run out throws him back to the room before.
 
 #include "frame/solids.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/run/timesup.h"
 #include "level/objects/passages/fade.h"

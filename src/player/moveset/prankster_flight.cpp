@@ -1,6 +1,5 @@
 // The prankster's flight with his jetpack, which is his mach 3, and his slide on the ground.
 
-#include "frame/utilities.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/strong_blocks.h"

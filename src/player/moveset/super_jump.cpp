@@ -10,7 +10,6 @@
 #include "player/moveset/shared.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 // ---- The charge --------------------------------------------------------------------------------

@@ -3,13 +3,10 @@
 #include "level/objects/toys/golf/golf.h"
 
 #include "enemies/roster/walkers/slime.h"
-#include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/hazards/sauce.h"
-#include "level/objects/movers/launchers.h"
 #include "level/objects/toys/golf/boards.h"
 #include "level/objects/toys/golf/course.h"
-#include "sprites.h"
 #include "tests/level/objects/visit.h"
 
 namespace {

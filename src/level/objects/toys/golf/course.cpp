@@ -3,7 +3,6 @@
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/cutoffs.h"
 #include "level/objects/piece.h"
 #include "level/objects/strip.h"
