@@ -75,6 +75,7 @@ struct Interrupted {
 
 // Frames for which a press still counts
 struct KeyMemory {
+  static constexpr int jump_press_lasts = 15;
   int input_buffer_jump = 0, input_buffer_slap = 0, input_buffer_shoot = 0;
   int input_buffer_jump_negative = 0;  // frames in which the rider cannot jump off a wall
   int input_finisher_buffer = 0;       // frames for which a press of taunt is remembered
@@ -85,7 +86,8 @@ struct KeyMemory {
 struct Cooldowns {
   int ladderbuffer = 0;        // until a ladder or a hook can catch the player
   int walljumpbuffer = 0;      // after a jump off a wall
-  int wallclingcooldown = 10;  // counts up, to 10: the frames since the prankster was on a wall
+  static constexpr int clings_again_after = 10;
+  int wallclingcooldown = clings_again_after;  // counts up to that: the frames since the prankster was on a wall
 };
 
 // For notifications and sounds

@@ -30,7 +30,7 @@ static void buffer_presses(obj_player& player) {
     player.input_buffer_shoot = 10;
     player.input_buffer_slap = 12;
   }
-  if (player.key_jump) player.input_buffer_jump = 15;
+  if (player.key_jump) player.input_buffer_jump = player.jump_press_lasts;
 }
 
 // A standing player counts as falling, too: gravity gives him `vsp` in every frame.
@@ -141,7 +141,7 @@ static void count_down_timers(obj_player& player) {
       &player.invtime, &player.holycross, &player.anger};
   for (int* frames : timers)
     if (*frames > 0) --*frames;
-  if (player.wallclingcooldown < 10) ++player.wallclingcooldown;
+  if (player.wallclingcooldown < player.clings_again_after) ++player.wallclingcooldown;
 }
 
 // ---- What other objects and the move read ------------------------------------------------------

@@ -98,8 +98,8 @@ static void end_climb(obj_player& player) {
 
   const bool is_over_wall = !is_at_wall(player) && !shaft_leads_on(player, 0) && !shaft_leads_on(player, 12);
   if (is_over_wall) climb_out(player);
-  constexpr int press_lasts = 15, lately = 7;  // frames
-  const bool pressed_jump_lately = player.input_buffer_jump > press_lasts - lately;
+  constexpr int lately = 7;  // frames
+  const bool pressed_jump_lately = player.input_buffer_jump > player.jump_press_lasts - lately;
   if (pressed_jump_lately) jump_off_wall(player);
   const bool runs_on = player.state == states::mach2;  // off the wall, or over its end
   if (!runs_on && hits_head(player)) bump_head(player);

@@ -29,7 +29,7 @@ static void jump_second_time(obj_player& player) {
 }
 
 void cling_or_jump_again(obj_player& player) {
-  const bool has_just_left_wall = player.wallclingcooldown < 10;  // it counts the frames since then
+  const bool has_just_left_wall = player.wallclingcooldown < player.clings_again_after;
   if (!player.key_jump || has_just_left_wall) return;
   const bool after_long_fall = player.shows(player.spr_freefall, player.spr_facestomp);
   if (player.touching<obj_solid>(player.x + player.xscale, player.y)) cling_to_wall(player);
