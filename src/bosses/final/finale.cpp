@@ -114,8 +114,10 @@ void obj_zadivadaz_finalecutscene::strike() {
   for (int copies = chance_of_looks.whole(4, 10); copies > 0; --copies) {
     auto& copy = create_blur_afterimage(x, y, sprite, frame, scale_x);
     copy.playerid = first<obj_player1>();
-    copy.hsp = chance_of_looks.whole(5, 11) * chance_of_looks.one_of({-1, 1});
-    copy.vsp = chance_of_looks.whole(5, 11) * chance_of_looks.one_of({-1, 1});
+    for (double* speed : {&copy.hsp, &copy.vsp}) {
+      *speed = chance_of_looks.whole(5, 11);
+      *speed *= chance_of_looks.one_of({-1, 1});
+    }
   }
   sound_event_one_shot_3d("event:/sfx/zadivadaz/beatdown", x, y);
 }
