@@ -124,6 +124,9 @@ TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
   EXPECT_EQ(block.x, placed + moved / cell * cell) << "it should lie on the grid again";
 }
 
+// The place of a question's "yes" on the screen
+static constexpr Point yes{screen_width / 2 - answers::beside_middle, screen_height / 2 + answers::below_middle};
+
 TEST_F(EditorTest, LeavingWithUnsavedWorkAsksFirst) {
   place_block();
   make<obj_debugcontroller>().DoCommand("player_room tower_1 A");
@@ -133,8 +136,15 @@ TEST_F(EditorTest, LeavingWithUnsavedWorkAsksFirst) {
   app::close_window();
   stage.play("none*2");
   EXPECT_TRUE(exists<obj_question>() && !end_requested());
-  constexpr Point yes{screen_width / 2 - answers::beside_middle, screen_height / 2 + answers::below_middle};
   stage.play(mouse_at(yes) + " none click none*2");
+  EXPECT_TRUE(end_requested());
+}
+
+TEST_F(EditorTest, TheMouseChoosesAnAnswerAlsoWhenItComesStraightDown) {
+  place_block();
+  stage.play(mouse_at({yes.x, yes.y - 150}) + " none");
+  app::close_window();
+  stage.play("none*2 " + mouse_at(yes) + " none Z none*2");
   EXPECT_TRUE(end_requested());
 }
 

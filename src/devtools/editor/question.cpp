@@ -14,14 +14,14 @@ struct EditorQuestion : obj_question {
   std::string text;
   std::function<void()> agreed, declined;
 
-  EditorQuestion() : mouse_x(input::now().mouse_x) { depth = -800; }
+  EditorQuestion() : mouse_x(input::now().mouse_x), mouse_y(input::now().mouse_y) { depth = -800; }
   void step() override;
   void draw_screen() override;
   void yes() override { agreed(); }
   void no() override { if (declined) declined(); }
 
  private:
-  float mouse_x;  // in the last frame
+  float mouse_x, mouse_y;  // in the last frame
 };
 DEFINE_KIND(EditorQuestion)
 
@@ -46,8 +46,9 @@ static std::optional<int> answer_at(Point at) {
 void EditorQuestion::step() {
   const input::Snapshot& now = input::now();
   const std::optional<int> pointed_at = answer_at({now.mouse_x, now.mouse_y});
-  const bool moved = now.mouse_x != mouse_x, clicked = now.mouse_went_down & left_button;
+  const bool moved = now.mouse_x != mouse_x || now.mouse_y != mouse_y, clicked = now.mouse_went_down & left_button;
   mouse_x = now.mouse_x;
+  mouse_y = now.mouse_y;
   if (pointed_at && (moved || clicked)) select = *pointed_at;
   if (pointed_at && clicked) answer();
   else obj_question::step();
