@@ -149,7 +149,8 @@ static void play_frame(input::Snapshot held, const app::Size& window) {
   held.window_width = static_cast<std::uint16_t>(window.width);
   held.window_height = static_cast<std::uint16_t>(window.height);
   // A pause shows the last picture that was drawn, and begins with a press.
-  const bool may_pause = held.down != input::now().down;
+  const input::Snapshot& before = input::now();
+  const bool may_pause = held.down != before.down || held.pads != before.pads || held.touches != before.touches;
   if (may_pause) draw::frame();
   input::set_held(held);
   files::finish();  // so that jobs of the disk always take one frame
