@@ -8,7 +8,11 @@
 #include "rooms/rooms.h"
 
 struct TakenShot : testing::Test {
-  ~TakenShot() override { set_game_rooms(); }  // with their own terrain again
+  ~TakenShot() override {
+    empty_world();
+    set_game_rooms();  // with their own terrain again
+    frame_clock.use_local_date();
+  }
 };
 
 TEST_F(TakenShot, NeedsARoomThatCanBeRead) {
