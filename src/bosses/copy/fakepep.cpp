@@ -128,11 +128,13 @@ void obj_fakepepboss::draw_over(double shown_y, const draw::Look& look) const {
 // ---- Between its moves -------------------------------------------------------------------------
 
 // The copy's moves, a row for each hit that it has taken in the phase
+namespace {
 enum Move { grabs, slams, runs, superjumps, throws_head, taunts };
 struct PlannedMove {
   Move move;
   int cooldown;  // frames of walking until the next one
 };
+}  // namespace
 static constexpr PlannedMove in_arena[] = {{grabs, 80},       {slams, 80},        {runs, 120},
                                            {superjumps, 120}, {throws_head, 120}, {taunts, 120}};
 static constexpr PlannedMove on_roof[] = {{grabs, 80}, {slams, 80}, {throws_head, 120}, {taunts, 120}};

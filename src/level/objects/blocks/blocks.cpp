@@ -35,7 +35,7 @@ PLAIN_BLOCKS(B)
 // ---- What tells one kind of block from another -------------------------------------------------
 
 // How the pieces fly: all from the block's middle, or from all over it, with a still or a moving picture.
-enum Flight { bursting, still, turning };
+enum PieceFlight { bursting, still, turning };
 // What the achievements are told of the broken block: nothing, its room, its kind, or that it was a dead pillar.
 enum Report { unreported, by_room, by_kind, as_pillar };
 static constexpr std::string_view cracks = "event:/sfx/misc/breakblock", clangs = "event:/sfx/misc/breakmetal",
@@ -47,7 +47,7 @@ struct BlockRow {
   // What is seen and heard when it breaks
   Sprite debris = spr_destroyable_debris;
   int pieces = 0;  // for each unit of the block's scale
-  Flight flight = bursting;
+  PieceFlight flight = bursting;
   int puffs = 0;
   Sprite body;         // a picture of the whole block, which flies off
   bool stops = false;  // play stops for a moment
