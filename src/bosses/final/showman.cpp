@@ -82,11 +82,11 @@ static void sound_from(const Instance* source, const HeldSound& sound) {
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
   sound_from(first<obj_zadivadaz_haywire>(), snd_haywire);
   sound_from(first<obj_zadivadazbrickball>(), snd_ratball);
-  constexpr int spins_ball = 17, castle_is_up = 21, searches = 8;  // drawings
+  constexpr int spins_ball = 17, grips_castle = 21, searches = 8;  // drawings
   const bool spins = (sprite == spr_zadivadaz_ratballstart && picture() >= spins_ball) ||
                      sprite == spr_zadivadaz_ratballend;
   snd_spin.sound_while(spins, x, y);
-  snd_grablevel.sound_while(sprite == spr_zadivadaz_pullinglevel1 && picture() <= castle_is_up, x, y);
+  snd_grablevel.sound_while(sprite == spr_zadivadaz_pullinglevel1 && picture() <= grips_castle, x, y);
   snd_fishing.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= searches, x, y);
   sound_throw_of_television();
   steps.sound(*this);

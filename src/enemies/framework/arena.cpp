@@ -72,7 +72,7 @@ void obj_arenaspawn::start_wave() {
   state = wavefight;
 }
 
-// Enemies that sleep far from the view still count. Those that wait for a later wave do not.
+// The enemies of `baddielist` count also while they sleep far from the view, but not before their wave.
 bool obj_arenaspawn::wave_is_beaten() const {
   if (exists<obj_baddie>() || exists<obj_arena_pizzaportal>()) return false;
   for (auto& door : all<obj_arenadoor>())
