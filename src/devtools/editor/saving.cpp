@@ -68,7 +68,7 @@ void LevelSaving::save_level() {
   const editor_states state = the_editor().editor_state;
   if (!current_level || state == editor_states::save || state == editor_states::load) return;
   begin(editor_states::save);
-  writes_.clear();
+  writes.clear();
 }
 
 static files::Job write_room(EditorLevel& level, std::size_t number) {
@@ -84,16 +84,16 @@ void LevelSaving::save_level_update() {
   const int room = save_step;
   ++save_step;
   if (room == preparation) return;  // the files are written from the next frame on
-  if (room < std::ssize(current_level->rooms)) return writes_.push_back(write_room(*current_level, room));
+  if (room < std::ssize(current_level->rooms)) return writes.push_back(write_room(*current_level, room));
   the_editor().editor_state = saved_editor_state;
   current_level->changed = false;  // later changes are not in these files
 }
 
 void LevelSaving::watch_writes() {
   obj_editor& editor = the_editor();
-  const bool goes_on = editor.editor_state == editor_states::save || !std::ranges::all_of(writes_, &files::Job::done);
-  if (writes_.empty() || goes_on) return;
-  const auto written = std::exchange(writes_, {});
+  const bool goes_on = editor.editor_state == editor_states::save || !std::ranges::all_of(writes, &files::Job::done);
+  if (writes.empty() || goes_on) return;
+  const auto written = std::exchange(writes, {});
   const auto bad = std::ranges::find_if(written, [](auto& job) { return job.result().found != files::Found::whole; });
   if (bad != written.end()) {
     current_level->changed = true;

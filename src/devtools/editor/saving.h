@@ -21,7 +21,7 @@ struct LevelSaving {
   void save_level_update();  // a frame of saving, or of loading, while the editor is in that state
   void load_level_update();
   void watch_writes();  // tells whether the last save has succeeded, once its files are written
-  bool is_writing() const { return !writes_.empty(); }
+  bool is_writing() const { return !writes.empty(); }
   void age_warning() { if (warning.frames > 0) --warning.frames; }
   void drop_warning() { warning = {}; }  // because it spoke of earlier changes
 
@@ -29,7 +29,7 @@ struct LevelSaving {
   static constexpr int preparation = -1;  // the first step of both. After it, a room is saved or loaded in each frame
   int save_step = preparation;           // then the room or the file that is next
   editor_states saved_editor_state{};    // the state before saving or loading, which comes back
-  std::vector<files::Job> writes_;        // of the last save, until its result is told
+  std::vector<files::Job> writes;        // of the last save, until its result is told
   struct {
     std::vector<files::Path> files;
     std::unique_ptr<EditorLevel> level;  // with the rooms that are read so far
