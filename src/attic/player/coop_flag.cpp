@@ -29,6 +29,7 @@ void obj_coopflag::step() {
   const Sprite flag = bearer->character == "N" ? spr_flagnoise : spr_flagvavazuz;
   if (sprite == flag) return;
   sprite = flag;
+  visible = true;  // the last change may have ended with a hidden flag
   alarms[shows].stop();
   alarms[hides] = 150;
   alarms[stops_blinking] = 200;

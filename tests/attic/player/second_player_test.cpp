@@ -16,3 +16,19 @@ TEST(Coop, APlayerFliesToTheOtherOneAndStaysWithHimUntilHeJumps) {
   EXPECT_FALSE(exists<obj_coopplayerfollow>());
   EXPECT_NE(player.state, states::gotoplayer);
 }
+
+TEST(Coop, AFlagShowsForAMomentWhoThePlayerHasBecome) {
+  Stage stage({"P..", "###"});
+  const struct TwoPeople {
+    TwoPeople() { coop = true; }
+    ~TwoPeople() { coop = false; }
+  } play;
+  const auto& flag = make<obj_coopflag>();
+  for (const char* character : {"N", "P"}) {
+    stage.player().character = character;
+    stage.run(140);
+    EXPECT_TRUE(flag.visible) << character;
+    stage.run(70);
+    EXPECT_FALSE(flag.visible) << character;
+  }
+}
