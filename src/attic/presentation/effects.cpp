@@ -20,7 +20,7 @@ void obj_sweat::step() {
   if (!is_scared) return destroy(*this);
   x = followid->x - 50 * scale_x;
   y = followid->y - 50;
-  scale_x = followid->xscale;
+  scale_x = followid->scale_x;
 }
 
 void obj_afterimage::create() {
