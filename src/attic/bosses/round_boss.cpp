@@ -206,7 +206,7 @@ void par_boss::state_boss_hit() {
   if (hitLag > 0) return tremble(6);
   fly_off();
   thrown = true;
-  global.combotime = global.heattime = 60;
+  global.combotime = global.heattime = full_combotime;
   state = states::stun;
 }
 

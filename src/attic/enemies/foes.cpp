@@ -79,7 +79,7 @@ static void pay_for_combo(const Instance& enemy) {
   ++global.combo;
   global.collect += points;
   if (points > points_by_combo[0]) make<obj_smallnumber>(enemy.x, enemy.y).number = std::to_string(points);
-  global.heattime = 60;
+  global.heattime = full_combotime;
 }
 
 void obj_sausagemanOLD::destroyed() {

@@ -35,7 +35,7 @@ static void begin_next_step(obj_player& player) {
 
 static void scr_player_transitioncutscene(obj_player& player) {
   if (player.prevstate != player.state) costumercutscenetimer = 0;
-  global.heattime = 60;
+  global.heattime = full_combotime;
   if (player.shows(spr_player_givepizza, spr_player_levelcomplete)) player.play_once(player.frame_speed);
   --costumercutscenetimer;
   if (costumercutscenetimer < 0) begin_next_step(player);

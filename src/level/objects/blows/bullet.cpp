@@ -51,7 +51,7 @@ bool obj_shotgunbullet::hits_wall(double ahead) const {
 void obj_shotgunbullet::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;
   obj_baddie& enemy = *box.baddieID;
-  global.combotime = 60;  // also for `important` enemies, whose death does not count
+  global.combotime = full_combotime;  // also for `important` enemies, whose death does not count
   enemy.be_shot(*this);
 }
 

@@ -112,7 +112,7 @@ void FlyingPiranha::be_parried_by(const obj_player&) { destroy(*this); }
 
 void FlyingPiranha::destroyed() {
   ++global.combo;
-  global.combotime = 60;
+  global.combotime = full_combotime;
   make<obj_sausageman_dead>(x, y).sprite = spr_piraneapple_projectile_dead;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
 }
