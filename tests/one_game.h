@@ -24,7 +24,6 @@ struct Outing {
 std::span<const Outing> outings_of_floor(int number);  // from 1 to 5; the fifth lies under the roof
 
 struct OneGame : Sitting {
-  OneGame() { chance_of_looks.seed(1); }
   void play_to_the_verdict();
 
   // Steps of a game, for tests that play only some of them

@@ -58,7 +58,6 @@ struct GuardFight : Stage {
   const Guard& guard;
   explicit GuardFight(const Guard& guard, int seed = 1) : Stage(arena(guard)), guard(guard) {
     chance.seed(seed);
-    chance_of_looks.seed(seed);
     global.leveltosave = concat("b_", guard.name);
     global.leveltorestart = arena(guard);
     player().backtohubroom = hall(guard);

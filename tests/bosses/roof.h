@@ -30,7 +30,6 @@ struct Roof : Stage {
   RoofFighter bot{*this};
   explicit Roof(int seed = 1) : Stage(room_named(room)) {
     chance.seed(seed);
-    chance_of_looks.seed(seed);
   }
   void enter_again() {
     player().targetDoor = "A";
