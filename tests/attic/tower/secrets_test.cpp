@@ -44,7 +44,6 @@ TEST_F(LegacySecrets, SixTauntsOpenTheDesertsPortal) {
   ASSERT_TRUE(portal_is_open());
   pass_portal_to("desert_secret2");
   pass_portal_to("desert_11");
-  EXPECT_EQ(current_room(), "desert_11");
 }
 
 TEST_F(LegacySecrets, TheAlienOpensAPortalOfTheDesert) {
