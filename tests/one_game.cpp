@@ -89,7 +89,7 @@ static std::set<std::string> persistent_kinds() {
 
 void OneGame::begin_day() {
   day.emplace(room_named("Loadiingroom"));
-  if (global.longintro) play("none*3000");  // skip the intro film
+  if (global.longintro) play("none*3000");  // most of the opening film
   wait_until([] { return exists<obj_mainmenu>(); });
   switch_on_the_lights();
   play("jump none@");

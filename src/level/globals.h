@@ -141,7 +141,7 @@ struct SlotGlobals {
   // Its last level
   int levelattempts = 0;
   bool levelcomplete = false;       // the player is on his way from a rank screen to the hub
-  std::string levelcompletename;    // the key of the level that he has finished, for scenes of earlier plans
+  std::string levelcompletename;    // the level that he has finished, like "SPACE", for earlier plans; nothing sets it
   std::array<bool, 5> newtoppin{};  // saved for the first time by this run
 
   // Money of the tower, in dollars

@@ -23,7 +23,7 @@ void TitleCards::draw_flames(double width, double height) const {
 
 // ---- Cards without a fight ---------------------------------------------------------------------
 
-// Puts all players to the place where the first one has entered the room.
+// Puts all players to the place where the first one has begun the game.
 static void return_to_start() {
   const auto* first_player = first<obj_player1>();
   if (!first_player) return;
