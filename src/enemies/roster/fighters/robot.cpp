@@ -9,17 +9,17 @@
 DEFINE_KIND(obj_robot)
 
 // An attack: the state that it begins with, and its first animation
-struct Move {
+struct RobotAttack {
   int state;
   Sprite look;
 };
-static constexpr Move moves[] = {{states::tackle, spr_robot_tackle},
-                                 {states::mach1, spr_robot_machstart},
-                                 {states::slap, spr_robot_slap},
-                                 {states::throw_, spr_robot_attack}};
+static constexpr RobotAttack moves[] = {{states::tackle, spr_robot_tackle},
+                                        {states::mach1, spr_robot_machstart},
+                                        {states::slap, spr_robot_slap},
+                                        {states::throw_, spr_robot_attack}};
 
-static const Move* move_of(int state) {
-  for (const Move& move : moves)
+static const RobotAttack* move_of(int state) {
+  for (const RobotAttack& move : moves)
     if (move.state == state) return &move;
   return nullptr;
 }

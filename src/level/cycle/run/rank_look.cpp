@@ -74,7 +74,7 @@ void obj_rank::draw_go_on() const {
 // ---- The chef and his letter -------------------------------------------------------------------
 
 // What the chef shows and reads with each letter, from D to P
-static constexpr struct Verdict {
+static constexpr struct {
   const char* words;  // their key in the language file
   Sprite pose;
 } verdicts[] = {{"rank_d", spr_rank_pose_d}, {"rank_c", spr_rank_pose_c}, {"rank_b", spr_rank_pose_b},
