@@ -2,7 +2,6 @@
 
 #include "attic/menus/pause.h"
 
-#include "frame/savesystem.h"
 #include "global.h"
 #include "menus/options/options.h"
 #include "menus/pause.h"

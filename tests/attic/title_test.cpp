@@ -5,7 +5,6 @@
 #include "attic/menus/demo_tasks.h"
 #include "attic/menus/manual.h"
 #include "frame/savesystem.h"
-#include "global.h"
 #include "menus/options/options.h"
 #include "sprites.h"
 #include "tests/attic/menu_keys.h"

@@ -1,7 +1,6 @@
 #include "attic/bosses/arena.h"
 
 #include "attic/bosses/round_boss.h"
-#include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"

@@ -3,7 +3,6 @@
 #include "attic/bosses/gunslinger.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
-#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_revolvershot)

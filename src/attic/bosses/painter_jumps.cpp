@@ -2,7 +2,6 @@
 
 #include "attic/bosses/painter.h"
 #include "frame/utilities.h"
-#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

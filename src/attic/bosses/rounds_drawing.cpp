@@ -4,7 +4,6 @@
 #include "attic/bosses/super_attack.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 

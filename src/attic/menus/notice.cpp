@@ -1,6 +1,5 @@
 // A notice that the game is unfinished, before the old level select. Its text stands in the room.
 
-#include "attic/menus/title.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"

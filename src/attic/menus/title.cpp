@@ -2,7 +2,6 @@
 
 #include "engine/input.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/objects/passages/fade.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"

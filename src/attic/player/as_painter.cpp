@@ -4,7 +4,6 @@
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "input/read.h"
-#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"

@@ -1,6 +1,5 @@
 // The player as a meteor, as in earlier editions. Only the console turns him into one.
 
-#include "attic/player/forms.h"
 #include "enemies/framework/baddie.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"

@@ -1,6 +1,5 @@
 #include "attic/player/older_slap.h"
 
-#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 

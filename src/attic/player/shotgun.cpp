@@ -10,7 +10,6 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/weapons/shotgun.h"
 
 // ---- Firing ------------------------------------------------------------------------------------
 
