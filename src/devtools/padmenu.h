@@ -1,7 +1,6 @@
 #pragma once
 // The debug menu for a pad: both sticks pressed open it. Only in a program that runs with "-debug".
 
-#include <string>
 #include <vector>
 
 #include "engine/world.h"

@@ -2,7 +2,7 @@
 // What is only for show around a boss: pictures that repeat, a spotlight, and the burst of a bullet.
 
 #include "engine/draw.h"
-#include "frame/marks.h"
+#include "engine/world.h"
 
 struct Boss;
 struct obj_pistolbullet;

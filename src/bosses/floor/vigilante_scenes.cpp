@@ -2,7 +2,6 @@
 
 #include "bosses/floor/bullet_catcher.h"
 #include "bosses/floor/deliveries.h"
-#include "bosses/floor/pickleyard.h"
 #include "bosses/floor/vigilante.h"
 #include "global.h"
 #include "presentation/scenery/darkness.h"

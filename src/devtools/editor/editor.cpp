@@ -2,7 +2,6 @@
 
 #include "devtools/editor/drawing_table.h"
 #include "devtools/editor/handles.h"
-#include "devtools/editor/level_files.h"
 #include "devtools/editor/panels.h"
 #include "frame/freeze.h"
 #include "frame/screen.h"

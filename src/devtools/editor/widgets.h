@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-#include "devtools/editor/catalogue.h"
+#include "devtools/editor/dock.h"
 #include "engine/draw.h"
 #include "engine/world.h"
 
