@@ -22,11 +22,12 @@
 #include "tests/transformations/givers.h"
 #include "tools/rooms/run_companion.h"
 
-// The last escape has no folder: it leads through the tower.
+// The room's folder in rooms/: "practice" for rooms/practice/forms/knight.tmx. The last escape has no folder: it leads
+// through the tower.
 static std::string folder_of(Room room) {
   if (room.name().starts_with("tower_escape")) return "exit";
   const files::Path file = room_file(room);
-  return file.empty() ? "legacy" : file.parent_path().filename().string();
+  return file.empty() ? "legacy" : file.lexically_relative(files::data("rooms")).begin()->string();
 }
 
 std::vector<VisitedPlace> places_in(const std::string& where) {
