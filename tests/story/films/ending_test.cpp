@@ -2,9 +2,9 @@
 
 #include "story/films/ending.h"
 
-#include "engine/files.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
+#include "frame/texts.h"
 #include "global.h"
 #include "menus/achievements/achievements.h"
 #include "presentation/music.h"
@@ -12,6 +12,7 @@
 #include "story/films/credits.h"
 #include "story/films/judgement.h"
 #include "story/films/resurrection.h"
+#include "tests/menus/real_pictures.h"
 #include "tests/stage.h"
 
 namespace {
@@ -183,20 +184,23 @@ struct Watcher {
 
 // Plays from the last blow to the title with a few presses of jump. The escape between the two films is left out.
 TEST_F(Ending, ChangesThePictureAtLeastEveryTwoSeconds) {
-  constexpr int two_seconds = 4;  // looks
-  draw::add_pictures(files::data("pictures"));
-  const struct {
-    const char *first, *last;  // rooms
-  } films[] = {{"boss_zerodizazfinale", "boss_zerodizazhub"}, {"Endingroom", "Mainmenu"}};
-  for (const auto& [first, last] : films) {
-    go_to_room(room_named(first));
-    Watcher watcher{s};
-    for (int second = 1; second <= 400 && current_room() != last; ++second) {
-      watcher.watch_a_second(second % 25 == 0);
-      ASSERT_LT(watcher.longest_still, two_seconds) << current_room().name() << ", second " << second;
+  expect_in_real_pictures([this]() -> std::string {
+    draw::close_offscreen();  // the watcher opens it for each look
+    constexpr int two_seconds = 4;  // looks
+    const struct {
+      const char *first, *last;  // rooms
+    } films[] = {{"boss_zerodizazfinale", "boss_zerodizazhub"}, {"Endingroom", "Mainmenu"}};
+    for (const auto& [first, last] : films) {
+      go_to_room(room_named(first));
+      Watcher watcher{s};
+      for (int second = 1; second <= 400 && current_room() != last; ++second) {
+        watcher.watch_a_second(second % 25 == 0);
+        if (watcher.longest_still >= two_seconds) return concat(current_room(), " stands still in second ", second);
+      }
+      if (current_room() != last) return concat(first, " does not lead to ", last);
     }
-    EXPECT_EQ(current_room().name(), last);
-  }
+    return "";
+  });
 }
 
 }  // namespace
