@@ -15,6 +15,7 @@
 static void begin_anew() {
   input::set({});
   frame_clock.reset();
+  frame_clock.set_today({2000, 1, 1});  // no holiday
   chance.seed(1);
 }
 
