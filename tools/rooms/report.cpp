@@ -33,7 +33,7 @@ static double lowest_speed(const Leg& leg) {
 // some seconds for each room.
 static void print_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) {
   const Level& level = *level_named(run.level);
-  if (level.pillars.empty() || legs.back().laps > 0) return;
+  if (legs.empty() || level.pillars.empty() || legs.back().laps > 0) return;
   std::set<std::string> rooms{level.pillars[0].room};
   double way_back = 0;  // seconds
   for (const Leg& leg : legs)
