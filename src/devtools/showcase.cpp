@@ -16,7 +16,7 @@ DEFINE_KIND(obj_fireworks)
 static constexpr Colour backdrop{70, 74, 92};
 
 // Equal fields that fill the screen row by row
-struct Sheet {
+struct FieldGrid {
   double width, height;  // of a field, in pixels
   double name_below;     // pixels from a field's middle down to its name
 
@@ -35,7 +35,7 @@ struct Sheet {
 // ---- The chef, to the right and to the left ----------------------------------------------------
 
 void obj_wardrobe::draw_screen() {
-  constexpr Sheet sheet{.width = 106, .height = 135, .name_below = 46};
+  constexpr FieldGrid sheet{.width = 106, .height = 135, .name_below = 46};
   constexpr double beside_middle = 26;
   int field = 0;
   const auto show = [&](const std::string& name, const draw::Effect& effect) {
@@ -73,7 +73,7 @@ static void draw_looks(const Breed& breed, Point at) {
 
 void obj_menagerie::draw_screen() {
   draw::clear(backdrop);
-  const Sheet sheet{.width = draw::width() / 2.0, .height = 106, .name_below = 46};
+  const FieldGrid sheet{.width = draw::width() / 2.0, .height = 106, .name_below = 46};
   constexpr double first_look = 50;  // pixels from the field's left edge
   int field = 0;
   for (const Kind* kind : all_kinds()) {
@@ -88,7 +88,7 @@ void obj_menagerie::draw_screen() {
 
 // ---- Puffs, pictures that play once, and pieces -------------------------------------------------
 
-static constexpr Sheet effect_sheet{.width = 120, .height = 72, .name_below = 24};
+static constexpr FieldGrid effect_sheet{.width = 120, .height = 72, .name_below = 24};
 
 void obj_fireworks::create() {
   depth = 1000;

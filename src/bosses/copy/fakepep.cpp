@@ -129,9 +129,9 @@ void obj_fakepepboss::draw_over(double shown_y, const draw::Look& look) const {
 
 // The copy's moves, a row for each hit that it has taken in the phase
 namespace {
-enum Move { grabs, slams, runs, superjumps, throws_head, taunts };
+enum CopyMove { grabs, slams, runs, superjumps, throws_head, taunts };
 struct PlannedMove {
-  Move move;
+  CopyMove move;
   int cooldown;  // frames of walking until the next one
 };
 }  // namespace

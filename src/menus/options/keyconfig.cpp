@@ -18,12 +18,12 @@
 
 DEFINE_KIND(obj_keyconfig)
 
-struct Row {
+struct BindingRow {
   bind::Name binding;
   const char* label = nullptr;  // nullptr: the frame of `spr_controlicons` with the row's number
   bool may_be_empty = false;
 };
-static constexpr Row rows[] = {
+static constexpr BindingRow rows[] = {
     {bind::player_up}, {bind::player_down}, {bind::player_right}, {bind::player_left}, {bind::player_jump},
     {bind::player_slap}, {bind::player_attack}, {bind::player_taunt}, {bind::menu_start},
     {.binding = bind::player_superjump, .may_be_empty = true},
@@ -36,7 +36,7 @@ static constexpr Row rows[] = {
 constexpr int last_row = static_cast<int>(std::size(rows)) - 1;
 
 // Each move has two bindings: one for the keyboard, and its twin for the pad.
-static int binding_on(bool pad, const Row& row) { return pad ? bind::on_pad(row.binding) : row.binding; }
+static int binding_on(bool pad, const BindingRow& row) { return pad ? bind::on_pad(row.binding) : row.binding; }
 
 qfn_input_key& obj_keyconfig::binding_of(int row) const { return qfn_input_get(binding_on(controller, rows[row])); }
 
@@ -95,7 +95,7 @@ bool obj_keyconfig::all_needed_are_bound() const {
 void obj_keyconfig::leave_if_complete() {
   sound_event_one_shot("event:/sfx/ui/select");
   if (!all_needed_are_bound()) return;
-  for (const Row& row : rows)
+  for (const BindingRow& row : rows)
     qfn_input_ini_write(savesystem().ini_str_options, binding_on(controller, row));
   if (auto* menu = first<obj_option>()) menu->backbuffer = 2;  // the menu must not react to this press
   show_tip_over_options(lang_get_value("option_controls_saved"));
