@@ -10,9 +10,8 @@
 #include "tools/checker/watch.h"
 #include "tools/checker/ways.h"
 
-// The tower shows which pumpkins have been found, by a viewer for each room that holds one.
+// There are as many pumpkins as the save counts. The tower shows some of them once they are found, each by a viewer.
 static void check_pumpkins(Faults& faults) {
-  constexpr int pumpkins_in_save = 30;
   std::set<std::string> shown;
   std::multiset<std::string> homes;  // a room for each pumpkin
   for (Room room : rooms_of_play())
@@ -22,8 +21,8 @@ static void check_pumpkins(Faults& faults) {
       for (const PlacedField& field : thing.fields)
         if (field.name == "pumpkinroom") shown.insert(field.text.text);
     }
-  if (homes.size() != pumpkins_in_save)
-    faults.push_back(concat("there are ", homes.size(), " pumpkins, not ", pumpkins_in_save));
+  if (homes.size() != pumpkins_of_game)
+    faults.push_back(concat("there are ", homes.size(), " pumpkins, not ", pumpkins_of_game));
   for (const std::string& room : shown)
     if (!homes.contains(room)) faults.push_back(concat("the tower shows a pumpkin of ", room, ", which has none"));
 }

@@ -16,8 +16,6 @@ DEFINE_KIND(obj_pumpkin)
 DEFINE_KIND(obj_pumpkineffect)
 DEFINE_KIND(obj_pumpkinviewer)
 
-static constexpr int pumpkins_of_game = 30;
-
 obj_pumpkin::obj_pumpkin() { sprite = spr_pumpkin; }
 
 // The pumpkin's key in the save: the room's name, with " 2" for the second one in a room. Counts them in the room

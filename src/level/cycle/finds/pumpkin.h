@@ -6,6 +6,8 @@
 #include "frame/marks.h"
 #include "level/cycle/finds/pickup.h"
 
+inline constexpr int pumpkins_of_game = 30;
+
 // A pumpkin in a level, with its middle 32 above the floor. Outside the holiday it is missing.
 struct obj_pumpkin : Pickup {
   KIND(obj_pumpkin, Pickup)
