@@ -1,6 +1,7 @@
 #pragma once
 // Finds what would look wrong to a player, though it does not trap him. A player stands in each way into the room for
-// 20 seconds without pressing a key: before pizza time, in pizza time, and on a second lap.
+// 20 seconds without pressing a key: before pizza time and in pizza time. On a second lap, he stands in the first way
+// only.
 
 #include <vector>
 

@@ -32,7 +32,7 @@ struct Ended {
     return (frames + second - 1) / second;
   }
 
-  // "he bumps in ruin_3 (fast.run:12)", or nothing if that has never happened
+  // "he bumps in ruin_3 (ruin/fast.run:12)", or nothing if that has never happened
   std::string first_time(auto Leg::*mishap, const char* what) const {
     const auto leg = std::ranges::find_if(legs, [&](const Leg& one) { return one.*mishap != 0; });
     if (leg == legs.end()) return "";

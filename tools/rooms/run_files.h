@@ -33,7 +33,7 @@
 #include <vector>
 
 struct RunLine {
-  std::string place;       // "fast.run:12"
+  std::string place;       // "ruin/fast.run:12"
   std::string room, keys;  // the room can be "chain"
 };
 
