@@ -14,7 +14,6 @@
 #include "level/cycle/levels.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
-#include "player/core/looks.h"
 #include "player/core/who_is_played.h"
 #include "startup.h"
 #include "tests/bosses/guards.h"

@@ -3,7 +3,6 @@
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "player/core/obstacles.h"
 #include "player/core/player.h"

@@ -1,6 +1,5 @@
 // The player carries a goblin's bomb over his head.
 
-#include "frame/utilities.h"
 #include "level/objects/blows/bombs.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"

@@ -2,13 +2,9 @@
 
 #include <span>
 
-#include "enemies/framework/baddie.h"
 #include "enemies/monsters/monsters.h"
 #include "engine/files.h"
 #include "frame/utilities.h"
-#include "level/objects/movers/ladders.h"
-#include "level/objects/passages/door_markers.h"
-#include "level/objects/passages/hallways.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
 #include "level/objects/toys/golf/course.h"

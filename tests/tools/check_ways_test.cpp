@@ -1,6 +1,5 @@
 // Whether the room checker finds the places of a level that a player cannot reach, leave or run through
 
-#include "level/objects/passages/hallways.h"
 #include "tests/stage.h"
 #include "tests/tools/small_level.h"
 #include "tools/checker/check.h"

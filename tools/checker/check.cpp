@@ -13,7 +13,6 @@
 #include "level/objects/movers/hands.h"
 #include "level/objects/movers/hooks.h"
 #include "level/objects/passages/hallways.h"
-#include "level/objects/passages/pizza_boxes.h"
 #include "level/objects/piece.h"
 #include "level/objects/toys/golf/course.h"
 #include "level/objects/toys/golf/golf.h"

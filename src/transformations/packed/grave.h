@@ -1,7 +1,7 @@
 #pragma once
 // A player who steps on a grave surfs off on its corpse. He moves as if he slid in a dustbin (dustbin.cpp).
 
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 #include "player/core/player.h"
 
 // `gravesurfingjumpbuffer` counts the frames down from `surf_begins`. From `can_leave_corpse` on, a jump ends the surf.

@@ -1,7 +1,7 @@
 #pragma once
 // The shotgun is not a form: `shotgunAnim` says that the player carries it, and his usual moves fire it.
 
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 #include "transformations/weapons/lying_weapon.h"
 
 struct obj_shotgunbullet;
