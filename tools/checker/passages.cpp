@@ -7,6 +7,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/hallways.h"
+#include "level/objects/passages/pizza_boxes.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "sprites.h"
