@@ -42,6 +42,14 @@ struct Artist : testing::Test {
                        end)");
   }
   Names draw_again() { return draw_changes(art, pictures).drawn; }  // returns the sprites that have changed
+  std::string fault() {
+    try {
+      draw_again();
+    } catch (const std::runtime_error& found) {
+      return found.what();
+    }
+    return "";
+  }
   std::map<std::string, std::string> built_files() const {  // their texts, by their names
     std::map<std::string, std::string> texts;
     for (const auto& entry : std::filesystem::directory_iterator(pictures))
@@ -141,13 +149,26 @@ TEST_F(Artist, ReportsTheFileAndLineOfAFault) {
 pictures.spr_ball = function()
   cover("anywhere", "rde")
 end)");
-  try {
-    draw_again();
-    ADD_FAILURE() << "an unknown colour was drawn";
-  } catch (const std::runtime_error& fault) {
-    EXPECT_NE(std::string(fault.what()).find("ball.lua:3"), std::string::npos) << fault.what();
-    EXPECT_NE(std::string(fault.what()).find("rde"), std::string::npos) << fault.what();
-  }
+  const std::string text = fault();
+  EXPECT_NE(text.find("ball.lua:3"), text.npos) << text;
+  EXPECT_NE(text.find("rde"), text.npos) << text;
+}
+
+TEST_F(Artist, FindsAFaultAmongRowsOfTheSameName) {
+  for (const char* lid : {"spr_box_lid", "spr_pot_lid"})
+    std::ofstream(art / "sprites.tsv", std::ios::app) << lid << "\tthings\t1\t8\t8\t0,0\n";
+  write("lids.lua", R"(function draw(thing, colours)
+  for part, colour in pairs(colours) do
+    pictures["spr_" .. thing .. "_" .. part] = function() ellipse(0, 0, 3) cover("anywhere", colour) end
+  end
+end
+draw("box", {
+  lid = "red",
+})
+draw("pot", {
+  lid = "rde",
+}))");
+  EXPECT_NE(fault().find("lids.lua:10: spr_pot_lid"), std::string::npos) << fault();
 }
 
 // A page takes 4 MB on the graphics card, and the chef's pages are always loaded.

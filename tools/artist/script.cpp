@@ -14,7 +14,7 @@
 namespace {
 
 // Runs before all sources. Makes `pairs` go through a table in the same order each time, so that the pictures stay the
-// same, and refuses a second drawing of a sprite.
+// same, refuses a second drawing of a sprite, and notes which line of a source has asked for it.
 const char* const prelude = R"(function pairs(t)
   local keys, i = {}, 0
   for key in next, t do keys[#keys + 1] = key end
@@ -23,9 +23,10 @@ const char* const prelude = R"(function pairs(t)
 end
 
 local drawn = {}
+drawn_at = {}
 pictures = setmetatable({}, {__index = drawn, __newindex = function(_, name, draw)
   if drawn[name] and draw then error(name .. " is drawn twice", 2) end
-  drawn[name] = draw
+  drawn[name], drawn_at[name] = draw, place_in_source()
 end}))";
 
 [[noreturn]] void fail(lua_State* lua) { throw std::runtime_error(lua_tostring(lua, -1)); }
@@ -41,6 +42,18 @@ int explain(lua_State* lua) {
       text += "\n  called at " + place;
   }
   lua_pushstring(lua, text.c_str());
+  return 1;
+}
+
+// Returns a table with the file and the line of the source that runs, whatever it has called.
+int place_in_source(lua_State* lua) {
+  lua_Debug source;
+  for (int level = 0; lua_getstack(lua, level, &source); ++level) lua_getinfo(lua, "Sl", &source);
+  lua_newtable(lua);
+  lua_pushstring(lua, source.source + 1);  // without Lua's "@"
+  lua_setfield(lua, -2, "file");
+  lua_pushinteger(lua, source.currentline);
+  lua_setfield(lua, -2, "line");
   return 1;
 }
 
@@ -102,13 +115,13 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   lua_State* lua = lua_.get();
   open_libraries(lua);
   add_shapes(lua);
+  lua_register(lua, "place_in_source", place_in_source);
   if (luaL_dostring(lua, prelude)) fail(lua);
   lua_newtable(lua);
   lua_setglobal(lua, "sprites");
   for (const std::string& table : files_in(folder, ".tsv")) add_sprites(lua, table);
   give_texts(lua, folder + "/../lang/english.txt");
-  files_ = files_in(folder, ".lua");
-  for (const std::string& file : files_) {
+  for (const std::string& file : files_in(folder, ".lua")) {
     const bool succeeds = luaL_loadfilex(lua, file.c_str(), "t") == LUA_OK && call(lua, 0);
     if (!succeeds) fail(lua);
   }
@@ -164,30 +177,34 @@ void Script::find_rows() {
   lua_pop(lua, 1);
 }
 
-// The name to which a line gives a value: "spr_door" in "pictures.spr_door = ...", and "door" in "door = {...}" or
-// "["door"] = {...}". Empty if there is none.
+// The name to which a line of a table gives a value: "door" in "door = {...}" or "["door"] = {...}". Empty if there is
+// none.
 static std::string name_given_in(const std::string& line) {
   const std::size_t from = std::min(line.find_first_not_of(' '), line.size());
   const std::size_t equals = line.find(" = ", from);
   if (equals == line.npos) return "";
   std::string name = line.substr(from, equals - from);
   std::erase_if(name, [](char letter) { return letter == '[' || letter == ']' || letter == '"'; });
-  return name.substr(name.find('.') + 1);
+  return name;
 }
 
-// Finds the line that names the sprite, or its end: from a table with a row "door", a source draws every sprite that
-// ends with "_door". This is a guess, and only helps to find the fault that a text reports.
+// Finds the line that draws the sprite. From a table with a row "door", a source draws every sprite that ends with
+// "_door". If the table has no such row, this is the line where it begins.
 std::string Script::place_of(const std::string& sprite) const {
-  for (const std::string& file : files_) {
-    std::ifstream in(file);
-    std::string line;
-    for (int number = 1; std::getline(in, line); ++number) {
-      const std::string name = name_given_in(line);
-      if (!name.empty() && (name == sprite || sprite.ends_with("_" + name)))
-        return file + ":" + std::to_string(number) + ": ";
-    }
+  lua_State* lua = lua_.get();
+  push_field(lua, "drawn_at", sprite);
+  const std::string file = text_field(lua, "file");
+  const int first = number_field(lua, "line", 0);
+  lua_pop(lua, 1);
+  std::ifstream in(file);
+  std::string line;
+  for (int number = 1; std::getline(in, line); ++number) {
+    if (number < first) continue;
+    if (number > first && !line.empty() && line[0] != ' ') break;  // the end of the table
+    const std::string name = name_given_in(line);
+    if (!name.empty() && sprite.ends_with("_" + name)) return file + ":" + std::to_string(number) + ": ";
   }
-  return "";
+  return file + ":" + std::to_string(first) + ": ";
 }
 
 std::vector<Drawing> Script::draw(const Row& row) {

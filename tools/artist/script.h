@@ -29,10 +29,9 @@ class Script {
 
  private:
   void find_rows();
-  std::string place_of(const std::string& sprite) const;  // "art/moves/air.lua:31: ", empty if unknown
+  std::string place_of(const std::string& sprite) const;  // "art/moves/air.lua:31: "
 
   std::unique_ptr<lua_State, void (*)(lua_State*)> lua_;
   std::vector<Row> rows_;
   std::vector<std::string> missing_;
-  std::vector<std::string> files_;  // the sources
 };
