@@ -61,7 +61,12 @@ std::size_t check_these(const std::vector<std::string>& names, Faults& faults) {
 int check_command(const std::vector<std::string>& names) {
   files::use_empty_save_folder();
   Faults faults;
-  const std::size_t rooms = names.empty() ? check_all(faults) : check_these(names, faults);
+  std::size_t rooms = 0;
+  try {
+    rooms = names.empty() ? check_all(faults) : check_these(names, faults);
+  } catch (const std::exception& error) {  // A room is missing or unreadable. `check_room` may have said so already.
+    if (!std::ranges::count(faults, error.what())) faults.push_back(error.what());
+  }
   for (const std::string& fault : faults) std::puts(fault.c_str());
   std::printf("%zu rooms, %zu faults\n", rooms, faults.size());
   return faults.empty() ? 0 : 1;
