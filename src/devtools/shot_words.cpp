@@ -27,7 +27,7 @@ static std::vector<std::string> split_commands(const std::string& text) {
 }
 
 static void check_file(const std::string& file) {
-  if (file.empty()) throw std::invalid_argument("name the file for the picture: ./play --shot room=tower_1 out.png");
+  if (file.empty()) throw std::invalid_argument("name the file at the end: ./play --shot room=tower_1 out.png");
   static const std::set<files::Path> endings{"", ".png", ".txt", ".wav"};
   if (!endings.contains(files::Path(file).extension()))
     throw std::invalid_argument("\"" + file + "\" must end in .png, .txt or .wav");

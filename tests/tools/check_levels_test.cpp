@@ -191,8 +191,8 @@ TEST(LevelCheck, RankSNeedsNearlyAllPoints) {
     Faults faults;
     check_corridor("collect 5,3..20,3*" + std::to_string(one.toppings), level, faults);
     const std::string fault = concat("small: everything in one combo pays ", 10 * one.toppings,
-                                     " points. Its srank of 100 asks for 110 to 120: change the toppings, or "
-                                     "srank in its record");
+                                     " points. Its srank of 100 asks for 110 to 120: change its toppings or enemies, "
+                                     "or srank in src/rooms/current/small.cpp");
     EXPECT_EQ(std::ranges::count(faults, fault), one.is_reported) << one.toppings << " toppings";
   }
 }

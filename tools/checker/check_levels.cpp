@@ -124,7 +124,8 @@ void judge_points(int points, const Level& level, Faults& faults) {
   const int least = std::lround(least_of_srank * level.srank), most = std::lround(most_of_srank * level.srank);
   if (points < least || points > most)
     faults.push_back(concat(level.key, ": everything in one combo pays ", points, " points. Its srank of ", level.srank,
-                            " asks for ", least, " to ", most, ": change the toppings, or srank in its record"));
+                            " asks for ", least, " to ", most, ": change its toppings or enemies, or srank in ",
+                            "src/rooms/current/", level.key, ".cpp"));
 }
 
 }  // namespace

@@ -82,6 +82,7 @@ static constexpr Flight flights[] = {
 
 void Shot::create() {
   how = &own_row(*this, flights);
+  if (!how->kind) complain(own_kind().name, " is invisible: it needs a row in shots.cpp");
   sprite = how->look;
   frame_speed = 0.35;
   depth = -1;

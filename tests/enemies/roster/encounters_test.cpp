@@ -100,7 +100,9 @@ TEST(Encounters, EachFoeWithinReachIsBeatenWithBareHands) {
     const Ref<obj_baddie> foe = enter(stage, one);
     const Id who = foe->id();
     for (int turn = 0; turn < 1500 && foe; ++turn) stage.play(keys_against(*foe, stage.player()));
-    EXPECT_TRUE(global.baddieroom.holds(who)) << one.kind << " at " << one.door;
+    EXPECT_TRUE(global.baddieroom.holds(who))
+        << one.kind << " at " << one.door << " should be beaten. If that takes more than bare hands, its row says "
+        << "`beaten_by_hand = false`.";
   }
 }
 

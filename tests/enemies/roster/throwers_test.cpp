@@ -113,7 +113,7 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
       stage.run(1);
       for (const Instance& thing : all(*breed->throws.what)) thrown.add(thing.id());
     }
-    EXPECT_EQ(thrown.size(), 1u);
+    EXPECT_EQ(thrown.size(), 1u) << "If it does something else to a player so near, its `attacks` has to return false.";
     EXPECT_TRUE(enemy.alive());
   }
   EXPECT_GE(tried, 10) << "most kinds should throw at a player beside them";
