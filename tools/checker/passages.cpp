@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/doors.h"
 #include "level/objects/passages/hallways.h"
 #include "level/objects/passages/pizza_boxes.h"
 #include "level/objects/rides/ride.h"

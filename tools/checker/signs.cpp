@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "enemies/framework/baddie.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"

@@ -111,10 +111,9 @@ void expect_trap(Stage& stage) {
 
 void expect_ending(const Duel& duel, const Duellist& bot) {
   const bool is_beaten = duel.ending == Ending::beaten || duel.ending == Ending::leaves_a_trap;
-  if (is_beaten) EXPECT_FALSE(bot.foe) << "the player should have beaten it";
-  else EXPECT_TRUE(bot.foe) << "it should have withstood all blows and throws";
+  EXPECT_NE(!bot.foe, !is_beaten) << "the foe should be beaten, or withstand all blows and throws";
   if (duel.ending == Ending::leaves_a_trap) expect_trap(bot.stage);
-  if (duel.ending == Ending::is_only_lifted) EXPECT_TRUE(bot.has_lifted);
+  EXPECT_TRUE(duel.ending != Ending::is_only_lifted || bot.has_lifted);
 }
 
 TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/fields.h"
 #include "player/core/followers.h"
 
 // A button that calls a warrior when the player steps on it, once a run.

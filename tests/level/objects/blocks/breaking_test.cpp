@@ -39,7 +39,7 @@ std::vector<std::pair<double, double>> places_in_run(const TerrainText& ground, 
     s.run(1);
     places.push_back({s.player().x, s.player().y});
   }
-  if (walled) EXPECT_GT(global.saveroom.size(), 50u) << "the runner should have broken the walls";
+  EXPECT_TRUE(!walled || global.saveroom.size() > 50) << "the runner should have broken the walls";
   return places;
 }
 
