@@ -111,7 +111,7 @@ void expect_trap(Stage& stage) {
 
 void expect_ending(const Duel& duel, const Duellist& bot) {
   const bool is_beaten = duel.ending == Ending::beaten || duel.ending == Ending::leaves_a_trap;
-  EXPECT_NE(!bot.foe, !is_beaten) << "the foe should be beaten, or withstand all blows and throws";
+  EXPECT_EQ(!bot.foe, is_beaten) << "the foe should be beaten, or withstand all blows and throws";
   if (duel.ending == Ending::leaves_a_trap) expect_trap(bot.stage);
   EXPECT_TRUE(duel.ending != Ending::is_only_lifted || bot.has_lifted);
 }
