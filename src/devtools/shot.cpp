@@ -96,9 +96,10 @@ struct PictureFile : ShotFile {
 
 // A line for each frame: its number, and the player's state, place, speeds, picture and room
 struct LinesFile : ShotFile {
+  const std::string& file;
   std::FILE* out;
-  explicit LinesFile(const Wanted& wanted) : out(std::fopen(wanted.file.c_str(), "w")) {
-    if (!out) throw std::runtime_error("\"" + wanted.file + "\" cannot be written");
+  explicit LinesFile(const Wanted& wanted) : file(wanted.file), out(std::fopen(file.c_str(), "w")) {
+    if (!out) report_failure();
   }
   void add_frame(int number) override {
     const auto* player = first<obj_player1>();
@@ -107,7 +108,11 @@ struct LinesFile : ShotFile {
                  states::name(player->state).c_str(), double{player->x}, double{player->y}, player->hsp, player->vsp,
                  player->movespeed, player->sprite->name, player->picture(), current_room().name().c_str());
   }
-  void save() override { std::fclose(out); }
+  void save() override {
+    const bool has_failed = std::ferror(out) != 0;
+    if (std::fclose(out) != 0 || has_failed) report_failure();
+  }
+  [[noreturn]] void report_failure() const { throw std::runtime_error("\"" + file + "\" cannot be written"); }
 };
 
 struct SoundFile : ShotFile {
