@@ -79,7 +79,8 @@ bool Reach::reaches(const Spot& spot) const {
 }
 
 bool Reach::has_steps(const Where& from, const Where& to) const {
-  constexpr int jump = 14;  // breath for four cells up, and some to the side
+  if (to.row >= to.room.rows) return false;  // below the room, as there is no floor
+  constexpr int jump = 14;                   // breath for four cells up, and some to the side
   const std::size_t room = room_of(from.room.room);
   auto place = [&](const Where& one) { return first_place_[room] + one.room.number_of(one.column, one.row); };
   auto stays_here = [&](int next) { return room_of(next) == room; };
