@@ -58,11 +58,11 @@ static bool lies_on_another(const Instance& thing) {
 
 // The score and the television cover the room's upper corners, where the view can move no further.
 static bool lies_behind_a_corner(const Instance& thing) {
-  constexpr int covered_height = 169, score_width = 250, television_width = 224;  // pixels
+  constexpr int score_width = 250, score_height = 169, television_width = 224, television_height = 187;  // pixels
   const Box box = thing.extent();
-  const bool behind_score = box.right < score_width;
-  const bool behind_television = box.left > room_width() - television_width;
-  return box.bottom < covered_height && (behind_score || behind_television);
+  const bool behind_score = box.right < score_width && box.bottom < score_height;
+  const bool behind_television = box.left > room_width() - television_width && box.bottom < television_height;
+  return behind_score || behind_television;
 }
 
 // Toppings of the escape are checked in pizza time, when they are there, and all others before it.
