@@ -72,13 +72,14 @@ class MainLoop {
   void go_round() {
     platform::take_events();
     seen_ = !minimised();
-    for (int steps = pacer_.take_steps(seconds()); steps > 0; --steps) take_step(/*is_last=*/steps == 1);
+    for (int steps = pacer_.take_steps(seconds()); steps > 0 && !is_over_; --steps) take_step(/*is_last=*/steps == 1);
     if (seen_) {
       draw::present();
       platform::show_picture();
     }
     wait_for_next_step();
   }
+  bool is_over() const { return is_over_; }
 
  private:
   // Of several steps before a picture, only the last one is drawn.
@@ -95,6 +96,7 @@ class MainLoop {
     else draw::unseen_frame();
     audio::update(frame_ms);
     if (replay::over()) end_game();
+    is_over_ = end_requested() && finish_saving();  // saving may take some frames
   }
 
   // Sleeps, unless the display makes the loop wait. It does not if there is nothing to show, or if vertical sync is off
@@ -111,11 +113,12 @@ class MainLoop {
   bool seen_ = true;  // the window is not minimised
   int held_ = 0;      // steps that a hit-stop still leaves out
   bool vsync_ignored_ = false;
+  bool is_over_ = false;  // the game has ended, and everything is saved
 };
 
 void run() {
   MainLoop loop;
-  while (!end_requested() || !finish_saving()) loop.go_round();  // saving may take some frames
+  while (!loop.is_over()) loop.go_round();
   files::finish();
 }
 
