@@ -5,6 +5,7 @@
 #include <iostream>
 
 #include "engine/files.h"
+#include "engine/room_data.h"
 #include "rooms/terrain.h"
 #include "startup.h"
 #include "tools/checker/command.h"
@@ -42,10 +43,9 @@ int list(const Words&) {
 
 // Shows a room without a map, each thing with its number.
 void show_without_map(const RoomData& room) {
-  constexpr int most_objects = 1 << 23;  // higher numbers are for pieces of terrain
   for (const std::string& row : terrain_text(room.terrain)) std::puts(row.c_str());
   for (const Placed& thing : room.placed) {
-    if (thing.object >= most_objects) continue;
+    if (thing.object >= first_added_object) continue;  // a piece of terrain
     std::printf("\n%d %s @%g,%g", thing.object, thing.kind_name.c_str(), thing.x, thing.y);
     for (const PlacedField& field : thing.fields) std::printf(" %s=%s", field.name.c_str(), field.text.text.c_str());
   }
