@@ -9,7 +9,7 @@
 #include "presentation/hud/popups.h"
 #include "sprites.h"
 
-// Praises the player, in a title that rises above him.
+// Praises the player, in a title below the television.
 static void show_title(const obj_player& player, int title_number) {
   destroy_all<obj_combotitle>();
   auto& title = make<obj_combotitle>(player.x, player.y - 80);
@@ -22,7 +22,7 @@ static void note_combo(const obj_player& player) {
   if (global.combo == global.previouscombo || is_bossroom()) return;
   global.highest_combo = std::max(global.highest_combo, global.combo);
   global.previouscombo = global.combo;
-  constexpr int kills_for_title = 5;
+  constexpr int kills_for_title = obj_combotitle::hits_a_title;
   if (global.combo > 0 && global.combo % kills_for_title == 0) show_title(player, global.combo / kills_for_title);
 }
 

@@ -13,7 +13,7 @@
 DEFINE_KIND(obj_combotitle)
 DEFINE_KIND(obj_comboend)
 
-static constexpr int hits_a_title = 5, hits_a_badge = 80;
+static constexpr int hits_a_badge = 80;
 
 // Each title has two pictures, which alternate.
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
@@ -122,7 +122,8 @@ void obj_comboend::draw_screen() {
   constexpr double title_below = 30, points_below = 70;  // pixels
   constexpr Point badge{-65, 24};
   draw::sprite(spr_comboend, 0, x, y);
-  draw::sprite(in_his_looks(spr_comboend_title1), picture_of(combo / hits_a_title, title_index), x, y + title_below);
+  const int title = combo / obj_combotitle::hits_a_title;
+  draw::sprite(in_his_looks(spr_comboend_title1), picture_of(title, title_index), x, y + title_below);
   draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, y + points_below, std::to_string(comboscoremax));
   if (combo >= hits_a_badge) draw::sprite(spr_combovery, 0, x + badge.x, y + badge.y);

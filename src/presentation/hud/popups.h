@@ -14,6 +14,7 @@ Sprite some_topping();  // a random icon for points on their way to the score, s
 // Praise for every fifth hit of a combo. After `make`, set `title` and call `step`, which chooses the picture.
 struct obj_combotitle : Instance, PartOfRun {
   KIND(obj_combotitle, Instance)
+  static constexpr int hits_a_title = 5;
   int title = 0;  // a fifth of the combo's hits
   enum Alarms { ends, leaves_trail };
   void create() override;
