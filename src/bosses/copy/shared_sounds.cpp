@@ -12,14 +12,14 @@ void SharedMoves::update_sounds() {
   snd_flailing.sound_while(runs_headless(), x, y);
 }
 
-// Two of the sounds have a second part, which begins in the middle of the move. It ends by itself.
-static constexpr double first_part = 0, second_part = 1;  // values of the parameter "state"
+// The parameter "state" tells two of the sounds which part of their move is on. Only that of the super jump changes.
+static constexpr double first_part = 0, second_part = 1;  // its values
 
 static void choose_part(const HeldSound& sound, double part) {
   sound_event_instance_set_parameter(sound.event, "state", part);
 }
 
-// The first part is for the start, the second for the flight.
+// The first part is for the start, the second for the flight. The second one ends by itself.
 void SharedMoves::sound_super_jump() const {
   const bool starts = body_state == states::Sjumpprep, flies = body_state == states::Sjump;
   if (starts || flies) {
@@ -30,7 +30,7 @@ void SharedMoves::sound_super_jump() const {
   }
 }
 
-// The first part is for the pull at the head, the second for the moment in which it comes off.
+// The sound begins with the pull at the head. It does not begin anew once the head comes off.
 void SharedMoves::sound_throw_of_head() const {
   constexpr int pull_begins = 6, neck_gives_way = 13;  // drawings of the throw
   const bool pulls = pulls_at_head() && body.frame >= pull_begins;
