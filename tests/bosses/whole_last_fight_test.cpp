@@ -121,7 +121,6 @@ TEST(LastFightWhole, ABeatenPlayerStartsAgainAtTheClock) {
     EXPECT_GT(s.player().x, beside_mattress) << "the player should be free to walk";
 
     s.enter_again();
-    chance_of_looks.seed(1);
     s.run(20);
     const draw::Pixels picture = s.picture();
     draw::close_offscreen();  // drawing would slow down the next fight
