@@ -58,6 +58,8 @@ struct PngWriter : PngFile {
   template <class Pixel>
   void write(const std::vector<Pixel>& rows) {
     check(spng_encode_image(png.get(), rows.data(), rows.size() * sizeof(Pixel), SPNG_FMT_PNG, SPNG_ENCODE_FINALIZE));
+    const bool is_written = std::fflush(file.get()) == 0;  // a full disk may refuse the last bytes
+    if (!is_written) throw std::runtime_error("cannot write " + name);
   }
 };
 

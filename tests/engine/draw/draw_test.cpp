@@ -209,6 +209,10 @@ TEST_F(PackedPictures, LoadAReleasedPageAgainWhenItIsNeeded) {
   EXPECT_TRUE(draw::page_loaded(page));
 }
 
+TEST(SavedPicture, IsReportedWhenTheDiskIsFull) {
+  EXPECT_THROW(draw::save_png(draw::Pixels(1, 1), "/dev/full"), std::runtime_error);
+}
+
 TEST_F(Drawing, APartShowsOnlyItsPixels) {
   const draw::Pixels whole = on_picture(32, 32, [] { draw::sprite(spr_solid, 0, 0, 0); });
   // Columns 3 to 7, from (2, 4) on
