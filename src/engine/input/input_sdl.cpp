@@ -41,8 +41,9 @@ std::array<std::uint8_t, SDL_NUM_SCANCODES> held_at;
 static void key_pressed(const SDL_KeyboardEvent& event) {
   const auto code = static_cast<std::uint8_t>(code_of(event.keysym));
   if (code == key::backspace) typed += '\b';  // also when the key repeats
+  if (event.repeat) return;  // a held key keeps its first code, also if the layout changes
   held_at[event.keysym.scancode] = code;
-  if (!code || event.repeat || gathered.down[code]) return;
+  if (!code || gathered.down[code]) return;
   gathered.down[code] = gathered.went_down[code] = true;
   gathered.last_key = code;
 }

@@ -61,6 +61,8 @@ TEST_F(FromTheSystem, AKeyCountsByItsLabelOrElseByItsPlace) {
 
 TEST_F(FromTheSystem, AKeyComesUpAlsoAfterAChangeOfTheKeyboardLayout) {
   press({SDL_SCANCODE_Y, SDLK_z});
+  SDL_Event repeat{.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.scancode = SDL_SCANCODE_Y, .sym = SDLK_y}}};
+  SDL_PushEvent(&repeat);
   let_go({SDL_SCANCODE_Y, SDLK_y});
   next_frame();
   next_frame();
