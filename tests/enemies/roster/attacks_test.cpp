@@ -114,7 +114,7 @@ TEST_F(Attacks, AnElitesDashIsFollowedByARestUnlessItWasInterrupted) {
   frames_in(knight, states::rage);  // waits until the first dash is over
   EXPECT_EQ(frames_in(knight, states::walk), rest);
   knight.be_thrown_back(0, 0);  // interrupts the next dash, so that its end sets no rest
-  EXPECT_LT(frames_until([&] { return knight.state == states::rage; }), rest / 4);
+  EXPECT_LT(run_until([&] { return knight.state == states::rage; }), rest / 4);
 }
 
 }  // namespace

@@ -126,7 +126,7 @@ TEST_F(Fighters, AnEliteTankAndARobotBreakBlocksAndCrashIntoTheWall) {
     EXPECT_LT(rammer.x, 100) << kind->name;
     EXPECT_FALSE(exists<obj_destroyable>());
     constexpr int gets_up_within = 52;  // frames
-    EXPECT_LT(frames_in(rammer, states::stun), gets_up_within);
+    EXPECT_LT(run_until([&] { return rammer.state != states::stun; }), gets_up_within);
     remove(rammer);
   }
 }
