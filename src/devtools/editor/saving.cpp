@@ -132,8 +132,8 @@ void LevelSaving::load_level_update() {
 
 static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_t number) {
   std::error_code fault;
-  if (std::filesystem::file_size(path, fault) > outside::largest_file || fault)
-    throw std::runtime_error("it is too large");
+  const auto size = std::filesystem::file_size(path, fault);
+  if (!fault && size > outside::largest_file) throw std::runtime_error("it is too large");
   const files::Text file = files::read(path);
   if (file.found != files::Found::whole) throw std::runtime_error("it cannot be read");
   return read_room(file.text, number);
