@@ -69,7 +69,7 @@ static constexpr std::pair<SoundEvent SoundGlobals::*, const char*> shared_sound
 };
 
 void obj_player::create() {
-  if (count(own_kind()) > 1) return remove(*this);  // every room places a player, but the first one stays
+  if (count(own_kind()) > 1) return remove(*this);  // a room may place another player, but the first one stays
   if (global.font_map.empty()) make_fonts();  // not earlier: they depend on the language that the player has chosen
   persistent = true;
   depth = -7;

@@ -3,7 +3,7 @@
 //
 //   struct obj_keyfollow : obj_followcharacter { ... };   joins at the end of the line when it is made
 //   following_add_to_front(*this);                        moves to the front of the line
-//   if (following_has_follower(obj_gnome::kind)) ...
+//   if (following_has_follower(obj_keyfollow::kind)) ...
 
 #include <vector>
 

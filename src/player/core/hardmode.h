@@ -13,4 +13,4 @@ struct obj_hardmode : Instance {
   void draw_screen() override;
 };
 
-void cool_by_one_level();  // lowers the heat meter after a hit, in hard mode only
+void cool_by_one_level();  // lowers the heat meter after a hit
