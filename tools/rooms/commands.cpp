@@ -76,10 +76,7 @@ int play_command(const std::vector<std::string>& words) {
   const Request wanted = request_of(words);
   const std::vector<PlayedRun> runs = runs_for(wanted);
   const bool is_film = wanted.visit.empty() && !wanted.picture.empty();
-  if (is_film) {
-    save_film(runs[0], wanted.picture);
-    return 0;
-  }
+  if (is_film) return save_film(runs[0], wanted.picture) ? 0 : 1;
   const bool works = wanted.visit.empty() ? play_all(runs) : play_up_to(wanted.visit, runs[0], wanted.picture);
   return works ? 0 : 1;
 }

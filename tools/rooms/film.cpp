@@ -82,7 +82,7 @@ static std::string file_of_sheet(const std::string& film, int number) {
   return number == 1 ? film : concat(film.substr(0, film.rfind('.')), "-", number, ".png");
 }
 
-void save_film(const PlayedRun& run, const std::string& file) {
+bool save_film(const PlayedRun& run, const std::string& file) {
   constexpr int columns = 5, rows = 6, frames_apart = 30;
   std::vector<draw::Pixels> pictures;  // of the present sheet
   int frames = 0, sheets = 0;
@@ -92,7 +92,7 @@ void save_film(const PlayedRun& run, const std::string& file) {
     pictures.clear();
   };
   draw::add_pictures(files::data("pictures"));
-  play_run(run, {}, [&](obj_player1&) {
+  const std::vector<Leg> legs = play_run(run, {}, [&](obj_player1&) {
     ++frames;
     const bool is_shown = frames % frames_apart == 1;  // beginning with the first frame
     if (!is_shown) return;
@@ -100,4 +100,5 @@ void save_film(const PlayedRun& run, const std::string& file) {
     if (pictures.size() == columns * rows) save_sheet();
   });
   if (!pictures.empty()) save_sheet();
+  return print_misses(run, legs);
 }

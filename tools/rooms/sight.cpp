@@ -87,7 +87,7 @@ std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
   constexpr double fast = 8;  // pixels a frame
   std::vector<FastFrames> rooms;
   int fast_frames = 0;
-  play_run(run, {}, [&](obj_player1& player) {
+  const std::vector<Leg> legs = play_run(run, {}, [&](obj_player1& player) {
     const bool is_drawn = player.visible && player.alpha > 0;  // not while he blinks
     if (std::abs(player.hsp) <= fast || !is_drawn || !level_of(current_room())) return;
     const bool is_sampled = fast_frames % one_in == 0;
@@ -101,6 +101,7 @@ std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
     ++rooms.back().fast;
     rooms.back().hidden += hidden;
   });
+  if (!legs.empty() && !legs.back().fault.empty()) throw std::runtime_error(legs.back().fault);
   return rooms;
 }
 
