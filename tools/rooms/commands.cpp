@@ -97,9 +97,12 @@ int heard_command(const std::vector<std::string>& words) {
 
 int secrets_command(const std::vector<std::string>& names) {
   files::use_empty_save_folder();
+  const std::vector<Room> rooms = secret_rooms();
+  for (const std::string& name : names)
+    if (!std::ranges::count(rooms, name, &Room::name)) throw RoomError("there is no secret room \"" + name + "\"");
   constexpr int first_round = 0, third_round = 2;  // rounds before it. From the third on, metal and rats are gone
   bool all_work = true;
-  for (Room room : secret_rooms()) {
+  for (Room room : rooms) {
     const bool is_asked_for = names.empty() || std::ranges::count(names, room.name());
     if (!is_asked_for) continue;
     for (int rounds_before : {first_round, third_round}) all_work &= play_and_print(room, rounds_before);
