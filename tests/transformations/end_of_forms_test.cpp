@@ -5,7 +5,9 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/objects/blows/hen_blow.h"
+#include "sound/layer.h"
 #include "sprites.h"
+#include "tests/tracks.h"
 #include "tests/transformations/givers.h"
 #include "transformations/bubble.h"
 #include "transformations/ghost.h"
@@ -13,6 +15,19 @@
 #include "transformations/priest.h"
 
 namespace {
+
+// The lasting sounds of forms. Without a file, none of them would be heard.
+struct SoundsOfForms {
+  Tracks tracks;
+  SoundsOfForms() {
+    constexpr double longer_than_the_test = 12;  // seconds
+    tracks.add("sfx_pep_ghostspeed_1 sfx_pep_gravecorpse sfx_knight_slide", longer_than_the_test);
+  }
+};
+
+std::vector<SoundEvent> lasting_sounds_of(const obj_player& player) {
+  return {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd};
+}
 
 void expect_plain_chef(const obj_player& player) {
   EXPECT_EQ(player.grav, 0.5);
@@ -23,17 +38,21 @@ void expect_plain_chef(const obj_player& player) {
   EXPECT_FALSE(player.boxxed);
   EXPECT_FALSE(player.ghostdash());
   EXPECT_EQ(count<obj_antigravbubble>() + count<obj_gravecorpse>() + count<obj_morthitbox>(), 0);
-  for (const SoundEvent& loop : {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd})
-    EXPECT_FALSE(sound_event_instance_is_playing(loop));
+  for (const SoundEvent& sound : lasting_sounds_of(player)) EXPECT_FALSE(sound_event_instance_is_playing(sound));
 }
 
 // The player moves on, and brings out what his form could leave behind: the ghost's dash, the swing of the hen.
 void use(Stage& s, const Giver& giver) {
   if (giver.form == "ghost") make<obj_ghostdashpad>(s.player().x, s.player().y);
   s.play(giver.form == "hen" ? "right*4 slap" : "right*4");
+  for (const SoundEvent& sound : lasting_sounds_of(s.player())) {  // which would begin only later
+    sound_event_instance_set_parameter(sound, "state", 1);
+    sound_event_instance_play(sound);
+  }
 }
 
 TEST(Forms, EndWhenTimeIsUp) {
+  const SoundsOfForms sounds;
   for (const Giver& giver : givers) {
     SCOPED_TRACE(giver.form);
     Stage s(room_named("dustbin"));
@@ -63,9 +82,11 @@ TEST(Forms, LeaveNothingBehind) {
          scr_playerreset();
        }},
   };
+  const SoundsOfForms sounds;
   for (const Giver& giver : givers)
     for (const auto& end : ends) {
       Stage s(hall_of(80, 30));
+      make<obj_soundlayer>();  // which a drawn stage lacks
       give(s.run(3), giver.form);
       obj_player& player = s.player();
       use(s, giver);

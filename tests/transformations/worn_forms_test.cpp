@@ -3,6 +3,7 @@
 #include "frame/utilities.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/teleporters.h"
+#include "tests/tracks.h"
 #include "tests/transformations/givers.h"
 #include "transformations/rider/brickball.h"
 
@@ -38,6 +39,8 @@ TEST(WornForms, AllEndInARestartAndAllButTheRidersInAFallOrAPortal) {
        }},
       {"a restart", [](obj_player&) { scr_playerreset(); }, false},
   };
+  Tracks tracks;
+  tracks.add("sfx_pep_animatronic", 12);  // so long that it is still heard in the end, if nobody stops it
   for (const WornForm& worn : worn_forms)
     for (const auto& end : ends) {
       SCOPED_TRACE(concat(worn.form, " after ", end.what));
@@ -47,6 +50,7 @@ TEST(WornForms, AllEndInARestartAndAllButTheRidersInAFallOrAPortal) {
       player.backtohubstarty = player.y;
       give(s, worn.form);
       s.play("up+slap none*2");  // the rider kicks his rat, a gun fires, and the others do nothing
+      EXPECT_EQ(sound_event_instance_is_playing(player.animatronicsnd), worn.form == "suit") << "while it is worn";
       end.befalls(player);
       s.run(300);
       const bool still_rides = worn.form == "rider" && end.rider_stays;
