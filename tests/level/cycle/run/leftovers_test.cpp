@@ -16,6 +16,7 @@
 #include "presentation/music.h"
 #include "sound/sound_event.h"
 #include "tests/level/cycle/little_level.h"
+#include "tests/tracks.h"
 #include "tests/transformations/givers.h"
 
 namespace {
@@ -64,8 +65,10 @@ struct Leftovers : LittleLevel {
   const Room hub = furnish("hub");
   const Room start = furnish("ruin_hall", {a<obj_lapportalentrance>(300), a<obj_lapportal>(portal_x)});
   std::vector<Beginning> usual;  // several, as some values differ from run to run
+  Tracks tracks;                 // the music of the escape: without a file, no track would be heard
 
   Leftovers() {
+    tracks.add("music_pizzatime_1 music_pizzatime_2 music_pizzatime_3 music_lap3 music_lap4 music_lap5", 20);
     player.backtohubroom = hub;
     constexpr int apart = 37;  // frames: each begins at another time, so that what follows a clock differs
     for (int i = 0; i < 5; ++i) {
@@ -144,6 +147,7 @@ struct Leftovers : LittleLevel {
 TEST_F(Leftovers, NothingOfAnEscapeRemainsInTheNextRun) {
   begin_escape();
   take_lap();
+  EXPECT_FALSE(stage.find<obj_music>().tunes().empty()) << "the lap should have music";
   expect_as_usual("a lap");
 
   begin_escape();
