@@ -59,9 +59,8 @@ bool PipEffects::boss_hud_particle::is_over() const {
 }
 
 void PipEffects::play() {
-  for (boss_hud_particle& piece : particlelist) {
-    piece.move();
-    draw::sprite(piece.sprite, piece.frame, piece.x, piece.y, {.effect = piece.effect});
-  }
+  for (boss_hud_particle& piece : particlelist) piece.move();
   std::erase_if(particlelist, [](const boss_hud_particle& piece) { return piece.is_over(); });
+  for (const boss_hud_particle& piece : particlelist)
+    draw::sprite(piece.sprite, piece.frame, piece.x, piece.y, {.effect = piece.effect});
 }
