@@ -32,6 +32,7 @@ TEST(War, AFastRunMissesNoShot) {
   auto* deed = achievement_get_struct("war2");
   ASSERT_TRUE(deed);
   EXPECT_EQ(deed->counter("war2_missed"), 0);
+  EXPECT_TRUE(deed->counter("war2_hit")) << "the run should have shot at something";
 }
 
 }  // namespace
