@@ -63,7 +63,7 @@ void ComboBubble::move_fill(Point television) {
   combofill_index = std::fmod(combofill_index + 0.35, spr_tv_combobubblefill->frames);
 }
 
-// The number climbs to the right: each digit stands lower than the next one.
+// The number sinks to the right: each digit stands higher than the next one.
 static void draw_hits(int hits, double x, double y) {
   constexpr double last_x = -64, last_y = -12, digit_width = 22, digit_rise = 8;
   const draw::With with({.font = global.combofont2.get()});
