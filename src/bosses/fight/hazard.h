@@ -14,6 +14,7 @@ struct ArenaHazard : Thing {
 
  protected:
   enum Alarms { copies };
-  void leave_copies() { alarms[copies] = 10; }  // a red one every 10 frames
-  void leave_copy();                            // the first one at once
+  int from_copy_to_copy = 10;  // frames between the red copies that it leaves
+  void leave_copies() { alarms[copies] = from_copy_to_copy; }
+  void leave_copy();  // the first one at once
 };

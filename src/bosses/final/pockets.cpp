@@ -26,6 +26,7 @@ obj_zadivadazbullet::obj_zadivadazbullet() {
   sprite = spr_minigun_bullet;
   frame_speed = 0.35;
   depth = -30;
+  from_copy_to_copy = 8;
 }
 
 void obj_zadivadazbullet::step() {
