@@ -5,6 +5,7 @@
 #include "attic/menus/demo_tasks.h"
 #include "attic/menus/manual.h"
 #include "frame/savesystem.h"
+#include "level/objects/blows/blasts.h"
 #include "menus/options/options.h"
 #include "sprites.h"
 #include "tests/attic/menu_keys.h"
@@ -40,7 +41,9 @@ struct FileDoors : testing::Test {
 TEST_F(FileDoors, LetNoBombDeleteASave) {
   stand_at_door_of(2);
   s.player().state = states::bombdelete;
-  s.hold(Key::up).run(60);
+  s.hold(Key::up);
+  run_until(s, exists<obj_bombexplosion>);
+  s.run(60);
   expect_three_saves();
 }
 
