@@ -23,7 +23,8 @@ TEST_P(PlayedCharacter, IsShownInEveryState) {
   }
 }
 
-// True for doors, rides, weapons, enemies, and everything else that can take hold of the player.
+// True for doors, rides, enemies, and everything else that searches for the player. Finds and blocks are not tried: the
+// player searches for them.
 bool touches_the_player(const Kind& kind) {
   return std::ranges::any_of(kind.touches, [](const TouchRow& row) { return obj_player1::kind.is(*row.partner); });
 }
