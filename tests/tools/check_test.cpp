@@ -108,7 +108,6 @@ Room room_with(std::span<const Mistake> mistakes) {
 // Walks past all things of the room, and returns what the log has said.
 std::vector<std::string> walk_through(Room room, int things) {
   Stage s({"P", "#"});
-  s.player().persistent = true;
   const LogBook log;
   go_to_room(room);
   const int past_last = spacing * (things + 2);
