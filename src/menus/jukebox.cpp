@@ -9,7 +9,7 @@
 #include "global.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/record.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/uparrow.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sound/sound_event.h"

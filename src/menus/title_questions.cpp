@@ -3,7 +3,6 @@
 #include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/texts.h"
-#include "global.h"
 #include "menus/menu_look.h"
 #include "menus/title.h"
 #include "menus/title_props.h"

@@ -4,7 +4,6 @@
 #include "attic/menus/keyconfig.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "input/bindings.h"
 #include "tests/attic/menu_keys.h"
 #include "tests/menus/sitting.h"
 

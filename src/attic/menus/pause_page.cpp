@@ -3,7 +3,6 @@
 #include "attic/menus/pause.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "menus/options/keyconfig.h"
 #include "player/core/player.h"

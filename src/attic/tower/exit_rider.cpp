@@ -1,4 +1,3 @@
-#include "frame/utilities.h"
 #include "level/objects/movers/ramps.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"

@@ -1,7 +1,6 @@
 #include "attic/tower/shop.h"
 
 #include "frame/savesystem.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"

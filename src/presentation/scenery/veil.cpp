@@ -1,7 +1,6 @@
 #include "presentation/scenery/veil.h"
 
 #include "frame/marks.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "sprites.h"
 

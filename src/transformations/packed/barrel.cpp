@@ -3,7 +3,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/breaking.h"
 #include "level/objects/movers/water.h"
 #include "player/core/effects.h"
 #include "player/core/obstacles.h"

@@ -1,7 +1,6 @@
 #include "level/objects/toys/visitors.h"
 
 #include "engine/draw.h"
-#include "frame/utilities.h"
 #include "global.h"
 #include "presentation/effects/afterimages.h"
 #include "sprites.h"
