@@ -50,7 +50,9 @@ local function mill(c, frame)
     for i = 0, 2 do if chance(row, i) < 0.4 then plate(-34 + i * 24 + row % 2 * 8, -176 + row * 22, 17, 9, 2) end end
   end
   polygon(24, -190, 31, -190, 46, 60, 32, 60) mark(c.shade)
-  for i = 0, 2 do box(-7, -150 + i * 58, 14, 20) circle(0, -150 + i * 58, 7) end plain(i == 1 and c.dark or c.lit)
+  for i = 0, 2 do
+    box(-7, -150 + i * 58, 14, 20) circle(0, -150 + i * 58, 7) plain(i == 1 and c.dark or c.lit)
+  end
   blob(-40, -186, -36, -214, 0, -240, 36, -214, 40, -186) plain(c.roof) box(-42, -192, 84, 8) plain(c.dark)
   for i = 0, 3 do placed(0, -206, i * 90 + frame * 22.5 + 12, 1, 1, tined, 150, 46) end plain(c.sail)
   circle(0, -206, 11) plain(c.dark)
