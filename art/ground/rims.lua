@@ -11,12 +11,18 @@ ground = {
     cover("anywhere", c.face, c.dark, 2, 3)
     line(2, 5, 3, wide * 0.6, 3) mark(c.light)
   end,
+  kinds = function(known)  -- a table to which levels add their own kinds, each under a name that is still free
+    return setmetatable({}, {__index = known, __newindex = function(_, name, kind)
+      if known[name] then error("there is a kind \"" .. name .. "\" already", 2) end
+      known[name] = kind
+    end})
+  end,
 }
 local inked, band, stripe = ground.inked, ground.band, ground.stripe
 
 -- ---- Floors: the brightest part of the ground. `odd` is 0 to 3 in the few cells that differ, else nil ----
 
-floor_kinds = {}
+floor_kinds = ground.kinds {}
 
 function floor_kinds.ledge(c, from, to, odd)
   band(from, to, 13) inked(c.top, c.top_dark, 4)
@@ -129,7 +135,7 @@ local under_ceilings = {  -- from the middle of the edge; thin and round, so tha
 }
 
 -- Each repeats every 32 px, and must stay below y = 2, where the air begins.
-edge_kinds = {}
+edge_kinds = ground.kinds {}
 
 function edge_kinds.roots(c)  -- two roots, twisted around each other
   for _, turn in ipairs {0, 16} do
@@ -223,7 +229,7 @@ end
 
 -- ---- Platforms: thin, since players jump up through them ----
 
-shelf_kinds = {}
+shelf_kinds = ground.kinds {}
 
 function shelf_kinds.plank(c, from, to)
   band(from, to, 8) inked(c.shelf, c.shelf_dark, 2)

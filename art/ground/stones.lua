@@ -130,7 +130,7 @@ local function chequer(c)
   plate(17, 1, 14, 14, 3) plate(1, 17, 14, 14, 3) plain(c.dark)
 end
 
-masonry_kinds = {
+masonry_kinds = ground.kinds {
   blocks = {rough, block}, bricks = {courses, block}, boulders = {rough, boulder}, planks = {boards, plank},
   sheets = {whole, sheet}, glazed = {squares, glazed}, cheeses = {rough, cheese}, marble = {whole, marble},
   jellies = {rough, jelly}, chequers = {squares, chequer}, shingles = {shingled, shingle}, lames = {whole, lame},

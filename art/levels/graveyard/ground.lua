@@ -27,7 +27,7 @@ end
 
 -- ---- Floors ----
 
-function floor_kinds.turf(c, from, to, odd)  -- long grass
+function floor_kinds.tufts(c, from, to, odd)  -- long grass
   for x = 2, 30, 4 do
     local high = 4 + (x * 7 + (odd or 2) * 5) % 6
     bend(2, x, 4, x + 1, 3 - high / 2, x + (x % 8 == 2 and 3 or -2), 2 - high)

@@ -9,13 +9,13 @@ local masonry, tiled, boards, striped, niche = masons.masonry, masons.tiled, mas
 local columns, timbers, pipes, garlands = masons.columns, masons.timbers, masons.pipes, masons.garlands
 
 tiles("graveyardgroup", {
-  graves = {stone = {"leftovers", "#6c80a0"}, inside = "#0e1424", floor = {"turf", "#5cb8e0"},
+  graves = {stone = {"leftovers", "#6c80a0"}, inside = "#0e1424", floor = {"tufts", "#5cb8e0"},
             platform = {"plank", "#b8a88c"}, edge = {"kerbstones", "#8c9cb8"}},
   crypt = {stone = {"ossuary", "#dcd4b4"}, inside = "#141c14", floor = {"flags", "#9ce07c"},
            platform = {"truss", "#d8d0a8"}, edge = {"bones", "#f0e8cc"}},
-  chapel = {stone = {"ashlar", "#9870c8"}, inside = "#180e2a", floor = {"turf", "#e0b8f0"},
+  chapel = {stone = {"ashlar", "#9870c8"}, inside = "#180e2a", floor = {"tufts", "#e0b8f0"},
             platform = {"plank", "#d8a8c8"}, edge = {"cornice", "#ecdcf4"}},
-  pit = {stone = {"coffins", "#9080a8"}, inside = "#140e20", floor = {"turf", "#e0b8f0"},
+  pit = {stone = {"coffins", "#9080a8"}, inside = "#140e20", floor = {"tufts", "#e0b8f0"},
          platform = {"plank", "#d8a8c8"}, edge = {"roots", "#b898b0"}},
   supper = {stone = {"glazed", "#b45848"}, inside = "#241014", floor = {"carpet", "#f0b850"},
             hem = "#fff0c8", platform = {"runner"}, edge = {"fringe", "#f0d090"}},

@@ -75,7 +75,7 @@ masonry_kinds.sponge = {masonry_kinds.blocks[1], function(c, wide, high, luck)
     line(1.5, 6, 3.5, wide * 0.5, 3.5) mark(c.light)
   end
 end}
-masonry_kinds.chocolate = {masonry_kinds.glazed[1], function(c, wide, high, luck)
+masonry_kinds.tablets = {masonry_kinds.glazed[1], function(c, wide, high, luck)
   plate(1, 1, 30, 30, 3) cover("anywhere", c.face, c.dark, 2, 3)
   plate(6, 6, 20, 20, 2) mark(c.light)
   plate(8, 8, 18, 18, 2) mark(c.face)

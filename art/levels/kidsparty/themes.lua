@@ -13,7 +13,7 @@ tiles("kidspartygroup", {
             platform = {"fingers", "#f4cc80"}, edge = {"piped", "#fff4e0"}},
   trifle = {stone = {"jellies", "#a8ec7c"}, inside = "#0c4450", floor = {"cream", "#fff8ec"},
             platform = {"candy", "#fff0f0"}, edge = {"piped", "#fff0d8"}},
-  chocolate = {stone = {"chocolate", "#b87048"}, inside = "#482038", floor = {"wafers", "#f8d080"},
+  chocolate = {stone = {"tablets", "#b87048"}, inside = "#482038", floor = {"wafers", "#f8d080"},
                platform = {"fingers", "#f0c884"}, edge = {"wafer", "#f0c070"}},
   icing = marble, wish = marble,
   cut = {stone = {"slice", "#f8e0c0"}, inside = "#7c4c48", floor = {"cream", "#fff8ec"},
