@@ -119,12 +119,13 @@ for count, nose in ipairs {"plastered", "knotted", "pegged", "splinted", "carrot
 end
 
 -- ---- Forms: the prankster makes use of each ----
+-- Most of these scenes have two pictures, in which a wave moves only if it begins a quarter later.
 
 local function own_hat(x, y, size, angle) placed(x, y, angle or 0, size, size, prankster.hat, 0) end
 
 function acts.fireass(t)  -- toasts a marshmallow over the flames
   return {eyes = "happy", mouth = "tongue", at = {-14, 0}, hand2 = {20, 0}, front = function()
-    for i = -3, 3 do flame(i * 14, 34, 11 * (0.8 + chance(i) * 0.4), t + i * 0.37) end
+    for i = -3, 3 do flame(i * 14, 34, 11 * (0.8 + chance(i) * 0.4), t / 2 + i * 0.37) end
     line(1.5, 12, 24, 42, 4) plain "wood" plate(34, -4, 16, 11, 5) thin("white", "dough")
   end}
 end
@@ -145,12 +146,13 @@ function acts.cheesepep(t)  -- a cheese fondue, with a fork that dips in
   return {eyes = "none", mouth = "none", hat_size = 0, at = {-8, 4}, front = function()
     blob(-26, 34, -22, -8, -12, -20, 14, -20, 22, -6, 26, 34) paint "cheese" circle(-13, 12, 4) mark "cheese_dark"
     placed(2, -5, 0, 1, 1, eyes.happy) prankster.nose(12, 4)
-    line(2, 44, -34, 20, 14 + wave(t) * 4) thin "steel" box(13, 10 + wave(t) * 4, 11, 9) thin("crust", "crust_dark")
+    local dips = wave(t + 0.25) * 4
+    line(2, 44, -34, 20, 14 + dips) thin "steel" box(13, 10 + dips, 11, 9) thin("crust", "crust_dark")
   end}
 end
 function acts.squished(t)  -- a playing card
   return joined(front, {head_size = 0, at = {0, 60}, front = function()
-    placed(0, -60, wave(t) * 5, 0.62, 0.62, function()
+    placed(0, -60, wave(t + 0.25) * 5, 0.62, 0.62, function()
       plate(-27, -38, 54, 76, 5) paint "white"
       word("J", -20, -33, 2, 2.4) word("J", 20, 24, 2, 2.4) mark "sauce"
       placed(0, 6, 0, 0.8, 0.8, function()
@@ -168,15 +170,15 @@ function acts.barrel(t)  -- a barrel with the nose as its tap
   return {eyes = "none", mouth = "none", hat_size = 0, front = function()
     plate(-30, -34, 56, 80, 8) paint "wood" for x = -19, 17, 12 do box(x, -34, 1, 80) end mark "wood_dark"
     for y = -24, 24, 48 do box(-31, y, 58, 6) end thin("tv_metal", "tv_metal_dark")
-    circle(0, 4, 9) plain "ink" placed(wave(t) * 3, 4, 0, 1.2, 1.2, prankster.nose, 4, 0)
+    circle(0, 4, 9) plain "ink" placed(wave(t + 0.25) * 3, 4, 0, 1.2, 1.2, prankster.nose, 4, 0)
     if t < 0.5 then line(2, 38, 8, 38, 14) thin "water" end
   end}
 end
 function acts.boxxedpep(t)  -- a box that stands upside down, with his legs on top
   return joined(front, {head_size = 0, at = {0, 60}, front = function()
     for side = -1, 1, 2 do
-      line(5, side * 10, -56, side * 12, -74 + wave(t) * side * 3) paint "bow"
-      ellipse(side * 15, -76 + wave(t) * side * 3, 9, 5) paint "cap"
+      line(5, side * 10, -56, side * 12, -74 + wave(t + 0.25) * side * 3) paint "bow"
+      ellipse(side * 15, -76 + wave(t + 0.25) * side * 3, 9, 5) paint "cap"
     end
     box(-26, -64, 52, 44) paint "crust_light" box(-4, -64, 8, 7) mark "carton"
     word("THIS SIDE", 0, -54, 0.9, 1.1) word("DOWN", 0, -44, 1.3, 1.3) mark "sauce"
@@ -194,7 +196,7 @@ function acts.ghost(t)  -- a sheet with a nose
   return joined(front, {head_size = 0, front = function()
     blob(-28, 36, -23, -2, -30, -28, -14, -16, 0, -20, 14, -16, 30, -28, 23, -2, 28, 36) paint "spirit"
     ellipse(-8, -4, 4, 6) ellipse(6, -4, 4, 6) mark "ink"
-    placed(0, wave(t), 0, 1, 1, blob, -2, 4, 8, 2, 25, 3, 9, 10, -2, 10) thin("spirit", "water_shade")
+    placed(0, wave(t + 0.25), 0, 1, 1, blob, -2, 4, 8, 2, 25, 3, 9, 10, -2, 10) thin("spirit", "water_shade")
   end})
 end
 function acts.duva(_, frame)  -- the hen sits on his nose
@@ -205,7 +207,7 @@ end
 function acts.golf(t)  -- the golf ball lies on his nose
   return {look = {1, 0}, eyes = "wide", mouth = "wobbly", at = {-14, 0}, front = function()
     circle(31, -8, 6) thin("white", "white_shade")
-    placed(6, -30 + wave(t) * 3, -50, 1, 1, function()
+    placed(6, -30 + wave(t + 0.25) * 3, -50, 1, 1, function()
       line(2.5, 0, -20, 0, 16) thin "steel" ellipse(-4, 18, 8, 4) thin "tv_metal"
     end)
   end}
@@ -243,8 +245,9 @@ function acts.rocket(t, frame)  -- watches a film, with popcorn
 end
 function acts.weenie(t)  -- catches a sausage with a lasso
   return {eyes = "keen", mouth = "grin", hat = 30, at = {-10, 8}, hand2 = {10, -22}, front = function()
-    placed(6, 30 + wave(t) * 2, 14, 2.6, 1.6, food.sausage)
-    line(1.8, 14, -16, 20, -34) placed(20, -36, wave(t) * 12, 1, 1, bend, 1.8, -24, 0, 0, -7, 24, 0, 0, 7, -24, 0)
+    placed(6, 30 + wave(t + 0.25) * 2, 14, 2.6, 1.6, food.sausage)
+    line(1.8, 14, -16, 20, -34)
+    placed(20, -36, wave(t + 0.25) * 12, 1, 1, bend, 1.8, -24, 0, 0, -7, 24, 0, 0, 7, -24, 0)
     thin "dough"
   end}
 end
