@@ -1,4 +1,3 @@
-#include <algorithm>
 #include <cstdio>
 
 #include "engine/fields.h"
@@ -7,11 +6,12 @@
 static const char* colour_in_editor(const Kind& kind) {
   static constexpr struct {
     const char *family, *colour;
-  } colours[] = {  // the first that fits counts; every kind is an Instance
-                 {"obj_baddie", "#e05040"},   {"obj_solid", "#806a90"}, {"obj_slope", "#806a90"},
+  } colours[] = {{"obj_baddie", "#e05040"},   {"obj_solid", "#806a90"}, {"obj_slope", "#806a90"},
                  {"obj_platform", "#d6a048"}, {"Passage", "#50b060"},   {"DoorMarker", "#f0d040"},
-                 {"obj_player", "#f09048"},   {"Instance", "#60a0d0"}};
-  return std::ranges::find_if(colours, [&](auto& one) { return kind.is(*kind_named(one.family)); })->colour;
+                 {"obj_player", "#f09048"}};
+  for (const auto& [family, colour] : colours)
+    if (kind.is(*kind_named(family))) return colour;
+  return "#60a0d0";
 }
 
 // Its own fields, then those of its parents
