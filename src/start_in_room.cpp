@@ -22,7 +22,7 @@ static const Placed* find_way_into(const RoomData& room, const std::string& lett
 // A door has one letter. Longer names, and "S", are portals and the like, which set the players down themselves.
 static bool is_letter_of_door(const std::string& name) { return name.size() == 1 && name != "S"; }
 
-// Where the players begin in a room
+// The place where the players begin in a room
 struct Entrance {
   std::string door;            // sets them down there
   std::optional<Point> place;  // set if no door does

@@ -1,5 +1,5 @@
 #pragma once
-// Where tools/wander begins to play, and how it gets there.
+// The places where tools/wander begins to play, and the ways to them.
 
 #include <memory>
 #include <optional>

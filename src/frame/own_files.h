@@ -37,7 +37,7 @@ class UnwrittenText {
 std::optional<Ini> read_own_ini(const std::string& name);  // the newest text; nullopt if there is no such file
 void write_own_ini(const std::string& name, const Ini& ini);
 
-// Where a number stands: {"mods.ini", "CONFIG", "screenmode"}
+// The place of a number: {"mods.ini", "CONFIG", "screenmode"}
 struct IniPlace {
   std::string_view file, section, key;
 };

@@ -1,4 +1,4 @@
-// Where the touch controls lie in the picture, and how they look.
+// The places of the touch controls in the picture, and their look.
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/room_facts.h"

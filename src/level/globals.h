@@ -51,7 +51,7 @@ struct RunProgress {
   int lap_pumpkins = 0;           // pumpkins that were found before the present lap of the Halloween level
   bool showl3vedir = false, showl4vedir = false;  // bricks fall through the picture, as on laps 3 and 4
 
-  // Who follows the player out of the tower, in the final escape
+  // The people who follow the player out of the tower, in the final escape
   bool vavevarexitfollower = false, stickexitfollower = false, zuraziexitfollower = false,
        fakepepexitfollower = false, noiseexitfollower = false, vigiexitfollower = false,
        mortexitfollower = false, dizirozadexitfollower = false, divovuexitfollower = false;
@@ -138,7 +138,7 @@ struct LevelBeingPlayed {
 
 // What belongs to the save slot that is played. It is cleared when the player goes back to the title.
 struct SlotGlobals {
-  // Its last level
+  // The last level of the slot
   int levelattempts = 0;
   bool levelcomplete = false;       // the player is on his way from a rank screen to the hub
   std::string levelcompletename;    // the level that he has finished, like "SPACE", for earlier plans; nothing sets it

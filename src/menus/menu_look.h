@@ -7,7 +7,7 @@ inline Colour entry_colour(bool chosen) { return chosen ? white : Colour{128, 12
 bool is_halloween();          // the menus have other pictures then
 void take_centred_bigfont();  // a new pen with the big font, centred
 
-// Where the answers to a question stand, in pixels from the middle of the screen
+// The places of the answers to a question, in pixels from the middle of the screen
 namespace answers {
 inline constexpr double beside_middle = 100, below_middle = 30;
 }

@@ -27,7 +27,7 @@ bool speed_is_signed(int state);
 void hand_over(obj_player& player, int state);
 
 // Speeds the player up to 8 the way he faces, by `gain` a frame. The other key brakes him by `gain`, no key by `drift`.
-// It also turns him: to the right at once, to the left only when he has come to a standstill.
+// The function also turns him: to the right at once, to the left only when he has come to a standstill.
 void steer_signed(obj_player& player, double gain, double drift);
 
 // ---- Moves that several forms share --------------------------------------------------------------

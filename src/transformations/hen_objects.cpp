@@ -24,7 +24,7 @@ obj_duva::obj_duva() {
   vsp = -10;
 }
 
-// She hops out of the well, falls, lands and stands.
+// The hen hops out of the well, falls, lands and stands.
 void obj_duva::step() {
   if (sprite == spr_mortspawn && at_last_frame()) sprite = spr_mortfall;
   if (sprite == spr_mortfall && grounded) {

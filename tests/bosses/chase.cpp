@@ -33,7 +33,7 @@ struct Ahead {
 };
 
 // The player runs to the right. A low passage begins where something is before his head, but nothing before his feet.
-// It ends where nothing is behind his head any more.
+// The passage ends where nothing is behind his head any more.
 //
 //                 +------+----------------+
 //     behind_head |      | before_head    |

@@ -35,7 +35,7 @@ struct Fighter {
   const Instance* prey() const { return prey_; }  // what the bot can attack now
 
  private:
-  // Where a thing will be if it moves on as it does now
+  // The place where a thing will be if it moves on as it does now
   struct Course {
     Box box;
     Point speed, gains;     // pixels a frame, and by how much that grows in each frame

@@ -39,7 +39,7 @@ inline Ini& saved() { return savesystem().ini_str; }
 inline Room arena(const Guard& guard) { return room_named(concat("boss_", guard.name)); }
 inline Room hall(const Guard& guard) { return room_named(concat("tower_", guard.floor)); }
 
-// Where the player stands before this door of the guard's hall
+// The player's place before this door of the guard's hall
 inline Point place_before(const Kind& door, const Guard& guard) {
   for (const Placed& thing : load_room(hall(guard))->placed)
     if (thing.kind == &door) return {thing.x + 50, thing.y + 50};  // the middle of the door

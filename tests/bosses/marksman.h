@@ -1,9 +1,9 @@
 #pragma once
 // The bot against the gunslinger, whose yard is full of things that fly, fall, spread and linger.
 //
-// It works out more than the one in fighter.h, whose hands it uses: for each way to walk and each moment to jump, where
-// all dangers will be in the next fifty frames. So it keeps notes and plans of its own. It fetches the revolver, shoots
-// from afar, parries what it cannot escape, and draws in the duel when the second sign appears.
+// This bot works out more than the one in fighter.h, whose hands it uses: for each way to walk and each moment to jump,
+// the places of all dangers in the next fifty frames. So it keeps notes and plans of its own. It fetches the revolver,
+// shoots from afar, parries what it cannot escape, and draws in the duel when the second sign appears.
 
 #include "tests/bosses/fighter.h"
 

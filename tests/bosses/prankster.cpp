@@ -67,7 +67,7 @@ const Manners against::prankster = {
         {.picture = spr_playerN_bodyslamstart, .vsp = 14, .wider = 10},
         {.picture = spr_playerN_bodyslam},
         {.picture = spr_noise_copyexplode, .wider = 80, .explodes = true},  // an armed trap that looks like him
-        // His bombs, and other things
+        // The prankster's bombs, and other things
         {.picture = spr_playerN_noisebomb, .wider = 60, .explodes = true, .bounce = of_bombs},
         {.picture = spr_playerN_noisebombflash, .wider = 60, .explodes = true, .bounce = of_bombs},
         {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .explodes = true, .from = 5, .bounce = of_bombs},

@@ -32,13 +32,13 @@ struct EditorTest : testing::Test {
     stage.play(mouse_at(from) + " none click*2 " + mouse_at(to) + "+click*3 none*2");
   }
 
-  // Where to click on a button, by its tooltip
+  // The place to click on a button, by its tooltip
   static Point button(std::string_view name) {
     for (const auto& button : all<obj_button>())
       if (button.name == name) return {button.box().left + 8.0, button.box().top + 8.0};
     throw std::logic_error(concat("there is no button ", name));
   }
-  // Where to click on a row of the open list
+  // The place to click on a row of the open list
   static Point row(std::string_view name) {
     for (const auto& list : all<obj_itemlist>())
       for (std::size_t row = 0; row < list.items.size(); ++row)

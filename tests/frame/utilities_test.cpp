@@ -45,7 +45,7 @@ TEST(Utilities, AWaveIsAtItsTopAfterAQuarterOfItsTime) {
 
 constexpr double throw_speed = 11, gravity = 0.5;
 
-// Where a thing that is thrown from (0, 0) comes down to this height
+// The place where a thing that is thrown from (0, 0) comes down to this height
 double where_it_lands(const Thing& thrown, double height) {
   double x = 0, y = 0;
   for (double vsp = thrown.vsp; vsp < 0 || y < height; vsp += gravity) {

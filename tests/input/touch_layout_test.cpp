@@ -1,4 +1,4 @@
-// Where the touch controls lie, and what "touch.ini" keeps of them. `zx` and `zy` are the place of the jump button.
+// The places of the touch controls, and what "touch.ini" keeps of them. `zx` and `zy` are the place of the jump button.
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "input/touch.h"

@@ -17,7 +17,7 @@ struct Patch {
 };
 using Patches = std::vector<Patch>;
 
-// Where a patch lies on its page, in pixels
+// The place of a patch on its page, in pixels
 struct PatchPlace {
   int left, top, width, height;
   bool operator==(const PatchPlace&) const = default;

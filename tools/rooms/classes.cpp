@@ -14,7 +14,7 @@ static const char* colour_in_editor(const Kind& kind) {
   return "#60a0d0";
 }
 
-// Its own fields, then those of its parents
+// The own fields of a kind, then those of its parents
 static void print_fields(const Kind& kind) {
   for (const Kind* one = &kind; one; one = one->parent)
     for (const FieldText& name : split_field({one->fields, {}}))

@@ -93,7 +93,7 @@ void begin_duel(obj_vigilantebossOLD& boss);
 void fire(obj_vigilantebossOLD& boss, double damage = 30);  // a bullet
 void chain_next_attack(obj_vigilantebossOLD& boss);         // may break this attack off and begin another one
 
-// His bullet. A parry sends it back, and dynamite explodes when it is hit.
+// The bullet of his revolver. A parry sends it back, and dynamite explodes when it is hit.
 struct obj_revolvershot : obj_bosshitbox {
   KIND(obj_revolvershot, obj_bosshitbox)
   TOUCHES(obj_dynamite)

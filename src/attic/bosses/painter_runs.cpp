@@ -22,7 +22,7 @@ void start_run(obj_dizirozadOLD& boss, int state) {
   if (state == states::shoulderbash && boss.plan.hops_over_player) show_rush(boss, 0);
 }
 
-// His picture of a run has a start, and then a loop.
+// The picture of a run has a start, and then a loop.
 static void show_run(par_boss& painter) {
   if (painter.sprite == spr_dizirozad_shoulderstart && painter.at_last_frame())
     painter.show(spr_dizirozad_shoulderloop);

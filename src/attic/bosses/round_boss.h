@@ -131,7 +131,7 @@ struct par_boss : Thing, Struck {
   void state_boss_chainsaw();  // after a blow of his own
   void state_boss_hit();       // after one that has struck him
 
-  // His flight after it, until he lands
+  // The flight after the blow, until the boss lands
   void fly_off();
   void state_boss_stun();
   bool hits_wall_behind() const;

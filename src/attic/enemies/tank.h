@@ -15,7 +15,7 @@ struct obj_tankOLD : obj_baddie {
   void destroyed() override;
 
  private:
-  // Its attacks
+  // The attacks
   static constexpr int winds_up = states::charge, rams = states::chase, aims = states::throw_;
   static constexpr int releases_one = states::wavestart;  // no enemy has this state otherwise
   bool releases_next = false;

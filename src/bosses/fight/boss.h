@@ -79,7 +79,7 @@ struct Boss : obj_baddie {
   int cooldown = 0;    // frames of walking until it attacks
   double camzoom = 1;  // share of the view that shows: 0.5 is twice as close
 
-  // Its hits. `elitehit`, which the framework counts, is what is left of `hits` in this phase.
+  // Hits. `elitehit`, which the framework counts, is what is left of `hits` in this phase.
   int phase = 1;
   int hits = 1;         // those of its row, except for the copy in the rush
   int wastedhits = 0;   // those that are gone
@@ -88,7 +88,7 @@ struct Boss : obj_baddie {
   int flashbuffer = 0;  // frames for which it still flashes after a blow or a bullet
   void leave_hits(int left) { elitehit = prevhp = left; }  // without a blow: the boss notices no hit
 
-  // Its entrance
+  // The entrance
   bool skipintro = false;  // the player knows it: play the short one
   int introbuffer = 80;    // frames until it goes on
   Ref<obj_bossspotlight> spotlightID;

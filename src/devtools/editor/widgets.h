@@ -22,7 +22,7 @@ struct obj_uiparent : Instance {
   void draw() override {}
   void draw_screen() override;
 
-  // Its size on the screen in pixels
+  // The size on the screen in pixels
   int width() const { return box().columns(); }
   int height() const { return box().rows(); }
 };

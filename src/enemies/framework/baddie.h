@@ -43,7 +43,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   int state = states::walk;
   Ref<obj_player> playerid;  // the ghost that steers it
 
-  // Its companions
+  // Companions
   bool boundbox = false;               // it has made its contact box
   AnyRef hitboxcreate;                 // the hitbox of its attack, while it is there
   bool birdcreated = false;            // birds fly over it
@@ -68,7 +68,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 
   // ---- What a kind can change -------------------------------------------------------------------
 
-  // Its frame, in this order
+  // The steps of a frame, in this order
   void create() override;
   void room_start() override;
   enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // `own_alarm`: a kind's first own
@@ -97,13 +97,13 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   virtual void scr_enemy_grabbed();  // one frame in a player's hands
   virtual void get_up();             // ends a stun
 
-  // Its death. `destroy` kills it: that pays, leaves a body, and is remembered in the run. `remove` only takes it away
+  // Death. `destroy` kills: that pays, leaves a body, and is remembered in the run. `remove` only takes the enemy away
   void destroyed() override;
   virtual void announce_death();  // the sight, sound and pay of its death. An elite that survives has them, too
   void clean_up() override { destroy_sounds({chargesnd}); }
   virtual void leave_remains();
 
-  // Its look. obj_drawcontroller draws all enemies together, except those that draw themselves.
+  // Looks. obj_drawcontroller draws all enemies together, except those that draw themselves.
   virtual bool draws_itself() const { return false; }
   void draw() override {}
   virtual Sprite stunned_look() const { return thrown ? spr_dead : stunfallspr; }

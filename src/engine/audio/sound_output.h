@@ -1,5 +1,5 @@
 #pragma once
-// Where the mixed sound goes: the system's device, or memory.
+// The target of the mixed sound: the system's device, or memory.
 
 #include <memory>
 

@@ -17,7 +17,7 @@ static Stretch side_of(int first, int last) { return {first - 0.5, last + 0.5}; 
 
 // ---- Which instances may touch a shape ---------------------------------------------------------
 
-// Where the line from a to b comes between two heights, and where it leaves them. None: it lies outside.
+// The part of the line from a to b that lies between two heights. None: the line lies outside.
 static std::optional<Stretch> x_between(double top, double bottom, Point a, Point b) {
   if (a.y > b.y) std::swap(a, b);
   if (b.y < top || a.y > bottom) return {};

@@ -5,7 +5,7 @@
 //   DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .pillars = {{"ruin_13", 180}},
 //                .scripts = {{"ruin_1", start_ruin_1}})
 //
-// Its rooms are those of rooms/<key>/.
+// The rooms of a level are those of rooms/<key>/.
 
 #include <string_view>
 #include <vector>

@@ -31,7 +31,7 @@ struct achievement_record {
   bool unlocked = false;
   std::map<std::string, achievement_variable> variables;
 
-  // Its rule either hears of what happens, or looks at the game every few frames. Only one of the two is set.
+  // An achievement either hears of what happens, or looks at the game every few frames. Only one of the two is set.
   AchievementRule func;         // called with every notification
   AchievementCode update_func;  // called every `update_rate` frames
   int update_rate = 0;

@@ -59,7 +59,7 @@ static void fall_out_of_room(obj_player& player) {
   }
   notification_push(Notice::fell_out_of_room, {player, player.state});
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, room_height() - 100);
-  // Its place does not matter, as it covers the whole screen.
+  // The place does not matter, as the picture covers the whole screen.
   auto& screen = make<obj_technicaldifficulty>(player.x, player.y + screen_height);
   screen.playerid = player;
   const Sprite cards[] = {spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,

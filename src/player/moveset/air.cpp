@@ -31,7 +31,7 @@ static void steer_in_air(obj_player& player) {
 }
 
 // ---- A long fall -------------------------------------------------------------------------------
-// It shows two poses, one after the other. The player lands hard out of both.
+// A long fall shows two poses, one after the other. The player lands hard out of both.
 
 constexpr int long_fall = 40, endless_fall = 80;  // frames
 

@@ -48,7 +48,7 @@ void tv_do_expression(Sprite face) {
 
 using Prompts = std::deque<tv_prompt>;
 
-// Where a new prompt of this kind belongs in the list.
+// The place in the list at which a new prompt of this kind belongs.
 static Prompts::iterator place_for(tv_prompt::Kind kind, Prompts& list) {
   if (kind == tv_prompt::normal) return list.begin();
   if (kind == tv_prompt::trigger) return std::ranges::find(list, tv_prompt::transfo, &tv_prompt::kind);

@@ -6,7 +6,8 @@
 #include "sound/layer.h"
 #include "sound/sound_event.h"
 
-// Where a track of this length goes on from a position in another track, in seconds. Its first second is left out.
+// The position, in seconds, at which a track of this length goes on from one in another track. The first second of the
+// track is left out.
 static double music_get_pos_wrap(double position, double length) {
   return std::max(1.0, std::fmod(position, length));
 }

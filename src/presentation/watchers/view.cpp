@@ -46,7 +46,7 @@ void obj_camera::step() {
 
 // ---- Looking ahead -----------------------------------------------------------------------------
 
-// Where the view should look, and how fast it moves there
+// The place at which the view should look, and how fast it moves there
 struct Lead {
   double ahead;  // pixels to the right of the player
   double speed;  // pixels a frame

@@ -4,7 +4,7 @@
 //
 //   50 * hurt_by(obj_forknight::kind) + level_ends
 //
-// Where possible, the real sender gives the notice: a notice made by hand would not show that its values are read from
+// The real sender gives the notice, where possible: a notice made by hand would not show that its values are read from
 // the wrong place.
 
 #include <functional>

@@ -118,7 +118,7 @@ void obj_bigcheese::throw_on() {
 
 obj_player* obj_bigcheese::held_player() const { return grip ? grip->held() : nullptr; }
 
-// Where its hands are in the picture of the throw that shows.
+// The place of its hands in the present picture of the throw.
 Point obj_bigcheese::hands() const {
   constexpr int first = 5;  // the frame that belongs to the first of these places
   constexpr Point places[] = {{36, -14}, {30, -17},  {19, -19},  {15, -18}, {-9, -16},

@@ -1,6 +1,6 @@
 #pragma once
 // For walkers that a ghost has taken over. The ghost's player steers the host, and can make it attack as an elite does.
-// That attack kills other enemies.
+// The attack of a host kills other enemies.
 
 struct obj_baddie;
 struct obj_player;

@@ -117,7 +117,7 @@ static void pull_in(obj_player& player, const obj_secretportal& portal) {
   player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
 }
 
-// Where the player arrives: at the portal that he took, or at the first door of another room, also of the hub
+// The place where the player arrives: at the portal that he took, or at the first door of another room, also of the hub
 static constexpr const char *same_portal = "S", *first_door = "A";
 
 // Leads to the portal through which the player came. If its room is not known, leads to the first door of another one.

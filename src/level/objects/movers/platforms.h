@@ -30,7 +30,7 @@ struct obj_movingplatform : Lift {
   void touch(obj_moving_vstop&) { down.turn_at_marker(); }
 
  private:
-  // Its movement sideways, or up and down. The platform has one of each.
+  // A movement sideways, or up and down. The platform has one of each.
   struct Course {
     int way = 1, wanted_way = 1;      // 1 is right or down, -1 left or up; if they differ, it slows down and turns
     double speed = 0, top_speed = 0;  // pixels a frame, without a sign

@@ -142,7 +142,7 @@ static obj_horseyright* next_piece(const obj_horsey& horse) {
   return nullptr;
 }
 
-// Where the horse meets the finish or a direction piece, it first goes to the very middle.
+// The horse goes to the very middle of the finish or of a direction piece before anything happens there.
 void obj_horsey::follow_track() {
   auto* finish = touching<obj_raceend>();
   auto* piece = finish ? nullptr : next_piece(*this);

@@ -22,7 +22,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   Ref<obj_baddie> bigcheeseID;           // the enemy that has caught it
   int hitbuffer = 0;                     // frames for which nothing can hit it
 
-  // Its flight after a stroke (the state `thrown`)
+  // The flight after a stroke (the state `thrown`)
   enum { in_flight, rolls_out } substate = in_flight;
   double hitspeed = 0;   // ahead, in pixels a frame
   double jumpspeed = 0;  // up, in pixels a frame, when the ball last left the ground
