@@ -7,8 +7,13 @@
 
 static std::vector<const Kind*> kinds_that_go_on() {
   std::vector<const Kind*> kinds;
-  for (const Instance& one : all<Instance>())
-    if (dynamic_cast<const NeverPaused*>(&one)) kinds.push_back(&one.own_kind());
+  std::vector<bool> asked(all_kinds().size());  // each kind only once: the cast takes long
+  for (const Instance& one : all<Instance>()) {
+    const Kind& kind = one.own_kind();
+    if (asked[kind.number]) continue;
+    asked[kind.number] = true;
+    if (dynamic_cast<const NeverPaused*>(&one)) kinds.push_back(&kind);
+  }
   return kinds;
 }
 
