@@ -4,6 +4,7 @@
 // The build packs pictures into pages, images of many pictures each. A sprite that it has not drawn shows a stand-in: a
 // box with its name.
 
+#include <cstdint>
 #include <span>
 #include <string>
 #include <string_view>
@@ -18,9 +19,10 @@ namespace draw {
 // A rectangle of a page and its place in the frame, which may be larger: frames are trimmed.
 struct Piece {
   device::Page* page = nullptr;
-  int left = 0, top = 0, width = 0, height = 0;  // in the page
-  int x = 0, y = 0;                              // in the frame
-  int zoom = 1;  // drawn so many times larger: large stand-ins are stored small
+  // Small numbers, because there are many pieces
+  std::int16_t left = 0, top = 0, width = 0, height = 0;  // in the page
+  std::int16_t x = 0, y = 0;                              // in the frame
+  std::int16_t zoom = 1;  // drawn so many times larger: large stand-ins are stored small
 };
 Piece put_in_page(const Pixels& image);  // for images made at run time, which have pages of their own
 

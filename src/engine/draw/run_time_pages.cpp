@@ -25,7 +25,8 @@ class RunTimePages {
     }
     colours_ = part.colours;
     device::write(pages_.back(), row->x, row->y, part);
-    const Piece piece{&pages_.back(), row->x, row->y, image.width, image.height};
+    auto small = [](int value) { return static_cast<std::int16_t>(value); };
+    const Piece piece{&pages_.back(), small(row->x), small(row->y), small(image.width), small(image.height)};
     row->x += image.width;
     return piece;
   }
