@@ -96,7 +96,8 @@ bool read_frame(std::string_view line, std::size_t first_page, Art& art) {
   BuiltPage& page = pages[first_page + number];
   if (std::min({left, top, width, height}) < 0) return false;
   if (left > page.width - width || top > page.height - height) return false;
-  art.pieces.push_back({&page, left, top, width, height, x, y});
+  auto small = [](int value) { return static_cast<std::int16_t>(value); };
+  art.pieces.push_back({&page, small(left), small(top), small(width), small(height), small(x), small(y)});
   return true;
 }
 
