@@ -221,7 +221,7 @@ TEST(Guards, ABombHopsOnWithoutARest) {
   EXPECT_GT(reached, start + 3 * hop) << "the bomb should hop three times";
 }
 
-// Until a player comes near, the trap looks like the prankster taking a bow.
+// The trap looks like the prankster taking a bow until a player comes near.
 TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
   GuardFight s(against::prankster);
   s.begin_without_losing_pips();
