@@ -71,7 +71,8 @@ void expect_cells(Obstacle obstacle, std::initializer_list<Feat> feats) {
     while (most > 0 && !takes(feat, most, obstacle)) --most;
     while (most >= feat.cells && takes(feat, most + 1, obstacle)) ++most;
     const char* measured = obstacle == Obstacle::ledge ? "highest ledge: " : "widest gap: ";
-    EXPECT_EQ(most, feat.cells) << measured << feat.form << ", " << feat.how;
+    EXPECT_EQ(most, feat.cells) << measured << feat.form << ", " << feat.how
+                                << ". If that is meant, correct it here and in rooms/practice/forms.md";
   }
 }
 

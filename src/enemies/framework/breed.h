@@ -54,7 +54,7 @@ struct Throw {
   Kind* what = nullptr;
   double ahead = 0, above = 0;  // pixels from the enemy to where the thing starts; `above` < 0: below the enemy
   double hsp = 0, vsp = 0;      // the speed of the thing
-  const char* sound = "event:/sfx/enemies/projectile";
+  const char* sound = "event:/sfx/enemies/projectile";  // when the thing leaves; never null
   const char* aims = nullptr;   // the sound when it begins to aim
   States spares;                // it does not throw at players in these states
   bool also_at_rest = true;     // it also throws while it rests
