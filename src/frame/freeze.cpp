@@ -7,7 +7,8 @@
 
 static std::vector<const Kind*> kinds_that_go_on() {
   std::vector<const Kind*> kinds;
-  std::vector<bool> asked(all_kinds().size());  // each kind only once: the cast takes long
+  // Each kind is asked only once, because the cast takes long. The numbers of kinds begin at 1.
+  std::vector<bool> asked(all_kinds().size() + 1);
   for (const Instance& one : all<Instance>()) {
     const Kind& kind = one.own_kind();
     if (asked[kind.number]) continue;
