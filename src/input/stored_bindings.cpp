@@ -163,7 +163,10 @@ static Actions read_actions(const Ini& options, bind::OfDevice binding) {
 void scr_initinput(const Ini& options) {
   for (int i = 0; i < bind::all; ++i) {
     const bool is_stored = on_keyboard(i) != bind::menu_reset_binds;  // that is always F1, and select on the pad
-    qfn_input_get(i) = {.actions = is_stored ? read_actions(options, i) : default_actions(i)};
+    qfn_input_key& binding = qfn_input_get(i);
+    // A finger that is still down, such as the one that chose a reset, must not press again.
+    binding = {.actions = is_stored ? read_actions(options, i) : default_actions(i),
+               .under_finger = binding.under_finger};
   }
 
   const InputSettings standard;

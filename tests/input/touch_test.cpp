@@ -127,6 +127,17 @@ TEST_F(Touching, AFingerHeldThroughADoorIsNoSecondPress) {
   lift(1);
 }
 
+TEST_F(Touching, AFingerThatResetsTheControlsPressesOnlyOnce) {
+  put(1, jump_button);
+  play(1);
+  EXPECT_TRUE(player.key_jump);
+  scr_initinput(Ini());
+  play(1);
+  EXPECT_FALSE(player.key_jump);
+  EXPECT_TRUE(player.key_jump2);
+  lift(1);
+}
+
 TEST_F(Touching, TheDashButtonCanSwitchRunningOnAndOff) {
   layer.shiftlock = true;
   for (int taps = 1; taps <= 3; ++taps) {
