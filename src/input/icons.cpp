@@ -103,7 +103,8 @@ std::vector<input_icon> qfn_get_icons(bind::OfDevice binding) {
 
 std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding) {
   const auto* touch = first<obj_touch>();
-  if (touch && touch->fingers_play) return touch->icon_of(binding);
+  if (touch && touch->fingers_play)
+    if (auto icon = touch->icon_of(binding)) return icon;  // the reset of all keys has no button on the screen
   const bind::OfDevice used = plays_with_pad() ? bind::on_pad(binding) : binding;
   for (const qfn_input_action& action : qfn_input_get(used).actions)
     if (auto icon = qfn_get_icon(action)) return icon;

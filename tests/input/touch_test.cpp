@@ -101,6 +101,9 @@ TEST_F(Touching, TextsShowTheButtonsOnTheScreenUntilAKeyIsPressed) {
   EXPECT_EQ(shown(bind::menu_back), spr_x_button);
   EXPECT_EQ(shown(bind::menu_start), spr_esc_button);
   EXPECT_EQ(shown(bind::player_left), global.spr_joystick);
+  const auto reset = qfn_get_tutorial_icon(bind::menu_reset_binds);
+  ASSERT_TRUE(reset) << "a key without a button on the screen should show, too";
+  EXPECT_EQ(reset->str, "F1");
   key(true, SDL_SCANCODE_A, SDLK_a);
   play(1);
   EXPECT_EQ(shown(bind::player_jump), spr_tutorialkey);
