@@ -62,7 +62,6 @@ static void tell_pumpkins_found() {
 
 void obj_pumpkin::touched_by(obj_player&) {
   global.saveroom.add(id());
-  sound_event_one_shot("event:/sfx/misc/halloweenpumpkin");
   make<obj_pumpkineffect>(x - view.x, y - view.y);
   if (!is_saved(key)) {
     save_find(key);
@@ -88,6 +87,7 @@ void obj_pumpkineffect::step() {
   y += (draw::height() / 4.0 - y) / 10;  // above the player, who runs on
   scale_x = scale_y = Approach(scale_x, 1, 0.05 / 3);
   alpha = std::min(alarms[disappears].left() / 30.0, 1.0);  // fades for the last half second
+  snd.sound_while(true, view.x + x, view.y + y);
 }
 
 void obj_pumpkineffect::draw_screen() {

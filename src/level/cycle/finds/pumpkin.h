@@ -5,6 +5,7 @@
 
 #include "frame/marks.h"
 #include "level/cycle/finds/pickup.h"
+#include "sound/held.h"
 
 inline constexpr int pumpkins_of_game = 30;
 
@@ -26,6 +27,7 @@ struct obj_pumpkin : Pickup {
 struct obj_pumpkineffect : Instance, PartOfRun {
   KIND(obj_pumpkineffect, Instance)
   enum Alarms { disappears };
+  HeldSound snd{"event:/sfx/misc/halloweenpumpkin"};
   void create() override;
   void alarm(int) override { remove(*this); }
   void step() override;

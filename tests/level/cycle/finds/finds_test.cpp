@@ -8,6 +8,7 @@
 #include "presentation/hud/television.h"
 #include "sprites.h"
 #include "tests/level/cycle/little_level.h"
+#include "tests/tracks.h"
 #include "transformations/rider/brickball.h"
 
 namespace {
@@ -168,6 +169,20 @@ TEST_F(Finds, PumpkinsAreThereOnlyInTheirSeason) {
     enter(room);
     EXPECT_EQ(exists<obj_pumpkin>(), autumn);
   }
+}
+
+TEST_F(Finds, APumpkinIsHeardOnlyWhileItFliesUpTheScreen) {
+  Tracks tracks;
+  tracks.add("sfx_misc_halloweenpumpkin");
+  const Room room = furnish("finds", {a<obj_pumpkin>(400)});
+  global.forcehalloween = true;
+  enter(room);
+  stand_at(400, 10);
+  ASSERT_TRUE(exists<obj_pumpkineffect>());
+  const char* const song = "event:/sfx/misc/halloweenpumpkin";
+  EXPECT_TRUE(sound_event_instance_is_playing(song));
+  stage.run(100);
+  EXPECT_FALSE(sound_event_instance_is_playing(song));
 }
 
 TEST_F(Finds, APumpkinIsSavedOnceButCountedInEachRun) {
