@@ -119,19 +119,20 @@ void scr_event_soundeffect(const SoundEvent& instance, double x, double y) {
 
 SoundEvent sound_event_one_shot(std::string_view path) {
   SoundEvent instance = sound_event_create_instance(path);
+  instance->placed = false;
   sound_event_instance_play(instance);
   return instance;
 }
 
 void sound_event_one_shot_3d(std::string_view path, double x, double y) {
-  sound_event_instance_set_3d_attributes(sound_event_one_shot(path), x, y);
+  scr_event_soundeffect(sound_event_create_instance(path), x, y);
 }
 
 void scr_sound_multiple(std::string_view path, double x, double y) {
   SoundEvent& last = global.sound_map[std::string(path)];
   sound_event_instance_stop(last, false);
-  last = sound_event_one_shot(path);
-  sound_event_instance_set_3d_attributes(last, x, y);
+  last = sound_event_create_instance(path);
+  scr_event_soundeffect(last, x, y);
 }
 
 void sound_event_instance_stop(std::string_view path, bool at_once) {

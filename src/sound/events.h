@@ -39,7 +39,7 @@ double sound_event_instance_get_parameter(const SoundEvent& instance, std::strin
 void scr_event_soundeffect(const SoundEvent& instance, double x, double y);  // plays it at this place
 
 // ---- By path -----------------------------------------------------------------------------------
-SoundEvent sound_event_one_shot(std::string_view path);  // plays it once
+SoundEvent sound_event_one_shot(std::string_view path);  // plays it once, equally loud everywhere
 void sound_event_one_shot_3d(std::string_view path, double x, double y);
 void scr_sound_multiple(std::string_view path, double x, double y);  // the same; fades out what it has played before
 

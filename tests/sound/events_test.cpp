@@ -106,6 +106,16 @@ TEST_F(Loudness, OfEffectsFollowsTheVolumeOptions) {
   static_cast<Options&>(global) = {};
 }
 
+TEST_F(Loudness, DependsOnThePlaceOnlyIfTheSoundHasOne) {
+  tracks.add("sfx_misc_kashing", 10);
+  audio::open_memory();
+  constexpr double out_of_earshot = 5000;  // pixels
+  sound_event_one_shot_3d("event:/sfx/misc/kashing", out_of_earshot, 0);
+  EXPECT_NEAR(level_after(1), 0, 0.001);
+  sound_event_one_shot("event:/sfx/misc/kashing");
+  EXPECT_NEAR(level_after(1), 1, 0.02);
+}
+
 TEST_F(Loudness, OfMusicFallsForTotemsMufflingFocusAndPillars) {
   tracks.add("music_tutorial music_pillarmusic", 10);
   audio::open_memory();
