@@ -30,10 +30,11 @@ bool BulletCatcher::take_bullet(obj_pistolbullet& bullet) {
   return true;  // the bullet ends here
 }
 
+// The dark yard dims the thing, but not its flash.
 void BulletCatcher::draw() {
-  const draw::Effect effect = flashbuffer > 0 ? draw::flat(white) : draw::Effect{};
-  draw::sprite(sprite, frame, x, y,
-               {.scale_x = scale_x, .tint = get_dark(white, *this), .alpha = alpha, .effect = effect});
+  const draw::Look usual{.scale_x = scale_x, .tint = get_dark(white, *this), .alpha = alpha};
+  const draw::Look flash{.scale_x = scale_x, .alpha = alpha, .effect = draw::flat(white)};
+  draw::sprite(sprite, frame, x, y, flashbuffer > 0 ? flash : usual);
 }
 
 // ---- The tin can -------------------------------------------------------------------------------

@@ -1,5 +1,6 @@
 #include "presentation/watchers/draw_controller.h"
 
+#include "bosses/floor/bullet_catcher.h"
 #include "enemies/framework/baddie.h"
 #include "global.h"
 #include "presentation/scenery/darkness.h"
@@ -87,6 +88,18 @@ TEST_F(DrawnTest, ADarkRoomHasColourOnlyNearALight) {
   EXPECT_NE(get_dark(full, {player.x + black_from - 20, player.y}), black);
   light.distance = 0;
   EXPECT_EQ(get_dark(full, player), black);
+}
+
+TEST_F(DrawnTest, ATinCanThatIsHitFlashesWhiteInTheDarkToo) {
+  remove(player);
+  remove(enemy);
+  global.use_dark = true;
+  auto& can = make<obj_targetguy>(480, 270);
+  can.sprite = spr_solid;
+  constexpr int x = 490, y = 280;  // a point in its box
+  EXPECT_EQ(at(x, y), black);
+  can.flashbuffer = 1;
+  EXPECT_EQ(at(x, y), white);
 }
 
 }  // namespace
