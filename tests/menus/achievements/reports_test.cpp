@@ -1,6 +1,7 @@
 // What things in a level report to the achievements.
 #include "enemies/roster/walkers/slime.h"
 #include "frame/notifications.h"
+#include "level/cycle/escape/chasers.h"
 #include "level/objects/blocks/blocks.h"
 #include "menus/achievements/areas.h"
 #include "tests/enemies/hall.h"
@@ -33,6 +34,14 @@ TEST_F(Reports, OfABrokenBlockNameItsKindButForAPillarANumber) {
   ASSERT_EQ(heard.size(), 2u);
   EXPECT_TRUE(heard[0].has_at(0, dead_pillar));
   EXPECT_TRUE(heard[1].has_at(0, obj_smallforestblock::kind));
+}
+
+TEST_F(Reports, OfAGhostComeWhenItCatchesThePlayerAndWhenItPutsHimDown) {
+  make<obj_ghostfollow>(stage.player().x, stage.player().y);
+  stage.run(100);  // it carries him for less than a second, and then rests
+  ASSERT_EQ(heard.size(), 2u);
+  EXPECT_EQ(heard[0].type, Notice::caught_by_ghost);
+  EXPECT_EQ(heard[1].type, Notice::pumpkin_run_left);
 }
 
 }  // namespace

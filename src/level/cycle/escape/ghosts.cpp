@@ -165,6 +165,7 @@ void obj_ghostfollow::seize(obj_player& player) {
 
 // Sends all ghosts home, or one might wait where the player is put down.
 void obj_ghostfollow::after_carrying() {
+  notification_push(Notice::pumpkin_run_left, {current_room()});  // also in the graveyard, which has no such run
   for (auto& ghost : all<obj_ghostfollow>())
     if (!ghost.is_of_last_lap()) ghost.go_home();  // that one never stops hunting
 }
