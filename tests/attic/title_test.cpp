@@ -7,6 +7,7 @@
 #include "frame/savesystem.h"
 #include "level/objects/blows/blasts.h"
 #include "menus/options/options.h"
+#include "presentation/hud/television.h"
 #include "sprites.h"
 #include "tests/attic/menu_keys.h"
 #include "tests/frame/slot.h"
@@ -37,6 +38,13 @@ struct FileDoors : testing::Test {
     for (int slot : {1, 2, 3}) EXPECT_EQ(savesystem().text_of_slot(slot).whole("Game", "mark"), slot);
   }
 };
+
+TEST_F(FileDoors, AreNamedWhileThePlayerStandsInFront) {
+  stand_at_door_of(2);
+  EXPECT_EQ(s.run(1).find<obj_tv>().message, "FILE 2");
+  s.player().state = states::bombdelete;
+  EXPECT_EQ(s.run(1).find<obj_tv>().message, "DELETE FILE 2");
+}
 
 TEST_F(FileDoors, LetNoBombDeleteASave) {
   stand_at_door_of(2);

@@ -23,7 +23,7 @@ void obj_filedoor::step() {
   const auto* player = first<obj_player1>();
   constexpr double near = 50;         // pixels
   constexpr int until_next_step = 2;  // frames. The text is shouted anew in each, as long as the player is near
-  if (!player || distance(*this, *player) > near) return;
+  if (!player || box_distance(*this, *player) > near) return;
   const char* threat = player->state == states::bombdelete ? "DELETE " : "";
   tv_shout(concat(threat, "FILE ", file), until_next_step);
 }
