@@ -211,11 +211,10 @@ void Boss::touch(obj_player& player) {
   if (strikes && ends_in_scene() && blinks()) last_touch(player);
 }
 
-// A hit that the boss survives looks and sounds like a death, so that the framework calls this for it, too.
 void Boss::destroyed() {
   obj_baddie::destroyed();
-  const bool survives = !destroyable || elitehit > 0;
-  if (in_rush() && !survives) go_on_with_rush(*this);
+  const bool is_beaten = destroyable && elitehit <= 0;
+  if (in_rush() && is_beaten) go_on_with_rush(*this);
 }
 
 // In the rush a hit is four pips: the blows of a grab take three, and the throw at its end the fourth. The bar has room
