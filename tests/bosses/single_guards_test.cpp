@@ -244,4 +244,16 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
   EXPECT_EQ(boss.sprite, spr_noise_copyexplode);
 }
 
+TEST(Guards, TheChefKeepsScreamingAtTheLoadedMinigun) {
+  GuardFight s(against::prankster);
+  s.begin_without_losing_pips();
+  auto& boss = s.find<obj_noiseboss>();
+  run_until(s, [&] { return boss.state == states::walk; }, half_a_minute);
+  boss.phase = 2;
+  boss.last_touch(s.player());  // begins the last brawl, after which the minigun comes
+  run_until(s, [&] { return boss.sprite == spr_playerN_minigunidle; }, half_a_minute);
+  s.run(60);
+  EXPECT_EQ(s.player().sprite, spr_player_gnomecutscene4);
+}
+
 }  // namespace
