@@ -24,6 +24,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void alarm(int which) override;
   void watch() override;
   bool open() const override { return awaits_grab(); }
+  bool chimes() const override { return false; }
   bool hurts() const override { return state == states::crouchslide; }
   bool glows() const override { return sprite == spr_playerV_revolverhold; }
   void was_hit() override;
