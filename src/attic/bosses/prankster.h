@@ -96,6 +96,7 @@ struct obj_noisebossbomb : Thing {
 
   void slide();
   void hop();
+  bool burns() const;  // whether its fuse burns
   void burn_fuse();
   void explode();
 };

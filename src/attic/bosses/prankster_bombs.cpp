@@ -84,15 +84,18 @@ void obj_noisebossbomb::slide() {
   frame = 0;
 }
 
-// The bomb squats where it lands, and then hops on. Meanwhile its fuse does not burn, nor after it has hit a wall. Once
-// it flashes, it stays where it lands.
+// The fuse rests while the bomb squats on the floor, and right after the bomb has hit a wall.
+bool obj_noisebossbomb::burns() const {
+  return sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
+}
+
+// The bomb squats where it lands, and then hops on.
 void obj_noisebossbomb::hop() {
-  const bool burns = sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
   if (scr_solid(x + facing(), y)) scale_x = -scale_x;
   if (stands()) {
     if (course == drops) return explode();
     movespeed = 0;
-    if (burns) {  // it has just landed
+    if (burns()) {  // it has just landed
       sprite = spr_playerN_noisebombland;
       frame = 0;
     } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
@@ -102,7 +105,7 @@ void obj_noisebossbomb::hop() {
     }
   }
   if (sprite == spr_playerN_noisebombhitwall && at_last_frame()) sprite = spr_playerN_noisebomb;
-  if (burns) burn_fuse();
+  if (burns()) burn_fuse();
 }
 
 void obj_noisebossbomb::burn_fuse() {

@@ -10,6 +10,7 @@
 #include "bosses/final/keeper.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/effects/effects.h"
+#include "sprites.h"
 #include "tests/stage.h"
 
 constexpr double deadly = 30000;  // damage
@@ -77,6 +78,25 @@ TEST(SingleBosses, ThePranksterDiesTwice) {
   run_until(s, [] { return !exists<obj_noisebossOLD>(); }, half_a_minute);
   s.run(2);
   EXPECT_EQ(fight.state, states::victory);
+}
+
+TEST(SingleBosses, ThePrankstersBombHopsOnWhileItFlashes) {
+  Stage s({"#..............................#",
+           "#......P.......................#",  // out of the bomb's way
+           "#......#.......................#",
+           "#..............................#",
+           "#..............................#",
+           "#..............................#",
+           "#..............................#",
+           "################################"});
+  constexpr double on_floor = 178, length_of_hop = 126;  // pixels
+  auto& bomb = make<obj_noisebossbomb>(100, on_floor);
+  bomb.be_thrown();
+  run_until(s, [&] { return bomb.sprite == spr_playerN_noisebombflash; });
+  const double flashes_from = bomb.x;
+  double explodes_at = bomb.x;
+  run_until(s, [] { return !exists<obj_noisebossbomb>(); }, half_a_minute, [&] { explodes_at = bomb.x; });
+  EXPECT_GT(explodes_at - flashes_from, 2 * length_of_hop);
 }
 
 // A player who parries the painter's last charge begins a fist match.
