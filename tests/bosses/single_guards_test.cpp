@@ -2,12 +2,14 @@
 
 #include <set>
 
+#include "bosses/copy/fakepep.h"
 #include "bosses/floor/circus.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/duel_intro.h"
 #include "bosses/floor/noise.h"
 #include "bosses/floor/stunt_props.h"
 #include "bosses/floor/vigilante.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "tests/bosses/guards.h"
 
@@ -254,6 +256,32 @@ TEST(Guards, TheChefKeepsScreamingAtTheLoadedMinigun) {
   run_until(s, [&] { return boss.sprite == spr_playerN_minigunidle; }, half_a_minute);
   s.run(60);
   EXPECT_EQ(s.player().sprite, spr_player_gnomecutscene4);
+}
+
+// ---- The copy -----------------------------------------------------------------------------------
+
+bool shows_force(double scale_y) {
+  for (const auto& effect : all<obj_parryeffect>())
+    if (effect.sprite == spr_piledrivereffect && effect.scale_y == scale_y) return true;
+  return false;
+}
+
+TEST(Guards, TheCopyTakesOffWithForceInBothDirections) {
+  GuardFight s(against::copycat);
+  s.begin_without_losing_pips();
+  s.run(60);  // until the player's last dash is over
+  auto& copy = s.find<obj_fakepepboss>();
+  copy.leave_hits(copy.row->hits - 3);  // the copy makes its super jump after three hits
+  copy.state = states::walk;
+  const struct {
+    Sprite look;
+    double scale_y;  // of the force
+  } flights[] = {{spr_fakevavazuz_superjump, -1}, {spr_fakevavazuz_superjumpdown, 1}};
+  for (const auto& flight : flights) {
+    run_until(s, [&] { return copy.sprite == flight.look; }, half_a_minute);
+    s.run(1);
+    EXPECT_TRUE(shows_force(flight.scale_y)) << flight.look->name;
+  }
 }
 
 }  // namespace

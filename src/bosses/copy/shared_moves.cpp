@@ -285,16 +285,17 @@ void SharedMoves::take_off() {
 
 void SharedMoves::rise_with_force() {
   constexpr int to_next_dust = 8, to_next_force = 15;  // frames
-  ++in_flight;
   if (in_flight % to_next_dust == 0) {
     const double dx = chance_of_looks.real(-25, 25), dy = chance_of_looks.real(-10, 35);
     create_particle(body.x + dx, body.y + dy, Puff::step);
     create_red_afterimage(body.x, body.y, body.sprite, body.frame, body.scale_x).alpha = 1;
   }
-  if (in_flight % to_next_force != 0) return;
-  auto& force = make<obj_parryeffect>(body.x, body.y);
-  force.sprite = spr_piledrivereffect;
-  if (body.vsp < 0) force.scale_y = -1;
+  if (in_flight % to_next_force == 0) {
+    auto& force = make<obj_parryeffect>(body.x, body.y);
+    force.sprite = spr_piledrivereffect;
+    if (body.vsp < 0) force.scale_y = -1;
+  }
+  ++in_flight;
 }
 
 // ---- Drops and splashes ------------------------------------------------------------------------
