@@ -72,6 +72,15 @@ TEST_F(LastFight, TheClockFallsWhenHitByItsOwnCreatureAndABlowCostsItOneHit) {
   wait_for([&] { return clock.state == states::walk && clock.on_y; });
 }
 
+TEST_F(LastFight, TheClockLeavesRedCopiesOnlyWhileItRams) {
+  const auto& clock = wait_for_entrance<obj_zerodizazboss>();
+  wait_for([&] { return clock.sprite == spr_zerodizaz_attackend; });  // at its height
+  stage.run(20);
+  EXPECT_TRUE(global.afterimage_list.empty());
+  wait_for([&] { return clock.sprite == spr_zerodizaz_attack; });
+  EXPECT_FALSE(global.afterimage_list.empty());
+}
+
 // The keeper who fights with what he has in his coat, and the chef with the revolver that comes at the beginning
 struct RevolverRound : LastFight {
   obj_zerodizazboss_p2& keeper = begin_with_keeper();

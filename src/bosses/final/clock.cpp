@@ -79,7 +79,9 @@ void obj_zerodizazboss::watch() {
   snd_wind.sound_while(state == states::arenaintro, x, y);
 }
 
+// The clock leaves red copies behind while it rams, but not while it settles.
 void obj_zerodizazboss::alarm(int which) {
+  if (which == copy && substate == settles) return;
   if (which == blinks_up) blink_while_rising();
   else Boss::alarm(which);
 }
