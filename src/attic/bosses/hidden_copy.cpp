@@ -1,7 +1,6 @@
 #include "attic/bosses/hidden_copy.h"
 
 #include "bosses/copy/clones.h"
-#include "bosses/final/rush.h"
 #include "enemies/roster/tricksters/clone.h"
 #include "frame/utilities.h"
 #include "presentation/effects/particles.h"
@@ -98,11 +97,6 @@ void obj_pf_fakepep::recoil() {
   state = melts;
   show(spr_fakevavazuz_deform);
   hsp = 0;
-}
-
-void obj_pf_fakepep::announce_death() {
-  Boss::announce_death();
-  if (elitehit <= 0) begin_last_round();
 }
 
 // ---- Its heads ---------------------------------------------------------------------------------

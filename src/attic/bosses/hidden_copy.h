@@ -14,7 +14,6 @@ struct obj_pf_fakepep : Boss {
   bool open() const override { return state == states::stun && !thrown; }
   bool leaves_key() const override { return false; }
   void recoil() override;
-  void announce_death() override;
   void be_dragged_out(Point at);
 
  private:

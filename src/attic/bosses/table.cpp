@@ -39,5 +39,5 @@ static const AddedRows<BossRow> earlier_bosses = {
      .hits = 4,
      .waits = spr_fakevavazuz_idle,
      .hops = spr_fakevavazuz_flicker,
-     .as_in_rush = true},  // a grab starts a series of blows
+     .as_in_rush = true},  // a grab starts a series of blows, and after the last one the keeper of the clock comes
 };

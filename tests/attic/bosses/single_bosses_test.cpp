@@ -208,5 +208,5 @@ TEST(SingleBosses, TheKeeperComesOnceTheHiddenCopyIsBeaten) {
     grab_copy(s, copy);
   }
   EXPECT_FALSE(exists<obj_pf_fakepep>());
-  EXPECT_TRUE(exists<obj_zerodizazboss_p3>()) << "the keeper of the clock";
+  EXPECT_EQ(count<obj_zerodizazboss_p3>(), 1) << "the keeper of the clock";
 }
