@@ -67,9 +67,7 @@ void obj_pf_fakepep::send_attackers() {
 void obj_pf_fakepep::send_clones_to_throw() {
   --junkspawn;
   if (junkspawn > 0) return;
-  constexpr int pause = 100, most_clones = 20;  // frames; clones in the room
-  junkspawn = pause;
-  if (count<obj_vavazuzclone>() >= most_clones) return;
+  junkspawn = 100;
   const bool from_left = chance.one_of({-1, 1}) < 0;
   constexpr double from_wall = 20, on_roof = 402;  // pixels
   auto& clone = make<obj_vavazuzclone>(from_left ? from_wall : room_width() - from_wall, on_roof);
