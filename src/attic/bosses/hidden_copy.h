@@ -12,6 +12,7 @@ struct obj_pf_fakepep : Boss {
   void run_state() override;
   void watch() override;
   bool open() const override { return state == states::stun && !thrown; }
+  bool chimes() const override { return false; }
   bool leaves_key() const override { return false; }
   void recoil() override;
   void be_dragged_out(Point at);
