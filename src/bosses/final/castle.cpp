@@ -32,7 +32,8 @@ void obj_forknight_zadivadaz::step() {
 }
 
 void obj_forknight_zadivadaz::land() {
-  while (!touching<obj_solid>(x, y + 1)) ++y;
+  const double lowest = y + vsp;  // where this frame's fall would end
+  while (y < lowest && !touching<obj_solid>(x, y + 1)) ++y;
   make<obj_medievalprojectile>(x, y).vsp = -18;
   make<obj_bangeffect>(x, y + feet_below);
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
