@@ -118,6 +118,24 @@ TEST_F(RevolverRound, BulletsCostTheKeeperAHit) {
   EXPECT_EQ(keeper.bullethit, 0) << "the damage of the next hit is counted anew";
 }
 
+// The keeper is much taller than the player, who lets go of him at his own height.
+TEST_F(LastFight, AStunnedKeeperIsCarriedAndThrown) {
+  auto& keeper = begin_with_keeper();
+  stage.play("none?normal");
+  keeper.state = states::stun;
+  keeper.stunned = 500;
+  keeper.hsp = 0;
+  keeper.x = middle_of_roof;
+  stage.player().x = middle_of_roof - reach_of_grab;
+  stage.play("none*3 right+slap right?grab none*20");
+  ASSERT_EQ(keeper.state, states::grabbed);
+  stage.play("slap?finishingblow");
+  within(200, [&] { return keeper.elitehit == full_bar - 1; });
+  within(100, [&] { return keeper.state == states::walk; });
+  constexpr double stands_at = 369;  // y of a keeper on the roof
+  EXPECT_EQ(keeper.y, stands_at);
+}
+
 // The keeper throws blindly: one step aside does not save the player from all five.
 TEST_F(LastFight, TheKeepersDynamiteLandsInDifferentPlaces) {
   auto& keeper = begin_with_keeper();

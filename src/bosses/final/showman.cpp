@@ -1,5 +1,6 @@
 #include "bosses/final/showman.h"
 
+#include "bosses/fight/out_of_wall.h"
 #include "bosses/final/castle.h"
 #include "bosses/final/haywire.h"
 #include "bosses/final/rat.h"
@@ -49,7 +50,14 @@ void obj_zerodizazboss_p2::run_state() {
   }
 }
 
+// The player lets go of the keeper at his own place, where the larger keeper sticks in the floor, and maybe in a wall.
+static void free_after_grab(Boss& keeper) {
+  keeper.y = std::min<double>(keeper.y, keeper.row->struck_at.lowest);
+  move_out_of_wall(keeper);
+}
+
 void obj_zerodizazboss_p2::watch() {
+  if (state == states::stun) free_after_grab(*this);
   stand_in_the_way();
   scr_zerodizaz_p2_update_sounds();
 }
@@ -64,7 +72,8 @@ static bool is_in_his_corner(const obj_player& player, const Instance& keeper) {
 // Knocks back a player who comes into the keeper's corner.
 void obj_zerodizazboss_p2::stand_in_the_way() {
   const auto& player = target();
-  const bool stands_there = hsp == 0 && !in(states::hit, states::stun, states::phase1hurt, states::fall);
+  const bool stands_there =
+      hsp == 0 && !in(states::hit, states::stun, states::grabbed, states::phase1hurt, states::fall);
   const bool may_pass = player.y < y - 20 || player.is(traits::staged);  // comes from above, or a scene moves him
   if (!stands_there || may_pass || !is_in_his_corner(player, *this)) return;
   for (auto& bumped : all<obj_player>()) {
