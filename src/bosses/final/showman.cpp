@@ -230,7 +230,9 @@ void obj_zerodizazboss_p2::touch(obj_player& player) {
   player.state = states::normal;
   player.jumpstop = true;
   player.vsp = -11;
-  be_stunned(pulls_level);
+  state = states::stun;  // without being knocked back
+  stunned = 1000;        // frames
+  lastattack = pulls_level;
   destroy_all<obj_swordstone>();
 }
 
