@@ -161,8 +161,7 @@ bool Boss::recover() {
   if (grounded) hsp = Approach(hsp, 0, row->brake);
   if (flickertime <= 0) return false;
   sprite = row->hops;
-  constexpr int last_blinks = 2;  // without a hop
-  if (!stands() || flickertime <= last_blinks) return true;
+  if (!stands() || flickertime <= row->still_blinks) return true;
   hsp = Approach(hsp, 0, row->hop_brake);
   create_particle(x, y + row->hop_dust_y, Puff::landing);
   vsp = -5;

@@ -49,6 +49,7 @@ struct BossRow {
   double brake = 0.25;      // speed lost in each frame on the ground
   double hop_brake = 0.5;   // speed lost at each hop
   double hop_dust_y = 0;    // pixels from its place down to the dust that a hop raises
+  int still_blinks = 2;     // blinks at the end of its flicker in which it no longer hops
   struct {
     int in_phase_1 = 0, in_phase_2 = 0;
   } rest;  // frames of walking from a hit to its next attack
