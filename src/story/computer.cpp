@@ -75,5 +75,7 @@ void obj_computer::update_text() {
       {achievements, all_achievements, palettes, std::size(clothes_to_win), damage},
   };
   const std::string words = lang_get_value_newline(concat("computer_text", page + 1));
-  if (grannyID) grannyID->bubble.replace(embed_value_string(words, pages[page]));
+  const std::string shown = embed_value_string(words, pages[page]);
+  trace(shown);
+  if (grannyID) grannyID->bubble.replace(shown);
 }
