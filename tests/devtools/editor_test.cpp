@@ -116,6 +116,14 @@ TEST_F(EditorTest, HandlesResizeARoomButNotBelowTheSizeOfTheView) {
   EXPECT_EQ(room().height, 600 / cell * cell);
 }
 
+TEST_F(EditorTest, AButtonShowsItsNameInFrontOfTheListBesideIt) {
+  click_button("Tiles");
+  const Point add = button("Add");
+  stage.play(mouse_at(add) + " none");
+  constexpr int to_the_right = 37, down = 8;  // pixels from there to the black edge of the name's box
+  EXPECT_EQ(stage.picture().at(pixel(add.x) + to_the_right, pixel(add.y) + down), black);
+}
+
 TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
   const obj_editorobject& block = place_block();
   stage.play(mouse_at(middle_of(block)) + " none click*2 D+click*20 none*2");

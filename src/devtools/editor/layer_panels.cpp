@@ -81,15 +81,15 @@ static obj_itemlist& build_layers(int panel_ID, int list_ID) {
   } rows[] = {{"Add", room_layer_add}, {"Remove", room_layer_delete},
               {"Move Up", room_layer_move_up}, {"Move Down", room_layer_move_down}};
   auto& panel = make_drawer(panel_ID);
+  auto& list = make_list(panel, list_ID, small_button, 0);  // older than the buttons, so that their tooltips cover it
+  list.on_dirty = [&list] { room_layer_item_dirty(list, layers_in(list)); };
   for (int i = 0; i < std::ssize(rows); ++i) {
     auto& button = make_button(panel, small_button * i);
     button.name = rows[i].name;
     button.icon = spr_editor_layericons;
     button.icon_index = i;
-    button.on_left_click = [act = rows[i].act, list_ID] { act(list_of(list_ID)); };
+    button.on_left_click = [act = rows[i].act, &list] { act(list); };
   }
-  auto& list = make_list(panel, list_ID, small_button, 0);
-  list.on_dirty = [&list] { room_layer_item_dirty(list, layers_in(list)); };
   return list;
 }
 
