@@ -104,16 +104,26 @@ TEST_F(EditorTest, AButtonMirrorsAThing) {
 
 TEST_F(EditorTest, HandlesResizeARoomButNotBelowTheSizeOfTheView) {
   editor.editor_state = editor_states::resize_room;
+  editor.cx = -200;  // so that the toolbar does not cover the room's left edge
   stage.run(1);
-  drag({0, 0}, {100, 100});  // the upper left corner
+  drag({200, 0}, {300, 100});  // the upper left corner
   EXPECT_EQ(room().x, 0);
   EXPECT_EQ(room().width, screen_width);
   EXPECT_EQ(room().height, screen_height);
+  editor.cx = 0;
   editor.zoom = 2;
   stage.run(1);
   drag({screen_width / 2, screen_height / 2}, {500, 300});  // the lower right corner, to 1000,600 in the room
   EXPECT_EQ(room().width, 1000 / cell * cell) << "it should end on a line of the grid";
   EXPECT_EQ(room().height, 600 / cell * cell);
+}
+
+TEST_F(EditorTest, AHandleThatPullsARoomsHeightAlsoWidensANarrowRoom) {
+  get_current_room()->width = 720;  // as in a 4:3 window
+  editor.editor_state = editor_states::resize_room;
+  stage.run(1);
+  drag({360, 0}, {360, 20});  // the middle of the upper edge
+  EXPECT_EQ(room().width, screen_width);
 }
 
 TEST_F(EditorTest, AButtonShowsItsNameInFrontOfTheListBesideIt) {

@@ -67,10 +67,13 @@ void obj_roomresize::drag(EditorRoom& room) {
     return static_cast<int>(std::clamp<double>(length, least, limits::longest_side));
   };
   const dock::Side side = dock::sides[dock];
-  if (side.x > 0) room.width = allowed(pulled_x - room.x, limits::least_width);
-  if (side.x < 0) room.width = allowed(startwidth - pulled_x, limits::least_width);
-  if (side.y > 0) room.height = allowed(pulled_y - room.y, limits::least_height);
-  if (side.y < 0) room.height = allowed(startheight - pulled_y, limits::least_height);
+  double width = room.width, height = room.height;
+  if (side.x > 0) width = pulled_x - room.x;
+  if (side.x < 0) width = startwidth - pulled_x;
+  if (side.y > 0) height = pulled_y - room.y;
+  if (side.y < 0) height = startheight - pulled_y;
+  room.width = allowed(width, limits::least_width);  // a room from a small window grows along both axes
+  room.height = allowed(height, limits::least_height);
   if (side.x < 0) room.x = startwidth - room.width;  // the opposite edge stays where it is
   if (side.y < 0) room.y = startheight - room.height;
   current_level->changed = true;
