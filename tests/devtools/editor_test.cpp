@@ -126,6 +126,16 @@ TEST_F(EditorTest, AHandleThatPullsARoomsHeightAlsoWidensANarrowRoom) {
   EXPECT_EQ(room().width, screen_width);
 }
 
+TEST_F(EditorTest, AClickFindsTheRowsOfACategoryThatWasJustChosen) {
+  click_button("Objects");
+  click_button("Enemies");
+  const Point low_row = row(editor_data.category("Enemies")->objects.at(5).name);
+  const EditorObject* picked_before = editor.selected_object;
+  // The pad's press comes one frame after that of the mouse.
+  stage.play(mouse_at(button("General")) + " none click " + mouse_at(low_row) + "+pad:face1 pad");
+  EXPECT_EQ(editor.selected_object, picked_before) << "\"General\" has fewer rows";
+}
+
 TEST_F(EditorTest, AButtonShowsItsNameInFrontOfTheListBesideIt) {
   click_button("Tiles");
   const Point add = button("Add");

@@ -38,13 +38,13 @@ int obj_itemlist::get_list_pos(double at_y) const {
 }
 
 void obj_itemlist::step() {
-  obj_button::step();
   if (!active) return;
   if (dirty && (!requires_level || current_level)) {
     dirty = false;
     scroll = 0;
     on_dirty();
   }
+  obj_button::step();  // after the refill, so that a click finds the new rows
   const double hidden = static_cast<double>(items.size()) * item_height - height();
   const auto& keys = the_editor().keys;
   if (hovered) scroll += (keys.key_zoom_in - keys.key_zoom_out) * std::floor(0.75 * item_height);
