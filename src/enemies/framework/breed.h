@@ -12,7 +12,8 @@ struct Looks {
   Sprite idlespr, walkspr, stunfallspr, scaredspr, spr_dead;
 };
 
-// What can harm an enemy. These are the values at its start, which its class may change in play.
+// What can harm an enemy. These are the values at its start, which its class may change in play. None of them prevents
+// a grab: `no_contact_box` does, and so does an `invtime` above 0.
 struct Weaknesses {
   bool stompable = true;
   bool killbyenemy = true;       // by a thrown enemy
@@ -129,7 +130,7 @@ struct Breed {
   bool keeps_frame_speed = false;  // its class sets the speed of its animations
 
   // What can reach, harm and provoke it
-  bool no_contact_box = false;     // the usual moves of players do not reach it
+  bool no_contact_box = false;     // of a player's moves, only parries, tremors and super taunts reach it
   bool shrugs_off_stomps = false;  // a stomp makes the player bounce, and does nothing to it
   bool tumble_proof = false;       // a rolling player does not kill it
   bool bump_proof = false;         // a running player does not knock it away
