@@ -11,7 +11,7 @@ struct obj_pizzacutter1 : Instance {
   obj_pizzacutter1();
   void step() override;
 };
-// A carrier, which goes up and down.
+// A carrier, which goes up and down. Its blade is placed 120 pixels below it.
 struct obj_pizzacutterthwomp1 : Thing {
   KIND(obj_pizzacutterthwomp1, Thing)
   obj_pizzacutterthwomp1();
