@@ -24,6 +24,7 @@ TEST_F(SausageMan, AParriedGloveFromHisTinKillsOthers) {
   auto& glove = let_out_glove();
   put<obj_sausageman>(330).movespeed = 0;
   parry(glove);
+  EXPECT_EQ(player.facing(), 1) << "the player should face the way the glove flies back";
   run_until([] { return !exists<obj_sausageman>(); });
   run_until([] { return !exists<obj_whoophand>(); });
   EXPECT_FALSE(player.hurted);

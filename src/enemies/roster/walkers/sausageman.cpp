@@ -56,6 +56,7 @@ void obj_whoophand::set_off(Point way) {
   direction = {std::cos(turned), std::sin(turned)};
   angle = -turned * 180 / std::numbers::pi;
   scale_y = way.x < 0 ? -1 : 1;  // keeps the thumb up
+  hsp = direction.x * speed;     // a parry reads it before the next step
   stop = false;
   alpha = 1;
   alarms[stops] = 80;
