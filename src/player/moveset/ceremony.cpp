@@ -109,7 +109,8 @@ static void put_gun_away_after_duel(obj_player& player) {
 }
 
 void obj_player::scr_player_actor() {
-  if (shows(spr_player_givepizza, spr_player_gnomecutscene2)) play_once(frame_speed);
+  // Two poses stay at their last picture. Their speed is left alone, because the scene's next pose goes on with it.
+  if (shows(spr_player_givepizza, spr_player_gnomecutscene2)) frame = std::min<double>(frame, frames() - 1);
   movespeed = 0;
   if (float_) hsp = vsp = 0;
   stay_in_scene(*this);

@@ -67,3 +67,17 @@ TEST(HeldPlayer, InDoorsAndWithAKey) {
       {"free after a key", plain, "right*50", "normal, speed 0, pose keyget", finds_key},
   });
 }
+
+// The player is startled, stands like that for a while, and then screams.
+TEST(HeldPlayer, MovesAgainAfterASceneHasHeldHisPose) {
+  Stage s(plain);
+  auto& player = s.run(3).player();
+  player.state = states::actor;
+  player.frame_speed = 0.35;
+  player.show(spr_player_gnomecutscene2);
+  s.run(60);
+  EXPECT_TRUE(player.at_last_frame());
+  player.show(spr_player_gnomecutscene3);
+  s.run(10);
+  EXPECT_GT(player.picture(), 0);
+}
