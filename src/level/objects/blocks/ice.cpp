@@ -143,10 +143,10 @@ void obj_instanttemp::room_start() {
 }
 
 void obj_instanttemp::touch(obj_player&) {
-  const bool is_first_time = global.saveroom.add(id());
-  if (!is_first_time) return;
   destroy_all<obj_iceblock>();
   destroy_all<obj_iceblockslope>();
+  const bool is_first_time = global.saveroom.add(id());
+  if (!is_first_time) return;
   sound_event_one_shot("event:/sfx/misc/breakicebig");
   start_heating();
 }
