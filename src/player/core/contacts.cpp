@@ -87,11 +87,10 @@ static void meet_spikes(obj_player& player) {
   for (const Point side : {below, above, right, left}) {
     auto* spike = player.touching<obj_spike>(player.x + side.x, player.y + side.y);
     if (!spike) continue;
+    if (spike->spares(player)) return bounce_off_spikes(player);
     const bool was_safe = player.hurted;
-    if (!spike->spares(player)) {
-      player.scr_hurtplayer(*spike);
-      if (spike->fake) destroy(*spike);
-    }
+    player.scr_hurtplayer(*spike);
+    if (spike->fake) destroy(*spike);
     if (!player.hurted) return bounce_off_spikes(player);
     if (was_safe) continue;
     sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike->x, spike->y);  // the spike has hurt him

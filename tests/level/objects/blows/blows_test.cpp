@@ -31,6 +31,14 @@ TEST_F(Spikes, HurtThePlayerButNotInABarrel) {
   EXPECT_EQ(s.player().state, states::hurt);
 }
 
+TEST_F(Spikes, ThrowABarrelOffEvenRightAfterAHit) {
+  obj_player& player = s.stand_at(s.find<obj_spike>()).player();
+  player.state = states::barrel;
+  player.hurted = true;
+  s.run(1);
+  EXPECT_EQ(player.state, states::bump);
+}
+
 TEST_F(Spikes, BreakForGoodIfTheyAreFake) {
   const obj_spike* fake = nullptr;
   for (const auto& spike : all<obj_spike>())
