@@ -165,3 +165,4 @@ obj_divovublock::obj_divovublock() {
 }
 bool obj_divovublock::wants_to_shut() const { return !global.divovu; }
 void obj_divovublock::show_position() { sprite = shut() ? spr_minipillarwoke : spr_minipillarsleep; }
+void obj_divovublock::draw() { draw_repeated(*this, start_x, start_y, 0.35); }

@@ -120,4 +120,5 @@ struct obj_divovublock : Gate {
   obj_divovublock();
   bool wants_to_shut() const override;
   void show_position() override;
+  void draw() override;
 };
