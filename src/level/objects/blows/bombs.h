@@ -22,6 +22,7 @@ struct obj_pizzagoblinbomb : Thing {
 
   void create() override;
   void light() { defused = true; }
+  bool is_lit() const { return defused; }
   void be_kicked(double way);  // lights it, and lets it hop off to the right (1) or to the left (-1)
   void let_go(double ahead, double down);  // leaves the hands that carry it, at these speeds
   void room_start() override { remove(*this); }  // no room begins with a bomb
@@ -34,7 +35,6 @@ struct obj_pizzagoblinbomb : Thing {
  private:
   bool kickbuffer = false;  // has been kicked, and still touches a player: further kicks do not count
   HeldSound fuse{"event:/sfx/pep/bombfuse"};
-  bool is_lit() const { return defused; }
   void burn();
   void sound_bounce() const;
   void roll();

@@ -29,7 +29,7 @@ void obj_grabbiehand::touch(obj_player& player) {
 }
 
 void obj_grabbiehand::touch(obj_pizzagoblinbomb& bomb) {
-  if (state != at_home) return;
+  if (state != at_home || !bomb.is_lit()) return;
   if (bomb.state == states::grabbed && bomb.playerid) bomb.playerid->bombgrabID.reset();
   bomb.state = states::normal;
   playerid = bomb;

@@ -106,6 +106,16 @@ TEST_F(Holders, AHandTakesACarriedBombAway) {
   EXPECT_LT(bomb.y, hand.start_y - 100) << "the hand should carry the bomb up";
 }
 
+TEST_F(Holders, AHandTakesABombOnlyWhileItsFuseBurns) {
+  auto& hand = s.find<obj_grabbiehand>();
+  auto& bomb = make<obj_pizzagoblinbomb>(hand.x, hand.y);
+  s.run(1);
+  EXPECT_EQ(hand.state, hand.at_home);
+  bomb.light();
+  s.run(1);
+  EXPECT_EQ(hand.state, hand.carries);
+}
+
 TEST_F(Holders, TheOlderHandDropsThePlayerAtItsSpot) {
   auto& hand = s.find<obj_grabbiehandOLD>();
   put(hand.x, player.y);
