@@ -108,7 +108,6 @@ void obj_noiseboss::load_gun() {
   obj_player& player = target();
   show(spr_playerN_minigunidle);
   player.show(spr_player_gnomecutscene3);
-  player.frame_speed = 0.35;  // his fright has stopped at its last drawing
   sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
   layer("Assets_2").visible = true;
   make<obj_radovevafinale>(room_width() + 100, y);
