@@ -121,7 +121,7 @@ TEST_F(RevolverRound, BulletsCostTheKeeperAHit) {
 // The keeper is much taller than the player, who lets go of him at his own height.
 TEST_F(LastFight, AStunnedKeeperIsCarriedAndThrown) {
   auto& keeper = begin_with_keeper();
-  stage.play("none?normal");
+  stage.player().state = states::normal;
   keeper.state = states::stun;
   keeper.stunned = 500;
   keeper.hsp = 0;
