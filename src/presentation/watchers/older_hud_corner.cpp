@@ -35,8 +35,14 @@ static bool has_hit_the_ground(const obj_player& player) {
   const bool ground_shakes = camera && camera->shake_mag > 0;
   return player.in(states::Sjumpland) || (player.in(states::freefallland) && ground_shakes);
 }
+static bool gains_health() {
+  const auto* camera = first<obj_camera>();
+  return camera && camera->playerhealthup && camera->healthshaketime > 0;
+}
 static bool looks_happy(const obj_player& player) {
-  return player.shows(player.spr_victory) || player.in(states::keyget, states::smirk, states::gottreasure) ||
+  const bool is_healed_chef = older_hud_shows_chef(player) && gains_health();
+  return is_healed_chef || player.shows(player.spr_victory) ||
+         player.in(states::keyget, states::smirk, states::gottreasure) ||
          (player.in(states::bossintro) && player.shows(spr_player_levelcomplete));
 }
 static bool rolls(const obj_player& player) {
@@ -93,11 +99,9 @@ static constexpr struct {
     {draws_shotgun, spr_oldhud_face_combo, spr_oldhud_faceN_combo},
 };
 
-static Sprite face_of(const obj_player& player, const HealthDisplay& health) {
+static Sprite face_of(const obj_player& player) {
   if (player.state == states::gameover) return spr_oldhud_face_gameover;
   const bool chef = older_hud_shows_chef(player);
-  const bool heals = health.playerhealthup && health.healthshaketime > 0;
-  if (chef && heals) return spr_oldhud_face_happy;
   for (const auto& row : older_faces) {
     const Sprite face = chef ? row.chef : row.prankster;
     if (face && row.is_true(player)) return face;
@@ -196,7 +200,7 @@ void obj_oldhuddraw::draw_screen() {
   constexpr Point health{220, 80}, face{80, 64}, speed{80, 128}, key{40, 168};
   const double opacity = camera->alpha;
   if (global.pizzadelivery) draw_health_pizza(health.x + camera->healthshake, health.y);
-  draw::sprite(face_of(*player, *camera), frame, face.x, face.y, {.alpha = opacity, .effect = clothes_of(*player)});
+  draw::sprite(face_of(*player), frame, face.x, face.y, {.alpha = opacity, .effect = clothes_of(*player)});
   draw_speed(*player, frame, speed, opacity);
   draw_time();
   if (global.key_inv) draw::sprite(spr_oldhud_key, 0, key.x, key.y, {.alpha = opacity});

@@ -1,5 +1,7 @@
 #include "presentation/watchers/older_hud.h"
 
+#include <set>
+
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -70,6 +72,24 @@ TEST_F(OlderHud, ReportsEveryThirdHit) {
     if (tv.message == concat("YOU HAVE HURT VAVAZUZ ", hurt, " TIMES...")) told += std::to_string(hurt);
   }
   EXPECT_EQ(told, "36");
+}
+
+TEST_F(OlderHud, ShowsAHardLandingRatherThanTheJoyOverHealth) {
+  auto& camera = stage.find<obj_camera>();
+  camera.playerhealthup = true;
+  camera.healthshaketime = 30;  // frames
+  const struct {
+    int state;
+    Sprite face;
+  } cases[] = {{states::normal, spr_oldhud_face_happy}, {states::Sjumpland, spr_oldhud_face_landing}};
+  for (const auto& row : cases) {
+    stage.player().state = row.state;
+    std::set<Sprite> seen;
+    draw::witness = &seen;
+    stage.picture();
+    draw::witness = nullptr;
+    EXPECT_TRUE(seen.contains(row.face)) << states::name(row.state);
+  }
 }
 
 TEST_F(OlderHud, CountsStrokesAsLongAsThereIsABall) {
