@@ -6,6 +6,7 @@
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
+#include "presentation/hud/television.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_vigilantebossOLD)
@@ -45,7 +46,10 @@ static bool a_player_shoots() {
 static void watch_player(obj_vigilantebossOLD& boss) {
   if (boss.state == states::arenaround) boss.honor = boss.honor && boss.nexthonor;
   const bool is_unarmed = boss.uses_fists() && boss.state != states::superattack;
-  if (boss.important && is_unarmed && a_player_shoots()) boss.nexthonor = false;
+  const bool is_betrayed = boss.important && boss.nexthonor && is_unarmed && a_player_shoots();
+  if (!is_betrayed) return;
+  boss.nexthonor = false;
+  tv_shout("NO HONOR", frames_of_shout);
 }
 
 // ---- His frame ---------------------------------------------------------------------------------

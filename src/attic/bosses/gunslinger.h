@@ -77,6 +77,8 @@ struct obj_vigilantebossOLD : par_boss {
   void jump_off(double up);
 };
 
+inline constexpr int frames_of_shout = 200;  // for which the older HUD shows a text about his fight
+
 // How his attacks begin
 void start_revolver(obj_vigilantebossOLD& boss, int count, int jumps_after = obj_vigilantebossOLD::never);
 void start_jump(obj_vigilantebossOLD& boss, int sticks_to_throw);

@@ -7,6 +7,7 @@
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
+#include "presentation/hud/television.h"
 #include "sprites.h"
 
 // ---- To the marks ------------------------------------------------------------------------------
@@ -24,6 +25,7 @@ void begin_duel(obj_vigilantebossOLD& boss) {
     player.state = states::superattackstart;
     player.movespeed = 0;
   }
+  tv_shout("DUEL!!!", frames_of_shout);
 }
 
 static void walk_to_players_mark(obj_player& player, double speed) {
