@@ -15,6 +15,12 @@ TEST_F(Saucers, AnEliteSaucerAimsOnlyItsFirstShot) {
   EXPECT_GE(made_within<obj_warplaser>(300), 1);
 }
 
+TEST_F(Saucers, ALaserFallsToTheGround) {
+  put<obj_miniufo>(-150, 200);
+  run_until([] { return exists<obj_warplaser>(); });
+  run_until([] { return !exists<obj_warplaser>(); }, 60);
+}
+
 TEST_F(Saucers, ASaucerExplodesWithItsNeighbours) {
   auto& saucer = put<obj_miniufo>(-150, 200);
   const Ref<obj_kentukybomber> neighbour = make<obj_kentukybomber>(saucer.x + 20, saucer.y);

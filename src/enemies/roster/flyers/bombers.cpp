@@ -58,7 +58,6 @@ void obj_kentukybombfire::touch(obj_player& player) {
 void obj_warplaser::create() {
   sprite = spr_warplaser;
   frame_speed = 0.35;
-  vsp = 5;
 }
 void obj_warplaser::step() {
   x += hsp;

@@ -37,7 +37,7 @@ const Breeds flyer_breeds = {
                .scaredspr = spr_ufolive_scared, .spr_dead = spr_ufolive_dead},
      .hp = 2,
      .sight = {.width = 200, .above = 60, .below = 400},
-     .throws = {.frame = 3, .look = spr_ufolive_throw, .reload = 100, .what = &obj_warplaser::kind,
+     .throws = {.frame = 3, .look = spr_ufolive_throw, .reload = 100, .what = &obj_warplaser::kind, .vsp = 5,
                 .also_at_rest = false, .also_in_air = true, .turns = false, .reloads_on_patrol = true},
      // The rage looks like a throw, but its shot aims at the player.
      .rage = {.look = spr_ufolive_throw, .sight = {.width = 200, .above = 60, .below = 400}},
