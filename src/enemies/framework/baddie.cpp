@@ -234,7 +234,7 @@ static void raise_dust_of_steps(obj_baddie& enemy) {
 // A player's taunt wakes the enemy, and makes it attack at once.
 static void heed_taunts(obj_baddie& enemy) {
   const auto* player = first<obj_player1>();
-  if (!player || enemy.breed->ignores_taunts) return;
+  if (!player || !enemy.heeds_taunts()) return;
   const bool throws = enemy.state == states::throw_, taunts = player->state == states::backbreaker;
   if (!taunts && !throws) enemy.provoked = false;
   if (!taunts) return;

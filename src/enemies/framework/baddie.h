@@ -83,6 +83,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   virtual void turn_round(bool at_ledge);
   virtual bool may_be_scared() const { return true; }             // whether it can be frightened now
   virtual bool attacks(const obj_player&) const { return true; }  // whether it throws at this player now
+  virtual bool heeds_taunts() const { return !breed->ignores_taunts; }  // whether a taunt rouses it now
   virtual void let_go();  // throws, or strikes instead. Called on the frame `Throw::frame` of the animation
   virtual bool may_rage() const { return true; }  // a further condition of this kind, beside those in its row
   virtual void start_rage(const obj_player& player);

@@ -39,6 +39,16 @@ TEST_F(ThrowersInHall, AnEelCoughsUntilTheStyleIsHighAndThenShoots) {
   EXPECT_EQ(stage.find<obj_slugbullet>().hsp, -8);
 }
 
+TEST_F(ThrowersInHall, APressureCookerHeedsNoTauntWhileItsMissileFlies) {
+  be_safe();
+  auto& cooker = put<obj_bazookabaddie>(400);
+  run_until([&] { return cooker.bazookaID.exists() && cooker.state == states::walk; });
+  stage.tap(Key::taunt);
+  run_until([&] { return player.state == states::backbreaker; }, 10);
+  stage.run(1);
+  EXPECT_GT(cooker.bombreset, 0);
+}
+
 TEST_F(ThrowersInHall, AStompOnlyDazesAFonduePot) {
   auto& pot = put<obj_cheeserobot>(0);
   player.y -= 120;

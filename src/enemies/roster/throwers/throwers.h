@@ -64,6 +64,7 @@ struct obj_bazookabaddie : obj_baddie {
   KIND(obj_bazookabaddie, obj_baddie)
   Ref<obj_bazooka> bazookaID;  // the missile that is under way
   bool attacks(const obj_player&) const override { return !bazookaID; }
+  bool heeds_taunts() const override { return !bazookaID; }
   void let_go() override;
   void leave_remains() override;
 };
