@@ -120,8 +120,10 @@ TEST_F(RevolverRound, BulletsCostTheKeeperAHit) {
 
 // The keeper is much taller than the player, who lets go of him at his own height.
 TEST_F(LastFight, AStunnedKeeperIsCarriedAndThrown) {
-  auto& keeper = begin_with_keeper();
-  stage.player().state = states::normal;
+  send_clock_off();  // when its entrance no longer holds the player
+  make<obj_zerodizazboss_p2>(middle_of_roof, 190);
+  auto& keeper = wait_for_entrance<obj_zerodizazboss_p2>();
+  stage.play("none?normal");
   keeper.state = states::stun;
   keeper.stunned = 500;
   keeper.hsp = 0;
