@@ -1,5 +1,5 @@
 // A boss whom the player has grabbed. One blow sends him flying, but in the rush on the tower's roof, where all guards
-// come back, a whole series comes first.
+// come back, a whole series comes first. A player who only runs into a boss begins no blows.
 
 #include "bosses/floor/dizirozad.h"
 #include "frame/screen.h"
@@ -63,4 +63,27 @@ TEST(BossGrab, APlayerWhoseBossIsGoneStandsAgain) {
   destroy(grab(s, rush));
   s.run(2);
   EXPECT_EQ(s.player().state, states::normal);
+}
+
+// ---- A bump ------------------------------------------------------------------------------------
+
+// Lets the player bump into a dazed painter in the middle of this move, which dazes him anew.
+static const Boss& run_into(Stage& s, Occasion occasion, int move) {
+  obj_player& player = s.run(2).player();
+  auto& boss = make<obj_dizirozad>(player.x, player.y);
+  boss.zadivadaz = occasion == rush;
+  boss.state = states::stun;
+  boss.stunned = 100;
+  s.run(1);  // in which the painter makes his contact box
+  player.state = move;
+  player.movespeed = 8;
+  s.hold(Key::right, Key::attack).run(3);
+  return boss;
+}
+
+TEST(BossBump, BeginsNoBlowsInTheRush) {
+  Stage s(plain);
+  const Boss& boss = run_into(s, rush, states::mach2);
+  EXPECT_EQ(boss.state, states::stun);
+  EXPECT_GT(boss.stunned, 100) << "the bump should have dazed him anew";
 }

@@ -190,8 +190,9 @@ static void fly_off(Boss& boss) {
 }
 
 void Boss::scr_enemy_hit() {
-  if (in_rush() && zadivadaz_subhp > 0) return scr_boss_grabbed();  // a series of blows comes before the hit
   const bool was_bumped = mach2;  // by a running player. The framework forgets it when the boss is let go
+  const bool awaits_blows = in_rush() && zadivadaz_subhp > 0;  // a series of them comes before the hit
+  if (awaits_blows && !was_bumped) return scr_boss_grabbed();
   obj_baddie::scr_enemy_hit();
   if (!alive() || state != states::stun) return;
   if (was_bumped) stunned *= 5;  // the boss does not fly, but is dazed for longer
