@@ -87,3 +87,14 @@ TEST(BossBump, BeginsNoBlowsInTheRush) {
   EXPECT_EQ(boss.state, states::stun);
   EXPECT_GT(boss.stunned, 100) << "the bump should have dazed him anew";
 }
+
+TEST(BossBump, DazesABossForLongerByARunThanByASkid) {
+  struct Bump {
+    int move;
+    double stuns_for;  // frames
+  };
+  for (const auto& [move, stuns_for] : {Bump{states::mach2, 1000}, Bump{states::machslide, 200}}) {
+    Stage s(plain);
+    EXPECT_NEAR(run_into(s, own_fight, move).stunned, stuns_for, 20) << states::name(move);
+  }
+}

@@ -195,8 +195,10 @@ void Boss::scr_enemy_hit() {
   if (awaits_blows && !was_bumped) return scr_boss_grabbed();
   obj_baddie::scr_enemy_hit();
   if (!alive() || state != states::stun) return;
-  if (was_bumped) stunned *= 5;  // the boss does not fly, but is dazed for longer
-  else fly_off(*this);
+  if (!was_bumped) return fly_off(*this);
+  // The boss does not fly, but is dazed: by a run or a roll for longer than by a skid or the rider's dash.
+  const obj_player& player = *holder();
+  if (player.within(states::mach2) || player.within(states::tumble)) stunned *= 5;
 }
 
 void Boss::touch(obj_player& player) {
