@@ -51,6 +51,19 @@ TEST(EntranceHall, LapMarksInEveryLevelUnlockOutfits) {
   }
 }
 
+TEST(EntranceHall, EveryVisitSavesTheOutfitsOfTheLaps) {
+  TowerVisit s;
+  constexpr int fourth_lap = 2;  // the mark in "LHRank"
+  for (const char* level : tower_levels) savesystem().ini_str.set("LHRank", level, fourth_lap);
+  savesystem().ini_str_options.erase("Palettes");
+  for (const char* visit : {"first", "second"}) {
+    go_to_room(room_named("tower_entrancehall"));
+    change_room_now();
+    EXPECT_TRUE(savesystem().saveoptions) << visit << " visit";
+    savesystem().saveoptions = false;  // requested only: nothing is written in this test
+  }
+}
+
 TEST(EntranceHall, ALapIsOfferedOnlyInARankedEscapeWithoutFollowers) {
   TowerVisit s;
   s.begin_escape();

@@ -73,10 +73,12 @@ Sprite lap_badge() { return global.zembla ? spr_lapbadge_zembla : spr_lapbadge; 
 
 void award_outfit(const char* name, Sprite pattern) {
   Ini& options = savesystem().ini_str_options;
-  if (options.flag("Palettes", name)) return;
-  options.set("Palettes", name, true);
-  gamesave_async_save_options();
-  show_new_clothes(patterned_clothes, pattern);
+  const bool is_new = !options.flag("Palettes", name);
+  if (is_new) {
+    options.set("Palettes", name, true);
+    show_new_clothes(patterned_clothes, pattern);
+  }
+  gamesave_async_save_options();  // also if the player has won the outfit before
 }
 
 void award_lap_outfits(const Ini& game) {
