@@ -5,8 +5,8 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/escape/lap_marks.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/passages/fade.h"
@@ -102,7 +102,7 @@ static void forget_laps_and_pumpkins() {
   destroy_all<obj_pumpkinrank>();
   global.panic = global.lap = false;
   global.laps = global.lap_pumpkins = global.collect = 0;
-  replace_lap_chasers();  // by none, as the laps are over
+  remove_pursuers_and_clocks();
   forget_run();
 }
 
