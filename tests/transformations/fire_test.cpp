@@ -3,6 +3,7 @@
 #include "level/objects/hazards/haystack.h"
 #include "sprites.h"
 #include "tests/transformations/in_a_hall.h"
+#include "transformations/fire.h"
 
 namespace {
 
@@ -43,6 +44,16 @@ TEST_F(InAHall, AFarmersFireAllowsNoSteeringUntilThePlayerFalls) {
   EXPECT_EQ(player.x, x);
   s.play("right*20");  // in the fall
   EXPECT_GT(player.x, x);
+}
+
+TEST_F(InAHall, AFarmersFireThrowsABurningPlayerStraightUp) {
+  set_on_fire(player, /*rise=*/5);
+  player.movespeed = 6;
+  make<obj_farmerbaddie3_projectile>(player.x, player.y);
+  s.run(1);
+  const double x = player.x;
+  s.run(20);
+  EXPECT_EQ(player.x, x);
 }
 
 }  // namespace

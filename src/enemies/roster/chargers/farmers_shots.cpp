@@ -36,10 +36,10 @@ void obj_farmerbaddie3_projectile::touch(obj_player& player) {
   const bool taunts = player.state == states::backbreaker;
   if (taunts || !can_burn(player)) return;
   constexpr double rise = 25;  // pixels a frame
-  player.hsp = 0;
   scorch(player, rise);
-  player.fireasslock = true;  // no steering before he falls
-  player.hurted = false;      // the grace after an earlier hit ends
+  player.hsp = player.movespeed = 0;  // also that of a player who burns already
+  player.fireasslock = true;          // no steering before he falls
+  player.hurted = false;              // the grace after an earlier hit ends
   sound_event_one_shot_3d("event:/sfx/pep/burn", player.x, player.y);
   destroy(*this);
 }
