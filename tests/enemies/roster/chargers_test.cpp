@@ -64,6 +64,15 @@ TEST_F(Chargers, AMinijohnDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
   EXPECT_GT(john.hsp, 0);
 }
 
+TEST_F(Chargers, AMinijohnRunsInTheSamePictureBeforeAndAfterItsPunch) {
+  be_safe();
+  const auto& john = put<obj_minijohn>(500);
+  stage.run(1);
+  const Sprite running = john.sprite;
+  EXPECT_GT(frames_in(john, states::punch), 0);
+  EXPECT_EQ(john.sprite, running);
+}
+
 TEST(Minijohn, LeapsEveryTimeIfItIsAnElite) {
   Meeting s;
   s.be_safe();

@@ -12,6 +12,7 @@ static constexpr int rest_after_punch = 100;  // frames
 
 void obj_minijohn::create() {
   obj_baddie::create();
+  sprite = spr_minijohn_charge;
   momentum = 5;
 }
 
