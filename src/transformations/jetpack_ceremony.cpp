@@ -4,6 +4,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "player/core/looks.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -124,7 +125,7 @@ void obj_noisejetpack::draw() {
     draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);
     draw_in_front(*playerid, 1, clothes_of(*playerid));
     constexpr int powered = 2;  // the palette's column, which lies over his own clothes
-    draw_in_front(*playerid, 1, clothes(playerid->spr_palette, powered));
+    draw_in_front(*playerid, 1, clothes(playerid->spr_palette, powered, pattern_of(*playerid)));
   }
   for (auto& flame : all<obj_firemouthflame>()) flame.draw_self();
 }

@@ -1,7 +1,9 @@
 #include "transformations/jetpack.h"
 
 #include "global.h"
+#include "presentation/effects/effects.h"
 #include "presentation/music.h"
+#include "sprites.h"
 #include "tests/transformations/in_a_hall.h"
 #include "transformations/rocket.h"
 
@@ -30,6 +32,15 @@ TEST_F(InAHall, TheJetpackIsTakenOnAWhiteScreen) {
   EXPECT_EQ(s.picture().at(beside_player, on_his_height), white);
   s.play("none?normal");
   EXPECT_TRUE(global.noisejetpack);
+}
+
+TEST_F(InAHall, TheJetpacksWhiteScreenShowsThePatternOnThePlayersClothes) {
+  make<obj_noisejetpack>(player.x, player.y);
+  s.play("none?gottreasure none?actor");
+  destroy_all<obj_firemouthflame>();  // they may hide him
+  const auto without_pattern = s.picture().rows;
+  global.palettetexture = spr_pattern_hellflame;
+  EXPECT_NE(s.picture().rows, without_pattern);
 }
 
 TEST_F(InAHall, TheJetpackFliesAndHovers) {
