@@ -42,14 +42,10 @@ struct obj_blackoutline : Instance {
 };
 DEFINE_KIND(obj_blackoutline)
 
-// The portrait, which slides in from the side behind the player.
+// The player's portrait, which slides in from the left edge of the screen.
 struct obj_superattackeffect : Instance {
   KIND(obj_superattackeffect, Instance)
   obj_superattackeffect() { sprite = spr_superattackeffect; }
-  void create() override {
-    const auto* player = first<obj_player1>();
-    if (player && player->xscale < 0) scale_x = -1;
-  }
   void step() override {
     constexpr double from_edge = 48;  // pixels at which the portrait comes to rest
     x += (from_edge - x) / 10;
@@ -58,9 +54,8 @@ struct obj_superattackeffect : Instance {
   void draw_screen() override {
     const auto* player = first<obj_player1>();
     const Sprite portrait = in_his_looks(sprite);
-    const double side = scale_x > 0 ? x : draw::width() - x, top = (draw::height() - portrait->height) / 2.0;
-    draw::sprite(portrait, 0, side, top,
-                 {.scale_x = scale_x, .effect = player ? clothes_of(*player) : draw::Effect{}});
+    const double top = (draw::height() - portrait->height) / 2.0;
+    draw::sprite(portrait, 0, x, top, {.effect = player ? clothes_of(*player) : draw::Effect{}});
   }
 };
 DEFINE_KIND(obj_superattackeffect)
