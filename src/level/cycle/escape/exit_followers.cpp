@@ -98,9 +98,10 @@ void obj_zuraziexit::room_start() {
 }
 
 void obj_exitfollower::end_step() {
-  const double before = x;
+  const Point before{x, y};
   obj_followcharacter::end_step();
-  sprite = x == before ? idlespr : walkspr;
+  const bool stands = x == before.x && y == before.y;
+  sprite = stands ? idlespr : walkspr;
   const auto* player = first<obj_player1>();
   visible = player && player->visible && current_room() != "timesuproom";
 }

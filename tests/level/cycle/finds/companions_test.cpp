@@ -73,4 +73,15 @@ TEST_F(Companions, PeopleOfTheTowerWaitInTheLastEscapeAndJoinThePlayerOnce) {
   EXPECT_FALSE(exists<obj_exitfollowercollect>());
 }
 
+TEST_F(Companions, PeopleOfTheTowerStopRunningOnlyWhereTheyStandStill) {
+  global.panic = true;
+  enter(furnish("finds", {a<obj_vigilantefollower>(300)}));
+  stand_at(300, 150);
+  const auto& gunslinger = stage.find<obj_exitfollower>();
+  EXPECT_EQ(gunslinger.sprite, gunslinger.idlespr);
+  player.y -= 200;
+  stage.run(15);
+  EXPECT_EQ(gunslinger.sprite, gunslinger.walkspr) << "a straight fall is a movement, too";
+}
+
 }  // namespace
