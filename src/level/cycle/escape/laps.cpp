@@ -163,7 +163,7 @@ void begin_lap(const obj_lapportal& portal) {
   if (auto* counter = first<obj_pumpkincounter>()) begin_pumpkin_lap(*counter);
   else pay_lap_bonus(portal);
   start_lap_music();
-  if (present_lap() >= 3 && !another_lap_is_open()) drop_combo_mascot();
+  if (!another_lap_is_open()) drop_combo_mascot();
   if (exists<obj_randomsecret>()) return;
   replace_lap_chasers();
   take_checkpoint(portal.targetRoom);  // last, so that it keeps the lap as it has begun

@@ -7,6 +7,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/tips.h"
+#include "sprites.h"
 #include "tests/level/cycle/escape/lap_level.h"
 
 namespace {
@@ -56,6 +57,12 @@ TEST_F(Laps, TheFifthLapOpensOnlyOnceItIsUnlocked) {
   global.lap5_unlock = true;
   enter(end);
   EXPECT_TRUE(exists<obj_lapportal>());
+}
+
+TEST_F(Laps, TheCombosBubbleDiesOnTheLastLapAlsoInTheTutorial) {
+  global.leveltosave = "tutorial";
+  be_on_lap(2);
+  EXPECT_EQ(stage.find<obj_tv>().combospr, spr_tv_deadcombobubble);
 }
 
 TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheFifth) {
