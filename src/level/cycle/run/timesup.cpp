@@ -24,8 +24,22 @@ obj_timesup::obj_timesup() {
 // A height at which the falling player is out of sight, whatever the window's shape.
 static double far_below() { return std::max<double>(room_height(), draw::height()) + 50; }
 
+// A ghost that ends the run takes the players along: the sign falls on an empty floor then.
+static bool players_are_gone() {
+  const auto* player = first<obj_player1>();
+  return player && player->state == states::gameover;
+}
+
+static void keep_players_out_of_sight() {
+  for (auto& player : all<obj_player>()) {
+    player.y = far_below();
+    player.vsp = 0;
+  }
+}
+
 void obj_timesup::room_start() {
-  stand_there_beaten();  // again, as something may have seized a player since
+  if (players_are_gone()) keep_players_out_of_sight();
+  else stand_there_beaten();  // again, as something may have seized a player since
   y = -100;
   view.x = view.y = 0;  // the camera does not move in this room
   destroy_all<obj_comboend>();
@@ -47,7 +61,7 @@ void obj_timesup::step() {
 
 void obj_timesup::fall() {
   const auto* player = first<obj_player1>();
-  const bool has_hit_player = player && player->state == states::gameover;
+  const bool has_hit_player = player && player->state == states::gameover && player->y < far_below();
   if (has_hit_player || y >= draw::height() / 2.0) return land();
   vsp += 0.5;
   y += vsp;
@@ -72,7 +86,7 @@ static void take_answer(const obj_player& player) {
 
 void obj_timesup::ask_to_go_on() {
   const auto* player = first<obj_player1>();
-  if (!player || player->y < far_below() || exists<obj_respawnfade>()) return;
+  if (!landed || !player || player->y < far_below() || exists<obj_respawnfade>()) return;
   if (question.text.empty())
     question.text = embed_value_string(lang_get_value_newline("timesup_question"), {global.check_progress.laps + 1});
   take_answer(*player);

@@ -147,6 +147,8 @@ TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
   stage.run(150);
   EXPECT_EQ(current_room(), start) << "the player should have time to look round";
   wait_until([] { return current_room() == "timesuproom"; });
+  stage.run(1);
+  EXPECT_GT(player.y, room_height()) << "the ghost should take the player out of sight";
 }
 
 TEST_F(Laps, AClingyGhostFollowsThePlayerThroughEveryDoor) {
