@@ -187,7 +187,7 @@ static constexpr Sheet own_rows = with({}, rows);  // does not compile if a stat
 // states.h lists each state as a P, which has a script of the player's, or as an S, which has none.
 #define S(name, number)
 #define P(name, number) \
-  static_assert(own_rows[number].script, "scr_player_" #name " has no row: it would never be called");
+  static_assert(own_rows[number].state == number, "scr_player_" #name " has no row: it would never be called");
 ALL_STATES(S, P)
 #undef S
 #undef P
