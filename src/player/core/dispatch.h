@@ -30,7 +30,7 @@ enum Trait : unsigned {
   stomps = 1 << 16,       // falls on enemies and stuns them
   deadly = 1 << 17,       // kills enemies on touch
   frightening = 1 << 18,  // enemies that see the player come cower
-  rams = 1 << 19,         // blocks ahead break
+  rams = 1 << 19,         // blocks that the player runs into break
   butts = 1 << 20,        // blocks overhead break
   slams = 1 << 21,        // blocks below break
   blurred = 1 << 22,      // leaves blurred copies behind

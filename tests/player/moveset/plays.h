@@ -50,6 +50,7 @@ inline void expect_all(std::initializer_list<Play> plays) {
     const double floor = s.run(3).player().y;
     if (row.begin) row.begin(s.player());
     s.play(row.keys);
-    EXPECT_EQ(seen(s.player(), floor), row.seen) << row.what << ": " << row.keys;
+    EXPECT_EQ(seen(s.player(), floor), row.seen)
+        << row.what << ": " << row.keys << "\nIf the move is meant to do this now, change this row.";
   }
 }
