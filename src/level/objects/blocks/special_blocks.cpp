@@ -16,7 +16,7 @@ DEFINE_KIND(obj_enemyblock)
 DEFINE_KIND(obj_glassblock)
 
 obj_onewaybigblock::obj_onewaybigblock() {
-  look_like(spr_onewaybigblock, /*at_depth=*/0);
+  look_like(spr_onewaybigblock, /*depth=*/0);
   frame_speed = 0.35;
   hollow = true;  // only the wall that `create` puts into its closed half is solid
 }
@@ -67,7 +67,7 @@ bool obj_barrelblock::breaks_ahead_of(const obj_player& player) const {
 }
 
 obj_ghostblock::obj_ghostblock() {
-  look_like(spr_ghostblock, /*at_depth=*/0);
+  look_like(spr_ghostblock, /*depth=*/0);
   frame_speed = 0.35;
 }
 bool obj_ghostblock::breaks_ahead_of(const obj_player& player) const {
@@ -89,8 +89,8 @@ void obj_mortblock::shatter() {
   notification_push(Notice::duva_block_broken, {current_room()});
 }
 
-obj_shotgunblock::obj_shotgunblock() { look_like(spr_shotgunblock, /*at_depth=*/104); }
-obj_enemyblock::obj_enemyblock() { look_like(spr_enemyblock, /*at_depth=*/-1); }
+obj_shotgunblock::obj_shotgunblock() { look_like(spr_shotgunblock, /*depth=*/104); }
+obj_enemyblock::obj_enemyblock() { look_like(spr_enemyblock, /*depth=*/-1); }
 
 obj_glassblock::obj_glassblock() { look_like(spr_glassblock); }
 void obj_glassblock::shatter() {
