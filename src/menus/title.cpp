@@ -106,8 +106,10 @@ void obj_mainmenu::take_slot() {
   if (!savesystem().lock_slot(currentselect + 1)) return;  // another running game plays in it
   state = has_chosen;
   alarms[enters_slot] = 250;
-  for (auto& controller : all<obj_music>())
+  for (auto& controller : all<obj_music>()) {
     if (controller.music) sound_event_instance_stop(controller.music->event);
+    controller.music = nullptr;  // the title begins it anew if the slot cannot be opened
+  }
   for (auto& tv : all<obj_menutv>())
     if (tv.trigger == currentselect) tv.confirm();
   sound_event_one_shot("event:/sfx/ui/fileselect");

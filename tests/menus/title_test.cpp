@@ -2,6 +2,7 @@
 #include "menus/title_props.h"
 #include "sprites.h"
 #include "tests/menus/sitting.h"
+#include "tests/tracks.h"
 
 namespace {
 
@@ -158,6 +159,8 @@ TEST_F(Title, AChosenSlotIsLoadedAndLeadsIntoTheTower) {
 }
 
 TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWithAMessage) {
+  Tracks tracks;
+  tracks.add("music_title", 20);
   put(1, "\x01\x02 no save at all");
   start_program();
   switch_on_the_lights();
@@ -166,6 +169,8 @@ TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWithAMessage) {
   EXPECT_GT(savesystem().message_frames, 300) << "there should be time to read it";
   play("none*60");
   EXPECT_EQ(current_room().name(), "Mainmenu");
+  EXPECT_TRUE(sound_event_instance_is_playing("event:/music/title"));
+  audio::close();
 }
 
 TEST_F(Title, DeletingASlotTakesTwoSecondsOnYes) {
