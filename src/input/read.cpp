@@ -90,6 +90,8 @@ void scr_menu_getinput(Keys& keys) {
   keys.key_delete2 = pressed(bind::menu_delete);
   keys.key_quit = held(bind::menu_quit);
   keys.key_quit2 = pressed(bind::menu_quit);
+  // A key that is bound to "select" and to "back" only selects. Otherwise it would leave each page that it opens.
+  if (keys.key_jump) keys.key_back = 0;
 }
 
 // ---- Moves with a key of their own -------------------------------------------------------------

@@ -115,7 +115,8 @@ void obj_option::step() {
   scr_pauseicons_update(page() == pages::top ? optionselected : -1);
 
   if (page() == pages::credits) scroll_credits();
-  if (key_back || input::pressed(key::escape)) go_back(current);
+  const bool escapes = input::pressed(key::escape) && !key_jump;  // the player may have made it the select key
+  if (key_back || escapes) go_back(current);
   if (current.menu_id != pages::mods && needs_restart()) restart();
 }
 

@@ -202,6 +202,23 @@ TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyIfThePlayerConfirmsIt) {
   EXPECT_EQ(options().page(), pages::window);
 }
 
+TEST_F(OptionsScreen, AKeyThatGoesBackCanSelectInstead) {
+  const auto select_with = [](int code) {
+    qfn_input_get(bind::menu_select).actions = {{.type = qfn_input_action::key, .value = code}};
+  };
+  begin_in("tower_1");
+  select_with('X');
+  press("start down slap");
+  ASSERT_TRUE(exists<obj_option>()) << "the pause should not end";
+  for (const auto& [code, name] : {std::pair{int{'X'}, "slap"}, {key::escape, "start"}}) {
+    select_with(code);
+    select("option_controls");
+    press(name);
+    EXPECT_EQ(options().page(), pages::controls) << name;
+    options().menu_goto(pages::top);
+  }
+}
+
 TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
   put(0, "[InputConfig]\ndeadzone=0.8\nkb_superjump=0\n[Input]\nplayer_jump=\"0,74,\"\n");
   open();
