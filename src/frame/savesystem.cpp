@@ -1,6 +1,9 @@
 #include "frame/savesystem.h"
 
+#include <utility>
+
 #include "engine/app.h"
+#include "engine/room.h"
 #include "frame/languages.h"
 #include "frame/save_text.h"
 #include "frame/upstairs.h"
@@ -26,12 +29,21 @@ static obj_savesystem* the_store() {
 }
 obj_savesystem& savesystem() { return the_store() ? *the_store() : make<obj_savesystem>(); }
 
+// A restart of the game ends the store. What the disk still refuses then passes to the next one.
+static UnwrittenFiles left_behind;
+void obj_savesystem::clean_up() {
+  if (restart_requested()) left_behind = static_cast<UnwrittenFiles&&>(*this);
+}
+
 void obj_savesystem::create() {
   if (the_store() != this) return destroy(*this);
   persistent = true;
   depth = -600;
+  static_cast<UnwrittenFiles&>(*this) = std::exchange(left_behind, {});
+  const Ini newer_options(unwritten[options] ? unwritten[options]->text() : "");
   options_known = take_file(options, files::read(path_of(options)), ini_str_options);
   last_saved_options = ini_str_options.text();
+  ini_str_options.set(newer_options);
   app::set_last_save([] { return !the_store() || the_store()->save_until_done(); });
 }
 

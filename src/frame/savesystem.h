@@ -29,8 +29,15 @@ struct SaveSigns {
   int message_frames = 0;  // for which it still shows
 };
 
+// What the disk has not taken yet. Files go by numbers: 1 to 3 are the slots, 0 is the options. A number that may be
+// either is called `which`.
+struct UnwrittenFiles {
+  std::array<std::unique_ptr<files::Lock>, 4> locks;      // of the slots that are played or still written
+  std::array<std::optional<UnwrittenText>, 4> unwritten;  // the newest text of each file
+};
+
 // The save store, which holds both documents
-struct obj_savesystem : Instance, SaveSigns, NeverPaused {
+struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles {
   KIND(obj_savesystem, Instance)
 
   Ini ini_str;          // the progress, of the slot that is played; empty in the title menu
@@ -44,6 +51,7 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused {
   void step() override;
   void end_step() override;
   void draw_screen() override;
+  void clean_up() override;
 
   void load(int slot);               // takes some frames, in which the state is `loading`
   Ini text_of_slot(int slot) const;  // the newest text, even if it is not on the disk yet
@@ -61,9 +69,6 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused {
   void save_now();
 
  private:
-  // Files go by numbers: 1 to 3 are the slots, 0 is the options. A number that may be either is called `which`.
-  std::array<std::unique_ptr<files::Lock>, 4> locks;      // of the slots that are played or still written
-  std::array<std::optional<UnwrittenText>, 4> unwritten;  // what is not on the disk yet
   bool options_known = false;      // the options file has been read
   std::string last_saved_options;  // the options' text when they were last read or saved
   std::string last_saved_game;     // the slot's text when it was last read or saved

@@ -167,6 +167,24 @@ TEST_F(Road, AFullDiskDoesNotKeepTheProgramFromEnding) {
   EXPECT_LT(frames, 5) << "there should be only one more try";
 }
 
+TEST_F(Road, ARestartLosesNothingThatAFullDiskHasRefused) {
+  begin_in("tower_1");
+  const files::Path for_saves = files::save_folder() / "saves", for_options = path(0).native() + ".new";
+  files::write(for_saves, "in the way");
+  std::filesystem::create_directory(for_options);  // is in the way, too
+  savesystem().ini_str.set("Game", "palette", 7);
+  savesystem().ini_str_options.set("Palettes", "war", 1);
+  restart_game();
+  wait_until([] { return current_room() == "Loadiingroom"; });
+  EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", "war"));
+
+  std::filesystem::remove(for_saves);
+  std::filesystem::remove(for_options);
+  wait_until([] { return savesystem().all_written(); });
+  EXPECT_EQ(on_disk(1).number("Game", "palette"), 7);
+  EXPECT_TRUE(on_disk(0).flag("Palettes", "war"));
+}
+
 TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
   for (std::size_t count = 1; count <= steps.size(); ++count) {
     const std::span<const Step> taken = std::span(steps).first(count);

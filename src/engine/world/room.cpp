@@ -87,8 +87,8 @@ static void enter(Room room) {
 }
 
 static void start_over() {
-  game.wants_restart = false;
   empty_world();
+  game.wants_restart = false;  // only now, so that a clean-up can tell a restart from the end
   audio::stop_all();
   rooms.now = rooms.before = {};
   game.has_started = false;
