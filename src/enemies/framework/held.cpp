@@ -177,7 +177,9 @@ Handling handling_by(const obj_player& player) {
   }
 }
 
-void drop(obj_baddie& enemy, const obj_player& player) {
+// The player may come back to `grab`, out of a teleporter. He must know then that his hands are empty.
+void drop(obj_baddie& enemy, obj_player& player) {
+  player.baddiegrabbedID.reset();
   enemy.x = player.x;
   enemy.y = player.y;
   enemy.state = states::stun;

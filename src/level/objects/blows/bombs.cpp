@@ -67,8 +67,12 @@ void obj_pizzagoblinbomb::be_kicked(double way) {
 }
 
 void obj_pizzagoblinbomb::be_carried() {
-  if (!playerid || !playerid->in(states::bombgrab, states::superslam)) return let_go(0, 0);
-  const obj_player& holder = *playerid;
+  if (!playerid) return let_go(0, 0);
+  obj_player& holder = *playerid;
+  if (!holder.in(states::bombgrab, states::superslam)) {
+    holder.bombgrabID.reset();
+    return let_go(0, 0);
+  }
   grounded = false;
   scale_x = holder.xscale;
   x = holder.x - 6 * holder.xscale;

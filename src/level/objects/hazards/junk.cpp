@@ -97,9 +97,10 @@ void obj_junk::be_carried(obj_player& holder) {
   y = holder.y;
   grounded = false;
   depth = -5;
-  if (handling == Handling::throws) be_thrown(holder);
-  else if (handling == Handling::holds) be_held(holder);
-  else grabbed = false;
+  if (handling == Handling::throws) return be_thrown(holder);
+  if (handling == Handling::holds) return be_held(holder);
+  grabbed = false;
+  holder.baddiegrabbedID.reset();
 }
 
 // The place of the player's hands, relative to his own.
