@@ -34,9 +34,11 @@ static void jump_out_of_machine(obj_player& player) {
   player.jumpAnim = true;
 }
 
+// An enemy that looks scared walks on as soon as it falls. One that was at rest goes on resting.
 static void toss_enemies_in_view() {
   for (auto& enemy : all<obj_baddie>()) {
     if (!enemy.grounded || !point_in_camera(enemy.x, enemy.y)) continue;
+    if (enemy.state != states::idle && enemy.scaredspr) enemy.sprite = enemy.scaredspr;
     enemy.frame = 0;
     enemy.state = states::idle;
     enemy.vsp = -7;

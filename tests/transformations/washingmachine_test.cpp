@@ -1,5 +1,6 @@
 #include "transformations/washingmachine.h"
 
+#include "enemies/roster/walkers/slime.h"
 #include "tests/player/moveset/plays.h"
 
 static void above_a_machine(obj_player& player) {
@@ -26,4 +27,14 @@ TEST(WashingMachine, ThrowsEnemiesUpWhereverItLands) {
   double highest = floor;
   s.play("none*40", [&](const obj_player&) { highest = std::min<double>(highest, enemy.y); });
   EXPECT_LT(highest, floor - 30) << "the enemy should have been thrown up";
+}
+
+TEST(WashingMachine, LetsEnemiesWalkOnAfterwards) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  const auto& slime = make<obj_cheeseslime>(player.x + 200, player.y);
+  above_a_machine(player);
+  s.play("none*30 left*40 left+jump*5 none*60");  // hops away from the machine, and jumps out
+  ASSERT_EQ(player.state, states::normal);
+  EXPECT_EQ(states::name(slime.state), "walk");
 }
