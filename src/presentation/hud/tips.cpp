@@ -10,10 +10,15 @@
 
 DEFINE_KIND(obj_transfotip)
 
+// Searches the members directly: the options open in a pause, and queries skip a tip that it has frozen.
+static void end_older_tip() {
+  for (Instance* tip : std::vector(obj_transfotip::kind.members)) destroy(*tip);
+}
+
 obj_transfotip* create_transformation_tip(std::string text, std::string_view key) {
   Ini& save = savesystem().ini_str;
   if (!key.empty() && save.flag("Tip", key)) return nullptr;
-  destroy_all<obj_transfotip>();
+  end_older_tip();
   auto& tip = make<obj_transfotip>();
   tip.text = std::move(text);
   if (!key.empty()) save.set("Tip", key, 1);

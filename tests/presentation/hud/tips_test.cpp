@@ -68,4 +68,11 @@ TEST_F(Tips, ANewTipReplacesTheOneBefore) {
   EXPECT_EQ(count<obj_transfotip>(), 1);
 }
 
+TEST_F(Tips, ATipOfTheOptionsReplacesTheOneBeforeThePause) {
+  Frozen by_the_pause = freeze_all_but({});
+  create_transformation_tip("of the options");
+  thaw(by_the_pause);
+  EXPECT_EQ(count<obj_transfotip>(), 1);
+}
+
 }  // namespace
