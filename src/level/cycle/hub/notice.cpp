@@ -3,6 +3,7 @@
 #include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/marks.h"
+#include "level/objects/passages/titlecard.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/tips.h"
@@ -26,8 +27,9 @@ void obj_mrsticknotification::create() {
 void obj_mrsticknotification::step() {
   const auto* player = first<obj_player1>();
   const bool talks_to_somebody = player && player->touching<Speaker>();
+  const bool leaves_for_a_level = exists<obj_titlecard>();
   ++age;
-  if (talks_to_somebody || age >= notice_goes) return remove(*this);
+  if (talks_to_somebody || leaves_for_a_level || age >= notice_goes) return remove(*this);
   if (age != notice_comes) return;
   const bool is_tailors = sprite == spr_mrdizade_notification;
   shown_tip = create_transformation_tip(lang_get_value(is_tailors ? "mrdizadenotification" : "mrsticknotification"));

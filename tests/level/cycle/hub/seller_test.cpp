@@ -1,6 +1,8 @@
 #include "level/cycle/hub/seller.h"
 
 #include "level/cycle/hub/notice.h"
+#include "level/objects/passages/titlecard.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "tests/level/cycle/hub/earn.h"
 #include "tests/level/cycle/small_tower.h"
@@ -46,6 +48,16 @@ TEST_F(Shop, TheSellerIsPaidOnceAndHisDoorFallsIntoItsPlace) {
   EXPECT_EQ(s.player().state, states::normal) << "a falling door should let nobody in";
   EXPECT_EQ(count<obj_bossdoor>(), 1);
   EXPECT_EQ(global.pigtotal - global.pigreduction, 0);
+}
+
+TEST_F(Shop, NobodyTellsAPlayerOfHisMoneyBehindATitleCard) {
+  earn(price);
+  visit(floor);
+  ASSERT_TRUE(exists<obj_mrsticknotification>());
+  make<obj_titlecard>();
+  constexpr int until_the_notice_comes = 150;  // frames
+  s.run(until_the_notice_comes);
+  EXPECT_FALSE(exists<obj_transfotip>());
 }
 
 TEST_F(Shop, ABoughtDoorLeadsToTheFight) {
