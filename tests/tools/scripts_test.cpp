@@ -1,0 +1,46 @@
+// The shell scripts that build and test, in a small checkout with stand-ins for the programs that they start
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <fstream>
+#include <string>
+
+#include "engine/files.h"
+#include "tests/shell.h"
+
+namespace {
+
+struct Scripts : testing::Test {
+  const files::Path checkout = files::save_folder() / "checkout";
+
+  void write(const std::string& file, const std::string& text) {
+    std::filesystem::create_directories((checkout / file).parent_path());
+    std::ofstream(checkout / file) << text;
+    std::filesystem::permissions(checkout / file, std::filesystem::perms::owner_all);
+  }
+  void write_program(const std::string& file, const std::string& commands) { write(file, "#!/bin/sh\n" + commands); }
+  void take(const std::string& script) { write(script, files::read(files::data(script)).text); }  // from this checkout
+  // Programs in bin/ stand in for the system's. Returns whether the command succeeds.
+  bool run(const std::string& command) {
+    const std::string there = "cd " + word(checkout) + " && PATH=" + word(checkout / "bin") + ":$PATH ";
+    return std::system((there + command + " >said 2>&1").c_str()) == 0;
+  }
+  std::string said() const { return files::read(checkout / "said").text; }
+};
+
+TEST_F(Scripts, ABuildIsPreparedAnewInAnotherFolder) {
+  take("tools/build");
+  write_program("bin/dpkg-query", "tr ' ' '\\n' <tools/build | sed 's/^/installed /'");  // whatever the script names
+  write_program("bin/cmake", "echo here >build/build.ninja");
+  write_program("bin/ninja", "cat build/build.ninja");
+  const std::string elsewhere = checkout.parent_path();
+  for (const auto& [folder, built] : {std::pair{checkout.string(), "there\n"}, {elsewhere, "here\n"}}) {
+    write("build/build.ninja", "there\n");
+    write("build/CMakeCache.txt", "CMAKE_HOME_DIRECTORY:INTERNAL=" + folder + "\n");
+    EXPECT_TRUE(run("tools/build all"));
+    EXPECT_TRUE(said().ends_with(built)) << said();
+  }
+}
+
+}  // namespace
