@@ -43,4 +43,19 @@ TEST_F(Scripts, ABuildIsPreparedAnewInAnotherFolder) {
   }
 }
 
+TEST_F(Scripts, AProgramThatFailsAfterItsLastTestIsReported) {
+  take("test");
+  write_program("tools/build", "");
+  const std::string one_test = "echo '[==========] Running 1 test from 1 test suite.'\n"
+                               "echo '[ RUN      ] A.B'\n"
+                               "echo '[       OK ] A.B (0 ms)'\n"
+                               "echo '[==========] 1 test from 1 test suite ran. (0 ms total)'\n";
+  write_program("build/attic_tests", one_test);
+  write_program("build/tests", one_test);
+  EXPECT_TRUE(run("./test")) << said();
+  write_program("build/tests", one_test + "echo 'leaked 8 bytes'\nexit 23\n");
+  EXPECT_FALSE(run("./test"));
+  EXPECT_NE(said().find("leaked 8 bytes"), std::string::npos) << said();
+}
+
 }  // namespace
