@@ -106,5 +106,5 @@ int main(int count, char** words) try {
   return 2;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s\n", error.what());
-  return 1;
+  return 3;  // 1 means that a room or a run has faults
 }

@@ -58,4 +58,12 @@ TEST_F(Scripts, AProgramThatFailsAfterItsLastTestIsReported) {
   EXPECT_NE(said().find("leaked 8 bytes"), std::string::npos) << said();
 }
 
+TEST_F(Scripts, ARoomCheckThatBreaksOffSaysWhy) {
+  take("tools/room");
+  write_program("tools/build", "");
+  write_program("build/room", "echo 'a damaged table' >&2\nexit 3\n");
+  EXPECT_FALSE(run("tools/room check"));
+  EXPECT_EQ(said(), "a damaged table\n");
+}
+
 }  // namespace
