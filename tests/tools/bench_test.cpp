@@ -11,6 +11,6 @@ TEST(Bench, FindsNoNumberAboveItsLimit) {
 #endif
   std::filesystem::create_directories(files::save_folder());
   const files::Path report = files::save_folder() / "bench.txt";
-  const std::string command = word(files::data("build/bench")) + " --counts >" + word(report) + " 2>&1";
+  const std::string command = word(files::data("bench")) + " --counts >" + word(report) + " 2>&1";
   EXPECT_EQ(std::system(command.c_str()), 0) << files::read(report).text;
 }
