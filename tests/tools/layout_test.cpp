@@ -63,6 +63,15 @@ TEST(Layout, ARoomTurnedIntoTextAndBackIsTheSame) {
   }
 }
 
+TEST(Layout, ADamagedMapIsNotWrittenAnew) {
+  const std::string terrain = ".........\n.........\n.........\n#########\n";
+  const std::string map = with_layout({.path = layout_file()}, yard);
+  EXPECT_EQ(things_of(with_layout({.path = layout_file(), .text = map}, terrain)), things_of(map));
+  const std::string first_part = map.substr(0, map.find("</object>") + std::string_view("</object>").size());
+  EXPECT_THROW(with_layout({.path = layout_file(), .text = first_part}, terrain), RoomError)
+      << "the things behind that part would be lost";
+}
+
 TEST(Layout, AMistakeIsReportedWithItsLine) {
   for (const auto& [mistake, line] : {std::pair{"an unknown kind", "cheeseslim 1,1"},
                                       {"an unknown field", "cheeseslime 1,1 escap=true"},
