@@ -7,6 +7,7 @@
 
 #include "engine/input.h"
 #include "tests/stage.h"
+#include "tools/checker/watch.h"
 
 namespace {
 
@@ -48,7 +49,7 @@ TEST(AnyKeys, NeverLockThePlayer) {
   const int frames = wanted ? std::atoi(wanted) : usual_frames;
   std::vector<Room> rooms;
   for (Room room : rooms_with_files())
-    if (room_file(room).find("/practice/") != std::string::npos) rooms.push_back(room);
+    if (has_map_in(room, "practice")) rooms.push_back(room);
 
   // Each room gets the same share of the frames. A long run comes back to it with other keys.
   const int turns = std::max(frames / usual_frames, 1) * static_cast<int>(rooms.size());

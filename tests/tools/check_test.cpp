@@ -10,6 +10,7 @@
 #include "level/objects/toys/golf/course.h"
 #include "tests/log_book.h"
 #include "tests/stage.h"
+#include "tools/checker/watch.h"
 
 static PlacedField field(const char* name, const char* value) { return {name, {value, {}}}; }
 
@@ -22,7 +23,7 @@ static int next_number(const RoomData& room) { return static_cast<int>(room.plac
 
 TEST(Rooms, HoldNoTraps) {
   for (Room room : rooms_with_files())
-    if (room_file(room).find("/legacy/") == std::string::npos)
+    if (!has_map_in(room, "legacy"))
       for (const std::string& fault : check_room(room)) ADD_FAILURE() << fault;
 }
 

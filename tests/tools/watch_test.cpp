@@ -67,6 +67,13 @@ TEST(Watcher, FindsEveryKindOfOddity) {
   }
 }
 
+TEST(Watcher, KnowsTheRoomsOfPlay) {
+  const std::vector<Room> rooms = rooms_of_play();
+  for (const auto& [room, is_of_play] : {std::pair{"entrance_1", true}, {"tower_1", true}, {"knight", false},
+                                         {"rm_blank", false}, {"boss_mrstick", false}})
+    EXPECT_EQ(std::ranges::count(rooms, room_named(room)), is_of_play) << room;
+}
+
 TEST(Watcher, FindsNothingOddInASoundRoom) {
   EXPECT_EQ(watch_room(hall_with("cheeseslime 35,15\ncollect 30,15\npriest 50,15")), Faults{});
 }

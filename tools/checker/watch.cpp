@@ -192,11 +192,15 @@ Faults watch_room(Room room) {
   return faults;
 }
 
+bool has_map_in(Room room, const char* folder) {
+  const files::Path map = files::Path(room_file(room)).lexically_relative(files::data("rooms"));
+  return std::find(map.begin(), map.end(), folder) != map.end();
+}
+
 std::vector<Room> rooms_of_play() {
   std::vector<Room> rooms = rooms_with_files();
   std::erase_if(rooms, [](Room room) {
-    auto lies_in = [file = room_file(room)](const char* folder) { return file.find(folder) != std::string::npos; };
-    return lies_in("/practice/") || lies_in("/test/") || lies_in("/legacy/");
+    return has_map_in(room, "practice") || has_map_in(room, "test") || has_map_in(room, "legacy");
   });
   return rooms;
 }

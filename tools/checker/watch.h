@@ -10,6 +10,7 @@
 Faults watch_room(Room room);
 Faults find_covered_signs(const std::vector<Room>& rooms);  // faster for many rooms at once
 std::vector<Room> rooms_of_play();                          // all but those of practice and earlier fights
+bool has_map_in(Room room, const char* folder);             // of rooms/, at any depth: "practice"
 
 // The part of `watch_room` for what lies or stands in a wrong place when the player has come into the current room
 Faults find_misplaced();

@@ -10,12 +10,11 @@
 #include "level/objects/passages/doors.h"
 #include "startup.h"
 #include "tests/stage.h"
-#include "tools/checker/check.h"
+#include "tools/checker/watch.h"
 
 TEST(Legacy, NoRoomHoldsATrap) {
   for (Room room : all_rooms()) {
-    const std::string map = room_file(room);  // most have none: a table describes them
-    const bool is_legacy = map.empty() || map.find("/legacy/") != std::string::npos;
+    const bool is_legacy = room_file(room).empty() || has_map_in(room, "legacy");  // most are described by a table
     if (!is_legacy) continue;
     for (const std::string& fault : check_room(room)) ADD_FAILURE() << fault;
   }
