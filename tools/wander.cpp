@@ -10,9 +10,9 @@
 
 #include <cctype>
 #include <cstdio>
-#include <cstdlib>
 
 #include "devtools/editor/editor.h"
+#include "devtools/key_script.h"
 #include "engine/app.h"
 #include "engine/audio.h"
 #include "engine/files.h"
@@ -182,8 +182,8 @@ Request request_of(int count, char** words) {
   const bool names_place = count > 1 && !std::isdigit(words[1][0]);
   if (names_place) request.where = words[1];
   const int frames = names_place ? 2 : 1, seed = frames + 1;  // their places among the words
-  if (frames < count) request.frames = std::atol(words[frames]);
-  if (seed < count) request.seed = static_cast<unsigned>(std::atol(words[seed]));
+  if (frames < count) request.frames = whole_number(words[frames]);
+  if (seed < count) request.seed = static_cast<unsigned>(whole_number(words[seed]));
   return request;
 }
 
@@ -204,7 +204,7 @@ void play_all(Wanderer& wanderer, const Request& request, const std::vector<Visi
 
 }  // namespace
 
-int main(int count, char** words) {
+int main(int count, char** words) try {
   const Request request = request_of(count, words);
   std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
   set_up_game();
@@ -224,4 +224,7 @@ int main(int count, char** words) {
   set_fault_listener(nullptr);
   std::printf("%ld faults\n", wanderer.tally().faults);
   return wanderer.tally().faults > 0;
+} catch (const std::runtime_error& misuse) {
+  std::printf("%s\n", misuse.what());
+  return 2;
 }

@@ -45,6 +45,11 @@ TEST(Runs, ABrokenRunReportsThePlayersRoomPlaceAndState) {
       << told;
 }
 
+TEST(Runs, AMisspeltGiftIsReported) {
+  const RunStage stage;
+  EXPECT_THROW(play_run({.level = "entrance", .name = "trial", .given = {"prankstr"}}), std::runtime_error);
+}
+
 TEST(Runs, ChanceBeginsAnewInEachRoom) {
   const RunStage stage;
   auto luck_after = [](const char* keys) {

@@ -24,9 +24,9 @@ struct Notes : testing::Test {
     const std::string midi = word(folder / (track + ".1.mid"));
     ASSERT_EQ(std::system(("abc2midi " + word(folder / "score") + " -o " + midi + " >/dev/null").c_str()), 0);
   }
-  std::string faults(const files::Path& tracks) const {
-    const std::string command = "NOTES=" + word(tracks) + ' ' + word(files::data("tools/notes"));
-    const bool succeeds = std::system((command + " --faults >" + word(folder / "said") + " 2>&1").c_str()) == 0;
+  std::string faults(const files::Path& tracks, const std::string& track = "") const {
+    const std::string command = "NOTES=" + word(tracks) + ' ' + word(files::data("tools/notes")) + " --faults " + track;
+    const bool succeeds = std::system((command + " >" + word(folder / "said") + " 2>&1").c_str()) == 0;
     const std::string said = files::read(folder / "said").text;
     EXPECT_EQ(succeeds, said.empty()) << "it should fail exactly when it reports a fault";
     return said;
@@ -58,6 +58,12 @@ TEST_F(Notes, ATrackThatOnlyRepeatsItselfIsReported) {
   write_track("repeated", "V:tune\nc4 d4|e4 f4|c4 d4|e4 f4|");
   const std::string found = faults(folder);
   EXPECT_NE(found.find("repeated.1"), std::string::npos) << found;
+}
+
+TEST_F(Notes, AMissingTrackIsReported) {
+  write_track("varied", "V:tune\nc4 d4|e4 f4|c4 d4|g8|");
+  EXPECT_EQ(faults(folder, "varied"), "");
+  EXPECT_EQ(faults(folder, "vraied"), "There are no notes of vraied.\n");
 }
 
 TEST_F(Notes, NoTrackOfTheGameHasAFault) {

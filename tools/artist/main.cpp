@@ -31,12 +31,15 @@ static void build(const std::string& art, const std::string& folder) {
 static void draw_sheet(const std::string& art, const std::string& file, const std::vector<std::string>& words) {
   Script script(art);
   Sheet sheet;
+  bool is_empty = true;
   for (const Row& row : script.rows()) {
     if (std::ranges::none_of(words, [&](auto& word) { return row.name.find(word) != row.name.npos; })) continue;
     std::vector<Picture> pictures;
     for (const Drawing& drawing : script.draw(row)) pictures.push_back(draw_picture(drawing, row));
     sheet.add(row, pictures);
+    is_empty = false;
   }
+  if (is_empty) throw std::runtime_error("no sprite has such a word in its name");
   sheet.save(file);
 }
 

@@ -139,6 +139,7 @@ SavedValue saved_value(const std::string& text) {
   const std::size_t equals = text.find('=');
   const std::string name = text.substr(0, equals);
   const std::size_t dot = name.find('.');
+  if (dot == name.npos) throw std::runtime_error("\"" + text + "\" is no value of the save");
   SavedValue value{.section = name.substr(0, dot), .key = name.substr(dot + 1)};
   if (equals != text.npos) value.number = whole_number(text.substr(equals + 1));
   return value;
