@@ -4,6 +4,7 @@
 
 #include "devtools/console.h"
 #include "devtools/roomcheck.h"
+#include "engine/app.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -224,7 +225,8 @@ static constexpr DebugCommand commands[] = {
     {"panic", "<fill>", "Toggles pizza time", panic},
     {"alltoppins", "", "Adds all the toppins", alltoppins},
     {"giveheat", "", "Gives heat", [](auto&, auto&) { global.style += 100; }},
-    {"roomcheck", "", "", [](auto&, auto&) { instance_create_unique<obj_roomcheck>(0, 0); }},
+    {"roomcheck", "", "",
+     [](auto&, auto&) { app::leave([] { instance_create_unique<obj_roomcheck>(0, 0); }); }},
     {"switch_char", "", "Switches character", play_prankster},
     {"othertest", "", "", [](auto& console, auto&) { practise_in(console, "rm_testing4"); }},
     {"gateswitchmax", "", "", [](auto&, auto&) { global.gateswitch = global.gateswitchmax; }},

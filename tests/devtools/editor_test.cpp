@@ -157,10 +157,13 @@ static constexpr Point yes{screen_width / 2 - answers::beside_middle, screen_hei
 
 TEST_F(EditorTest, LeavingWithUnsavedWorkAsksFirst) {
   place_block();
-  make<obj_debugcontroller>().DoCommand("player_room tower_1 A");
-  stage.play("none*2 Z none*60");  // "no" is selected at first
-  EXPECT_EQ(current_room(), "editor_room");
-  EXPECT_EQ(room().instances.size(), 1u);
+  auto& console = make<obj_debugcontroller>();
+  for (const char* command : {"player_room tower_1 A", "roomcheck"}) {
+    console.DoCommand(command);
+    stage.play("none*2 Z none*60");  // "no" is selected at first
+    ASSERT_EQ(current_room(), "editor_room") << command;
+    EXPECT_EQ(room().instances.size(), 1u);
+  }
   app::close_window();
   stage.play("none*2");
   EXPECT_TRUE(exists<obj_question>() && !end_requested());
