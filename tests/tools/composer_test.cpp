@@ -95,6 +95,13 @@ TEST_F(Composer, MakesOnlyNewSoundsAndRemovesThoseWithoutALine) {
   EXPECT_FALSE(std::filesystem::exists(sounds / "beep.ogg"));
 }
 
+TEST_F(Composer, KeepsASoundWhoseLineHasGoneToAnotherTable) {
+  ASSERT_TRUE(compose("a.txt", hiss + beep)) << said();
+  ASSERT_TRUE(compose("b.txt", beep));
+  ASSERT_TRUE(compose("a.txt", hiss));
+  EXPECT_TRUE(std::filesystem::exists(sounds / "beep.ogg"));
+}
+
 TEST_F(Composer, KeepsNothingOfAFailedBuild) {
   ASSERT_TRUE(compose("a.txt", hiss + beep)) << said();
   const std::string first = files::read(sounds / "hiss.ogg").text;
