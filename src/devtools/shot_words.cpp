@@ -16,7 +16,11 @@ template <class Pair>
 static Pair read_pair(const std::string& text) {
   const std::size_t separator = text.find_first_of("x,");
   if (separator == text.npos) throw std::runtime_error("\"" + text + "\" is no pair of numbers");
-  return Pair(whole_number(text.substr(0, separator)), whole_number(text.substr(separator + 1)));
+  Pair pair;
+  auto& [first, second] = pair;
+  first = whole_number(text.substr(0, separator));
+  second = whole_number(text.substr(separator + 1));
+  return pair;
 }
 
 static std::vector<std::string> split_commands(const std::string& text) {

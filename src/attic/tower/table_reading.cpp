@@ -6,7 +6,7 @@
 // in rooms/legacy lists everything that a line can say.
 
 #include <algorithm>
-#include <ranges>
+#include <span>
 #include <sstream>
 
 #include "attic/tower/tables.h"
@@ -144,7 +144,7 @@ static void read_things(TableRoom& room, const std::vector<std::string>& words) 
   thing.kind = is_door ? &obj_door::kind : kind_named(words[1]);
   if (!thing.kind || !thing.kind->build) throw RoomError("there is no kind " + words[1]);
   if (is_door) thing.fields.push_back({"targetRoom", {words[1].substr(1)}});
-  for (const std::string& word : words | std::views::drop(2)) read_word(thing, word);
+  for (const std::string& word : std::span(words).subspan(2)) read_word(thing, word);
   for (const auto& [field, when] : thing.switches)
     if (field != "left") must_have(*thing.kind, field, {"true"});  // "left" mirrors a thing of any kind
   add_numbered(room, thing, words[0]);
@@ -177,7 +177,7 @@ static TableRoom room_of_line(const std::string& line, const std::string& theme)
   const std::vector<std::string> words = words_of(head);
   if (words.empty()) throw RoomError("has no name");
   TableRoom room{.room = room_named(words[0]), .theme = theme};
-  for (const std::string& word : words | std::views::drop(1)) read_word(room, word);
+  for (const std::string& word : std::span(words).subspan(1)) read_word(room, word);
   if (!room_file(room.room).empty())  // which would win, so that nobody ever saw this line's room
     throw RoomError(concat(room.room, " has a map"));
   for (const std::string& item : split(line.substr(head.size() + 1), ';'))

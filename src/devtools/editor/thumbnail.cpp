@@ -7,6 +7,7 @@
 
 // Pixels of a picture along one axis, counted from its origin
 struct Span {
+  Span(double from, double to) : from(from), to(to) {}
   double from, to;
   double length() const { return to - from; }
   double middle() const { return (from + to) / 2; }

@@ -1,8 +1,6 @@
 // Writes new tiles into the text of a map, and leaves everything else as its author has written it.
 
 #include <algorithm>
-#include <ranges>
-#include <span>
 
 #include "engine/world/tiled.h"
 
@@ -87,8 +85,9 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
 
   MapText text(document);
   bool is_found = false;
-  const pugi::xpath_node_set layers = root.select_nodes(".//layer");
-  for (const pugi::xpath_node& found : std::span(layers.begin(), layers.end()) | std::views::reverse) {
+  pugi::xpath_node_set layers = root.select_nodes(".//layer");
+  layers.sort(/*reverse=*/true);
+  for (const pugi::xpath_node& found : layers) {
     const pugi::xml_node layer = found.node();
     const bool is_wanted = layer.attribute("name").value() == wanted.name;
     text.set_tiles(layer, is_wanted ? new_tiles : resized_tiles(document, root, layer, wanted));

@@ -1,6 +1,6 @@
 #include "menus/options/keyconfig.h"
 
-#include <ranges>
+#include <algorithm>
 
 #include "engine/draw.h"
 #include "engine/input.h"
@@ -155,13 +155,14 @@ void obj_keyconfig::draw_row(int row, double y) const {
 // Draws the keys of a row from right to left, smaller where long names would reach the label.
 void obj_keyconfig::draw_icons(int row, double y, double width) const {
   constexpr double gap = 16;
-  const std::vector<input_icon> icons = qfn_get_icons(binding_on(controller, rows[row]));
+  std::vector<input_icon> icons = qfn_get_icons(binding_on(controller, rows[row]));
   if (icons.empty()) return;
   double needed = 0;
   for (const input_icon& icon : icons) needed += icon.width() + gap;
   const double size = std::min(1.0, width / needed);
   double x = right_edge() + gap * size;
-  for (const input_icon& icon : std::views::reverse(icons)) {
+  std::ranges::reverse(icons);
+  for (const input_icon& icon : icons) {
     x -= (icon.width() + gap) * size;
     draw_icon(icon, std::floor(x), y, entry_colour(row == key_select), size);
   }
