@@ -44,6 +44,7 @@ void CarryingGhost::touch(obj_player& player) {
 void CarryingGhost::seize(obj_player& player) {
   state = carrying;
   player.state = states::ghostcaught;
+  player.visible = true;  // also if the ghost has pulled him out of a tube
   player.hsp = player.vsp = player.movespeed = 0;
   player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
   carried = 0;

@@ -139,6 +139,14 @@ TEST_F(Laps, TheThirdLapsGhostCatchesAPlayerWhoStandsStillAndCarriesHimBack) {
   EXPECT_EQ(player.state, states::normal) << "the player should get a head start";
 }
 
+TEST_F(Laps, APlayerWhomAGhostPullsOutOfATubeIsSeenAgain) {
+  be_on_lap(3);
+  player.state = states::tube;
+  wait_until([&] { return player.state == states::ghostcaught; });
+  wait_until([&] { return player.state == states::normal; });
+  EXPECT_TRUE(player.visible);
+}
+
 TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
   be_on_lap(4);
   wait_until([&] { return player.state == states::hurt; });
