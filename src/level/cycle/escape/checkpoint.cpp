@@ -79,6 +79,7 @@ static void begin_lap_anew() {
 static void bring_player_back(obj_player& player) {
   if (player.isvavevar) scr_switchvavazuz();
   player.tauntstoredisvavevar = player.shoot = false;
+  player.holycross = 0;  // the cross itself has ended with the lap
   // Only the extended rules give back the shotgun that the player had. The war is always fought with one.
   if (!global.has_extended_laps()) player.shotgunAnim = lap_is_of_war();
   player.state = states::comingoutdoor;

@@ -131,12 +131,14 @@ TEST_F(Checkpoints, TakeNothingAlongFromTheLostLap) {
     global.combotime = full_combotime;
     stage.run(2);
     stage.find<obj_music>().secret = true;  // as if a portal had just drawn the player in
+    player.holycross = 5 * 60;              // frames of protection, as a priest gives them
     lose_the_escape();
     wait_until([&] { return current_room() == start; });
     stage.run(60);
     EXPECT_FALSE(exists<obj_comboend>()) << "the checkpoint had no combo to lose";
     EXPECT_FALSE(global.combodropped);
     EXPECT_FALSE(stage.find<obj_music>().secret);
+    EXPECT_EQ(player.holycross, 0);
     EXPECT_FALSE(player.isvavevar);
   }
 }
