@@ -27,8 +27,9 @@ static constexpr SpecialRoom special_rooms[] = {
     {"rm_levelselect", {.menu = true}},
     {"editor_room", {.menu = true, .borderless = true}},
     {"hub_loadingscreen", {.menu = true, .without_pause = true, .hides_time = true, .stops_time = true}},
-    {"timesuproom",
-     {.menu = true, .after_level = true, .borderless = true, .without_pause = true, .pays_no_combo = true}},
+    {"timesuproom",  // the player stands in the middle of the picture, which may lie below the room
+     {.menu = true, .without_pits = true, .after_level = true, .borderless = true, .without_pause = true,
+      .pays_no_combo = true}},
     {"rank_room",
      {.menu = true, .without_player = true, .after_level = true, .borderless = true, .without_pause = true,
       .hides_time = true, .stops_time = true}},

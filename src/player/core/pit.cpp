@@ -1,6 +1,7 @@
 // A player who leaves the room below or above: after a picture of a fault, he is back where he entered it. After a lost
 // level, he goes back to the hub, or to the beginning of the lap.
 
+#include "engine/draw.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -34,8 +35,9 @@ static void go_back_to_hub(obj_player& player) {
 
 // Once a player who has lost the level is out of sight, the lap begins anew, if it may, or he goes back to the hub.
 static void leave_lost_level(obj_player& player) {
-  const bool is_in_sight = player.y <= 2 * room_height();
-  if (is_in_sight) return;
+  constexpr double below_picture = 100;  // pixels. obj_timesup holds a player above that line while it asks him
+  const double out_of_sight = std::max<double>(2 * room_height(), draw::height() + below_picture);
+  if (player.y <= out_of_sight) return;
   if (lap_restarts_unasked()) instance_create_unique<obj_respawnfade>(0, 0);
   else if (!exists<obj_backtohub_fadeout>()) go_back_to_hub(player);
 }

@@ -91,6 +91,23 @@ TEST_F(Checkpoints, RestoreALapThatIsLostInAPit) {
   }
 }
 
+// A window may fill half of a wide screen, or a screen on its side. The sign then hits the player below the room.
+TEST_F(Checkpoints, RestoreALapAlsoInAHighWindow) {
+  global.screenmode = screenmodes::FIT;
+  be_on_lap(4);
+  for (const int height : {1080, 1920})
+    for (const bool extended : {false, true}) {
+      SCOPED_TRACE(testing::Message() << height << " pixels, " << (extended ? "extended rules" : "plain rules"));
+      stage.person.window_height = static_cast<std::uint16_t>(height);
+      use_extended_rules(extended);
+      enter(end);
+      lose_and_continue();
+      EXPECT_EQ(present_lap(), 4);
+    }
+  stage.person.window_height = screen_height;
+  stage.run(1);
+}
+
 TEST_F(Checkpoints, EndWhenThePlayerChoosesToGiveUp) {
   global.cheesefollow = true;
   make<obj_pizzakincheese>();
