@@ -7,6 +7,7 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/devices.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
@@ -177,9 +178,16 @@ void obj_music::watch_pillar() {
 
 // ---- Every frame --------------------------------------------------------------------------------
 
+// A pause or the notice of a lost pad freezes the world. No search would find a monster or a pillar in it.
+static bool world_stands_still() {
+  const auto* devices = first<obj_inputAssigner>();
+  return global.pause || (devices && devices->deactivated);
+}
+
 void obj_music::step() {
+  if (world_stands_still()) return;
   end_laps_at_rank();
-  if (!global.pause && !exists<Hunter>()) end_chase();
+  if (!exists<Hunter>()) end_chase();
   watch_pillar();
   follow_pizza_time();
   if (panicstart) choose_lap();

@@ -1,6 +1,7 @@
 #include "enemies/monsters/monsters.h"
 #include "enemies/roster/set_pieces/totem.h"
 #include "global.h"
+#include "input/devices.h"
 #include "level/cycle/escape/pillar.h"
 #include "menus/jukebox.h"
 #include "menus/pause.h"
@@ -129,6 +130,11 @@ TEST_F(Music, ThePillarIsHeardWhileItIsSeenAndNotInPizzaTime) {
   pillar.x = pillar.y = 100;
   stage.run(fades_over);
   EXPECT_EQ(global.pillarmult, 1);
+  auto& pause = make<obj_pause>();
+  pause.pause_open_menu();
+  stage.run(fades_over);
+  pause.resume();
+  EXPECT_EQ(global.pillarmult, 1) << "after a pause, the level's music should not be heard for a moment";
   destroy(pillar);
   start_pizza_time();
   EXPECT_LT(global.pillarmult, 0.1);
@@ -204,6 +210,18 @@ TEST_F(Music, AHuntInterruptsTheMusicUntilNoMonsterIsLeft) {
   destroy(monster);
   stage.run(11);  // while the music of the hunt fades out
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
+}
+
+TEST_F(Music, OfAHuntGoesOnBehindTheNoticeOfALostPad) {
+  auto& devices = make<obj_inputAssigner>();
+  enter("medieval_1");
+  make<obj_monster>(0, 0);
+  controller.start_chase();
+  constexpr int unplugged = 0;  // the slot of a pad that is not there
+  devices.player_input_device[0] = unplugged;
+  stage.run(changes_over);
+  EXPECT_TRUE(devices.deactivated);
+  EXPECT_EQ(heard_now(), "music_w5_kidspartychase_1");
 }
 
 TEST_F(Music, GetsQuieterNearADancingTotem) {
