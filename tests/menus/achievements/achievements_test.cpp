@@ -2,6 +2,8 @@
 #include "menus/achievements/achievements.h"
 
 #include "frame/savesystem.h"
+#include "frame/screen.h"
+#include "global.h"
 #include "menus/achievements/deeds.h"
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"
@@ -51,6 +53,19 @@ TEST_F(Tracker, CallsARuleNoMoreOnceItsAchievementIsUnlocked) {
   notification_push(Notice::knight_bumped, {});
   tracker.step();
   EXPECT_EQ(heard, 1);
+}
+
+TEST_F(Tracker, ShowsItsCardAlsoInAWindowThatBecomesNarrower) {
+  screensizer();  // reads the options
+  global.screenmode = screenmodes::FIT;
+  stage.person.window_width = 1920;
+  stage.run(2);
+  win("one", 1);
+  stage.run(60);
+  stage.person.window_width = screen_width;
+  stage.run(2);
+  ASSERT_EQ(cards_on_screen(), std::vector<std::string>{"medal 1"});
+  EXPECT_LT(first<obj_cheftask>()->x, screen_width);
 }
 
 TEST_F(Tracker, TellsOtherRulesOfAnUnlockInTheSameStep) {
