@@ -7,6 +7,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/hud/hud.h"
+#include "presentation/hud/wrap.h"
 
 DEFINE_KIND(obj_transfotip)
 
@@ -28,8 +29,10 @@ obj_transfotip* create_transformation_tip(std::string text, std::string_view key
 void TipText::draw_tip(double alpha) {
   const draw::With with({.font = lang_get_font("creditsfont")});
   const bool keys_have_changed = growth_since_measured(text_arr) != 0;  // their icons have another width
-  if (text_arr.empty() || keys_have_changed) {
-    text_arr = scr_compile_icon_text(text);
+  const bool is_cut_off = text_size.x > draw::width();                  // the window has become narrower
+  if (text_arr.empty() || keys_have_changed || is_cut_off) {
+    constexpr double beside_the_tip = 16;  // pixels
+    text_arr = scr_compile_icon_text(scr_separate_text(text, draw::pen.font, draw::width() - 2 * beside_the_tip));
     text_size = scr_text_arr_size(text_arr);
   }
   constexpr double below_the_tip = 50, escape_bar = 60;  // pixels

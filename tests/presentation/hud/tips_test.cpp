@@ -2,6 +2,7 @@
 
 #include "frame/marks.h"
 #include "global.h"
+#include "input/bindings.h"
 #include "tests/stage.h"
 
 namespace {
@@ -48,6 +49,16 @@ TEST_F(Tips, ATipStandsAtTheBottomAndAboveTheBarOfTheEscape) {
   EXPECT_EQ(covered_rows().bottom, calm.bottom - escape_bar);
   make<SecretRoom>();
   EXPECT_EQ(covered_rows().bottom, calm.bottom) << "a secret has no escape bar";
+}
+
+TEST_F(Tips, LongNamesOfKeysBreakATipIntoLines) {
+  tip.text = "[J] a [J] a [J] a [J] a [J] a [J] a [J] a [J] a [J] a [J]";
+  stage.run(fades_in);
+  const Rows one_line = covered_rows();
+  qfn_input_get(bind::player_jump).actions = {{.value = key::print}};
+  const Rows lines = covered_rows();
+  constexpr int height_of_a_line = 8;  // pixels at least
+  EXPECT_LT(lines.top, one_line.top - height_of_a_line);
 }
 
 TEST_F(Tips, ATipIsHiddenWithTheHud) {
