@@ -12,13 +12,16 @@ bool obj_mainmenu::is_punched() const { return sprite == spr_titlepep_punch || s
 void obj_mainmenu::look_for_punches() {
   const auto punch_if_hit = [this](double screen_x, double screen_y) {
     const Point place{view.x + screen_x, view.y + screen_y};
-    if (box().holds(place.x, place.y)) punch(place.x, place.y);
+    const bool hits = box().holds(place.x, place.y);
+    if (hits) punch(place.x, place.y);
+    return hits;
   };
   const input::Snapshot& now = input::now();
   constexpr int left_button = 1;
-  if (now.mouse_went_down & left_button) punch_if_hit(now.mouse_x, now.mouse_y);
+  // The system reports a finger as a mouse, too: that is one punch.
+  if (now.mouse_went_down & left_button && punch_if_hit(now.mouse_x, now.mouse_y)) return;
   for (const input::Touch& finger : now.touches)
-    if (finger.went_down) punch_if_hit(finger.x, finger.y);
+    if (finger.went_down && punch_if_hit(finger.x, finger.y)) return;
   if (!input::pad_pressed(player_device(), pad::trigger_right)) return;
   // A pad does not point at anything: the punch lands somewhere on the chef.
   const int across = chance_of_looks.whole(-40, 40), down = chance_of_looks.whole(-30, 30);

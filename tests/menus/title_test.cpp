@@ -1,5 +1,6 @@
 #include "frame/utilities.h"
 #include "menus/title_props.h"
+#include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "tests/menus/sitting.h"
 #include "tests/tracks.h"
@@ -127,6 +128,14 @@ TEST_F(Title, APunchedChefGlaresForAMoment) {
   play("pad:dash pad pad:face1 pad*30");
   EXPECT_EQ(title().state, obj_mainmenu::has_chosen);
   EXPECT_EQ(title().sprite, spr_titlepep_angry) << "the chef should glare on while a slot is chosen";
+}
+
+TEST_F(Title, AFingerPunchesTheChefOnceThoughItIsReportedAsAMouseToo) {
+  start_program();
+  begin_to_choose();
+  const std::string chef = concat(pixel(title().x - view.x), ",", pixel(title().y - view.y));
+  play(concat("mouse:", chef, "+click+touch:", chef));
+  EXPECT_EQ(count<obj_bangeffect>(), 1);
 }
 
 TEST_F(Title, ImpossibleValuesInASlotsFileAreNotShown) {
