@@ -87,8 +87,10 @@ static void take_answer(const obj_player& player) {
 void obj_timesup::ask_to_go_on() {
   const auto* player = first<obj_player1>();
   if (!landed || !player || player->y < far_below() || exists<obj_respawnfade>()) return;
-  if (question.text.empty())
+  if (question.text.empty()) {
+    destroy_all<obj_transfotip>();  // the run's last tip may still show at the same place
     question.text = embed_value_string(lang_get_value_newline("timesup_question"), {global.check_progress.laps + 1});
+  }
   take_answer(*player);
 }
 

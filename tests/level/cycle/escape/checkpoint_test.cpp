@@ -12,6 +12,7 @@
 #include "player/core/who_is_played.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/pumpkins.h"
+#include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "presentation/watchers/older_hud.h"
 #include "sprites.h"
@@ -220,6 +221,16 @@ TEST_F(Checkpoints, AreGivenOnTheLapsThatTheOptionSays) {
       const bool is_given = std::ranges::count(row.laps, lap) > 0;
       EXPECT_EQ(global.checkpointactive, is_given) << "option " << row.option << ", lap " << lap;
     }
+}
+
+TEST_F(Checkpoints, TheQuestionAfterALostLapReplacesTheLastTip) {
+  be_on_lap(3);
+  lose_the_escape();
+  wait_until([&] { return player.state == states::gameover; });
+  create_transformation_tip("Lap 4?");
+  constexpr int shorter_than_a_tip = 200;  // frames
+  stage.run(shorter_than_a_tip);
+  EXPECT_FALSE(exists<obj_transfotip>());
 }
 
 TEST_F(Checkpoints, TheQuestionAfterALostLapIsShownEvenWithTheOlderHudTurnedOff) {
