@@ -119,6 +119,7 @@ struct LapCheckpoint {
   double check_level_minutes = 0, check_level_seconds = 0;
   int check_war_time = 0;                           // seconds left on the war timer; 0: it did not run
   double check_chunkmax = 0;                        // `chunkmax` of the television
+  Sprite check_combospr;                            // `combospr` of the television
   double check_charge = 0;                          // `supercharge` of the player
   bool check_super = false, check_shotgun = false;  // `supercharged` and `shotgunAnim` of the player
   int check_triggers = 0;                           // `touchedtriggers` of the secret manager

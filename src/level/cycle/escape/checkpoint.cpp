@@ -28,7 +28,10 @@ static void each_kept_value(Copy copy) {
   copy(g.check_level_seconds, g.level_seconds);
   for (auto& manager : all<obj_secretmanager>()) copy(g.check_triggers, manager.touchedtriggers);
   for (auto& pumpkins : all<obj_pumpkincounter>()) copy(g.check_pump, pumpkins.counter);
-  for (auto& tv : all<obj_tv>()) copy(g.check_chunkmax, tv.chunkmax);
+  for (auto& tv : all<obj_tv>()) {
+    copy(g.check_chunkmax, tv.chunkmax);
+    copy(g.check_combospr, tv.combospr);
+  }
   for (auto& player : all<obj_player1>()) {
     copy(g.check_charge, player.supercharge);
     copy(g.check_super, player.supercharged);

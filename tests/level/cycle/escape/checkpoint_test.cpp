@@ -205,6 +205,16 @@ TEST_F(Checkpoints, RestoreTriggersAndPumpkinsAndEndADelivery) {
   EXPECT_FALSE(exists<obj_deliverytimer>());
 }
 
+TEST_F(Checkpoints, OfTheFourthLapRestoreTheComboBubbleThatTheFifthHasChanged) {
+  global.check_type = Global::checkpoint_on_fourth_lap;
+  be_on_lap(4);
+  take_lap();
+  ASSERT_EQ(stage.find<obj_tv>().combospr, spr_tv_deadcombobubble);
+  lose_and_continue();
+  EXPECT_EQ(present_lap(), 4);
+  EXPECT_FALSE(stage.find<obj_tv>().combospr);
+}
+
 TEST_F(Checkpoints, AreGivenOnTheLapsThatTheOptionSays) {
   const struct {
     int option;
