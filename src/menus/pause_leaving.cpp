@@ -55,6 +55,11 @@ static void end_run() {
 }
 
 void obj_pause::restart_level() {
+  const bool world_is_frozen = !exists<obj_player1>();  // again: a fade has begun to load since the player chose
+  if (world_is_frozen) {
+    alarms[restart_alarm] = 1;
+    return;
+  }
   scr_pause_stop_sounds();
   ++global.levelattempts;
   global.debris_list.clear();

@@ -4,6 +4,7 @@
 #include "global.h"
 #include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/endlevelfade.h"
+#include "level/objects/passages/fade.h"
 #include "menus/achievements/achievements.h"
 #include "tests/menus/sitting.h"
 
@@ -45,6 +46,18 @@ TEST_F(PauseExits, RestartPutsTheLevelBackAtItsDoor) {
   EXPECT_FALSE(global.saveroom.holds(broken_block));
   EXPECT_FALSE(global.baddieroom.holds(dead_enemy));
   EXPECT_EQ(global.leveltosave, "entrance");
+}
+
+TEST_F(PauseExits, ARestartLeadsToTheFirstDoorAlsoWhileAFadeBeginsToLoad) {
+  begin_in("entrance_1", "entrance");
+  const double door = player().x;
+  fade_to(room_named("entrance_2"), "B", {.group_arr = {"hubgroup"}});
+  the<obj_fadeout>().fadealpha = 2;  // dark enough to load in its next frame, which is that of the choice
+  restart_by_pause();
+  wait_until([] { return !exists<obj_loadingscreen>(); });
+  play("none*30");
+  EXPECT_EQ(current_room(), "entrance_1");
+  EXPECT_NEAR(player().x, door, 1);
 }
 
 TEST_F(PauseExits, ARestartedBossFightSkipsItsIntro) {
