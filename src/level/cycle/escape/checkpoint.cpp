@@ -90,6 +90,7 @@ static void bring_player_back(obj_player& player) {
   player.targetDoor = to_next_lap;
   player.tint = white;
   player.alpha = 1;
+  player.alarms[obj_player::next_sparkle].stop();  // he has sparkled since the sign struck him
 }
 
 // Brings back the janitor and the key, if the player had them at the checkpoint and has lost them since.

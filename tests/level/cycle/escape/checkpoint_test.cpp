@@ -10,6 +10,7 @@
 #include "level/objects/toys/warriors.h"
 #include "menus/pause.h"
 #include "player/core/who_is_played.h"
+#include "presentation/effects/effects.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/tips.h"
@@ -158,6 +159,7 @@ TEST_F(Checkpoints, TakeNothingAlongFromTheLostLap) {
     EXPECT_FALSE(stage.find<obj_music>().secret);
     EXPECT_EQ(player.holycross, 0);
     EXPECT_FALSE(player.isvavevar);
+    EXPECT_FALSE(exists<obj_machalleffect>()) << "these sparkle around a player who has lost";
   }
 }
 
