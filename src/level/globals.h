@@ -88,6 +88,7 @@ struct RunSetting {
   bool timedgatetimer = false;   // a timed gate is open
   double timedgatetime = 0;      // frames until the timed gate shuts
   Id timedgateid;                // the button that opened the timed gate
+  double railspeed = 2;          // present power of all conveyor belts, from 0 to `maxrailspeed`
   double temperature = 0;        // melts obj_iceblock_temp by a step for every 100
   int golfhit = 0;               // strokes of the golf hole that is being played
   bool horse = false;            // a race is on
@@ -166,9 +167,9 @@ struct ChosenLapRules {
 struct SharedSettings {
   Sprite door_sprite;  // how doors look on this floor of the tower; unset: plain
   double door_index = 0;
-  double maxrailspeed = 2, railspeed = 2;  // power of all conveyor belts: full, and present
-  double timedgatetimemax = 0;             // frames for which the timed gate was opened
-  int graffitimax = 20;                    // graffiti that the player has to spray for a key
+  double maxrailspeed = 2;      // full power of all conveyor belts
+  double timedgatetimemax = 0;  // frames for which the timed gate was opened
+  int graffitimax = 20;         // graffiti that the player has to spray for a key
 };
 
 struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint, LevelBeingPlayed, SlotGlobals, ChosenLapRules,

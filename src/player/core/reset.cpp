@@ -32,7 +32,6 @@ static void reset_controllers() {
 
 static void reset_whole_run() {
   clear_setting();
-  global.railspeed = global.maxrailspeed;
   global.bullet = 3;
   global.hp = 0;  // a delivery of pizzas fills it
   for (auto& tv : all<obj_tv>()) static_cast<TelevisionOfRun&>(tv) = {};

@@ -5,6 +5,7 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
+#include "level/objects/movers/conveyors.h"
 #include "level/objects/toys/delivery.h"
 #include "level/objects/toys/farmers.h"
 #include "level/objects/toys/warriors.h"
@@ -205,6 +206,14 @@ TEST_F(Checkpoints, RestoreTriggersAndPumpkinsAndEndADelivery) {
   EXPECT_EQ(pumpkins.counter, at_first);
   EXPECT_EQ(global.player_damage, 3) << "hits should stay counted";
   EXPECT_FALSE(exists<obj_deliverytimer>());
+}
+
+TEST_F(Checkpoints, RestoreThePowerOfTheConveyorBelts) {
+  be_on_lap(3);
+  make<obj_railswitchnone>(player.x, player.y).touch(player);
+  ASSERT_EQ(global.railspeed, 0);
+  lose_and_continue();
+  EXPECT_EQ(global.railspeed, global.maxrailspeed);
 }
 
 TEST_F(Checkpoints, OfTheFourthLapRestoreTheComboBubbleThatTheFifthHasChanged) {
