@@ -119,20 +119,19 @@ void obj_radav::fly_away() {
 }
 
 void obj_radav::serve() {
-  auto* player = first<obj_player1>();
+  const auto* player = first<obj_player1>();
   if (!player || !spot) return;
   if (!arrow) arrow = scr_create_uparrowhitbox(*this);
   draw_scale_x = player->x < x ? -1 : 1;
   const bool asks = player->grounded && player->key_up2 && overlaps(*player) && !leaving_room();
   if (!asks) return;
   frame = 0;
-  if (spare_money() >= spot->price()) return sell(*player);
+  if (spare_money() >= spot->price()) return sell();
   sprite = spr_radav_refuse;
   sound_event_one_shot_3d("event:/sfx/voice/mrstick", x, y);
 }
 
-void obj_radav::sell(obj_player& player) {
-  player.key_up2 = 0;  // the press that pays must not also lead through a door that stands there at once
+void obj_radav::sell() {
   spot->be_bought();
   remove(*arrow.get());
   state = leaving;

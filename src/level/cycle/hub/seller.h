@@ -6,7 +6,6 @@
 
 #include "engine/room.h"
 
-struct obj_player;
 struct obj_radav;
 
 // The spot where a floor's boss door will stand once it is bought. Placed like the door: the floor lies 96 below its
@@ -54,5 +53,5 @@ struct obj_radav : Instance {
   void fly_to_spot();
   void fly_away();
   void serve();
-  void sell(obj_player& player);
+  void sell();
 };

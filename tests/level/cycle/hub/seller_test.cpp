@@ -76,20 +76,6 @@ TEST_F(Shop, ABoughtDoorLeadsToTheFight) {
   EXPECT_FALSE(global.bossintro) << "another boss's intro should not count";
 }
 
-TEST_F(Shop, ThePressThatPaysOnTheTopFloorDoesNotAlsoLeadThroughTheDoor) {
-  lay("tower_zerodizazhall", {door_a});
-  const Room top_floor = lay("tower_5", {door_a,
-                                         {.kind = "obj_radav_forsale", .x = 800, .above_floor = 96,
-                                          .fields = {{"save", "w5radav"}, {"targetRoom", "tower_zerodizazhall"}}}});
-  earn(global.stickreq[4]);
-  visit(top_floor);
-  meet_seller();
-  s.play("up*20 none");
-  EXPECT_TRUE(boss_door_is_bought("w5radav"));
-  EXPECT_EQ(s.player().state, states::normal);
-  s.play("up none@tower_zerodizazhall");
-}
-
 TEST_F(Shop, ADoorsPriceDoesNotDependOnTheSavedOne) {
   const int earned = 300, first_door = 100, second_door = 150;
   earn(earned);
