@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "bosses/copy/chase.h"
 #include "bosses/copy/fakepep.h"
 #include "bosses/floor/circus.h"
 #include "bosses/floor/dizirozad.h"
@@ -27,6 +28,36 @@ TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
   s.run(2);
   EXPECT_TRUE(fight.bossdead);
   EXPECT_FALSE(exists<obj_bossplayerdeath>());
+}
+
+// Takes the last pip of a player who looks to the left, and so flies to the way out at the right side of the room.
+void expect_no_escape_from(double x, GuardFight& s) {
+  const Room room = current_room();
+  auto& player = s.player();
+  player.state = states::normal;
+  player.x = x;
+  player.xscale = -1;
+  s.find<obj_bosscontroller>().player_hp = 0;
+  constexpr int until_player_lies = 120;  // frames
+  s.run(until_player_lies);
+  EXPECT_EQ(current_room(), room);
+  EXPECT_TRUE(player.grounded);
+}
+
+TEST(Guards, ABeatenPlayerFliesThroughNoWayOut) {
+  {
+    GuardFight s(against::copycat);
+    s.begin();
+    destroy_all<obj_fakepepsolid>();  // the wall between the arena and the hallway
+    expect_no_escape_from(800, s);
+  }
+  GuardFight s(against::copycat);
+  s.run(1);
+  s.find<obj_fakepephallwaystart>().touch(s.player());
+  s.run(60);
+  ASSERT_EQ(current_room(), "boss_fakepephallway");
+  constexpr double before_exit = 9400;
+  expect_no_escape_from(before_exit, s);
 }
 
 TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {

@@ -3,6 +3,7 @@
 #include "bosses/fight/boss_effects.h"
 #include "bosses/fight/controller.h"
 #include "engine/draw.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/effects/particles.h"
@@ -33,6 +34,7 @@ void obj_fakepepsolid::destroyed() {
 }
 
 void obj_fakepephallwaystart::touch(obj_player&) {
+  if (exists<Lockdown>()) return;
   const Room hallway = room_named("boss_fakepephallway");
   aim_players(hallway, "A");
   go_to_room(hallway);

@@ -22,6 +22,7 @@ void obj_bossplayerdeath::create() {
   player->state = states::actor;
   player->show(spr_player_outofpizza1);
   player->vsp = -12;
+  make<Interlude>(0, 0);  // no way out lets the player through as he flies
   stop_music();
 }
 
