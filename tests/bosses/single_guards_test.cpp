@@ -10,6 +10,7 @@
 #include "bosses/floor/noise.h"
 #include "bosses/floor/stunt_props.h"
 #include "bosses/floor/vigilante.h"
+#include "level/objects/blows/blasts.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "tests/bosses/guards.h"
@@ -28,6 +29,33 @@ TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
   s.run(2);
   EXPECT_TRUE(fight.bossdead);
   EXPECT_FALSE(exists<obj_bossplayerdeath>());
+}
+
+// An explosion takes the last pip in the very frame in which the player runs into the prankster.
+TEST(Guards, APlayerWhoIsHurtStrikesNoLastBlow) {
+  GuardFight s(against::prankster);
+  s.begin_without_losing_pips();
+  auto& boss = s.find<obj_noiseboss>();
+  run_until(s, [&] { return boss.blinks(); }, half_a_minute);
+  boss.leave_hits(1);
+  boss.cooldown = 100;  // frames for which he goes on bowing
+  boss.hsp = 0;
+
+  auto& player = s.player();
+  constexpr double middle = 480;
+  player.x = boss.x = middle;
+  player.y = boss.y;
+  player.state = states::mach3;
+  player.xscale = 1;
+  player.movespeed = 14;
+  player.invtime = 0;
+  Boss::end_wound(player);
+  global.boss_invincible = false;
+  s.find<obj_bosscontroller>().player_hp = 1;
+  make<obj_canonexplosion>(player.x, player.y);
+  s.hold(Key::right, Key::attack).run(1);
+  EXPECT_EQ(player.state, states::hurt);
+  expect_second_try_after_loss(s);
 }
 
 // Takes the last pip of a player who looks to the left, and so flies to the way out at the right side of the room.

@@ -210,7 +210,8 @@ void Boss::touch(obj_player& player) {
     return;
   }
   const bool strikes = player.instakillmove || player.state == states::handstandjump;
-  if (strikes && ends_in_scene() && blinks()) last_touch(player);
+  const bool was_just_hurt = player.is(traits::in_pain);  // `instakillmove` still tells of the move before
+  if (strikes && !was_just_hurt && ends_in_scene() && blinks()) last_touch(player);
 }
 
 void Boss::destroyed() {
