@@ -237,6 +237,19 @@ TEST_F(LastFight, ARiderInTheChefsHandsOpensAGuard) {
   }
 }
 
+// The gunslinger flickers on his way to another spot, until a rider is thrown at him.
+TEST_F(LastFight, ADazedGunslingerIsNotFaint) {
+  send_clock_off();
+  global.boss_invincible = true;
+  skip_to_guard_after<obj_dizirozad>();
+  auto& gunslinger = wait_for_entrance<obj_vigilanteboss>();
+  wait_for([&] { return gunslinger.alpha < 1; });
+  throw_at(gunslinger, make<obj_vavevargrabbable>(gunslinger.x, gunslinger.y));
+  stage.run(1);
+  EXPECT_EQ(gunslinger.state, states::stun);
+  EXPECT_EQ(gunslinger.alpha, 1);
+}
+
 // A run into a wall shakes the keeper off his feet: he keeps laughing, but cannot be grabbed any more.
 TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
   send_clock_off();

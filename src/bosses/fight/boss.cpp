@@ -293,6 +293,7 @@ void Boss::be_dazed() {
   thrown = false;
   hsp = -8 * facing();
   vsp = -4;
+  alpha = 1;  // the gunslinger may have been faint, on his way to another spot
 }
 
 void Boss::throw_pieces(Sprite pieces) const {
