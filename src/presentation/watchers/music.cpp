@@ -178,16 +178,15 @@ void obj_music::watch_pillar() {
 
 // ---- Every frame --------------------------------------------------------------------------------
 
-// A pause or the notice of a lost pad freezes the world. No search would find a monster or a pillar in it.
+// A pause or the notice of a lost pad freezes the world, and no search would find a monster in it.
 static bool world_stands_still() {
   const auto* devices = first<obj_inputAssigner>();
   return global.pause || (devices && devices->deactivated);
 }
 
 void obj_music::step() {
-  if (world_stands_still()) return;
   end_laps_at_rank();
-  if (!exists<Hunter>()) end_chase();
+  if (!world_stands_still() && !exists<Hunter>()) end_chase();
   watch_pillar();
   follow_pizza_time();
   if (panicstart) choose_lap();

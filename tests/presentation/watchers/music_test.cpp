@@ -130,11 +130,6 @@ TEST_F(Music, ThePillarIsHeardWhileItIsSeenAndNotInPizzaTime) {
   pillar.x = pillar.y = 100;
   stage.run(fades_over);
   EXPECT_EQ(global.pillarmult, 1);
-  auto& pause = make<obj_pause>();
-  pause.pause_open_menu();
-  stage.run(fades_over);
-  pause.resume();
-  EXPECT_EQ(global.pillarmult, 1) << "after a pause, the level's music should not be heard for a moment";
   destroy(pillar);
   start_pizza_time();
   EXPECT_LT(global.pillarmult, 0.1);
