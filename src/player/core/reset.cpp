@@ -41,8 +41,6 @@ static void reset_whole_run() {
 }
 
 void obj_player::reset() {
-  sound_event_instance_release(snd_voiceok);
-  snd_voiceok = sound_event_create_instance("event:/sfx/voice/ok");
   transformationsnd = false;
 
   prevstate = state = states::comingoutdoor;
@@ -72,6 +70,8 @@ void obj_player::forget_form_and_moves() {
   reset_records<Struck, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, Notes,
                 Momentum>(*this);
   isvavevar = vedir = heavy = skateboarding = false;
+  sound_event_instance_release(snd_voiceok);
+  snd_voiceok = sound_event_create_instance("event:/sfx/voice/ok");  // the rider has another voice
   jumpstop = flash = key_particles = false;
   attacking = grabbing = instakillmove = cutscene = false;
   ladderbuffer = 0;

@@ -10,6 +10,7 @@
 #include "level/objects/toys/golf/course.h"
 #include "level/objects/toys/golf/golf.h"
 #include "level/objects/toys/race.h"
+#include "sound/sound_event.h"
 #include "tests/level/cycle/little_level.h"
 #include "transformations/weapons/shotgun.h"
 
@@ -77,6 +78,16 @@ TEST_F(RandomRuns, GiveThePlayerAShotgunWhereTheRoomAsksForIt) {
   enter(furnish("ruin_war", {a<obj_secretportalstart>(300, {{"shotgun", "true"}})}), "RUSH");
   EXPECT_TRUE(player.shotgunAnim);
   EXPECT_TRUE(exists<obj_shotgunback>());
+}
+
+TEST_F(RandomRuns, GiveTheChefHisOwnVoiceBackAfterTheRidersRoom) {
+  make<obj_randomsecret>();
+  enter(furnish("ruin_ride", {a<obj_secretportalstart>(300, {{"form", "ratmount"}})}), "RUSH");
+  EXPECT_TRUE(player.isvavevar);
+  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/gusok");
+  enter(furnish("ruin_walk"), "RUSH");
+  EXPECT_FALSE(player.isvavevar);
+  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/ok");
 }
 
 TEST_F(RandomRuns, RemoveRatsAndMetalFromTheThirdRoundOn) {
