@@ -29,7 +29,7 @@ bool shows_supertaunt(const obj_player& player) {
                       spr_player_ratmountsupertaunt);
 }
 
-static bool shows_plain_taunt(const obj_player& player) {
+bool shows_plain_taunt(const obj_player& player) {
   return player.shows(player.spr_taunt, spr_player_ratmounttaunt);
 }
 

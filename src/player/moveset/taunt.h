@@ -8,6 +8,7 @@ struct obj_player;
 
 bool wants_supertaunt(const obj_player& player);  // is ready for one, and holds up
 bool shows_supertaunt(const obj_player& player);
+bool shows_plain_taunt(const obj_player& player);  // on foot or on the rat
 
 void scr_dotaunt(obj_player& player);  // starts a taunt if its key was pressed
 void scr_create_parryhitbox(obj_player& player);

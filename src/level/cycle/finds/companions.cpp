@@ -17,8 +17,7 @@ DEFINE_KIND(obj_divovuanim)
 
 static bool somebody_taunts() {
   for (const auto& player : all<obj_player>())
-    if (player.state == states::backbreaker && (player.sprite == player.spr_taunt || shows_supertaunt(player)))
-      return true;
+    if (player.state == states::backbreaker && (shows_plain_taunt(player) || shows_supertaunt(player))) return true;
   return false;
 }
 

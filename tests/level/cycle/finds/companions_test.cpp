@@ -2,6 +2,7 @@
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/toppins.h"
+#include "player/core/who_is_played.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 #include "tests/level/cycle/little_level.h"
@@ -44,6 +45,9 @@ TEST_F(Companions, FollowersTauntWithThePlayer) {
   EXPECT_EQ(stage.find<obj_divovufollow>().sprite, spr_divovufollow_taunt);
   stage.run(40);
   EXPECT_EQ(stage.find<obj_pizzakincheese>().sprite, spr_pizzakincheese_idle);
+  scr_switchvavevar();
+  stage.run(10).tap(Key::taunt).run(3);
+  EXPECT_EQ(stage.find<obj_pizzakincheese>().sprite, spr_pizzakincheese_taunt) << "the rider taunts, too";
 }
 
 TEST_F(Companions, TheKeyFollowsUntilItIsUsedAndAllOthersUntilTheRunEnds) {
