@@ -92,7 +92,7 @@ void PlayerEffect::step() {
   }
   if (faces_like) scale_x = faces_like.get()->scale_x;
   else if (own_rule->follows != only_place) scale_x = player.facing();
-  visible = !own_rule->hidden(player);
+  visible = player.visible && !own_rule->hidden(player);  // a booth hides the player in his last pose
 }
 
 void PlayerEffect::animation_end() {

@@ -4,6 +4,7 @@
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "level/objects/toys/charswitch_intro.h"
+#include "player/core/effects.h"
 #include "presentation/camera.h"
 #include "tests/pictures.h"
 #include "tests/stage.h"
@@ -36,6 +37,13 @@ TEST(Booths, ShowTheirCardAndTheFollowersAlsoDuringAnEscape) {
   s.play("none?ratmount", [&](const obj_player& player) {
     EXPECT_TRUE(player.visible || follower.visible) << "nobody is on the screen";
   });
+}
+
+TEST(Booths, HideTheFlamesOfARiderWhoSlamsDownIntoThem) {
+  Stage s(room_named("rider"));
+  s.play("right?actor none?ratmount right>960 none*20 left*2 left+jump*10 left left+jump?actor none*2");
+  EXPECT_FALSE(s.player().visible);
+  EXPECT_FALSE(s.find<obj_superslameffect>().visible);
 }
 
 TEST(Booths, LoadTheRidersPicturesBeforeTheyAreNeeded) {
