@@ -82,6 +82,26 @@ TEST_F(PlayerSounds, ATumbleHasThreeParts) {
   EXPECT_EQ(heard(player.tumblesnd), "sfx_pep_tumble_3");
 }
 
+TEST_F(PlayerSounds, ARollEndsInABoothThatHidesThePlayer) {
+  tracks.add("sfx_pep_machroll sfx_pep_tumble_1 sfx_pep_tumble_2 sfx_pep_tumble_3", 0.5);
+  const struct {
+    Sprite pose;
+    SoundEvent sound;
+    const char *seen, *hidden;
+  } cases[] = {{player.spr_machroll, player.machrollsnd, "sfx_pep_machroll", ""},
+               {player.spr_tumble, player.tumblesnd, "sfx_pep_tumble_2", "sfx_pep_tumble_3"}};
+  player.state = states::actor;
+  for (const auto& [pose, sound, seen, hidden] : cases) {
+    player.sprite = pose;
+    player.visible = true;
+    hear(60);
+    EXPECT_EQ(heard(sound), seen) << pose->name;
+    player.visible = false;
+    hear(2);
+    EXPECT_EQ(heard(sound), hidden) << pose->name;
+  }
+}
+
 TEST_F(PlayerSounds, EachTransformationIsHeardOnce) {
   tracks.add("sfx_misc_transfo sfx_misc_detransfo", 0.1);
   const audio::Sound transfo = audio::sound_named("sfx_misc_transfo");
