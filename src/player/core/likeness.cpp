@@ -57,15 +57,18 @@ static Sprite twin_in(const PictureMap& pictures, Sprite shown) {
   return twin == pictures.end() ? Sprite() : twin->second;
 }
 
-// The rider must not look like the chef or the prankster: a plain pose on the rat replaces their pictures.
+// The rider must not look like the chef or the prankster: a plain pose of his own replaces their pictures.
 static Sprite likeness_of_rider(const obj_player& rider, Sprite shown, const Twins& twins) {
-  if (rider.in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // these hurt the rat, too
-  if (rider.in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
+  const auto pose = [&rider](Sprite on_rat, Sprite alone) { return rider.vedir ? on_rat : alone; };
+  const Sprite hurt = pose(spr_player_ratmounthurt, spr_lonevavevar_hurt);
+  if (rider.in(states::fireass, states::bee)) return hurt;  // these hurt the rat, too
+  if (rider.in(states::Sjump, states::Sjumpland)) return pose(spr_player_ratmountwalljump, spr_lonevavevar_dashjump);
   if (const Sprite own = twin_in(twins.rider, shown)) return own;
   const bool shows_another = twins.chef.contains(shown) || twins.prankster.contains(shown);
   if (!shows_another) return shown;
-  if (rider.is(traits::in_pain)) return spr_player_ratmounthurt;
-  return rider.grounded ? spr_player_ratmountidle : spr_player_ratmountfall;
+  if (rider.is(traits::in_pain)) return hurt;
+  if (rider.grounded) return pose(spr_player_ratmountidle, spr_lonevavevar_idle);
+  return pose(spr_player_ratmountfall, spr_player_ratmountgroundpoundfall);
 }
 
 // The picture that is drawn for a pose

@@ -36,6 +36,24 @@ TEST_F(Looks, ThePranksterIsDrawnAsHimselfWhicheverPictureTheGameAsksFor) {
     EXPECT_TRUE(std::string_view(player.likeness(shown)->name).starts_with("spr_playerN_")) << shown->name;
 }
 
+TEST_F(Looks, TheRiderIsDrawnOnHisRatOnlyWhileItIsWithHim) {
+  scr_switchvavevar();
+  const struct {
+    int state;
+    Sprite on_rat, alone;
+  } cases[] = {{states::Sjump, spr_player_ratmountwalljump, spr_lonevavevar_dashjump},
+               {states::fireass, spr_player_ratmounthurt, spr_lonevavevar_hurt},
+               {states::actor, spr_player_ratmountidle, spr_lonevavevar_idle}};
+  player.grounded = true;
+  for (const auto& [state, on_rat, alone] : cases) {
+    player.state = state;
+    player.vedir = true;
+    EXPECT_EQ(player.likeness(spr_player_idle), on_rat) << states::name(state);
+    player.vedir = false;
+    EXPECT_EQ(player.likeness(spr_player_idle), alone) << states::name(state);
+  }
+}
+
 TEST_F(Looks, ThePranksterKeepsHisLooksAfterTheRidersTurn) {
   become_prankster();
   scr_switchvavevar();
