@@ -26,6 +26,7 @@ static bool has_room_for_score() { return hud_on() && hud_in_room() && current_r
 void obj_camera::room_start() {
   visible = has_room_for_score();
   shake_mag = shake_mag_acc = 0;
+  state = follows;  // a glide that has not arrived would go on from a place of the last room
   place_view();
 }
 

@@ -113,6 +113,14 @@ TEST_F(CameraTest, GlidesToATargetAndThenFollowsThePlayerAgain) {
   EXPECT_EQ(camera.state, camera.follows);
 }
 
+TEST_F(CameraTest, AGlideEndsWithItsRoom) {
+  stage.run(1);
+  camera.followtarget = player;
+  camera.state = camera.glides;
+  stage.enter("next");
+  EXPECT_EQ(camera.state, camera.follows);
+}
+
 TEST_F(CameraTest, ShowsTheBallAndTheGolferUntilTheBallIsGone) {
   auto& ball = make<obj_pizzaball>(player.x + 400, player.y);
   camera.targetgolf = ball;
