@@ -64,7 +64,7 @@ void pose_for_taunt(obj_player& player, bool super) {
   player.frame = chance.real(0, 11);  // each picture is another pose
 }
 
-static void begin_supertaunt(obj_player& player) {
+void begin_supertaunt(obj_player& player) {
   savesystem().ini_str.set("Game", "supertaunt", true);  // its tip is not shown again
   sound_event_one_shot_3d("event:/sfx/pep/supertaunt", player.x, player.y);
   if (player.isvavevar) player.show(spr_player_ratmountsupertaunt);

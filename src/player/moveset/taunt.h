@@ -11,6 +11,7 @@ bool shows_supertaunt(const obj_player& player);
 bool shows_plain_taunt(const obj_player& player);  // on foot or on the rat
 
 void scr_dotaunt(obj_player& player);  // starts a taunt if its key was pressed
+void begin_supertaunt(obj_player& player);  // shows its pose, and drives off the chasers in view
 void scr_create_parryhitbox(obj_player& player);
 void pose_for_taunt(obj_player& player, bool super);  // chooses one of the poses at random
 

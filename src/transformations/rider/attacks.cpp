@@ -1,7 +1,6 @@
 // The rider's punch, the kick that sends his rat rolling, his ground pound and his taunt.
 
 #include "frame/notifications.h"
-#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "level/objects/movers/rails.h"
@@ -157,11 +156,7 @@ void ratmount_dotaunt(obj_player& rider) {
   rider.tauntstoredratmount_movespeed = rider.ratmount_movespeed;
   rider.tauntstoredisvavevar = true;
   rider.state = states::backbreaker;
-  if (wants_supertaunt(rider)) {
-    savesystem().ini_str.set("Game", "supertaunt", true);
-    sound_event_one_shot_3d("event:/sfx/pep/supertaunt", rider.x, rider.y);
-    return rider.show(spr_player_ratmountsupertaunt);
-  }
+  if (wants_supertaunt(rider)) return begin_supertaunt(rider);
   scr_create_parryhitbox(rider);
   sound_event_one_shot_3d("event:/sfx/pep/taunt", rider.x, rider.y);
   rider.sprite = spr_player_ratmounttaunt;

@@ -1,3 +1,4 @@
+#include "level/cycle/escape/chasers.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "tests/transformations/rider/mounted.h"
 
@@ -170,6 +171,16 @@ TEST(Rider, RidesAgainAfterEveryFormThatHeCanTake) {
     EXPECT_NO_THROW(s.play("none?ratmount")) << kind << ": " << seen(rider, 0);
     EXPECT_EQ(rats(rider), 1) << kind;
   }
+}
+
+TEST(Rider, DrivesOffTheChaserOfALapByASuperTaunt) {
+  Stage s(plain);
+  obj_player& rider = mounted(s);
+  rider.supercharged = true;
+  const auto& chaser = make<obj_skorvexe>(rider.x + 300, rider.y - 100);
+  s.play("up+taunt");
+  constexpr double above_the_room = -300;
+  EXPECT_LT(chaser.y, above_the_room);
 }
 
 TEST(Rider, LeavesABubbleInTheDirectionOfItsDrift) {
