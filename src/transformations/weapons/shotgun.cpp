@@ -174,5 +174,5 @@ void obj_shotgunback::end_step() {
   scale_x = -player->xscale;
   const bool in_his_hands = player->in(states::normal, states::crouch, states::jump, states::handstandjump,
                                        states::shotgunfreefall, states::freefallland);
-  visible = player->shotgunAnim && !in_his_hands && current_room() != "rank_room";
+  visible = player->visible && player->shotgunAnim && !in_his_hands && current_room() != "rank_room";
 }

@@ -3,6 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/objects/blows/bullet.h"
+#include "player/moveset/guns.h"
 #include "tests/player/moveset/plays.h"
 
 namespace {
@@ -35,6 +36,19 @@ TEST(Shotgun, TheFirstOneInTheWarStartsItsClock) {
     take_shotgun(s.player());
     EXPECT_EQ(s.run(70).find<obj_wartimer>().seconds_left(), seconds_left);
   }
+}
+
+TEST(Shotgun, IsHiddenWithThePlayerWhoHasItOnHisBack) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  carry_shotgun(player);
+  const auto& on_his_back = s.find<obj_shotgunback>();
+  player.state = states::actor;
+  s.run(1);
+  EXPECT_TRUE(on_his_back.visible);
+  player.visible = false;
+  s.run(1);
+  EXPECT_FALSE(on_his_back.visible);
 }
 
 TEST(Shotgun, Moves) {
