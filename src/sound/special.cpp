@@ -38,11 +38,14 @@ struct RatRun : sound_event {
   }
 };
 
-// The flames of a pepper's jump. They die down when "state" becomes 1.
+// The flames of a pepper's jump. They die down when "state" becomes 1, and do not begin if it is 1 already.
 struct PepperFlame : sound_event {
   PepperFlame() {
     placed = looping = restarts = true;
     gain = 1.65;
+  }
+  void play() override {
+    if (t_state != 1) sound_event::play();
   }
   void change_state(double value) override {
     if (value == 1) silence(30);

@@ -1,3 +1,5 @@
+#include "global.h"
+#include "player/core/frame.h"
 #include "tests/sound/heard.h"
 
 struct PlayerSounds : Heard {
@@ -100,6 +102,25 @@ TEST_F(PlayerSounds, ARollEndsInABoothThatHidesThePlayer) {
     hear(2);
     EXPECT_EQ(heard(sound), hidden) << pose->name;
   }
+}
+
+TEST_F(PlayerSounds, AJetpackThatABlowCutsOffStaysSilent) {
+  tracks.add("sfx_pep_pizzapepper", 0.5);
+  const auto take_off = [this] {
+    player.state = states::normal;
+    player.key_jump = true;
+    player.can_jump = false;
+    jump_by_jetpack(player);
+    ASSERT_EQ(player.state, states::jetpackjump);
+  };
+  global.noisejetpack = true;
+  take_off();
+  hear(2);
+  EXPECT_EQ(heard(player.pizzapeppersnd), "sfx_pep_pizzapepper");
+  take_off();
+  player.state = states::hurt;  // in the frame of the jump
+  hear(2);
+  EXPECT_EQ(heard(player.pizzapeppersnd), "");
 }
 
 TEST_F(PlayerSounds, EachTransformationIsHeardOnce) {
