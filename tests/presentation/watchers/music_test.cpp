@@ -207,6 +207,18 @@ TEST_F(Music, AHuntInterruptsTheMusicUntilNoMonsterIsLeft) {
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
 }
 
+TEST_F(Music, OfAHuntEndsWithTheRun) {
+  tracks.add("music_w5_kidspartychase_2", 20);
+  enter("medieval_1");
+  make<obj_monster>(0, 0);
+  controller.start_chase();
+  stage.run(10);
+  scr_playerreset();  // as when the player leaves the level
+  constexpr int second_track_joins = 27;  // frames
+  stage.run(second_track_joins);
+  EXPECT_EQ(heard_now(), "");
+}
+
 TEST_F(Music, OfAHuntGoesOnBehindTheNoticeOfALostPad) {
   auto& devices = make<obj_inputAssigner>();
   enter("medieval_1");
