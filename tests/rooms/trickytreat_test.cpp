@@ -4,6 +4,7 @@
 #include "menus/achievements/achievements.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/tips.h"
+#include "presentation/music.h"
 #include "story/softlock.h"
 #include "story/story_props.h"
 #include "tests/stage.h"
@@ -117,6 +118,7 @@ TEST_F(TrickOrTreat, APlayerWhoComesHomeAsAGhostEndsTheGame) {
   stage.player().state = states::ghost;
   enter("trickytreat_1", front_door);
   ASSERT_TRUE(exists<obj_softlockcrash>());
+  EXPECT_TRUE(stage.find<obj_music>().tunes().empty()) << "the music should stop";
   const double x = stage.player().x;
   constexpr int fright = 100;  // frames, after which the game begins anew
   stage.hold(Key::right).run(fright - 10);

@@ -121,9 +121,9 @@ static void start_home() {
   else notification_push(Notice::pumpkin_run_began, {current_room()});
   if (found_all) create_transformation_tip(lang_get_value("halloween"));
   hang_badges();  // once the result is saved, as they show the best one
-  if (chef_is_ghost()) make<obj_softlockcrash>();  // nothing here gives him his body back
   forget_laps_and_pumpkins();
   resume_music();
+  if (chef_is_ghost()) make<obj_softlockcrash>();  // nothing here gives him his body back. Stops the music again
 }
 
 DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1", .caption = "halloween",
