@@ -157,7 +157,7 @@ void sound_event_instance_set_paused_all(bool paused) {
   else audio::resume_all();
   for (const SoundEvent& waiting : global.sounds_to_play) {
     const bool lasts = waiting->looping || waiting->group == audio::music;
-    waiting->next_start.paused = paused && lasts;
+    waiting->next_start.paused = paused && (lasts || waiting->delay > 0);
   }
 }
 

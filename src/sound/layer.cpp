@@ -44,7 +44,7 @@ void obj_soundlayer::start_queued() {
   for (const SoundEvent& event : std::exchange(global.sounds_to_play, {})) {
     if (event->released) continue;
     if (event->delay > 0) {
-      --event->delay;
+      if (!event->next_start.paused) --event->delay;
       event->queue();
       continue;
     }

@@ -73,6 +73,22 @@ TEST_F(Events, APauseHoldsLongSoundsEvenBeforeTheyBegin) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 10 / 60., 0.001);
 }
 
+TEST_F(Events, APauseHoldsTheDelayOfAShortSound) {
+  tracks.add("sfx_misc_versusscreen");
+  SoundEvent clash = sound_event_one_shot("event:/sfx/misc/versusscreen");
+  const int delay = clash->delay;  // frames
+  constexpr int until_pause = 10;
+  stage.run(until_pause);
+  sound_event_instance_set_paused_all(true);
+  stage.run(2 * delay);
+  EXPECT_EQ(heard(clash), "");
+  sound_event_instance_set_paused_all(false);
+  stage.run(delay - until_pause);
+  EXPECT_EQ(heard(clash), "");
+  stage.run(1);
+  EXPECT_EQ(heard(clash), "sfx_misc_versusscreen");
+}
+
 TEST_F(Events, APositionSetBeforeTheStartAppliesButAPauseDoesNot) {
   tracks.add("music_pillarmusic", 5);
   SoundEvent pillar = sound_event_one_shot("event:/music/pillarmusic");
