@@ -55,7 +55,7 @@ void VersusCards::slide_boss_in() {
   bossx += (draw::width() - bossx) / 10;
   if (bossx >= draw::width() + near_its_place) return;
   arenastate = they_clash;
-  sound_event_one_shot("event:/sfx/misc/versusscreen");
+  sound_event_instance_play(clash.event);
 }
 
 void VersusCards::turn_white() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "sound/held.h"
 #include "states.h"
 
 struct Boss;
@@ -22,6 +23,7 @@ class VersusCards {
   double whitefade = 0;                     // how white the screen is when they meet: all white from 1 on
   double introshake = 0;                    // pixels by which the cards shake
   double flamey = 0;                        // pixels that the flames behind the cards have moved
+  HeldSound clash{"event:/sfx/misc/versusscreen"};
 
   void hold_everybody(Boss* boss);
   void slide_player_in();
