@@ -1,6 +1,7 @@
 #include "frame/savesystem.h"
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/escape/laps.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/objects/passages/door_markers.h"
 #include "tests/rooms/tower_visit.h"
 
@@ -15,6 +16,13 @@ TEST(EntranceHall, JumpingOffTheRoofLeadsInFromAbove) {
   EXPECT_LT(s.player().y, 100);
   s.play("none?normal none*2");
   EXPECT_TRUE(s.player().touching<obj_doorC>());
+}
+
+TEST(EntranceHall, APlayerWhoFellInIsLaterBroughtBackToTheHallAndNotToTheRoomBefore) {
+  TowerVisit s;
+  s.player().backtohubroom = room_named("tower_outside");  // where a lost last fight ends
+  s.enter("tower_entrancehall", "C");
+  EXPECT_EQ(aim_at_hub(), "tower_entrancehall");
 }
 
 // The marks 5 and 6 in "LHRanks" once stood for the fifth lap, which now has marks of its own, 1 and 2.

@@ -56,6 +56,7 @@ static void drop_in_from_above() {
   player->targetDoor = "HUB";
   player->arrives = {};
   constexpr Point beside_marker{32, -14};
+  player->backtohubroom = current_room();
   player->backtohubstartx = marker->x + beside_marker.x;
   player->backtohubstarty = marker->y + beside_marker.y;
   drop_into_hub(*player);
