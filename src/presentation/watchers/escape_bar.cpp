@@ -46,6 +46,7 @@ void EscapeBar::move_escape_bar() {
     zerodizaz_sprite = spr_tv_zerodizazcalm;
     timer_y = below_the_screen;
   } else if (time_is_left) {
+    zerodizaz_sprite = spr_tv_zerodizazcalm;  // a new lap gives new time, after which the clock wakes up again
     showtime_buffer = angry_face_stays;
     timer_y = exists<SecretRoom>() ? Approach(timer_y, below_the_screen, 4) : Approach(timer_y, 0, 1);
   } else if (!clock_is_angry) {

@@ -162,6 +162,15 @@ TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
   EXPECT_EQ(frames_until([&] { return tv.timer_y == bar_height; }), angry_face_stays + bar_height);
 }
 
+TEST_F(TelevisionTest, TheEscapesClockSleepsAgainAsSoonAsALapGivesNewTime) {
+  global.panic = true;
+  global.fill = 0;
+  EXPECT_GT(frames_until([&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; }), 0);
+  global.fill = 1000;
+  stage.run(1);
+  EXPECT_EQ(tv.zerodizaz_sprite, spr_tv_zerodizazcalm);
+}
+
 TEST_F(TelevisionTest, ANewPromptInterruptsTheOneBefore) {
   const auto comes = [&](Sprite picture) { return frames_until([&] { return tv.sprite == picture; }) > 0; };
   tv_push_prompt({.kind = tv_prompt::transfo, .picture = spr_tv_ghost});
