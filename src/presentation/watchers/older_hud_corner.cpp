@@ -7,6 +7,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/pillar.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
@@ -157,7 +158,7 @@ static void draw_speed(const obj_player& player, double frame, Point at, double 
 
 static void draw_time() {
   const bool time_counts = global.panic || global.skorvchallenge || global.miniboss || global.timedgatetimer;
-  if (!time_counts) return;
+  if (!time_counts || exists<Countdown>()) return;  // a Countdown shows a clock of its own, at the same place
   const int seconds = std::max(static_cast<int>(global.fill / fill_a_second), 0);
   char text[16];
   std::snprintf(text, sizeof text, "%d:%02d", seconds / 60, seconds % 60);

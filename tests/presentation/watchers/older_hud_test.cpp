@@ -5,6 +5,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/objects/toys/golf/golf.h"
 #include "presentation/camera.h"
 #include "presentation/hud/television.h"
@@ -90,6 +91,25 @@ TEST_F(OlderHud, ShowsAHardLandingRatherThanTheJoyOverHealth) {
     draw::witness = nullptr;
     EXPECT_TRUE(seen.contains(row.face)) << states::name(row.state);
   }
+}
+
+TEST_F(OlderHud, LeavesTheTopOfTheScreenToTheTimerOfALongLap) {
+  const auto shows_time = [&] {
+    const draw::Pixels with_corner = stage.picture();
+    corner.visible = false;
+    const draw::Pixels without = stage.picture();
+    corner.visible = true;
+    constexpr int top = 30, bottom = 70, aside = 50;  // of the time, in pixels
+    const int middle = draw::width() / 2;
+    for (int y = top; y < bottom; ++y)
+      for (int x = middle - aside; x < middle + aside; ++x)
+        if (with_corner.at(x, y) != without.at(x, y)) return true;
+    return false;
+  };
+  global.panic = true;
+  EXPECT_TRUE(shows_time());
+  make<obj_wartimer>();
+  EXPECT_FALSE(shows_time());
 }
 
 TEST_F(OlderHud, CountsStrokesAsLongAsThereIsABall) {
