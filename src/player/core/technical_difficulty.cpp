@@ -25,6 +25,7 @@ static void send_back_chasers() {
 }
 
 void obj_technicaldifficulty::create() {
+  depth = -590;  // in front of all that the screen shows of play, except the play time
   alarms[static_returns] = 80;  // frames
   sound_event_one_shot("event:/sfx/ui/tvswitch");
   hold_players();

@@ -1,4 +1,5 @@
 #include "player/core/technical_difficulty.h"
+#include "presentation/hud/tips.h"
 #include "tests/stage.h"
 
 TEST(Pit, APlayerWhoFallsOutOfTheRoomReturnsToItsEntrance) {
@@ -17,4 +18,15 @@ TEST(Pit, APlayerWhoFallsOutOfTheRoomReturnsToItsEntrance) {
   constexpr int static_clears = 30;  // frames
   stage.run(static_clears);
   EXPECT_FALSE(exists<obj_technicaldifficulty>());
+}
+
+TEST(Pit, ThePictureThatFollowsAFallCoversTheTipOnTheScreen) {
+  Stage stage({"............", "P...........", "############"});
+  stage.player().y = room_height() + 400;  // far below the room
+  obj_transfotip& tip = *create_transformation_tip("Mind the gap");
+  constexpr int until_static_has_cleared = 40;  // frames
+  stage.run(until_static_has_cleared);
+  const draw::Pixels with_tip = stage.picture();
+  tip.visible = false;
+  EXPECT_TRUE(with_tip.rows == stage.picture().rows);
 }

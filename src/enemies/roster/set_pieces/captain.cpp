@@ -5,7 +5,6 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/secrets.h"
-#include "player/core/technical_difficulty.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_frontcanongoblin)
@@ -67,7 +66,6 @@ void obj_frontcanongoblin::drop_bomb() {
 }
 
 void obj_frontcanongoblin::draw_screen() {
-  if (exists<obj_technicaldifficulty>()) return;
   const double size = std::max(static_cast<double>(draw::height()) / screen_height, 1.0);
   const draw::Look look{.scale_x = size, .scale_y = size};
   constexpr double cannon_x = 224, captain_x = 160;  // on a screen of the usual size
