@@ -141,7 +141,8 @@ static void drop_combo_mascot() {
   if (!tv) return;
   tv->combospr = spr_tv_deadcombobubble;
   constexpr double out_of_sight = -100;
-  if (tv->combo_posY < out_of_sight) return;
+  const bool bubble_is_seen = tv->visible && !tv->bar_only && tv->combo_posY >= out_of_sight;
+  if (!bubble_is_seen) return;
   tv->combo_state = obj_tv::drops;
   tv->combo_vsp = -4;
   auto& mascot = make<obj_fallingHUDface>();

@@ -5,6 +5,7 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/finds/secrets.h"
+#include "presentation/hud/popups.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"
@@ -63,6 +64,22 @@ TEST_F(Laps, TheCombosBubbleDiesOnTheLastLapAlsoInTheTutorial) {
   global.leveltosave = "tutorial";
   be_on_lap(2);
   EXPECT_EQ(stage.find<obj_tv>().combospr, spr_tv_deadcombobubble);
+}
+
+TEST_F(Laps, TheCombosMascotFallsOnlyFromABubbleThatIsSeen) {
+  begin_escape();
+  global.laps = 2;
+  enter(end);
+  const auto& portal = stage.find<obj_lapportal>();
+  auto& tv = stage.find<obj_tv>();
+  for (const bool hud : {false, true}) {
+    global.option_hud = hud;
+    tv.step();
+    tv.combo_posY = 0;  // where the bubble hangs during a combo
+    global.laps = 2;
+    begin_lap(portal);  // the fourth, which is the last
+    EXPECT_EQ(exists<obj_fallingHUDface>(), hud);
+  }
 }
 
 TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheFifth) {
