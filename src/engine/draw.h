@@ -160,6 +160,8 @@ struct Fit {
 };
 void set_fit(Fit fit);
 const Fit& fit();
+// The fit for a window of this size. In a replay the frame was fitted into the window of the recording.
+Fit fit_in(int window_width, int window_height);
 
 void hide_world();  // leaves the world out of this frame, if something covers all of it
 

@@ -83,6 +83,14 @@ TEST_F(Screen, ThePictureFollowsTheWindowInEveryMode) {
   }
 }
 
+TEST_F(Screen, AReplayInASmallerWindowShowsAllOfThePicture) {
+  screensizer();
+  frame(1920, 1080);  // the window of the recording
+  const draw::Fit fit = draw::fit_in(1200, 540);
+  EXPECT_EQ(fit.scale_x, 1);
+  EXPECT_EQ(fit.scale_y, 1);
+}
+
 TEST_F(Screen, StartRoomsKeepTheirSize) {
   const auto scripts = set_room_scripts({});  // keeps the intro from going on to the next room
   screensizer();

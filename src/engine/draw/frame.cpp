@@ -1,7 +1,10 @@
 // The frame: the world and the screen layer, each drawn into a picture of its own, and both shown in the window.
 
+#include <algorithm>
+
 #include "engine/app.h"
 #include "engine/draw/device.h"
+#include "engine/input.h"
 
 namespace draw {
 namespace {
@@ -127,10 +130,19 @@ static void draw_frame(bool seen) {
 void frame() { draw_frame(true); }
 void unseen_frame() { draw_frame(false); }
 
+Fit fit_in(int window_width, int window_height) {
+  const input::Snapshot& input = input::now();
+  const double share_x = window_width / std::max<double>(input.window_width, 1);
+  const double share_y = window_height / std::max<double>(input.window_height, 1);
+  const double share = std::min(share_x, share_y);
+  return {current.fit.scale_x * share, current.fit.scale_y * share, current.fit.smooth};
+}
+
 void present() {
   if (!ready() || !current.world) return;
   const app::Size window = app::window_size();
-  device::show(*current.world.texture(), *current.screen.texture(), current.fit, window.width, window.height);
+  const Fit fit = fit_in(window.width, window.height);
+  device::show(*current.world.texture(), *current.screen.texture(), fit, window.width, window.height);
 }
 Cost cost() { return current.cost; }
 
