@@ -2,12 +2,14 @@
 
 #include <algorithm>
 
+#include "enemies/framework/hardmode_ghost.h"
 #include "engine/app.h"
 #include "engine/input.h"
 #include "frame/savesystem.h"
 #include "frame/solids.h"
 #include "global.h"
 #include "input/bindings.h"
+#include "player/core/hardmode.h"
 #include "presentation/camera.h"
 #include "tests/stage.h"
 
@@ -78,6 +80,16 @@ TEST_F(ConsoleTest, AFaultyLineChangesNothing) {
   EXPECT_EQ(savesystem().ini_str.text(), save);
   EXPECT_EQ(global.style, 0);
   EXPECT_EQ(global.combo, 0);
+}
+
+TEST_F(ConsoleTest, TheGhostOfTheHardModeLeavesWithIt) {
+  make<obj_hardmode>();
+  console.DoCommand("hardmode 1");
+  stage.run(1);
+  EXPECT_TRUE(exists<obj_hardmode_ghost>());
+  console.DoCommand("hardmode 0");
+  stage.run(1);
+  EXPECT_FALSE(exists<obj_hardmode_ghost>());
 }
 
 // The console reads a number from the digits of a word alone. A decimal point is no digit.

@@ -31,6 +31,7 @@ void obj_hardmode_ghost::create() {
 }
 
 void obj_hardmode_ghost::step() {
+  if (!global.hardmode) return remove(*this);
   constexpr Swing way{.seconds = 10, .height = 270, .into_ceiling = 32, .most_drop = 152};
   const auto* player = first<obj_player1>();
   if (!player) return;
