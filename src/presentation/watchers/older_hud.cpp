@@ -166,9 +166,9 @@ void obj_oldhud::create() {
   for (auto& tv : all<obj_tv>()) tv.shownranka = tv.shownrankb = tv.shownrankc = tv.showtext = false;
 }
 
-// Hides what this HUD replaces.
+// Hides what this HUD replaces. In the hunt for pumpkins only the newer HUD shows the time, so its bar stays there.
 static void hide_newer_hud() {
-  the_tv().visible = false;
+  if (!the_tv().bar_only) the_tv().visible = false;
   destroy_all<obj_combotitle>();
   destroy_all<obj_comboend>();
 }

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "frame/holidays.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -26,6 +27,20 @@ struct OlderHud : testing::Test {
     scr_get_languages();
     stage.run(1);
   }
+
+  std::vector<Colour> upper_middle() {  // of the screen
+    const draw::Pixels screen = stage.picture();
+    std::vector<Colour> colours;
+    for (int y = 20; y < 70; ++y)
+      for (int x = screen.width / 2 - 60; x < screen.width / 2 + 60; ++x) colours.push_back(screen.at(x, y));
+    return colours;
+  }
+  bool shows_time() {
+    corner.visible = true;
+    const auto with_corner = upper_middle();
+    corner.visible = false;
+    return with_corner != upper_middle();
+  }
 };
 
 TEST_F(OlderHud, ReplacesTheUsualHud) {
@@ -35,6 +50,21 @@ TEST_F(OlderHud, ReplacesTheUsualHud) {
   EXPECT_TRUE(corner.visible);
   stage.enter("next");
   EXPECT_FALSE(stage.find<obj_camera>().visible) << "the usual HUD should not flash up in a new room";
+}
+
+TEST_F(OlderHud, ShowsNoTimeWhereALongLapHasItsClock) {
+  global.panic = true;
+  EXPECT_TRUE(shows_time());
+  make<obj_wartimer>();
+  EXPECT_FALSE(shows_time());
+}
+
+TEST_F(OlderHud, KeepsTheBarOfTheTimeInTheHuntForPumpkins) {
+  global.forcehalloween = true;
+  global.holiday = holidays::halloween;
+  global.panic = true;
+  stage.enter("trickytreat_2");
+  EXPECT_TRUE(tv.visible);
 }
 
 TEST_F(OlderHud, ShowsTipsInCapitals) {
