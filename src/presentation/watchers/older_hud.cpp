@@ -211,6 +211,8 @@ static void draw_combo_meter(double x, double y) {
 void obj_oldhud::draw_television() const {
   const double x = draw::width() - 128, y = 74;  // the middle of the picture
   constexpr double beside = 40, meter_below = 88, golf_below = 120;  // pixels from there
+  // Most pictures of the television have a hole in place of its screen.
+  if (const auto* tv = first<obj_tv>()) draw::sprite(spr_tv_bgfinal, tv->tv_bg_index, x, y, {.alpha = alpha});
   draw::sprite(sprite, frame, x, y, {.alpha = alpha});
   const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,
                          .align_y = draw::Align::middle});

@@ -142,6 +142,8 @@ TEST_F(OlderHud, LeavesTheTopOfTheScreenToTheTimerOfALongLap) {
   EXPECT_FALSE(shows_time());
 }
 
+TEST_F(OlderHud, LetsNobodyLookThroughTheTelevision) { EXPECT_TRUE(seen().contains(spr_tv_bgfinal)); }
+
 TEST_F(OlderHud, CountsStrokesAsLongAsThereIsABall) {
   Instance& ball = make<obj_pizzaball>(600, 0);
   stage.run(1);
