@@ -77,6 +77,16 @@ TEST_F(EditorTest, AChangeAfterAWarningIsWarnedAboutAgain) {
   EXPECT_EQ(room().instances.size(), 2u);
 }
 
+TEST_F(EditorTest, AnUndoAfterAWarningIsWarnedAboutAgain) {
+  place_block();
+  load();  // warns
+  save();
+  undo();
+  load();  // has to warn anew, because the undo is not saved
+  EXPECT_TRUE(current_level->changed);
+  EXPECT_TRUE(room().instances.at(0)->asleep()) << "the undone block should not come back";
+}
+
 TEST_F(EditorTest, ANewLevelReplacesTheLastOneAndKeepsItsFile) {
   place_block();
   const std::string first = text();

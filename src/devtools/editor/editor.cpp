@@ -106,7 +106,7 @@ void obj_editor::obey_keys() {
     if (due.key_load) return load_level();
     const bool has_redone = due.key_redo && redo();
     const bool has_undone = due.key_undo && undo();
-    if (has_redone != has_undone) current_level->changed = true;  // both in one frame change nothing
+    if (has_redone != has_undone) mark_unsaved();  // both in one frame change nothing
   }
   editor_camera_update(keys);
   if (editor_state == editor_states::edit) instance_edit_update(keys, editor_get_world_pos());
@@ -119,6 +119,10 @@ void obj_editor::end_step() {
 
 void obj_editor::change(std::unique_ptr<Command> command) {
   command_add(std::move(command));
+  mark_unsaved();
+}
+
+void obj_editor::mark_unsaved() {
   current_level->changed = true;
   drop_warning();
 }

@@ -76,7 +76,7 @@ void obj_roomresize::drag(EditorRoom& room) {
   room.height = allowed(height, limits::least_height);
   if (side.x < 0) room.x = startwidth - room.width;  // the opposite edge stays where it is
   if (side.y < 0) room.y = startheight - room.height;
-  current_level->changed = true;
+  the_editor().mark_unsaved();
   if (!the_editor().keys.key_place_held) dragged = false;
 }
 

@@ -25,7 +25,7 @@ static RoomLayer* selected_layer(const obj_itemlist& list) {
 
 static void layers_changed(obj_itemlist& list) {
   list.dirty = true;
-  current_level->changed = true;
+  the_editor().mark_unsaved();
 }
 
 static void room_layer_add(obj_itemlist& list) {
@@ -125,7 +125,7 @@ void build_background_picker() {
     RoomLayer* layer = selected_layer(list_of(lists::backgrounds));
     if (!layer || !list.has_item(row)) return;
     layer->sprite_index = list.items[row].picture;
-    current_level->changed = true;
+    the_editor().mark_unsaved();
   };
   list.on_item_draw = [&list](double x, double y, const ListItem& item, bool lit) {
     draw_strip(item.picture, x, y, list.width(), list.item_height, lit ? 0.5 : 1);

@@ -144,7 +144,8 @@ static void build_rooms() {
     if (!current_level) return;
     if (current_level->rooms.size() >= limits::rooms) return the_editor().warn("THIS LEVEL IS FULL");
     current_level->add_room(0, 0);
-    current_level->changed = list.dirty = true;
+    list.dirty = true;
+    the_editor().mark_unsaved();
   };
   list.on_dirty = [&list] {
     list.items.clear();
