@@ -179,6 +179,22 @@ TEST_F(EditorTest, TheMouseChoosesAnAnswerAlsoWhenItComesStraightDown) {
   EXPECT_TRUE(end_requested());
 }
 
+TEST_F(EditorTest, AWarningGoesWithTheLevelOfWhichItSpeaks) {
+  const auto shows_warning = [this] {
+    constexpr Colour red{255, 110, 100};
+    const draw::Pixels picture = stage.picture();
+    const auto foot = picture.rows.end() - static_cast<int>(editor_foot) * picture.width;
+    return std::find(foot, picture.rows.end(), red) != picture.rows.end();
+  };
+  place_block();
+  editor.new_level();
+  EXPECT_TRUE(shows_warning());
+  stage.run(60);
+  editor.new_level();
+  EXPECT_TRUE(room().instances.empty());
+  EXPECT_FALSE(shows_warning());
+}
+
 TEST_F(EditorTest, AnotherRoomResetsTheViewAndANewLevelKeepsIt) {
   editor.cx = 300;
   editor.zoom = 2;

@@ -11,6 +11,7 @@ struct FootLine {
   void warn(std::string message) {  // in red
     shown_message = {.text = std::move(message), .is_bad = true, .frames = message_stays};
   }
+  void drop_message() { shown_message = {}; }
 
  protected:
   void age_message() { if (shown_message.frames > 0) --shown_message.frames; }

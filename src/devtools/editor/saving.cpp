@@ -45,6 +45,7 @@ void LevelSaving::new_level() {
   if (has_warned) return;
   give_up_level(the_editor());
   current_level = new_empty_level();
+  the_editor().drop_message();  // the message may warn of changes to the old level
   the_editor().editor_state = editor_states::edit;
   mark_lists_dirty();
   toggle_panel(panels::main_menu);  // closes it
