@@ -77,6 +77,15 @@ TEST_F(EditorTest, AChangeAfterAWarningIsWarnedAboutAgain) {
   EXPECT_EQ(room().instances.size(), 2u);
 }
 
+TEST_F(EditorTest, ADoubleClickOnNewKeepsUnsavedWork) {
+  place_block();
+  click_button("Menu");
+  const Point new_level = row("New");
+  click(new_level);
+  click(new_level);
+  EXPECT_EQ(room().instances.size(), 1u);
+}
+
 TEST_F(EditorTest, AnUndoAfterAWarningIsWarnedAboutAgain) {
   place_block();
   load();  // warns

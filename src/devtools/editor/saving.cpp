@@ -15,9 +15,10 @@ bool LevelSaving::warn_of_changes(const char* action) {
   files::finish();
   watch_writes();  // a save that has just failed leaves the level with unsaved changes
   const auto last = std::exchange(warning, {});  // a warning counts once
-  const bool was_warned = last.frames > 0 && last.action == action;
+  constexpr int counts = 180, is_unread = 15;  // frames: a double click comes before the warning can be read
+  const bool was_warned = last.frames > 0 && last.frames <= counts - is_unread && last.action == action;
   if (!current_level->changed || was_warned) return false;
-  warning = {.action = action, .frames = 180};
+  warning = {.action = action, .frames = counts};
   the_editor().warn(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"));
   return true;
 }

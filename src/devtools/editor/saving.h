@@ -37,7 +37,7 @@ struct LevelSaving {
   } loading;
   struct {
     std::string action;  // the key or the button that would lose unsaved changes
-    int frames = 0;      // for which the action goes ahead if the player repeats it
+    int frames = 0;      // for which the warning still counts
   } warning;
 
   void begin(editor_states work);
