@@ -33,6 +33,17 @@ TEST_F(EditorTest, PlacingAndDraggingCanBeUndoneAndRedone) {
   EXPECT_EQ(block.frame, 0) << "things in the editor should not be animated";
 }
 
+TEST_F(EditorTest, AThingThatIsLeftWhileItPopsUpComesBackInItsOwnSize) {
+  const obj_editorobject& block = place_block();
+  EditorRoom& first_room = *current_level->current_room;
+  editor.change_room(current_level->add_room(0, 0));
+  stage.run(1);
+  EXPECT_GT(block.draw_scale_x, 1.01) << "it should still pop up when the player leaves";
+  editor.change_room(first_room);
+  stage.run(20);
+  EXPECT_NEAR(block.draw_scale_x, 1, 0.01);
+}
+
 TEST_F(EditorTest, ADeletedThingIsNotSavedButCanComeBack) {
   const obj_editorobject& block = place_block();
   stage.play(mouse_at(middle_of(block)) + " none*5 rightclick none");

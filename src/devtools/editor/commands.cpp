@@ -10,11 +10,9 @@ static void show(const Ref<obj_editorobject>& object) {
   if (object.exists()) wake(*object.get());
 }
 
-// The object loses its selection and its animation: it may have been pulsing under the cursor.
 static void hide(const Ref<obj_editorobject>& object) {
   if (!object.exists()) return;
   object->selected = false;
-  object->alpha = object->draw_scale_x = object->draw_scale_y = 1;
   put_to_sleep(*object.get());
 }
 

@@ -123,7 +123,9 @@ static bool animate(obj_editorobject& object) {
   return is_hovered || object.alpha < 1 || std::abs(object.draw_scale_x - 1) > 0.001;
 }
 
-// Goes over the animated objects only: a room may hold thousands.
+// Goes over the animated objects only: a room may hold thousands. Those that sleep go on when they are back.
 void ObjectEditing::run_animations() {
-  keep_if(animated, [](const Ref<obj_editorobject>& object) { return object && animate(*object); });
+  keep_if(animated, [](const Ref<obj_editorobject>& object) {
+    return object.exists() && (object->asleep() || animate(*object));
+  });
 }
