@@ -155,6 +155,16 @@ TEST_F(EditorTest, AButtonShowsItsNameInFrontOfTheListBesideIt) {
   EXPECT_EQ(stage.picture().at(pixel(add.x) + to_the_right, pixel(add.y) + down), black);
 }
 
+TEST_F(EditorTest, AWindowThatChangesItsSizeDoesNotShowTheMenu) {
+  global.screenmode = screenmodes::FIT;
+  stage.person.window_width = 1280;
+  stage.run(2);  // the picture follows the window, then the panels
+  const bool is_covered = editor_is_cursor_on_ui(640, 300);
+  stage.person.window_width = screen_width;
+  stage.run(2);
+  EXPECT_FALSE(is_covered);
+}
+
 TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
   const obj_editorobject& block = place_block();
   stage.play(mouse_at(middle_of(block)) + " none click*2 D+click*20 none*2");

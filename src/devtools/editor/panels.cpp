@@ -28,11 +28,7 @@ static obj_panel& make_panel(int ID, Sprite look, double x, double depth) {
   return panel;
 }
 
-obj_panel& make_drawer(int ID) {
-  auto& panel = make_panel(ID, spr_panel, toolbar_width, drawer_depth);
-  panel.x = -panel.sprite->width;
-  return panel;
-}
+obj_panel& make_drawer(int ID) { return make_panel(ID, spr_panel, toolbar_width, drawer_depth); }
 
 template <class Button>
 static Button& put_on(obj_panel& panel, Sprite look, double x, double y, double width, double height) {
@@ -202,7 +198,7 @@ static void build_main_menu() {
   backdrop.dock = dock::top;
   const double x = (screensizer().actual_width - spr_panel->width) / 2;
   auto& panel = make_panel(panels::main_menu, spr_panel, x, menu_depth);
-  panel.start_y = panel.y = panel_height() / 2;  // in the lower half, below the debug console
+  panel.start_y = panel_height() / 2;  // in the lower half, below the debug console
   stretch(panel, panel.sprite->width, panel_height() / 2);
   build_menu(panel, {{.name = "New", .on_click = [] { the_editor().new_level(); }},
                      {.name = "Edit"},
@@ -222,4 +218,5 @@ void build_editor_panels() {
   build_background_picker();
   build_main_menu();
   if (!current_level) toggle_panel(panels::main_menu);
+  for (auto& panel : all<obj_panel>()) panel.arrive();
 }
