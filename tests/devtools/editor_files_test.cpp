@@ -1,5 +1,7 @@
 // What the level editor saves and loads, and what it does with files that it cannot use
 #include "devtools/editor/json.h"
+#include "menus/pause.h"
+#include "menus/question.h"
 #include "tests/devtools/editor_stage.h"
 
 TEST_F(EditorTest, ASavedLevelComesBackAsItWas) {
@@ -75,6 +77,18 @@ TEST_F(EditorTest, AChangeAfterAWarningIsWarnedAboutAgain) {
   load();  // warns of the new change, and does not count as the second press
   EXPECT_TRUE(current_level->changed);
   EXPECT_EQ(room().instances.size(), 2u);
+}
+
+TEST_F(EditorTest, LeavingAPausedEditorRightAfterAFailedSaveAsksFirst) {
+  place_block();
+  std::ofstream(folder / "levels") << "a file where the folder should be";
+  stage.play("f3 none*3");  // the room is handed to the disk, but the editor has not asked for the result yet
+  EXPECT_FALSE(current_level->changed);
+  auto& pause = stage.find<obj_pause>();
+  pause.pause_open_menu();
+  app::close_window();
+  EXPECT_TRUE(exists<obj_question>());
+  pause.resume();
 }
 
 TEST_F(EditorTest, ADoubleClickOnNewKeepsUnsavedWork) {

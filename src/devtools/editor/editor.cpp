@@ -21,7 +21,9 @@ obj_editor& the_editor() { return *first<obj_editor>(); }
 void obj_editor::create() {
   depth = 1;
   get_editor_data();
-  app::set_leave_guard(ask_before_losing);
+  app::set_leave_guard([this](app::Action goes_on, app::Action stays) {  // `clean_up` closes the level
+    return current_level && ask_before_losing(std::move(goes_on), std::move(stays));
+  });
   if (const auto* general = editor_data.category("General"); general && !general->objects.empty())
     selected_object = &general->objects.front();
   if (editor_data.categories.empty())

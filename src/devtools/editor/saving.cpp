@@ -10,21 +10,27 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 
+// Waits for the result of the last save. If it has failed, the changes are still unsaved.
+bool LevelSaving::has_unsaved_changes() {
+  files::finish();
+  watch_writes();
+  return current_level->changed;
+}
+
 bool LevelSaving::warn_of_changes(const char* action) {
   if (!current_level) return false;
-  files::finish();
-  watch_writes();  // a save that has just failed leaves the level with unsaved changes
+  const bool is_unsaved = has_unsaved_changes();
   const auto last = std::exchange(warning, {});  // a warning counts once
   constexpr int counts = 180, is_unread = 15;  // frames: a double click comes before the warning can be read
   const bool was_warned = last.frames > 0 && last.frames <= counts - is_unread && last.action == action;
-  if (!current_level->changed || was_warned) return false;
+  if (!is_unsaved || was_warned) return false;
   warning = {.action = action, .frames = counts};
   the_editor().warn(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"));
   return true;
 }
 
-bool ask_before_losing(std::function<void()> goes_on, std::function<void()> stays) {
-  if (!current_level || !current_level->changed) return false;
+bool LevelSaving::ask_before_losing(std::function<void()> goes_on, std::function<void()> stays) {
+  if (!has_unsaved_changes()) return false;
   const auto leave = [goes_on] {
     current_level->changed = false;
     goes_on();
@@ -92,7 +98,7 @@ void LevelSaving::save_level_update() {
 }
 
 void LevelSaving::watch_writes() {
-  obj_editor& editor = the_editor();
+  auto& editor = static_cast<obj_editor&>(*this);  // a pause hides it from `the_editor`
   const bool goes_on = editor.editor_state == editor_states::save || !std::ranges::all_of(writes, &files::Job::done);
   if (writes.empty() || goes_on) return;
   const auto written = std::exchange(writes, {});

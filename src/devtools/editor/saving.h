@@ -18,6 +18,8 @@ struct LevelSaving {
   void load_level();
 
  protected:
+  // Asks before the player leaves unsaved work. Returns false if there was nothing to ask. See `app::leave`.
+  bool ask_before_losing(std::function<void()> goes_on, std::function<void()> stays);
   void save_level_update();  // a frame of saving, or of loading, while the editor is in that state
   void load_level_update();
   void watch_writes();  // tells whether the last save has succeeded, once its files are written
@@ -43,8 +45,6 @@ struct LevelSaving {
   void begin(editor_states work);
   void load_file(const files::Path& path);
   void take_over_loaded();
+  bool has_unsaved_changes();
   bool warn_of_changes(const char* action);  // returns whether it has warned: then the action has to wait
 };
-
-// Asks before the player leaves unsaved work. Returns false if there is none, and nothing was asked. See `app::leave`.
-bool ask_before_losing(std::function<void()> goes_on, std::function<void()> stays);
