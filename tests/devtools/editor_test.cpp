@@ -165,6 +165,21 @@ TEST_F(EditorTest, AWindowThatChangesItsSizeDoesNotShowTheMenu) {
   EXPECT_FALSE(is_covered);
 }
 
+TEST_F(EditorTest, TheOpenPickerOfBackgroundsOutlastsAChangeOfTheWindow) {
+  add_layer(current_level->current_room->backgrounds, RoomLayer::background);
+  mark_lists_dirty();
+  click_button("Backgrounds");
+  click_row("Background 1");
+  click_row("Background 1");  // opens the picker
+  global.screenmode = screenmodes::FIT;
+  for (const int width : {1280, screen_width}) {
+    stage.person.window_width = static_cast<std::uint16_t>(width);
+    stage.run(panel_slides);
+  }
+  click({100, 16});  // the first picture
+  EXPECT_TRUE(room().backgrounds.at(0).sprite_index);
+}
+
 TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
   const obj_editorobject& block = place_block();
   stage.play(mouse_at(middle_of(block)) + " none click*2 D+click*20 none*2");
