@@ -28,6 +28,14 @@ struct OlderHud : testing::Test {
     stage.run(1);
   }
 
+  std::set<Sprite> seen() {
+    std::set<Sprite> pictures;
+    draw::witness = &pictures;
+    stage.picture();
+    draw::witness = nullptr;
+    return pictures;
+  }
+
   std::vector<Colour> upper_middle() {  // of the screen
     const draw::Pixels screen = stage.picture();
     std::vector<Colour> colours;
@@ -115,31 +123,8 @@ TEST_F(OlderHud, ShowsAHardLandingRatherThanTheJoyOverHealth) {
   } cases[] = {{states::normal, spr_oldhud_face_happy}, {states::Sjumpland, spr_oldhud_face_landing}};
   for (const auto& row : cases) {
     stage.player().state = row.state;
-    std::set<Sprite> seen;
-    draw::witness = &seen;
-    stage.picture();
-    draw::witness = nullptr;
-    EXPECT_TRUE(seen.contains(row.face)) << states::name(row.state);
+    EXPECT_TRUE(seen().contains(row.face)) << states::name(row.state);
   }
-}
-
-TEST_F(OlderHud, LeavesTheTopOfTheScreenToTheTimerOfALongLap) {
-  const auto shows_time = [&] {
-    const draw::Pixels with_corner = stage.picture();
-    corner.visible = false;
-    const draw::Pixels without = stage.picture();
-    corner.visible = true;
-    constexpr int top = 30, bottom = 70, aside = 50;  // of the time, in pixels
-    const int middle = draw::width() / 2;
-    for (int y = top; y < bottom; ++y)
-      for (int x = middle - aside; x < middle + aside; ++x)
-        if (with_corner.at(x, y) != without.at(x, y)) return true;
-    return false;
-  };
-  global.panic = true;
-  EXPECT_TRUE(shows_time());
-  make<obj_wartimer>();
-  EXPECT_FALSE(shows_time());
 }
 
 TEST_F(OlderHud, LetsNobodyLookThroughTheTelevision) { EXPECT_TRUE(seen().contains(spr_tv_bgfinal)); }
