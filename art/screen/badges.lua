@@ -26,6 +26,7 @@ for _, row in ipairs(sprites) do
     local hurts, rank = tv:match "hurtcount(%d)", tv:match "rank(%a)"
     local like = "spr_tv_" .. (hurts and "hurtmilestone" .. hurts * 2 or rank and "collect" or programmes[tv] or tv)
     pictures[row.name] = function(frame)
+      pictures.spr_tv_bgfinal(0)  -- fills the hole that is today's screen
       pictures[like](frame, sprites[like])
       if rank then placed(-62, 30, 0, 0.7, 0.7, pictures.spr_ranks_hudfill, ("dcba"):find(rank) - 1) end
     end

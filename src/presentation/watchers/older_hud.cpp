@@ -166,9 +166,9 @@ void obj_oldhud::create() {
   for (auto& tv : all<obj_tv>()) tv.shownranka = tv.shownrankb = tv.shownrankc = tv.showtext = false;
 }
 
-// Hides what this HUD replaces. In the hunt for pumpkins only the newer HUD shows the time, so its bar stays there.
+// Hides what this HUD replaces.
 static void hide_newer_hud() {
-  if (!the_tv().bar_only) the_tv().visible = false;
+  the_tv().visible = false;
   destroy_all<obj_combotitle>();
   destroy_all<obj_comboend>();
 }
@@ -211,8 +211,6 @@ static void draw_combo_meter(double x, double y) {
 void obj_oldhud::draw_television() const {
   const double x = draw::width() - 128, y = 74;  // the middle of the picture
   constexpr double beside = 40, meter_below = 88, golf_below = 120;  // pixels from there
-  // Most pictures of the television have a hole in place of its screen.
-  if (const auto* tv = first<obj_tv>()) draw::sprite(spr_tv_bgfinal, tv->tv_bg_index, x, y, {.alpha = alpha});
   draw::sprite(sprite, frame, x, y, {.alpha = alpha});
   const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,
                          .align_y = draw::Align::middle});

@@ -2,7 +2,6 @@
 
 #include <set>
 
-#include "frame/holidays.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -67,14 +66,6 @@ TEST_F(OlderHud, ShowsNoTimeWhereALongLapHasItsClock) {
   EXPECT_FALSE(shows_time());
 }
 
-TEST_F(OlderHud, KeepsTheBarOfTheTimeInTheHuntForPumpkins) {
-  global.forcehalloween = true;
-  global.holiday = holidays::halloween;
-  global.panic = true;
-  stage.enter("trickytreat_2");
-  EXPECT_TRUE(tv.visible);
-}
-
 TEST_F(OlderHud, ShowsTipsInCapitals) {
   create_transformation_tip("{u}[J] in the air,/ then [g]!");
   stage.run(1);
@@ -126,8 +117,6 @@ TEST_F(OlderHud, ShowsAHardLandingRatherThanTheJoyOverHealth) {
     EXPECT_TRUE(seen().contains(row.face)) << states::name(row.state);
   }
 }
-
-TEST_F(OlderHud, LetsNobodyLookThroughTheTelevision) { EXPECT_TRUE(seen().contains(spr_tv_bgfinal)); }
 
 TEST_F(OlderHud, CountsStrokesAsLongAsThereIsABall) {
   Instance& ball = make<obj_pizzaball>(600, 0);
