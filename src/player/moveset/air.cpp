@@ -101,7 +101,7 @@ static Sprite pose_after_takeoff(const obj_player& player) {
     return player.spr_fall;
   if (player.sprite == spr_playerN_doublejump) return spr_playerN_doublejumpfall;
   if (player.sprite == player.spr_airdash1) return player.spr_airdash2;
-  if (player.shows(spr_player_pistolshot, spr_player_pistoljump1)) return spr_player_pistoljump2;
+  if (player.shows(player.spr_pistolshot, spr_player_pistoljump1)) return spr_player_pistoljump2;
   if (player.shows(player.spr_shotgunjump, player.spr_shotgunshoot, spr_shotgun_shootair))
     return player.spr_shotgunfall;
   if (player.sprite == spr_player_shotgunjump1) return spr_player_shotgunjump2;

@@ -4,6 +4,8 @@
 #include "enemies/framework/baddie.h"
 #include "global.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "player/core/who_is_played.h"
+#include "sprites.h"
 #include "tests/player/moveset/plays.h"
 #include "transformations/weapons/ammunition.h"
 
@@ -41,6 +43,20 @@ TEST(Revolver, AChargedShotDoesNotLeaveThePlayerStuckToTheCeiling) {
   s.run(1);
   EXPECT_TRUE(exists<obj_pistolbullet>());
   EXPECT_EQ(s.run(60).player().state, states::normal);
+}
+
+TEST(Revolver, AShotInTheAirIsShownOnce) {
+  for (const bool is_chef : {true, false}) {
+    Stage s(plain);
+    const obj_player& player = s.run(3).player();
+    cast_chefs(is_chef);
+    global.pistol = true;
+    s.play("jump*14 jump+slap jump*5");
+    EXPECT_EQ(player.sprite, player.spr_pistolshot);
+    s.play("jump*15");
+    ASSERT_EQ(player.state, states::jump);
+    EXPECT_EQ(player.sprite, spr_player_pistoljump2) << (is_chef ? "the chef" : "the prankster");
+  }
 }
 
 TEST(Revolver, BreaksPlainAndShotgunBlocksBehindAWall) {
