@@ -21,9 +21,7 @@ obj_editor& the_editor() { return *first<obj_editor>(); }
 void obj_editor::create() {
   depth = 1;
   get_editor_data();
-  app::set_leave_guard([this](app::Action goes_on, app::Action stays) {  // `clean_up` closes the level
-    return current_level && ask_before_losing(std::move(goes_on), std::move(stays));
-  });
+  app::set_leave_guard([this](auto goes_on, auto stays) { return ask_before_losing(goes_on, stays); });
   if (const auto* general = editor_data.category("General"); general && !general->objects.empty())
     selected_object = &general->objects.front();
   if (editor_data.categories.empty())
@@ -71,6 +69,7 @@ void obj_editor::fit_panels() {
 }
 
 void obj_editor::clean_up() {
+  app::set_leave_guard({});
   current_level.reset();
   zoom_view(screensizer().camzoom);
 }

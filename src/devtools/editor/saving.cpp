@@ -14,11 +14,10 @@
 bool LevelSaving::has_unsaved_changes() {
   files::finish();
   watch_writes();
-  return current_level->changed;
+  return current_level && current_level->changed;
 }
 
 bool LevelSaving::warn_of_changes(const char* action) {
-  if (!current_level) return false;
   const bool is_unsaved = has_unsaved_changes();
   const auto last = std::exchange(warning, {});  // a warning counts once
   constexpr int counts = 180, is_unread = 15;  // frames: a double click comes before the warning can be read
