@@ -155,17 +155,7 @@ TEST_F(EditorTest, AButtonShowsItsNameInFrontOfTheListBesideIt) {
   EXPECT_EQ(stage.picture().at(pixel(add.x) + to_the_right, pixel(add.y) + down), black);
 }
 
-TEST_F(EditorTest, AWindowThatChangesItsSizeDoesNotShowTheMenu) {
-  global.screenmode = screenmodes::FIT;
-  stage.person.window_width = 1280;
-  stage.run(2);  // the picture follows the window, then the panels
-  const bool is_covered = editor_is_cursor_on_ui(640, 300);
-  stage.person.window_width = screen_width;
-  stage.run(2);
-  EXPECT_FALSE(is_covered);
-}
-
-TEST_F(EditorTest, TheOpenPickerOfBackgroundsOutlastsAChangeOfTheWindow) {
+TEST_F(EditorTest, AChangeOfTheWindowOpensNoMenuAndKeepsThePickerOfBackgrounds) {
   add_layer(current_level->current_room->backgrounds, RoomLayer::background);
   mark_lists_dirty();
   click_button("Backgrounds");
@@ -174,6 +164,8 @@ TEST_F(EditorTest, TheOpenPickerOfBackgroundsOutlastsAChangeOfTheWindow) {
   global.screenmode = screenmodes::FIT;
   for (const int width : {1280, screen_width}) {
     stage.person.window_width = static_cast<std::uint16_t>(width);
+    stage.run(2);  // the picture follows the window, then the panels
+    EXPECT_FALSE(editor_is_cursor_on_ui(640, 300)) << "the menu should stay closed";
     stage.run(panel_slides);
   }
   click({100, 16});  // the first picture

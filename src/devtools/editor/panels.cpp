@@ -218,5 +218,5 @@ void build_editor_panels() {
   build_background_picker();
   build_main_menu();
   if (!current_level) toggle_panel(panels::main_menu);
-  for (auto& panel : all<obj_panel>()) panel.arrive();
+  for (auto& panel : all<obj_panel>()) panel.slide(1);
 }

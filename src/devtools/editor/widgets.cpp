@@ -64,18 +64,12 @@ static Point hidden_place(const obj_panel& panel) {
   }
 }
 
-Point obj_panel::destination() const { return state == closed ? hidden_place(*this) : Point{start_x, start_y}; }
-
-void obj_panel::arrive() {
-  const Point to = destination();
-  x = to.x;
-  y = to.y;
+void obj_panel::step() {
+  if (active) slide(0.4);
 }
 
-void obj_panel::step() {
-  if (!active) return;
-  const Point to = destination();
-  constexpr double share = 0.4;  // of the way that is left, in each frame
+void obj_panel::slide(double share) {
+  const Point to = state == closed ? hidden_place(*this) : Point{start_x, start_y};
   x += (to.x - x) * share;
   y += (to.y - y) * share;
 }

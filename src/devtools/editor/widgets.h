@@ -33,10 +33,7 @@ struct obj_panel : obj_uiparent {
   dock::Dock dock = dock::left;  // the edge of the screen behind which it hides when it is closed
   int ID = no_ID;                // `toggle_panel` leaves a panel without one as it is
   void step() override;
-  void arrive();  // stands at once where it would slide to
-
- private:
-  Point destination() const;
+  void slide(double share);  // goes this share of the way to where it opens or hides
 };
 
 // Frames of the pictures of buttons, and of rows in lists
