@@ -29,6 +29,7 @@
 // Other enemies are drawn lower while they are stunned, bosses are not: in all their pictures the feet stand on the
 // floor. Walls do not kill them. Their animations run at 0.35 whatever a script says, unless `keeps_frame_speed`.
 
+#include <algorithm>
 #include <cmath>
 #include <string>
 
@@ -135,6 +136,7 @@ struct Boss : obj_baddie {
   void be_dazed();                          // falls back, and lies open to a grab
   bool recover();                           // a frame of hops and flicker after a hit; false when that is over
   void start_phase(int next);               // restores all hits, with a flash and a short stop
+  void keep_off_floor() { y = std::min<double>(y, row->struck_at.lowest); }  // see `BossRow::struck_at`
   void throw_pieces(Sprite pieces) const;   // four, all around the boss
   void send_flying(const obj_player& player, double up, int hit_stop);  // away from the player, after the hit-stop
   static void end_wound(obj_player& player);                            // a player who was hurt blinks no longer

@@ -34,8 +34,6 @@ static void hold_before_fist(Boss& boss, const obj_player& player) {
   boss.y = player.y + player.supergraby;
 }
 
-static void keep_off_floor(Boss& boss) { boss.y = std::min<double>(boss.y, boss.row->struck_at.lowest); }
-
 static bool is_near_wall(const obj_player& player) {
   constexpr double near_by = 100;  // pixels
   const double to_wall_ahead = player.xscale > 0 ? room_width() - player.x : player.x;
@@ -166,7 +164,7 @@ void Boss::take_last_punch(obj_player& player) {
     x = player.x;
     y = player.y - row->struck_at.above_player;
   }
-  keep_off_floor(*this);
+  keep_off_floor();
   if (elitehit <= 1) destroyable = true;
   player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
                              spr_player_finishingpunch4}));
@@ -215,7 +213,7 @@ static void raise_fist(obj_player& player, Boss& boss) {
   player.vsp = 0;
   boss.frame_speed = 0.35;
   hold_before_fist(boss, player);
-  keep_off_floor(boss);
+  boss.keep_off_floor();
 }
 
 // Each blow brings the boss half the way to a place right in front of the player.

@@ -50,14 +50,11 @@ void obj_zerodizazboss_p2::run_state() {
   }
 }
 
-// The player lets go of the keeper at his own place, where the larger keeper sticks in the floor, and maybe in a wall.
-static void free_after_grab(Boss& keeper) {
-  keeper.y = std::min<double>(keeper.y, keeper.row->struck_at.lowest);
-  move_out_of_wall(keeper);
-}
-
 void obj_zerodizazboss_p2::watch() {
-  if (state == states::stun) free_after_grab(*this);
+  if (state == states::stun) {  // a player who lets go of the large keeper leaves him in the floor, or in a wall
+    keep_off_floor();
+    move_out_of_wall(*this);
+  }
   stand_in_the_way();
   scr_zerodizaz_p2_update_sounds();
 }

@@ -37,7 +37,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   int boss_func() const override;  // none until the keeper has landed
   void was_hit() override;
   void recoil() override {}  // he neither hops nor flickers after a hit
-  // The player carries and throws a stunned keeper like any enemy. In other rounds a grab begins his blows.
+  // A stunned keeper is carried and thrown like any enemy, not punched on the spot like other bosses.
   void scr_enemy_grabbed() override { obj_baddie::scr_enemy_grabbed(); }
   void scr_enemy_hit() override { obj_baddie::scr_enemy_hit(); }
   void catch_ball();  // the ball has come back to him
