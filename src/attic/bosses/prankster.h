@@ -96,7 +96,6 @@ struct obj_noisebossbomb : Thing {
 
   void slide();
   void hop();
-  bool burns() const;  // whether its fuse burns
   void burn_fuse();
   void explode();
 };

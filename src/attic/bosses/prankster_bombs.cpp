@@ -84,13 +84,9 @@ void obj_noisebossbomb::slide() {
   frame = 0;
 }
 
-// The fuse rests while the bomb squats on the floor, and right after the bomb has hit a wall.
-bool obj_noisebossbomb::burns() const {
-  return sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
-}
-
-// The bomb squats where it lands, and then hops on.
+// The bomb squats where it lands, and then hops on. Meanwhile its fuse does not burn, nor after it has hit a wall.
 void obj_noisebossbomb::hop() {
+  const auto burns = [this] { return sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash; };
   if (scr_solid(x + facing(), y)) scale_x = -scale_x;
   if (stands()) {
     if (course == drops) return explode();
