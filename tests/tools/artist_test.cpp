@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cstdlib>
 #include <fstream>
 #include <map>
 #include <set>
@@ -11,6 +12,7 @@
 
 #include "engine/draw/indexed.h"
 #include "engine/files.h"
+#include "tests/shell.h"
 
 namespace {
 
@@ -169,6 +171,13 @@ draw("pot", {
   lid = "rde",
 }))");
   EXPECT_NE(fault().find("lids.lua:10: spr_pot_lid"), std::string::npos) << fault();
+}
+
+TEST_F(Artist, RefusesASheetWithoutASprite) {
+  const files::Path sheet = files::save_folder() / "sheet.png";
+  const std::string artist = word(files::data("artist")) + ' ' + word(art) + " --sheet " + word(sheet);
+  EXPECT_NE(std::system((artist + " dragon 2>&1").c_str()), 0);
+  EXPECT_FALSE(std::filesystem::exists(sheet));
 }
 
 // A page takes 4 MB on the graphics card, and the chef's pages are always loaded.

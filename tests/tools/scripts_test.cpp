@@ -66,11 +66,4 @@ TEST_F(Scripts, ARoomCheckThatBreaksOffSaysWhy) {
   EXPECT_EQ(said(), "a damaged table\n");
 }
 
-TEST_F(Scripts, ASheetWithoutASpriteIsRefused) {
-  std::filesystem::create_directories(checkout);
-  const std::string sheet = word(files::data("artist")) + ' ' + word(files::data("art")) + " --sheet out.png ";
-  EXPECT_FALSE(run(sheet + "nobody_draws_this"));
-  EXPECT_FALSE(std::filesystem::exists(checkout / "out.png"));
-}
-
 }  // namespace
