@@ -120,9 +120,8 @@ TEST_F(RevolverRound, BulletsCostTheKeeperAHit) {
 
 // The keeper is much taller than the player, who lets go of him at his own height.
 TEST_F(LastFight, AStunnedKeeperIsCarriedAndThrown) {
-  send_clock_off();  // when its entrance no longer holds the player
-  make<obj_zerodizazboss_p2>(middle_of_roof, 190);
-  auto& keeper = wait_for_entrance<obj_zerodizazboss_p2>();
+  wait_for_entrance<obj_zerodizazboss>();  // until then the clock holds the player
+  auto& keeper = begin_with_keeper();
   stage.play("none?normal");
   keeper.state = states::stun;
   keeper.stunned = 500;
