@@ -177,7 +177,7 @@ Handling handling_by(const obj_player& player) {
   }
 }
 
-// The player may come back to `grab`, out of a teleporter. He must know then that his hands are empty.
+// Also frees the player's hands: he may come back to `grab`, out of a teleporter.
 void drop(obj_baddie& enemy, obj_player& player) {
   player.baddiegrabbedID.reset();
   enemy.x = player.x;

@@ -37,9 +37,9 @@ void obj_farmerbaddie3_projectile::touch(obj_player& player) {
   if (taunts || !can_burn(player)) return;
   constexpr double rise = 25;  // pixels a frame
   scorch(player, rise);
-  player.hsp = player.movespeed = 0;  // also that of a player who burns already
-  player.fireasslock = true;          // no steering before he falls
-  player.hurted = false;              // the grace after an earlier hit ends
+  player.hsp = player.movespeed = 0;
+  player.fireasslock = true;  // no steering before he falls
+  player.hurted = false;      // the grace after an earlier hit ends
   sound_event_one_shot_3d("event:/sfx/pep/burn", player.x, player.y);
   destroy(*this);
 }
