@@ -7,7 +7,7 @@
 #include "frame/languages.h"
 #include "global.h"
 #include "player/core/player.h"
-#include "presentation/hud/wrap.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 
 static const struct {
@@ -42,12 +42,8 @@ const char* pause_tip_key() {
 }
 
 void PauseTip::choose_tip() {
-  transfotext.clear();
   const char* tip = pause_tip_key();
-  if (!tip) return;
-  constexpr double margin = 16;  // pixels on either side
-  const draw::Font* font = lang_get_font("creditsfont");
-  transfotext = scr_compile_icon_text(scr_separate_text(lang_get_value(tip), font, draw::width() - 2 * margin));
+  transfotext = tip ? lines_of_tip(lang_get_value(tip)) : IconText();
   transfotext_size = scr_text_arr_size(transfotext);
 }
 

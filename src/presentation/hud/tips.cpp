@@ -11,19 +11,21 @@
 
 DEFINE_KIND(obj_transfotip)
 
-// Searches the members directly: the options open in a pause, and queries skip a tip that it has frozen.
-static void end_older_tip() {
-  for (Instance* tip : std::vector(obj_transfotip::kind.members)) destroy(*tip);
-}
-
 obj_transfotip* create_transformation_tip(std::string text, std::string_view key) {
   Ini& save = savesystem().ini_str;
   if (!key.empty() && save.flag("Tip", key)) return nullptr;
-  end_older_tip();
+  // Search the members directly: the options open in a pause, and queries skip a tip that it has frozen.
+  for (Instance* older : std::vector(obj_transfotip::kind.members)) destroy(*older);
   auto& tip = make<obj_transfotip>();
   tip.text = std::move(text);
   if (!key.empty()) save.set("Tip", key, 1);
   return &tip;
+}
+
+IconText lines_of_tip(std::string_view text) {
+  constexpr double beside_the_tip = 16;  // pixels
+  const double width = draw::width() - 2 * beside_the_tip;
+  return scr_compile_icon_text(scr_separate_text(text, lang_get_font("creditsfont"), width));
 }
 
 void TipText::draw_tip(double alpha) {
@@ -31,8 +33,7 @@ void TipText::draw_tip(double alpha) {
   const bool keys_have_changed = growth_since_measured(text_arr) != 0;  // their icons have another width
   const bool is_cut_off = text_size.x > draw::width();                  // the window has become narrower
   if (text_arr.empty() || keys_have_changed || is_cut_off) {
-    constexpr double beside_the_tip = 16;  // pixels
-    text_arr = scr_compile_icon_text(scr_separate_text(text, draw::pen.font, draw::width() - 2 * beside_the_tip));
+    text_arr = lines_of_tip(text);
     text_size = scr_text_arr_size(text_arr);
   }
   constexpr double below_the_tip = 50, escape_bar = 60;  // pixels

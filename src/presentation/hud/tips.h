@@ -8,6 +8,9 @@
 #include "frame/marks.h"
 #include "presentation/hud/icon_text.h"
 
+// Breaks a tip into lines that fit on the screen. The pen keeps the font of the tips, so that they can be measured.
+IconText lines_of_tip(std::string_view text);
+
 // A text at the place of the tips, above the escape's clock.
 struct TipText {
   std::string text;

@@ -77,13 +77,10 @@ TEST_F(Tips, ANewTipReplacesTheOneBefore) {
   EXPECT_TRUE(create_transformation_tip("another"));
   EXPECT_FALSE(tip.alive());
   EXPECT_EQ(count<obj_transfotip>(), 1);
-}
-
-TEST_F(Tips, ATipOfTheOptionsReplacesTheOneBeforeThePause) {
-  Frozen by_the_pause = freeze_all_but({});
+  Frozen by_a_pause = freeze_all_but({});
   create_transformation_tip("of the options");
-  thaw(by_the_pause);
-  EXPECT_EQ(count<obj_transfotip>(), 1);
+  thaw(by_a_pause);
+  EXPECT_EQ(count<obj_transfotip>(), 1) << "after a pause";
 }
 
 }  // namespace
