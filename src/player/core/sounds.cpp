@@ -29,11 +29,6 @@ static bool rat_runs(Player p) {
 static bool falls_fast(Player p) {
   return p.within(states::superslam) || p.in(states::freefall, states::freefallprep);
 }
-// A booth and a lap's portal hide the player in his last pose, which is silent then.
-static bool is_seen_rolling(Player p) {
-  return p.visible && p.shows(p.spr_machroll, p.spr_backslide, p.spr_backslideland);
-}
-static bool is_seen_tumbling(Player p) { return p.visible && p.shows(p.spr_tumblestart, p.spr_tumble); }
 static bool slides_on_metal(Player p) {
   const bool in_armour = p.state == states::knightpepslopes && p.stands();
   const bool in_dustbin = p.state == states::trashroll && p.stands() && p.sprite == spr_player_trashslide;
@@ -53,7 +48,8 @@ static const struct {
      .wanted = [](Player p) { return p.in(states::mach2, states::mach3, states::climbwall, states::rocket); },
      .phase = phase_of_run},
     {.sound = &obj_player::knightslidesnd, .wanted = slides_on_metal},
-    {.sound = &obj_player::machrollsnd, .wanted = is_seen_rolling},
+    {.sound = &obj_player::machrollsnd,
+     .wanted = [](Player p) { return p.shows(p.spr_machroll, p.spr_backslide, p.spr_backslideland); }},
     {.sound = &obj_player::gravecorpsesnd,
      .wanted = [](Player p) {
        return p.state == states::trashroll && p.stands() && p.sprite == spr_player_corpsesurf;
@@ -106,7 +102,7 @@ static void hold_sounds(obj_player& p) {
   sound_event_instance_set_parameter(p.ratmountmachsnd, "ground", p.grounded);
   for (const auto& row : lasting_sounds) {
     const SoundEvent& sound = p.*row.sound;
-    if (row.wanted(p)) {
+    if (p.visible && row.wanted(p)) {  // a booth hides the player in his last pose
       keep_playing(sound);
       if (row.phase) sound_event_instance_set_parameter(sound, "state", row.phase(p));
     } else if (sound_event_instance_is_playing(sound)) {
@@ -166,7 +162,7 @@ static void sound_super_jump(obj_player& p) {
 static void sound_tumble(obj_player& p) {
   constexpr int start = 0, rolling = 1, ending = 2;  // phases
   const bool playing = sound_event_instance_is_playing(p.tumblesnd);
-  if (!is_seen_tumbling(p)) {
+  if (!p.visible || !p.shows(p.spr_tumblestart, p.spr_tumble)) {
     p.tumbleintro = false;
     if (playing) sound_event_instance_set_parameter(p.tumblesnd, "state", ending);
     return;
