@@ -7,7 +7,6 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "input/devices.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
@@ -178,15 +177,10 @@ void obj_music::watch_pillar() {
 
 // ---- Every frame --------------------------------------------------------------------------------
 
-// A pause or the notice of a lost pad freezes the world, and no search would find a monster in it.
-static bool world_stands_still() {
-  const auto* devices = first<obj_inputAssigner>();
-  return global.pause || (devices && devices->deactivated);
-}
-
 void obj_music::step() {
   end_laps_at_rank();
-  if (!world_stands_still() && !exists<Hunter>()) end_chase();
+  const bool world_is_frozen = !exists<obj_player1>();  // as in a pause: no search finds a monster then, either
+  if (!world_is_frozen && !exists<Hunter>()) end_chase();
   watch_pillar();
   follow_pizza_time();
   if (panicstart) choose_lap();
