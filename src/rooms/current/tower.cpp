@@ -56,9 +56,9 @@ static void drop_in_from_above() {
   player->targetDoor = "HUB";
   player->arrives = {};
   constexpr Point beside_marker{32, -14};
-  player->backtohubroom = current_room();
-  player->backtohubstartx = marker->x + beside_marker.x;
-  player->backtohubstarty = marker->y + beside_marker.y;
+  player->x = marker->x + beside_marker.x;
+  player->y = marker->y + beside_marker.y;
+  remember_place_in_hub();
   drop_into_hub(*player);
 }
 
