@@ -162,8 +162,7 @@ void obj_ghostfollow::seize(obj_player& player) {
   if (!ends_run) return CarryingGhost::seize(player);
   sound_event_one_shot("event:/QVMsfx/laughdistorted");
   lose_the_escape();
-  for (auto& lost : all<obj_player>())
-    if (lost.state == states::timesup) lost.state = states::gameover;  // the ghost takes him along
+  if (player.state == states::timesup) player.state = states::gameover;  // the ghost takes him along
 }
 
 // Sends all ghosts home, or one might wait where the player is put down.

@@ -24,22 +24,15 @@ obj_timesup::obj_timesup() {
 // A height at which the falling player is out of sight, whatever the window's shape.
 static double far_below() { return std::max<double>(room_height(), draw::height()) + 50; }
 
-// A ghost that ends the run takes the players along: the sign falls on an empty floor then.
-static bool players_are_gone() {
-  const auto* player = first<obj_player1>();
-  return player && player->state == states::gameover;
-}
-
-static void keep_players_out_of_sight() {
-  for (auto& player : all<obj_player>()) {
-    player.y = far_below();
-    player.vsp = 0;
-  }
-}
-
 void obj_timesup::room_start() {
-  if (players_are_gone()) keep_players_out_of_sight();
-  else stand_there_beaten();  // again, as something may have seized a player since
+  auto* player = first<obj_player1>();
+  const bool ghost_took_player = player && player->state == states::gameover;
+  if (ghost_took_player) {  // the sign falls on an empty floor
+    player->y = far_below();
+    player->vsp = 0;
+  } else {
+    stand_there_beaten();  // again, as something may have seized a player since
+  }
   y = -100;
   view.x = view.y = 0;  // the camera does not move in this room
   destroy_all<obj_comboend>();
