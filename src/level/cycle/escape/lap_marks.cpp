@@ -73,12 +73,9 @@ Sprite lap_badge() { return global.zembla ? spr_lapbadge_zembla : spr_lapbadge; 
 
 void award_outfit(const char* name, Sprite pattern) {
   Ini& options = savesystem().ini_str_options;
-  const bool is_new = !options.flag("Palettes", name);
-  if (is_new) {
-    options.set("Palettes", name, true);
-    show_new_clothes(patterned_clothes, pattern);
-  }
-  gamesave_async_save_options();  // also if the player has won the outfit before
+  if (!options.flag("Palettes", name)) show_new_clothes(patterned_clothes, pattern);
+  options.set("Palettes", name, true);
+  gamesave_async_save_options();
 }
 
 void award_lap_outfits(const Ini& game) {
