@@ -67,12 +67,11 @@ void obj_pizzagoblinbomb::be_kicked(double way) {
 }
 
 void obj_pizzagoblinbomb::be_carried() {
-  if (!playerid) return let_go(0, 0);
-  obj_player& holder = *playerid;
-  if (!holder.in(states::bombgrab, states::superslam)) {
-    holder.bombgrabID.reset();
+  if (!playerid || !playerid->in(states::bombgrab, states::superslam)) {
+    if (playerid) playerid->bombgrabID.reset();  // the player may come back to `bombgrab`, out of a teleporter
     return let_go(0, 0);
   }
+  const obj_player& holder = *playerid;
   grounded = false;
   scale_x = holder.xscale;
   x = holder.x - 6 * holder.xscale;
