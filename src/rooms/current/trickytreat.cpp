@@ -123,7 +123,8 @@ static void start_home() {
   hang_badges();  // once the result is saved, as they show the best one
   forget_laps_and_pumpkins();
   resume_music();
-  if (chef_is_ghost()) make<obj_softlockcrash>();  // nothing here gives him his body back. Stops the music again
+  // Nothing here gives a ghost his body back. The crash comes last, because it stops the music.
+  if (chef_is_ghost()) make<obj_softlockcrash>();
 }
 
 DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1", .caption = "halloween",
