@@ -24,8 +24,8 @@ TEST(Pit, ThePictureThatFollowsAFallCoversTheTipOnTheScreen) {
   Stage stage({"............", "P...........", "############"});
   stage.player().y = room_height() + 400;  // far below the room
   obj_transfotip& tip = *create_transformation_tip("Mind the gap");
-  constexpr int until_static_has_cleared = 40;  // frames
-  stage.run(until_static_has_cleared);
+  constexpr int until_static_gives_way = 40;  // frames
+  stage.run(until_static_gives_way);
   const draw::Pixels with_tip = stage.picture();
   tip.visible = false;
   EXPECT_TRUE(with_tip.rows == stage.picture().rows);

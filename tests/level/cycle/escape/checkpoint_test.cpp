@@ -190,7 +190,7 @@ TEST_F(Checkpoints, RestoreTheKeyAndTheFollowers) {
   EXPECT_FALSE(exists<obj_pizzakinshroom>());
 }
 
-TEST_F(Checkpoints, RestoreTriggersAndPumpkinsAndEndADelivery) {
+TEST_F(Checkpoints, RestoreTriggersPumpkinsAndConveyorsAndEndADelivery) {
   auto& pumpkins = make<obj_pumpkincounter>();
   const int at_first = pumpkins.counter;
   global.laps = 2;
@@ -199,21 +199,16 @@ TEST_F(Checkpoints, RestoreTriggersAndPumpkinsAndEndADelivery) {
 
   secretmanager().touchedtriggers = 4;
   pumpkins.counter = 4;
+  make<obj_railswitchnone>(player.x, player.y).touch(player);
+  ASSERT_EQ(global.railspeed, 0);
   global.player_damage = 3;
   make<obj_deliverytimer>();
   return_to_checkpoint();
   EXPECT_EQ(secretmanager().touchedtriggers, 1);
   EXPECT_EQ(pumpkins.counter, at_first);
+  EXPECT_EQ(global.railspeed, global.maxrailspeed);
   EXPECT_EQ(global.player_damage, 3) << "hits should stay counted";
   EXPECT_FALSE(exists<obj_deliverytimer>());
-}
-
-TEST_F(Checkpoints, RestoreThePowerOfTheConveyorBelts) {
-  be_on_lap(3);
-  make<obj_railswitchnone>(player.x, player.y).touch(player);
-  ASSERT_EQ(global.railspeed, 0);
-  lose_and_continue();
-  EXPECT_EQ(global.railspeed, global.maxrailspeed);
 }
 
 TEST_F(Checkpoints, OfTheFourthLapRestoreTheComboBubbleThatTheFifthHasChanged) {

@@ -23,20 +23,17 @@ struct Spikes : testing::Test {
 
 TEST_F(Spikes, HurtThePlayerButNotInABarrel) {
   const auto& spike = s.find<obj_spike>();
-  s.stand_at(spike).player().state = states::barrel;
-  s.run(1);
-  EXPECT_EQ(s.player().state, states::bump);
-  EXPECT_FALSE(s.player().hurted);
+  obj_player& player = s.player();
+  for (const bool was_just_hurt : {true, false}) {
+    s.stand_at(spike);
+    player.state = states::barrel;
+    player.hurted = was_just_hurt;
+    s.run(1);
+    EXPECT_EQ(player.state, states::bump) << (was_just_hurt ? "right after a hit" : "unhurt");
+  }
+  EXPECT_FALSE(player.hurted);
   s.stand_at(spike).run(1);
-  EXPECT_EQ(s.player().state, states::hurt);
-}
-
-TEST_F(Spikes, ThrowABarrelOffEvenRightAfterAHit) {
-  obj_player& player = s.stand_at(s.find<obj_spike>()).player();
-  player.state = states::barrel;
-  player.hurted = true;
-  s.run(1);
-  EXPECT_EQ(player.state, states::bump);
+  EXPECT_EQ(player.state, states::hurt);
 }
 
 TEST_F(Spikes, BreakForGoodIfTheyAreFake) {
