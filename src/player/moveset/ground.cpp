@@ -102,7 +102,7 @@ static void joke(obj_player& player) {
   const bool is_joking = std::ranges::count(jokes, Sprite(player.sprite)) > 0 ||
                          player.shows(spr_player_idlevomit, spr_player_idlevomitblood);
   const bool pose_has_ended = player.sprite != usual_poses(player).standing && player.at_last_frame();
-  if (player.ended(player.spr_idle6)) {  // the last joke leaves the player sick
+  if (player.ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
     player.show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
   } else if (pose_has_ended) {
     player.facehurt = false;

@@ -1,6 +1,5 @@
 // Moves that a row of plays.h cannot show
 
-#include "player/core/who_is_played.h"
 #include "presentation/effects/effects.h"
 #include "tests/player/moveset/carrying.h"
 
@@ -44,16 +43,13 @@ TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
 }
 
 TEST(Waiting, ThePlayerCanGetSickOfHisSauce) {
-  for (const bool is_chef : {true, false}) {
-    Stage s(plain);
-    obj_player& player = s.run(3).player();
-    cast_chefs(is_chef);
-    player.idle = 150;
-    player.show(player.spr_idle6);
-    constexpr int tasting = 137, half_of_being_sick = 100;  // frames
-    s.run(tasting + half_of_being_sick);
-    EXPECT_TRUE(exists<obj_vomit>()) << (is_chef ? "the chef" : "the prankster");
-    s.run(60);
-    EXPECT_EQ(player.sprite, player.spr_idle);
-  }
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  player.idle = 150;
+  player.show(player.spr_idle6);
+  constexpr int tasting = 137, half_of_being_sick = 100;  // frames
+  s.run(tasting + half_of_being_sick);
+  EXPECT_TRUE(exists<obj_vomit>());
+  s.run(60);
+  EXPECT_EQ(player.sprite, player.spr_idle);
 }
