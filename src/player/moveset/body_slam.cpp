@@ -109,8 +109,9 @@ static void land_slam(obj_player& player) {
 
 // Whether the slam goes on through the floor: blocks break, and a heavy blow breaks metal, too.
 static bool slam_breaks_floor(const obj_player& player) {
-  constexpr int deeper = 6;  // pixels below the end of this frame's fall, where blocks break as well
   const double next = player.y + player.vsp;
+  const bool still_falls = player.vsp > player.grav;
+  const int deeper = still_falls ? 6 : 0;  // pixels below the end of this frame's fall, where blocks break as well
   return player.touching<obj_destructibles>(player.x, next) ||
          player.touching<obj_destructibles>(player.x, next + deeper) ||
          (player.strikes_heavily() && player.touching<obj_metalblock>(player.x, next));

@@ -141,6 +141,23 @@ TEST(Slam, GoesOnThroughMetalThatItBreaks) {
   EXPECT_EQ(s.player().box().bottom + 1, floor_row * cell);
 }
 
+// The player lands on the edge of the floor, half above a block whose top is 5 pixels lower. From some heights, the
+// last frame of his fall is too short to reach the block.
+TEST(Slam, EndsBesideABlockThatItDoesNotReach) {
+  constexpr int floor_row = 9, edge = 4 * cell, fastest_fall = 20;
+  TerrainText rows(floor_row + 1, "........");
+  rows[3] = "...P....";
+  rows[floor_row] = "####....";
+  for (int higher = 0; higher <= fastest_fall; ++higher) {
+    Stage s(rows);
+    make<obj_destroyable>(edge, floor_row * cell + 5);
+    s.player().x = edge;
+    s.player().y -= higher;
+    s.play("none*2 down none*120");
+    EXPECT_EQ(s.player().state, states::normal) << "after a fall from " << higher << " pixels higher";
+  }
+}
+
 TEST_F(Breaking, EachWeaponBreaksItsOwnBlocks) {
   const struct {
     Kind &weapon, &block;
