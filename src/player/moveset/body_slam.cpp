@@ -3,8 +3,8 @@
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/strong_blocks.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "player/moveset/shared.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -109,12 +109,11 @@ static void land_slam(obj_player& player) {
 
 // Whether the slam goes on through the floor: blocks break, and a heavy blow breaks metal, too.
 static bool slam_breaks_floor(const obj_player& player) {
-  const double next = player.y + player.vsp;
   const bool still_falls = player.vsp > player.grav;
   const int deeper = still_falls ? 6 : 0;  // pixels below the end of this frame's fall, where blocks break as well
-  return player.touching<obj_destructibles>(player.x, next) ||
-         player.touching<obj_destructibles>(player.x, next + deeper) ||
-         (player.strikes_heavily() && player.touching<obj_metalblock>(player.x, next));
+  return gives_way(player, 0, player.vsp, {Gives::breakable}) ||
+         gives_way(player, 0, player.vsp + deeper, {Gives::breakable}) ||
+         (player.strikes_heavily() && gives_way(player, 0, player.vsp, {Gives::metal}));
 }
 
 void obj_player::scr_player_freefall() {

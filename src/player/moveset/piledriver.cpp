@@ -2,8 +2,7 @@
 
 #include <algorithm>
 
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/strong_blocks.h"
+#include "player/core/obstacles.h"
 #include "player/moveset/shared.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -39,8 +38,8 @@ static void land_piledriver(obj_player& player) {
 
 // Whether the piledriver goes on through the floor. Plain blocks break underfoot, metal as far down as the fall leads.
 static bool piledriver_breaks_floor(const obj_player& player) {
-  return player.touching<obj_destructibles>(player.x, player.y + 1) ||
-         (player.strikes_heavily() && player.touching<obj_metalblock>(player.x, player.y + player.vsp));
+  return gives_way(player, 0, 1, {Gives::breakable}) ||
+         (player.strikes_heavily() && gives_way(player, 0, player.vsp, {Gives::metal}));
 }
 
 // The player falls head first. In the air, the keys steer him.

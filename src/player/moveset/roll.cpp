@@ -6,6 +6,7 @@
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/movers/launchers.h"
+#include "player/core/obstacles.h"
 #include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -84,11 +85,11 @@ static void hop_in_tumble(obj_player& player) {
 static bool roll_is_stopped(const obj_player& player) {
   if (player.touching<obj_timedgate>()) return true;
   const double next = player.x + player.hsp, beside = player.x + player.xscale;
-  const bool gives_way = player.touching<obj_rollblock>(next, player.y) ||
-                         player.touching<obj_destructibles>(next, player.y) ||
-                         (tumbles(player) && player.touching<obj_rattumble>(next, player.y));
+  const bool breaks_through = player.touching<obj_rollblock>(next, player.y) ||
+                              gives_way(player, player.hsp, 0, {Gives::breakable}) ||
+                              (tumbles(player) && player.touching<obj_rattumble>(next, player.y));
   // A slope that meets the ceiling is a wall, too.
-  return !gives_way && player.scr_solid(beside, player.y) && !player.can_step_to(beside);
+  return !breaks_through && player.scr_solid(beside, player.y) && !player.can_step_to(beside);
 }
 
 static void roll_into_wall(obj_player& player) {

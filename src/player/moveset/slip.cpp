@@ -1,9 +1,8 @@
 // Slipping on a peel, and sliding on wet floors and currents.
 
 #include "frame/utilities.h"
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/water.h"
+#include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -44,9 +43,7 @@ static void bounce_off_wall(obj_player& player) {
 }
 
 static void land_after_slip(obj_player& player) {
-  const double below = player.y + 1;
-  const bool breaks_through =
-      player.touching<obj_metalblock>(player.x, below) || player.touching<obj_destructibles>(player.x, below);
+  const bool breaks_through = gives_way(player, 0, 1, {Gives::breakable, Gives::metal});
   if (breaks_through) return;
   if (!bounces_in_slip(player)) return bounce_off_floor(player);
   sound_event_one_shot_3d("event:/sfx/pep/slipend", player.x, player.y);

@@ -4,8 +4,8 @@
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "input/read.h"
-#include "level/objects/blocks/blocks.h"
 #include "player/core/effects.h"
+#include "player/core/obstacles.h"
 #include "player/moveset/prankster.h"
 #include "player/moveset/shared.h"
 #include "presentation/camera.h"
@@ -93,7 +93,7 @@ void obj_player::scr_player_Sjump() {
   if (shows(spr_superjump, spr_superspringplayer)) vsp = sjumpvsp;
   sjumpvsp -= 0.1;
 
-  const bool at_ceiling = scr_solid(x, y - 1) && !touching<obj_destructibles>(x, y - 1);
+  const bool at_ceiling = scr_solid(x, y - 1) && !gives_way(*this, 0, -1, {Gives::breakable});
   if (at_ceiling) hit_ceiling(*this);
   else if (asks_to_dash_off(*this)) stop_rise(*this);
   if (sprite == spr_Sjumpcancelstart) hang_and_dash_off(*this);

@@ -47,4 +47,33 @@ TEST(OneWayBlock, TurnsAnEnemyRoundAtItsWall) {
   EXPECT_EQ(enemy.facing(), 1);
 }
 
+TEST(OneWayBlock, EndsMovesThatMeetItsWall) {
+  constexpr int floor_row = 13, floor = floor_row * cell;
+  TerrainText rows(floor_row + 1, "..........");
+  rows[floor_row - 1] = "P.........";
+  rows[floor_row] = "##########";
+  constexpr int block_top = 7 * cell, above = block_top - 150, below = floor - floor_below;
+  const struct {
+    int state;
+    Sprite Poses::*pose;
+    int from;
+  } cases[] = {
+      {.state = states::freefall, .pose = &Poses::spr_bodyslamfall, .from = above},
+      {.state = states::slipbanan, .pose = &Poses::spr_slipbanan1, .from = above},
+      {.state = states::Sjump, .pose = &Poses::spr_superspringplayer, .from = below},
+  };
+  for (const auto& c : cases) {
+    Stage s(rows);
+    const auto& block = make<obj_onewaybigblock>(2 * cell, block_top);
+    obj_player1& player = s.player();
+    player.x = block.x + 8;
+    player.y = c.from;
+    player.state = c.state;
+    player.show(player.*c.pose);
+    s.run(180);
+    EXPECT_EQ(player.state, states::normal) << "after " << states::name(c.state);
+    EXPECT_TRUE(exists<obj_onewaybigblock>()) << "after " << states::name(c.state);
+  }
+}
+
 }  // namespace
