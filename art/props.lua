@@ -91,7 +91,9 @@ end
 for way, angle in pairs {right = 0, down = 90, left = 180, up = 270} do
   pictures["spr_waysign_exit" .. way] = pointer("EXIT", "green", angle)
 end
-pictures.spr_waysign_lap = pointer("LAP 2", "red", 40)
+for name, angle in pairs {lap = 40, lapleft = 180, lapup = 270} do  -- without a number: it serves every lap
+  pictures["spr_waysign_" .. name] = pointer("LAP", "red", angle)
+end
 
 for way, angle in pairs {down = 90, up = 270} do pictures["spr_waysign_chalk" .. way] = chalk_arrow(40, angle) end
 pictures.spr_waysign_chalkturn = function()
