@@ -15,6 +15,7 @@
 #include "tests/rooms/tower_visit.h"
 #include "tools/checker/reach.h"
 #include "tools/rooms/runs.h"
+#include "transformations/swordstone.h"
 
 // The gates before which the player stands within ten seconds of entering their room
 static std::vector<std::string> gates_on_the_way(const char* room, const char* entrance, const char* keys) {
@@ -88,6 +89,16 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
 
   s.play("left+attack<896 none?normal up*2");
   EXPECT_TRUE(exists<obj_endlevelfade>());
+}
+
+// The exit gate lets nobody out in armour.
+TEST(Tower, AKnightFromTheEscapeLosesHisArmourOnTheFirstFloor) {
+  TowerVisit s;
+  s.begin_escape();
+  s.enter("tower_escape12", "C");  // at the way out, behind the dash pad that a knight can jump over
+  make<obj_swordstone>(s.player().x, s.player().y);
+  s.play("slap*2 none?knightpep none*60 left@tower_1 left?normal");
+  EXPECT_EQ(current_room(), "tower_1");
 }
 
 TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
