@@ -101,6 +101,15 @@ TEST(Tower, AKnightFromTheEscapeLosesHisArmourOnTheFirstFloor) {
   EXPECT_EQ(current_room(), "tower_1");
 }
 
+TEST(Tower, AGhostInTheEscapeCannotFlyOverHisTombstone) {
+  TowerVisit s;
+  s.begin_escape();
+  s.enter("tower_escape2", "A");
+  s.play("right+attack?ghost right>2250 right+up>2750 right>3000 right+down>3450 right>4060");
+  s.play("right+up*60 right+down_768 right+up?normal");  // leaves the last ghost wall as high as he can
+  EXPECT_EQ(current_room(), "tower_escape2");
+}
+
 TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
   enum Time { peace, pizza_time };
   auto slabs_behind = [](const char* room, const char* door, const char* run, Time time) {
