@@ -26,6 +26,7 @@ class Font {
   double letter_width(char32_t letter) const;  // with the spacing that follows it
   double line_height() const { return height_; }
   bool has(char32_t letter) const { return find(letter); }
+  bool empty() const { return letters_.empty(); }  // no letters, as after a picture that cannot be read
   void draw_line(std::string_view line, double x, double y, const Look& look) const;  // for `draw::text`
 
  private:

@@ -56,7 +56,7 @@ const draw::Font* lang_get_font(std::string_view fontkey) { return chosen_font(f
 //   bigfont_map = "ABC"        the letters in their order
 //   bigfont_sep = "2"          pixels between two letters
 //
-// A language without a picture, or whose picture is missing, gets the font of the language in use.
+// A language without a picture, or whose picture is missing or damaged, gets the font of the language in use.
 static Languages::Font lang_get_custom_font(const std::string& fontkey, const Languages::Table& table) {
   auto text = [&](const char* ending) {
     auto found = table.find(fontkey + ending);
@@ -69,7 +69,8 @@ static Languages::Font lang_get_custom_font(const std::string& fontkey, const La
     return chosen_font(fontkey);
   }
   const draw::Font::Shape shape{.proportional = false, .spacing = std::atof(text("_sep").c_str())};
-  return std::make_shared<draw::Font>(image.string(), text("_map"), shape);
+  const auto font = std::make_shared<draw::Font>(image.string(), text("_map"), shape);
+  return font->empty() ? chosen_font(fontkey) : font;
 }
 
 void make_fonts() {

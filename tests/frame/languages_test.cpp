@@ -79,8 +79,10 @@ TEST_F(Translations, AFontThatALanguageLacksIsReplacedByTheGames) {
   scr_get_languages();
   lang_parse(R"(lang = "fr" custom_fonts = true bigfont = "bigfont_fr" smallfont = "smallfont_fr")", "");
   lang_parse(R"(lang = "de" bigfont = "no such font")", "");
+  lang_parse(R"(lang = "nl" custom_fonts = true bigfont = "bigfont_nl"
+                bigfont_dir = "english.txt" bigfont_map = "AB")", "");  // a file that is no picture
   make_fonts();
-  for (const char* lang : {"en", "fr", "de"}) {
+  for (const char* lang : {"en", "fr", "de", "nl"}) {
     global.lang = lang;
     EXPECT_EQ(lang_get_font("bigfont"), global.bigfont.get()) << lang;
   }
