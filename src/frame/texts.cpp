@@ -20,6 +20,12 @@ std::string embed_value_string(std::string text, const std::vector<ValueText>& v
   return text;
 }
 
+std::string in_capitals(std::string text) {
+  for (char& letter : text)
+    if (letter >= 'a' && letter <= 'z') letter = static_cast<char>(letter - 'a' + 'A');
+  return text;
+}
+
 std::vector<std::string> string_split(std::string_view text, char separator) {
   std::string rest = std::string(text) + ' ';  // ends the last word of a sentence, and changes no list
   std::vector<std::string> pieces;

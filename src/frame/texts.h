@@ -31,6 +31,8 @@ void complain(const Values&... values) { log_line(concat(values...)); }
 
 std::string embed_value_string(std::string text, const std::vector<ValueText>& values);  // puts a value for each "%"
 
+std::string in_capitals(std::string text);  // changes the letters a to z, which the big fonts lack
+
 // Splits a sentence into its words, or a stored list into its values. In a list, the separator follows every value:
 // "12,7," has two.
 std::vector<std::string> string_split(std::string_view text, char separator);

@@ -135,7 +135,8 @@ static void add_languages(menu_record& page) {
     const int place = std::ssize(codes);
     const auto name = texts.find("display_name");
     if (code == global.option_lang) in_use = place;
-    choices.push_back(create_option_value(name == texts.end() ? code : name->second, place, /*localization=*/false));
+    choices.push_back(create_option_value(name == texts.end() ? in_capitals(code) : name->second, place,
+                                          /*localization=*/false));
     codes.push_back(code);
   }
   menu_option& languages = add_option_multiple(page, "option_lang", choices, [codes](int place) {

@@ -1,6 +1,7 @@
 // The text of the older HUD: what it takes over from the usual HUD, and how the text moves and is drawn.
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -28,9 +29,7 @@ static std::string shouted(std::string text) {
                {"[S]", "control_shoot"},  {"[T]", "control_taunt"},   {"[g]", "shout_groundpound"},
                {"[s]", "shout_superjump"}};
   for (const auto& [code, key] : words) replace_all(text, code, key ? lang_get_value(key) : "");
-  for (char& letter : text)
-    if (letter >= 'a' && letter <= 'z') letter = static_cast<char>(letter - 'a' + 'A');
-  return text;
+  return in_capitals(std::move(text));
 }
 
 // Shouts the tips of the usual HUD. The one that counts hurts is left out: this HUD has its own text for them.

@@ -146,6 +146,15 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   EXPECT_EQ(global.option_timer_type, 1);
 }
 
+TEST_F(OptionsScreen, ALanguageWithoutANameIsOfferedByItsCodeInCapitals) {
+  begin_in("tower_1");
+  lang_parse(R"(lang = "nl")", "");
+  press("start down jump");
+  go_to({"option_game", "option_lang"});
+  EXPECT_EQ(entry().values.back().name, "NL");
+  global.lang_map.erase("nl");
+}
+
 TEST_F(OptionsScreen, AVolumeIsSavedOnlyWhenItsSliderIsReleased) {
   open();
   global.option_music_volume = 0.3;
