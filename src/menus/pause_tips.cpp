@@ -7,7 +7,6 @@
 #include "frame/languages.h"
 #include "global.h"
 #include "player/core/player.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
 
 static const struct {
@@ -42,19 +41,20 @@ const char* pause_tip_key() {
 }
 
 void PauseTip::choose_tip() {
-  const char* tip = pause_tip_key();
-  transfotext = tip ? lines_of_tip(lang_get_value(tip)) : IconText();
-  transfotext_size = scr_text_arr_size(transfotext);
+  transfotext = {};
+  if (const char* tip = pause_tip_key()) transfotext.text = lang_get_value(tip);
 }
 
-void PauseTip::draw_tip(double fade) const {
-  if (transfotext.empty()) return;
+void PauseTip::draw_tip(double fade) {
+  const bool place_is_taken = exists<obj_transfotip>();  // by a tip of the options, which the player has just left
+  if (transfotext.text.empty() || place_is_taken) return;
+  transfotext.fit();
   constexpr double from_bottom = 50, beside_text = 12, over_text = 4;
-  const auto [width, height] = transfotext_size;
+  const auto [width, height] = transfotext.text_size;
   const double left = std::floor((draw::width() - width) / 2);
   const double top = std::floor(draw::height() - from_bottom - height);
   draw::pen = {.colour = black, .alpha = fade * 0.6};
   draw::rectangle(left - beside_text, top - over_text, width + 2 * beside_text, height + 2 * over_text);
   draw::pen = {.font = lang_get_font("creditsfont")};
-  scr_draw_text_arr(left, top, transfotext, white, fade);
+  scr_draw_text_arr(left, top, transfotext.text_arr, white, fade);
 }

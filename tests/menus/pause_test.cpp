@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "enemies/roster/walkers/slime.h"
 #include "frame/loadingscreen.h"
 #include "global.h"
@@ -156,6 +158,36 @@ TEST_F(Pause, TheTipFitsThePlayersFormAlsoDuringAHitStop) {
     player().state = without;
     EXPECT_EQ(pause_tip_key(), nullptr) << states::name(without);
   }
+}
+
+TEST_F(Pause, TheTipIsMeasuredAnewForKeysThatAreChangedInTheOptions) {
+  begin_in("tower_1");
+  player().state = states::knightpep;
+  press("start");
+  pause().draw_tip(1);
+  const IconText& tip = pause().transfotext.text_arr;
+  qfn_input_get(bind::player_jump).actions = {{.value = key::print}};
+  EXPECT_GT(growth_since_measured(tip), 0) << "the key should have a long name";
+  pause().draw_tip(1);
+  EXPECT_EQ(growth_since_measured(tip), 0);
+}
+
+TEST_F(Pause, TheTipGivesWayToOneOfTheOptions) {
+  if (!draw::ready()) draw::open_offscreen();
+  begin_in("tower_1");
+  player().state = states::knightpep;
+  press("start");
+  const auto picture_changes_without_the_tip = [] {
+    draw::frame();
+    const draw::Pixels with = draw::pixels();
+    const std::string text = std::exchange(pause().transfotext.text, "");
+    draw::frame();
+    pause().transfotext.text = text;
+    return with.rows != draw::pixels().rows;
+  };
+  EXPECT_TRUE(picture_changes_without_the_tip());
+  show_tip_over_options("Controls saved.");
+  EXPECT_FALSE(picture_changes_without_the_tip());
 }
 
 TEST_F(Pause, OnlyMusicThatPlayedBeforePlaysAfterwards) {

@@ -22,20 +22,19 @@ obj_transfotip* create_transformation_tip(std::string text, std::string_view key
   return &tip;
 }
 
-IconText lines_of_tip(std::string_view text) {
+void TipText::fit() {
+  const bool keys_have_changed = growth_since_measured(text_arr) != 0;  // their icons have another width
+  const bool is_cut_off = text_size.x > draw::width();                  // the window has become narrower
+  if (!text_arr.empty() && !keys_have_changed && !is_cut_off) return;
+  const draw::With with({.font = lang_get_font("creditsfont")});
   constexpr double beside_the_tip = 16;  // pixels
-  const double width = draw::width() - 2 * beside_the_tip;
-  return scr_compile_icon_text(scr_separate_text(text, lang_get_font("creditsfont"), width));
+  text_arr = scr_compile_icon_text(scr_separate_text(text, draw::pen.font, draw::width() - 2 * beside_the_tip));
+  text_size = scr_text_arr_size(text_arr);
 }
 
 void TipText::draw_tip(double alpha) {
+  fit();
   const draw::With with({.font = lang_get_font("creditsfont")});
-  const bool keys_have_changed = growth_since_measured(text_arr) != 0;  // their icons have another width
-  const bool is_cut_off = text_size.x > draw::width();                  // the window has become narrower
-  if (text_arr.empty() || keys_have_changed || is_cut_off) {
-    text_arr = lines_of_tip(text);
-    text_size = scr_text_arr_size(text_arr);
-  }
   constexpr double below_the_tip = 50, escape_bar = 60;  // pixels
   const bool shows_escape_bar = global.panic && !exists<SecretRoom>();
   const double foot = draw::height() - below_the_tip - (shows_escape_bar ? escape_bar : 0);

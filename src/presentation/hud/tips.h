@@ -8,18 +8,14 @@
 #include "frame/marks.h"
 #include "presentation/hud/icon_text.h"
 
-// Breaks a tip into lines that fit on the screen. The pen keeps the font of the tips, so that they can be measured.
-IconText lines_of_tip(std::string_view text);
-
 // A text at the place of the tips, above the escape's clock.
 struct TipText {
   std::string text;
   Colour color = white;
-  void draw_tip(double alpha = 1);
-
- private:
-  IconText text_arr;  // the text as it is drawn
+  IconText text_arr;  // the text as it is drawn: see `fit`
   Point text_size;    // its width and height
+  void fit();         // breaks the text into lines, anew for other keys or a narrower window
+  void draw_tip(double alpha = 1);
 };
 
 // The code that makes a tip may change its `color` and the alarm `leaves` in the same frame.
