@@ -11,6 +11,7 @@
 #include "level/cycle/run/rank_drawing.h"
 #include "level/cycle/run/rank_screen.h"
 #include "player/core/player.h"
+#include "presentation/hud/icon_text.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -67,6 +68,7 @@ void obj_rank::draw_go_on() const {
   if (age < all_shown || !blinks_on) return;
   constexpr Point right_end{930, 515};
   draw::pen = {.font = lang_get_font("creditsfont")};
+  const IconText go_on = scr_compile_icon_text(lang_get_value("rank_continue"));  // for the device in use
   const Point size = scr_text_arr_size(go_on);
   scr_draw_text_arr(right_end.x - size.x, right_end.y - size.y / 2, go_on);
 }

@@ -27,8 +27,6 @@ void obj_rank::create() {
   if (!finds_in(result.level).toppins) toppins_there = 0;
   write_lines();
   money_before = spare_money() - dollars_a_toppin * count_of(global.newtoppin);
-  draw::pen.font = lang_get_font("creditsfont");
-  go_on = scr_compile_icon_text(lang_get_value("rank_continue"));
 }
 
 void obj_rank::room_start() {

@@ -5,7 +5,6 @@
 
 #include "engine/draw.h"
 #include "level/cycle/run/rank.h"
-#include "presentation/hud/icon_text.h"
 
 // The rank screen. What it shows follows from its age alone, so that a key can show all at once.
 struct obj_rank : Instance {
@@ -38,7 +37,6 @@ struct obj_rank : Instance {
   std::vector<Line> lines;
   int money_before = 0;
   int toppins_there = 5;  // how many the level has, freed or not
-  IconText go_on;
   draw::Picture sheet;  // has the usual size, whatever the window's
 
   void write_lines();

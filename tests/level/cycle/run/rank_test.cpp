@@ -1,6 +1,7 @@
 #include "level/cycle/run/rank.h"
 
 #include "frame/progress.h"
+#include "input/bindings.h"
 #include "level/cycle/run/rank_screen.h"
 #include "presentation/hud/popups.h"
 #include "tests/level/cycle/small_tower.h"
@@ -83,6 +84,24 @@ TEST_F(Combos, OneThatRunsOutCostsRankPAlsoAtTheExitGate) {
   s.play("none*5");
   EXPECT_EQ(global.combo, 0);
   EXPECT_TRUE(global.combodropped);
+}
+
+// The prompt ends at the right edge of the screen. Another key may only change it farther left.
+TEST_F(Ranks, TheirScreenHasRoomForALongNameOfTheKeyThatLeadsOn) {
+  enter_level();
+  leave_by_exit();
+  s.play("none@rank_room none*5 jump none");  // the press shows all at once
+  const draw::Pixels usual = s.picture();
+  qfn_input_get(bind::player_jump).actions = {{.value = key::print}};
+  const draw::Pixels with_long_name = s.picture();
+  scr_initinput(Ini());
+  int last_change = 0;
+  for (int y = 0; y < usual.height; ++y)
+    for (int x = 0; x < usual.width; ++x)
+      if (usual.at(x, y) != with_long_name.at(x, y)) last_change = std::max(last_change, x);
+  constexpr int end_of_prompt = 930;
+  EXPECT_GT(last_change, 0);
+  EXPECT_LT(last_change, end_of_prompt);
 }
 
 TEST_F(Ranks, TheirScreenUnlocksOutfits) {
