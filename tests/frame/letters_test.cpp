@@ -10,6 +10,7 @@
 #include "engine/font.h"
 #include "engine/utf8.h"
 #include "frame/languages.h"
+#include "frame/texts.h"
 #include "global.h"
 
 namespace {
@@ -98,6 +99,15 @@ TEST_F(Letters, EveryFontHasTheLettersOfItsTexts) {
     }
   }
   EXPECT_GT(texts_with_a_font, 500) << "the test should find the fonts' names";
+}
+
+TEST_F(Letters, TheBigFontHasThoseOfTipsAsTheOlderHudShoutsThem) {
+  const std::regex buttons_and_effects(R"(\[.\]|\{[su]\}|/)");
+  for (const auto& [key, text] : global.lang_map["en"]) {
+    if (!key.ends_with("tip")) continue;
+    const std::string shouted = in_capitals(std::regex_replace(text, buttons_and_effects, ""));
+    EXPECT_EQ(letters_missing_in("bigfont", shouted), "") << key;
+  }
 }
 
 }  // namespace
