@@ -102,7 +102,7 @@ TEST_F(Letters, EveryFontHasTheLettersOfItsTexts) {
 }
 
 TEST_F(Letters, TheBigFontHasThoseOfTipsAsTheOlderHudShoutsThem) {
-  const std::regex buttons_and_effects(R"(\[.\]|\{[su]\}|/)");
+  const std::regex buttons_and_effects(R"(\[.\]|\{[su]\}|/|\\n)");
   for (const auto& [key, text] : global.lang_map["en"]) {
     if (!key.ends_with("tip")) continue;
     const std::string shouted = in_capitals(std::regex_replace(text, buttons_and_effects, ""));
