@@ -88,13 +88,6 @@ pictures.spr_mart_flat = function()  -- only a front, held up by struts
   placed(0, 0, 3, 0.92, 0.92, front(words_of "badland_mart_flat", "green", "gold", "orange"))
   for x = -92, 92, 184 do ellipse(x, -6, 22, 9) soft "cheese" end
 end
-pictures.spr_mart_soldout = function()  -- shutters over a front, in pizza time
-  for i = 0, 9 do box(-122, -122 + i * 12, 244, 12) soft "steel" end
-  placed(0, -64, -8, 1, 1, function()
-    plate(-94, -24, 188, 48, 5) soft "paper"
-    word("SOLD OUT", 0, -12, 4, 4.6) tint "red"
-  end)
-end
 
 -- Shelves as deep as a wall. Things in front of the ground look like goods on them.
 pictures.spr_mart_rack = function()
