@@ -25,6 +25,28 @@ TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
   EXPECT_EQ(left_barrel_in, std::vector<std::string>{"plage_ship3 by a priest"});
 }
 
+// A barrel jumps only two cells high, and the pits are deeper.
+TEST(Plage, APriestFreesAPlayerWhoseBarrelHasFallenIntoAPit) {
+  constexpr struct {
+    const char* room;
+    Point left_end;
+  } pits[] = {
+      {"plage_entrance", {736, 754}}, {"plage_beach1", {144, 1106}},  {"plage_beach1", {464, 1106}},
+      {"plage_ship3", {144, 882}},    {"plage_cavern1", {1360, 946}}, {"plage_cavern1", {1904, 946}},
+      {"plage_cavern2", {944, 1202}}, {"plage_cavern3", {5776, 562}}, {"plage_shipmain", {2512, 2162}},
+      {"plage_shiptop", {688, 1330}}, {"plage_shiptop", {1840, 1330}}, {"plage_shiptop", {3600, 1330}},
+  };
+  for (const auto& pit : pits) {
+    SCOPED_TRACE(concat(pit.room, " at ", pit.left_end.x));
+    Stage s(room_named(pit.room));
+    auto& player = s.player();
+    player.x = pit.left_end.x;
+    player.y = pit.left_end.y;
+    player.state = states::barrel;
+    EXPECT_NO_THROW(s.play("right?normal"));
+  }
+}
+
 TEST(Plage, TheCaptainComesAndGoesOnTheWayInBackAndOnALap) {
   const RunStage stage;
   const auto part_of_the_run = [] {
