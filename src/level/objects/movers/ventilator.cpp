@@ -6,6 +6,7 @@
 #include "global.h"
 #include "player/core/player.h"
 #include "sprites.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_ventilator)
 DEFINE_KIND(obj_ventilatorleaf)
@@ -21,10 +22,19 @@ void obj_ventilator::lift(Thing& thing) {
   if (thing.vsp > rise_in_air) thing.vsp = Approach(thing.vsp, rise_in_air, 5);
 }
 
-// The air stops rolls, skids and slams.
+// The air stops rolls, skids, slams and the fall after an uppercut: on the air, the player never lands.
 static bool is_stopped(const obj_player& player) {
   const bool rolls = player.state == states::tumble && player.sprite != player.spr_dive;
-  return rolls || player.in(states::machslide, states::freefall);
+  const bool falls_from_uppercut = player.state == states::punch && player.sprite == player.spr_breakdanceuppercutend;
+  return rolls || falls_from_uppercut || player.in(states::machslide, states::freefall);
+}
+
+// The rider's slam and his recoil from a wall last until he lands, too.
+static bool is_stopped_rider(const obj_player& player) {
+  const bool slams = player.state == states::ratmountgroundpound && player.sprite == spr_lonevavevar_groundpound;
+  const bool has_recoiled = player.state == states::bump && player.at_last_frame() &&
+                            player.shows(spr_lonevavevar_bump, spr_player_ratmountbump);
+  return slams || has_recoiled;
 }
 
 static void throw_into_jump(obj_player& player) {
@@ -45,6 +55,7 @@ void obj_ventilator::touch(obj_player& player) {
   lift(player);
   player.jumpstop = true;
   if (is_stopped(player)) throw_into_jump(player);
+  if (is_stopped_rider(player)) hand_over(player, states::ratmount);
   if (player.state == states::jump) player.sprite = player.spr_machfreefall;
   sound_at(player);
 }

@@ -7,6 +7,8 @@
 #include "level/objects/movers/hooks.h"
 #include "level/objects/movers/older_hand.h"
 #include "level/objects/movers/ventilator.h"
+#include "player/core/who_is_played.h"
+#include "sprites.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
@@ -134,6 +136,18 @@ TEST_F(Holders, RisingAirCatchesASlamAndLiftsEnemies) {
   EXPECT_NEAR(player.y, air.y - floor_below, 40) << "the player should float on the air";
   EXPECT_LT(s.find<obj_cheeseslime>().y, 400) << "the slime should have walked into the air";
   EXPECT_LT(air.leaves.size(), 200u) << "leaves above the air should vanish";
+}
+
+TEST_F(Holders, RisingAirEndsMovesThatLastUntilThePlayerLands) {
+  constexpr int half_width = 96;
+  put(s.find<obj_ventilator>().x + half_width, 60);
+  s.play("none*100 up+slap?punch none?jump");
+
+  scr_switchvavevar();
+  s.play("none?ratmountjump down?ratmountgroundpound none?ratmountjump");
+  player.state = states::bump;
+  player.show(spr_player_ratmountbump);
+  s.play("none?ratmountjump");
 }
 
 TEST(Hand, DropsThePlayerWhereThereIsNoCeiling) {
