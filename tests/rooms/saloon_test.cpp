@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "enemies/framework/baddie.h"
 #include "level/objects/toys/race.h"
 #include "tests/rooms/run_stage.h"
 
@@ -42,6 +43,18 @@ TEST(Saloon, TheRaceAlongTheLongestBarIsWonByLessThanASecond) {
   constexpr int a_second = 60;  // frames
   EXPECT_TRUE(race.is_won);
   EXPECT_LT(race.lead, a_second);
+}
+
+// The prankster runs up no walls. He charges himself up, and rises to the gate by a super jump.
+TEST(Saloon, ThePranksterReachesTheGateAboveTheShaftInTime) {
+  Stage s(room_named("saloon_secret1"));
+  for (auto& enemy : all<obj_baddie>()) remove(enemy);
+  auto& player = s.player();
+  player.character = "N";
+  player.scr_characterspr();
+  player.x = 2100;
+  player.y = 754;
+  EXPECT_NO_THROW(s.play("left+attack*65 none?normal left<1872 none*3 right>2170 none*2 up+attack?Sjump right>2420"));
 }
 
 }  // namespace
