@@ -21,6 +21,17 @@ double angle_rotate(double angle, double target, double step);  // degrees: a st
 // Swings between two values, to and fro once a period (seconds). An `offset` of 0.5 is half a period ahead.
 double Wave(double from, double to, double period, double offset, double ms = frame_clock.ms());
 
+// Counts down the pause between two effects. Returns true when the next one is due, and then begins the next pause.
+//   if (wait_out(player.steppybuffer, 12)) create_particle(...);     every 13th frame
+inline bool wait_out(int& left, int pause) {
+  if (left > 0) {
+    --left;
+    return false;
+  }
+  left = pause;
+  return true;
+}
+
 // ---- Places ------------------------------------------------------------------------------------
 
 inline double distance_between_points(double x1, double y1, double x2, double y2) {

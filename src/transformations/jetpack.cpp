@@ -2,6 +2,7 @@
 
 #include "transformations/jetpack.h"
 
+#include "frame/utilities.h"
 #include "global.h"
 #include "player/core/frame.h"
 #include "presentation/effects/effects.h"

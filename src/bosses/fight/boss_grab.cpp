@@ -116,12 +116,7 @@ static void stop_both(obj_player& player, Boss& boss) {
 
 // Takes a pip off the boss's bar, once every few blows. `subhpshot` counts the blows that come before the next one.
 static void count_blow(obj_player& player, Boss& boss) {
-  if (player.subhpshot > 0) {
-    --player.subhpshot;
-    return;
-  }
-  player.subhpshot = player.subhpshot_max;
-  --boss.zadivadaz_subhp;
+  if (wait_out(player.subhpshot, player.subhpshot_max)) --boss.zadivadaz_subhp;
 }
 
 static void strike_boss(obj_player& player, Boss& boss) {

@@ -46,11 +46,7 @@ void obj_bosscontroller::lose_boss_pips() {
 
 // New pips appear one by one.
 void obj_bosscontroller::gain_boss_pip() {
-  if (boss_prevhpbuffer > 0) {
-    --boss_prevhpbuffer;
-    return;
-  }
-  boss_prevhpbuffer = 10;
+  if (!wait_out(boss_prevhpbuffer, 10)) return;
   ++boss_prevhp;
   if (const auto at = scr_bosscontroller_get_health_pos(boss_bar(), boss_prevhp))
     pip_effects.scr_bosscontroller_particle_anim(*at);

@@ -123,11 +123,7 @@ void obj_zerodizazboss_p2::load_minigun() {
 
 // Fires the minigun until it is empty, and throws it away.
 void obj_zerodizazboss_p2::fire_minigun() {
-  if (minigun.attackbuffer > 0) {
-    --minigun.attackbuffer;
-    return;
-  }
-  minigun.attackbuffer = 5;
+  if (!wait_out(minigun.attackbuffer, 5)) return;
   --minigun.ammo;
   if (minigun.ammo <= 0) return throw_away_minigun();
   sound_event_one_shot_3d("event:/sfx/zadivadaz/uzi", x, y);

@@ -130,17 +130,6 @@ struct Trails {
       pizzashieldid;  // the present effect of each kind
 };
 
-// Counts down the pause between two effects. Returns true when the next one is due, and then begins the next pause.
-//   if (wait_out(player.steppybuffer, 12)) create_particle(...);     every 13th frame
-inline bool wait_out(int& frames_left, int pause) {
-  if (frames_left > 0) {
-    --frames_left;
-    return false;
-  }
-  frames_left = pause;
-  return true;
-}
-
 // What keeps the player from being hurt, beside the traits of his state
 struct Safety {
   bool hurted = false;       // was hurt, and is safe for a moment

@@ -1,6 +1,7 @@
 // On ladders and stairs, and hanging from hooks. These objects catch the player when he presses up.
 
 #include "frame/solids.h"
+#include "frame/utilities.h"
 #include "level/objects/movers/hooks.h"
 #include "level/objects/movers/ladders.h"
 #include "player/core/player.h"

@@ -3,6 +3,7 @@
 #include "player/moveset/shared.h"
 
 #include "frame/solids.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/conveyors.h"

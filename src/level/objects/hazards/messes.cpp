@@ -1,6 +1,7 @@
 #include "level/objects/hazards/messes.h"
 
 #include "frame/notifications.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -63,13 +64,8 @@ void obj_poodebris::touch(obj_player& player) {
   if (takes_step(player, 10)) kick_up(player, spr_poo_debris);
   const bool steps_silently = player.in(states::mach2, states::mach3, states::trashroll, states::crouch,
                                         states::handstandjump, states::tumble);
-  if (!steps_silently) return;
-  if (player.steppybuffer > 0) {
-    --player.steppybuffer;
-    return;
-  }
-  player.steppybuffer = player.state == states::crouch ? 16 : 10;  // frames until the next sound
-  sound_event_one_shot_3d(footstep, player.x, player.y);
+  const int pause = player.state == states::crouch ? 16 : 10;  // frames between two steps
+  if (steps_silently && wait_out(player.steppybuffer, pause)) sound_event_one_shot_3d(footstep, player.x, player.y);
 }
 
 obj_cheesemaker::obj_cheesemaker() {

@@ -38,11 +38,7 @@ obj_conveyorspawner::obj_conveyorspawner() {
 std::string obj_conveyorspawner::complaint() const { return complaint_of(objectlist); }
 
 void obj_conveyorspawner::step() {
-  if (delay > 0) {
-    --delay;
-    return;
-  }
-  delay = delaymax;
+  if (!wait_out(delay, delaymax)) return;
   if (!complaint().empty()) return;
   pos = (pos + 1) % objectlist.size();
   Instance& rider = make(*objectlist[pos], x, y - 32);
