@@ -13,6 +13,7 @@
 #include "engine/replay.h"
 #include "engine/room.h"
 #include "frame/savesystem.h"
+#include "frame/texts.h"
 #include "sound/event_table.h"
 #include "sprites.h"
 #include "startup.h"
@@ -74,7 +75,7 @@ static void play(const RunFiles& run) {
       throw std::runtime_error("The rooms, pictures and sounds that belong beside the program are missing.");
     app::run();
   } catch (const std::exception& error) {
-    log_line(error.what());  // before the saving, which may fail too
+    complain(error.what());  // before the saving, which may fail too
     audio::close();
     save_before_a_crash();
     app::show_message(game_name, std::string("The game has met a fault and has to end.\n\n") + error.what());
@@ -108,13 +109,13 @@ int main(int count, char** given) try {
   } else {
     const RunFiles run = read_switches(words);
     if (debugs)
-      for (const std::string& line : missing_sounds()) debug_line("No sound: " + line);
+      for (const std::string& line : missing_sounds()) trace("No sound: ", line);
     play(run);
   }
 } catch (const std::invalid_argument& misuse) {
-  log_line(misuse.what());
+  complain(misuse.what());
   return 2;
 } catch (const std::exception& error) {
-  log_line(error.what());
+  complain(error.what());
   return 1;
 }

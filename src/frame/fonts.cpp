@@ -4,6 +4,7 @@
 #include "engine/files.h"
 #include "engine/font.h"
 #include "frame/languages.h"
+#include "frame/texts.h"
 #include "global.h"
 #include "sprites.h"
 
@@ -65,7 +66,7 @@ static Languages::Font lang_get_custom_font(const std::string& fontkey, const La
   if (text("_dir").empty()) return chosen_font(fontkey);
   const files::Path image = files::data("lang") / files::Path(text("_dir")).filename();
   if (!std::filesystem::is_regular_file(image)) {
-    log_line(image.string() + ": the letters of " + fontkey + " are missing");
+    complain(image.string(), ": the letters of ", fontkey, " are missing");
     return chosen_font(fontkey);
   }
   const draw::Font::Shape shape{.proportional = false, .spacing = std::atof(text("_sep").c_str())};

@@ -14,9 +14,9 @@ void lang_parse(std::string_view text, const std::string& file) {
   if (text.starts_with(byte_order_mark)) text.remove_prefix(byte_order_mark.size());
   std::string fault;
   Languages::Table table = lang_exec(lang_lexer(text, &fault));
-  if (!fault.empty()) log_line(file + ", " + fault);
+  if (!fault.empty()) complain(file, ", ", fault);
   if (table.contains("lang")) global.lang_map[table["lang"]] = table;
-  else log_line(file + " names no language: lang = \"...\" is missing");
+  else complain(file, " names no language: lang = \"...\" is missing");
 }
 
 static std::vector<std::string> scr_lang_get_credits() {
@@ -36,7 +36,7 @@ void scr_get_languages() {
   for (const files::Path& path : files::list(files::data("lang"), ".txt")) {
     const files::Text file = files::read(path);
     if (file.found == files::Found::whole) lang_parse(file.text, path.string());
-    else log_line(file.fault);
+    else complain(file.fault);
   }
   global.credits_arr = scr_lang_get_credits();
 }

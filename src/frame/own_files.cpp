@@ -26,7 +26,7 @@ void UnwrittenText::take_result() {
   refused_ = false;
   trace("Save status: ", is_written, ", error: ", result.fault);  // the status is 1 or 0
   if (is_written) return;
-  log_line(result.fault);
+  complain(result.fault);
   retry_later();
 }
 

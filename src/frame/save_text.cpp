@@ -36,15 +36,15 @@ static std::string message_about(const files::Path& path, std::string_view key, 
 // Keeps a damaged file, and returns what could be read of it.
 static SaveText rescued(const files::Path& path, const std::string& text, Ini ini) {
   const bool has_content = !ini.empty(), lacks_end = lacks_only_its_end(text, ini);
-  log_line(path.string() + (lacks_end ? " has no proper end" : " is damaged"));
+  complain(path.string(), lacks_end ? " has no proper end" : " is damaged");
   const files::Text kept = keep_damaged(path, has_content);
   if (kept.found != files::Found::whole) {  // playing on would write over the only copy
-    log_line(kept.fault);
+    complain(kept.fault);
     return {.ini = std::move(ini),
             .condition = SaveText::unusable,
             .message = message_about(path, "save_not_rescued")};
   }
-  log_line(path.string() + " is kept as " + kept.text);
+  complain(path.string(), " is kept as ", kept.text);
   const std::string message = message_about(path, lacks_end ? "save_edited" : "save_damaged", kept.text);
   if (!has_content) return {.ini = {}, .condition = SaveText::unusable, .message = message};
   return {.ini = std::move(ini), .condition = SaveText::repaired, .message = message};
@@ -54,12 +54,12 @@ SaveText read_save_text(const files::Path& path, const files::Text& file) {
   Ini ini(file.text);
   if (file.found == files::Found::missing) return {.ini = std::move(ini)};
   if (file.found == files::Found::unreadable) {
-    log_line(file.fault);
+    complain(file.fault);
     return {.ini = std::move(ini),
             .condition = SaveText::unusable,
             .message = message_about(path, "save_unreadable")};
   }
-  if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
+  if (!ini.fault().empty()) complain(path.string(), ", ", ini.fault());
   const bool was_saved_empty = file.text.starts_with('\0');  // nothing but the final zero byte
   const bool is_whole = ends_well(file.text) && (!ini.empty() || was_saved_empty);
   return is_whole ? SaveText{.ini = std::move(ini)} : rescued(path, file.text, std::move(ini));

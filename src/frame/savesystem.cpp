@@ -249,7 +249,7 @@ bool obj_savesystem::delete_slot(int which) {
   const files::Job removal = files::remove_later(path_of(which));
   files::finish();
   if (removal.result().found != files::Found::whole) {
-    log_line(removal.result().fault);
+    complain(removal.result().fault);
     say(embed_value_string(lang_get_value("save_not_deleted"), {which}));
     return false;
   }

@@ -148,7 +148,7 @@ static void ride_platform(Thing& mover) {
 static void report_missing_mask(const Kind& kind) {
   static std::set<const Kind*> reported;
   const bool is_new = reported.insert(&kind).second;
-  if (is_new) log_line(std::string(kind.name) + " moves without a mask");
+  if (is_new) complain(kind.name, " moves without a mask");
 }
 
 void Thing::scr_collide() {

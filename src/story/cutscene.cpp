@@ -24,7 +24,7 @@ void obj_cutscene_handler::create() {
 
 void obj_cutscene_handler::step() {
   if (scene < scene_info.size() && scene_info[scene]) return scene_info[scene](*this);
-  log_line(concat(current_room(), ": a cutscene has no step ", scene));
+  complain(current_room(), ": a cutscene has no step ", scene);
   destroy(*this);  // otherwise the game could never be paused again
 }
 
@@ -163,7 +163,7 @@ cutscene_step cutscene_player_check_ground(const Kind& player) {
 
 // Ends a scene that leads to a missing room. It would fade for ever, and the game could not be paused.
 static void give_up(Runner& runner, Room room) {
-  log_line(concat(current_room(), ": a cutscene leads to ", room, ", which cannot be entered"));
+  complain(current_room(), ": a cutscene leads to ", room, ", which cannot be entered");
   release_actors();
   for (auto& player : all<obj_player>()) player.visible = true;
   destroy(runner);

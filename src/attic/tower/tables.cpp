@@ -60,7 +60,7 @@ static std::vector<TableRoom> read_all_tables() {
       else rooms.push_back(std::move(room));
     }
   }
-  for (const std::string& fault : faults) log_line(fault);
+  for (const std::string& fault : faults) complain(fault);
   add_ways_back(rooms);
   return rooms;
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/draw.h"
-#include "engine/log.h"
 #include "frame/languages.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
@@ -32,7 +31,7 @@ void obj_arenaspawn::room_start() {
 
 void obj_arenaspawn::hold_back(obj_baddie& enemy) {
   if (enemy.wave < 0) {
-    log_line(placed_name(enemy) + ": there is no wave before the first");
+    complain(placed_name(enemy), ": there is no wave before the first");
     enemy.wave = 0;
   }
   maxwave = std::max(maxwave, enemy.wave);
@@ -155,7 +154,7 @@ void obj_arenadoor::room_start() {
     for (const std::string& name : string_split(names, ' ')) {
       if (name.empty()) continue;
       if (Kind* kind = kind_named(name)) wave.push_back(kind);
-      else log_line(placed_name(*this) + ": there is no kind " + name);
+      else complain(placed_name(*this), ": there is no kind ", name);
     }
   }
 }

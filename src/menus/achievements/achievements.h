@@ -10,8 +10,8 @@
 #include <utility>
 
 #include "engine/files.h"
-#include "engine/log.h"
 #include "frame/notifications.h"
+#include "frame/texts.h"
 
 // ---- Achievements ------------------------------------------------------------------------------
 
@@ -93,4 +93,4 @@ void save_achievements_now();  // asks at once for the save for which an unlock 
 
 // Hooks for a store that keeps a list of achievements of its own. The game is in no such store yet.
 inline void achievement_get_store_achievements() {}
-inline void scr_store_unlock_achievement(std::string_view) { debug_line("Store API not initialized!"); }
+inline void scr_store_unlock_achievement(std::string_view) { trace("Store API not initialized!"); }

@@ -86,7 +86,7 @@ static bool arrive_by_shuttle() {
 void obj_player::arrive_by_ride() {
   const bool has_arrived = state == states::taxi ? arrive_by_taxi(*this) : arrive_by_shuttle();
   if (has_arrived) return;
-  log_line(concat(current_room(), " has no stop for the ride that leads there"));
+  complain(current_room(), " has no stop for the ride that leads there");
   set_down(*this);
   const auto* marker = first<DoorMarker>();
   if (!marker) return;
