@@ -126,6 +126,7 @@ const RoomFacts& room_facts() {
 
 bool is_top_floor(Room room) { return room == "tower_5"; }
 bool is_last_hall(Room room) { return room == "tower_zerodizazhall"; }
+bool is_last_fight(Room room) { return room == "boss_zerodizaz"; }
 bool is_pumpkin_home(Room room) { return room == "trickytreat_1"; }
 
 bool is_bossroom() {

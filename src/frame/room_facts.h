@@ -56,6 +56,7 @@ RoomFacts facts_of(Room room);
 bool is_fight(Room room);         // one of the five in which a boss is fought
 bool is_top_floor(Room room);     // of the tower
 bool is_last_hall(Room room);     // between the top floor and the last fight
+bool is_last_fight(Room room);    // on the tower's roof
 bool is_pumpkin_home(Room room);  // trips for pumpkins begin and end there
 
 // ---- The current room --------------------------------------------------------------------------

@@ -68,8 +68,7 @@ void obj_pause::restart_level() {
   forget_checkpoint();
   reset_run();               // also forgets which blocks and enemies are gone
   global.levelreset = true;  // the players are reset once more when they arrive
-  const bool in_the_last_fight = roomtorestart == "boss_zerodizaz";
-  send_players(roomtorestart, in_the_last_fight ? "B" : "A");
+  send_players(roomtorestart, is_last_fight(roomtorestart) ? "B" : "A");
   constexpr int safe_from_pits = 15;  // frames
   for (auto& player : all<obj_player>()) player.restartbuffer = safe_from_pits;
   skip_boss_intro_of(roomtorestart);

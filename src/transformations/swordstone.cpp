@@ -2,6 +2,7 @@
 
 #include "frame/languages.h"
 #include "frame/notifications.h"
+#include "frame/room_facts.h"
 #include "frame/solids.h"
 #include "global.h"
 #include "input/devices.h"
@@ -39,7 +40,7 @@ void obj_swordstone::step() {
 }
 
 void obj_swordstone::show_hand() {
-  if (ID.exists() || current_room() == "boss_zerodizaz") return;  // the last fight gives no hints
+  if (ID.exists() || is_last_fight(current_room())) return;  // the last fight gives no hints
   constexpr int above_stone = -20;
   auto& hand = make<obj_grabmarker>(x, y + above_stone);
   hand.ID = this;

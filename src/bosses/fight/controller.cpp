@@ -124,7 +124,7 @@ static bool is_busy(const obj_player1& player) {
 bool obj_bosscontroller::is_won() const {
   const auto* player = first<obj_player1>();
   if (bossID.exists() || !player || is_busy(*player)) return false;
-  const bool fight_goes_on = is_chase() || current_room() == "boss_zerodizaz";
+  const bool fight_goes_on = is_chase() || is_last_fight(current_room());
   return !fight_goes_on && !room_facts().after_level;
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/room_facts.h"
 #include "global.h"
 #include "input/read.h"
 #include "menus/achievements/achievements.h"
@@ -36,9 +37,8 @@ static std::vector<std::string> achievements_of(const std::string& level) {
 }
 
 std::vector<const achievement_record*> achievements_of_run() {
-  const bool in_the_last_fight = global.leveltorestart == "boss_zerodizaz";
   std::vector<const achievement_record*> found;
-  for (const std::string& name : achievements_of(in_the_last_fight ? "b_zerodizaz" : global.leveltosave))
+  for (const std::string& name : achievements_of(is_last_fight(global.leveltorestart) ? "b_zerodizaz" : global.leveltosave))
     if (const achievement_record* record = achievement_get_struct(name)) found.push_back(record);
   return found;
 }

@@ -4,6 +4,7 @@
 
 #include "enemies/roster/shots.h"
 #include "frame/marks.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
@@ -23,7 +24,7 @@ obj_pistolpickup::obj_pistolpickup() { sprite = spr_pistolpickup; }
 // The music of the last fight has a part for a player with a revolver.
 static void play_armed_part() {
   constexpr double armed_part = 1.4;
-  if (current_room() != "boss_zerodizaz") return;
+  if (!is_last_fight(current_room())) return;
   for (const auto& controller : all<obj_music>())
     if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", armed_part);
 }
