@@ -97,9 +97,9 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   // Whose moves the player has. `isvavazuz` and `isvavevar` say whom he looks like.
   bool is_chef() const { return character == "P"; }
   bool is_prankster() const { return character == "N"; }
-  bool surfs() const;       // on a corpse (transformations/packed/grave.cpp)
-  bool is_chained() const;  // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
-  bool is_hurled() const;   // by a bigcheese that the player still touches (enemies/roster/tricksters/catchers.cpp)
+  bool surfs() const;           // on a corpse (transformations/packed/grave.cpp)
+  bool is_chained() const;      // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
+  bool touches_hurler() const;  // a bigcheese (enemies/roster/tricksters/catchers.cpp)
 
   // ---- What the engine and the picture ask -----------------------------------------------------
   int facing() const override { return xscale < 0 ? -1 : 1; }

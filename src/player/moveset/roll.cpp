@@ -70,7 +70,7 @@ static void change_roll(obj_player& player) {
 
 // Only a tumble can hop, and not while the cheese that has hurled the player still touches him.
 static void hop_in_tumble(obj_player& player) {
-  if (player.is_hurled()) return;
+  if (player.touches_hurler()) return;
   if (player.stands()) player.jumpstop = false;
   const bool can_hop = tumbles(player) && player.state != states::bump && player.hsp != 0;
   const bool wants_to_hop = player.input_buffer_jump > 0 && player.can_jump;

@@ -90,8 +90,8 @@ void obj_bigcheese::touch(obj_player& player) {
   grip = obj_grip::take(*this, player, player.spr_tumble);
 }
 
-// True while a player whom a big cheese has thrown still overlaps it. He cannot jump out of his tumble then.
-bool obj_player::is_hurled() const { return touching<obj_bigcheese>(); }
+// A player whom a big cheese has thrown cannot jump out of his tumble as long as he overlaps it.
+bool obj_player::touches_hurler() const { return touching<obj_bigcheese>(); }
 
 // Catches a ball that moves. One that lies still is left to the player.
 void obj_bigcheese::touch(obj_pizzaball& ball) {
