@@ -5,10 +5,10 @@
 DEFINE_KIND(ArenaHazard)
 
 void ArenaHazard::alarm(int which) {
-  if (which == copies) leave_copy();
+  if (which == copies) leave_copies_at_once();
 }
 
-void ArenaHazard::leave_copy() {
+void ArenaHazard::leave_copies_at_once() {
   leave_red_copy(*this);
   leave_copies();
 }

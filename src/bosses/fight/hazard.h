@@ -16,5 +16,5 @@ struct ArenaHazard : Thing {
   enum Alarms { copies };
   int from_copy_to_copy = 10;  // frames between the red copies that it leaves
   void leave_copies() { alarms[copies] = from_copy_to_copy; }
-  void leave_copy();  // the first one at once
+  void leave_copies_at_once();
 };

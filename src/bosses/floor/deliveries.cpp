@@ -17,7 +17,7 @@ obj_vigilantecrate::obj_vigilantecrate() { sprite = spr_crate; }
 void obj_vigilantecrate::create() {
   move_out_of_wall(*this);
   alarms[falls] = frames_of_mark;
-  leave_copy();
+  leave_copies_at_once();
 }
 
 void obj_vigilantecrate::step() {
