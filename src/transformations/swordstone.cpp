@@ -41,10 +41,10 @@ void obj_swordstone::step() {
 
 void obj_swordstone::show_hand() {
   if (ID.exists() || is_last_fight(current_room())) return;  // the last fight gives no hints
-  constexpr int above_stone = -20;
-  auto& hand = make<obj_grabmarker>(x, y + above_stone);
+  constexpr int above_stone = 20;  // pixels
+  auto& hand = make<obj_grabmarker>(x, y - above_stone);
   hand.ID = this;
-  hand.offset.y = above_stone;
+  hand.offset.y = -above_stone;
   ID = hand;
 }
 

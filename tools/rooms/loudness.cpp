@@ -54,8 +54,8 @@ double mean(std::span<const double> strengths) {
 
 double decibels(double strength) {
   constexpr double offset = -0.691;  // of BS.1770
-  constexpr double silence = 1e-12;  // 0 has no logarithm
-  return 10 * std::log10(std::max(strength, silence)) + offset;
+  constexpr double least = 1e-12;    // 0 has no logarithm
+  return 10 * std::log10(std::max(strength, least)) + offset;
 }
 
 double loudness(const std::vector<double>& strengths) {
