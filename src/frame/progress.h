@@ -5,7 +5,8 @@
 
 #include "engine/files.h"
 
-// The tower's levels, as the save names them. The way out of the tower is one more, "exit".
+// The tower's levels, as the save names them: four to a floor, and three on the last. The way out of the tower is one
+// more, "exit".
 inline constexpr const char* tower_levels[] = {
     "entrance", "medieval", "ruin",  "dungeon",    "badland", "graveyard", "farm",    "saloon",    "plage", "forest",
     "minigolf", "space",    "sewer", "industrial", "street",  "freezer",   "chateau", "kidsparty", "war"};

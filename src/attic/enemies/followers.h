@@ -1,5 +1,6 @@
 #pragma once
 // What followed an enemy in earlier editions: blows, a contact box, a plaster. The maker of each sets its `baddieID`.
+// Only the contact box still has one: the squire.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"
@@ -65,7 +66,7 @@ struct obj_pineahitbox : FollowsEnemy {
 // The blow of the cool pineapple's spin. The pineapple itself has no script for that state, so the blow also moves it.
 struct obj_pineabreakdancehitbox : obj_pineahitbox {
   KIND(obj_pineabreakdancehitbox, obj_pineahitbox)
-  int breakdance = 0;  // frames that are left of the spin
+  int breakdance = 0;  // frames that are left of the spin; set by its maker
   obj_pineabreakdancehitbox() { lasts = {states::punch}; }
   void step() override;
 

@@ -4,7 +4,7 @@
 
 namespace {
 
-// Each that rolls sets the next one rolling.
+// Each weenie that rolls sets the next one rolling.
 TEST(Weenie, OneStompSetsFiveRollingOfWhichThreeDie) {
   Meeting s(room_named("foes_strollers"));
   const auto& stomped = *nth<obj_weenie>(0);

@@ -17,6 +17,7 @@ struct SmallTower {
     double x, above_floor;  // of its origin
     Fields fields = {};
   };
+  // The door at which `visit` lets the player in
   static inline const Put door_a{.kind = "obj_doorA", .x = 288, .above_floor = 32, .fields = {}};
 
   static Room lay(const char* name, const std::vector<Put>& things) {

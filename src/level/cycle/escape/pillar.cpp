@@ -17,7 +17,7 @@ DEFINE_KIND(obj_itspizzatime)
 
 // ---- How much time there is --------------------------------------------------------------------
 
-// The points' clock of levels that have a time of their own, by the pillar's room
+// The points' clock in levels of earlier plans, which have no record, by the pillar's room
 static constexpr struct {
   const char* room;
   int seconds;
@@ -86,10 +86,10 @@ void obj_hungrypillar::step() {
   if (strikes && box().grown(1).touches(player->box())) destroy(*this);
 }
 
-// A small bullet bursts on the pillar. A shotgun's pellet, or a charged shot of the revolver, breaks it.
+// A bullet of the older revolver bursts on the pillar. Any other breaks it.
 void obj_hungrypillar::touch(obj_shotgunbullet& bullet) {
-  const bool is_small = bullet.sprite == spr_vavazuzbullet;
-  if (is_small) destroy(bullet);
+  const bool is_of_revolver = bullet.sprite == spr_vavazuzbullet;
+  if (is_of_revolver) destroy(bullet);
   else destroy(*this);
 }
 

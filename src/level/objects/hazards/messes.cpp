@@ -14,7 +14,7 @@ DEFINE_KIND(obj_cheeseblob)
 
 static void kick_up(const obj_player& player, Sprite dirt) { create_debris(player.x, player.y + feet_below, dirt); }
 
-// Whether a foot comes down: once in so many pictures of a moving player.
+// Whether a moving player shows a picture in which a foot comes down: one in so many. Each lasts for several frames.
 static bool takes_step(const obj_player& player, int pictures) {
   return player.hsp != 0 && player.picture() % pictures == 0;
 }
