@@ -11,6 +11,7 @@
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
+#include "story/films/film.h"
 
 DEFINE_KIND(obj_bossplayerdeath)
 
@@ -88,17 +89,12 @@ void obj_bossplayerdeath::leave_arena() {
   state = is_gone;
 }
 
-static void cover_screen(double darkness) {
-  draw::pen = {.colour = black, .alpha = darkness};
-  draw::rectangle(0, 0, draw::width(), draw::height());
-}
-
 void obj_bossplayerdeath::draw_screen() {
   const auto& player = *first<obj_player1>();
   const double zoom = draw::width() / view.width;
   const Point on_screen{(player.x - view.x) * zoom, (player.y - view.y) * zoom};
-  cover_screen(fade);
+  cover_screen(black, fade);
   draw::sprite(player.likeness(player.sprite), player.frame, on_screen.x, on_screen.y,
                {.scale_x = player.xscale * zoom, .scale_y = zoom, .angle = player.angle, .effect = clothes_of(player)});
-  cover_screen(fade2);
+  cover_screen(black, fade2);
 }

@@ -139,10 +139,8 @@ void obj_ending::darken_again() {
 // ---- Fades and the hint ------------------------------------------------------------------------
 
 void obj_ending::draw() {
-  for (const auto& [colour, share] : {std::pair(white, whitefade), std::pair(black, fade)}) {
-    draw::pen = {.colour = colour, .alpha = std::min(share, 1.0)};
-    draw::rectangle(view.x, view.y, view.width, view.height);
-  }
+  cover_view(white, whitefade);
+  cover_view(black, fade);
 }
 
 void obj_ending::draw_screen() {

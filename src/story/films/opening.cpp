@@ -1,6 +1,5 @@
 #include "story/films/opening.h"
 
-#include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
@@ -70,9 +69,6 @@ void obj_introscooter::go_in() {
 }
 
 void obj_introscooter::draw() {
-  for (const auto& [colour, share] : {std::pair(white, whitefade), std::pair(black, fade)}) {
-    draw::pen.colour = colour;
-    draw::pen.alpha = share;
-    draw::rectangle(view.x - 1, view.y - 1, view.width + 2, view.height + 2);
-  }
+  cover_view(white, whitefade);
+  cover_view(black, fade);
 }
