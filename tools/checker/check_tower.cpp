@@ -29,10 +29,13 @@ static void check_pumpkins(Faults& faults) {
 
 // The last escape leads from the top of the tower down to the entrance hall.
 static void check_last_escape(Room hall, Faults& faults) {
-  const Room top = room_named("tower_5");
+  const Room top = room_named("tower_5"), way_down = room_named("tower_finalhallway");
   Reach falling({top}, RunPhase::pizza_time);
-  for (const Spot* hallway : falling.spots(Hallway::kind)) {
-    if (hallway->room != top || hallway->way.leads_to != "tower_finalhallway") continue;
+  const Spots hallways = only(falling.spots(Hallway::kind), [&](const Spot& hallway) {
+    return hallway.room == top && hallway.way.leads_to == way_down;
+  });
+  if (hallways.empty()) faults.push_back(concat(top, ": no hallway leads to ", way_down));
+  for (const Spot* hallway : hallways) {
     falling.start_at(falling.places_touching(*hallway));
     must_get_out(falling, falling.arrival(hall, "A"), "the entrance hall in pizza time", faults);
   }
