@@ -5,8 +5,7 @@
 
 namespace {
 
-// The way of the played runs: a hen, a slap for each cow, and a run with the herd behind. `>560` waits for an x, and
-// `_560` until the player is that far down.
+// The way of the played runs: a hen, a slap for each cow, and a run with the herd behind.
 constexpr const char* stampede =
     "right?duva right*20 right+slap right>560 right+slap right>750 right+slap right>940 right+slap "  // down the steps
     "right_560 right+slap right_720 right+slap right_880 right+slap right_1040 right+slap "           // down the shaft

@@ -1,6 +1,5 @@
-// Plays the practice room of each form, from the giver to the end of the form. The keys wait for what has to happen:
-// `right>800` for an x, `left<800` for a smaller one, `right_450` for a place below that y, `none^200` for one above,
-// `none?ground` for the ground or a state, `right@box` for a room. `jump*20` lasts 20 frames.
+// Plays the practice room of each form, from the giver to the end of the form. The keys wait for what has to happen,
+// see devtools/key_script.h.
 
 #include <algorithm>
 #include <string>

@@ -1,6 +1,5 @@
 // Plays the practice rooms of the rider, the rides and the guns, from the giver to the end. The keys wait for what has
-// to happen: `right>800` for an x, `none_1000` for a place below that y, `none?ground` for a state, `up@rider` for a
-// room.
+// to happen, see devtools/key_script.h.
 
 #include "bosses/floor/bullet_catcher.h"
 #include "enemies/framework/baddie.h"

@@ -1,7 +1,5 @@
 #pragma once
 // A player in the middle of a wide and high hall, where he can take any form (givers.h).
-// The keys of a test can wait for him: "none?antigrav" until he is in a bubble, "left<56" until he is left of x = 56,
-// "none^60" until he is above y = 60, and "none_80" until he is below y = 80 (devtools/key_script.h).
 
 #include <gtest/gtest.h>
 

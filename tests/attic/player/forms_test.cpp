@@ -1,6 +1,5 @@
-// Forms and moves of earlier editions, which only the console reaches. The keys also wait (devtools/key_script.h): with
-// "none?ghost" until the player is a ghost, with "up^150" until he is so high, and with "right>600" until he is so far
-// to the right. A wait in vain throws an exception.
+// Forms and moves of earlier editions, which only the console reaches. The keys wait for what has to happen, see
+// devtools/key_script.h.
 
 #include "level/objects/blows/bullet.h"
 #include "sprites.h"
