@@ -5,7 +5,7 @@
 
 struct LevelSelect : Sitting {
   LevelSelect() {
-    begin_in("tower_ruinsecretlvlselect");
+    begin_in("tower_ruinsecretlvlselect");  // at the door to the level select
     wait_until([] { return current_room() == "rm_levelselect"; }, "up");
     play("none*30");
   }

@@ -25,10 +25,6 @@ static Layer layer_of_line(std::string name, std::istream& words) {
   return layer;
 }
 
-// Reads a line such as these. Those with "escape" say how a layer looks in pizza time.
-//
-//   Backgrounds_2         bg_mill_2  frame_speed=0.15
-//   escape Backgrounds_2  bg_mill_2  frame_speed=0.6 tint=#ff9c88
 static void read_line(Theme& theme, const std::string& line) {
   std::istringstream words(line);
   std::string name;

@@ -2,6 +2,7 @@
 // A theme: the layers behind and in front of the ground, for all rooms that use it. It is a file in a level's folder,
 // such as rooms/entrance/entrance.theme. Each line is a layer, from far to near, with a name from layer_names.cpp.
 //
+//   ; a comment
 //   Backgrounds_still1   bg_entrance_still1
 //   Backgrounds_stillH4  bg_entrance_clouds   hspeed=-0.2     also vspeed, frame_speed, alpha, tint=#rrggbb,
 //                                                             visible=false

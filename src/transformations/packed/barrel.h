@@ -3,7 +3,7 @@
 
 #include "player/core/player.h"
 
-// An empty barrel. A player who drops into it wears it, and another one appears in its place after 150 frames.
+// An empty barrel. A player who drops into it wears it, and another one appears in its place after a while.
 struct obj_barrel : Thing {
   KIND(obj_barrel, Thing)
   TOUCHES(obj_player)

@@ -19,7 +19,7 @@ using SecretRule = std::function<void(obj_secretmanager&)>;
 struct obj_secretmanager : Instance {
   KIND(obj_secretmanager, Instance)
   std::vector<SecretRule> secrettriggers;  // checked every frame, in every room of the run
-  bool init = false;                       // the rules of the run have begun
+  bool init = false;                       // a room of the run has begun: later ones add no rules
   int touchedtriggers = 0;                 // triggers that count, and were touched in this run
   int hittriggers = 0, totems = 0;         // for rules of an earlier test room; nothing raises them
 
@@ -31,7 +31,7 @@ struct obj_secretmanager : Instance {
 };
 obj_secretmanager& secretmanager();  // the only one; made if it is missing, as in tests
 
-// Begins the rules of a run. Does nothing and returns false if they have begun already: each rule is added once.
+// Begins the rules of a run, in its first room. Does nothing and returns false in later ones: each rule is added once.
 bool begin_secret_rules(const std::vector<PortalRule>& rules);
 void secret_add(SecretRule every_frame);  // adds a rule that is no PortalRule
 void forget_secret_rules();               // between runs

@@ -5,7 +5,7 @@
 
 inline constexpr int swings_ahead = 0, swings_up = 90, swings_down = 270;  // the directions of a swing, in degrees
 
-// The area that the hen strikes, for 15 frames. The player bounces up from what she strikes below him.
+// The area that the hen strikes, for a moment. The player bounces up from what she strikes below him.
 struct obj_morthitbox : Instance {
   KIND(obj_morthitbox, Instance)
   TOUCHES(Instance)
