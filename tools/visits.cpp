@@ -9,6 +9,7 @@
 #include "global.h"
 #include "input/bindings.h"
 #include "level/cycle/escape/countdown.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"

@@ -1,6 +1,6 @@
 #include "frame/savesystem.h"
 #include "level/cycle/escape/exit_followers.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/run/back_to_hub.h"
 #include "level/objects/passages/door_markers.h"
 #include "tests/rooms/tower_visit.h"

@@ -5,7 +5,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/hub/gates.h"
 #include "level/objects/blocks/targets.h"
 #include "level/objects/passages/doors.h"

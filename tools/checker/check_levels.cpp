@@ -4,7 +4,7 @@
 #include <set>
 
 #include "frame/utilities.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/pumpkin.h"
 #include "level/cycle/finds/secrets.h"

@@ -2,7 +2,7 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/finds/toppins.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/secrets.h"
 #include "tools/checker/reach.h"
 

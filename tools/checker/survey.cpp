@@ -1,7 +1,7 @@
 #include "tools/checker/survey.h"
 
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/rides/shuttle.h"

@@ -5,7 +5,7 @@
 #include "enemies/roster/tricksters/treasureguy.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/finds/toppins.h"

@@ -1,6 +1,6 @@
 #include "tools/checker/ways.h"
 
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/finds/toppins.h"

@@ -9,7 +9,7 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"

@@ -11,7 +11,7 @@
 #include "global.h"
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/escape/lap_marks.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/props.h"

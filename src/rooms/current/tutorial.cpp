@@ -3,7 +3,7 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/cutoffs.h"

@@ -4,6 +4,7 @@
 #include "frame/upstairs.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/companions.h"

@@ -8,6 +8,7 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
+#include "player/core/player.h"
 #include "presentation/hud/hud.h"
 #include "presentation/scenery/layer_effects.h"
 

@@ -5,6 +5,8 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/checkpoint.h"
+#include "level/cycle/escape/countdown.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"

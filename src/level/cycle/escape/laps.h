@@ -2,8 +2,7 @@
 // The rules of the laps. Lap 1 is the first escape, and each lap portal begins one more. The long laps, from the third
 // on, have chasers and clocks of their own.
 
-#include "level/cycle/escape/countdown.h"
-#include "level/cycle/escape/lap_portal.h"
+struct obj_lapportal;
 
 int present_lap();           // one more than `global.laps`, which counts the portals that the player has taken
 bool another_lap_is_open();  // whether the player may take one more lap portal in this level

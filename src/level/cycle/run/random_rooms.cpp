@@ -2,7 +2,7 @@
 // obj_secretportalstart. A room without one needs nothing.
 
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/secret_portals.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"

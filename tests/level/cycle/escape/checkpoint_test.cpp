@@ -3,6 +3,7 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/countdown.h"
+#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/objects/movers/conveyors.h"

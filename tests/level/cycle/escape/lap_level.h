@@ -1,7 +1,7 @@
 #pragma once
 // A level of two rooms for tests of laps: the portal at its end leads back to its start.
 
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/toppins.h"
 #include "presentation/hud/television.h"

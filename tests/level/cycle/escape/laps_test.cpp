@@ -3,6 +3,7 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/countdown.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/finds/secrets.h"
 #include "presentation/hud/popups.h"

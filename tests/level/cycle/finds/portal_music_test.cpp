@@ -1,6 +1,6 @@
 // The music on the way through portals, checked frame by frame.
 
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/secret_portals.h"
 #include "presentation/music.h"

@@ -1,6 +1,6 @@
 #include "level/cycle/finds/secrets.h"
 
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/toppins.h"
 #include "level/objects/blocks/secret_blocks.h"

@@ -3,7 +3,7 @@
 
 #include "global.h"
 #include "level/cycle/escape/checkpoint.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/run/losing.h"

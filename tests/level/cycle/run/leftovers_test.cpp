@@ -9,7 +9,7 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
+#include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/run/losing.h"
 #include "menus/pause.h"
