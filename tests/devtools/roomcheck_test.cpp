@@ -48,7 +48,7 @@ TEST(RoomCheck, EntersEveryRoomAndLeavesTheSaveAlone) {
   console.DoCommand("roomcheck");
   EXPECT_EQ(count<obj_roomcheck>(), 1) << "a second one should not begin";
   const std::size_t all_but_last = rooms.size() - 1;
-  const int frames = static_cast<int>(all_but_last) * obj_roomcheck::frames_in_room + 10;  // a little longer, so that it ends
+  const int frames = static_cast<int>(all_but_last) * obj_roomcheck::frames_in_room + 10;  // some more, so that it ends
   const std::vector<std::string> lines = lines_of_roomcheck(stage, frames);
 
   EXPECT_FALSE(exists<obj_roomcheck>());

@@ -37,8 +37,9 @@ static std::vector<std::string> achievements_of(const std::string& level) {
 }
 
 std::vector<const achievement_record*> achievements_of_run() {
+  const std::string level = is_last_fight(global.leveltorestart) ? "b_zerodizaz" : global.leveltosave;
   std::vector<const achievement_record*> found;
-  for (const std::string& name : achievements_of(is_last_fight(global.leveltorestart) ? "b_zerodizaz" : global.leveltosave))
+  for (const std::string& name : achievements_of(level))
     if (const achievement_record* record = achievement_get_struct(name)) found.push_back(record);
   return found;
 }
