@@ -12,6 +12,11 @@
 
 DEFINE_KIND(obj_morthitbox)
 
+void obj_morthitbox::add_touches(Kind& kind) {
+  add_touch_rows<obj_morthitbox, obj_destructibles, obj_mortblock, obj_electricpotato, obj_spike,
+                 obj_baddiecollisionbox, obj_morthook>(kind);
+}
+
 void obj_morthitbox::create() {
   sprite = spr_morthitbox;
   visible = false;
@@ -45,25 +50,19 @@ static void slap(Instance& thing) {
   destroy(thing);
 }
 
-void obj_morthitbox::touch(Instance& other) {
-  if (!playerid) return;
-  auto* block = other.as<obj_destructibles>();
-  const auto* contact_box = other.as<obj_baddiecollisionbox>();
-  if (block && block->open_to(*this)) {
-    destroy(*block);
-    Duva_DownMovement();
-  } else if (other.is<obj_mortblock>()) {
-    slap(other);  // without a bounce
-  } else if (other.is<obj_electricpotato>()) {
-    slap(other);
-    Duva_DownMovement();
-  } else if (other.is<obj_spike>()) {
-    Duva_DownMovement();
-  } else if (contact_box && contact_box->baddieID) {
-    knock_out(*contact_box->baddieID);
-  } else if (other.is<obj_morthook>()) {
-    catch_hook(other);
-  }
+void obj_morthitbox::touch(obj_destructibles& block) {
+  if (!block.open_to(*this)) return;
+  destroy(block);
+  Duva_DownMovement();
+}
+void obj_morthitbox::touch(obj_mortblock& block) { slap(block); }  // without a bounce
+void obj_morthitbox::touch(obj_electricpotato& potato) {
+  slap(potato);
+  Duva_DownMovement();
+}
+void obj_morthitbox::touch(obj_spike&) { Duva_DownMovement(); }
+void obj_morthitbox::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID) knock_out(*box.baddieID);
 }
 
 void obj_morthitbox::knock_out(obj_baddie& enemy) {
@@ -90,7 +89,7 @@ static void pull_to_hook(obj_player& player, const Instance& hook) {
   player.movespeed = 12 * player.xscale;
 }
 
-void obj_morthitbox::catch_hook(const Instance& hook) {
+void obj_morthitbox::touch(obj_morthook& hook) {
   for (auto& arc : all<obj_parryeffect>())
     if (arc.follow) remove(arc);  // of the swing that ends here
   make<obj_parryeffect>(hook.x, hook.y + 10).sprite = spr_morthookgrabeffect;
