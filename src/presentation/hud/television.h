@@ -49,7 +49,7 @@ struct TelevisionOfRun {
   double promptx = promptxstart;
   Sprite bubblespr;         // the speech bubble: it opens, is open, closes or is closed. Unset: there is none
   Sprite expressionsprite;  // the face that shows, or will after the noise
-  Sprite combospr;          // set by play: the combo's bubble; unset: the usual one
+  Sprite combospr;          // the combo's bubble; unset: the usual one
   bool shownranka = false, shownrankb = false, shownrankc = false;  // the older HUD has announced this rank
 };
 
@@ -70,9 +70,9 @@ struct ComboBubble {
     drops,    // waits above the screen, or falls in from there, a little too far
     settles,  // rises to its place
     rests     // is in its place, and hops as the combo runs out
-  } combo_state = drops;                     // set by play to let the bubble fall
+  } combo_state = drops;
   double combo_posX = 0, combo_posY = -500;  // pixels from its place
-  double combo_vsp = 0;                      // set by play, too: pixels a frame, downwards
+  double combo_vsp = 0;                      // pixels a frame, downwards
   double combofill_x = 0;                    // where the fill of its tube ends on the screen
   double combofill_y = 0;                    // where the bubble, with its tube, is on the screen
   double combofill_index = 0;                // frame of the fill's end
@@ -129,6 +129,7 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
   void step() override;
   void draw() override {}
   void draw_screen() override;
+  void drop_combo_mascot();  // out of the bubble, as the last lap begins (combo_bubble.cpp)
 
  private:
   void show_idle();

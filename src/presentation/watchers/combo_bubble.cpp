@@ -3,6 +3,7 @@
 
 #include "frame/utilities.h"
 #include "global.h"
+#include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
@@ -87,4 +88,19 @@ void ComboBubble::draw_combo_bubble(double middle, Sprite bubble, double frame) 
 
   draw::sprite(bubble, frame, x, y);
   draw_hits(visualcombo, x, y);
+}
+
+void obj_tv::drop_combo_mascot() {
+  combospr = spr_tv_deadcombobubble;
+  constexpr double out_of_sight = -100;
+  const bool bubble_is_seen = visible && !bar_only && combo_posY >= out_of_sight;
+  if (!bubble_is_seen) return;
+  combo_state = drops;
+  combo_vsp = -4;
+  auto& mascot = make<obj_fallingHUDface>();
+  mascot.sprite = spr_tv_combomascot;
+  mascot.x = combofill_x;
+  mascot.y = combofill_y;
+  mascot.vsp = -6;
+  sound_event_one_shot("event:/QVMsfx/combodie");
 }

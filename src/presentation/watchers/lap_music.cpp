@@ -63,6 +63,18 @@ static SoundEvent track_of_lap(const std::array<SoundEvent, 3>& tracks) {
   return tracks[(track + global.zembla) % tracks.size()];
 }
 
+// Plays the track of a long lap from its beginning, in pizza time. The war has one music for all laps.
+void obj_music::begin_lap() {
+  const bool is_portal_of_war = current_room() == "war_13";
+  if (global.laps >= 2 && global.panic && !is_portal_of_war)
+    for (const SoundEvent& track : long_laps()) {
+      sound_event_instance_stop(track);  // or the fifth lap's track would sound twice
+      sound_event_instance_play(track);
+      sound_event_instance_set_paused(track, false);
+    }
+  step();  // at once, so that it stops the tracks of other laps before they are heard
+}
+
 // Stops, every frame, all music of pizza time that does not belong to the present lap.
 void obj_music::choose_lap() {
   const SoundEvent own = track_of_lap(long_laps());

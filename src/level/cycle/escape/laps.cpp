@@ -15,7 +15,6 @@
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
 #include "presentation/music.h"
-#include "sprites.h"
 
 // ---- What each lap is like ---------------------------------------------------------------------
 
@@ -124,37 +123,6 @@ static void begin_pumpkin_lap(obj_pumpkincounter& counter) {
   if (!global.panic) begin_pizza_time(seconds_of_pizza_time * fill_a_second);
 }
 
-static void start_lap_music() {
-  auto* music = first<obj_music>();
-  if (!music) return;
-  const bool is_portal_of_war = current_room() == "war_13";
-  if (present_lap() >= 3 && global.panic && !is_portal_of_war)
-    for (const SoundEvent& track : music->long_laps()) {
-      sound_event_instance_stop(track);  // or the fifth lap's track would sound twice
-      sound_event_instance_play(track);
-      sound_event_instance_set_paused(track, false);
-    }
-  music->step();  // at once, so that it stops the tracks of other laps before they are heard
-}
-
-// Drops the combo's mascot out of the television: the last lap has begun.
-static void drop_combo_mascot() {
-  auto* tv = first<obj_tv>();
-  if (!tv) return;
-  tv->combospr = spr_tv_deadcombobubble;
-  constexpr double out_of_sight = -100;
-  const bool bubble_is_seen = tv->visible && !tv->bar_only && tv->combo_posY >= out_of_sight;
-  if (!bubble_is_seen) return;
-  tv->combo_state = obj_tv::drops;
-  tv->combo_vsp = -4;
-  auto& mascot = make<obj_fallingHUDface>();
-  mascot.sprite = spr_tv_combomascot;
-  mascot.x = tv->combofill_x;
-  mascot.y = tv->combofill_y;
-  mascot.vsp = -6;
-  sound_event_one_shot("event:/QVMsfx/combodie");
-}
-
 void begin_lap(const obj_lapportal& portal) {
   ++global.laps;
   global.lap = true;
@@ -165,8 +133,9 @@ void begin_lap(const obj_lapportal& portal) {
   give_back_escape_things();
   if (auto* counter = first<obj_pumpkincounter>()) begin_pumpkin_lap(*counter);
   else pay_lap_bonus(portal);
-  start_lap_music();
-  if (!another_lap_is_open()) drop_combo_mascot();
+  if (auto* music = first<obj_music>()) music->begin_lap();
+  auto* tv = first<obj_tv>();
+  if (tv && !another_lap_is_open()) tv->drop_combo_mascot();
   if (exists<obj_randomsecret>()) return;
   replace_lap_chasers();
   take_checkpoint(portal.targetRoom);  // last, so that it keeps the lap as it has begun
