@@ -99,6 +99,13 @@ TEST_F(PauseExits, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
     EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
 }
 
+TEST_F(PauseExits, AfterTheLastFightTheTowerOffersNoRestart) {
+  begin_in("boss_zerodizazhub");
+  play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal none*30");
+  press("start up");
+  EXPECT_EQ(pause().pause_menu, (std::vector<std::string>{"pause_resume", "pause_options", "pause_exit_title"}));
+}
+
 TEST_F(PauseExits, LeavingForTheTitleCancelsAChangeOfRoom) {
   begin_in("tower_1");
   global.levelreset = true;  // as on the way home from a level

@@ -124,6 +124,12 @@ static void start_side_room(const char* name) {
   bury_doors();
 }
 
+// The player may come from the last fight, which is over: the pause offers to restart nothing here.
+static void start_clock_hall() {
+  start_captioned("room_towerunknown");
+  global.leveltorestart = {};
+}
+
 // The gate lets a player run the final escape for a rank, once he has seen the ending.
 static void made_in_clock_hall(Instance& thing, int /*object*/) {
   const bool has_seen_ending = savesystem().ini_str.text("Game", "finalrank", "none") != "none";
@@ -141,7 +147,7 @@ static const AddedRows<RoomScripts> tower_scripts = {
     {"tower_4", start_floor, made_on_floor},
     {"tower_5", start_floor, made_on_floor},
     {"tower_outside", [] { start_captioned("room_outside"); }},
-    {"tower_zerodizazhall", [] { start_captioned("room_towerunknown"); }, made_in_clock_hall},
+    {"tower_zerodizazhall", start_clock_hall, made_in_clock_hall},
 
     {"tower_ruinsecret", [] { start_side_room("room_towerruin"); }},
     {"tower_ruinsecretlvlselect", [] { start_side_room("room_towerruin"); }},
