@@ -50,7 +50,8 @@ void obj_savesystem::create() {
 void obj_savesystem::room_start() {
   if (current_room() != "Realtitlescreen") return;
   upstairs.hurry_saves();
-  take_requests();  // while the text is still there
+  gamesave_async_save();  // at least the play time has changed
+  take_requests();        // while the text is still there
   ini_str = {};
   slot = 0;
 }
@@ -159,7 +160,10 @@ void obj_savesystem::retry_refused() {
 // Files that the disk has refused are tried once more. If that fails, too, the game may end all the same.
 bool obj_savesystem::save_until_done() {
   request_saves();
-  if (!ending) retry_refused();
+  if (!ending) {
+    gamesave_async_save();  // only once, as the play time runs on meanwhile
+    retry_refused();
+  }
   ending = true;
   const auto is_refused = [](const UnwrittenText* file) { return file->refused() && !file->is_being_written(); };
   return !savegame && !saveoptions && std::ranges::all_of(all_unwritten(), is_refused);
@@ -217,10 +221,16 @@ void obj_savesystem::finish_load(const files::Text& file) {
   slot = is_usable ? reading.slot : 0;
   static_cast<StoryGlobals&>(global) = {};  // its flags are looked up in the new save
   upstairs.on_slot_loaded(ini_str);
+  set_play_time();
   last_saved_game = ini_str.text();
   trace("inistr: ", last_saved_game);
   trace("buffstring: ", std::string_view(file.text).substr(0, file.text.find('\0')));
   reading = {};  // frees the file's text
+}
+
+void obj_savesystem::set_play_time() const {
+  global.file_minutes = ini_str.number("Game", "minutes");
+  global.file_seconds = ini_str.number("Game", "seconds");
 }
 
 Ini obj_savesystem::text_of_slot(int which) const {

@@ -54,6 +54,7 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles
   void clean_up() override;
 
   void load(int slot);               // takes some frames, in which the state is `loading`
+  void set_play_time() const;        // to that of the loaded slot
   Ini text_of_slot(int slot) const;  // the newest text, even if it is not on the disk yet
   // Keeps other copies of the game from using the slot. False: one of them uses it already, and the screen says so.
   bool lock_slot(int slot);

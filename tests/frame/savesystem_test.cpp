@@ -34,6 +34,24 @@ TEST_F(Saves, EndingTheGameSavesChangesWithoutARequest) {
   EXPECT_EQ(writes, 1);
 }
 
+TEST_F(Saves, ThePlayTimeIsSavedAlsoIfNothingElseHasChanged) {
+  put(path(1), with_final_zero("[Game]\nminutes=12\n"));
+  load(1);
+  EXPECT_EQ(global.file_minutes, 12) << "a game that is closed at once should keep its time";
+  global.file_minutes = 20;
+  for (int frames = 0; frames < 10 && !savesystem().save_until_done(); ++frames) {
+    run(1);
+    ++global.file_minutes;
+  }
+  EXPECT_TRUE(savesystem().all_written()) << "the clock runs on, but the program should end";
+  EXPECT_EQ(on_disk(1).number("Game", "minutes"), 20);
+
+  global.file_minutes = 30;
+  enter_empty_room("Realtitlescreen");
+  run(3);
+  EXPECT_EQ(on_disk(1).number("Game", "minutes"), 30);
+}
+
 TEST_F(Saves, GoingBackToTheTitleLosesNothingAndTouchesNoOtherSlot) {
   load(3);
   savesystem().ini_str.set("Game", "palette", 4);

@@ -57,9 +57,7 @@ void obj_fadeout::step() {
 
 static void set_clocks(const obj_fadeout& fade) {
   if (fade.restarttimer) global.level_minutes = global.level_seconds = 0;
-  if (!fade.gamestart) return;
-  global.file_minutes = savesystem().ini_str.number("Game", "minutes");
-  global.file_seconds = savesystem().ini_str.number("Game", "seconds");
+  if (fade.gamestart) savesystem().set_play_time();
 }
 
 static void send_into_final_hallway() {
