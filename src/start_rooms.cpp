@@ -94,11 +94,13 @@ DEFINE_KIND(obj_controller)
 
 // ---- The way to the title menu: forgets the last game, and looks into the three saves ----------
 
-// Clears what belongs to a save: its story, its money and its last level. The run itself ends in the title menu.
+// Clears what belongs to a save: its story, its money, its last level, and the way back from there. The run itself ends
+// in the title menu.
 static void forget_game() {
   static_cast<StoryGlobals&>(global) = {};
   static_cast<SlotGlobals&>(global) = {};
   global.currentsavefile = 1;
+  for (auto& player : all<obj_player>()) player.backtohubroom = {};
 }
 
 void start_Realtitlescreen() {

@@ -117,6 +117,14 @@ TEST_F(PauseExits, LeavingForTheTitleCancelsAChangeOfRoom) {
   EXPECT_FALSE(global.levelreset);
 }
 
+TEST_F(PauseExits, TheNextGameDoesNotInheritTheWayBackToTheHub) {
+  begin_in("tower_1");
+  remember_place_in_hub();
+  leave_by_pause();
+  wait_for_title();
+  EXPECT_FALSE(player().backtohubroom);
+}
+
 TEST_F(PauseExits, AnUnlockJustBeforeAnExitIsSavedAndCountsOnTheTitle) {
   put(1, "[Highscore]\nentrance=9\nruin=9\nfarm=9\n");
   begin_in("tower_1");
