@@ -36,7 +36,8 @@ void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
   const bool is_getting_up = player.sprite == player.spr_tumbleend;
   if (is_getting_up) return keep_down(player);
-  const bool is_safe = player.is_transformed() || player.in(states::tumble, states::parry);
+  const bool is_safe = player.is_transformed() || player.is(traits::out_of_play) ||
+                       player.in(states::tumble, states::parry);
   if (!baddieID || is_safe) return;
   send_tumbling(player, baddieID->facing());
   baddieID->invtime = 50;

@@ -3,6 +3,7 @@
 #include "enemies/roster/flyers/bee.h"
 #include "enemies/roster/flyers/bombers.h"
 #include "enemies/roster/flyers/potato.h"
+#include "enemies/roster/kick.h"
 #include "frame/solids.h"
 #include "global.h"
 #include "tests/enemies/roster/meeting.h"
@@ -46,6 +47,18 @@ TEST_F(Flyers, ABatKicksThePlayerAndFliesHomeThroughWalls) {
   run_until([&] { return !bat || bat->state == states::idle; });
   ASSERT_TRUE(bat) << "the wall should not harm the bat";
   EXPECT_EQ(bat->y, bat->start_y) << "the bat should be back where it hung";
+}
+
+TEST_F(Flyers, ABatsKickSparesAPlayerWhomAPortalOrASceneHolds) {
+  auto& kick = put<obj_pepgoblin_kickhitbox>(0);
+  kick.baddieID = put<obj_pepbat>(50);
+  for (const auto& [before, after] : {std::pair{states::secretportal, states::secretportal},
+                                      {states::actor, states::actor},
+                                      {states::normal, states::tumble}}) {
+    player.state = before;
+    kick.touch(player);
+    EXPECT_EQ(player.state, after) << states::name(before);
+  }
 }
 
 TEST_F(Flyers, ABeeWaitsForThePlayerAndLeavesHimAfterItsSting) {
