@@ -79,7 +79,7 @@ struct SkidNotes {
   bool machslideAnim = false;  // straightens up after a skid
 };
 struct ClimbNotes {
-  static constexpr int lasts[] = {states::climbwall, states::cheeseballclimbwall};
+  static constexpr int lasts[] = {states::climbwall, states::cheeseballclimbwall, states::backbreaker};
   double wallspeed = 0;
   int grabclimbbuffer = 0;  // frames of climbing without the dash key
   int verticalbuffer = 0;   // frames after coming through a shaft, in which the wall cannot end

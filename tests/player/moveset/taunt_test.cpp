@@ -25,6 +25,24 @@ TEST(Taunt, HoldsAMoveForTwentyFramesAndThenGoesOnWithIt) {
   });
 }
 
+TEST(Taunt, KeepsTheSpeedOfARunThatMeetsAWallInThatFrame) {
+  Stage s(plain);
+  auto& player = s.run(3).player();
+  constexpr double speed = 14;
+  player.x = room_width() - 200;
+  player.y -= 100;
+  player.state = states::mach3;
+  player.sprite = player.spr_mach4;
+  player.movespeed = speed;
+  s.hold(Key::right, Key::attack);
+  run_until(s, [&] { return player.wall_at(player.x + player.movespeed, player.y); });
+  s.tap(Key::taunt).run(1);
+  ASSERT_EQ(player.tauntstoredstate, states::climbwall) << "the taunt should come in the frame of the wall";
+  s.run(20);
+  EXPECT_EQ(player.state, states::climbwall);
+  EXPECT_GE(player.wallspeed, speed);
+}
+
 TEST(Taunt, IsASuperTauntWithUpHeldAtItsBeginningOrLater) {
   const struct {
     const char* keys;
