@@ -146,7 +146,7 @@ static void sound_super_jump(obj_player& p) {
   const SoundEvent& sound = p.superjumpsnd;
   const bool is_playing = sound_event_instance_is_playing(sound);
   const bool is_released = sound_event_instance_get_parameter(sound, "state") >= release;
-  if (p.state == states::Sjump) {
+  if (p.within(states::Sjump)) {
     if (!is_released) sound_event_instance_set_parameter(sound, "state", release);
     if (!is_released && !is_playing) sound_event_instance_play(sound);  // a spring throws the player up uncharged
   } else if (!is_playing) {

@@ -58,6 +58,21 @@ TEST_F(PlayerSounds, ACancelledSuperJumpFallsSilentAndARealOneIsHeardToItsEnd) {
   EXPECT_EQ(heard_in(states::Sjump, 5), "sfx_pep_superjump_3");  // from a spring, without a charge
 }
 
+TEST_F(PlayerSounds, ASuperJumpThatStrikesAnEnemyIsNotHeardAgain) {
+  tracks.add("sfx_pep_superjump_1 sfx_pep_superjump_2 sfx_pep_superjump_3", 0.5);
+  player.state = states::Sjump;
+  hear(5);
+  EXPECT_EQ(heard(player.superjumpsnd), "sfx_pep_superjump_3");
+  hear(40);
+  EXPECT_EQ(heard(player.superjumpsnd), "");  // the sound has ended
+  player.tauntstoredstate = player.state;
+  for (int state : {states::chainsaw, states::Sjump}) {  // the hit-stop, and the rest of the jump
+    player.state = state;
+    hear(5);
+    EXPECT_EQ(heard(player.superjumpsnd), "") << states::name(state);
+  }
+}
+
 TEST_F(PlayerSounds, AFallIsHeardThroughAHitStop) {
   tracks.add("sfx_pep_freefall", 0.5);
   player.state = states::superslam;
