@@ -103,6 +103,7 @@ void obj_player::scr_player_rocket() {
 void obj_player::scr_player_rocketslide() {
   hsp = xscale * movespeed;
   vsp = 0;
+  frame_speed = 0.4;
   movespeed = Approach(movespeed, 0, 0.5);
   leave_exhaust(*this);
   if (movespeed > 0) return;

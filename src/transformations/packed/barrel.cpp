@@ -186,6 +186,7 @@ void obj_player::scr_player_barrelslide() {
 
 void obj_player::scr_player_barrelclimbwall() {
   hsp = 0;
+  frame_speed = 0.25;
   if (stops_rolling(*this)) stand_barrel_up(*this);
   else if (stands()) roll_back(*this);
   if (vsp < 0 || !grounded) break_all(*this, {0, vsp});

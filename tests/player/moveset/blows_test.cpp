@@ -1,6 +1,7 @@
 // Blows that the player strikes, which hold him in a hit-stop, and blows that he takes.
 
 #include "level/objects/movers/water.h"
+#include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
 TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
@@ -86,6 +87,28 @@ TEST_F(DuringHitStop, ASuperJumpLosesTheSpeedThatItHasGained) {
   s.run(5);
   ASSERT_EQ(player.state, states::Sjump);
   EXPECT_EQ(player.sjumpvsp, first_speed);
+}
+
+TEST_F(DuringHitStop, ThePictureStandsStillAndThenMovesOn) {
+  s.hold(Key::attack);
+  player.y -= 100;
+  player.grounded = false;
+  for (const auto& [state, pose] : {std::pair{states::barrelclimbwall, player.spr_barrelroll},
+                                    {states::rocketslide, spr_player_rocketslide}}) {
+    SCOPED_TRACE(states::name(state));
+    player.state = state;
+    player.sprite = pose;
+    player.movespeed = 12;
+    player.vsp = -5;
+    player.hit_stop(5);
+    s.run(2);
+    const double frame = player.frame;
+    s.run(1);
+    EXPECT_EQ(player.frame, frame);
+    s.run(5);
+    EXPECT_EQ(player.state, state);
+    EXPECT_NE(player.frame, frame);
+  }
 }
 
 // A boss's blow, which holds the player for 8 frames, and then throws him to the left.
