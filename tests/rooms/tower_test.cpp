@@ -1,10 +1,13 @@
+#include <map>
 #include <set>
 
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/gates.h"
+#include "level/cycle/hub/progress_displays.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/hub/seller.h"
 #include "level/cycle/levels.h"
@@ -66,6 +69,25 @@ TEST(Tower, EveryGateIsLessThanTenSecondsFromTheEntrance) {
     listed.insert(walk.gates.begin(), walk.gates.end());
   }
   for (const char* level : tower_levels) EXPECT_TRUE(listed.contains(level)) << "no walk leads to " << level;
+}
+
+static std::string written_in(const Placed& thing, std::string_view field) {
+  const auto written = std::ranges::find(thing.fields, field, &PlacedField::name);
+  return written == thing.fields.end() ? "0" : written->text.text;
+}
+
+TEST(Tower, EachStandShowsTheTreasureOfItsLevel) {
+  std::map<std::string, std::string> on_stands, in_levels;  // the frame of each level's treasure
+  for (Room room : rooms_with_files()) {
+    for (const Placed& thing : load_room(room)->placed) {
+      if (thing.kind == &obj_startgate_treasure::kind)
+        on_stands[written_in(thing, "level")] = written_in(thing, "treasureindex");
+      if (thing.kind == &obj_treasure::kind)
+        in_levels[room.name().substr(0, room.name().find('_'))] = written_in(thing, "frame");
+    }
+  }
+  EXPECT_EQ(in_levels, on_stands);
+  EXPECT_EQ(in_levels.size(), std::size(tower_levels)) << "the loop should have seen all treasures";
 }
 
 // Uses the keys of rooms/exit/fast.run, but with everybody there to be saved.
