@@ -101,8 +101,8 @@ TEST(Encounters, EachFoeWithinReachIsBeatenWithBareHands) {
     const Id who = foe->id();
     for (int turn = 0; turn < 1500 && foe; ++turn) stage.play(keys_against(*foe, stage.player()));
     EXPECT_TRUE(global.baddieroom.holds(who))
-        << one.kind << " at " << one.door << " should be beaten. If that takes more than bare hands, its row says "
-        << "`beaten_by_hand = false`.";
+        << one.kind << " at " << one.door << " should be beaten. To slam it, the player needs a room 5 cells high. If "
+        << "it takes more than bare hands, its row says `beaten_by_hand = false`.";
   }
 }
 
