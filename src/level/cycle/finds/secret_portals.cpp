@@ -9,6 +9,7 @@
 #include "level/cycle/escape/portals.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
+#include "level/objects/blocks/secret_covers.h"
 #include "player/core/heat_copies.h"
 #include "player/core/riders_rat.h"
 #include "presentation/effects/effects.h"
@@ -68,6 +69,12 @@ void obj_secretportal::end_step() {
 
 void obj_secretportal::animation_end() {
   if (sprite == spr_secretportal_open) sprite = spr_secretportal_idle;
+}
+
+// Some hollows are lower than the portal. It would stick out of their covers, and give them away.
+void obj_secretportal::draw() {
+  const auto* cover = first_at<obj_secrettile>(x, y);
+  if (!cover || cover->alpha < 1) draw_self();
 }
 
 // ---- Into the portal ---------------------------------------------------------------------------

@@ -25,6 +25,7 @@ struct obj_secretportal : Pickup {
   void touched_by(obj_player& player) override;
   void end_step() override;
   void animation_end() override;
+  void draw() override;
 
  private:
   void turn_to(Sprite look);  // begins an animation

@@ -1,5 +1,6 @@
 #include "level/objects/blocks/secret_covers.h"
 
+#include "level/cycle/finds/secret_portals.h"
 #include "level/objects/blocks/secret_blocks.h"
 #include "tests/level/objects/visit.h"
 
@@ -28,6 +29,20 @@ TEST_F(SecretCovers, LookLikeTheGround) {
   const int covered = hollow.bottom - cell / 2, solid = covered - up_to_solid_ground;
   const int mouth = hollow.left - 24;  // inside the block; the edge of the ground has another picture
   for (int x = mouth; x < mouth + 8 * cell; ++x) ASSERT_EQ(seen(x, covered), seen(x, solid)) << x;
+}
+
+TEST_F(SecretCovers, HideAPortalThatIsHigherThanTheHollow) {
+  const auto& cover = s.find<obj_secrettile>();
+  const Box hollow = cover.box();
+  const int x = hollow.left + 3 * cell, below_cover = hollow.bottom + 44;  // the cover ends 32 below the hollow
+  auto seen = [&] { return s.picture().at(x - pixel(view.x), below_cover - pixel(view.y)); };
+  s.stand_at(cover, -300).run(30);
+  const auto ground = seen();
+  make<obj_secretportal>(x, hollow.bottom);
+  s.run(1);
+  EXPECT_EQ(seen(), ground);
+  s.stand_at(cover, 100).run(5);
+  EXPECT_NE(seen(), ground) << "an open cover should show the portal";
 }
 
 TEST_F(SecretCovers, OfJoinedHollowsOpenTogether) {
