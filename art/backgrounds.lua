@@ -244,7 +244,8 @@ end
 
 -- Nothing of these pictures may stick out of their frame, however small it is.
 for _, row in ipairs(sprites) do
-  if row.name:find "^spr_gatebg_" or row.name:find "^bg_%w+_1$" or row.name:find "lightgradient$" then
+  if row.name:find "^spr_gatebg_" or row.name:find "^bg_%w+_1$" or row.name:find "lightgradient$" or
+      row.name == "spr_hole_rump" then
     row.margin = 0
   end
 end

@@ -239,8 +239,8 @@ local function hide(...) polygon(...) cover("anywhere", skin, deep, 0, 12, "#403
 function pictures.spr_hole_fish()
   blob(-26, 30, -46, -40, -10, -140, 80, -206, 190, -196, 280, -160, 280, 20)
   cover("anywhere", skin, deep, 8, -14, "#40304c", 3)
-  hide(-14, 224, 274, 224, 274, 322, 130, 322, 30, 306, -30, 262)
-  box(0, 0, 258, 226) plain(flesh) box(-12, 222, 270, 12) plain(sore)
+  hide(-14, 228, 340, 228, 340, 322, 0, 322, -30, 262)  -- its end lies outside the picture, so it has no edge
+  box(0, 0, 258, 226) plain(flesh) box(-12, 222, 352, 12) plain(sore)
 end
 function pictures.spr_hole_belly()
   hide(-16, -164, 528, -164, 528, -90, -16, -90) hide(-16, 224, 528, 224, 528, 322, -16, 322)
@@ -251,8 +251,9 @@ function pictures.spr_hole_belly()
   end
 end
 function pictures.spr_hole_rump()
-  hide(-16, -164, 150, -60, 262, 60, 262, 262, 60, 322, -16, 322)
-  box(0, 96, 262, 128) plain(flesh) box(0, 222, 262, 12) box(0, 94, 262, 8) plain(sore)
+  hide(-16, -164, 150, -60, 262, 60, 262, 322, -16, 322)
+  box(0, 96, 262, 128) plain(flesh)
+  box(0, 222, 262, 12) box(0, 94, 262, 8) box(0, -98, 8, 200) plain(sore)
 end
 function pictures.spr_hole_bone()  -- a bone that is stuck. (0, 0) is its upper left corner.
   for _, x in ipairs {4, 156} do circle(x, 5, 9) circle(x, 18, 9) end plate(0, 2, 160, 18, 6) soft "paper"
