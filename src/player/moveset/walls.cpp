@@ -50,7 +50,9 @@ static bool meets_wall_above_slope(const obj_player& player, Pace pace) {
   if (!player.touching<obj_slope>(player.x, player.y + 1) || breaks_ahead(player, pace)) return false;
   if (player.touching<obj_metalblock>(player.x + player.hsp, player.y)) return false;
   const double beside = player.x + sign(player.hsp), above = player.y - 16;
-  return player.wall_at(beside, above) && !player.touching<obj_destructibles>(beside, above);
+  for (const auto& solid : player.all_touching<obj_solid>(beside, above))
+    if (!solid.is<obj_destructibles>()) return true;  // breakable blocks may lie overhead, also right beside a wall
+  return player.scr_solid_slope(beside, above);
 }
 
 void try_to_climb(obj_player& player, Pace pace) {

@@ -1,5 +1,6 @@
 // Moves that a row of plays.h cannot show
 
+#include "level/objects/blocks/blocks.h"
 #include "presentation/effects/effects.h"
 #include "tests/player/moveset/carrying.h"
 
@@ -14,6 +15,22 @@ TEST(Roll, EndsWhenASlopeLeadsIntoACeiling) {
   const double corner = s.player().x;
   s.play("left*120");
   EXPECT_LT(s.player().x, corner - 100) << "the player should not be stuck in the corner";
+}
+
+TEST(Run, GoesUpAWallAboveASlopeAndThroughTheBlocksOverhead) {
+  Stage s({"............#",
+           "............#",
+           "............#",
+           "............#",
+           "............#",
+           "............#",
+           ".........../#",
+           "P........./##",
+           "#############"});
+  constexpr int column = 10, row = 2;  // two cells wide and high, with room for the player between block and slope
+  make<obj_destroyable3>(column * cell, row * cell);
+  s.play("right+attack*90");
+  EXPECT_FALSE(exists<obj_destroyable3>());
 }
 
 TEST(Turn, AtMach3KillsEvenInTheAir) {
