@@ -7,6 +7,7 @@
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/toys/golf/boards.h"
 #include "level/objects/toys/golf/course.h"
+#include "sprites.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
@@ -106,6 +107,20 @@ TEST_F(Golf, AStompCountsAsAStroke) {
   player.y = 300;  // above the ball
   player.state = states::jump;
   s.run(20);
+  EXPECT_EQ(ball().state, states::stun);
+  EXPECT_EQ(global.golfhit, 1);
+}
+
+TEST_F(Golf, AHopOnAChargedPogoStickCountsAsOneStroke) {
+  player.character = "N";
+  player.scr_characterspr();
+  player.x = ball().x;
+  player.y = 300;  // above the ball
+  player.grounded = false;
+  player.state = states::pogo;
+  player.sprite = spr_playerN_pogofallmach;
+  player.pogochargeactive = true;
+  s.hold(Key::attack).run(30);
   EXPECT_EQ(ball().state, states::stun);
   EXPECT_EQ(global.golfhit, 1);
 }

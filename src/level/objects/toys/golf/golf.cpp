@@ -177,7 +177,13 @@ void obj_pizzaball::scr_pizzaball_hit() {
   count_stroke(striker);
 }
 
-void obj_pizzaball::stomped() { ++global.golfhit; }
+void obj_pizzaball::stomped() {
+  ++global.golfhit;
+  const auto* golfer = first<obj_player1>();
+  const bool by_pogo = golfer && golfer->state == states::pogo;
+  constexpr int until_stick_pushes_off = 15;  // frames in which the stick still touches the ball
+  if (by_pogo) hitbuffer = until_stick_pushes_off;
+}
 
 // ---- What it meets -----------------------------------------------------------------------------
 
