@@ -161,7 +161,7 @@ void obj_savesystem::retry_refused() {
 bool obj_savesystem::save_until_done() {
   request_saves();
   if (!ending) {
-    gamesave_async_save();  // only once, as the play time runs on meanwhile
+    savegame |= slot != 0;  // at least the play time has changed. It runs on meanwhile, so this is done only once
     retry_refused();
   }
   ending = true;
