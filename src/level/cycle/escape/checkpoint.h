@@ -9,7 +9,7 @@ void return_to_checkpoint();       // can be done any number of times
 bool lap_restarts_unasked();       // a lost lap begins anew at once; otherwise the player is asked, or the run ends
 
 // A fade to black, in which the lap begins anew.
-struct obj_respawnfade : Instance, PartOfRun {
+struct obj_respawnfade : Instance, PartOfRun, BarsPause {
   KIND(obj_respawnfade, Instance)
   double fadealpha = 0;
   bool fadein = false;       // the picture brightens again
@@ -18,4 +18,5 @@ struct obj_respawnfade : Instance, PartOfRun {
   void step() override;
   void draw() override {}
   void draw_screen() override;
+  bool bars_pause() const override { return then_pauses; }  // else the menu could open twice
 };

@@ -126,6 +126,18 @@ TEST_F(Checkpoints, EndWhenThePlayerChoosesToGiveUp) {
   EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
 }
 
+TEST_F(Checkpoints, PauseOnlyOnceBeforeTheLapBegins) {
+  be_on_lap(4);
+  lose_the_escape();
+  stage.run(until_asked).tap(Key::slap);
+  wait_until([&] { return current_room() == start; });
+  stage.tap(Key::start);  // while the picture still brightens
+  wait_until([&] { return global.pause; });
+  stage.find<obj_pause>().resume();
+  stage.run(60);
+  EXPECT_FALSE(global.pause);
+}
+
 TEST_F(Checkpoints, KeepAShotgunOnlyUnderTheExtendedRules) {
   player.shotgunAnim = true;
   be_on_lap(4);
