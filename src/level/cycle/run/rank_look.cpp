@@ -6,6 +6,7 @@
 #include "frame/screen_fit.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/touch.h"
 #include "level/cycle/finds/toppins.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/rank_drawing.h"
@@ -68,7 +69,9 @@ void obj_rank::draw_go_on() const {
   if (age < all_shown || !blinks_on) return;
   constexpr Point right_end{930, 515};
   draw::pen = {.font = lang_get_font("creditsfont")};
-  const IconText go_on = scr_compile_icon_text(lang_get_value("rank_continue"));  // for the device in use
+  const auto* touch = first<obj_touch>();
+  const bool by_finger = touch && touch->fingers_play;  // of the touch controls, only the pause button is not hidden
+  const IconText go_on = scr_compile_icon_text(lang_get_value(by_finger ? "rank_continue_touch" : "rank_continue"));
   const Point size = scr_text_arr_size(go_on);
   scr_draw_text_arr(right_end.x - size.x, right_end.y - size.y / 2, go_on);
 }

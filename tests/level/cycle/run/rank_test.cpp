@@ -2,6 +2,7 @@
 
 #include "frame/progress.h"
 #include "input/bindings.h"
+#include "input/touch.h"
 #include "level/cycle/run/rank_screen.h"
 #include "presentation/hud/popups.h"
 #include "tests/level/cycle/small_tower.h"
@@ -102,6 +103,16 @@ TEST_F(Ranks, TheirScreenHasRoomForALongNameOfTheKeyThatLeadsOn) {
   constexpr int end_of_prompt = 930;
   EXPECT_GT(last_change, 0);
   EXPECT_LT(last_change, end_of_prompt);
+}
+
+// A finger finds only the pause button there. The prompt looks the same in all skins, as that button does.
+TEST_F(Ranks, TheirScreenNamesAButtonThatAFingerFinds) {
+  enter_level();
+  leave_by_exit();
+  s.play("none@rank_room none*5 jump none touch:480,270 none");
+  const draw::Pixels usual = s.picture();
+  s.find<obj_touch>().skinselect = obj_touch::last_skin;
+  EXPECT_TRUE(s.picture().rows == usual.rows);
 }
 
 TEST_F(Ranks, TheirScreenUnlocksOutfits) {
