@@ -44,7 +44,8 @@ static void run_hot(obj_player& player) {
   else if (player.movespeed <= hot_speed) player.movespeed += hot_gain;
   const bool has_turned = player.dir != player.xscale;  // `dir` is the facing of the last frame
   if (has_turned) player.movespeed = 0;
-  player.sprite = player.movespeed != 0 ? player.spr_firemouth : spr_player_firemouthidle;
+  const bool passes_platform = player.vsp < 0;  // from below, which counts as ground for a frame
+  if (!passes_platform) player.sprite = player.movespeed != 0 ? player.spr_firemouth : spr_player_firemouthidle;
 }
 
 static void spin_hot(obj_player& player) {

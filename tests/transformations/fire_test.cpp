@@ -1,5 +1,6 @@
 #include "enemies/roster/chargers/farmers_shots.h"
 #include "enemies/roster/throwers/fires.h"
+#include "frame/solids.h"
 #include "level/objects/hazards/haystack.h"
 #include "sprites.h"
 #include "tests/transformations/in_a_hall.h"
@@ -27,6 +28,16 @@ TEST_F(InAHall, AFireMouthDivesOncePerPress) {
   s.play("jump*20 jump+down*6");  // down is pressed while the player still rises
   constexpr double added_by_a_dive = 10;
   EXPECT_LT(player.vsp, added_by_a_dive) << "only a second dive makes him fall so fast";
+}
+
+TEST_F(InAHall, AFireMouthThatRisesPastAPlatformSpinsOn) {
+  give(s, "fire mouth");
+  s.play("jump*10");
+  const double feet = player.y + floor_below;
+  s.play("none?ground none*20");
+  make<obj_platform>(player.x - 64, feet).scale_x = 4;
+  s.play("jump*11");  // the feet were exactly at the platform's height
+  EXPECT_EQ(player.sprite, spr_player_firemouthspin);
 }
 
 TEST(Firemouth, LightsHaystacksOnTheWay) {
