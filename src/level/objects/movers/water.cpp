@@ -33,7 +33,6 @@ static bool runs_over_water(const obj_player& player) {
 static void bounce_off_water(obj_player& player) {
   player.frame = 0;
   player.vsp = -6;
-  if (!player.surfs()) player.sprite = spr_player_jumpdive1;
 }
 
 // Lets the player leap out of the water, and a fish snap after him. The state is that of a leap out of a fire.
