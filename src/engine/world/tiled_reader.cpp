@@ -57,11 +57,12 @@ class MapReader {
       map_.fail(root, "cannot be " + std::to_string(columns_) + " x " + std::to_string(rows_) + " cells large");
   }
 
-  // The room may end within a cell: 540, the height of the screen, is no multiple of 32.
+  // A room may end within its last cells. One of 17 rows is as high as the screen, so that the view rests in it.
   void read_size_and_theme(pugi::xml_node root) {
     const int whole_width = columns_ * cell, whole_height = rows_ * cell;
+    constexpr int rows_of_a_screen = (screen_height + cell - 1) / cell;
     data_.width = whole_width;
-    data_.height = whole_height;
+    data_.height = rows_ == rows_of_a_screen ? screen_height : whole_height;
     data_.theme = level_folder(map_.file);
     map_.read_properties(map_, root, [&](const std::string& name, const FieldText& text) {
       return set_named_field(name, text, NamedField("width", data_.width), NamedField("height", data_.height),
