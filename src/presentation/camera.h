@@ -64,6 +64,7 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay, WishForZ
 
 void shake(double pixels, double loss_a_second);
 void centre_view();  // looks at the player at once, no longer ahead of him
+void show_around(double x, double y, double shake = 0);  // for a scene that has locked the camera
 
 // Only notes the wish, which the console can state: the view never zooms.
 void camera_zoom(double zoom, std::optional<double> speed = {});

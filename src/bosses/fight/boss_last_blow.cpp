@@ -140,8 +140,7 @@ static void stand_still(obj_player& player) {
 
 static void close_in_on(Boss& boss) {
   ease_zoom(boss, close_up, 5);
-  view.x = std::clamp(boss.x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
-  view.y = std::clamp(boss.y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
+  show_around(boss.x, boss.y);
 }
 
 static void end_close_up(Boss& boss) {

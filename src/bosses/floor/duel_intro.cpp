@@ -53,9 +53,8 @@ void obj_vigilante_duelintro::end_step() {
   fade = Approach(fade, step.fade_to, step.fade_speed);
   zoom_view(step.is_close_up ? 0.5 : 1);
   if (!step.is_close_up) return;
-  view.x = std::clamp(camx - view.width / 2, 0.0, room_width() - view.width);
+  if (const auto* player = first<obj_player1>()) show_around(camx, player->y);
   ++camx;
-  if (const auto* player = first<obj_player1>()) view.y = player->y - view.height / 2;
 }
 
 void obj_vigilante_duelintro::room_end() { zoom_view(1); }

@@ -137,6 +137,11 @@ static void show_from(Point corner, double shake) {
   view.y = corner.y + shaken(shake);
 }
 
+// Shows this place in the middle of the view, or as near to it as the room's borders allow.
+void show_around(double x, double y, double shake) {
+  show_from(Limits{}.nearest({x - view.width / 2, y - view.height / 2}), shake);
+}
+
 void obj_camera::follow(const obj_player& player) {
   const Lead lead = lead_for(player, chargecamera);
   chargecamera = Approach(chargecamera, lead.ahead, lead.speed);
@@ -166,5 +171,5 @@ void obj_camera::glide() {
     has_arrived = std::abs(cx - goal.x) <= close_enough && std::abs(cy - goal.y) <= close_enough;
   }
   if (has_arrived) state = follows;
-  show_from(Limits{}.nearest({cx - view.width / 2, cy - view.height / 2}), shake_mag);
+  show_around(cx, cy, shake_mag);
 }

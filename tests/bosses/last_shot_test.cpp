@@ -1,0 +1,13 @@
+// The close-up of a boss who is hit by the last bullet.
+
+#include "bosses/floor/dizirozad.h"
+#include "sprites.h"
+#include "tests/player/moveset/plays.h"
+
+TEST(LastShot, LeavesASmallRoomInTheMiddleOfTheView) {
+  Stage s(plain);
+  const obj_player& player = s.enter("small").player();
+  auto& boss = make<obj_dizirozad>(player.x, player.y);
+  boss.be_shot_down(spr_zadivadaz_hurt);
+  while (boss.hang_on_shot()) ASSERT_DOUBLE_EQ(view.x + view.width / 2, room_width() / 2.0);
+}
