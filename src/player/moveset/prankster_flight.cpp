@@ -85,9 +85,9 @@ void obj_player::scr_player_machroll() {
   }
   hsp = xscale * movespeed + ride_conveyor();
   move = key_left + key_right;
-  const double beside = x + sign(hsp);
-  const bool is_blocked =
-      scr_solid(x + xscale, y) && !touching<obj_slope>(beside, y) && !touching<obj_destructibles>(beside, y);
+  const double beside = x + xscale;
+  // The back of a slope is a wall, and so is a slope that meets the ceiling.
+  const bool is_blocked = scr_solid(beside, y) && !can_step_to(beside) && !touching<obj_destructibles>(beside, y);
   if (is_blocked) fall_back(thrown_back, thrown_up);
   const bool takes_off = !key_down || !grounded;
   if (takes_off && has_room_to_run()) {

@@ -63,6 +63,28 @@ TEST(Prankster, SpendsHisChargeOnAFlightOrASuperJump) {
   });
 }
 
+TEST(Prankster, FallsBackFromTheWallAtTheEndOfASlide) {
+  const TerrainText walls[] = {{"..................######",  // a slope leads into a ceiling
+                                "..................../###",
+                                ".................../####",
+                                "P................./#####",
+                                "########################"},
+                               {"........................",  // the back of a ramp
+                                "........................",
+                                "..................\\.....",
+                                "P.................\\.....",
+                                "########################"}};
+  for (const TerrainText& wall : walls) {
+    Stage s(wall);
+    charged(s.run(3).player());
+    s.play("right+attack?mach3 right+attack+down?machroll right+attack+down*90");
+    EXPECT_NE(s.player().state, states::machroll);
+    const double corner = s.player().x;
+    s.play("left*120");
+    EXPECT_LT(s.player().x, corner - 100) << "the player should not be stuck at the wall";
+  }
+}
+
 TEST(Prankster, JumpsTwiceAndFromWalls) {
   expect_all({
       {"a second jump", plain, "jump*20 none jump*10", "jump, speed 0, pose doublejumpfall, 200 up", prankster},
