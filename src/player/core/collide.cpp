@@ -79,6 +79,7 @@ static bool stands_on_something(const obj_player& player) {
 }
 
 void obj_player::scr_collide_player() {
+  const bool walks_inside = x >= 0 && x <= room_width() && hsp != 0 && state != states::actor;
   grounded = false;
   collision_flags = 0;
   move_y(blocked);
@@ -87,6 +88,8 @@ void obj_player::scr_collide_player() {
   if (vsp < free_fall) vsp += grav;
   const bool has_boarded = platformid != AnyRef();  // also true of a platform that is gone since
   if (has_boarded) ride_platform(*this);
+  // At its sides, a room has no way out but its doors and hallways: a player who walks stays inside.
+  if (walks_inside) x = std::clamp<double>(x, 0, room_width());
   grounded = stands_on_something(*this);
   if (grounded && !platformid) y = std::floor(y);
 }

@@ -208,23 +208,13 @@ static bool in_cutscene(const obj_player& player) {
 
 // ---- The move ----------------------------------------------------------------------------------
 
-// At its sides, a room has no way out but its doors and hallways: a player who walks stays inside.
-static void move_among_solids(obj_player& player) {
-  const auto is_inside = [&player] { return player.x >= 0 && player.x <= room_width(); };
-  const bool walks_inside = is_inside() && player.hsp != 0 && player.state != states::actor;
-  player.scr_collide_player();
-  if (!walks_inside || is_inside()) return;
-  player.x = std::clamp<double>(player.x, 0, room_width());
-  player.grounded = player.scr_solid_player(player.x, player.y + 1);
-}
-
 static void move_through_room(obj_player& player) {
   scr_collide_destructibles();  // before the move, so that what breaks does not stop the player
   if (player.in(states::tube, states::gotoplayer, states::debugstate)) {  // through everything
     player.x += player.hsp;
     player.y += player.vsp;
   } else if (!player.is(traits::led)) {
-    move_among_solids(player);
+    player.scr_collide_player();
   }
   scr_collide_destructibles();  // and what is next to his new place
   feel_blocks(player);

@@ -85,6 +85,22 @@ TEST(Prankster, FallsBackFromTheWallAtTheEndOfASlide) {
   }
 }
 
+TEST(Prankster, SteersNoSuperJumpOutOfTheRoom) {
+  Stage s({"....",
+           "....",
+           "....",
+           "P...",
+           "####"});
+  obj_player& player = s.run(3).player();
+  prankster(player);
+  player.x = 0;
+  player.state = states::Sjump;
+  player.show(player.spr_superjump);
+  s.hold(Key::left).run(5);
+  ASSERT_EQ(player.state, states::Sjump);
+  EXPECT_EQ(player.x, 0);
+}
+
 TEST(Prankster, JumpsTwiceAndFromWalls) {
   expect_all({
       {"a second jump", plain, "jump*20 none jump*10", "jump, speed 0, pose doublejumpfall, 200 up", prankster},
