@@ -22,11 +22,13 @@ void obj_ventilator::lift(Thing& thing) {
   if (thing.vsp > rise_in_air) thing.vsp = Approach(thing.vsp, rise_in_air, 5);
 }
 
-// The air stops rolls, skids, slams and the fall after an uppercut: on the air, the player never lands.
+// The air stops rolls, skids, slams, piledrivers, ducked falls and the fall after an uppercut: on the air, the player
+// never lands.
 static bool is_stopped(const obj_player& player) {
   const bool rolls = player.state == states::tumble && player.sprite != player.spr_dive;
   const bool falls_from_uppercut = player.state == states::punch && player.sprite == player.spr_breakdanceuppercutend;
-  return rolls || falls_from_uppercut || player.in(states::machslide, states::freefall);
+  return rolls || falls_from_uppercut ||
+         player.in(states::machslide, states::freefall, states::superslam, states::crouchjump);
 }
 
 // The rider's slam and his recoil from a wall last until he lands, too.

@@ -142,6 +142,11 @@ TEST_F(Holders, RisingAirEndsMovesThatLastUntilThePlayerLands) {
   constexpr int half_width = 96;
   put(s.find<obj_ventilator>().x + half_width, 60);
   s.play("none*100 up+slap?punch none?jump");
+  player.state = states::crouchjump;
+  s.play("none?jump");
+  player.state = states::superslam;
+  player.show(player.spr_piledriver);
+  s.play("none?jump");
 
   scr_switchvavevar();
   s.play("none?ratmountjump down?ratmountgroundpound none?ratmountjump");
