@@ -20,7 +20,8 @@ void obj_balloon::touch(obj_player& player) {
   pop();
   player.vsp = bounce_speed;
   player.jumpstop = true;
-  if (!player.in(states::jump, states::climbwall)) return;
+  const bool waits_for_ground = player.state == states::machslide;  // which may be far away
+  if (!waits_for_ground && !player.in(states::jump, states::climbwall)) return;
   player.state = states::jump;
   player.sprite = player.spr_machfreefall;
 }

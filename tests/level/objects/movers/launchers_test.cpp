@@ -73,6 +73,13 @@ TEST_F(Launchers, ABalloonLaunchesThePlayerAndReturnsAfter100Frames) {
   EXPECT_EQ(balloon.x, x) << "a balloon that has popped lies outside the room, and should be back at its place";
 }
 
+TEST_F(Launchers, ABalloonEndsATurnThatWaitsForTheGround) {
+  player.state = states::machslide;
+  player.show(player.spr_machslideboostfall);
+  make<obj_balloon>(player.x, player.y).touch(player);
+  EXPECT_EQ(player.state, states::jump) << "the player would bounce on balloons for ever";
+}
+
 TEST_F(Launchers, ASideSpringTurnsARunRoundAndAHeldKeyTurnsItBack) {
   make<obj_sidesuperspring>(16 * cell, floor).scale_x = -1;
   s.hold(Key::right, Key::attack);
