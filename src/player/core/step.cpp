@@ -192,7 +192,9 @@ static bool is_low(const obj_player& player) {
 // In a low gap the player stands up only where there is room.
 static void choose_mask(obj_player& player) {
   player.mask = is_low(player) ? spr_crouchmask : spr_player_mask;
-  const bool is_wedged_in = player.mask == spr_player_mask && player.scr_solid_player(player.x, player.y);
+  const bool enters_tube = player.state == states::tube && player.tube_id == AnyRef();  // its mouth may lie in a wall
+  const bool is_wedged_in =
+      player.mask == spr_player_mask && !enters_tube && player.scr_solid_player(player.x, player.y);
   if (is_wedged_in) player.mask = spr_crouchmask;
 }
 

@@ -88,11 +88,13 @@ static bool flies_past(const obj_player& player) {
 
 void obj_tubeexitmach::touch(obj_player& player) {
   if (playerid || !takes(player) || flies_past(player)) return;
-  if (player.state != states::tube) throw_pieces(player);
+  if (player.state != states::tube) {
+    throw_pieces(player);
+    player.tube_id.reset();  // of a tube that he has not left by a mouth
+  }
   const bool has_arrived = pull_in(player, inside(*this, start_x, start_y), approach_spd);
   if (!has_arrived) return;
   playerid = player;
-  player.tube_id.reset();
   frame = 0;
   frame_speed = 0.5;
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
@@ -119,6 +121,7 @@ bool obj_tubeexitmach::may_send_on(const obj_player& player) const {
 }
 
 static void come_out(obj_player& player, int state, Sprite look) {
+  player.tube_id.reset();
   player.visible = true;
   player.state = state;
   player.sprite = look;
