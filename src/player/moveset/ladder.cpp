@@ -57,6 +57,7 @@ void obj_player::scr_player_ladder() {
   if (is_past_end && vsp < 0) step_off(*this);
   // A platform is no foot of a ladder: the player climbs down through it.
   const bool stands_at_foot = key_down && grounded && !touching<obj_platform>();
+  if (stands_at_foot) rise_out_of_slope(*this);
   if (input_buffer_jump > 0) {
     jump_off_ladder(*this);
     state = stands_at_foot ? states::normal : states::jump;  // at the foot, he only lets go

@@ -96,6 +96,7 @@ void obj_player::scr_player_ratmountladder() {
   const bool jumps = input_buffer_jump > 0, is_past_end = !touching<Climbable>();
   const bool stands_at_foot = key_down && grounded && !touching<obj_platform>();
   if (!jumps && !is_past_end && !stands_at_foot) return;
+  if (stands_at_foot) rise_out_of_slope(*this);
   state = states::ratmountjump;
   show(jumps && !stands_at_foot ? spr_player_ratmountgroundpound : spr_player_ratmountgroundpoundfall);
   if (jumps) {

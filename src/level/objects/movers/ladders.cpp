@@ -54,6 +54,10 @@ void Climbable::touch(obj_player& player) {
   begin_climb(player);
 }
 
+void rise_out_of_slope(obj_player& player) {
+  for (int rise = 0; rise < cell && player.scr_solid_player(player.x, player.y); ++rise) --player.y;
+}
+
 void Climbable::draw() {
   const double direction = scale_y < 0 ? -1 : 1;  // up or down from its place
   for (int i = 0; i < std::abs(scale_y); ++i)

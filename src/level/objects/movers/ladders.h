@@ -38,3 +38,7 @@ struct obj_stairs : Climbable {
   KIND(obj_stairs, Climbable)
   obj_stairs();
 };
+
+// Lifts a player who lets go at the foot onto the ground. A slope on which he has taken hold may be higher in the
+// ladder's middle.
+void rise_out_of_slope(obj_player& player);

@@ -52,6 +52,21 @@ TEST_F(Climbing, JumpingOffALadderDoesNotCatchItAgain) {
   EXPECT_EQ(play("up*20 up+jump*10"), "ladder jump");
 }
 
+TEST(Ladders, APlayerWhoLetsGoOnASlopeWalksOn) {
+  Stage s({"............",
+           "............",
+           "............",
+           "............",
+           "P..../######",
+           "############"});
+  const auto& ladder = make<obj_ladder>(5 * cell, 4 * cell);
+  obj_player1& player = s.player();
+  player.x = ladder.x - 4;
+  player.y = ladder.y - 2 * cell;
+  s.play("none*30 up none*5 down*3 none*5 left*60");
+  EXPECT_LT(player.x, ladder.x - cell);
+}
+
 TEST_F(Climbing, ARunLeadsOverTheRampOntoTheRailsAndGoesOn) {
   EXPECT_EQ(play("none right+attack*240"), "normal mach2 mach3 trickjump grind mach3");
   EXPECT_EQ(player.movespeed, 14) << "the player should keep the speed that the ramp has given";
