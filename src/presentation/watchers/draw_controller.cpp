@@ -6,9 +6,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/ice.h"
-#include "level/objects/blocks/rat_blocks.h"
-#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blows/bombs.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
@@ -72,15 +69,11 @@ void draw_room_borders() {
   draw::rectangle(0, bottom, right, above);
 }
 
-// Blocks draw themselves in their full colours. In a dark room these are drawn over once more, as dark as the figures.
-static const Kind* const dark_props[] = {&obj_destructibles::kind, &obj_metalblock::kind, &obj_ratblock::kind,
-                                         &obj_iceblock::kind};
-
-static void draw_dark_props() {
-  for (const Kind* kind : dark_props)
-    for (Instance& prop : all(*kind))
-      if (prop.visible && !prop.outside_view(margin))
-        draw::sprite(prop.sprite, prop.frame, prop.x, prop.y, lit_look_of(prop));
+// Blocks draw themselves in their full colours. In a dark room they are drawn over once more, as dark as the figures.
+static void draw_dark_blocks() {
+  for (auto& block : all<Breakable>())
+    if (block.visible && !block.outside_view(margin))
+      draw::sprite(block.sprite, block.frame, block.x, block.y, lit_look_of(block));
 }
 
 static void darken_room(double alpha) {
@@ -141,7 +134,7 @@ void obj_drawcontroller::step() {
 
 void obj_drawcontroller::draw() {
   if (!room_facts().borderless) draw_room_borders();
-  if (global.use_dark) draw_dark_props();
+  if (global.use_dark) draw_dark_blocks();
   darken_room(finisher_alpha);
   draw_enemies();
   draw_heat();
