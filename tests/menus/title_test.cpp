@@ -59,8 +59,7 @@ TEST_F(Title, IgnoresKeysUntilTheFirstSlotIsLit) {
 TEST_F(Title, WaitingInTheDarkBringsAScareAndRestartsTheGame) {
   start_program();
   constexpr int forty_seconds = 40 * 60, frames_of_static = 100;
-  title().jumpscarecount = forty_seconds - 1;
-  play("none");
+  play(concat("none*", forty_seconds - title().jumpscarecount));
   EXPECT_FALSE(exists<obj_mainmenu_jumpscare>());
   play("none jump*19");
   EXPECT_EQ(title().state, obj_mainmenu::in_the_dark) << "it should be too late to switch on the lights";

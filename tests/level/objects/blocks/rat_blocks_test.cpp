@@ -23,12 +23,12 @@ TEST_F(RatBlocks, DieOfAKnightOnlyWhenHeSlides) {
   const auto touch_them_in = [&](int state) {
     s.player().state = state;
     s.player().x = rats.x - 16;
-    scr_ratblock_destroy(s.player());
+    s.run(1);
   };
   touch_them_in(states::knightpep);
-  EXPECT_TRUE(rats.alive()) << "a knight on foot should leave them alive";
+  ASSERT_TRUE(exists<obj_ratblock>()) << "a knight on foot should leave them alive";
   touch_them_in(states::knightpepslopes);
-  EXPECT_FALSE(rats.alive());
+  EXPECT_FALSE(exists<obj_ratblock>());
   EXPECT_EQ(global.combo, 1);
   EXPECT_EQ(global.collect, 10);
 }
