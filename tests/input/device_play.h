@@ -7,8 +7,8 @@
 
 struct DevicePlay : Person {
   static TerrainText runway() {
-    const std::string room = std::string(80, '.') + '#', wall(82, '#');
-    return {wall, '.' + room, '.' + room, '.' + room, '.' + room, '.' + room, 'P' + room, wall};
+    const std::string air = std::string(81, '.') + '#', wall(82, '#');
+    return {wall, air, air, air, air, air, 'P' + air.substr(1), wall};
   }
   Stage s{runway()};
   obj_inputAssigner& devices = make<obj_inputAssigner>();
