@@ -82,7 +82,7 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings, PlayedInPause {
   Area area(const TouchPiece& piece, const TouchPlaces& places) const;
   std::optional<input_icon> icon_of(bind::Name binding) const;  // the button that a finger presses for it
   int joystick_skin() const;  // the picture's frame. In the first skin it is calm until pizza time
-  void draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const;
+  void draw_pieces(const TouchPlaces& places, int button_skin, Colour tint, double alpha) const;
 
  private:
   unsigned held = 0;              // the controls under fingers: bits of `Control` (touch.cpp)

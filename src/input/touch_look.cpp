@@ -48,13 +48,13 @@ void obj_touch::draw_knob(double alpha) const {
 
 // ---- All controls ------------------------------------------------------------------------------
 
-void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const {
+void obj_touch::draw_pieces(const TouchPlaces& places, int button_skin, Colour tint, double alpha) const {
   for (const TouchPiece& piece : touch_pieces) {
     const Area at = area(piece, places);
     const double scale = scale_of(piece);
     const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = alpha};
     if (piece.is_button()) {
-      const int picture = input::down(piece.key) ? skin + 1 : skin;
+      const int picture = input::down(piece.key) ? button_skin + 1 : button_skin;
       draw::sprite(piece.sprite, picture, at.x, at.y, look);
     } else {
       constexpr double taller = 27;  // pixels by which the last skin's picture is higher than the others
