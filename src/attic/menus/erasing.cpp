@@ -19,7 +19,7 @@ void obj_erasegame::step() {
 
 void obj_erasegame::erase() {
   Ini& options = savesystem().ini_str_options;
-  for (const char* section : {"KOVA2019", "Input", "InputConfig", "ControlsKeys", "ControlsKeys2", "ControllerButton"})
+  for (const char* section : {"Input", "InputConfig", "ControlsKeys", "ControlsKeys2", "ControllerButton"})
     options.erase(section);
   forget_demo_tasks(options);
   scr_initinput(options);
