@@ -1,5 +1,5 @@
 #pragma once
-// What this folder adds to `global`: how a room is lit, and the effects that are records, not instances.
+// What this folder adds to `global`: how the room and the player look, and the effects that are records, not instances.
 
 #include <optional>
 #include <string>

@@ -14,7 +14,7 @@ struct FastFrames {
   int fast = 0;
   int hidden = 0;  // those in which less than half of him is seen
 };
-// Looks at one in so many fast frames. `show_hidden` gets a picture of each in which the player is hidden. Throws a
+// Looks at every `one_in`th fast frame. `show_hidden` gets a picture of each in which the player is hidden. Throws a
 // std::runtime_error if the run breaks.
 std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in = 1,
                                  const std::function<void(const draw::Pixels&)>& show_hidden = {});

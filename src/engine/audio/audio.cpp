@@ -99,8 +99,8 @@ static void play_on(Playing& voice) { voice.phase = Phase::playing; }
 
 // ---- Starting a voice --------------------------------------------------------------------------
 
-// A free slot or, when voices run out, that of the oldest effect of the lowest priority. nullptr if all voices have a
-// higher priority than the new one.
+// A free slot or, when voices run out, that of the oldest effect of the lowest priority, which is cut off without a
+// tail. nullptr if all voices have a higher priority than the new one.
 static Playing* slot_for(const Start& how) {
   Playing* weakest = nullptr;
   for (Playing& voice : voices) {

@@ -24,7 +24,7 @@ struct Piece {
   std::int16_t x = 0, y = 0;                              // in the frame
   std::int16_t zoom = 1;  // drawn so many times larger: large stand-ins are stored small
 };
-Piece put_in_page(const Pixels& image);  // for images made at run time, which have pages of their own
+Piece put_in_page(const Pixels& image);  // for images made at run time, none larger than a page
 
 struct Area {  // of a frame, a room or a picture
   double left, top, right, bottom;

@@ -65,7 +65,7 @@ class Matches {
   explicit Matches(MatchList&& list) : list_(std::move(list)) {}
   auto begin() const { return AwakeWalk<T>(list_.found).begin(); }
   auto end() const { return AwakeWalk<T>(list_.found).end(); }
-  std::size_t size() const { return list_.found.size(); }
+  std::size_t size() const { return list_.found.size(); }  // also counts those that a loop skips by now
   bool empty() const { return list_.found.empty(); }
   T& operator[](std::size_t place) const { return static_cast<T&>(*list_.found[place]); }
 

@@ -84,7 +84,7 @@ struct EnemyButton : Instance {
  protected:
   void toggle_gates() const;
 };
-// Acts when an enemy steps on it, and again when the enemy steps off.
+// Acts when an enemy steps on it, unless another one with its `trigger` is down, and whenever an enemy steps off.
 struct obj_baddiebutton : EnemyButton {
   KIND(obj_baddiebutton, EnemyButton)
   obj_baddiebutton();
