@@ -155,6 +155,8 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void be_struck(int frames, int frames_to_bang = 3);
   bool shaken() const;  // whether a blow to the ground lifts it now: it stands on the ground, in view
   void hop_stunned();   // a tremor makes it hop
+  // Called in every frame of a stun. `calm_pace`: frames of the stun that pass for a calm enemy
+  void count_down_stun(double calm_pace = 1);
 
   void start_stagger(double direction);  // in `states::staggered` it stands still, and then hops that way
 

@@ -141,11 +141,14 @@ static void fall_after_punch(obj_baddie& enemy) {
   if (!enemy.thrown || was_stopped) enemy.grav = 0.5;
 }
 
-void obj_baddie::scr_enemy_stun() {
-  // Frames of the stun that pass in one, by how angry the enemies are. In play they stay calm, as in the first column.
-  constexpr double recovery[] = {1, 0.65, 0.8, 1};
-  stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
+void obj_baddie::count_down_stun(double calm_pace) {
+  const double paces[] = {calm_pace, 0.65, 0.8, 1};  // by how angry the enemies are. In play they stay calm
+  stunned -= paces[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
+}
+
+void obj_baddie::scr_enemy_stun() {
+  count_down_stun();
   sprite = stunned_look();
 
   if (thrown) fly(*this);

@@ -65,10 +65,7 @@ void obj_boulder::change_speed() {
 
 // Flies where a player has sent it, lies still for a moment, and rolls on.
 void obj_boulder::lie() {
-  // Frames of the stun that pass in one, by how angry the enemies are. In play they stay calm, as in the first column.
-  constexpr double recovery[] = {0.5, 0.65, 0.8, 1};
-  stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
-  if (stuntouchbuffer > 0) --stuntouchbuffer;
+  count_down_stun(0.5);
   const bool was_just_run_into = stuntouchbuffer > 0;
   if (was_just_run_into) stuntouched = true;
   sprite = stunfallspr;
