@@ -4,7 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/secret_portals.h"
 #include "player/core/obstacles.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"
@@ -111,7 +111,7 @@ void obj_antigravbubble::end_step() {
   y = playerid->y;
   mask = playerid->mask;
   draw_scale_x = draw_scale_y = xs = Approach(xs, 1, 0.12);
-  visible = playerid->visible && !touching<obj_secretportal>() && !touching<obj_secretportalstart>();
+  visible = playerid->visible && !on_secret_portal(*this);
   if (sprite == spr_antigrav_bubblesquish && at_last_frame()) sprite = spr_antigrav_bubble;
 }
 

@@ -9,7 +9,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
-#include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/secret_portals.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/movers/conveyors.h"
@@ -42,8 +42,7 @@ static void allow_jump(obj_player& player) {
 
 static void feel_contacts(obj_player& player) {
   player.collision_flags = 0;
-  if (player.touching<obj_secretportal>() || player.touching<obj_secretportalstart>())
-    player.collision_flags |= obj_player::on_portal;
+  if (on_secret_portal(player)) player.collision_flags |= obj_player::on_portal;
   if (player.scr_solid(player.x, player.y + 1)) player.collision_flags |= obj_player::on_ground;
   if (player.touching<obj_slope>(player.x, player.y + 1)) player.collision_flags |= obj_player::on_slope;
 }
