@@ -127,11 +127,12 @@ void open_memory(int rate) {
 }
 
 std::vector<float> render(double ms) {
+  auto& [output, mixer] = in_memory.value();
   std::vector<float> heard(2 * std::lround(ms * mix_rate / 1000));
   for (std::size_t at = 0; at < heard.size();) {
     const int frames = static_cast<int>(std::min<std::size_t>(sound_chunk, (heard.size() - at) / 2));
-    mix(in_memory->mixer, *in_memory->output, frames);
-    in_memory->output->render(heard.data() + at, frames);
+    mix(mixer, *output, frames);
+    output->render(heard.data() + at, frames);
     at += 2 * frames;
   }
   return heard;
