@@ -72,10 +72,11 @@ void obj_bossplayerdeath::end_step() {
 
 void obj_bossplayerdeath::alarm(int which) {
   if (which == player_fades) state = fades;
+  if (which == loading_starts) {
+    textures_offload({"hubgroup"});
+    alarms[loading_is_over] = 1;  // the game stands still while it loads
+  }
   if (which == loading_is_over) leave_arena();
-  if (which != loading_starts) return;
-  textures_offload({"hubgroup"});
-  alarms[loading_is_over] = 1;  // the game stands still while it loads
 }
 
 // Sets back what the fight has changed, because no `scr_playerreset` runs on this way out.
