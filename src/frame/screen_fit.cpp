@@ -23,7 +23,7 @@ ScreenFit calc_fit(ScreenFit::Mode mode) {
 
 void ScreenFit::fit_integer() {
   if (fit_scale >= 1) fit_scale = std::floor(fit_scale);
-  fit_aspect = neither;  // it has become smaller than the screen
+  fit_aspect = neither;  // centres the picture in both directions
 }
 
 double ScreenFit::get_fit_x(double x) const {

@@ -7,12 +7,12 @@
 
 struct ScreenFit {
   enum Mode { shows_all, fills, fits_width, fits_height };
-  enum Filled { neither = -1, full_width, full_height };
+  enum Filled { full_width, full_height, neither };
 
   double fit_scale = 1;
   Filled fit_aspect = full_width;  // what the picture fills of the screen. In all other directions it is centred
 
-  void fit_integer();  // scales by a whole number, so that all pixels are equally large
+  void fit_integer();  // rounds a scale above 1 down, so that all pixels are equally large
   double get_fit_x(double x) const;
   double get_fit_y(double y) const;
   void draw_sprite_fit(Sprite sprite, double frame, double x, double y) const;
