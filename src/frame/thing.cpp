@@ -4,7 +4,6 @@
 #include <numbers>
 #include <set>
 
-#include "engine/files.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 
