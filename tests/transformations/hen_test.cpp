@@ -31,7 +31,6 @@ TEST_F(InAHall, AHensBounceReachesItsFullHeightOnlyWithJumpHeld) {
   give(s, "hen");
   const auto bounce = [this](const char* keys) {
     s.play("none?duva none*30 jump*30 none");  // stands again, and jumps
-    player.jumpstop = false;  // as if jump had been held until now
     put_block(player, 60);
     const double from = player.y;
     s.play(keys);
