@@ -186,7 +186,7 @@ pictures.spr_roof_pigeon = function()  -- a carrier pigeon
 end
 local function goggles() line(4, 8, -46, 28, -46) circle(21, -45, 7) soft "wood" circle(21, -45, 4) tint "blue" end
 pictures.spr_roof_plane = function(frame)  -- a pigeon flies a plane
-  for y = -20, 20, 40 do line(2, -108, 0, -136, y) end plain(dull.wood[1])
+  for y = -20, 20, 40 do line(2, -108, 0, -166, y) end plain(dull.wood[1])
   placed(-8, -4, 0, 1, 1, function() pictures.spr_roof_pigeon() goggles() end)
   bend(6, 4, -38, -18, -34, -42, -44 + frame * 5) soft "red"
   blob(-108, -14, -20, -24, 66, -26, 84, 2, 60, 26, -30, 22, -100, 6) polygon(-110, 0, -118, -44, -84, -16) soft "red"
@@ -202,7 +202,7 @@ pictures.spr_roof_banner = function(frame)
 end
 pictures.spr_roof_parachute = function(frame)  -- a pigeon lands by parachute
   placed(0, -60, frame == 0 and -4 or 4, 1, 1, function()
-    for x = -72, 72, 36 do line(1.5, x, -42, 0, 40) end plain(dull.paper[1])
+    for x = -72, 72, 36 do line(1.5, x, -60, 0, 40) end plain(dull.paper[1])
     blob(-84, -40, -70, -96, 0, -124, 70, -96, 84, -40, 42, -52, 0, -42, -42, -52) soft "paper"
     for i = 1, 9 do circle(chance(i, 3) * 120 - 60, -106 + chance(i, 5) * 46, 4 + i % 4) end tint "red"
     placed(0, 78, 0, 1, 1, function()
@@ -295,7 +295,7 @@ pictures.spr_cellar_hats = function()  -- hats that have been lost
   end
 end
 pictures.spr_cellar_boiler = function()
-  box(-16, -250, 32, 70) box(-62, -16, 20, 16) box(42, -16, 20, 16) soft "iron"
+  box(-16, -260, 32, 80) box(-62, -16, 20, 16) box(42, -16, 20, 16) soft "iron"
   plate(-80, -196, 160, 184, 36) soft "red"
   for x = -56, 56, 16 do circle(x, -176, 2.5) circle(x, -28, 2.5) end shadow "red"
   for x = -32, 32, 64 do
@@ -316,18 +316,18 @@ end
 -- ---- The second lift ----
 
 local function note(x, y) ellipse(x, y, 6, 4.5) line(2.5, x + 5, y, x + 5, y - 18, x + 12, y - 13) end
-local function hanging_stage()
-  plate(-62, -6, 124, 10, 3) soft "wood" for side = -1, 1, 2 do line(5, side * 48, 4, side * 62, 26) end soft "iron"
+local function hanging_stage(wall)  -- `wall` is the side on which it is fastened: -1 or 1
+  plate(-62, -6, 124, 10, 3) soft "wood" line(5, wall * 30, 4, wall * 62, 26) soft "iron"
 end
 pictures.spr_lift_bass = function(frame)
-  hanging_stage()
+  hanging_stage(1)
   placed(-34, -6, 0, 1.7, 1.7, house_mouse, "half")
   line(7, 28, -60, 34, -122) ellipse(26, -28, 23, 23) ellipse(28, -60, 17, 17) soft "orange"
   line(2, 26, -18, 34, -118) tint "paper" line(3, 2, -46 + frame * 9, 50, -40 - frame * 9) soft "wood"
   note(-40 + frame * 6, -96 - frame * 12) plain(dull.gold[1])
 end
 pictures.spr_lift_tuba = function(frame)
-  hanging_stage()
+  hanging_stage(-1)
   placed(30, -6, 0, -1.7, 1.7, house_mouse, "wide")
   circle(-18, -36, 24) soft "gold" circle(-18, -36, 11) shadow "gold"
   line(9, -36, -40, -38, -84) polygon(-44, -76, -30, -76, -10 + frame * 4, -112, -64 - frame * 4, -112) soft "gold"
