@@ -237,7 +237,7 @@ pictures.spr_mesas_adit = function()  -- the way out of the dry well
 end
 pictures.spr_mesas_windpump = function()
   line(6, -44, 0, -8, -190) line(6, 44, 0, 8, -190)
-  for y = -20, -150, -44 do line(3, -40 - y * -0.17, y, 34 + y * 0.17, y - 40) end soft "wood"
+  for y = -20, -150, -44 do line(3, -44 - y * 0.19, y, 36 + y * 0.19, y - 40) end soft "wood"
   for turn = 0, 315, 45 do placed(0, -200, turn, 1, 1, polygon, -5, -8, 5, -8, 15, -56, -9, -60) end soft "steel"
   circle(0, -200, 9) soft "iron"
   polygon(8, -204, 60, -204, 82, -222, 82, -180, 60, -196, 8, -196) soft "red"
