@@ -31,7 +31,10 @@ for _, name in ipairs {"chef", "again", "him", "oh", "ditto", "still", "sigh", "
   pictures["spr_tombstone_" .. name] = function()  -- stands 46 px below the origin, like all tombstones
     plate(-29, -28, 58, 74, 24) box(-29, 14, 58, 32) paint "stone"
     local unit = #lines == 1 and #lines[1] < 5 and 3 or 1.7
-    for i, line in ipairs(lines) do word(line, 0, -5 + (i - (#lines + 1) / 2) * 16 - unit * 3, unit, unit * 1.4) end
+    for i, line in ipairs(lines) do
+      local size = math.min(unit, 46 / (#line * 5.2))  -- a long word would stick out of the stone
+      word(line, 0, -5 + (i - (#lines + 1) / 2) * 16 - size * 3, size, size * 1.4)
+    end
     mark "iron"
     polygon(-3, 19, 3, 19, 3, 26, 9, 26, 0, 36, -9, 26, -3, 26) mark "iron"
     placed(-5, -25, -14, 0.6, 0.45, chef.hat, 20)
