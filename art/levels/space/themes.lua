@@ -190,15 +190,14 @@ walls("jar", {
     for i, spot in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do  -- windows with olives in them
       local x, y = spot[1], spot[2]
       circle(x, y, 54) plain(c.bright) circle(x, y, 45) plain(c.deep)
+      if i ~= 1 then  -- curtains
+        polygon(x - 45, y - 8, x - 45, y - 45, x - 12, y - 45)
+        polygon(x + 45, y - 8, x + 45, y - 45, x + 12, y - 45) mark "#4c6c54"
+      end
       if i ~= 3 then
         olive(x + wave(frame / 8 + i * 0.2) * 5, y + 12, 22, c)
         if i % 2 == 0 then olive(x - 22, y + 28, 10, c) end
       end
-      if i ~= 1 then
-        polygon(x - 45, y - 8, x - 45, y - 45, x - 12, y - 45)
-        polygon(x + 45, y - 8, x + 45, y - 45, x + 12, y - 45) plain "#4c6c54"
-      end
-      circle(x, y, 54) circle(x, y, 45)
     end
   end,
   near = function(c)
