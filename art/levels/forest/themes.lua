@@ -259,7 +259,7 @@ walls("glasshouse", {
     for x = 0, 479, 160 do box(x, 0, 8, 384) end for y = 60, 380, 128 do box(0, y, 480, 6) end plain(c.bright)
     for i = 0, 4 do  -- tomatoes, on strings
       local x = i * 96 + 50
-      line(2, x, 0, x, 260) plain "#487858"
+      line(2, x, 60, x, 260) plain "#487858"
       for n = 0, 2 do circle(x + (n % 2 * 2 - 1) * 13, 90 + n * 62, 13) end plain "#8c5c58"
       for n = 0, 4 do ellipse(x + (n % 2 * 2 - 1) * 12, 62 + n * 44, 12, 6) end plain "#487858"
     end
@@ -279,6 +279,7 @@ walls("leekside", {
 walls("rootways", {
   shades = {"#281838", "#342044", "#402a50", "#4a325a", "#644874"}, far = masons.bubbles, near = timbers,
   middle = function(c, frame)
+    box(0, 0, 480, 12) plain(c.deep)
     for i, x in ipairs {60, 190, 350} do  -- carrots that grow through the ceiling
       local long = 150 + i % 2 * 60
       blob(x - 30, 0, x + 30, 0, x + 18, long * 0.5, x + 3, long, x - 3, long, x - 18, long * 0.5) plain "#8c5448"
@@ -334,7 +335,7 @@ walls("skittlealley", {
 walls("thornchimney", {
   shades = {"#34203c", "#402a48", "#4c3454", "#563e5e", "#705878"}, far = masons.bubbles,
   middle = function(c)
-    for i = 0, 2 do local x = 70 + i * 160 bend(9, x, 0, x + 50, 120, x - 30, 250, x + 30, 384) end plain(c.light)
+    for i = 0, 2 do local x = 70 + i * 160 bend(9, x, 0, x + 50, 120, x - 30, 250, x, 384) end plain(c.light)
     for i = 0, 4 do
       local x, y = 60 + i * 92, 60 + i % 3 * 110
       for turn = 0, 288, 72 do placed(x, y, turn, 1, 1, ellipse, 0, -12, 9, 11) end plain "#845070"

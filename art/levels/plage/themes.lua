@@ -178,6 +178,7 @@ walls("hotel", {
   end,
   near = function(c)
     box(60, 0, 40, 540) plain "#54382c" for y = 40, 520, 60 do box(54, y, 52, 9) end plain "#6c4c38"
+    box(0, 0, 640, 12) plain "#54382c"
     for _, x in ipairs {260, 480} do  -- the lamps hang straight, which shows that the room leans
       line(3, x, 0, x - 14, 110) plain "#54382c"
       plate(x - 34, 108, 40, 12, 5) polygon(x - 30, 118, x + 2, 118, x - 6, 144, x - 22, 144) plain "#b89c60"
@@ -198,10 +199,11 @@ end
 
 local function ribs(c)
   for _, x in ipairs {60, 380} do
-    bend(36, x + 90, -30, x, 150, x, 300, x + 60, 580) plain(c.deep)
-    bend(6, x + 78, -30, x - 12, 150, x - 12, 300, x + 48, 580) plain(c.dark)
+    bend(36, x + 80, 0, x + 14, 130, x, 270, x + 14, 410, x + 80, 540) plain(c.deep)
+    bend(6, x + 68, 0, x + 2, 130, x - 12, 270, x + 2, 410, x + 68, 540) plain(c.dark)
   end
-  box(0, 200, 640, 22) plain(c.deep) box(0, 203, 640, 4) plain(c.dark)
+  -- The beam of the next deck, half of it at each edge
+  box(0, 0, 640, 11) box(0, 529, 640, 11) plain(c.deep) box(0, 532, 640, 4) plain(c.dark)
 end
 walls("bilge", {
   shades = {"#2c1c2c", "#382636", "#443040", "#4e3849", "#70545c"}, far = boards, near = ribs,
@@ -279,7 +281,7 @@ pictures.bg_rigging_blownH3 = laundry({"#84445c", "#986458", "#b07854", "#704c6c
 -- ---- The grotto, with glowing pools ----
 
 local function pools(c)
-  for i, at in ipairs {{120, 150, 84}, {360, 330, 100}} do
+  for i, at in ipairs {{130, 150, 84}, {334, 330, 100}} do
     for step = 3, 1, -1 do ellipse(at[1], at[2], at[3] + step * 14, 24 + step * 10) plain "#70e0d010" end
     ellipse(at[1], at[2], at[3], 22) plain(c.bright) ellipse(at[1], at[2] - 3, at[3] * 0.9, 16) plain "#4c9c9c"
     for n = -1, 1 do ellipse(at[1] + n * 34, at[2] - 4 + n * 2, 15, 3) end plain "#74bcb0"
@@ -296,6 +298,9 @@ walls("grotto", {
       blob(x - 30, -8, x - 14, 70 + i % 3 * 44, x, 120 + i % 3 * 60, x + 14, 70 + i % 3 * 44, x + 30, -8)
       circle(x, 112 + i % 3 * 60, 13)
       if i % 2 == 0 then blob(x - 50, 548, x - 26, 470, x - 10, 424, x + 8, 470, x + 34, 548) end
+    end
+    for i = 0, 10 do  -- the ledge between them, half of it at each edge
+      for y = 0, 540, 540 do ellipse(i * 64, y, 44, 14 + i % 10 % 3 * 5) end
     end
     plain(c.deep)
   end,

@@ -203,8 +203,9 @@ end
 walls("sluice", {
   shades = {"#183438", "#1f3e42", "#28494d", "#32565a", "#4c7478"}, far = masons.striped, near = masons.pipes,
   middle = function(c)
+    box(0, 0, 480, 5) plain(c.bright)
     for i, x in ipairs {80, 240, 400} do  -- gloves on a line
-      line(2, x, 0, x, 80) plain(c.bright)
+      line(2, x, 0, x, 80 + i % 2 * 60) plain(c.bright)
       plate(x - 24, 80 + i % 2 * 60, 48, 56, 12)
       for k = -1, 1 do line(12, x + k * 15, 136 + i % 2 * 60, x + k * 15, 164 + i % 2 * 60) end plain(c.bright)
     end
@@ -232,6 +233,7 @@ walls("lagoon", {
       end
     end
     plain "#5c7060"
+    for _, x in ipairs {70, 420} do ellipse(x, 384, 46, 16) end plain "#a87468"  -- the palms' islands
   end,
 })
 walls("lodgings", {

@@ -229,6 +229,7 @@ end
 walls("dutyfree", {
   shades = {"#183c3c", "#1e4846", "#265450", "#30605a", "#4c7c74"}, far = masons.tiled, middle = shop "space_delayed",
   near = function(c)
+    box(0, 0, 640, 8) plain(c.bright)
     for _, x in ipairs {160, 480} do
       box(x - 1, 0, 3, 90) plate(x - 70, 90, 140, 18, 9) plain(c.bright)
       plate(x - 62, 95, 124, 8, 4) plain "#6ca8b8"
@@ -284,6 +285,7 @@ walls("saucer", {
 walls("simulator", {
   shades = {"#1c2450", "#232c5a", "#2b3566", "#343f72", "#4c5890"}, far = masons.boards, near = masons.timbers,
   middle = function(c)
+    box(0, 0, 480, 5) plain(c.bright)
     for i = 1, 9 do  -- cardboard stars on strings
       local x, y = chance(i, 3) * 440 + 20, 60 + chance(i, 5) * 280
       line(1.5, x, 0, x, y) plain(c.bright) star(x, y, 10 + i % 3 * 4) plain "#a89860"

@@ -124,7 +124,7 @@ end
 local paper = {"#3a2a34", "#4c3840", "#5c444a", "#684e52", "#84645c"}
 local function flat_of(panic)
   return function(c)
-    box(0, 300, 480, 8) plain(c.bright)
+    box(0, 0, 480, 6) box(0, 300, 480, 8) plain(c.bright)
     -- A window on the wall opposite
     plate(60, 90, 90, 120, 5) plain(c.bright) box(68, 98, 74, 104) plain(panic and "#58648c" or c.deep)
     box(103, 98, 4, 104) box(68, 146, 74, 4) plain(c.bright)
