@@ -186,6 +186,8 @@ pictures.spr_forest_scaffold = function()
   box(-72, -100, 144, 10) box(-72, -192, 144, 10) soft "wood"
 end
 pictures.spr_forest_bunting = function()
+  -- The poles are long enough for every room: the ground hides the rest.
+  for x = -160, 160, 320 do line(6, x, -44, x, 230) end soft "wood"
   bend(2, -160, -40, 0, -8, 160, -40) plain(dull.paper[2])
   for i = 0, 8 do
     local x = i * 36 - 144

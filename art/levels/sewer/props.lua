@@ -80,6 +80,7 @@ end
 
 function pictures.spr_drain_socks()
   bend(3, -110, -84, 0, -62, 110, -84) plain(dull.iron[1])
+  for x = -110, 110, 220 do circle(x, -84, 4) end soft "iron"  -- hooks in the wall
   for i, x in ipairs {-80, -40, 0, 40, 80} do
     local colour = ({"red", "blue", "green", "plum", "orange"})[i]
     box(x - 8, -74, 17, 36) plate(x - 8, -46, 30, 16, 7) soft(colour) box(x - 8, -66, 17, 5) tint "paper"

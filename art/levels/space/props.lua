@@ -64,10 +64,10 @@ end
 
 local function board(lines, colour)
   return function()
-    for x = -90, 90, 180 do line(5, x, -190, x, -150) end soft "iron"
-    plate(-140, -156, 280, 152, 8) soft "dark"
-    for row = 0, 2 do plate(-130, -146 + row * 47, 260, 40, 3) end plain "#241c30"
-    for row, line in ipairs(lines) do lettering({line}, 244, -144 + (row - 1) * 47, -108 + (row - 1) * 47, colour) end
+    for x = -90, 90, 180 do line(6, x, 0, x, -170) end soft "iron"
+    plate(-140, -316, 280, 152, 8) soft "dark"
+    for row = 0, 2 do plate(-130, -306 + row * 47, 260, 40, 3) end plain "#241c30"
+    for row, line in ipairs(lines) do lettering({line}, 244, -304 + (row - 1) * 47, -268 + (row - 1) * 47, colour) end
   end
 end
 pictures.spr_terminal_board = board({"MOON   DELAYED", "LUNCH  DELAYED", "PILOT   WANTED"}, "cheese")
