@@ -71,10 +71,10 @@ end
 -- ---- The names, each in a style of its own ----
 
 local function title(name, text, unit, colour, darker, spot)
-  sprites["spr_vs_title_" .. name].margin = 24  -- room for the name to shake
+  sprites["spr_vs_title_" .. name].margin = 200  -- the band reaches the edges of wide screens, too
   pictures["spr_vs_title_" .. name] = function()
     placed(480, 110, -5, 1, 1, headline, "VS", 17, "white", "white_shade")
-    polygon(-60, 426, 1020, 382, 1020, 486, -60, 530) bold("ink_light", 8, 5)
+    polygon(-330, 437, 1290, 371, 1290, 475, -330, 541) bold("ink_light", 8, 5)
     for i = 1, 12 do
       local x, size = chance(i, 3) * 940, 8 + chance(i, 5) * 22
       placed(x, 470 - x * 0.04 + (chance(i, 7) - 0.5) * 90, 0, size / 10, size / 10, spot, i)
