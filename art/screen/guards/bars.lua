@@ -83,7 +83,7 @@ function pictures.spr_blackoutline_band()
   box(0, -64, 256, 128) plain "black" box(0, -64, 256, 3) box(0, 61, 256, 3) plain "white"
 end
 local function glaring(name, build)
-  sprites[name].margin = 0
+  sprites[name].margin = 52  -- up to the edges of the band, which the close-up shows twice as large
   pictures[name] = function()
     enlarged(118, 84, 5.4, bust, build, {t = 0, frame = 0, eyes = "keen", mouth = "grit", look = {1, 0}, hat = 30})
   end
