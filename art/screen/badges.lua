@@ -35,6 +35,8 @@ end
 pictures.spr_oldhud_pizzahealth = function(frame)
   for i = 0, 7 - frame do placed(0, 0, i * 45, 2.6, 2.6, function() polygon(0, 0, -8, -19, 8, -19) end) end
   if frame < 8 then paint("cheese", "cheese_dark") end
+  for i = 0, 7 - frame do placed(0, 0, i * 45, 2.6, 2.6, line, 3, -7, -18, 7, -18) end mark "crust"
+  for i = 0, 7 - frame do placed(0, 0, i * 45, 2.6, 2.6, circle, 0, -12, 2.4) end mark "sauce"
 end
 for _, name in ipairs {"speedbar", "speedbarfull"} do
   pictures["spr_oldhud_" .. name] = function(frame)

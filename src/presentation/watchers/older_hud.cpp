@@ -211,10 +211,12 @@ static void draw_combo_meter(double x, double y) {
 void obj_oldhud::draw_television() const {
   const double x = draw::width() - 128, y = 74;  // the middle of the picture
   constexpr double beside = 40, meter_below = 88, golf_below = 120;  // pixels from there
+  constexpr Point below_face{-18, 34};
   draw::sprite(sprite, frame, x, y, {.alpha = alpha});
   const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,
                          .align_y = draw::Align::middle});
-  if (sprite == spr_oldhud_tv_idle) draw::text(x, y, std::to_string(global.miniboss ? global.boxhp : global.collect));
+  if (sprite == spr_oldhud_tv_idle)
+    draw::text(x + below_face.x, y + below_face.y, std::to_string(global.miniboss ? global.boxhp : global.collect));
   if (sprite == spr_oldhud_tv_combo && global.combo > 0) draw::text(x + beside, y, std::to_string(global.combo));
   if (golf) draw::text(x, y + golf_below, embed_value_string(lang_get_value("shout_golf"), {concat(global.golfhit)}));
   if (global.oldhud_combometer) draw_combo_meter(x, y + meter_below);
