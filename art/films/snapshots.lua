@@ -74,7 +74,7 @@ local snapshots = {
       hand = {-24, -16}, hand2 = {26, -18},
     }, 34)
     ellipse(44, 84, 34, 12) paint("danger", "scarf_shade")
-    who(prankster, -70, 1.15, {lean = -14, eyes = "happy", mouth = "scream", hand2 = {34, 0}, grip2 = "point"})
+    who(builds.wasp, -70, 1.15, {lean = -14, eyes = "happy", mouth = "scream", hand2 = {34, 0}, grip2 = "point"})
     hero(134, 1, {mirrored = true, eyes = "shut", mouth = "puffed", hand = {8, -16}, hand2 = {12, -18}})
   end},
   {"DONE AT LAST", function()  -- the chef takes the copy out of the oven

@@ -107,7 +107,7 @@ function pictures.spr_towerending_bosses(frame)
              {lean = -12, x = 6, eyes = "wide", look = {0, 1}, mouth = "grin", hand = {-8, 34}, hand2 = {10, 32}})
     watching(builds.gunslinger, 270, 446, 0.9, frame,
              {eyes = "half", mouth = "flat", hat_off = {18, 40, 80}, hand = {16, 6}, foot = {-16, 0}, foot2 = {12, 0}})
-    watching(prankster, 340, 436, 0.9, frame,
+    watching(builds.wasp, 340, 436, 0.9, frame,
              {lean = -16, eyes = "happy", mouth = "scream", hand2 = {28, -14}, grip2 = "point"})
   end)
 end

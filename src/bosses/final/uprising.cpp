@@ -22,16 +22,16 @@ static constexpr struct {
   double hsp;            // pixels a frame when thrown
   const char* voice;     // after the landing
   bool is_slow = false;  // does not escape from the chef
-  bool wears_players_clothes = false;
+  Sprite palette = {};   // of the guard's clothes; unset: as the pictures show them
 } guards[] = {
     {.flies = spr_dizirozad_scared, .stands = spr_dizirozad_idle, .mask = spr_dizirozad_mask, .hsp = -7,
      .voice = "event:/sfx/voice/dizirozadscared", .is_slow = true},
     {.flies = spr_playerV_hurt, .stands = spr_playerV_idle, .mask = spr_player_mask, .hsp = -6,
      .voice = "event:/sfx/voice/vigiangry"},
     {.flies = spr_playerN_hurt, .stands = spr_playerN_idle, .mask = spr_player_mask, .hsp = -5,
-     .voice = "event:/sfx/voice/noisepositive"},
+     .voice = "event:/sfx/voice/noisepositive", .palette = spr_noiseboss_palette},
     {.flies = spr_fakevavazuz_stun, .stands = spr_fakevavazuz_idle, .mask = spr_player_mask, .hsp = -4,
-     .voice = "event:/sfx/voice/fakepeppositive", .wears_players_clothes = true}};
+     .voice = "event:/sfx/voice/fakepeppositive", .palette = spr_player_palette}};
 
 // How many drawings repeat at the end of some pictures
 static constexpr int keepers_fright = 3, chefs_scream = 3, chefs_flight = 6;
@@ -51,10 +51,12 @@ void obj_zerodizazp3_prop::alarm(int) {
 }
 
 void obj_zerodizazp3_prop::draw() {
-  if (!guards[who].wears_players_clothes) return draw_self();
+  const Sprite palette = guards[who].palette;
+  if (!palette) return draw_self();
   const auto* player = first<obj_player1>();
-  draw::sprite(sprite, frame, x, y,
-               {.scale_x = scale_x, .effect = clothes(spr_player_palette, player ? player->paletteselect : 1)});
+  const bool wears_players_clothes = palette == spr_player_palette;
+  const int column = wears_players_clothes && player ? player->paletteselect : 1;
+  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(palette, column)});
 }
 
 void obj_zerodizazp3_prop::step() {

@@ -29,7 +29,7 @@ struct Person {
   Sprite idle, walk;  // unset `walk`: as the person stands
   const char* voice = nullptr;  // the sound of joining
   double yoffset = 0;           // pixels by which the person is drawn lower
-  Sprite palette;               // see `spr_palette`
+  Sprite palette;               // see `clothes_in`
 };
 constexpr Person people[] = {
     {.kind = &obj_vavevarfollower::kind, .saved = &Global::vavevarexitfollower, .idle = spr_player_ratmountidle,
@@ -42,7 +42,7 @@ constexpr Person people[] = {
     {.kind = &obj_fakepepfollower::kind, .saved = &Global::fakepepexitfollower, .idle = spr_fakevavazuz_idle,
      .walk = spr_fakevavazuz_walk, .voice = "event:/sfx/voice/fakepeppositive"},
     {.kind = &obj_noisefollower::kind, .saved = &Global::noiseexitfollower, .idle = spr_playerN_idle,
-     .walk = spr_playerN_move, .voice = "event:/sfx/voice/noisepositive"},
+     .walk = spr_playerN_move, .voice = "event:/sfx/voice/noisepositive", .palette = spr_noiseboss_palette},
     {.kind = &obj_vigilantefollower::kind, .saved = &Global::vigiexitfollower, .idle = spr_playerV_panic,
      .walk = spr_playerV_bootsmove, .voice = "event:/sfx/voice/vigiintro"},
     {.kind = &obj_mortfollower::kind, .saved = &Global::mortexitfollower, .idle = spr_mortidle, .walk = spr_mortwalk,
@@ -53,6 +53,14 @@ constexpr Person people[] = {
      .walk = spr_divovufollow_walk, .voice = "event:/sfx/voice/divovugot"},
 };
 }  // namespace
+
+// The prankster is dressed as a guard, so that nobody takes him for the player. Other palettes match the player's
+// clothes. Without a palette, a person is drawn in the picture's own colours.
+static draw::Effect clothes_in(Sprite palette) {
+  const auto* player = first<obj_player1>();
+  if (!palette || !player) return {};
+  return clothes(palette, palette == spr_noiseboss_palette ? 1 : player->paletteselect);
+}
 
 void obj_exitfollowercollect::create() {
   const Person& person = own_row(*this, people);
@@ -106,11 +114,13 @@ void obj_exitfollower::end_step() {
   visible = player && player->visible && current_room() != "timesuproom";
 }
 
-// Draws as every follower does, in colours that match the player's clothes if the person has such.
+void obj_exitfollowercollect::draw() {
+  draw::sprite(sprite, frame, x, y,
+               {.scale_x = scale_x, .scale_y = scale_y, .effect = clothes_in(own_row(*this, people).palette)});
+}
+
 void obj_exitfollower::draw() {
-  const auto* player = first<obj_player1>();
-  if (!spr_palette || !player) return obj_followcharacter::draw();
   draw::sprite(sprite, frame, x, y + yoffset,
-               {.scale_x = scale_x, .scale_y = scale_y, .alpha = alpha,
-                .effect = clothes(spr_palette, player->paletteselect)});
+               {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha,
+                .effect = clothes_in(spr_palette)});
 }

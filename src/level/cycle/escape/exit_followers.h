@@ -13,6 +13,7 @@ struct obj_exitfollowercollect : Instance {
   void create() override;
   void room_start() override;
   void step() override;
+  void draw() override;
 
  private:
   void join();
@@ -39,7 +40,7 @@ struct obj_zuraziexit : obj_exitfollowercollect {
 // A person who runs along.
 struct obj_exitfollower : obj_followcharacter {
   KIND(obj_exitfollower, obj_followcharacter)
-  Sprite spr_palette;  // colours that match the player's clothes; unset: the person's own
+  Sprite spr_palette;  // of the person's clothes; unset: the picture's own colours
   void end_step() override;
   void draw() override;
 };

@@ -1,7 +1,9 @@
 #include "level/objects/hazards/pranks.h"
 
+#include "engine/draw.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_noisehotair)
@@ -77,6 +79,10 @@ void obj_noisetrap_rock::step() {
   if (phase != jumpaway) return stand_by_rock();
   if (sprite == spr_playerN_jump && at_last_frame()) sprite = spr_playerN_fall;
   drop(*this);
+}
+
+void obj_noisetrap_rock::draw() {
+  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_noiseboss_palette, 1)});
 }
 
 void obj_noisetrap_rock::stand_by_rock() {

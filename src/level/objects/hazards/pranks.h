@@ -28,6 +28,7 @@ struct obj_noisetrap_rock : Thing {
   KIND(obj_noisetrap_rock, Thing)
   obj_noisetrap_rock();
   void step() override;
+  void draw() override;  // in the prankster's colours as a guard, as in his other traps
 
  private:
   enum { waits, pushing, jumpaway } phase = waits;
