@@ -20,7 +20,7 @@ function ranks.d(t, frame)  -- pulled off the stage by a hook
           foot = {16, -4, -40}, foot2 = {30, -10, -50},
           hat = 50,
           before = function()
-            bend(5, -72, -60, -36, -56, -6, -52, 4, -44, -8, -38) paint "wood"
+            bend(5, -98, -63, -36, -56, -6, -52, 4, -44, -8, -38) paint "wood"
             for _, at in ipairs {{-14, -78, 7}, {-2, -24, 6}, {12, -92, 5}} do
               jagged(at[1], at[2], 7, at[3] * 1.5, at[3]) thin("sauce", "sausage_dark")
             end
