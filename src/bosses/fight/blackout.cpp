@@ -54,8 +54,11 @@ struct obj_superattackeffect : Instance {
   void draw_screen() override {
     const auto* player = first<obj_player1>();
     const Sprite portrait = in_his_looks(sprite);
-    const double top = (draw::height() - portrait->height) / 2.0;
-    draw::sprite(portrait, 0, x, top, {.effect = player ? clothes_of(*player) : draw::Effect{}});
+    constexpr double closest = 2;  // how much the close-up enlarges the band. The portrait grows with it
+    const double size = draw::height() / view.height / closest;
+    const double top = (draw::height() - size * portrait->height) / 2;
+    draw::sprite(portrait, 0, x, top,
+                 {.scale_x = size, .scale_y = size, .effect = player ? clothes_of(*player) : draw::Effect{}});
   }
 };
 DEFINE_KIND(obj_superattackeffect)
