@@ -109,19 +109,23 @@ function pictures.bg_factoryyard_stillH3()  -- a fence with bicycles
     line(4, x + 8, 378, x + 18, 378) plain "#706860"
   end
   box(0, 430, 960, 310) plain "#4c4644"
-  for y = 440, 739, 30 do for x = 0, 959, 60 do if chance(x, y) < 0.6 then plate(x + y % 60, y, 54, 24, 8) end end end
+  around(function()
+    for y = 440, 739, 30 do for x = 0, 959, 60 do if chance(x, y) < 0.6 then plate(x + y % 60, y, 54, 24, 8) end end end
+  end)
   plain "#443f40"
 end
 
 local function windows(c, light)
-  for x = 40, 1240, 240 do plate(x, 40, 170, 110, 6) plain(c.bright) end
-  for x = 40, 1240, 240 do for k = 0, 2 do for j = 0, 1 do box(x + 8 + k * 53, 48 + j * 50, 46, 44) end end end
+  for x = 40, 1240, 256 do plate(x, 40, 170, 110, 6) plain(c.bright) end
+  for x = 40, 1240, 256 do for k = 0, 2 do for j = 0, 1 do box(x + 8 + k * 53, 48 + j * 50, 46, 44) end end end
   plain(light)
 end
 local function hall(c, light)
   return wide(function()
     box(0, 0, 1280, 740) plain(c.wall)
-    for y = 0, 739, 40 do for x = 0, 1279, 80 do if chance(x, y) < 0.3 then box(x + y % 80, y, 76, 36) end end end
+    around(function()
+      for y = 0, 739, 40 do for x = 0, 1279, 80 do if chance(x, y) < 0.3 then box(x + y % 80, y, 76, 36) end end end
+    end)
     plain(c.light)
     windows(c, light)
     works(c.deep, c.bright)
@@ -252,7 +256,7 @@ end
 
 pictures.bg_dispatch_still1 = wide(function()
   box(0, 0, 1280, 740) plain "#44405c"
-  for y = 240, 739, 36 do for x = 0, 1279, 36 do if (x + y) // 36 % 2 == 0 then box(x, y, 36, 36) end end end
+  for y = 240, 739, 40 do for x = 0, 1279, 40 do if (x + y) // 40 % 2 == 0 then box(x, y, 40, 40) end end end
   plain "#494562"
   for i = 0, 4 do  -- skylights, with the evening sky
     local x = i * 256

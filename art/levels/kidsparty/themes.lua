@@ -288,10 +288,12 @@ inside("icing", {wall = "#2488c8", light = "#40a0dc", bright = "#c0ecff", dark =
   end,
   function(c, late)
     for _, x in ipairs {215, 695} do if late then waving(x, 400, "#f0d0b8") elseif x < 500 then watching(x, 440) end end
-    for i = 0, 5 do
-      candle(i * 160 + 70, 490, 200 + i % 3 * 80, ({"#fff0f0", "#ffe0a0", "#c8f0f0"})[i % 3 + 1],
-             ({"#f05c98", "#f08840", "#40a8c8"})[i % 3 + 1], 1.7)
-    end
+    around(function()
+      for i = 0, 5 do
+        candle(i * 160 + 70, 490, 200 + i % 3 * 80, ({"#fff0f0", "#ffe0a0", "#c8f0f0"})[i % 3 + 1],
+               ({"#f05c98", "#f08840", "#40a8c8"})[i % 3 + 1], 1.7)
+      end
+    end)
     for x = -20, 980, 48 do circle(x, 496, 27) end box(0, 498, 960, 22) plain(c.bright)
     for x = 4, 980, 48 do bend(4, x - 18, 496, x - 2, 482, x + 16, 496) end plain "#fff0f8"
   end)
@@ -322,10 +324,13 @@ end
 -- The hall, where all guests have come out
 inside("cut", {wall = "#4c84b8"},
   function()
+    local function tip(turn)  -- of a ray, which ends at the picture's side, where the next picture's rays begin
+      local reach = math.min(1200, 640 / math.abs(wave(turn)))
+      return 640 + wave(turn) * reach, 420 + wave(turn + 0.25) * reach
+    end
     for i = 0, 15 do
-      local a, b = i / 16, (i + 0.5) / 16
-      polygon(640, 420, 640 + wave(a) * 1200, 420 + wave(a + 0.25) * 1200,
-              640 + wave(b) * 1200, 420 + wave(b + 0.25) * 1200)
+      local x, y = tip((i - 0.25) / 16)
+      polygon(640, 420, x, y, tip((i + 0.25) / 16))
     end
     plain "#5c94c4"
     for i = 1, 70 do

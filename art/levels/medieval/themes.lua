@@ -221,8 +221,9 @@ walls("tiltyard", {
   shades = {"#1c2c50", "#24365e", "#2c406c", "#344a78", "#486090"}, far = masons.striped, near = masons.garlands,
   middle = function(c)
     for row = 0, 2 do  -- vegetables in the stands
-      for i = 0, 11 do
-        local x, y, tall = i * 40 + row % 2 * 20, 130 + row * 76, chance(i, row) * 14
+      for place = 0, 12 do  -- the first one again at the other edge
+        local i = place % 12
+        local x, y, tall = place * 40 + row % 2 * 20, 130 + row * 76, chance(i, row) * 14
         if (i + row) % 3 == 0 then
           box(x - 8, y - 26 - tall, 16, 60 + tall) circle(x, y - 26 - tall, 8)
           else circle(x, y - tall, 17) box(x - 2, y - 30 - tall, 4, 18)

@@ -21,7 +21,7 @@ walls("backstage", {
   middle = function(c)
     for i = 0, 18 do  -- three pictures of these 19 doors show one door for each secret
       local colour = colour_between("#16223c", levels[i + 1], 0.55)
-      round_door(c, 36 + i % 8 * 58 + i // 8 % 2 * 22, 70 + i // 8 * 92, colour, i, i % 5 == 2)
+      round_door(c, 36 + i % 8 * 58 + i // 8 % 2 * 10, 70 + i // 8 * 92, colour, i, i % 5 == 2)
     end
   end,
   near = function(c)

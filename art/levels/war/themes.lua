@@ -70,7 +70,7 @@ function pictures.bg_depot_3()  -- 640 x 540: girders, and lamps under colanders
     box(x + 2, 0, 4, 540) plain "#74664a"
   end
   box(0, 0, 640, 30) plain "#5c5040" for x = 10, 620, 40 do plate(x, 9, 24, 12, 5) end plain(store.wall)
-  for _, x in ipairs {230, 570} do
+  for _, x in ipairs {230, 530} do
     box(x - 1, 30, 3, 70) blob(x - 44, 134, x - 34, 108, x, 96, x + 34, 108, x + 44, 134) plain "#6c6078"
     for k = -2, 2 do circle(x + k * 14, 118 + math.abs(k) * 3, 3) end mark "#d8c88c"
     polygon(x - 42, 134, x + 42, 134, x + 110, 540, x - 110, 540) plain "#f0e0a00e"
