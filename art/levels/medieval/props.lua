@@ -293,6 +293,7 @@ pictures.spr_banquet_chandelier = function()
     ellipse(x, -72, 2, 4) mark "#fff0c0"
   end
 end
+pictures.spr_banquet_rope = function() line(3, 0, -288, 0, 0) plain(dull.iron[1]) end  -- above a low chandelier
 pictures.spr_banquet_doormat = function()
   polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange"
   word(words_of "medieval_banquet_doormat"[1], 0, -12, 1.5, 1.6) tint "dark"
@@ -335,7 +336,7 @@ pictures.spr_keep_wall = function()  -- the hall's wall, 640 x 640
   mark "#34524f"
   for _, x in ipairs {-200, 40} do  -- windows with the evening sky
     masons.arch(x, -470, 124, 300) plain "#40605c" masons.arch(x, -470, 104, 290) plain "#5c4c78"
-    circle(x + 20, -400, 17) mark "#b89078" for i = -1, 1 do box(x + i * 34 - 2, -530, 4, 360) end
+    circle(x + 17, -400, 14) mark "#b89078" for i = -1, 1 do box(x + i * 34 - 2, -530, 4, 360) end
     for y = -440, -220, 55 do box(x - 60, y, 120, 4) end mark "#40605c"
   end
   box(180, -640, 84, 640) plain "#40605c" for x = 192, 248, 18 do box(x, -640, 5, 640) end mark "#34524f"
@@ -355,7 +356,7 @@ pictures.spr_keep_table = function()  -- the table's cloth; players can run bene
   for x = -128, 120, 32 do box(x, -112, 10, 52) end mark "#b8acb0" box(-128, -112, 256, 7) mark "#a058c8"
 end
 pictures.spr_keep_chair = function()
-  plate(-26, -122, 52, 90, 12) soft "wood" plate(-18, -114, 36, 60, 8) tint "plum"
+  plate(-26, -122, 52, 122, 12) soft "wood" plate(-18, -114, 36, 60, 8) tint "plum"
   for x = -26, 26, 52 do circle(x, -122, 7) end soft "gold"
 end
 pictures.spr_keep_feast = function()
