@@ -77,9 +77,10 @@ local function big_cake(full, fire)
   local y = 720
   for i, tier in ipairs(tiers) do
     local half, high, body, icing = table.unpack(tier)
-    plate(680 - half, y - high, half * 2, high + 20, 16) plain(body)
+    local deep = high + (i == 1 and 140 or 20)  -- the lowest reaches under the floor
+    plate(680 - half, y - high, half * 2, deep, 16) plain(body)
     if i == 1 then
-      for x = 690 - half, 660 + half, 34 do box(x, y - high, 12, high + 20) end
+      for x = 690 - half, 660 + half, 34 do box(x, y - high, 12, deep) end
       mark(colour_between(body, "#ffe0a0", 0.25))
     elseif i == 3 then
       for x = 680 - half, 680 + half, 64 do plate(x + 6, y - 84, 52, 62, 6) end
