@@ -54,7 +54,8 @@ TEST(Rooms, TrapsAreFound) {
       {.kind = "obj_hallway", .column = 5, .row = 2, .fields = {to_trap, to_B},
        .faults = {"has the targetDoor B, but leads to door C, which its marker says", "comes out above a pit"}},
       {.kind = "obj_hallway", .column = 6, .row = 0, .fields = {to_trap, to_D},
-       .faults = {"leads to letter D of trap, which has none"}},
+       .faults = {"leads to letter D of trap, which has none. Its letter is that of the marker that it touches, or its "
+                  "targetDoor"}},
       {.kind = "obj_hallway", .column = 6, .row = 0, .faults = {"leads nowhere"}},
       {.kind = "obj_hallway", .column = 6, .row = 0, .fields = {to_trap, speed, deep},
        .faults = {"has no field speed", "depth: \"deep\" is not a number", "comes out in a wall"}},

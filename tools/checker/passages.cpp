@@ -76,7 +76,8 @@ static void ways_lead_to_a_marker(Faults& faults) {
     const std::string letter = passage.letter();
     const Kind* marker = kind_named("obj_door" + letter);
     if (marker && !room_holds(passage.targetRoom, *marker))
-      refuse(faults, passage, "leads to letter " + letter + " of " + passage.targetRoom.name() + ", which has none");
+      refuse(faults, passage, concat("leads to letter ", letter, " of ", passage.targetRoom, ", which has none. Its ",
+                                     "letter is that of the marker that it touches, or its targetDoor"));
   }
 }
 
