@@ -121,10 +121,10 @@ struct Breed {
   Sprite turnspr;                  // if set, it stands still to turn, and shows this
   int turns_after = 0;             // frames after which it turns without a wall; 0: never
   bool never_scared = false;
-  bool keeps_speed_in_air = false;
+  bool keeps_speed_in_air = false;  // false: it walks only on the ground, so one that `flies` stays where it is
   bool sets_own_speed = false;     // walking leaves its `hsp` alone
   bool walks_off_ledges = false;
-  bool flies = false;              // at the height of its start; it falls only when it is stunned
+  bool flies = false;              // at the height of its start. It falls when stunned; `vsp` moves it only in a rage
   bool moves_by_itself = false;    // its class moves it; walls do not stop it but kill it
   bool stays_in_room = false;      // it neither dies nor disappears outside the room
   bool keeps_frame_speed = false;  // its class sets the speed of its animations
