@@ -252,11 +252,15 @@ function pictures.bg_dutyfree_bottles()
   plain "#0a1c1e"
 end
 function pictures.bg_space_lamps(frame)  -- warning lamps, which turn in pizza time
+  local function light(long)
+    polygon(0, 0, long, -long * 0.2, long, long * 0.2) polygon(0, 0, -long, -long * 0.2, -long, long * 0.2)
+  end
   for _, x in ipairs {160, 640} do
-    at(x, 90, 1, function()
-      placed(0, 0, frame * 60, 1, 1, function() polygon(0, 0, 330, -70, 330, 70) polygon(0, 0, -330, -70, -330, 70) end)
-      plain "#ff403c26"
-    end)
+    for y = 90, 630, 540 do  -- the lower lamps are those of the next copy of the picture, and shine into this one
+      for long = 80, 240, 80 do
+        at(x, y, 1, placed, 0, 0, frame * 60, 1, 1, light, long) plain "#ff403c10"
+      end
+    end
   end
 end
 
