@@ -243,7 +243,7 @@ local function dinner(late)
     box(0, 232, 480, 14) plain "#886872"
     box(0, 244, 480, 60) for x = 0, 480, 40 do ellipse(x + 20, 304, 20, 13) end plain "#7c5c68"
     for x = 0, 480, 40 do line(2, x, 250, x, 306) end plain "#6c4c58"
-    for _, x in ipairs {40, 200, 360} do box(x, 310, 14, 74) end plain "#3c2834"
+    for _, x in ipairs {40, 200, 360} do box(x, 310, 14, 70) end box(0, 378, 480, 6) plain "#3c2834"
     local breath = wave(frame / 8)
     for i, x in ipairs {70, 230, 390} do
       if i == 2 then  -- something under a dish cover lifts it

@@ -287,7 +287,7 @@ end
 local function roots_of(c, x, long, seed)
   for i = 0, 4 do
     local drift = chance(i, seed) * 90 - 45
-    bend(9 - i, x, -10, x + drift * 0.3, long * 0.3, x + drift, long * (0.5 + chance(i, seed + 1) * 0.5))
+    bend(9 - i, x, 20, x + drift * 0.3, long * 0.3, x + drift, long * (0.5 + chance(i, seed + 1) * 0.5))
   end
 end
 walls("drain", {
@@ -317,9 +317,10 @@ walls("drain", {
   near = function(c)
     for i, x in ipairs {60, 210, 400, 560} do roots_of(c, x, 150 + i % 2 * 90, i) end plain(c.bright)
     for i, x in ipairs {130, 480} do roots_of(c, x, 120, i + 9) end plain(c.light)
-    box(0, 430, 640, 34) plain(c.light)
-    box(0, 456, 640, 8) plain(c.dark)
-    for x = 90, 640, 210 do box(x, 424, 22, 46) end plain(c.bright)
+    -- The pipe from which the roots hang
+    box(0, 6, 640, 34) plain(c.light)
+    box(0, 32, 640, 8) plain(c.dark)
+    for x = 90, 640, 210 do box(x, 0, 22, 46) end plain(c.bright)
   end,
 })
 function pictures.bg_drain_roots()

@@ -183,6 +183,7 @@ walls("longbar", {
     for x = 0, 191, 96 do box(x + 46, 0, 3, 192) end plain(c.dark)
   end,
   near = function()
+    box(0, 0, 640, 6) plain "#0e1c20"  -- the rail of the lamps
     for _, lamp in ipairs {{150, 96}, {470, 150}} do
       local x, y = lamp[1], lamp[2]
       for i = 1, 3 do
@@ -411,6 +412,7 @@ walls("cardrooms", {
     for x = 0, 191, 48 do box(x, 0, 2, 192) end plain(c.dark)
   end,
   near = function()
+    box(0, 0, 640, 6) plain "#12142c"  -- the rail of the lamps
     for _, x in ipairs {160, 480} do
       for i = 1, 3 do
         polygon(x - 54, 96, x + 54, 96, x + 54 + i * 30, 96 + i * 90, x - 54 - i * 30, 96 + i * 90) plain "#c8f0a010"
@@ -463,6 +465,7 @@ walls("racecourse", {
     for x = 0, 191, 32 do for y = 0, 191, 24 do box(x + y % 48 / 24 * 16, y, 10, 2) end end plain(c.light)
   end,
   middle = function(c)
+    box(0, 0, 480, 5) plain(c.bright)  -- a rail: clouds hang from it, and the board stands on it
     for _, cloud in ipairs {{90, 80}, {380, 50}} do
       local x, y = table.unpack(cloud)
       line(2, x, 0, x, y - 20) plain(c.bright)  -- the cloud hangs on a string
