@@ -233,7 +233,10 @@ walls("clockgallery", {
   end,
   near = function(c)
     box(0, 0, 640, 14) plain(c.deep)
-    for x = 60, 600, 260 do box(x, 0, 22, 540) plain(c.dark) box(x - 6, 14, 34, 12) plain(c.light) end
+    for x = 60, 600, 260 do
+      box(x, 0, 22, 540) plain(c.dark)
+      box(x, 0, 3, 540) box(x + 19, 0, 3, 540) box(x - 6, 14, 34, 12) plain(c.light)
+    end
   end,
 })
 

@@ -209,7 +209,7 @@ walls("halls", {
   end,
   near = function(c)
     masons.columns(c)
-    box(330, 0, 4, 70) plain(c.bright)
+    plate(316, 0, 32, 9, 3) box(330, 0, 4, 70) plain(c.bright)  -- a chandelier, on a hook in the wall
     for k = -2, 2 do bend(5, 332, 70, 332 + k * 22, 112, 332 + k * 38, 92) box(328 + k * 38, 76, 8, 18) end
     plain "#806838"
     for k = -2, 2 do ellipse(332 + k * 38, 70, 4, 7) circle(332 + k * 38, 72, 18) end plain "#f0c87020"

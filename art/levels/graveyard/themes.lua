@@ -420,7 +420,7 @@ walls("hothouse", {
   shades = {"#1c3050", "#243a5c", "#2c4668", "#345074", "#4c6c8c"}, far = tiled,
   middle = function(c)
     for i, at_ in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do
-      line(2, at_[1], at_[2] - 96, at_[1], at_[2] - 30) plain(c.bright)
+      line(2, at_[1], at_[2] - 80, at_[1], at_[2] - 30) circle(at_[1], at_[2] - 80, 4) plain(c.bright)  -- on a nail
       wreath(at_[1], at_[2], 36, "#3c6860", "#548474", i % 2 == 0 and "#74587c" or "#6c7498")
     end
   end,

@@ -215,8 +215,10 @@ walls("marblerun", {
   shades = {"#203050", "#283a5c", "#314468", "#3b4f74", "#566c90"}, far = masons.bubbles, near = masons.timbers,
   middle = function(c)
     for i = 0, 4 do
-      line(12, i % 2 * 60 + 40, 50 + i * 70, i % 2 * 60 + 360, 90 + i * 70 - i % 2 * 80)
-      circle(i % 2 * 60 + 120 + i * 20, 44 + i * 70, 16)
+      local x, y, fall = i % 2 * 60 + 40, 50 + i * 70, 40 - i % 2 * 80
+      local rolled = i % 2 == 0 and 40 + i * 40 or 30  -- the marble lies on its track
+      line(12, x, y, x + 320, y + fall)
+      circle(x + rolled, y + rolled / 320 * fall - 22, 16)
     end
     plain(c.bright)
   end,
