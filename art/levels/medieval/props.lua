@@ -351,7 +351,8 @@ pictures.spr_keep_glass = function(frame)  -- a pane of the great window
   circle(32, 32, 9) thin "#f8e8c0"
 end
 pictures.spr_keep_table = function()  -- the table's cloth; players can run beneath
-  for x = -112, 112, 224 do box(x - 8, -96, 16, 96) end soft "wood"
+  -- The legs are long enough for every height of the table: the ground hides the rest.
+  for x = -112, 112, 224 do box(x - 8, -96, 16, 208) end soft "wood"
   box(-128, -112, 256, 46) for x = -112, 112, 32 do circle(x, -66, 16) end plain "#ccc4bc"
   for x = -128, 120, 32 do box(x, -112, 10, 52) end mark "#b8acb0" box(-128, -112, 256, 7) mark "#a058c8"
 end
