@@ -12,42 +12,6 @@
 DEFINE_KIND(obj_player)
 DEFINE_KIND(obj_player1)
 
-static constexpr std::pair<SoundEvent HeldSounds::*, const char*> held_sounds[] = {
-    {&HeldSounds::machsnd, "event:/sfx/pep/mach"},
-    {&HeldSounds::jumpsnd, "event:/sfx/pep/jump"},
-    {&HeldSounds::machrollsnd, "event:/sfx/pep/machroll"},
-    {&HeldSounds::weeniebumpsnd, "event:/sfx/weenie/bump"},
-    {&HeldSounds::knightslidesnd, "event:/sfx/knight/slide"},
-    {&HeldSounds::gravecorpsesnd, "event:/sfx/pep/gravecorpse"},
-    {&HeldSounds::barrelslidesnd, "event:/sfx/barrel/slide"},
-    {&HeldSounds::barrelbumpsnd, "event:/sfx/barrel/bump"},
-    {&HeldSounds::waterslidesnd, "event:/sfx/misc/waterslide"},
-    {&HeldSounds::mrpinchsnd, "event:/sfx/misc/mrpinch"},
-    {&HeldSounds::hamkuffsnd, "event:/sfx/misc/hamkuff"},
-    {&HeldSounds::ratmountmachsnd, "event:/sfx/ratmount/mach"},
-    {&HeldSounds::ratmountgroundpoundsnd, "event:/sfx/ratmount/groundpound"},
-    {&HeldSounds::ratmountpunchsnd, "event:/sfx/ratmount/punch"},
-    {&HeldSounds::cheeseballsnd, "event:/sfx/cheese/ball"},
-    {&HeldSounds::boxxedspinsnd, "event:/sfx/boxxed/spin"},
-    {&HeldSounds::pizzapeppersnd, "event:/sfx/pep/pizzapepper"},
-    {&HeldSounds::ghostspeedsnd, "event:/sfx/pep/ghostspeed"},
-    {&HeldSounds::freefallsnd, "event:/sfx/pep/freefall"},
-    {&HeldSounds::rollgetupsnd, "event:/sfx/pep/rollgetup"},
-    {&HeldSounds::tumblesnd, "event:/sfx/pep/tumble"},
-    {&HeldSounds::snd_uppercut, "event:/sfx/pep/uppercut"},
-    {&HeldSounds::snd_dive, "event:/sfx/pep/dive"},
-    {&HeldSounds::snd_crouchslide, "event:/sfx/pep/crouchslide"},
-    {&HeldSounds::snd_voiceok, "event:/sfx/voice/ok"},
-    {&HeldSounds::snd_voicetransfo, "event:/sfx/voice/transfo"},
-    {&HeldSounds::snd_voiceouttransfo, "event:/sfx/voice/outtransfo"},
-    {&HeldSounds::snd_voicehurt, "event:/sfx/voice/hurt"},
-    {&HeldSounds::snd_dashpad, "event:/sfx/misc/dashpad"},
-    {&HeldSounds::animatronicsnd, "event:/sfx/pep/animatronic"},
-    {&HeldSounds::burpsnd, "event:/sfx/enemies/burp"},
-    {&HeldSounds::superjumpsnd, "event:/sfx/pep/superjump"},
-    {&HeldSounds::suplexdashsnd, "event:/sfx/pep/suplexdash"},
-    {&HeldSounds::gallopingsnd, "event:/sfx/misc/galloping"},
-};
 static constexpr std::pair<SoundEvent SoundGlobals::*, const char*> shared_sounds[] = {
     {&SoundGlobals::snd_escaperumble, "event:/sfx/misc/escaperumble"},
     {&SoundGlobals::snd_johndead, "event:/sfx/enemies/johndead"},
@@ -83,7 +47,6 @@ void obj_player::create() {
   hitY = backtohubstarty = player_y = y;
   lastroom_soundtest = current_room();
 
-  for (const auto& [sound, event] : held_sounds) this->*sound = sound_event_create_instance(event);
   sound_event_instance_set_parameter(machsnd, "state", 0);
 }
 
