@@ -34,7 +34,7 @@ static constexpr struct {
      .voice = "event:/sfx/voice/fakepeppositive", .palette = spr_player_palette}};
 
 // How many drawings repeat at the end of some pictures
-static constexpr int keepers_fright = 3, chefs_scream = 3, chefs_flight = 6;
+static constexpr int keepers_fright = 3, chefs_scream = 3, chefs_leap = 6;
 
 // ---- The guards --------------------------------------------------------------------------------
 
@@ -140,12 +140,12 @@ void obj_zerodizazboss_p3intro::begin_step() {
     case walks: return walk();
     case fishes: return fish();
     case lifts: return lift_guard();
-    case throws: return throw_guard();
+    case throws: return finish_throw();
     case gathers: return wait_for_guards();
     case laughs: return laugh(player);
-    case is_stared_at: return be_stared_at(player);
-    case is_screamed_at: return be_screamed_at(player);
-    case is_left: return be_left_by(player);
+    case player_stares: return let_player_stare(player);
+    case player_screams: return let_player_scream(player);
+    case player_charges: return let_player_charge(player);
     case zooms: return zoom_in_on(player);
     case darkens: return darken(player);
   }
@@ -233,7 +233,7 @@ void obj_zerodizazboss_p3intro::lift_guard() {
   go_to(throws, spr_zadivadaz_throwaway);
 }
 
-void obj_zerodizazboss_p3intro::throw_guard() {
+void obj_zerodizazboss_p3intro::finish_throw() {
   constexpr int has_thrown = 11;  // drawing
   if (picture() < has_thrown) return;
   if (next_guard < std::ssize(guards)) return go_to(fishes, spr_zadivadaz_grabitem);
@@ -255,28 +255,28 @@ void obj_zerodizazboss_p3intro::laugh(obj_player& player) {
   if (!time_is_up()) return;
   player.show(spr_player_gnomecutscene3);
   player.frame_speed = 0.35;
-  go_to(is_stared_at, 50);
+  go_to(player_stares, 50);
 }
 
-void obj_zerodizazboss_p3intro::be_stared_at(obj_player& player) {
+void obj_zerodizazboss_p3intro::let_player_stare(obj_player& player) {
   repeat_last(*this);
   if (player.sprite == spr_player_gnomecutscene3 && player.at_last_frame()) player.show(spr_player_gnomecutscene4);
   if (!time_is_up()) return;
   player.show(spr_zadivadaz_pepintro);
   player.frame_speed = 0.35;
-  go_to(is_screamed_at, 150);
+  go_to(player_screams, 150);
 }
 
-void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
+void obj_zerodizazboss_p3intro::let_player_scream(obj_player& player) {
   constexpr int screams = 20;  // drawing of the chef
   repeat_last(*this, has_sounded ? keepers_fright : 1);
-  if (player.picture() >= screams && !has_sounded) be_scared();
+  if (player.picture() >= screams && !has_sounded) frighten_all();
   repeat_last(player, chefs_scream);
   if (time_is_up()) let_player_leap(player);
 }
 
 // The chef's scream frightens the keeper, and the guards run away. The painter is too slow.
-void obj_zerodizazboss_p3intro::be_scared() {
+void obj_zerodizazboss_p3intro::frighten_all() {
   has_sounded = true;
   sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
   shake(0.25, 4);
@@ -297,10 +297,10 @@ void obj_zerodizazboss_p3intro::let_player_leap(obj_player& player) {
   constexpr int leaps = 7;  // drawing
   player.show(spr_player_lunge);
   player.frame = leaps;
-  go_to(is_left);
+  go_to(player_charges);
 }
 
-void obj_zerodizazboss_p3intro::be_left_by(obj_player& player) {
+void obj_zerodizazboss_p3intro::let_player_charge(obj_player& player) {
   repeat_last(*this, keepers_fright);
   repeat_last(player);
   player.hsp = 14;
@@ -312,7 +312,7 @@ void obj_zerodizazboss_p3intro::be_left_by(obj_player& player) {
 
 void obj_zerodizazboss_p3intro::zoom_in_on(obj_player& player) {
   repeat_last(*this, keepers_fright);
-  repeat_last(player, chefs_flight);
+  repeat_last(player, chefs_leap);
   zoom_view(camzoom);
   constexpr double closest = 0.5, share_of_way = 0.07;  // in a frame
   camzoom += (closest - camzoom) * share_of_way;

@@ -45,9 +45,9 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
     throws,
     gathers,          // waits until all guards stand
     laughs,
-    is_stared_at,     // by the player
-    is_screamed_at,
-    is_left,          // the player charges at the painter
+    player_stares,
+    player_screams,
+    player_charges,   // at the painter
     zooms,            // the view closes in on the two
     darkens
   };
@@ -73,14 +73,14 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   void fish();
   void make_guard();
   void lift_guard();
-  void throw_guard();
+  void finish_throw();
   void wait_for_guards();
   void laugh(obj_player& player);
-  void be_stared_at(obj_player& player);
-  void be_screamed_at(obj_player& player);
-  void be_scared();
+  void let_player_stare(obj_player& player);
+  void let_player_scream(obj_player& player);
+  void frighten_all();
   void let_player_leap(obj_player& player);
-  void be_left_by(obj_player& player);
+  void let_player_charge(obj_player& player);
   void zoom_in_on(obj_player& player);
   void darken(obj_player& player);
 };
