@@ -16,7 +16,7 @@ obj_towerclock::obj_towerclock() { depth = 55; }
 void obj_towerclock::step() { minutes += 1 / 60.0; }
 
 void obj_towerclock::draw() {
-  constexpr double hour_hand = -0.5, minute_hand = -6;  // degrees a minute, clockwise
+  constexpr double hour_hand = -0.5, minute_hand = -6;  // degrees a minute; below 0 is clockwise
   draw::sprite(spr_towerclock_hours, 0, x, y, {.angle = minutes * hour_hand});
   draw::sprite(spr_towerclock_minutes, 0, x, y, {.angle = minutes * minute_hand});
 }
@@ -33,12 +33,12 @@ static int how_many_fall() {
 
 void obj_towerbell::step() {
   depth = layer("Backgrounds_2").depth - 0.5;  // every frame: the layer gets its depth after the bell was made
-  const int in_fall = how_many_fall<obj_player>() + how_many_fall<obj_baddie>();
-  const bool somebody_lands = in_fall < fell_last_frame;
-  fell_last_frame = in_fall;
+  const int falling_now = how_many_fall<obj_player>() + how_many_fall<obj_baddie>();
+  const bool somebody_lands = falling_now < falling_last_frame;
+  falling_last_frame = falling_now;
   const bool hangs_nearly_still = std::abs(swing) + std::abs(speed) < 8;
-  const bool rings_on = exists<obj_zadivadaz_finalecutscene>() && hangs_nearly_still;
-  if (somebody_lands || rings_on) speed += x < room_width() / 2 ? 2.5 : -2.5;
+  const bool needs_push = exists<obj_zadivadaz_finalecutscene>() && hangs_nearly_still;
+  if (somebody_lands || needs_push) speed += x < room_width() / 2 ? 2.5 : -2.5;
   constexpr double pull = 0.02, friction = 0.985;  // shares of the swing and of the speed, in a frame
   speed = (speed - swing * pull) * friction;
   swing += speed;

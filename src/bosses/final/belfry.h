@@ -24,7 +24,7 @@ struct obj_towerbell : Instance {
  private:
   double swing = 0, clapper = 0;  // degrees that the bell and its clapper hang to one side
   double speed = 0;               // degrees a frame
-  int fell_last_frame = 0;        // players and enemies that were falling in the last frame
+  int falling_last_frame = 0;     // how many players and enemies were in a fall
 };
 
 struct obj_towerflags : Instance {

@@ -32,7 +32,7 @@ struct obj_medievalprojectile : PocketHazard {
   HeldSound snd{"event:/sfx/zadivadaz/medievalprojectile"};
 };
 
-// Sends knights up through the roof near the player.
+// Sends knights up through the roof near the player. A room may place it: the keeper sends his knights without it.
 struct obj_forknightspawner : Instance {
   KIND(obj_forknightspawner, Instance)
   obj_forknightspawner() { visible = false; }

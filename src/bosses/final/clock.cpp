@@ -89,8 +89,8 @@ void obj_zerodizazboss::alarm(int which) {
 static constexpr int frames_of_blink = 5;
 
 void obj_zerodizazboss::blink_while_rising() {
-  const bool rises = state == states::walk && !on_y, was_clear = alpha == 1;
-  alpha = rises && was_clear ? 0.5 : 1;
+  const bool rises = state == states::walk && !on_y, was_opaque = alpha == 1;
+  alpha = rises && was_opaque ? 0.5 : 1;
   if (rises) alarms[blinks_up] = frames_of_blink;
 }
 
@@ -151,7 +151,7 @@ void obj_zerodizazboss::settle() {
   show(spr_zerodizaz_attackend);
 }
 
-// Spits enemies, and rams the player the next time.
+// Begins the next attack. Spits and rams take turns.
 void obj_zerodizazboss::next_attack() {
   attackbuffer = 120 - 15 * wastedhits;  // frames: each hit makes the clock faster
   const bool rams_now = !nosespit;

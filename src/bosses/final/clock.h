@@ -44,7 +44,7 @@ struct obj_zerodizazboss : Boss {
   // Floating. From there the clock spits enemies and rams the player in turn.
   int floatdir = 1;        // floats to the right (1) or to the left (-1)
   bool nosespit = true;    // the next attack spits, and does not ram
-  int nosecount = 1;       // enemies still to be spat in this attack
+  int nosecount = 1;       // enemies to be spat after the present one
   void scr_zerodizaz_normal();
   void float_about();
   void blink_while_rising();

@@ -1,4 +1,4 @@
-// The scenes of the clock's fight: how the clock enters, and how the keeper comes out of it.
+// The scenes of the clock's round: how the clock enters, and how it bursts in the end.
 
 #include "bosses/fight/defeat.h"
 #include "bosses/final/clock.h"
@@ -13,7 +13,7 @@
 
 static double x_of_entrance() { return std::floor(room_width() * 0.75); }
 
-// The short entrance takes place where the fight begins.
+// In the short entrance, the clock does not come down: it hangs over the roof already.
 void obj_zerodizazboss::stand_ready() {
   x = x_of_entrance();
   y = room_height() / 2 - 100;

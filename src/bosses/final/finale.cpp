@@ -94,7 +94,7 @@ void obj_zadivadaz_finalecutscene::animation_end() {
   pace = std::min(pace + 0.1, fastest);
   const bool has_left_roof = stage == over_roof && y < -200;
   if (has_left_roof) fade_to(room_named(room_in_sky), "B");
-  frame = frames() - 1;
+  frame = frames() - 1;  // for the copies that the blow leaves behind
   strike();
   next_blow();
   frame_speed = 0;

@@ -16,9 +16,9 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
  private:
   enum Alarms { blows_end, shows_tower, comes_close, shows_tower_again, hits_roof };
   enum {
-    over_roof,   // the two rise, blow by blow. That is the first half
-    in_sky,      // more blows
-    turns_over,  // as soon as the last blow no longer holds the two
+    over_roof,   // the first half: the two rise, blow by blow
+    in_sky,      // the second half begins with more blows
+    turns_over,  // as soon as the two no longer tremble from the last blow
     falls        // down to the tower
   } stage = over_roof;
   double vsp = 10;    // pixels a frame; the two stay on the roof until it is below 0, and then rise

@@ -27,7 +27,7 @@ void obj_zadivadaz_haywire::alarm(int which) {
 
 void obj_zadivadaz_haywire::smoke() {
   constexpr int around = 50;  // pixels
-  for (int left = chance_of_looks.whole(2, 4); left > 0; --left) {
+  for (int puffs = chance_of_looks.whole(2, 4); puffs > 0; --puffs) {
     const int below = chance_of_looks.whole(-around, around), beside = chance_of_looks.whole(-around, around);
     create_heatpuff(x + beside, y + below);
   }

@@ -11,19 +11,19 @@
 DEFINE_KIND(obj_zerodizazboss_p3)
 
 namespace {
-enum Attack { jump, rush, punch, stomp, laugh };
+enum Attack { jumps, rushes, punches, stomps, laughs };
 struct Planned {
   Attack attack;
   int cooldown;  // frames until the next attack
 };
 // The keeper's attacks, a row for each number of hits that he has taken. A row repeats until the next hit.
 const std::vector<Planned> attack_list[] = {
-    {{jump, 40}, {punch, 0}, {laugh, 100}},
-    {{jump, 38}, {rush, 0}, {laugh, 80}},
-    {{jump, 36}, {stomp, 0}, {laugh, 70}},
-    {{jump, 34}, {punch, 0}, {rush, 0}, {laugh, 60}},
-    {{jump, 32}, {stomp, 0}, {punch, 0}, {laugh, 50}},
-    {{jump, 30}, {punch, 0}, {rush, 0}, {stomp, 0}, {laugh, 50}},
+    {{jumps, 40}, {punches, 0}, {laughs, 100}},
+    {{jumps, 38}, {rushes, 0}, {laughs, 80}},
+    {{jumps, 36}, {stomps, 0}, {laughs, 70}},
+    {{jumps, 34}, {punches, 0}, {rushes, 0}, {laughs, 60}},
+    {{jumps, 32}, {stomps, 0}, {punches, 0}, {laughs, 50}},
+    {{jumps, 30}, {punches, 0}, {rushes, 0}, {stomps, 0}, {laughs, 50}},
 };
 }  // namespace
 
@@ -39,8 +39,8 @@ static void wait_outside(obj_zerodizazboss_p3& keeper) {
 }
 
 void obj_zerodizazboss_p3::run_state() {
-  const bool flies = sprite == spr_zadivadaz_phase3jump;  // the faster, the faster the picture moves
-  frame_speed = flies ? std::abs(vsp) / 20 : 0.35;
+  const bool flies = sprite == spr_zadivadaz_phase3jump;
+  frame_speed = flies ? std::abs(vsp) / 20 : 0.35;  // in flight, it follows how fast he rises or falls
   switch (state) {
     case states::walk: return scr_zerodizaz_p3_walk();
     case states::jump: return scr_zerodizaz_p3_jump();
@@ -109,13 +109,13 @@ void obj_zerodizazboss_p3::laugh_on() {
 // To the left he only creeps: a player on his right can catch up with him.
 void obj_zerodizazboss_p3::keep_away() {
   constexpr double nearest = 180, farthest = 200;  // pixels
-  const double far = std::abs(target().x - x);
-  if (far >= nearest && far <= farthest) {
+  const double distance = std::abs(target().x - x);
+  if (distance >= nearest && distance <= farthest) {
     hsp = walkspeed = 0;
     if (sprite != spr_zadivadaz_phase3walkback) sprite = spr_zadivadaz_phase3walk;
     return;
   }
-  const bool backs_off = far < nearest;
+  const bool backs_off = distance < nearest;
   sprite = backs_off ? spr_zadivadaz_phase3walkback : spr_zadivadaz_phase3walk;
   const int way = backs_off ? -way_to_target() : way_to_target();
   hsp = way * walkspeed;
@@ -129,13 +129,13 @@ void obj_zerodizazboss_p3::next_attack() {
   ++currentattack;
   cooldown = next.cooldown;
   switch (next.attack) {
-    case Attack::laugh:
+    case laughs:
       laugh = vulnerable_buffer = cooldown;  // until the next attack
       return sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
-    case jump: return begin_jump();
-    case rush: return begin(states::swinging, "event:/sfx/zadivadaz/swingstart", spr_zadivadaz_swingingstart);
-    case punch: return begin(states::punch, "event:/sfx/zadivadaz/bigpunchstart", spr_zadivadaz_bigpunch);
-    case stomp: return begin(states::stomp, "event:/sfx/zadivadaz/giantstomp", spr_zadivadaz_stomp);
+    case jumps: return begin_jump();
+    case rushes: return begin(states::swinging, "event:/sfx/zadivadaz/swingstart", spr_zadivadaz_swingingstart);
+    case punches: return begin(states::punch, "event:/sfx/zadivadaz/bigpunchstart", spr_zadivadaz_bigpunch);
+    case stomps: return begin(states::stomp, "event:/sfx/zadivadaz/giantstomp", spr_zadivadaz_stomp);
   }
 }
 
@@ -185,9 +185,9 @@ bool obj_zerodizazboss_p3::strikes() const {
   return state == states::swinging || (state == states::punch && picture() < fist_back);
 }
 
-void obj_zerodizazboss_p3::strike_with(Sprite weapon) {
+void obj_zerodizazboss_p3::strike_with(Sprite look) {
   auto& blow = strike_out(obj_forkhitbox::kind);
-  blow.mask = weapon;
+  blow.mask = look;
   hitboxID = blow;
 }
 

@@ -36,7 +36,7 @@ struct obj_zerodizazboss_p3 : Boss {
   void begin(int attack_state, const char* sound, Sprite look);
   void begin_jump();
   void turn_after_jump();
-  void strike_with(Sprite weapon);  // whose picture is also the shape that hurts
-  bool strikes() const;             // with fist or pendulum
+  void strike_with(Sprite look);  // begins a blow that has the shape of this picture
+  bool strikes() const;           // with fist or pendulum
   void shake_roof();
 };

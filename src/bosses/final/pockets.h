@@ -11,7 +11,7 @@ struct PocketHazard : ArenaHazard {
   void touch(obj_player& player) override;
 
  protected:
-  void fall_through_floor();  // moves it for a frame
+  void fall_through_floor();  // a frame of a fall that nothing stops
 };
 
 // A bullet from the minigun

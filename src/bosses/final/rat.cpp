@@ -20,7 +20,7 @@ obj_zadivadazbrickball::obj_zadivadazbrickball() {
 void obj_zadivadazbrickball::be_thrown_at(const Instance& whom, double speed) {
   calculate_jump_velocity(whom.x, whom.y, speed, grav);  // sets `hsp` and `vsp`
   const bool is_steep = std::abs(hsp) <= 4;
-  if (!is_steep) movespeed = std::abs(hsp);  // a steep ball crosses the arena, too
+  if (!is_steep) movespeed = std::abs(hsp);  // a steep throw would hardly move it across the arena
 }
 
 void obj_zadivadazbrickball::alarm(int which) {
@@ -37,7 +37,6 @@ void obj_zadivadazbrickball::step() {
   }
 }
 
-// Bounces along the floor. At a wall the ball drops, and turns home after a while.
 void obj_zadivadazbrickball::bounce_on() {
   if (stands()) {
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
@@ -45,7 +44,12 @@ void obj_zadivadazbrickball::bounce_on() {
     vsp = -14;
   }
   hsp = movespeed * facing();
-  if (!scr_solid(x + facing(), y)) return scr_collide();
+  if (scr_solid(x + facing(), y)) strike_wall();
+  else scr_collide();
+}
+
+// The ball drops off the wall, and turns home after a while.
+void obj_zadivadazbrickball::strike_wall() {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   make<obj_bangeffect>(x, y);
   shake(10, 30);

@@ -22,10 +22,11 @@ struct obj_zadivadazbrickball : PocketHazard {
   double movespeed = 10;    // pixels a frame across the arena
   double return_speed = 1;  // pixels a frame on the way home
   void bounce_on();
+  void strike_wall();
   void fly_home();
 };
 
-// The rat as a thing that the player can throw at the keeper
+// The rat as a thing that the player can throw at the keeper. A room may place it: the keeper never brings it.
 struct obj_zerodizazbrick : obj_junk {
   KIND(obj_zerodizazbrick, obj_junk)
   obj_zerodizazbrick();

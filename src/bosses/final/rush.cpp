@@ -65,8 +65,8 @@ static void bring_painter(obj_player1& player) {
   auto& painter = make<obj_dizirozad>(player.x, player.y);
   prepare(painter, spr_pip_dizirozad);
   painter.elitehit = hits_of_guard + 1;
-  // In his first frame the painter counts as hit, because he has fewer hits left than in his studio. The count until
-  // the next health card leaves this hit out.
+  // `playerhit` counts the hits until the next health card. The painter's first frame adds one, because he has fewer
+  // hits left than in his studio: -1 makes up for it.
   global.playerhit = -1;
   painter.state = states::grabbed;
   painter.grabbedby = 1;  // the first player

@@ -39,7 +39,7 @@ bool rider_is_swung() {
   return false;
 }
 
-// Whether the rider strikes a boss in his next move, or is right beside it.
+// Whether the rider's next move takes him into the boss, or he is right beside it.
 static bool reaches(const obj_vavevargrabbable& rider, const Boss& boss) {
   constexpr int beside = 32;  // pixels
   for (int dx : {pixel(rider.hsp), beside, -beside})
@@ -61,16 +61,19 @@ void boss_hurt_vavevar(Boss& boss) {
   }
 }
 
+static void show_marker_over(obj_vavevargrabbable& rider) {
+  auto& marker = make<obj_grabmarker>(rider.x, rider.y);
+  marker.ID = rider;
+  marker.offset.y = -32;
+}
+
 // Sends the rider up through the roof, but not while there is a minion of the prankster: that one can be thrown, too.
 void obj_viginoiseyspawner::alarm(int) {
   if (exists<obj_noisey>()) return;
   auto& rider = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);
   look_at_boss(rider);
-  if (!first) return;
+  if (first) show_marker_over(rider);
   first = false;
-  auto& marker = make<obj_grabmarker>(rider.x, rider.y);
-  marker.ID = rider;
-  marker.offset.y = -32;
 }
 
 void obj_viginoiseyspawner::step() {

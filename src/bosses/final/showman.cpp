@@ -69,10 +69,10 @@ static bool is_in_his_corner(const obj_player& player, const Instance& keeper) {
 // Knocks back a player who comes into the keeper's corner.
 void obj_zerodizazboss_p2::stand_in_the_way() {
   const auto& player = target();
-  const bool stands_there =
+  const bool stands_still =
       hsp == 0 && !in(states::hit, states::stun, states::grabbed, states::phase1hurt, states::fall);
   const bool may_pass = player.y < y - 20 || player.is(traits::staged);  // comes from above, or a scene moves him
-  if (!stands_there || may_pass || !is_in_his_corner(player, *this)) return;
+  if (!stands_still || may_pass || !is_in_his_corner(player, *this)) return;
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;
     bumped.show(bumped.spr_bump);

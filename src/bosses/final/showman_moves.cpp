@@ -10,7 +10,7 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-// ---- Nothing -----------------------------------------------------------------------------------
+// ---- A pose ------------------------------------------------------------------------------------
 
 // The keeper poses, and searches on.
 void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
@@ -33,7 +33,7 @@ void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
 
 static void send_knights() {
   constexpr int from_wall = 100;  // pixels
-  for (int left = 7 + chance.whole(0, 5); left > 0; --left) {
+  for (int knights = 7 + chance.whole(0, 5); knights > 0; --knights) {
     const int at = chance.whole(from_wall, room_width() - from_wall);
     make<obj_forknight_zadivadaz>(at, room_height() + 100).vsp = -chance.whole(18, 26);
   }

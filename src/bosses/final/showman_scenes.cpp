@@ -53,7 +53,7 @@ void obj_zerodizazboss_p2::dive() {
   vsp = 20;
   constexpr double below_ceiling = 200;  // y from which the arena can stop him
   use_collision = y >= below_ceiling;
-  if (!use_collision) y += 20;
+  if (!use_collision) y += vsp;
   else if (grounded) land();
 }
 

@@ -32,7 +32,8 @@ void obj_zadivadazportrait::alarm(int) {
 }
 
 void obj_zadivadazportrait::step() {
-  if (thrown || touching<obj_swordhitbox>()) return obj_junk::step();
+  const bool is_struck = touching<obj_swordhitbox>();  // by the player: it flies off like other junk
+  if (thrown || is_struck) return obj_junk::step();
   if (vsp > 0) depth = 0;
   if (sprite == spr_zadivadaz_TVprojectilebounce && at_last_frame()) sprite = spr_zadivadaz_TVprojectile;
   if (scr_solid(x + dir * spd, y)) {

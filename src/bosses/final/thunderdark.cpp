@@ -36,16 +36,19 @@ obj_zerodizaz_thunder::obj_zerodizaz_thunder() {
   frame_speed = 0.35;
   depth = 280;
 }
+
 void obj_zerodizaz_thunder::create() {
   shake(8, 5);
   sound_event_one_shot_3d("event:/sfx/zadivadaz/thunder", x, y);
 }
+
 // The last drawing stays for a while.
 void obj_zerodizaz_thunder::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;
   alarms[vanishes] = 40;
 }
+
 void obj_zerodizaz_thunder::alarm(int) { remove(*this); }
 
 // Whether the player pummels a boss, or acts in the scene that leads to this.
@@ -58,4 +61,5 @@ void obj_zadivadaz_blackfade::step() {
   const auto* player = first<obj_player1>();
   fade = player && is_at_blows(*player) ? Approach(fade, 0.6, 0.1) : Approach(fade, 0, 0.05);
 }
+
 void obj_zadivadaz_blackfade::draw() { lay_black_over_room(fade); }

@@ -3,7 +3,7 @@
 
 #include "engine/world.h"
 
-// Darkens the whole room, except during lightning, and while the dark behind the blows is there.
+// Darkens the whole room, except during lightning, and while `obj_zadivadaz_blackfade` does so.
 struct obj_zerodizaz_thunderdark : Instance {
   KIND(obj_zerodizaz_thunderdark, Instance)
   obj_zerodizaz_thunderdark() { depth = -300; }
