@@ -8,6 +8,7 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
+// The darkness over the room. Nobody can be hurt in it, and the music is softer.
 struct obj_bossdark : Truce {
   KIND(obj_bossdark, Truce)
   obj_bossdark() {
@@ -54,7 +55,7 @@ struct obj_superattackeffect : Instance {
   void draw_screen() override {
     const auto* player = first<obj_player1>();
     const Sprite portrait = in_his_looks(sprite);
-    constexpr double closest = 2;  // how much the close-up enlarges the band. The portrait grows with it
+    constexpr double closest = 2;  // times that the view is enlarged when the portrait has its full size
     const double size = draw::height() / view.height / closest;
     const double top = (draw::height() - size * portrait->height) / 2;
     draw::sprite(portrait, 0, x, top,

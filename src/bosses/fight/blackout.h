@@ -3,5 +3,5 @@
 
 void begin_blackout();  // with its sound
 bool portrait_shows();
-void hide_portrait();  // and the band: the room stays dark for the blow
+void hide_portrait();  // and its band. The room stays dark
 void end_blackout();

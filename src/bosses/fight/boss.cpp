@@ -176,8 +176,8 @@ static void fly_in_arc(Boss& boss) {
 }
 
 static void fly_straight_on(Boss& boss, double least_speed) {
-  double& fastest = std::abs(boss.hithsp) > std::abs(boss.hitvsp) ? boss.hithsp : boss.hitvsp;
-  fastest = sign(fastest) * std::max(std::abs(fastest), least_speed);
+  double& speed = std::abs(boss.hithsp) > std::abs(boss.hitvsp) ? boss.hithsp : boss.hitvsp;
+  speed = sign(speed) * std::max(std::abs(speed), least_speed);
   boss.linethrown = true;
 }
 

@@ -38,6 +38,7 @@
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
+// The numbers and pictures of a boss, from `boss_rows`
 struct BossRow {
   const Kind* kind = nullptr;
   int hits = 1;             // hits that end a phase
@@ -84,7 +85,7 @@ struct Boss : obj_baddie {
   // Hits. `elitehit`, which the framework counts, is what is left of `hits` in this phase.
   int phase = 1;
   int hits = 1;         // those of its row, except for the copy in the rush
-  int wastedhits = 0;   // those that are gone
+  int wastedhits = 0;   // hits that it has taken in this phase
   int prevhp = 0;       // `elitehit` of the frame before: if it was higher, the boss has been hit
   int flickertime = 0;  // blinks left after a hit
   int flashbuffer = 0;  // frames for which it still flashes after a blow or a bullet
@@ -99,7 +100,7 @@ struct Boss : obj_baddie {
   // there without their phases and scenes.
   bool zadivadaz = false;                       // is fought as in the rush. Scripts ask `in_rush`
   static constexpr int zadivadaz_maxsubhp = 3;  // pips that a series of blows takes in all
-  int zadivadaz_subhp = zadivadaz_maxsubhp;     // those that are left of them
+  int zadivadaz_subhp = zadivadaz_maxsubhp;     // pips that the series has still to take
   bool in_rush() const { return zadivadaz; }
 
   // ---- What most bosses override: see above ----------------------------------------------------
@@ -139,6 +140,7 @@ struct Boss : obj_baddie {
   void keep_off_floor() { y = std::min<double>(y, row->struck_at.lowest); }  // see `BossRow::struck_at`
   void throw_pieces(Sprite pieces) const;   // four, all around the boss
   void send_flying(const obj_player& player, double up, int hit_stop);  // away from the player, after the hit-stop
+  static void show_finishing_punch(obj_player& player);                 // one of four pictures, by chance
   static void end_wound(obj_player& player);                            // a player who was hurt blinks no longer
   static void knock_back(obj_player& player, double speed, double up);  // towards the middle of the room
 

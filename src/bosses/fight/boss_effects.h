@@ -31,5 +31,5 @@ struct obj_bossspotlight : Instance {
 // ---- Bullets of the revolver -------------------------------------------------------------------
 
 void show_bullet_hit(Boss& boss, const obj_pistolbullet& bullet);
-// The last of the bullets that make up a hit. It also holds the game for a moment.
+// For the last of the bullets that make up a hit. Also holds the game for a moment.
 void show_full_hit(const Boss& boss, const obj_pistolbullet& last);

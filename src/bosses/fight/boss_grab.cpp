@@ -153,6 +153,11 @@ static void tremble_with_boss(obj_player& player, Boss& boss) {
 
 // ---- The last blow -----------------------------------------------------------------------------
 
+void Boss::show_finishing_punch(obj_player& player) {
+  player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
+                             spr_player_finishingpunch4}));
+}
+
 void Boss::take_last_punch(obj_player& player) {
   hold_before_fist(*this, player);
   if (touching<obj_solid>()) {  // the player's own place is free
@@ -161,8 +166,7 @@ void Boss::take_last_punch(obj_player& player) {
   }
   keep_off_floor();
   if (elitehit <= 1) destroyable = true;
-  player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
-                             spr_player_finishingpunch4}));
+  show_finishing_punch(player);
   player.supergrabstate = states::finishingblow;
   player.shot = false;  // the boss is still to be thrown
 }

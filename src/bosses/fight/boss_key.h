@@ -28,8 +28,8 @@ struct obj_bosskeynoise : Instance {
 struct obj_bosskey : Instance {
   KIND(obj_bosskey, Instance)
   TOUCHES(obj_player)
-  std::string save = "w1radav";  // as in its place
-  double y_to = 0;               // where it lands
+  std::string save = "w1radav";  // see `obj_bosskeyspawn`
+  double y_to = 0;               // y where it lands
   obj_bosskey();
   void step() override;
   void touch(obj_player& player);

@@ -170,9 +170,9 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
     return;
   }
   if (exists<obj_bosskeynoise>()) return;
-  const bool all_hats_have_arrived = player_hp <= 0 && !exists<obj_hpeffect>();
-  if (player_hp > 0) throw_next_hat();
-  else if (all_hats_have_arrived && !exists<obj_endlevelfade>()) scr_do_rank({.toppinvisible = false, .boss = true});
+  if (player_hp > 0) return throw_next_hat();
+  const bool all_hats_have_arrived = !exists<obj_hpeffect>();
+  if (all_hats_have_arrived && !exists<obj_endlevelfade>()) scr_do_rank({.toppinvisible = false, .boss = true});
 }
 
 // The last pip on the player's bar flies to him as a hat.

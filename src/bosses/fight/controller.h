@@ -18,7 +18,7 @@ struct obj_bosscontroller : Fight {
 
   // Set by the room
   Sprite bossspr, playerspr;  // portraits on the versus cards
-  Sprite vstitle, backdrop;   // and what is in front of them and behind
+  Sprite vstitle, backdrop;   // the title in front of them, and the picture behind
   Sprite boss_hpsprite;       // a pip of the boss
   PipGrid boss_grid{.x = 762};
   int boss_maxhp = 8;
@@ -26,7 +26,7 @@ struct obj_bosscontroller : Fight {
   // The health of both, in pips
   int player_hp = 6, player_maxhp = 6;
   int boss_hp = 0;
-  int boss_prevhp = 0;  // those that the boss's bar shows, which gains them one by one
+  int boss_prevhp = 0;  // pips that the boss's bar shows: it gains them one by one
 
   obj_bosscontroller();
   void create() override;

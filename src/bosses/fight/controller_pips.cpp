@@ -40,8 +40,9 @@ void obj_bosscontroller::update_boss_pips() {
 void obj_bosscontroller::lose_boss_pips() {
   boss_prevhp = boss_hp;
   const HealthBar bar = boss_bar();
+  const int layer = boss_hp / bar.grid.slots();  // of the pip that falls
   if (const auto at = scr_bosscontroller_get_health_pos(bar, boss_hp + 1))
-    pip_effects.scr_bosscontroller_particle_hp(bar.pip, *at, -1, bar.colours_of(boss_hp / bar.grid.slots()));
+    pip_effects.scr_bosscontroller_particle_hp(bar.pip, *at, -1, bar.colours_of(layer));
 }
 
 // New pips appear one by one.

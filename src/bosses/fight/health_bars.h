@@ -18,8 +18,9 @@ struct HealthBar {
   Sprite pip;
   int hp, capacity;  // pips that are left, and those of a full bar
   PipGrid grid;
-  draw::Effect (*colours_of)(int layer);
+  draw::Effect (*colours_of)(int layer);  // of the pips of a layer: 0 is the lowest
 };
+
 // Place of a pip, or nothing if the bar has no layer for it. The first pip is number 1.
 std::optional<Point> scr_bosscontroller_get_health_pos(const HealthBar& bar, int pip);
 // Draws lost pips of the lowest layer in black. Those of other layers do not show.

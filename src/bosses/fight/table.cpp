@@ -14,7 +14,7 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-// Adds to a row the immunities of everybody who is fought in a boss's arena: of the rider, and of the bosses.
+// Adds to a row the immunities that the bosses share with the rider, whom the player throws at them.
 static Breed as_fighter(Breed breed) {
   breed.never_scared = breed.spike_proof = breed.bomb_proof = breed.blast_proof = breed.ignores_taunts = true;
   breed.stays_in_room = breed.wall_proof = true;
