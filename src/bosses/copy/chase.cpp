@@ -69,8 +69,8 @@ void obj_fakepepgianthead::chase() {
 
 void obj_fakepepgianthead::begin_to_fall_back(const obj_player& player) {
   state = falls_back;
-  constexpr double new_start = 700;  // pixels between the player and the head
-  target_x = player.x - new_start;
+  constexpr double lead = 700;  // pixels that the head falls back behind the player
+  target_x = player.x - lead;
   movespeed = 0;
 }
 

@@ -180,7 +180,7 @@ void obj_fakepepclone::scr_fakepepclone_Sjumpprep() {
 void obj_fakepepclone::scr_fakepepclone_Sjump() {
   hsp = 0;
   vsp = -18;
-  rise_with_force();
+  show_flight();
   if (!scr_solid(x, y - 1)) return;
   state = states::walk;
   vsp = 0;

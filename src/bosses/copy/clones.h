@@ -69,7 +69,7 @@ struct obj_fakepepspawner : Instance {
 
  private:
   static constexpr int to_next_clone = 3;  // frames
-  int spawnbuffer = to_next_clone;         // those that are left
-  int spawn = 0;                           // places done
+  int spawnbuffer = to_next_clone;         // frames left until the next clone
+  int spawn = 0;                           // places done, the gap included
   void fill_next_place();
 };

@@ -96,7 +96,7 @@ void obj_fakepepboss::watch() {
 
 // The copy lies there until the player grabs it.
 void obj_fakepepboss::lie_still() {
-  stunned = 100;
+  stunned = birdless;
   cooldown = 0;
   destroy_all<obj_grabmarker>();
 }
@@ -147,7 +147,8 @@ static const PlannedMove& planned_for(const obj_fakepepboss& copy) {
 
 void obj_fakepepboss::scr_fakepepboss_walk() {
   if (!visible) return;
-  if (phase == 2 && (flickertime > 0 || !grounded)) {
+  const bool still_hops = phase == 2 && (flickertime > 0 || !grounded);  // in the first phase the copy melts instead
+  if (still_hops) {
     recover();
     return;
   }

@@ -65,8 +65,8 @@ struct obj_fakepepboss : Boss, SharedMoves {
   std::array<int, 6> gaps{};          // place of the gap in each of the rows of clones that jump together
 
   void plan_clones();
-  void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next clones from the list for so many hits
-  bool next_clone_throws_head() const;                  // otherwise it runs about headless
+  void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next of the clones that follow so many hits
+  bool next_clone_throws_head() const;
   void keep_sending_clones();
   void hush_clones() const;
   void melt();
@@ -75,8 +75,9 @@ struct obj_fakepepboss : Boss, SharedMoves {
   void reform();
 
   // ---- Blows (fakepep_blows.cpp) ----------------------------------------------------------------
-  int subhp = 1;          // blows that still only stagger the copy. The next one brings it down
-  int staggerbuffer = 0;  // frames until the copy can be struck again
+  static constexpr double birdless = 100;  // frames of the longest stun without birds over the copy
+  int subhp = 1;                           // blows that still only stagger the copy. The next one brings it down
+  int staggerbuffer = 0;                   // frames until the copy can be struck again
 
   bool feels_blows() const;
   void feel_blow(obj_player& player);

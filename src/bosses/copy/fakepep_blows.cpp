@@ -1,4 +1,4 @@
-// What blows do to the copy: the first one staggers it, and the second brings it down. `subhp` counts the first.
+// What blows do to the copy: the first one staggers it, and the second brings it down.
 
 #include "bosses/copy/fakepep.h"
 #include "frame/utilities.h"
@@ -6,8 +6,6 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-
-static constexpr double birdless = 100;  // frames of the longest stun without birds over the copy
 
 // Blows count while the copy walks, and whenever a move begins or ends, but not for a while after the last one.
 bool obj_fakepepboss::feels_blows() const {
@@ -69,8 +67,7 @@ void obj_fakepepboss::feel_blow(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
   player.state = states::tackle;
   player.movespeed = 4;
-  player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
-                             spr_player_finishingpunch4}));
+  show_finishing_punch(player);
 }
 
 // Fades the copy in and out as long as no further blow is felt.

@@ -100,7 +100,8 @@ void obj_fakepepboss::lie_melted() {
 // Lets the copy rise again, at another place.
 void obj_fakepepboss::reform() {
   destroy_all<obj_fakepephead>();
-  x = chance.whole(101, room_width() - 101);
+  constexpr int from_wall = 101;  // pixels, at least
+  x = chance.whole(from_wall, room_width() - from_wall);
   drop_to_floor();
   sound_event_one_shot_3d("event:/sfx/fakepep/reform", x, y);
   subhp = 1;

@@ -28,8 +28,8 @@ void obj_fakepepboss::scr_fakepepboss_Sjumpprep() {
   show(superjumpdir == up ? spr_fakevavazuz_superjump : spr_fakevavazuz_superjumpdown);
 }
 
-// The copy flies up, down, up and down again, and turns at the side walls. From near enough it jumps to the ceiling or
-// the floor at once.
+// The copy flies up, down, up and down again, and turns at the side walls. As soon as the ceiling or the floor is near
+// enough, the copy is put there.
 void obj_fakepepboss::scr_fakepepboss_Sjump() {
   if (!hitboxID) {
     auto& force = strike_out(obj_forkhitbox::kind);
@@ -38,7 +38,7 @@ void obj_fakepepboss::scr_fakepepboss_Sjump() {
   }
   hsp = 11 * facing();
   vsp = 22 * superjumpdir;
-  rise_with_force();
+  show_flight();
   const bool meets_side_wall = scr_solid(x + facing(), y);
   if (meets_side_wall) {
     scale_x = -scale_x;
@@ -72,7 +72,7 @@ void obj_fakepepboss::bounce_back() {
   superjumpdir = superjumpdir == up ? down : up;
   state = states::Sjumpprep;
   show(superjumpdir == up ? spr_fakevavazuz_superjumpstart : spr_fakevavazuz_superjumpdownstart);
-  constexpr int crouches = 7;  // drawing: a bounce needs no longer start
+  constexpr int crouches = 7;  // drawing. A bounce leaves out those before it
   frame = crouches;
   face_player();
 }

@@ -2,6 +2,7 @@
 
 #include "bosses/copy/clones.h"
 #include "bosses/fight/boss_effects.h"
+#include "bosses/fight/out_of_wall.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "presentation/effects/particles.h"
@@ -24,13 +25,8 @@ obj_fakepephead::obj_fakepephead() {
   sprite = spr_headprojectile;
   frame_speed = 0.35;
 }
-static void leave_wall(obj_fakepephead& head) {
-  const int inwards = head.x < room_width() / 2 ? 1 : -1;
-  for (int i = 0; i < room_width() && head.scr_solid(head.x, head.y); ++i) head.x += inwards;
-}
-
 void obj_fakepephead::create() {
-  leave_wall(*this);
+  move_out_of_wall(*this);
   alarms[next_copy] = frames_to_copy;
 }
 void obj_fakepephead::alarm(int) {
@@ -41,7 +37,7 @@ void obj_fakepephead::alarm(int) {
 void obj_fakepephead::step() {
   if (thrown) fly();
   else if (grounded && clone) return destroy(*this);
-  else if (grounded) roll_out();
+  else if (grounded) come_to_rest();
   scr_collide();
 }
 
@@ -56,7 +52,7 @@ void obj_fakepephead::fly() {
   vsp = -4;
 }
 
-void obj_fakepephead::roll_out() {
+void obj_fakepephead::come_to_rest() {
   hsp = Approach(hsp, 0, 0.5);
   sprite = spr_headprojectile_idle;
 }

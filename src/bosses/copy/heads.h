@@ -25,7 +25,7 @@ struct obj_fakepephead : Thing {
  private:
   enum Alarms { next_copy };
   void fly();
-  void roll_out();
+  void come_to_rest();
 };
 obj_fakepephead& throw_head(const Thing& from);
 

@@ -283,7 +283,7 @@ void SharedMoves::take_off() {
   in_flight = 0;
 }
 
-void SharedMoves::rise_with_force() {
+void SharedMoves::show_flight() {
   constexpr int to_next_dust = 8, to_next_force = 15;  // frames
   if (in_flight % to_next_dust == 0) {
     const double dx = chance_of_looks.real(-25, 25), dy = chance_of_looks.real(-10, 35);

@@ -22,8 +22,8 @@ class SharedMoves {
 
   // Every frame
   void walk_to_player();
-  void follow_state();  // after the state's script: its gravity, and the end of the grip on the player
-  bool dashes() const { return body_state == states::grabdash || runs_at(10); }  // and leaves red copies behind
+  void follow_state();  // after the state's script: sets its gravity, and frees the player once the grab is over
+  bool dashes() const { return body_state == states::grabdash || runs_at(10); }  // fast enough to leave red copies
   void update_sounds();  // shared_sounds.cpp
 
   // Each move is a state. Its steps are told apart by the picture.
@@ -58,17 +58,17 @@ class SharedMoves {
 
   // The throw of the head, and the run without it
   void start_head_throw();
-  bool pulls_at_head() const { return body.sprite == spr_fakevavazuz_throwhead; }  // and throws it
+  bool pulls_at_head() const { return body.sprite == spr_fakevavazuz_throwhead; }  // until the throw is over
   bool lets_go_of_head() const { return body.picture() >= 32; }  // in the last drawings of the throw
   void start_headless_run();
   bool runs_headless() const { return body.sprite == spr_fakevavazuz_flailing; }
   // Whether the copy's run to its head is fast enough to hurt
   bool races_headless() const { return body_state == states::throwing && runs_headless() && attackspeed > 4; }
-  bool flail(double gain, double top_speed);  // a frame of that run, in pixels a frame. Returns false at a wall
+  bool flail(double gain, double top_speed);  // runs headless for a frame. Returns false at a wall
 
   // The super jump
-  void take_off();         // begins the flight
-  void rise_with_force();  // dust and force around the body, in each frame of the flight
+  void take_off();     // begins the flight
+  void show_flight();  // dust, red copies and waves of force, in each frame of the flight
 
   // Drops and splashes, because the body is liquid
   enum Place { on_floor, up_wall, on_ceiling, down_wall };

@@ -12,7 +12,8 @@ void SharedMoves::update_sounds() {
   snd_flailing.sound_while(runs_headless(), x, y);
 }
 
-// The parameter "state" tells two of the sounds which part of their move is on. Only that of the super jump changes.
+// The parameter "state" tells two of the sounds which part of their move is on. Only the sound of the super jump
+// changes with it.
 static constexpr double first_part = 0, second_part = 1;  // its values
 
 static void choose_part(const HeldSound& sound, double part) {
