@@ -5,10 +5,7 @@
 DEFINE_KIND(ArenaHazard)
 
 void ArenaHazard::alarm(int which) {
-  if (which == copies) leave_copies_at_once();
-}
-
-void ArenaHazard::leave_copies_at_once() {
+  if (which != next_copy) return;
   leave_red_copy(*this);
   leave_copies();
 }

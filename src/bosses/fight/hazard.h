@@ -13,8 +13,7 @@ struct ArenaHazard : Thing {
   virtual void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 
  protected:
-  enum Alarms { copies };
+  enum Alarms { next_copy };
   int from_copy_to_copy = 10;  // frames between the red copies that it leaves
-  void leave_copies() { alarms[copies] = from_copy_to_copy; }
-  void leave_copies_at_once();
+  void leave_copies() { alarms[next_copy] = from_copy_to_copy; }
 };

@@ -17,7 +17,7 @@ struct obj_zadivadazbrickball : PocketHazard {
   }
 
  private:
-  enum Alarms { turns_home = copies + 1 };
+  enum Alarms { turns_home = next_copy + 1 };
   enum { bounces, drops, flies_home } state = bounces;
   double movespeed = 10;    // pixels a frame across the arena
   double return_speed = 1;  // pixels a frame on the way home

@@ -1,5 +1,6 @@
 #include "bosses/floor/deliveries.h"
 
+#include "bosses/fight/boss_effects.h"
 #include "bosses/fight/out_of_wall.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
@@ -17,7 +18,8 @@ obj_vigilantecrate::obj_vigilantecrate() { sprite = spr_crate; }
 void obj_vigilantecrate::create() {
   move_out_of_wall(*this);
   alarms[falls] = frames_of_mark;
-  leave_copies_at_once();
+  leave_red_copy(*this);
+  leave_copies();
 }
 
 void obj_vigilantecrate::step() {

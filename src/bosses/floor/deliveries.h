@@ -14,7 +14,7 @@ struct obj_vigilantecrate : ArenaHazard {
   void draw() override;
 
  private:
-  enum Alarms { falls = copies + 1 };
+  enum Alarms { falls = next_copy + 1 };
   static constexpr int frames_of_mark = 50;
 };
 

@@ -26,12 +26,12 @@ obj_johnecheese::obj_johnecheese() {
 }
 void obj_johnecheese::create() {
   direction = direction_to_player(*this);
-  alarms[copies] = 1;
+  alarms[next_copy] = 1;
 }
 
 void obj_johnecheese::alarm(int) {
   if (!is_dark()) create_blur_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  alarms[copies] = 5;
+  alarms[next_copy] = 5;
 }
 
 void obj_johnecheese::step() {
