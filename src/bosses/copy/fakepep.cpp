@@ -54,7 +54,7 @@ void obj_fakepepboss::step() {
 // A grab leaves afterimages of a deeper red than any other move.
 void obj_fakepepboss::alarm(int which) {
   Boss::alarm(which);
-  const bool has_left_copy = which == copy;
+  const bool has_left_copy = which == next_copy;
   if (has_left_copy && state == states::grabdash) global.afterimage_list.back().identifier = afterimages::deepred;
 }
 
@@ -103,7 +103,7 @@ void obj_fakepepboss::lie_still() {
 
 void obj_fakepepboss::leave_red_copies() {
   const bool is_fast = dashes() || races_headless() || sprite == spr_fakevavazuz_bodyslamfall;
-  if (is_fast && !alarms[copy].running()) alarms[copy] = 10;
+  if (is_fast && !alarms[next_copy].running()) alarms[next_copy] = 10;
 }
 
 void obj_fakepepboss::blink_on_foot() {

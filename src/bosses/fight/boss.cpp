@@ -125,7 +125,7 @@ void Boss::keep_flashing() {
 
 void Boss::leave_copies() {
   for (const auto& copies : row->copies)
-    if (copies.in.hold(state) && !alarms[copy].running()) alarms[copy] = copies.every;
+    if (copies.in.hold(state) && !alarms[next_copy].running()) alarms[next_copy] = copies.every;
 }
 
 // ---- A hit -------------------------------------------------------------------------------------

@@ -182,7 +182,7 @@ struct Boss : obj_baddie {
   double lowered() const override { return 0; }
 
  protected:
-  enum Alarms { copy = rage_copy, flash_on = own_alarm, flicker, bosses_own };  // each boss's own start there
+  enum Alarms { next_copy = rage_copy, flash_on = own_alarm, flicker, bosses_own };  // `bosses_own`: a boss's first
   bool touchedground = false;  // has hopped since the hit: from then on `flickertime` counts down
 
  private:

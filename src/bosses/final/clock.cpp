@@ -81,7 +81,7 @@ void obj_zerodizazboss::watch() {
 
 // The clock leaves red copies behind while it rams, but not while it settles.
 void obj_zerodizazboss::alarm(int which) {
-  if (which == copy && substate == settles) return;
+  if (which == next_copy && substate == settles) return;
   if (which == blinks_up) blink_while_rising();
   else Boss::alarm(which);
 }
