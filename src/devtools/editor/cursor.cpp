@@ -14,7 +14,7 @@ DEFINE_KIND(obj_editorcursor)
 
 static const obj_button* front_button_at(double x, double y) {
   const obj_button* front = nullptr;
-  for (const auto& button : all_in<obj_button>(Box{pixel(x), pixel(y), pixel(x), pixel(y)}))
+  for (const auto& button : all_at<obj_button>(x, y))
     if (button.active && (!front || button.depth < front->depth)) front = &button;
   return front;
 }

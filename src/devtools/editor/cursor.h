@@ -13,3 +13,7 @@ struct obj_editorcursor : Instance {
 };
 
 bool cursor_is_over(const Instance& thing);  // the thing must be the topmost one there
+
+// All instances of a kind whose box covers this pixel: of the screen for widgets, of the room for objects.
+template <class T>
+Matches<T> all_at(double x, double y) { return all_in<T>({pixel(x), pixel(y), pixel(x), pixel(y)}); }

@@ -72,7 +72,7 @@ void obj_roomresize::drag(EditorRoom& room) {
   if (side.x < 0) width = startwidth - pulled_x;
   if (side.y > 0) height = pulled_y - room.y;
   if (side.y < 0) height = startheight - pulled_y;
-  room.width = allowed(width, limits::least_width);  // a room from a small window grows along both axes
+  room.width = allowed(width, limits::least_width);  // a side that is not pulled grows, too, if it is too short
   room.height = allowed(height, limits::least_height);
   if (side.x < 0) room.x = startwidth - room.width;  // the opposite edge stays where it is
   if (side.y < 0) room.y = startheight - room.height;
@@ -156,14 +156,12 @@ void obj_buttoncomponent::end_step() {
 }
 
 static void mirror(obj_editorobject& object) {
-  auto& editor = the_editor();
   const Point old_place{object.x, object.y}, old_scale{object.scale_x, object.scale_y};
   object.scale_x = -object.scale_x;
   object.clamp_to_room(*get_current_room());
-  const Point new_place{object.x, object.y}, new_scale{object.scale_x, object.scale_y};
-  if (new_place.x != old_place.x || new_place.y != old_place.y)
-    editor.change(std::make_unique<MoveObjectCMD>(object, new_place, old_place));
-  editor.change(std::make_unique<ResizeCMD>(object, new_scale, old_scale));
+  record_move(object, old_place);
+  const Point new_scale{object.scale_x, object.scale_y};
+  the_editor().change(std::make_unique<ResizeCMD>(object, new_scale, old_scale));
 }
 
 template <class Component>

@@ -10,7 +10,7 @@
 #include "frame/utilities.h"
 
 obj_editorobject* placed_object_at(Point at) {
-  const auto found = all_in<obj_editorobject>(Box{pixel(at.x), pixel(at.y), pixel(at.x), pixel(at.y)});
+  const auto found = all_at<obj_editorobject>(at.x, at.y);
   return found.empty() ? nullptr : &found[found.size() - 1];  // the newest, which is drawn last
 }
 
@@ -19,6 +19,12 @@ Point kept_in_room(Point at, const EditorRoom& room) {
   // moves back into the room.
   const double below = room.height == screensizer().actual_height ? 4 : 0;
   return {std::clamp(at.x, room.x, room.right()), std::clamp(at.y, room.y, room.bottom() + below)};
+}
+
+void record_move(obj_editorobject& object, Point from) {
+  const Point to{object.x, object.y};
+  const bool has_moved = to.x != from.x || to.y != from.y;
+  if (has_moved) the_editor().change(std::make_unique<MoveObjectCMD>(object, to, from));
 }
 
 void ObjectEditing::select_nothing() {
@@ -93,7 +99,7 @@ void ObjectEditing::move_selected(const EditorRoom& room, Point at) {
   selected_instance->y = place.y;
 }
 
-// Puts the object on its grid. If that is another place than before the drag, the move can be undone.
+// Puts the object on its grid, and into the room.
 void ObjectEditing::drop_selected(const EditorRoom& room) {
   instance_state = nothing;
   if (!selected_instance) return;  // the player has changed the room or the level during the drag
@@ -102,9 +108,7 @@ void ObjectEditing::drop_selected(const EditorRoom& room) {
   object.x = on_grid.x;
   object.y = on_grid.y;
   object.clamp_to_room(room);
-  const Point place{object.x, object.y}, old_place{instance_oldx, instance_oldy};
-  if (place.x != old_place.x || place.y != old_place.y)
-    the_editor().change(std::make_unique<MoveObjectCMD>(object, place, old_place));
+  record_move(object, {instance_oldx, instance_oldy});
 }
 
 // ---- Animations --------------------------------------------------------------------------------

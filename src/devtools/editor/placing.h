@@ -35,3 +35,4 @@ struct ObjectEditing {
 
 obj_editorobject* placed_object_at(Point at);  // the one in front
 Point kept_in_room(Point at, const EditorRoom& room);  // the nearest place to which a drag may go
+void record_move(obj_editorobject& object, Point from);  // so that it can be undone, if the object has moved

@@ -47,8 +47,7 @@ void toggle_panel(int ID) {
 
 bool editor_is_cursor_on_ui(double x, double y) {
   if (y >= screensizer().actual_height - editor_foot) return true;  // the foot line is no widget
-  const Box point{pixel(x), pixel(y), pixel(x), pixel(y)};
-  for (auto& element : all_in<obj_uiparent>(point))
+  for (const auto& element : all_at<obj_uiparent>(x, y))
     if (element.active) return true;
   return false;
 }
