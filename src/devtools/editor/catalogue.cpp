@@ -93,11 +93,11 @@ static EditorObject read_entry(const Json& record) {
   return entry;
 }
 
-// Adds an entry to its category, or reports what is wrong with it. `known` holds the IDs of all entries before.
-static void add_entry(const Json& record, EditorCategory& category, std::set<std::string>& known) {
+// Adds an entry to its category, or reports what is wrong with it.
+static void add_entry(const Json& record, EditorCategory& category, std::set<std::string>& used_IDs) {
   try {
     EditorObject object = read_entry(record);
-    const bool is_new = known.insert(object.ID).second;
+    const bool is_new = used_IDs.insert(object.ID).second;
     if (!is_new) throw std::runtime_error("its \"ID\" is used twice");
     category.objects.push_back(std::move(object));
   } catch (const std::runtime_error& fault) {
@@ -107,10 +107,10 @@ static void add_entry(const Json& record, EditorCategory& category, std::set<std
   }
 }
 
-static void add_category(const Json& record, EditorData& data, std::set<std::string>& known) {
+static void add_category(const Json& record, EditorData& data, std::set<std::string>& used_IDs) {
   try {
     EditorCategory category{outside::shown(outside::text(record, "name")), outside::number(record, "order", -1e6, 1e6)};
-    for (const Json& entry : outside::list(record, "objects", most_entries)) add_entry(entry, category, known);
+    for (const Json& entry : outside::list(record, "objects", most_entries)) add_entry(entry, category, used_IDs);
     data.categories.push_back(std::move(category));
   } catch (const std::runtime_error& fault) {
     complain(catalogue_file, ": a category: ", fault.what());
@@ -130,8 +130,8 @@ EditorData read_editor_data(std::string_view text) {
   const Json root = outside::parse(text);
   trace(one_line(root));
   EditorData data;
-  std::set<std::string> known;
-  for (const Json& record : outside::list(root, "objects", most_categories)) add_category(record, data, known);
+  std::set<std::string> used_IDs;
+  for (const Json& record : outside::list(root, "objects", most_categories)) add_category(record, data, used_IDs);
   std::ranges::stable_sort(data.categories, {}, &EditorCategory::order);
   read_backgrounds(root, data);
   return data;

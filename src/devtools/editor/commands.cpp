@@ -3,7 +3,7 @@
 #include "devtools/editor/editor.h"
 #include "frame/utilities.h"
 
-// Most commands hide no object that would have to end.
+// A command that hides its object overrides this, and ends the object.
 void Command::destroy() { trace("Test cmd destroy"); }
 
 static void show(const Ref<obj_editorobject>& object) {

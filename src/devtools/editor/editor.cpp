@@ -49,7 +49,7 @@ void obj_editor::room_start() {
   fit_panels();
 }
 
-static int open_panel() {
+static int ID_of_open_panel() {
   for (const auto& panel : all<obj_panel>())
     if (panel.state == obj_panel::open && panel.ID != no_ID) return panel.ID;
   return no_ID;
@@ -59,12 +59,12 @@ static int open_panel() {
 void obj_editor::fit_panels() {
   const app::Size size{pixel(screensizer().actual_width), pixel(screensizer().actual_height)};
   if (size == laid_out_for) return;
-  const int open = open_panel();
+  const int open_ID = ID_of_open_panel();
   const int selected_layer_depth = exists<obj_itemlist>() ? list_of(lists::backgrounds).search_depth : 0;
   laid_out_for = size;
   build_editor_panels();
   list_of(lists::backgrounds).search_depth = selected_layer_depth;  // the picker of backgrounds may be open for it
-  if (open != no_ID && current_level) toggle_panel(open);
+  if (open_ID != no_ID && current_level) toggle_panel(open_ID);
   if (editor_state != editor_states::starting) toggle_menu_layer(panel_layer);
 }
 

@@ -38,7 +38,7 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
   void editor_set_state(editor_states state);
   void change_room(EditorRoom& room);
   void change(std::unique_ptr<Command> command);  // executes it, and marks the level as unsaved
-  void mark_unsaved();  // also has "New" and F4 warn anew
+  void mark_unsaved();  // from now on "New" and F4 warn once more
 
  private:
   app::Size laid_out_for;  // the screen's size when the panels were built

@@ -41,6 +41,7 @@ struct obj_resizecomponent : obj_component {
   void drag();
 };
 
+// A button beside the object, such as the one that mirrors it.
 struct obj_buttoncomponent : obj_component {
   KIND(obj_buttoncomponent, obj_component)
   std::function<void(obj_editorobject&)> on_left_click;

@@ -28,7 +28,8 @@ void obj_itemlist::create() {
   };
   on_item_double_click = [](int row) { trace("double clicked item ", row); };
   on_item_draw = [this](double x, double y, const ListItem& item, bool /*lit*/) {
-    write_in_row(x + 12, y, item_height, item.name, width() - 16);
+    constexpr double left_margin = 12, right_margin = 4;
+    write_in_row(x + left_margin, y, item_height, item.name, width() - left_margin - right_margin);
   };
   on_dirty = [] { trace("list dirty"); };
 }

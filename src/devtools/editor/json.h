@@ -16,7 +16,7 @@ const Json& value(const Json& record, const char* key);
 double number(const Json& record, const char* key, double min, double max);
 std::string text(const Json& record, const char* key);
 const Json& list(const Json& record, const char* key, std::size_t most);
-bool flag(const Json& record, const char* key, bool otherwise);
+bool flag(const Json& record, const char* key, bool otherwise);  // `otherwise`: its value if the key is missing
 
 std::string shown(std::string_view text);  // a file's text for a message: at most 80 letters, no control characters
 }  // namespace outside

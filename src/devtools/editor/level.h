@@ -28,7 +28,7 @@ struct EditorRoom;
 // A placed object. It stands for a kind of the game, which the editor never makes.
 struct obj_editorobject : Instance, OnGrid {
   KIND(obj_editorobject, Instance)
-  std::string object;  // the name of that kind
+  std::string object;  // the name of the kind for which it stands
   std::string ID;      // of the object's entry in the catalogue
   std::string record;  // its entry in the file, which is saved as it was if the catalogue does not know its ID
   bool selected = false;

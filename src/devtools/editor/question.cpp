@@ -56,8 +56,8 @@ void EditorQuestion::step() {
 
 // Draws a slate in a wooden frame, so that the text can be read on a pale picture.
 static void draw_slate(double left, double top, double width, double height) {
-  const std::pair<double, Colour> layers[] = {{14, {36, 26, 56}}, {12, {200, 132, 74}}, {2, {138, 82, 48}},
-                                              {0, {34, 44, 50}}};
+  constexpr Colour outline{36, 26, 56}, wood{200, 132, 74}, inner_edge{138, 82, 48}, slate{34, 44, 50};
+  const std::pair<double, Colour> layers[] = {{14, outline}, {12, wood}, {2, inner_edge}, {0, slate}};
   for (const auto& [rim, colour] : layers) {
     const draw::With with({.colour = colour});
     draw::rectangle(left - rim, top - rim, width + 2 * rim, height + 2 * rim);

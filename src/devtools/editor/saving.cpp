@@ -20,10 +20,10 @@ bool LevelSaving::has_unsaved_changes() {
 bool LevelSaving::warn_of_changes(const char* action) {
   const bool is_unsaved = has_unsaved_changes();
   const auto last = std::exchange(warning, {});  // a warning counts once
-  constexpr int counts = 180, is_unread = 15;  // frames: a double click comes before the warning can be read
-  const bool was_warned = last.frames > 0 && last.frames <= counts - is_unread && last.action == action;
+  constexpr int lifetime = 180, reading_time = 15;  // frames: a double click comes before the warning can be read
+  const bool was_warned = last.frames > 0 && last.frames <= lifetime - reading_time && last.action == action;
   if (!is_unsaved || was_warned) return false;
-  warning = {.action = action, .frames = counts};
+  warning = {.action = action, .frames = lifetime};
   the_editor().warn(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"));
   return true;
 }

@@ -28,8 +28,8 @@ struct LevelSaving {
   void drop_warning() { warning = {}; }  // because it spoke of earlier changes
 
  private:
-  static constexpr int preparation = -1;  // the first step of both. After it, a room is saved or loaded in each frame
-  int save_step = preparation;           // then the room or the file that is next
+  static constexpr int preparation = -1;
+  int save_step = preparation;           // after the preparation: number of the next room to save, or file to load
   editor_states saved_editor_state{};    // the state before saving or loading, which comes back
   std::vector<files::Job> writes;        // of the last save, until its result is told
   struct {
