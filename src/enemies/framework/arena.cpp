@@ -191,7 +191,7 @@ void obj_arenadoor::step() {
 void obj_arena_pizzaportal::create() {
   sprite = spr_arena_pizzaportal_appear;
   frame_speed = 0.35;
-  alarms[0] = 60;  // frames until its enemy comes in
+  alarms[lets_enemy_in] = 60;
 }
 
 void obj_arena_pizzaportal::alarm(int) {

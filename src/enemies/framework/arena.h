@@ -74,11 +74,12 @@ struct obj_arenadoor : Instance {
   bool is_open() const;
 };
 
-// Lets one enemy of the wave in, a second after it has appeared.
+// Appears in the place of a waiting enemy, and lets it in a second later.
 struct obj_arena_pizzaportal : Instance {
   KIND(obj_arena_pizzaportal, Instance)
   Ref<obj_baddie> stored_id;
   void create() override;
+  enum Alarms { lets_enemy_in };
   void alarm(int which) override;
   void animation_end() override;
 };

@@ -14,7 +14,7 @@ static constexpr int harmless_frames = 2;  // at the start of each blow
 
 void obj_hurtbox::create() {
   sprite = spr_forkhitbox;
-  alarms[0] = harmless_frames;
+  alarms[turns_harmful] = harmless_frames;
 }
 void obj_baddieragehitbox::create() {
   obj_hurtbox::create();
@@ -42,7 +42,7 @@ void obj_hurtbox::step() {
   const Blow& blow = ID->breed->blow;
   if (blow.rests.hold(ID->state)) {
     hit = false;
-    alarms[0] = harmless_frames;
+    alarms[turns_harmful] = harmless_frames;
     return;
   }
   const bool goes_on = blow.lasts.empty() || blow.lasts.hold(ID->state);

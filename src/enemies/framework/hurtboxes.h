@@ -20,6 +20,7 @@ struct obj_hurtbox : Instance {
 
   void create() override;
   void begin_step() override;
+  enum Alarms { turns_harmful };
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);

@@ -24,7 +24,7 @@ void obj_sausageman_dead::fly_off() {
   vsp = chance_of_looks.real(-18, -10);
   hsp = side * chance_of_looks.real(10, 18);
   if (side) scale_x = -side;
-  alarms[0] = frames_to_puff;
+  alarms[puffs] = frames_to_puff;
   kickbuffer = 10;
 }
 
@@ -42,7 +42,7 @@ void obj_sausageman_dead::step() {
 }
 
 void obj_sausageman_dead::alarm(int) {
-  alarms[0] = frames_to_puff;
+  alarms[puffs] = frames_to_puff;
   const double off = chance_of_looks.real(-40, 40);
   global.cloud_list.push_back({x + off, y + off, spr_cloudeffect});
 }

@@ -17,6 +17,7 @@ struct obj_sausageman_dead : Thing {
   void draw() override {}  // obj_drawcontroller draws all bodies
 
  private:
+  enum Alarms { puffs };
   int kickbuffer = 0;  // frames until a player can kick it
   void fly_off();
 };
@@ -24,7 +25,8 @@ struct obj_sausageman_dead : Thing {
 // A figure that trembles for a second, and then flies off as a dead body.
 struct obj_shakeanddie : Instance {
   KIND(obj_shakeanddie, Instance)
-  void create() override { alarms[0] = 60; }
+  enum Alarms { dies };
+  void create() override { alarms[dies] = 60; }
   void alarm(int which) override;
   void step() override;
 };
