@@ -57,7 +57,7 @@ static void start_throw(obj_baddie& enemy, const obj_player& player) {
   if (how.turns) enemy.face(player);
 }
 
-void obj_baddie::look_for_player() {
+void obj_baddie::choose_attack() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   if (ragebuffer > 0) --ragebuffer;

@@ -104,7 +104,7 @@ static void clear_after_state(obj_baddie& enemy) {
 void obj_baddie::react_to_player() {
   if (!breed->never_scared && may_be_scared()) scr_scareenemy();
   reload(*this);
-  look_for_player();
+  choose_attack();
 }
 
 void obj_baddie::step() {
@@ -185,15 +185,15 @@ void obj_baddie::touch(Instance& other) {
 // The last boss throws out enemies, which rise through the floor.
 static bool rises_through_floor(const obj_baddie& enemy) { return enemy.state == states::zadivadazjump; }
 
-// An enemy that was struck while it rose collides again. Bosses switch that themselves.
-static void collide_again(obj_baddie& enemy) {
-  if (!rises_through_floor(enemy) && !enemy.breed->is_boss && exists<Fight>()) enemy.use_collision = true;
+// Whether a blow has ended the enemy's rise, so that floors stop it again. Bosses switch their collision themselves.
+static bool has_stopped_rising(const obj_baddie& enemy) {
+  return !enemy.use_collision && !rises_through_floor(enemy) && !enemy.breed->is_boss && exists<Fight>();
 }
 
 // Takes in what players and things have done to the enemy since its step.
 static void follow_up_blows(obj_baddie& enemy) {
   if (enemy.state == states::grabbed) enemy.scr_enemy_grabbed();  // once more, because its holder has moved
-  if (!enemy.use_collision) collide_again(enemy);
+  if (has_stopped_rising(enemy)) enemy.use_collision = true;
   const bool flies_off = enemy.state == states::hit || (enemy.state == states::stun && enemy.thrown);
   if (!flies_off) enemy.linethrown = false;
 }

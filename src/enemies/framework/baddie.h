@@ -114,7 +114,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 
   // ---- Its frame (baddie.cpp) -------------------------------------------------------------------
   void touch(Instance& other);
-  void remove_if_beaten();  // in this run
+  void remove_if_beaten();  // removes an enemy that has already died in this run
   void make_contact_box();  // unless it has one
   // One frame of these states, for a kind with a `run_state` of its own
   void scr_enemy_walk();
@@ -130,7 +130,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void hold_out(Kind& blow, Sprite shape = {});
   bool smash_block(double reach);  // breaks one block, `reach` pixels to the right; false if there is none
   void smash_blocks_ahead();       // breaks all blocks that it would enter in this frame
-  void be_thrown_back(double back, double up);  // stunned, with these speeds in pixels a frame
+  void be_thrown_back(double back, double up);  // stuns the enemy, too. Speeds in pixels a frame
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
   void walk_on();
@@ -158,7 +158,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   // Called in every frame of a stun. `calm_pace`: frames of the stun that pass for a calm enemy
   void count_down_stun(double calm_pace = 1);
 
-  void start_stagger(double direction);  // in `states::staggered` it stands still, and then hops that way
+  void start_stagger(double direction);  // has a staggered enemy stand still, then hop that way; sets no state
 
   // ---- Struck by things (contact_things.cpp) ----------------------------------------------------
   bool can_be_hit() const { return !invincible && !in(states::grabbed, states::hit); }
@@ -206,7 +206,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void scr_enemy_zadivadazjump();  // the last boss has thrown it out
 
   void react_to_player();
-  void look_for_player();
+  void choose_attack();  // begins a rage or a throw, if it is time for one
   void show_birds();  // over a stunned enemy
   void hover();       // keeps a flying enemy at its height
   bool has_reason_to_turn() const;

@@ -54,8 +54,8 @@ void obj_baddiecollisionbox::touch(obj_baddiecollisionbox& other) {
   if (!baddieID || !other.baddieID || !other.baddieID->bowls_over()) return;
   obj_baddie& enemy = *baddieID;
   const bool can_be_killed = enemy.killbyenemy && enemy.instantkillable;
-  const bool is_within_reach = !enemy.thrown && enemy.killbyenemybuffer <= 0 && enemy.can_be_hit();
-  if (can_be_killed && is_within_reach) enemy.be_bowled_over(*other.baddieID);
+  const bool can_be_struck = !enemy.thrown && enemy.killbyenemybuffer <= 0 && enemy.can_be_hit();
+  if (can_be_killed && can_be_struck) enemy.be_bowled_over(*other.baddieID);
 }
 
 // The struck enemy flies on in the same direction. A thrown enemy faces the way from which it comes.

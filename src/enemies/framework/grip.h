@@ -20,5 +20,5 @@ struct obj_grip : Instance {
  private:
   Ref<obj_baddie> held_by;
   Ref<obj_player> held_player;
-  int holders_state = 0;  // when the grip began
+  int holders_state = 0;  // the enemy's state when the grip began
 };

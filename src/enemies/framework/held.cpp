@@ -136,8 +136,7 @@ void finish(obj_baddie& enemy, obj_player& player) {
   enemy.alarms[obj_baddie::bang] = 1;
   global.combotime = global.heattime = full_combotime;
   enemy.add_style(5);
-  const int pad = player.is<obj_player2>() ? 1 : 0;
-  GamepadSetVibration(pad, 0.8, 0.8, 0.65);
+  GamepadSetVibration(player.is<obj_player2>() ? 1 : 0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", enemy.x, enemy.y);
   sound_event_one_shot_3d("event:/sfx/pep/punch", enemy.x, enemy.y);
   make<obj_parryeffect>(enemy.x, enemy.y);

@@ -129,7 +129,8 @@ static void slide(obj_baddie& enemy) {
     enemy.railmovespeed = Approach(enemy.railmovespeed, 0, 0.5);
     if (enemy.grounded) enemy.hsp = Approach(enemy.hsp, 0, 0.3);
   }
-  if (!enemy.grounded || std::abs(enemy.hsp) <= 4 || enemy.dashcloudid) return;
+  const bool is_fast = enemy.grounded && std::abs(enemy.hsp) > 4;
+  if (!is_fast || enemy.dashcloudid) return;
   auto& cloud = make<obj_dashcloud>(enemy.x, enemy.y);
   cloud.scale_x = sign(enemy.hsp);
   enemy.dashcloudid = cloud;
