@@ -19,6 +19,7 @@ struct Ground : Stage {
       }
   }
   obj_baddie& put(const char* kind) const { return static_cast<obj_baddie&>(make(*kind_named(kind), post.x, post.y)); }
+  void protect_player() { player().invtime = 100000; }  // enemies attack him, but cannot hurt him
   Point post;
 };
 
@@ -125,7 +126,8 @@ TEST(Bounds, AWallWithASlopeOnItStopsARammingEnemy) {
                               "#..#......P....E....",
                               "####################"};
     Ground s(rows);
-    s.run(1).player().invtime = 100000;
+    s.run(1);
+    s.protect_player();
     auto& enemy = s.put(kind);
     enemy.elite = elite;
     constexpr double near_wall = 300;  // x
@@ -194,7 +196,7 @@ TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
   Ground s(rows);
   s.player().x = 760;  // in sight, but out of reach
   s.player().y = 40;
-  s.player().invtime = 100000;
+  s.protect_player();
   const Ref<obj_baddie> enemy = s.put("obj_farmerbaddie");
   const double on_board = enemy->y;
   bool ran = false;
