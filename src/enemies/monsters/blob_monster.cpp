@@ -31,6 +31,11 @@ void obj_blobmonster::step() {
 
 bool obj_blobmonster::clings() const { return scr_monster_solid(*this, x, y + sign(grav)); }
 
+bool obj_blobmonster::hangs_over(const obj_player& target) const {
+  constexpr double drops_within = 200;  // pixels to either side
+  return hangs() && bbox_in_camera() && std::abs(target.x - x) < drops_within;
+}
+
 void obj_blobmonster::chase(const obj_player& target) {
   if (state == states::fall) {
     if (!clings()) return;
@@ -38,9 +43,7 @@ void obj_blobmonster::chase(const obj_player& target) {
     state = states::monsterchase;
   }
   walk_at(target, clings());
-  constexpr double drops_within = 200;  // pixels to either side
-  const bool is_above_player = hangs() && bbox_in_camera() && std::abs(target.x - x) < drops_within;
-  const bool changes_side = is_above_player || wall_ahead(sign(hsp));
+  const bool changes_side = hangs_over(target) || wall_ahead(sign(hsp));
   if (clings() && changes_side) leap_across();
 }
 

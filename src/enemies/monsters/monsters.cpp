@@ -106,10 +106,8 @@ void monster_remains(const Instance& killed, Sprite body) {
 
 void obj_monster::destroyed() {
   monster_remains(*this, spr_dead);
-  if (global.panic) {
-    const bool is_first_death = global.baddieroom.add(id());
-    if (is_first_death) notification_push(Notice::monster_destroyed, {own_kind()});
-  }
+  const bool is_first_in_escape = global.panic && global.baddieroom.add(id());
+  if (is_first_in_escape) notification_push(Notice::monster_destroyed, {own_kind()});
   ++global.combo;
   ++global.enemykilled;
   global.combotime = full_combotime;

@@ -57,8 +57,8 @@ struct obj_robotmonster : obj_monster {
   virtual int dust_below() const { return feet_below; }  // pixels below its origin where its steps raise dust
 
  private:
-  bool raised_dust = false;    // in the last frame
-  bool foot_was_down = false;  // in the last frame
+  bool stride_had_ended = false;  // in the last frame
+  bool foot_was_down = false;     // in the last frame
   void raise_dust();
   void sound_footfall();
 };
@@ -77,6 +77,7 @@ struct obj_blobmonster : obj_robotmonster {
   void chase(const obj_player& target) override;
   int dust_below() const override { return hangs() ? -24 : feet_below; }  // at the ceiling: above it
   bool hangs() const { return ys < 0; }
+  bool hangs_over(const obj_player& target) const;  // in view, and near enough to drop on the player
   bool clings() const;  // to the floor or the ceiling
   void leap_across();
 };

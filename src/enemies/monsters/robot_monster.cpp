@@ -55,9 +55,9 @@ void obj_robotmonster::chase(const obj_player& target) {
 }
 
 void obj_robotmonster::raise_dust() {
-  const bool raises_dust = state == states::monsterchase && at_last_frame() && hsp != 0;
-  if (raises_dust && !raised_dust) create_particle(x, y + dust_below(), Puff::step);
-  raised_dust = raises_dust;
+  const bool stride_ends = state == states::monsterchase && at_last_frame() && hsp != 0;
+  if (stride_ends && !stride_had_ended) create_particle(x, y + dust_below(), Puff::step);
+  stride_had_ended = stride_ends;
 }
 
 void obj_robotmonster::sound_footfall() {

@@ -89,7 +89,7 @@ void Sentry::decide() {
 
 void Sentry::alarm(int which) {
   if (which != countdown_alarm) return obj_baddie::alarm(which);
-  if (is_struck()) return;  // since its last step
+  if (is_struck()) return;  // a blow interrupts the count
   if (patroltimer == 0) return ring();
   --patroltimer;
   alarms[countdown_alarm] = later_step;
@@ -168,7 +168,8 @@ void obj_patrolcone::draw() {
   if (!baddieID) return;
   const Sentry& sentry = *baddieID;
   if (!sentry.counts_down() && !sentry.rings()) return;
-  constexpr int bell = Sentry::patroltimermax + 1, drawings = 3;  // the last figure, and the drawings of each
+  constexpr int bell = Sentry::patroltimermax + 1;  // the figure after those of the steps
+  constexpr int drawings = 3;                       // of each figure
   const int figure = sentry.rings() ? bell : sentry.steps_done();
   draw::sprite(spr_patrolalert_number, drawings * figure + patrolalert_index, sentry.x, sentry.y - 100);
 }

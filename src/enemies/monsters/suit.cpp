@@ -24,8 +24,6 @@ void obj_pepanimatronicfollow::end_step() {
   obj_followcharacter::end_step();
   const double moved = distance_between_points(before.x, before.y, x, y);
   constexpr double runs = 10, races = 15;  // pixels a frame
-  double now = 0;
-  if (moved >= runs) now = 1;
-  if (moved >= races) now = 2;
-  global.monsterspeed = std::max(global.monsterspeed - 0.01, now);
+  const double pace = moved >= races ? 2 : moved >= runs ? 1 : 0;
+  global.monsterspeed = std::max(global.monsterspeed - 0.01, pace);
 }

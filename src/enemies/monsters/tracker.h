@@ -20,6 +20,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   static constexpr int pineapple_period = 360;  // frames from one pineapple to the next in pizza time
   std::vector<Room> room_grid;                  // row by row
 
+  // A monster on the map
   struct Slot {
     Kind* kind;
     int period;           // frames between two moves
