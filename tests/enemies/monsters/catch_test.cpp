@@ -41,7 +41,7 @@ TEST(Monsters, EveryCatchPutsThePlayerIntoASuitForAWhile) {
     }
     for (int catches = 0; catches < 2; ++catches) {
       scr_monster_activate(s.player());
-      s.play("none?actor none?animatronic none*170");
+      s.play("none?actor none?animatronic none*170");  // the suit lasts for 180 frames
       EXPECT_EQ(s.player().state, states::animatronic);
       s.run(40);
       EXPECT_EQ(s.player().state, rides ? states::ratmount : states::normal);
@@ -129,7 +129,7 @@ TEST(Monsters, AfterACatchInPizzaTimeTheMonsterAndThePineappleWaitForThePlayerAg
   s.play("none?actor none?animatronic none*30");
   EXPECT_TRUE(robot.asleep());
   EXPECT_EQ(robot.x, robot.start_x);
-  EXPECT_EQ(count<obj_escapespawn>(), 1);
+  EXPECT_EQ(count<obj_escapespawn>(), 1) << "one should be there to wake the robot again";
 
   s.player().x = zone;
   s.run(2);

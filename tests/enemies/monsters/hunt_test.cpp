@@ -75,7 +75,7 @@ TEST_F(Hunt, BeginsAnewAtTheDoorAfterTheCatchersPortrait) {
 TEST_F(Hunt, EndsWithTheRoom) {
   scr_monster_activate(s.player());
   scr_event_soundeffect(global.snd_alarm, 0, 0);
-  s.run(2).play("none");
+  s.run(3);
   ASSERT_TRUE(sound_event_instance_is_playing(global.snd_alarm));
   s.come_again();
   EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm));

@@ -34,12 +34,12 @@ TEST(Monsters, AWallStopsTheRobotButASlopeDoesNot) {
   s.player().x = right_end;
   s.player().y = hill;
   robot.state = states::monsterchase;
-  s.run(70);
+  s.run(70);  // long enough to reach the wall
   EXPECT_EQ(robot.sprite, spr_robotmonster_idle);
   EXPECT_GT(robot.x, wall - 40);
   EXPECT_LT(robot.box().right, wall);
   robot.x = before_slope;
-  s.run(25);
+  s.run(25);  // over the slope
   EXPECT_GT(robot.x, behind_slope);
   EXPECT_EQ(robot.y, hill);
 }
