@@ -81,19 +81,19 @@ static constexpr Flight flights[] = {
 };
 
 void Shot::create() {
-  how = &own_row(*this, flights);
-  if (!how->kind) complain(own_kind().name, " is invisible: it needs a row in shots.cpp");
-  sprite = how->look;
+  flight = &own_row(*this, flights);
+  if (!flight->kind) complain(own_kind().name, " is invisible: it needs a row in shots.cpp");
+  sprite = flight->look;
   frame_speed = 0.35;
   depth = -1;
-  grav = how->grav;
-  if (how->trail) alarms[0] = 1;
-  if (how->sound) sound_event_one_shot_3d(how->sound, x, y);
+  grav = flight->grav;
+  if (flight->trail) alarms[red_copy] = 1;
+  if (flight->sound) sound_event_one_shot_3d(flight->sound, x, y);
 }
 
 void Shot::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[0] = how->trail;
+  alarms[red_copy] = flight->trail;
 }
 
 void Shot::step() {
@@ -102,19 +102,19 @@ void Shot::step() {
   x += hsp;
   const bool falls = grav != 0;
   y += falls ? std::floor(vsp) : vsp;  // a fall goes by whole pixels
-  const bool is_lost = outside_room(100) || (how->ends_unseen && outside_view());
+  const bool is_lost = outside_room(100) || (flight->ends_unseen && outside_view());
   if (is_lost) return remove(*this);
-  const bool hits = touching<obj_solid>() || (how->ends_at_slopes && check_slope(obj_slope::kind));
+  const bool hits = touching<obj_solid>() || (flight->ends_at_slopes && check_slope(obj_slope::kind));
   if (hits) destroy(*this);
 }
 
 void Shot::destroyed() {
-  if (how->leaves) how->leaves(*this);
+  if (flight->leaves) flight->leaves(*this);
 }
 
 bool Shot::turn_back(const Instance&) {
-  if (how->too_heavy) return false;
-  if (how->rise_when_parried) vsp = -how->rise_when_parried;
+  if (flight->too_heavy) return false;
+  if (flight->rise_when_parried) vsp = -flight->rise_when_parried;
   turn_round(*this);
   return true;
 }

@@ -13,7 +13,8 @@ struct Shot : obj_baddiehurtbox {
   bool turn_back(const Instance& parry) override;
 
  private:
-  const struct Flight* how = nullptr;
+  enum Alarms { red_copy };
+  const struct Flight* flight = nullptr;
 };
 
 struct obj_pizzard_bolt : Shot { KIND(obj_pizzard_bolt, Shot) };              // the lightning of a wizard

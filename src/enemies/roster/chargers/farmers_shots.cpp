@@ -14,11 +14,11 @@ void obj_farmerbaddie2_projectile::create() {
   sprite = spr_farmerbaddie2_projectile;
   frame_speed = 0.35;
   vsp = 8;
-  alarms[0] = frames_to_copy;
+  alarms[red_copy] = frames_to_copy;
 }
 void obj_farmerbaddie2_projectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[0] = frames_to_copy;
+  alarms[red_copy] = frames_to_copy;
 }
 void obj_farmerbaddie2_projectile::step() { fly_through_walls(*this); }
 
