@@ -54,15 +54,20 @@ void obj_banditochicken::hop() {
   make<obj_highjumpcloud2>(x, y);
 }
 
+// Moves a stick that has begun inside a low ceiling to the free place below.
+static void move_below_ceiling(obj_banditochicken_dynamite& stick) {
+  double free_y = stick.y;
+  while (free_y < room_height() && stick.touching<obj_solid>(stick.x, free_y)) ++free_y;
+  if (free_y < room_height()) stick.y = free_y;
+}
+
 void obj_banditochicken::toss_dynamite() {
   bonebuffer = frames_to_throw;
   auto& stick = make<obj_banditochicken_dynamite>(x, y - 20);
   stick.scale_x = facing();
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", stick.x, stick.y);
   make<obj_genericpoofeffect>(stick.x, stick.y);
-  double free_y = stick.y;  // below a low ceiling, in which the stick may have begun
-  while (free_y < room_height() && stick.touching<obj_solid>(stick.x, free_y)) ++free_y;
-  if (free_y < room_height()) stick.y = free_y;
+  move_below_ceiling(stick);
 }
 
 // ---- Its dynamite ------------------------------------------------------------------------------

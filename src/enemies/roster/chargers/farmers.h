@@ -15,7 +15,7 @@ struct obj_farmerbaddie : obj_baddie {
   bool attacks(const obj_player&) const override { return idle; }
 
  protected:
-  // In which the three farmers differ
+  // The differences between the three farmers
   struct Nature {
     Sprite readyspr, ragespr;   // its pictures at its post, and when it runs
     double disx = 270;          // the sight from its post, in pixels to either side

@@ -63,7 +63,7 @@ void obj_golfdemon::touch(obj_parryhitbox& parry) {
   if (!in(states::grabbed, states::stun)) parry.parry(*this, obj_parryhitbox::faces_it);
 }
 
-// A player who rolls is safe from a demon. One in a grab dash is safe from a demon that he can grab.
+// A player who tumbles head over heels is safe from a demon. One in a grab dash is safe from a demon that he can grab.
 static bool is_safe(const obj_player& player, const obj_golfdemon& demon) {
   if (player.state == states::handstandjump) return !demon.invincible;
   return player.state == states::tumble &&

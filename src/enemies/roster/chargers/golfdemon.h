@@ -21,7 +21,7 @@ struct obj_golfdemon : obj_baddie {
 
  private:
   enum Alarms { trail_alarm = own_alarm };
-  bool idle = true;  // has never woken up. Once it has, it goes back to the chase after every stun
+  bool idle = true;  // until it wakes up. From then on it goes back to the chase after every stun
   HeldSound snd{"event:/sfx/enemies/demoncharge"};
   void doze();
   void wake_up();

@@ -17,7 +17,7 @@ void obj_minijohn::create() {
 }
 
 void obj_minijohn::run_state() {
-  if (state == states::underground) return come_out_of_ground();
+  if (state == states::underground) return ambush();
   if (state != states::punch) return obj_baddie::run_state();
   if (sprite == spr_minijohn_punchstart) wind_up();
   else punch();
@@ -84,14 +84,13 @@ void obj_minijohn::rage() {
   if (stands()) begin_chase();
 }
 
-void obj_minijohn::come_out_of_ground() {
+// Waits in the ground until a player comes near, digs itself out, jumps, and begins the chase where it lands.
+void obj_minijohn::ambush() {
   hsp = 0;
-  if (!has_jumped) stay_in_ground();
-  else if (stands()) keep_chasing();
-}
-
-// Waits until a player comes near, digs itself out, and jumps.
-void obj_minijohn::stay_in_ground() {
+  if (has_jumped) {
+    if (stands()) keep_chasing();
+    return;
+  }
   vsp = std::max(vsp, 0.0);
   sprite = spr_minijohn_ground;
   if (underground) listen();

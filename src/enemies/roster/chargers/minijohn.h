@@ -22,8 +22,7 @@ struct obj_minijohn : obj_baddie {
   void start_punch(const obj_player& player);
   void wind_up();
   void punch();
-  void come_out_of_ground();
-  void stay_in_ground();
+  void ambush();
   void listen();
   void jump_out();
 };
