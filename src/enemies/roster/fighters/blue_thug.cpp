@@ -3,8 +3,8 @@
 
 DEFINE_KIND(obj_thug_blue)
 
-// Takes a red thug's turn, and then one of its own. Both count the same wind-up down, and the one that finds it at its
-// end attacks: on the ground this is the second, with a knife, and in the air the first, with a red thug's punch.
+// Takes a red thug's turn in each frame, and then one of its own. Both turns count the same wind-up down, and the turn
+// that finds it at 0 attacks: on the ground its own, with a knife; in the air the red thug's, with a punch.
 void obj_thug_blue::run_state() {
   obj_thug_red::run_state();
   const auto* player = first<obj_player1>();

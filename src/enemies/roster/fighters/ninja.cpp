@@ -67,14 +67,14 @@ void obj_ninja::attack() {
     sound_event_one_shot_3d("event:/sfx/enemies/ninjakicks", x, y);
     strike(/*ahead=*/24);
   }
-  if (sprite == spr_ninja_punchattack) shoot();
+  if (sprite == spr_ninja_punchattack) fire_bullets();
   if (at_last_frame()) walk_on();
 }
 
-// An elite's punch fires a bullet in each of these frames, which show for longer than one of the game.
-void obj_ninja::shoot() {
-  constexpr int shots[] = {5, 8, 11};
-  const bool fires = std::ranges::count(shots, picture()) > 0;
+// An elite's punch fires one bullet on each of these pictures, although they all show for several frames.
+void obj_ninja::fire_bullets() {
+  constexpr int fires_on[] = {5, 8, 11};
+  const bool fires = std::ranges::count(fires_on, picture()) > 0;
   if (fires && !shot) fire<obj_enemybullet>(x, y + 6, facing());
   shot = fires;
 }

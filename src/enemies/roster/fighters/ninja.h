@@ -24,6 +24,6 @@ struct obj_ninja : obj_baddie {
   void spring_out(const obj_player& player);
   void fight(const obj_player& player);
   void attack();
-  void shoot();
+  void fire_bullets();
   void strike(double ahead);
 };

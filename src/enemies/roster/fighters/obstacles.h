@@ -1,5 +1,5 @@
 #pragma once
-// What a chaser that jumps over walls and gaps looks for ahead: on the side to which it moves.
+// What lies ahead of a chaser that jumps over walls and gaps. Ahead is the side to which it moves.
 
 #include "frame/solids.h"
 
@@ -19,7 +19,7 @@ inline bool platform_ahead(const Thing& chaser) {
   return any_on_line<obj_platform>({there, chaser.y + knees}, {there, chaser.y - head});
 }
 
-// Whether one of these kinds is ground to walk on.
+// Whether there is ground of one of these kinds to walk on.
 template <class... Grounds>
 bool floor_ahead(const Thing& chaser) {
   constexpr double reach = 16, deepest = 64;  // pixels ahead, and down

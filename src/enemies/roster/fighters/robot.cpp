@@ -13,28 +13,28 @@ struct RobotAttack {
   int state;
   Sprite look;
 };
-static constexpr RobotAttack moves[] = {{states::tackle, spr_robot_tackle},
-                                        {states::mach1, spr_robot_machstart},
-                                        {states::slap, spr_robot_slap},
-                                        {states::throw_, spr_robot_attack}};
+static constexpr RobotAttack attacks[] = {{states::tackle, spr_robot_tackle},
+                                          {states::mach1, spr_robot_machstart},
+                                          {states::slap, spr_robot_slap},
+                                          {states::throw_, spr_robot_attack}};
 
-static const RobotAttack* move_of(int state) {
-  for (const RobotAttack& move : moves)
-    if (move.state == state) return &move;
+static const RobotAttack* attack_of(int state) {
+  for (const RobotAttack& attack : attacks)
+    if (attack.state == state) return &attack;
   return nullptr;
 }
 
 void obj_robot::room_start() {
   obj_baddie::room_start();
-  if (!move_of(chosenstate)) chosenstate = states::tackle;
+  if (!attack_of(chosenstate)) chosenstate = states::tackle;
 }
 
-std::string obj_robot::complaint() const { return move_of(chosenstate) ? "" : "has a chosenstate that is no attack"; }
+std::string obj_robot::complaint() const { return attack_of(chosenstate) ? "" : "has a chosenstate that is no attack"; }
 
 // ---- Its attack --------------------------------------------------------------------------------
 
 bool obj_robot::is_attacking() const {
-  return move_of(state) || state == states::mach2;  // a run goes on in this state
+  return attack_of(state) || state == states::mach2;  // a run goes on in this state
 }
 
 void obj_robot::decide() {
@@ -57,7 +57,7 @@ void obj_robot::start_attack(const obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
   face(player);
   state = chosenstate;
-  show(move_of(state)->look);
+  show(attack_of(state)->look);
   hsp = 0;
   bombreset = state == states::throw_ ? 0 : 100;  // a throw begins its own pause when the knife leaves
 }
