@@ -20,8 +20,6 @@ TEST_F(Cannon, FiresEveryHundredFramesWhenItsRoomSetsNoPause) {
   auto& cannon = put<obj_autocanon>(100);
   cannon.cooldownmax = 0;
   EXPECT_NE(cannon.complaint(), "");
-  stage.run(1);
-  run_until([] { return !exists<obj_canongoblinbomb>(); });
   run_until([] { return exists<obj_canongoblinbomb>(); });
   destroy_all<obj_canongoblinbomb>();
   EXPECT_EQ(run_until([] { return exists<obj_canongoblinbomb>(); }), 100);

@@ -66,7 +66,7 @@ TEST(Catchers, ThrowTheBallFurther) {
     auto& catcher = static_cast<Catcher&>(make(*kind, s.player.x + 200, s.player.y));
     auto& ball = s.put<obj_pizzaball>(130);
     s.stage.run(2);
-    ball.scr_pizzaball_go_to_thrown(8, 2, false);
+    ball.scr_pizzaball_go_to_thrown(8, 2, /*high=*/false);
     s.run_until([&] { return ball.bigcheeseID == catcher; }, 60);
     s.run_until([&] { return catcher.shot; }, 60);
     s.stage.run(12);

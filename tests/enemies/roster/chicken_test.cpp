@@ -1,4 +1,4 @@
-// The hen with the dynamite
+// The chicken with the dynamite
 
 #include "enemies/roster/chargers/chicken.h"
 #include "level/objects/blocks/rat_blocks.h"
@@ -8,23 +8,23 @@
 
 namespace {
 
-struct Hen : Meetings {
+struct Chicken : Meetings {
   static constexpr double sight = 400;  // pixels
-  Hen() { be_safe(); }
+  Chicken() { be_safe(); }
 };
 
-TEST_F(Hen, SleepsUntilThePlayerIsNearAndRunsAwayFromHim) {
-  auto& hen = put<obj_banditochicken>(sight + 10);
+TEST_F(Chicken, SleepsUntilThePlayerIsNearAndRunsAwayFromHim) {
+  auto& chicken = put<obj_banditochicken>(sight + 10);
   stage.run(20);
-  EXPECT_EQ(hen.sprite, spr_banditochicken_sleep);
+  EXPECT_EQ(chicken.sprite, spr_banditochicken_sleep);
   player.x += 20;
-  run_until([&] { return hen.state == states::charge; });
-  EXPECT_EQ(hen.facing(), 1);
-  EXPECT_EQ(run_until([] { return exists<obj_banditochicken_dynamite>(); }), hen.frames_to_throw);
+  run_until([&] { return chicken.state == states::charge; });
+  EXPECT_EQ(chicken.facing(), 1);
+  EXPECT_EQ(run_until([] { return exists<obj_banditochicken_dynamite>(); }), chicken.frames_to_throw);
 }
 
-TEST_F(Hen, ThrowsDynamiteThatSparesHerAndRatBlocks) {
-  auto& hen = put<obj_banditochicken>(sight - 10);
+TEST_F(Chicken, ThrowsDynamiteThatSparesItAndRatBlocks) {
+  auto& chicken = put<obj_banditochicken>(sight - 10);
   run_until([] { return exists<obj_banditochicken_dynamite>(); });
   constexpr int shortest_flight = 60;  // frames
   EXPECT_GE(run_until([] { return exists<obj_canonexplosion>(); }), shortest_flight);
@@ -36,7 +36,7 @@ TEST_F(Hen, ThrowsDynamiteThatSparesHerAndRatBlocks) {
     return target.alive();
   };
   EXPECT_TRUE(withstands_blast(make<obj_ratblock>(player.x - 400, player.y - 300)));
-  EXPECT_TRUE(withstands_blast(hen));
+  EXPECT_TRUE(withstands_blast(chicken));
 }
 
 }  // namespace

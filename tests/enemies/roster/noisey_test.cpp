@@ -22,12 +22,11 @@ TEST_F(Teeth, DroppedTeethHurtOnlyOnceTheyHaveLanded) {
 }
 
 TEST_F(Teeth, TeethThatFloatOffPayNothing) {
-  auto& floater = make<obj_noisey>(128, -64);
-  floater.state = states::float_;
-  floater.x_to = 600;
-  floater.y_to = 200;
-  const Ref<obj_noisey> still = floater;
-  EXPECT_GT(frames_until([&] { return !still; }), 200);
+  const Ref<obj_noisey> floater = make<obj_noisey>(128, -64);
+  floater->state = states::float_;
+  floater->x_to = 600;
+  floater->y_to = 200;
+  EXPECT_GT(frames_until([&] { return !floater; }), 200);
   EXPECT_EQ(global.enemykilled, 0);
 }
 

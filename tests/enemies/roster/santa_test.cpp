@@ -20,7 +20,7 @@ TEST_F(Santas, ASantaKeepsThreeSnowmenOut) {
 
 TEST_F(Santas, ASantaDiesOfAThrownEnemy) {
   const Ref<obj_fakesanta> santa = put<obj_fakesanta>(0, 150);
-  stage.run(90);  // swings along, and has not yet dropped a present
+  stage.run(90);  // the santa swings along, and has not yet dropped a present
   throw_slime_at(*santa);
   EXPECT_FALSE(santa);
   EXPECT_EQ(global.enemykilled, 1);

@@ -84,7 +84,8 @@ TEST_F(ThrowersInHall, DoNotFillTheRoomWhenTheyThrowForEver) {
     return most;
   };
   const std::size_t early = most_within(1500);
-  EXPECT_LE(most_within(36000), early + 25);  // ten minutes
+  constexpr int ten_minutes = 36000, passing_effects = 25;  // frames, and instances
+  EXPECT_LE(most_within(ten_minutes), early + passing_effects);
 }
 
 // The rows of all kinds that throw

@@ -16,7 +16,7 @@ TEST_F(Thugs, ARedThugKeepsItsSpotThenWindsUpAndDashes) {
   stage.run(30);
   const double spot = thug.x;
   EXPECT_EQ(spot, player.x + sight);
-  player.x += 1;
+  player.x += 1;  // now the thug sees him
   constexpr int winds_up_for = 15, dashes_for = 34;  // frames
   EXPECT_EQ(frames_in(thug, states::charge), winds_up_for);
   EXPECT_EQ(frames_in(thug, states::punch), dashes_for);

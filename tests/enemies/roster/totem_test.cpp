@@ -13,8 +13,9 @@ TEST(Totem, HasTwoHowlersDanceToAndFro) {
   const auto& totem = s.stage.find<obj_totem>();
   s.run_until([&] { return totem.totem_count() == 2; });
   const Ref<obj_indiancheese> dancer = totem.cheeseID[0];
-  for (int side : {-1, 1, -1})  // left, right, and left again
-    s.run_until([&] { return (dancer->x - totem.x) * side > 64; });
+  constexpr double clear_of_totem = 64;  // pixels
+  for (int side : {-1, 1, -1})           // left, right, and left again
+    s.run_until([&] { return (dancer->x - totem.x) * side > clear_of_totem; });
 }
 
 // `totemmult` is the part of the level's music that the dance takes away.

@@ -14,7 +14,7 @@ using Tricksters = Meetings;
 TEST_F(Tricksters, AnIceCubeThrowsThreeVolleysOnTheBeatAndIsThenDizzy) {
   auto& cube = put<obj_pizzice>(200);
   run_until([&] { return cube.state == states::throw_; });
-  player.x -= 400;
+  player.x -= 400;  // out of the way of the shards
   constexpr int spins_up = 88, beat = 36;  // frames
   for (int wait : {spins_up, beat, beat}) {
     const int left = cube.shot;

@@ -29,13 +29,14 @@ int frames_on_the_spot(Kind& kind, double side) {
 
 TEST(EnemyWalk, CarriesEveryEnemyOn) {
   constexpr double near = 60, far = 500;  // pixels
+  constexpr int longest_stand = 60;       // frames
   for (const Breeds* family : {&walker_breeds, &thrower_breeds, &charger_breeds, &fighter_breeds, &flyer_breeds,
                                &trickster_breeds, &set_piece_breeds})
     for (const Breed& breed : *family) {
       const bool rolls_on_wheels = breed.kind == &obj_bazookabaddie::kind;
       if (!breed.kind->is(obj_baddie::kind) || rolls_on_wheels) continue;
       for (double side : {near, far})
-        EXPECT_LT(frames_on_the_spot(*breed.kind, side), 60) << breed.kind->name << " from " << side;
+        EXPECT_LT(frames_on_the_spot(*breed.kind, side), longest_stand) << breed.kind->name << " from " << side;
     }
 }
 
