@@ -17,12 +17,12 @@ void obj_pepbat::create() {
 void obj_pepbat::run_state() {
   const auto* player = first<obj_player1>();
   if (!player) return;
-  if (in(states::idle, states::walk, states::turn)) hsp = vsp = 0;
+  if (in(roosts, swoops, goes_home)) hsp = vsp = 0;
   if (state == states::stun) hit = true;  // afterwards it flies home
   switch (state) {
-    case states::idle: roost(*player); break;
-    case states::walk: swoop(*player); break;
-    case states::turn: go_home(); break;
+    case roosts: roost(*player); break;
+    case swoops: swoop(*player); break;
+    case goes_home: go_home(); break;
     default: obj_baddie::run_state();
   }
   sound_wings();
@@ -42,11 +42,11 @@ void obj_pepbat::roost(const obj_player& player) {
   hit = false;
   if (sprite == scaredspr) {
     --scaredbuffer;
-    if (scaredbuffer <= 0) state = states::turn;
+    if (scaredbuffer <= 0) state = goes_home;
     return;
   }
   sprite = idlespr;
-  if (sees(player, {.width = 150, .below = 200, .without_edge = true, .plumb = true})) walk_on();
+  if (sees(player, {.width = 150, .below = 200, .without_edge = true, .plumb = true})) walk_on();  // and swoops
 }
 
 void obj_pepbat::swoop(const obj_player& player) {
@@ -55,7 +55,7 @@ void obj_pepbat::swoop(const obj_player& player) {
   const bool is_near = sees(player, {.width = 70, .height = 29, .plumb = true});
   if (!is_near) fly_towards(*this, player.x, player.y, 3);
   const bool strayed = distance_between_points(x, y, start_x, start_y) > 800;
-  if (hit || strayed) state = states::turn;
+  if (hit || strayed) state = goes_home;
   hit = false;
 }
 
@@ -63,7 +63,7 @@ void obj_pepbat::go_home() {
   sprite = walkspr;
   if (x != start_x) scale_x = sign(start_x - x);
   const bool is_home = fly_home(*this, 5);
-  if (is_home) state = states::idle;
+  if (is_home) state = roosts;
 }
 
 // The kick. A bat that has hit a player with it flies home.

@@ -2,10 +2,12 @@
 
 #include "enemies/framework/baddie.h"
 
-// Hangs at its roost (`idle`), flies after a player who passes below (`walk`), kicks him into a roll, and flies home
-// (`turn`). Walls stop it only while it is stunned.
+// Hangs at its roost, flies after a player who passes below, kicks him into a roll, and flies home. Walls stop it only
+// while it is stunned.
 struct obj_pepbat : obj_baddie {
   KIND(obj_pepbat, obj_baddie)
+  static constexpr int roosts = states::idle, swoops = states::walk, goes_home = states::turn;
+
   void create() override;
   void run_state() override;
   bool attacks(const obj_player&) const override { return !hit; }

@@ -36,8 +36,8 @@ void obj_bee::alarm(int) {
 void obj_bee::step() {
   const double was = x;
   switch (state) {
-    case waits: return scr_bee_idle();
-    case trembles: return scr_bee_hurt();
+    case waits: scr_bee_idle(); break;
+    case trembles: return scr_bee_hurt();  // without turning its picture
     case chases: scr_bee_chase(); break;
     case stings: scr_bee_bee(); break;
     case leaves: fly_off(); break;
@@ -71,8 +71,8 @@ void obj_bee::touch(obj_player& player) {
   if (!is_free() || player.state == states::bee || player.beyond_reach()) return;
   state = stings;
   player.state = states::bee;
-  constexpr int they_run_for = 150;  // frames
-  player.bee_buffer = bee_buffer = they_run_for;
+  constexpr int sting_lasts = 150;  // frames
+  player.bee_buffer = bee_buffer = sting_lasts;
   playerid = player;
   hsp = vsp = 0;
 }
@@ -88,7 +88,7 @@ void obj_bee::scr_bee_bee() {
   if (bee_buffer <= 0) leave_player();
 }
 
-// Turns away behind the player's back, up or down to the room's middle.
+// Flies off diagonally: away from where the player runs, and towards the middle of the room's height.
 void obj_bee::leave_player() {
   constexpr double diagonal = 6 / std::numbers::sqrt2;  // pixels a frame on each axis
   hsp = -playerid->xscale * diagonal;
@@ -105,7 +105,7 @@ void obj_bee::fly_off() {
   if (bee_buffer <= 0) state = waits;
 }
 
-// Trembles on the spot. The last of its hits kills the bee.
+// Every hit makes the bee tremble on the spot, and the last one kills it.
 void obj_bee::be_hit_by_cloud() {
   inv_timer = 120;
   state = trembles;

@@ -20,13 +20,14 @@ struct obj_miniufo : obj_baddie {
   bool shoot = false;  // has fired its aimed laser
 };
 
-// The pigeon's bomb, harmless until it lands
+// The pigeon's bomb. It harms nobody itself, but leaves a fire where it lands.
 struct obj_kentukybomb : Thing {
   KIND(obj_kentukybomb, Thing)
   void create() override;
   void step() override;
   void destroyed() override;
 };
+// The bomb's fire, which hurts players.
 struct obj_kentukybombfire : Instance {
   KIND(obj_kentukybombfire, Instance)
   TOUCHES(obj_player)

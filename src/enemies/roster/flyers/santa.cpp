@@ -57,7 +57,7 @@ void obj_fakesanta::hand_out(const obj_player& player) {
     shot = false;
   } else if (at_last_frame()) {
     rest();
-  } else if (picture() == lets_go_on && !shot) {
+  } else if (picture() == drops_on && !shot) {
     drop_when_free(player);
   }
 }
@@ -69,7 +69,7 @@ void obj_fakesanta::rest() {
 
 // Holds the present, and the animation, until the way down is free.
 void obj_fakesanta::drop_when_free(const obj_player& player) {
-  frame = lets_go_on;
+  frame = drops_on;
   if (!way_is_free(*this, player)) return;
   shot = true;
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);

@@ -11,11 +11,11 @@ struct obj_fakesanta : obj_baddie {
   KIND(obj_fakesanta, obj_baddie)
   TOUCHES(obj_baddiecollisionbox)
   FIELDS(content)
-  static constexpr int lets_go_on = 8;  // the frame in which the present falls
-  static constexpr int pause = 100;     // frames from one present to the next
-  std::vector<Kind*> content;           // enemies or spikes; each present holds one of them
-  std::vector<AnyRef> released;         // what has come out of the presents, and is still there
-  int random_buffer = pause;            // frames until it takes the next present out of its sack
+  static constexpr int drops_on = 8;  // the frame in which the present falls
+  static constexpr int pause = 100;   // frames from one present to the next
+  std::vector<Kind*> content;         // enemies or spikes; each present holds one of them
+  std::vector<AnyRef> released;       // what has come out of the presents, and is still there
+  int random_buffer = pause;          // frames until it takes the next present out of its sack
 
   obj_fakesanta();
   bool draws_itself() const override { return true; }
