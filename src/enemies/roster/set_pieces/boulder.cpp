@@ -35,8 +35,10 @@ static bool ground_shakes() {
 
 // Sleeps where it was placed, even in the air, until a quake wakes it.
 void obj_boulder::sleep() {
-  if (active && grounded) walk_on();
-  if (active) return;
+  if (active) {  // awake, but perhaps still in the air
+    if (grounded) walk_on();
+    return;
+  }
   hsp = vsp = 0;
   active = ground_shakes() && point_in_camera(x, y);
   if (active) sprite = walkspr;

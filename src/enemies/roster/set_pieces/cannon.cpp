@@ -26,7 +26,7 @@ void obj_autocanon::fire() {
   make<obj_canongoblinbomb>(x + muzzle * direction, y).scale_x = direction;
   if (cooldownrandom) cooldownmax = chance.real(50, 150);
   smoke_after_shot(*this);
-  cooldown = cooldownmax < 1 ? usual_cooldown : cooldownmax;
+  cooldown = cooldownmax < 1 ? usual_cooldown : cooldownmax;  // below 1: a fault of the room
   sprite = spr_autocanon_shoot;
   frame = 0;
 }

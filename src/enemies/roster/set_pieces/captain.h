@@ -52,6 +52,8 @@ struct obj_frontcanongoblin_trigger : Instance {
   void call_captain();
 };
 
+// ---- His shots: captains_shots.cpp -------------------------------------------------------------
+
 // A target of the captain. It is invisible until a player comes near. Then it shows and sounds until the bomb is there.
 struct obj_frontcanoncrosshair : Instance {
   KIND(obj_frontcanoncrosshair, Instance)

@@ -18,6 +18,8 @@ void obj_indiancheese::turn_round(bool at_ledge) {
   scale_x = -scale_x;
 }
 
+// ---- The dance ---------------------------------------------------------------------------------
+
 void obj_indiancheese::join_dance(const obj_totem& totem) {
   state = states::totemdance;
   totemID = totem;
@@ -53,6 +55,17 @@ void obj_indiancheese::jump() {
 
 void obj_indiancheese::hold_last_frame() { frame = std::min<double>(frame, frames() - 1); }
 
+// Leaps on until the howler lands. Nothing in the game starts this state.
+void obj_indiancheese::charge() {
+  hsp = movespeed * facing();
+  hold_last_frame();
+  if (!stands()) return;
+  if (at_wall(facing())) scale_x = -scale_x;
+  walk_on();
+}
+
+// ---- The howl ----------------------------------------------------------------------------------
+
 void obj_indiancheese::rage() {
   howl(/*rise=*/11, obj_baddiehurtbox::against_players);
   if (ragedash <= 0) end_rage();
@@ -70,15 +83,6 @@ void obj_indiancheese::howl(double rise, obj_baddiehurtbox::Team team) {
   axe.hsp = 6 * facing();
   axe.vsp = -rise;
   axe.team = team;
-}
-
-// Goes on with a leap that another object has begun for the howler.
-void obj_indiancheese::charge() {
-  hsp = movespeed * facing();
-  hold_last_frame();
-  if (!stands()) return;
-  if (at_wall(facing())) scale_x = -scale_x;
-  walk_on();
 }
 
 void obj_indiancheese::start_howling() {
@@ -105,6 +109,8 @@ void obj_indiancheese::be_steered(obj_player& ghost) {
     jump();
   }
 }
+
+// ---- The axe -----------------------------------------------------------------------------------
 
 static constexpr int copies_axe_every = 5;  // frames from one red copy of a flying axe to the next
 

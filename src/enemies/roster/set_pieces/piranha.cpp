@@ -99,6 +99,8 @@ void obj_piraneapple::destroyed() {
   if (!comes_from_sign) obj_baddie::destroyed();
 }
 
+// ---- The sign ----------------------------------------------------------------------------------
+
 void obj_piraneapple_sign::create() {
   sprite = spr_piraneapple_sign;
   depth = 10;
@@ -110,6 +112,8 @@ void obj_piraneapple_sign::touch(obj_player&) {
   for (auto& place : all<obj_piraneapple_spawn>())
     if (place.trigger == trigger) make<obj_piraneapple>(place.x, place.y).be_let_loose(*this);
 }
+
+// ---- The sleeping piranha ----------------------------------------------------------------------
 
 void obj_pineappleprojectilespawn::create() {
   sprite = spr_pineappleprojectilespawn;

@@ -28,7 +28,7 @@ struct obj_piraneapple : obj_baddie {
   enum Alarms { blink_alarm = own_alarm };  // makes it blink, and leaves a faint copy of it
   static constexpr int blinks_every = 10;   // frames
   static constexpr int leaps_out = states::transitioncutscene;  // its state until it has landed beside its hole
-  AnyRef sign_id;    // the sign that has let it loose, if any
+  AnyRef sign_id;         // the sign that has let it loose, if any
   Ref<obj_ham> seen_ham;  // a ham that it has seen
   void leap_out();
   void hunt();

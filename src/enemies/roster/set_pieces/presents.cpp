@@ -43,7 +43,7 @@ const Difficulty& difficulty() {
 struct FigureLooks {
   Sprite up, open, down, dead;
 };
-constexpr FigureLooks figures[obj_presentbox::boxes] = {
+constexpr FigureLooks figure_looks[obj_presentbox::boxes] = {
     {spr_presentbox0_up, spr_presentbox0_open, spr_presentbox0_down, spr_presentbox0_dead},
     {spr_presentbox1_up, spr_presentbox1_open, spr_presentbox1_down, spr_presentbox1_dead},
     {spr_presentbox2_up, spr_presentbox2_open, spr_presentbox2_down, spr_presentbox2_dead},
@@ -100,7 +100,7 @@ void obj_presentbox::wait() {
   character = figure_in(*this);
   const bool takes_part = character < difficulty().figures;
   --getout;
-  if (getout == 0 && takes_part) enter(comes_up, figures[character].up);
+  if (getout == 0 && takes_part) enter(comes_up, figure_looks[character].up);
 }
 
 static void throw_bomb(const obj_presentbox& box, const obj_player& player) {
@@ -112,7 +112,7 @@ static void throw_bomb(const obj_presentbox& box, const obj_player& player) {
 }
 
 void obj_presentbox::show_figure() {
-  enter(open, figures[character].open);
+  enter(open, figure_looks[character].open);
   const auto* player = first<obj_player1>();
   if (player && character == prankster && global.boxhp == bombs_come_at) throw_bomb(*this, *player);
 }
@@ -149,7 +149,7 @@ void obj_presentbox::take_hit() {
   burst(*this);
   shake(20, 40);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
-  make<obj_sausageman_dead>(x, y).sprite = figures[character].dead;
+  make<obj_sausageman_dead>(x, y).sprite = figure_looks[character].dead;
   enter(shut, spr_presentbox_shut);
   if (character != prankster) return;
   begin_round();  // at the old pace: only the round after it is harder
@@ -169,7 +169,7 @@ void obj_presentbox::step() {
   if (is_struck_by_thing(*this)) return take_hit();
   if (phase == open) {
     --outtime;
-    if (outtime <= 0) enter(goes_down, figures[character].down);
+    if (outtime <= 0) enter(goes_down, figure_looks[character].down);
   } else if (at_last_frame()) {
     if (phase == comes_up) show_figure();
     else begin_round();

@@ -16,8 +16,6 @@ struct obj_presentbox : Instance {
   static constexpr int boxes = 5;
   int box = 1;        // its number, from 1 on
   int character = 0;  // the number of the figure in it: 0 is the prankster, 1 to 4 are his copies
-  int getout = 400;   // while it is shut: frames until the figure comes up
-  int outtime = 200;  // while it is open: frames until the figure goes down
 
   void create() override;
   std::string complaint() const override { return box < 1 || box > boxes ? "has a box outside 1 to 5" : ""; }
@@ -28,6 +26,8 @@ struct obj_presentbox : Instance {
 
  private:
   enum Phase { shut, comes_up, open, goes_down } phase = shut;
+  int getout = 400;   // while it is shut: frames until the figure comes up
+  int outtime = 200;  // while it is open: frames until the figure goes down
   void enter(Phase next, Sprite look) { phase = next; sprite = look; frame = 0; }
   void wait();
   void show_figure();

@@ -11,7 +11,7 @@ DEFINE_KIND(obj_totemthunder)
 
 // ---- The totem ---------------------------------------------------------------------------------
 
-static constexpr int skids_for_a_dance = 70;  // frames
+static constexpr int skids_for_a_dance = 70;  // frames of skidding that wake the totem
 
 void obj_totem::create() {
   sprite = spr_totemcheese_inactive;

@@ -16,8 +16,7 @@ struct obj_turret : Instance {
   int alert_for = 0;                       // frames since it saw the player and began to aim
   int hp = 3;
   int invtime = 0;  // frames until a bullet harms it again
-  // One frame of each state, and of the salvo that ends the second
-  void state_turret_normal();
-  void state_turret_charge();
-  void fire_salvo(int frames_since_start);
+  void state_turret_normal();               // one frame of `normal`
+  void state_turret_charge();               // one frame of `charge`
+  void fire_salvo(int frames_since_start);  // one frame of the shooting
 };
