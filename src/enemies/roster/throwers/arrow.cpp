@@ -24,7 +24,7 @@ void obj_noisegoblin_arrow::step() {
 }
 void obj_noisegoblin_arrow::aim_at(const obj_player& player) {
   send_off(*this, std::atan2(player.y - y, player.x - x));
-  scale_x = 1;
+  scale_x = 1;  // its angle alone turns the picture
 }
 
 // The arrow flies back, unless it has already passed the player. Its picture points back in any case.

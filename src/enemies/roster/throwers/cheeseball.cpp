@@ -80,19 +80,21 @@ void obj_cheeseball::step() {
   if (outside_room(100)) remove(*this);
 }
 
-// Carries the player off. The armour of a knight who charges is too much for the ball: it only bursts.
+static void carry_off(obj_player& player, const obj_cheeseball& ball) {
+  player.state = states::cheeseball;
+  player.x = ball.x;
+  player.y = ball.y;
+  player.xscale = ball.scale_x;
+  player.hsp = ball.hsp;
+  player.vsp = ball.vsp;
+  player.movespeed = 8;
+}
+
+// The armour of a knight who charges is too much for the ball: it only bursts.
 void obj_cheeseball::touch(obj_player& player) {
   if (player.beyond_reach()) return;
   const bool charges = player.is(traits::knight) && player.state != states::knightpepbump;
-  if (!charges && player.state != states::cheeseball) {
-    player.state = states::cheeseball;
-    player.x = x;
-    player.y = y;
-    player.xscale = scale_x;
-    player.hsp = hsp;
-    player.vsp = vsp;
-    player.movespeed = 8;
-  }
+  if (!charges && player.state != states::cheeseball) carry_off(player, *this);
   burst();
 }
 

@@ -7,11 +7,11 @@
 // A giant slime. It burps cheese balls at players who come near, and nothing harms it.
 struct obj_cheeseballspawner : Instance {
   KIND(obj_cheeseballspawner, Instance)
-  int refresh = 100;  // frames until the next burp
   void create() override;
   void step() override;
 
  private:
+  int refresh = 100;      // frames until the next burp
   bool has_spat = false;  // this burp has brought a ball
   void look_for_player();
   void burp();

@@ -13,7 +13,7 @@ void obj_smokingpizzaslice::run_state() {
   if (cough_rest > 0) --cough_rest;
   if (state != states::rage) shot = false;
   if (state != states::walk) return obj_baddie::run_state();
-  if (substate != states::turn) --substate_buffer;
+  if (substate != turns) --substate_buffer;
   if (substate_buffer <= 0) change_substate();
   wander();
 }
@@ -25,19 +25,19 @@ void obj_smokingpizzaslice::begin(int next_substate) {
 
 void obj_smokingpizzaslice::change_substate() {
   int next = substate;
-  while (next == substate) next = chance.one_of({states::walk, states::idle, states::turn});
+  while (next == substate) next = chance.one_of({creeps, rests, turns});
   begin(next);
-  if (substate == states::walk) scale_x = chance.one_of({-1, 1});
+  if (substate == creeps) scale_x = chance.one_of({-1, 1});
 }
 
 void obj_smokingpizzaslice::wander() {
   Sprite look = spr_pizzaslug_turn;
-  if (substate == states::walk) look = walkspr;
-  if (substate == states::idle) look = idlespr;
+  if (substate == creeps) look = walkspr;
+  if (substate == rests) look = idlespr;
   if (sprite != look) show(look);
-  if (substate == states::walk) return creep();
+  if (substate == creeps) return creep();
   hsp = 0;
-  if (substate == states::turn) turn();
+  if (substate == turns) turn();
 }
 
 void obj_smokingpizzaslice::creep() {
@@ -48,7 +48,7 @@ void obj_smokingpizzaslice::creep() {
 void obj_smokingpizzaslice::turn() {
   if (!at_last_frame()) return;
   scale_x = -scale_x;
-  begin(states::idle);
+  begin(rests);
   show(idlespr);
 }
 
@@ -69,7 +69,7 @@ void obj_smokingpizzaslice::cough_at(const obj_player& player) {
 }
 
 void obj_smokingpizzaslice::let_go() {
-  begin(chance.one_in(3) ? states::walk : states::idle);
+  begin(chance.one_in(3) ? creeps : rests);
   sound_event_one_shot_3d("event:/sfx/enemies/coughing", x, y);
   auto& puff = make<obj_smokingprojectile>(x + 50 * facing(), y + 20);
   puff.scale_x = facing();

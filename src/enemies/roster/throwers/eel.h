@@ -11,15 +11,16 @@ struct obj_smokingpizzaslice : obj_baddie {
   void decide() override;
   bool attacks(const obj_player&) const override { return false; }  // `decide` begins its coughs
   void let_go() override;
-  bool may_rage() const override { return substate != states::turn && cough_rest <= 0; }
+  bool may_rage() const override { return substate != turns && cough_rest <= 0; }
   void rage() override;
 
  private:
+  static constexpr int creeps = states::walk, rests = states::idle, turns = states::turn;
   static constexpr int substate_max = 180;  // frames
-  int substate = states::walk;  // what it does while its `state` is `walk`: creeps (`walk`), rests (`idle`), or turns
-  int substate_buffer = substate_max;  // frames until it does something else; does not count while it turns
-  bool shot = false;   // has fired in this rage
-  int cough_rest = 0;  // frames until the next cough
+  int substate = creeps;                    // what it does while its `state` is `walk`
+  int substate_buffer = substate_max;       // frames until it does something else; does not count while it turns
+  bool shot = false;                        // has fired in this rage
+  int cough_rest = 0;                       // frames until the next cough
   void begin(int next_substate);  // with its full time
   void change_substate();         // to another one, by chance
   void wander();

@@ -5,7 +5,7 @@
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-// A player whom it hits breathes fire from then on.
+// The drumstick's fire. A player whom it hits breathes fire from then on.
 struct obj_kentukykenny_projectile : Thing {
   KIND(obj_kentukykenny_projectile, Thing)
   TOUCHES(obj_player)
@@ -17,7 +17,7 @@ struct obj_kentukykenny_projectile : Thing {
   void touch(obj_parryhitbox& parry);
 };
 
-// Only hurts, and gets faster and faster.
+// The fire of the drumstick in other colours. It only hurts, and gets faster and faster.
 struct obj_kentukylenny_projectile : Thing {
   KIND(obj_kentukylenny_projectile, Thing)
   TOUCHES(obj_player)

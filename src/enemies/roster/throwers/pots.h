@@ -1,5 +1,5 @@
 #pragma once
-// Kitchenware that throws cheese. The usual moves of players do not reach it.
+// Kitchenware that throws cheese. It has no contact box, by which players strike other enemies.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/blasts.h"

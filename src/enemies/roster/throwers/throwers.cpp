@@ -86,7 +86,7 @@ void obj_swedishmonkey::let_go() {
   peel.scale_x = facing();
   peel.hsp = -4 * facing();
   peel.vsp = -5;
-  // Every peel counts the throws of its monkey from its own on. At two it disappears, so a monkey has one at a time.
+  // All peels of this monkey move on by a place: the new one is the first, and the one before it disappears.
   for (auto& one : all<Peel>())
     if (one.baddieID == this) ++one.banana;
 }

@@ -45,9 +45,11 @@ struct obj_miniufo_grounded : obj_baddie {
 // A goblin whose kick sends players rolling.
 struct obj_pepgoblin : obj_baddie {
   KIND(obj_pepgoblin, obj_baddie)
-  int kickbuffer = 0;  // frames for which it is still invincible after a kick that has hit
   void let_go() override;
   void decide() override;
+
+ private:
+  int kickbuffer = 0;  // frames for which it is still invincible after a kick that has hit
 };
 // A monkey that drops banana peels behind its back.
 struct obj_swedishmonkey : obj_baddie {
