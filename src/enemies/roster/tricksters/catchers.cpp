@@ -90,9 +90,6 @@ void obj_bigcheese::touch(obj_player& player) {
   grip = obj_grip::take(*this, player, player.spr_tumble);
 }
 
-// A player whom a big cheese has thrown cannot jump out of his tumble as long as he overlaps it.
-bool obj_player::touches_hurler() const { return touching<obj_bigcheese>(); }
-
 // Catches a ball that moves. One that lies still is left to the player.
 void obj_bigcheese::touch(obj_pizzaball& ball) {
   const bool lies_still = ball.hsp == 0 && ball.state != states::thrown;
@@ -161,3 +158,6 @@ void obj_bigcheese::hurl() {
     player->jumpstop = true;
   }
 }
+
+// A player whom a big cheese has thrown cannot jump out of his tumble as long as he overlaps it.
+bool obj_player::touches_hurler() const { return touching<obj_bigcheese>(); }

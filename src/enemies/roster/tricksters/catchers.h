@@ -31,12 +31,14 @@ struct obj_golfburger : Catcher {
   FIELDS(shootdir)
   TOUCHES(obj_pizzaball)
   static constexpr int strikes_on = 6;  // the frame in which its club meets the ball
-  int shootdir = 0;      // the direction in which it drives the ball: -1, 1, or 0 for behind its back
-  int golfcooldown = 0;  // frames until it catches again
+  int shootdir = 0;  // the direction in which it drives the ball: -1, 1, or 0 for behind its back
 
   void run_state() override;
   bool may_be_scared() const override { return state != states::throwing; }
   void touch(obj_pizzaball& ball);
+
+ private:
+  int golfcooldown = 0;  // frames until it catches again
 };
 
 // A big cheese that throws the golf ball, and players too. Players cannot harm it.

@@ -7,14 +7,14 @@
 struct obj_vavazuzclone : obj_baddie {
   KIND(obj_vavazuzclone, obj_baddie)
   static constexpr int hits_from = 15, hits_until = 23;  // frames of its punch
-  int cooldown = 0;           // frames until the next punch
-  Ref<obj_hurtbox> hitboxID;  // its fist, while it hits
 
   void run_state() override;
   void leave_remains() override;
   double lowered() const override { return 0; }  // its stunned picture is at the right height
 
  private:
+  int cooldown = 0;           // frames until the next punch
+  Ref<obj_hurtbox> hitboxID;  // its fist, while it hits
   HeldSound cry{"event:/sfx/enemies/cloneattack"};
   void follow(const obj_player& player);
   void show_steps_or_fall();

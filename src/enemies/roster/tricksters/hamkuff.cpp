@@ -35,6 +35,7 @@ void obj_hamkuff::run_state() {
   if (state == states::walk) watch_for_rat();
 }
 
+// A hamkuff holds a prisoner only in `blockstance`. In `ghostpossess`, `playerid` is the ghost that steers it.
 void obj_hamkuff::end_step() {
   if (!in(states::blockstance, states::ghostpossess)) unchain();
   obj_baddie::end_step();
@@ -199,6 +200,7 @@ static Instance* loose_rat() {
   return first<FlungRat>();
 }
 
+// Takes the rider's rat as soon as it is near. Its rider goes on alone.
 void obj_hamkuff::watch_for_rat() {
   auto* player = first<obj_player1>();
   if (!player || !player->isvavevar || player->cutscene || player->beyond_reach()) return;

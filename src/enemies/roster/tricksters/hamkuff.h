@@ -9,8 +9,7 @@ struct obj_grip;
 // runs at the end of the chain and turns: that launches him through the hamkuff. From a rider it takes the rat.
 struct obj_hamkuff : obj_baddie {
   KIND(obj_hamkuff, obj_baddie)
-  TOUCHES(Instance)        // players, rats, and whatever every enemy touches
-  bool grabsound = false;  // the sound of its first catch has been played
+  TOUCHES(Instance)  // players, rats, and whatever every enemy touches
 
   void begin_step() override;
   void run_state() override;
@@ -22,6 +21,7 @@ struct obj_hamkuff : obj_baddie {
  private:
   Ref<obj_brickcomeback> chained_rat;  // the rat that it has chained; otherwise `playerid` is chained
   Ref<obj_grip> grip;                  // holds a player whom it hauls back from the end of the chain
+  bool grabsound = false;              // the sound of its first catch has been played
 
   const Instance* prisoner() const;  // the rat, or the player; null if there is none
   void unchain();
