@@ -36,7 +36,10 @@ void obj_weenie::roll() {
   if (meets_wall) scale_x = -scale_x;
   --stuntimer;
   if (stuntimer <= 0) state = states::stun;
-  if (hitboxID) return;
+  if (!hitboxID) make_hitbox();
+}
+
+void obj_weenie::make_hitbox() {
   auto& hitbox = make<obj_weeniehitbox>(x, y);
   hitbox.baddieID = this;
   hitboxID = hitbox;

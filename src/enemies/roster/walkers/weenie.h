@@ -20,6 +20,7 @@ struct obj_weenie : obj_baddie {
   bool stunstate = false;              // despite the name: has already rolled in this stun
   Ref<obj_weeniehitbox> hitboxID;
   void roll();
+  void make_hitbox();
 };
 
 // The box by which a rolling weenie meets others
