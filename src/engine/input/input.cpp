@@ -58,10 +58,11 @@ void set(const Snapshot& snapshot) {
   if (state.question) feed_question();
 }
 
-static std::uint8_t last_of(const std::bitset<256>& pressed, std::uint8_t otherwise) {
+// Of several keys that go down in one frame, the one with the highest code counts.
+static std::uint8_t newest_key(const std::bitset<256>& pressed, std::uint8_t before) {
   for (int key = 255; key > 0; --key)
     if (pressed[key]) return static_cast<std::uint8_t>(key);
-  return otherwise;
+  return before;
 }
 // Finds the presses and releases of the keys, a pad or a finger since the frame in which `before` was down.
 template <class Device, class Bits>
@@ -77,7 +78,7 @@ void set_held(Snapshot held) {
   for (std::size_t i = 0; i < held.touches.size(); ++i) find_changes(before.touches[i].down, held.touches[i]);
   held.mouse_went_down = held.mouse_down & ~before.mouse_down;
   held.mouse_went_up = before.mouse_down & ~held.mouse_down;
-  held.last_key = last_of(held.went_down, before.last_key);
+  held.last_key = newest_key(held.went_down, before.last_key);
   set(held);
 }
 
@@ -108,7 +109,7 @@ void hold_keys(const std::bitset<256>& keys) {
   now.down |= keys;
   now.went_down |= pressed;
   now.went_up = (now.went_up & ~keys) | let_go;
-  now.last_key = last_of(pressed, now.last_key);
+  now.last_key = newest_key(pressed, now.last_key);
 }
 
 // ---- Pads --------------------------------------------------------------------------------------

@@ -166,19 +166,19 @@ void platform::take_events() {
 
 // ---- The frame's snapshot ----------------------------------------------------------------------
 
-// Divides presses and releases between a frame, which begins as a copy of what was gathered, and the next one. A key
+// Divides presses and releases between `frame`, which begins as a copy of what was gathered, and the next one. A key
 // that was tapped since the last frame is down in this one and goes up in the next, so that neither a test for "down"
 // nor one for "pressed" misses it.
 template <class Device>  // the keys, the mouse, a pad or a finger
-static void hand_over(Device& gathered, Device& frame) {
+static void divide_changes(Device& frame, Device& next) {
   using Bits = decltype(frame.down);
   // `bits & ~others`, written so that it works for a bool, too
   auto without = [](Bits bits, Bits others) { return static_cast<Bits>(bits ^ (bits & others)); };
   const Bits tapped = without(frame.went_down, frame.down);  // pressed, and up again by now
   frame.down |= tapped;
   frame.went_up = without(frame.went_up, tapped);
-  gathered.went_down = {};
-  gathered.went_up = tapped;
+  next.went_down = {};
+  next.went_up = tapped;
 }
 
 input::Snapshot platform::take_input() {
@@ -188,11 +188,11 @@ input::Snapshot platform::take_input() {
   typed.copy(frame.typed.data(), length);
   typed.erase(0, length);
 
-  hand_over(gathered, frame);
-  for (std::size_t i = 0; i < frame.pads.size(); ++i) hand_over(gathered.pads[i], frame.pads[i]);
+  divide_changes(frame, gathered);
+  for (std::size_t i = 0; i < frame.pads.size(); ++i) divide_changes(frame.pads[i], gathered.pads[i]);
 
   MouseButtons mouse = mouse_buttons;
-  hand_over(mouse_buttons, mouse);
+  divide_changes(mouse, mouse_buttons);
   frame.mouse_down = mouse.down;
   frame.mouse_went_down = mouse.went_down;
   frame.mouse_went_up = mouse.went_up;
@@ -202,7 +202,7 @@ input::Snapshot platform::take_input() {
 
   const app::Size window = app::window_size();
   for (std::size_t i = 0; i < fingers.size(); ++i) {
-    hand_over(gathered.touches[i], frame.touches[i]);
+    divide_changes(frame.touches[i], gathered.touches[i]);
     const Point finger = in_picture(fingers[i].x * window.width, fingers[i].y * window.height);
     frame.touches[i].x = static_cast<float>(finger.x);
     frame.touches[i].y = static_cast<float>(finger.y);

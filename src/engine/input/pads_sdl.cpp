@@ -10,7 +10,7 @@
 
 namespace {
 struct Pad {
-  SDL_GameController* device = nullptr;
+  SDL_GameController* controller = nullptr;
   SDL_JoystickID id = -1;            // stays with the pad, while SDL's device numbers shift
   std::pair<double, double> rumble;  // the last that was sent: left and right, 0 to 1 each
   Uint32 rumble_sent = 0;            // when, in ms
@@ -27,7 +27,7 @@ constexpr int pad_buttons[SDL_CONTROLLER_BUTTON_MAX] = {  // in the order of SDL
 
 static int slot_of(SDL_JoystickID id) {
   for (int slot = 0; slot < pad::slots; ++slot)
-    if (pads[slot].device && pads[slot].id == id) return slot;
+    if (pads[slot].controller && pads[slot].id == id) return slot;
   return -1;
 }
 
@@ -39,16 +39,16 @@ static void add_pad(int device, input::Snapshot& gathered) {
   }
   const bool is_known = slot_of(SDL_JoystickGetDeviceInstanceID(device)) >= 0;
   if (is_known) return;
-  const auto slot = std::ranges::find(pads, nullptr, &Pad::device);
+  const auto slot = std::ranges::find(pads, nullptr, &Pad::controller);
   if (slot == pads.end()) return;
   SDL_GameController* controller = SDL_GameControllerOpen(device);
   if (!controller) return;
-  *slot = {.device = controller, .id = SDL_JoystickGetDeviceInstanceID(device)};
+  *slot = {.controller = controller, .id = SDL_JoystickGetDeviceInstanceID(device)};
   gathered.pads[slot - pads.begin()] = {.connected = true};
 }
 
 static void remove_pad(int slot, input::Snapshot& gathered) {
-  SDL_GameControllerClose(pads[slot].device);
+  SDL_GameControllerClose(pads[slot].controller);
   pads[slot] = {};
   gathered.pads[slot] = {};
 }
@@ -90,7 +90,7 @@ void take_pad_event(const SDL_Event& event, input::Snapshot& gathered) {
 void platform::rumble(int slot, double left, double right) {
   constexpr Uint32 lasts = 300, renewed_after = 150;  // ms
   Pad& pad = pads[slot];
-  if (!pad.device) return;
+  if (!pad.controller) return;
   const std::pair rumble{left, right};
   const Uint32 now = SDL_GetTicks();
   const bool is_still = left <= 0 && right <= 0, is_recent = now - pad.rumble_sent < renewed_after;
@@ -98,10 +98,10 @@ void platform::rumble(int slot, double left, double right) {
   pad.rumble = rumble;
   pad.rumble_sent = now;
   auto strength = [](double part) { return static_cast<Uint16>(std::clamp(part, 0.0, 1.0) * 0xFFFF); };
-  SDL_GameControllerRumble(pad.device, strength(left), strength(right), lasts);
+  SDL_GameControllerRumble(pad.controller, strength(left), strength(right), lasts);
 }
 
 std::string platform::pad_name(int slot) {
-  const char* name = pads[slot].device ? SDL_GameControllerName(pads[slot].device) : nullptr;
+  const char* name = pads[slot].controller ? SDL_GameControllerName(pads[slot].controller) : nullptr;
   return name ? name : "";
 }

@@ -122,7 +122,7 @@ static void write_frame(std::ostream& out, const input::Snapshot& input) {
 
 // ---- Reading -----------------------------------------------------------------------------------
 
-static void read_file(std::istream& line, std::istream& in, const files::Path& folder) {
+static void read_saved_file(std::istream& line, std::istream& in, const files::Path& folder) {
   constexpr std::size_t largest = 1 << 24;  // bytes
   std::size_t size = 0;
   std::string name;
@@ -138,9 +138,8 @@ static void read_file(std::istream& line, std::istream& in, const files::Path& f
   std::ofstream(folder / inside, std::ios::binary) << text;
 }
 
-static void repair(bool& flag) { flag = *reinterpret_cast<const unsigned char*>(&flag) != 0; }
-
 // A damaged file may hold any bytes, but a text has to end with a zero, and a bool has to be 0 or 1.
+static void repair(bool& flag) { flag = *reinterpret_cast<const unsigned char*>(&flag) != 0; }
 static void repair(input::Snapshot& input) {
   input.typed.back() = '\0';
   repair(input.focused);
@@ -150,7 +149,7 @@ static void repair(input::Snapshot& input) {
 }
 
 // Sets one byte of the input: "BYTE=VALUE".
-static void change(input::Snapshot& input, const std::string& word) {
+static void set_byte(input::Snapshot& input, const std::string& word) {
   std::size_t place = 0;
   int value = 0;
   char equals = 0;
@@ -171,7 +170,7 @@ static void read_frame(const std::string& number, std::istream& line, Playback& 
       line >> playback.world_hashes[frame];
       return;
     }
-    change(input, word);
+    set_byte(input, word);
   }
   repair(input);
   playback.changes.push_back({frame, input});
@@ -184,18 +183,18 @@ static bool begins_as_a_run(std::istream& in) {
 
 // Reads all lines after the first, and writes the player's files into `folder`.
 static Playback read_run(std::istream& in, const files::Path& folder) {
-  Playback read;
+  Playback playback;
   for (std::string text; std::getline(in, text);) {
     std::istringstream line(text);
     std::string word;
     line >> word;
-    if (word == "seed") line >> read.seed;
-    else if (word == "date") line >> read.date.year >> read.date.month >> read.date.day;
-    else if (word == "file") read_file(line, in, folder);
-    else if (word == "input") read.has_input = true;
-    else read_frame(word, line, read);
+    if (word == "seed") line >> playback.seed;
+    else if (word == "date") line >> playback.date.year >> playback.date.month >> playback.date.day;
+    else if (word == "file") read_saved_file(line, in, folder);
+    else if (word == "input") playback.has_input = true;
+    else read_frame(word, line, playback);
   }
-  return read;
+  return playback;
 }
 
 void play(const files::Path& file) {

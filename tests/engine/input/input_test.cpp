@@ -107,7 +107,6 @@ TEST_F(FromTheSystem, FingersKeepTheirPlaceAndCrossTheBlackBars) {
   EXPECT_FALSE(now.touches[1].went_down);
   EXPECT_EQ(now.touches[0].x, 0);
   EXPECT_EQ(now.touches[1].x, screen_width);
-  finger(SDL_FINGERUP, second, 0, 0);
 }
 
 TEST_F(FromTheSystem, TypedTextWaitsUntilItIsTaken) {
