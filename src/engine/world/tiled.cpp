@@ -66,7 +66,7 @@ bool Map::add_object(int number) {
   return number >= 1 && number < first_added_object && objects_.insert(number).second;
 }
 
-// Returns the identity of the object with this number, or none for 0.
+// Returns the identity of the object with this number, or none for 0. `check_named_objects` later looks for it.
 Id Map::note_named_object(pugi::xml_node property, const FieldText& number) {
   int object = 0;
   read_field(number, object);

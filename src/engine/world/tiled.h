@@ -29,14 +29,13 @@ struct Document {
   // Reads an attribute in the type of `otherwise`, which is returned if there is none.
   template <class T>
   T get(pugi::xml_node node, const char* name, T otherwise) const {
-    pugi::xml_attribute attribute = node.attribute(name);
-    if (!attribute) return otherwise;
+    T value = otherwise;
     try {
-      read_field(FieldText{attribute.value(), {}}, otherwise);
+      if (const pugi::xml_attribute found = node.attribute(name)) read_field(FieldText{found.value(), {}}, value);
     } catch (const RoomError& error) {
       fail(node, std::string(name) + ": " + error.what());
     }
-    return otherwise;
+    return value;
   }
 };
 std::string stem(std::string_view path);  // a file's name without folders and endings

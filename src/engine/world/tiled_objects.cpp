@@ -80,12 +80,6 @@ void read_shape(const Map& map, pugi::xml_node node, const Group& around, const 
   placed.y += right * sine + below * cosine;
 }
 
-// Reports a fault of which the object is the subject: "object 3 (obj_door) has to be a rectangle"
-[[noreturn]] void fail(const Map& map, pugi::xml_node object, const Placed& placed, const std::string& what) {
-  const std::string name = "object " + std::to_string(placed.object) + " (" + placed.kind_name + ") ";
-  map.fail(object.offset_debug(), name + what);
-}
-
 }  // namespace
 
 bool holds_decorations(const Map& map, pugi::xml_node layer) {
@@ -116,14 +110,18 @@ Placed read_placed(Map& map, pugi::xml_node object, const Group& around) {
   Placed placed;
   placed.object = map.get(object, "id", 0);
   placed.kind_name = class_of(object);
-  if (!map.add_object(placed.object)) fail(map, object, placed, "needs a number of its own");
-  if (object.attribute("template")) fail(map, object, placed, "is made from a template; detach it");
+  auto fail = [&](const std::string& what) {  // "object 3 (obj_door) has to be a rectangle"
+    const std::string name = "object " + std::to_string(placed.object) + " (" + placed.kind_name + ") ";
+    map.fail(object.offset_debug(), name + what);
+  };
+  if (!map.add_object(placed.object)) fail("needs a number of its own");
+  if (object.attribute("template")) fail("is made from a template; detach it");
   for (const char* shape : {"ellipse", "polygon", "polyline"})
-    if (object.child(shape)) fail(map, object, placed, "has to be a rectangle, a point or a picture");
+    if (object.child(shape)) fail("has to be a rectangle, a point or a picture");
 
   const Picture picture = picture_of(map, object);
   if (placed.kind_name.empty()) placed.kind_name = class_of(picture.tile);
-  if (placed.kind_name.empty()) fail(map, object, placed, "has no class");
+  if (placed.kind_name.empty()) fail("has no class");
   placed.kind = kind_named(placed.kind_name);
   if (!placed.kind)
     log_line(map.file + ": object " + std::to_string(placed.object) + ": there is no kind " + placed.kind_name);

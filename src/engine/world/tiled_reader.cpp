@@ -29,12 +29,12 @@ class MapReader {
   RoomData read() {
     const pugi::xml_node root = map_.xml.child("map");
     check_form(root);
-    read_cells(root);
+    read_size_in_cells(root);
     read_size_and_theme(root);
     for (pugi::xml_node set : root.children("tileset")) map_.add_tileset(set);
     read_layers(root, {}, 0);
     map_.check_named_objects();
-    order_layers();
+    set_missing_depths();
     add_terrain();
     return std::move(data_);
   }
@@ -49,7 +49,7 @@ class MapReader {
       map_.fail(root, "has to have tiles of 32 x 32");
   }
 
-  void read_cells(pugi::xml_node root) {
+  void read_size_in_cells(pugi::xml_node root) {
     constexpr int most_a_side = 4096, most = 1 << 20;
     columns_ = map_.get(root, "width", 0);
     rows_ = map_.get(root, "height", 0);
@@ -72,9 +72,9 @@ class MapReader {
       map_.fail(root, "cannot be larger than its cells");
   }
 
-  void read_layers(pugi::xml_node parent, const Group& around, int depth) {
+  void read_layers(pugi::xml_node parent, const Group& around, int nesting) {
     constexpr int deepest = 16;
-    if (depth > deepest) map_.fail(parent, "there are too many groups in groups");
+    if (nesting > deepest) map_.fail(parent, "there are too many groups in groups");
     for (pugi::xml_node node : parent.children()) {
       const std::string_view what = node.name();
       if (what != "layer" && what != "objectgroup" && what != "imagelayer" && what != "group") continue;
@@ -82,7 +82,7 @@ class MapReader {
                        .y = around.y + map_.get(node, "offsety", 0.0),
                        .alpha = around.alpha * map_.get(node, "opacity", 1.0),
                        .visible = around.visible && map_.get(node, "visible", true)};
-      if (what == "group") read_layers(node, here, depth + 1);
+      if (what == "group") read_layers(node, here, nesting + 1);
       else if (what == "objectgroup" && !holds_decorations(map_, node)) read_objects(node, here);
       else read_layer(node, here);
     }
@@ -118,7 +118,7 @@ class MapReader {
     if (name.empty()) map_.fail(node, "the layer has no name");
     if (data_.layers.size() == most_layers) map_.fail(node, "there are too many layers");
     return {.name = name,
-            .depth = std::nan(""),  // set by `order_layers`, unless the map says otherwise
+            .depth = std::nan(""),  // set by `set_missing_depths`, unless the map says otherwise
             .x = here.x, .y = here.y, .alpha = here.alpha, .visible = here.visible,
             .tint = map_.get(node, "tintcolor", white)};
   }
@@ -161,9 +161,9 @@ class MapReader {
     if (!layer.sprite && !name.empty()) map_.fail(node, "there is no sprite \"" + name + "\"");
   }
 
-  // Gives a depth to the layers that have none. The last one behind the instances gets 100, the one before it 200. The
-  // first one in front of the instances gets -100, the next one -200.
-  void order_layers() {
+  // The last layer behind the instances gets 100, the one before it 200. The first one in front of the instances gets
+  // -100, the next one -200.
+  void set_missing_depths() {
     constexpr int gap = 100;
     int depth = layers_behind_.value_or(static_cast<int>(data_.layers.size())) * gap;
     for (Layer& layer : data_.layers) {

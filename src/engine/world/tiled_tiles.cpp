@@ -9,7 +9,7 @@
 
 namespace tiled {
 
-// In a map, the turns are the upper four bits: each one bit higher than in `tile_turns`.
+// In a map, the turns lie one bit higher than in `tile_turns`. The bit below them turns hexagons, and is ignored.
 std::uint32_t without_turns(std::uint32_t number) { return number & 0x0FFFFFFF; }
 int tile_from_map(std::uint32_t number, std::uint32_t first) {
   const std::uint32_t tile = without_turns(number);

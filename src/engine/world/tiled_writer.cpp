@@ -16,8 +16,8 @@ class MapText {
   const std::string& text() const { return text_; }
 
   void set_size(pugi::xml_node node, int columns, int rows) {
-    set_number(node, "height", rows);  // first, as the editor writes it behind the width
     set_number(node, "width", columns);
+    set_number(node, "height", rows);
   }
   void set_tiles(pugi::xml_node layer, const std::string& csv) {
     const std::size_t tag = place_of(layer.child("data")) - 1;  // with the "<" before its name

@@ -118,7 +118,7 @@ TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
   }
 }
 
-TEST(RoomFile, LayersKeepTheEditorsOrder) {
+TEST(RoomFile, ARoomHasTheSizeAndLayersOfItsMap) {
   auto room = read_map(map_of(R"(
       <imagelayer name="Backgrounds_1" offsetx="-8" opacity="0.5" repeatx="1">
         <image source="spr_solid.png"/>
