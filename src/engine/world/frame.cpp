@@ -11,7 +11,7 @@ Alarm& Alarm::operator=(int frames) {
 }
 
 bool Alarm::count_down() {
-  // So it fires n frames later, whichever handler has set it to n.
+  // The frame in which an alarm is set does not count, so that `= n` means n frames later in every handler.
   const bool was_set_in_this_frame = set_in_ == frame_clock.frame();
   if (left_ == 0 || was_set_in_this_frame) return false;
   --left_;
@@ -32,8 +32,7 @@ static void touch(Instance& self) {
   }
 }
 
-// `frame` is the place in an animation of so many pictures. True if it has to wrap, also if a sum of tenths misses the
-// end by a hair.
+// True if an animation of so many pictures has to wrap at `frame`, also if a sum of tenths misses the end by a hair.
 static bool beyond(double frame, int pictures) { return reached(frame, pictures) || frame < -tolerance; }
 static double wrapped(double frame, int pictures) {
   return std::max(0.0, frame - pictures * std::floor((frame + tolerance) / pictures));

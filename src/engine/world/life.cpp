@@ -116,8 +116,8 @@ void World::bury() {
   dead_.clear();
 }
 
-void World::start_room(const std::vector<Instance*>& list) {
-  std::vector<Instance*> due;
+void World::run_room_starts(const std::vector<Instance*>& list) {
+  std::vector<Instance*> due;  // chosen before any `room_start` runs, as one may put others to sleep
   for (Instance* one : list)
     if (one->alive() && !one->asleep()) due.push_back(one);
   for (Instance* one : due) {
@@ -129,7 +129,7 @@ void World::start_room(const std::vector<Instance*>& list) {
 
 void empty_world() {
   world.unstarted.clear();
-  for (std::size_t i = 0; i < world.everyone.size(); ++i) world.end(*world.everyone[i]);  // also those that it makes
+  for (std::size_t i = 0; i < world.everyone.size(); ++i) world.end(*world.everyone[i]);  // also those made meanwhile
   world.bury();
 }
 
@@ -170,5 +170,5 @@ void thaw(Frozen& frozen) {
   std::vector<Instance*> late;
   for (const AnyRef& one : std::exchange(world.unstarted, {}))
     if (one.exists()) late.push_back(one.get());
-  world.start_room(late);
+  world.run_room_starts(late);
 }

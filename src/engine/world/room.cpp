@@ -51,7 +51,7 @@ static void start_everybody() {
   };
   std::vector<Instance*> order = world.everyone;
   std::ranges::stable_sort(order, {}, rank);
-  world.start_room(order);
+  world.run_room_starts(order);
 }
 
 static RoomScripts scripts_of(Room room) {

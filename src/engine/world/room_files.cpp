@@ -12,8 +12,8 @@
 namespace {
 struct Store {
   std::map<std::string, std::shared_ptr<const RoomData>> rooms;  // read from a file, built by code, or added by a test
-  std::deque<std::string> read;   // those from a file, the oldest first: they can be forgotten and read again
-  std::set<std::string> damaged;  // rooms whose fault is logged already
+  std::deque<std::string> from_files;  // the oldest first. These can be forgotten and read again
+  std::set<std::string> damaged;       // rooms whose fault is logged already
 } store;
 RoomSource built_by_code;
 
@@ -78,11 +78,11 @@ std::string room_file(Room room) {
 // Notes that a room was read from its file. If there are too many of these, the oldest one is forgotten.
 static void note_as_read(Room room) {
   constexpr std::size_t most = 40;  // enough to leave a level and come back without reading again
-  if (store.read.size() == most) {
-    store.rooms.erase(store.read.front());
-    store.read.pop_front();
+  if (store.from_files.size() == most) {
+    store.rooms.erase(store.from_files.front());
+    store.from_files.pop_front();
   }
-  store.read.push_back(room.name());
+  store.from_files.push_back(room.name());
 }
 
 static std::shared_ptr<const RoomData> read_map(Room room, const std::string& file) {
@@ -123,7 +123,7 @@ bool room_loads(Room room) {
 
 void add_room(RoomData data) {
   const std::string name = data.room.name();
-  std::erase(store.read, name);  // the added one is never forgotten for another
+  std::erase(store.from_files, name);  // the added one is never forgotten for another
   store.damaged.erase(name);
   store.rooms[name] = std::make_shared<const RoomData>(std::move(data));
 }

@@ -17,7 +17,7 @@ static Stretch side_of(int first, int last) { return {first - 0.5, last + 0.5}; 
 
 // ---- Which instances may touch a shape ---------------------------------------------------------
 
-// The part of the line from a to b that lies between two heights. None: the line lies outside.
+// Cuts the line from a to b off at two heights, and returns the x of its new ends. None: the line lies outside.
 static std::optional<Stretch> x_between(double top, double bottom, Point a, Point b) {
   if (a.y > b.y) std::swap(a, b);
   if (b.y < top || a.y > bottom) return {};
@@ -54,7 +54,7 @@ static void visit_near_shape(std::span<const Point> corners, const Kind& kind, V
 // A place on a line is a number from 0, its start, to 1, its end.
 constexpr double never = 2;
 
-// The stretch of a line on which its x or y, which goes from `from` to `to`, lies within a side of a box.
+// Along a line, x or y goes from `from` to `to`. Returns the stretch on which it lies within that side of a box.
 static Stretch stretch_within(const Stretch& side, double from, double to) {
   const double way = to - from;
   if (way == 0) return from < side.start || from > side.end ? Stretch{never, never} : Stretch{0, 1};

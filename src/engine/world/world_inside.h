@@ -44,7 +44,7 @@ struct World {
   enum class Farewell { clean_up, destroyed_and_clean_up };  // the handlers that run at the end
   void end(Instance& instance, Farewell farewell = Farewell::clean_up);
   void bury();  // deletes the dead; only between frames
-  void start_room(const std::vector<Instance*>& list);  // runs `room_start` for those of the list that are not asleep
+  void run_room_starts(const std::vector<Instance*>& list);  // an instance that is asleep gets none
   const Grid& update_grid();  // takes in all that has moved
 
   // Takes off a list all instances that are asleep or do not need its work any more. Returns the others, oldest first.
