@@ -15,7 +15,7 @@ TEST_F(WorldFrame, EachPhaseVisitsAllInstancesBeforeTheNextBegins) {
 TEST_F(WorldFrame, WhatAStepDestroysFreezesOrMakesCountsAtOnce) {
   auto &first = scribe("first"), &villain = scribe("villain");
   auto &neighbour = scribe("neighbour"), &last = scribe("last");
-  last.alarms[0] = 2;
+  last.alarms[0] = 2;  // due in the second frame, in which `last` is frozen
   Frozen frozen;
   villain.does["steps"] = [&] {
     villain.does.clear();

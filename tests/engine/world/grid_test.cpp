@@ -22,7 +22,7 @@ struct obj_loner : Instance {
 };
 DEFINE_KIND(obj_loner)
 
-// The stretch of a line on which it lies between two limits. The line begins at 0 and ends at 1.
+// The stretch of a line that lies between two limits, as parts of its length: 0 is its start, 1 its end.
 struct Stretch {
   double enters = 0, leaves = 1;
 };

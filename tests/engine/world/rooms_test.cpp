@@ -5,12 +5,14 @@
 #include "tests/log_book.h"
 
 namespace {
-// Reads a field of the room file in `create`, and then resets it, as enemies do.
+// Has coins from the room file, and loses them in `create`, as enemies reset their fields there.
 struct obj_guest : obj_scribe {
   KIND(obj_guest, obj_scribe)
+  FIELDS(coins)
+  int coins = 0;
   void create() override {
-    note("is created with " + std::to_string(reads));
-    reads = 0;
+    note("is created with " + std::to_string(coins) + " coins");
+    coins = 0;
   }
 };
 DEFINE_KIND(obj_guest)
@@ -45,16 +47,16 @@ struct WorldRooms : WithScribes {
 
 TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
   const Room hall = add("hall", {guest(1, "clerk")});
-  const Room yard = add("yard", {guest(1, "dog", {field("reads", "7")}), guest(2, "cat", {early_field("reads", "9")})},
+  const Room yard = add("yard", {guest(1, "dog", {field("coins", "7")}), guest(2, "cat", {early_field("coins", "9")})},
                         [] { obj_scribe::diary.push_back("the yard starts"); });
   set_room_scripts({{.room = "yard",
                      .start = [] { obj_scribe::diary.push_back("its script runs"); },
                      .created = [](Instance& one, int object) {
                        auto& guest = static_cast<obj_guest&>(one);
-                       guest.note("number " + std::to_string(object) + " is told " + std::to_string(guest.reads));
+                       guest.note("is number " + std::to_string(object) + " with " + std::to_string(guest.coins));
                      }}});
   begin_game(hall);
-  EXPECT_EQ(read(), "clerk is created with 0, clerk starts the game, clerk enters");
+  EXPECT_EQ(read(), "clerk is created with 0 coins, clerk starts the game, clerk enters");
 
   auto &late = scribe("late"), &sleeper = scribe("sleeper"), &stranger = scribe("stranger");
   late.does["leaves"] = [&] { late.persistent = true; };
@@ -70,8 +72,8 @@ TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
             "clerk ends, late ends, stranger ends, "
             "clerk leaves, late leaves, stranger leaves, "
             "clerk cleans up, sleeper cleans up, stranger cleans up, a leftover cleans up, "
-            "dog is created with 7, dog number 1 is told 7, "
-            "cat is created with 9, cat number 2 is told 0, "
+            "dog is created with 7 coins, dog is number 1 with 7, "
+            "cat is created with 9 coins, cat is number 2 with 0, "
             "the yard starts, its script runs, "
             "late enters, dog enters, cat enters");
   EXPECT_EQ(current_room(), yard);
@@ -96,7 +98,7 @@ TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
   const Id of_traveller = traveller->id(), of_keeper = nth<obj_guest>(1)->id();
   traveller->persistent = true;
   traveller->alarms[0] = 100;
-  traveller->reads = 5;
+  traveller->coins = 5;
 
   go(away);
   EXPECT_EQ(count<obj_guest>(), 2);
@@ -109,7 +111,7 @@ TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
   EXPECT_EQ(count<obj_guest>(), 1);
   EXPECT_EQ(first<obj_guest>()->id(), of_keeper);
   wake(*traveller);
-  EXPECT_EQ(traveller->reads, 5);
+  EXPECT_EQ(traveller->coins, 5);
   EXPECT_EQ(traveller->alarms[0].left(), 99);
 
   remove(*traveller);
@@ -160,8 +162,8 @@ TEST_F(WorldRooms, ChangesToARoomsLayersAreUndoneOnTheNextVisit) {
 }
 
 TEST_F(WorldRooms, WrongFieldsAreReported) {
-  begin_game(add("here", {guest(1, "one", {field("reads", "many"), field("colour", "1")})}));
-  EXPECT_EQ(log.lines, (std::vector<std::string>{"here: object 1 (obj_guest): reads: \"many\" is not a number",
+  begin_game(add("here", {guest(1, "one", {field("coins", "many"), field("colour", "1")})}));
+  EXPECT_EQ(log.lines, (std::vector<std::string>{"here: object 1 (obj_guest): coins: \"many\" is not a number",
                                               "here: object 1 (obj_guest): has no field \"colour\""}));
 }
 
@@ -183,7 +185,7 @@ TEST_F(WorldRooms, ARestartBeginsTheGameAgainInItsFirstRoom) {
   restart_game();
   go_to_room(second);
   EXPECT_EQ(frame(), "companion begins, companion steps, companion ends, companion cleans up, "
-                     "host is created with 0, host starts the game, host enters");
+                     "host is created with 0 coins, host starts the game, host enters");
   EXPECT_EQ(current_room(), first_room);
   EXPECT_EQ(fresh, 2);
   EXPECT_EQ(count(Instance::kind), 1);

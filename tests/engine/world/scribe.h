@@ -18,9 +18,8 @@
 
 struct obj_scribe : Instance {
   KIND(obj_scribe, Instance)
-  FIELDS(name, reads)
+  FIELDS(name)
   std::string name;
-  int reads = 0;
   std::map<std::string, std::function<void()>> does;  // what to do in each handler: does["steps"] = ...
 
   inline static std::vector<std::string> diary;  // "a steps", "b steps", ...
