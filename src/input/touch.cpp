@@ -22,12 +22,12 @@ enum Control : unsigned {  // a bit each
 };
 
 // What a finger on a control holds: bindings, and the key that the button shows
-struct HeldByFinger {
+struct ControlRow {
   unsigned control;
   int key;
   std::initializer_list<bind::Name> bindings;
 };
-static constexpr HeldByFinger held_by_finger[] = {
+static constexpr ControlRow control_rows[] = {
     {jump, 'Z', {bind::player_jump, bind::menu_select}},
     {grab, 'X', {bind::player_slap, bind::menu_quit, bind::menu_back}},
     {taunt, 'C', {bind::player_taunt, bind::menu_delete}},
@@ -42,8 +42,8 @@ static constexpr HeldByFinger held_by_finger[] = {
 
 // The control that a button is. The joystick is several: see `directions_at`.
 static unsigned control_of(const TouchPiece& piece) {
-  const auto* row = std::ranges::find(held_by_finger, piece.key, &HeldByFinger::key);
-  return row == std::end(held_by_finger) ? 0 : row->control;
+  const auto* row = std::ranges::find(control_rows, piece.key, &ControlRow::key);
+  return row == std::end(control_rows) ? 0 : row->control;
 }
 
 static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches, &input::Touch::down); }
@@ -62,7 +62,7 @@ static unsigned directions_at(const obj_touch::Area& base, double scale, double 
   const double from_x = base.x - beyond, from_y = base.y - beyond;
   unsigned found = 0;
   const auto add = [&](unsigned control, const obj_touch::Area& area) {
-    if (area.holds(at_x, at_y)) found |= control;
+    if (area.contains(at_x, at_y)) found |= control;
   };
   add(joystick, {from_x, from_y, length, length});
   add(up, {from_x, from_y - raised, length, breadth});
@@ -75,9 +75,9 @@ static unsigned directions_at(const obj_touch::Area& base, double scale, double 
 unsigned obj_touch::controls_at(double at_x, double at_y) const {
   unsigned found = directions_at(area(joystick_base(), *this), joy_scale, at_x, at_y);
   for (const TouchPiece& piece : touch_pieces)
-    if (area(piece, *this).holds(at_x, at_y)) found |= control_of(piece);
-  if (esc_button.area().holds(at_x, at_y)) found |= esc;
-  if (debugbutton && debug_button.area().holds(at_x, at_y)) found |= debug;
+    if (area(piece, *this).contains(at_x, at_y)) found |= control_of(piece);
+  if (esc_button.area().contains(at_x, at_y)) found |= esc;
+  if (debugbutton && debug_button.area().contains(at_x, at_y)) found |= debug;
   return found;
 }
 
@@ -105,9 +105,9 @@ void obj_touch::follow_fingers() {
 }
 
 std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
-  const auto holds_it = [binding](const HeldByFinger& row) { return std::ranges::count(row.bindings, binding) > 0; };
-  const auto* row = std::ranges::find_if(held_by_finger, holds_it);
-  if (row == std::end(held_by_finger)) return {};
+  const auto holds_it = [binding](const ControlRow& row) { return std::ranges::count(row.bindings, binding) > 0; };
+  const auto* row = std::ranges::find_if(control_rows, holds_it);
+  if (row == std::end(control_rows)) return {};
   switch (row->control) {
     case left: return input_icon{global.spr_joystick, 0};
     case right: return input_icon{global.spr_joystick, 1};
@@ -174,7 +174,7 @@ unsigned obj_touch::with_locked_dash(unsigned controls) const {
 void obj_touch::hold(unsigned controls) {
   std::bitset<bind::count> bindings;
   std::bitset<256> keys;
-  for (const HeldByFinger& row : held_by_finger) {
+  for (const ControlRow& row : control_rows) {
     if (!(controls & row.control)) continue;
     keys.set(row.key);
     for (const bind::Name binding : row.bindings) bindings.set(binding);

@@ -18,9 +18,9 @@
 // the key that it shows.
 struct TouchPlaces {
   double zx = 0, zy = 0;              // the button that jumps
-  double xx = 0, xy = 0;              // that grabs
-  double cx = 0, cy = 0;              // that taunts
-  double shiftx = 0, shifty = 0;      // that dashes
+  double xx = 0, xy = 0;              // the button that grabs
+  double cx = 0, cy = 0;              // the button that taunts
+  double shiftx = 0, shifty = 0;      // the button that dashes
   double joy_posx = 0, joy_posy = 0;  // the joystick's base
   void fit(double width, double height);  // places them for a picture of that size, where thumbs are
   bool fitted() const;                    // true if they are those that `fit` gives, for a picture of any size
@@ -74,7 +74,7 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings, PlayedInPause {
 
   struct Area {
     double x, y, width, height;
-    bool holds(double at_x, double at_y) const {
+    bool contains(double at_x, double at_y) const {
       return at_x >= x && at_x < x + width && at_y >= y && at_y < y + height;
     }
   };

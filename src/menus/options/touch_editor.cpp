@@ -46,7 +46,7 @@ void obj_toucheditor::follow_fingers() {
     if (!finger.down || finger.went_down) dragged[i] = nullptr;
     if (!finger.went_down) continue;
     for (const TouchPiece& piece : touch_pieces)
-      if (touch->area(piece, touch->chosen).holds(finger.x, finger.y)) dragged[i] = &piece;
+      if (touch->area(piece, touch->chosen).contains(finger.x, finger.y)) dragged[i] = &piece;
   }
 }
 
