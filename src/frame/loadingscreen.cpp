@@ -56,7 +56,7 @@ obj_loadingscreen& textures_offload(std::vector<std::string> groups) {
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own) {
   std::vector<std::string> others = draw::groups();
   std::erase_if(others, [&](const std::string& group) {
-    return std::ranges::count(groups_of_all_levels, group) || std::ranges::count(own, group);
+    return std::ranges::count(shared_groups, group) || std::ranges::count(own, group);
   });
   return others;
 }

@@ -37,10 +37,11 @@ struct obj_loadingscreen : Instance {
 // Makes a screen that loads these groups, and releases those that the last one has loaded.
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);
 
-inline constexpr std::string_view groups_of_all_levels[] = {"hudgroup", "playergroup", "smallgroup", "baddiegroup",
-                                                            "levelstructuregroup"};
-// All groups except `own` and those of all levels. A level releases them when it begins, so the way out of it has to
-// load the tower's groups again.
+// The groups that all levels use
+inline constexpr std::string_view shared_groups[] = {"hudgroup", "playergroup", "smallgroup", "baddiegroup",
+                                                     "levelstructuregroup"};
+// All groups except `own` and the shared ones. A level releases them when it begins, so the way out of it has to load
+// the tower's groups again.
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own);
 
 void flush_textures(const std::vector<std::string>& groups);  // releases all pages of these groups

@@ -9,7 +9,7 @@
 #include "sprites.h"
 
 void LoadedGroups::enter(const Level& level) {
-  groups_ = {std::begin(groups_of_all_levels), std::end(groups_of_all_levels)};
+  groups_ = {std::begin(shared_groups), std::end(shared_groups)};
   groups_.insert("");  // of an object without a sprite
   const std::vector<std::string> own = groups_of_level(level);
   groups_.insert(own.begin(), own.end());
