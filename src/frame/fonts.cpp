@@ -42,8 +42,8 @@ static const struct {
     {"captionfont", nullptr},
 };
 
-// The font for "bigfont" in the language that is in use, which names it among its texts: `bigfont = "bigfont_en"`. If
-// there is no such font, it is the English one, or nullptr before that is made.
+// Finds the font for a key such as "bigfont". A text of the language in use names it: `bigfont = "bigfont_fr"`. If that
+// font is missing, the English one takes its place, or nullptr before that is made.
 static Languages::Font chosen_font(std::string_view fontkey) {
   auto found = global.font_map.find(lang_get_value(fontkey));
   if (found == global.font_map.end()) found = global.font_map.find(std::string(fontkey) + "_en");

@@ -5,8 +5,8 @@
 #include "engine/draw.h"
 #include "engine/world.h"
 
-// Freezes everything except `self`, which is thawed if it was frozen, and what must work during a pause, such as the
-// saves: each `NeverPaused`. Call `thaw` with the result to go on.
+// Freezes everything except `self` and each `NeverPaused`, such as the save store. If `self` was frozen, it is thawed.
+// Call `thaw` with the result to go on.
 Frozen scr_pause_deactivate_objects(Instance& self);
 
 void scr_pause_stop_sounds();  // stops the long sounds that would outlast a level

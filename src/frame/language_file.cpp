@@ -20,7 +20,7 @@ static std::size_t first_damage(std::string_view text) {
   return text.size();
 }
 
-// Whether a letter can stand in a name, which a digit cannot begin.
+// Whether a letter can stand in a name: as its first letter, or with `digits_too` as any other.
 static bool lang_get_identifier(char code, bool digits_too) {
   return code == '_' || (code >= 'a' && code <= 'z') || (code >= 'A' && code <= 'Z') ||
          (digits_too && code >= '0' && code <= '9');

@@ -14,5 +14,6 @@ struct LangToken {
   std::string value;
   std::size_t start;  // where it begins in the file
 };
-std::vector<LangToken> lang_lexer(std::string_view file, std::string* first_fault = nullptr);  // "line 3: ..."
+// Splits a file into its words. Sets `first_fault` to the first mistake and its line, "line 3: ...", or to nothing.
+std::vector<LangToken> lang_lexer(std::string_view file, std::string* first_fault = nullptr);
 Languages::Table lang_exec(const std::vector<LangToken>& tokens);

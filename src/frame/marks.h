@@ -25,7 +25,7 @@ struct Fight : Instance {
   KIND(Fight, Instance)
   AnyRef bossID;
   enum { calm, tense, furious } mood = calm;  // the player's, which shows in his poses
-  virtual void lose_pips() {}
+  virtual void lose_pips() {}  // called when the player is hurt
 };
 
 // A monster. The music of the hunt lasts until no monster is left, and no space block closes on one.

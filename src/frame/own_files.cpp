@@ -37,7 +37,7 @@ void UnwrittenText::next_frame() {
 
 // ---- The small files ---------------------------------------------------------------------------
 
-// Those that are not on the disk yet, by name. They are kept here and not in the save store, because a setting that
+// The small files that are not on the disk yet, by name. The save store does not hold them, because a setting that
 // restarts the game ends the store.
 static std::map<std::string, UnwrittenText> small_files;
 

@@ -17,7 +17,7 @@ class UnwrittenText {
   void start_writing(const files::Path& path);
   void retry_later();
   void retry_now() { refused_ = false, retry_in_ = 0; }
-  void take_result();  // of a write that has ended; logs a failure
+  void take_result();  // learns how a write has ended; logs a failure
   void next_frame();   // takes the result, or counts down to the next try
 
   const std::string& text() const { return text_; }
@@ -28,7 +28,7 @@ class UnwrittenText {
 
  private:
   std::string text_;
-  bool waiting_ = true;  // newer than what is being written
+  bool waiting_ = true;  // the write of `text_` has yet to begin
   bool refused_ = false;
   int retry_in_ = 0;  // frames until it is tried again
   files::Job job_;    // the write that is under way

@@ -10,13 +10,13 @@
 static int possible_side(double length) { return static_cast<int>(std::clamp(std::floor(length), 1.0, 4096.0)); }
 static app::Size possible_size(double width, double height) { return {possible_side(width), possible_side(height)}; }
 
-// The size of the game's picture in a window, when the options ask for the wanted one
-static app::Size picture_size(int mode, app::Size window, app::Size wanted) {
+// The size of the game's picture in a window. `screenmodes` tells what each mode makes of the wanted size.
+static app::Size picture_size(app::Size window, app::Size wanted) {
   const double window_w = window.width, window_h = window.height, wanted_w = wanted.width, wanted_h = wanted.height;
   const bool window_is_wider = window_w * wanted_h > wanted_w * window_h;
   const auto as_high_as_wanted = [&] { return possible_size(window_w * wanted_h / window_h, wanted_h); };
   const auto as_wide_as_wanted = [&] { return possible_size(wanted_w, window_h * wanted_w / window_w); };
-  switch (mode) {
+  switch (global.screenmode) {
     case screenmodes::FIT: return window_is_wider ? as_high_as_wanted() : as_wide_as_wanted();
     case screenmodes::FILL: return window_is_wider ? as_wide_as_wanted() : as_high_as_wanted();
     case screenmodes::SCALE:
@@ -43,7 +43,7 @@ static app::Size picture_in(app::Size window) {
   if (room_facts().usual_size && !global.options_open) return {screen_width, screen_height};
   const app::Size wanted{global.screenmode_w == room_size ? room_width() : global.screenmode_w,
                          global.screenmode_h == room_size ? room_height() : global.screenmode_h};
-  return picture_size(global.screenmode, window, wanted);
+  return picture_size(window, wanted);
 }
 
 static draw::Fit fit_of(app::Size picture, app::Size window) {

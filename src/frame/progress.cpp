@@ -31,7 +31,7 @@ static std::vector<std::string> all_levels_with_exit() {
   return levels;
 }
 static constexpr const char* ranked_bosses[] = {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"};  // not the last
-static constexpr const char* floors[] = {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"};
+static constexpr const char* boss_key_sections[] = {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"};
 static constexpr const char* toppins[] = {"1", "2", "3", "4", "5"};
 
 // The exit has a score and a rank, but nothing to find.
@@ -40,8 +40,8 @@ static constexpr int level_count = std::size(tower_levels), ranked_level_count =
 // What the hundred percent consist of: scores and ranks, finds in the levels, boss keys, and ranks of bosses
 static constexpr int secrets = 3, treasures = 1;  // in each level
 static constexpr int base_most = ranked_level_count * (1 + points_of_best_rank) +
-                                 level_count * (std::size(toppins) + treasures + secrets) + std::size(floors) +
-                                 std::size(ranked_bosses) * points_of_best_rank;
+                                 level_count * (std::size(toppins) + treasures + secrets) +
+                                 std::size(boss_key_sections) + std::size(ranked_bosses) * points_of_best_rank;
 static double base_count(const Ini& game) {
   double count = 0;
   for (const std::string& level : all_levels_with_exit()) {
@@ -51,7 +51,7 @@ static double base_count(const Ini& game) {
     count += points_of_rank(rank_of(game, level));
     count += game.number("Secret", level);
   }
-  for (const char* floor : floors) count += game.flag(floor, "bosskey");
+  for (const char* section : boss_key_sections) count += game.flag(section, "bosskey");
   for (const char* boss : ranked_bosses) count += points_of_rank(rank_of(game, boss));
   return count;
 }

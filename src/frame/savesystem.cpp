@@ -59,7 +59,7 @@ void obj_savesystem::room_start() {
 void obj_savesystem::end_step() {
   take_requests();
   write();
-  load_on();
+  go_on_loading();
   unlock_unused_slots();
   state = present_state();
 }
@@ -202,7 +202,7 @@ void obj_savesystem::load(int which) {
   state = loading;
 }
 
-void obj_savesystem::load_on() {
+void obj_savesystem::go_on_loading() {
   if (!reading.slot) return;
   if (!lock_slot(reading.slot)) {
     slot = reading.slot = 0;

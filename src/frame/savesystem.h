@@ -29,8 +29,8 @@ struct SaveSigns {
   int message_frames = 0;  // for which it still shows
 };
 
-// What the disk has not taken yet. Files go by numbers: 1 to 3 are the slots, 0 is the options. A number that may be
-// either is called `which`.
+// What the disk has not taken yet. Files go by numbers: 1 to 3 are the slots, 0 is the options. `which` is any of these
+// numbers, and `slot` that of the game that is played.
 struct UnwrittenFiles {
   std::array<std::unique_ptr<files::Lock>, 4> locks;      // of the slots that are played or still written
   std::array<std::optional<UnwrittenText>, 4> unwritten;  // the newest text of each file
@@ -53,16 +53,16 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles
   void draw_screen() override;
   void clean_up() override;
 
-  void load(int slot);               // takes some frames, in which the state is `loading`
-  void set_play_time() const;        // to that of the loaded slot
-  Ini text_of_slot(int slot) const;  // the newest text, even if it is not on the disk yet
+  void load(int which);               // takes some frames, in which the state is `loading`
+  void set_play_time() const;         // sets the clock in `global` to the play time of the loaded slot
+  Ini text_of_slot(int which) const;  // the newest text, even if it is not on the disk yet
   // Keeps other copies of the game from using the slot. False: one of them uses it already, and the screen says so.
-  bool lock_slot(int slot);
-  bool delete_slot(int slot);  // false: it is still there, and the screen says why
-  bool disk_refuses();         // whether something cannot be written at the moment
+  bool lock_slot(int which);
+  bool delete_slot(int which);  // false: it is still there, and the screen says why
+  bool disk_refuses();          // whether something cannot be written at the moment
   bool all_written();
 
-  void request_saves();  // of everything that has changed
+  void request_saves();  // asks for a save of everything that has changed
   // Does the same, and goes on with it. Called in every frame once the player has closed the game, until it returns
   // true: the disk has taken or refused everything.
   bool save_until_done();
@@ -92,7 +92,7 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles
   void retry_refused();
 
   // Loading a slot, which takes some frames
-  void load_on();
+  void go_on_loading();
   void finish_load(const files::Text& file);
   bool take_file(int which, const files::Text& file, Ini& ini);
   void unlock_unused_slots();

@@ -12,7 +12,7 @@ struct obj_solid : Thing {
 };
 
 // A second base of solids that can stay shut for the whole run, such as the blocks of a lost race. The room checker
-// takes all others to give way, except plain walls.
+// counts on a way through all other solids, except plain walls.
 struct CanStayShut {};
 
 // A wall that a player at mach 3 runs through.

@@ -27,7 +27,8 @@ std::string in_capitals(std::string text) {
 }
 
 std::vector<std::string> string_split(std::string_view text, char separator) {
-  std::string rest = std::string(text) + ' ';  // ends the last word of a sentence, and changes no list
+  std::string rest(text);
+  if (separator == ' ') rest += ' ';  // no blank follows the last word of a sentence
   std::vector<std::string> pieces;
   for (std::size_t end; (end = rest.find(separator)) != rest.npos; rest.erase(0, end + 1))
     pieces.push_back(rest.substr(0, end));

@@ -39,15 +39,15 @@ void Thing::move_y(SolidTest blocked) {
 
 // Moves one pixel ahead, if need be up or down a small step. False: there is a wall.
 static bool walk_pixel(Thing& mover, SolidTest blocked, int direction, const Gait& gait) {
-  auto ahead = [&](int lower) { return blocked(mover, mover.x + direction, mover.y + lower); };
-  if (ahead(0)) {
+  auto blocked_ahead = [&](int lower) { return blocked(mover, mover.x + direction, mover.y + lower); };
+  if (blocked_ahead(0)) {
     int rise = 1;
-    while (rise <= gait.ledge && ahead(-rise)) ++rise;
+    while (rise <= gait.ledge && blocked_ahead(-rise)) ++rise;
     if (rise > gait.ledge) return false;
     mover.y -= rise;
-  } else if (gait.sinks && !ahead(1)) {
+  } else if (gait.sinks && !blocked_ahead(1)) {
     int drop = 1;
-    while (drop <= gait.ledge && !ahead(drop + 1)) ++drop;
+    while (drop <= gait.ledge && !blocked_ahead(drop + 1)) ++drop;
     if (drop <= gait.ledge) mover.y += drop;
   }
   mover.x += direction;
@@ -110,14 +110,14 @@ void Thing::sit_on_platform(int reach) {
   if (platform.v_velocity != 0) leave_solid(*this);  // it may carry its rider into a floor or a ceiling
 }
 
-// Looks for a platform right under the mover's feet. One that reaches higher is beside the mover, not under it.
-static void find_platform(Thing& mover) {
+// Begins a ride if a platform is right under the mover's feet. One that reaches higher is beside the mover.
+static void board_platform(Thing& mover) {
   constexpr int below = 2, above = 3;  // pixels
   auto* platform = mover.touching<Lift>(mover.x, mover.y + below);
   if (!platform || mover.overlaps(*platform, mover.x, mover.y - (above + std::abs(platform->v_velocity)))) return;
   mover.platformid = platform;
   mover.hsp_carry = platform->hsp;
-  constexpr double slow = 2;  // pixels a frame: up and down, `ride_platform` alone takes the mover along
+  constexpr double slow = 2;  // pixels a frame up or down, at which `ride_platform` alone takes the mover along
   if (std::abs(platform->vsp) > slow) mover.vsp_carry = platform->vsp;
 }
 
@@ -152,7 +152,7 @@ static void report_missing_mask(const Kind& kind) {
 
 void Thing::scr_collide() {
   if (box().empty()) report_missing_mask(own_kind());
-  find_platform(*this);
+  board_platform(*this);
   move_y(solid);
   move_x(solid);
   constexpr double free_fall = 10;  // pixels a frame: gravity speeds nothing up beyond that
