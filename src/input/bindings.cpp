@@ -8,12 +8,12 @@
 
 // All bindings. At first they have the defaults; `scr_initinput` reads the player's.
 static std::array<qfn_input_key, bind::all>& bindings() {
-  static std::array<qfn_input_key, bind::all> bindings = [] {
-    std::array<qfn_input_key, bind::all> made;
-    for (int i = 0; i < bind::all; ++i) made[i].actions = default_actions(i);
-    return made;
+  static auto present = [] {
+    std::array<qfn_input_key, bind::all> at_first;
+    for (int i = 0; i < bind::all; ++i) at_first[i].actions = default_actions(i);
+    return at_first;
   }();
-  return bindings;
+  return present;
 }
 
 qfn_input_key& qfn_input_get(bind::OfDevice binding) { return bindings()[binding]; }

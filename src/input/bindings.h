@@ -29,7 +29,7 @@ constexpr OfDevice on_pad(Name name) { return name + count; }
 inline constexpr int all = 2 * count;
 }  // namespace bind
 
-// One thing that a thumb can press: a key, a pad's button, or one side of a stick.
+// One thing that a player can press: a key, a pad's button, or one side of a stick.
 struct qfn_input_action {
   enum Type : int { key, button, stick };
   Type type = key;

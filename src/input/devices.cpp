@@ -72,6 +72,7 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
 
   deactivated = true;
   stopped = scr_pause_deactivate_objects(*this);
+  // The notice covers menus, too: they must not take the press that answers it.
   for (Instance& one : all<Instance>())
     if (dynamic_cast<const PlayedInPause*>(&one)) {
       stopped.push_back(one);

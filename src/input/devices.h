@@ -44,7 +44,7 @@ struct obj_inputAssigner : Instance, NeverPaused {
   void wait_for_a_device();
 };
 
-int player_device();                   // the first player's
-bool plays_with_pad();                 // whether that is a pad
+int player_device();                   // the device of the first player
+bool plays_with_pad();                 // whether the first player's device is a pad
 bool scr_anybutton_pressed(int slot);  // a button of this pad went down, or its left stick is pushed
 void GamepadSetVibration(int player, double left, double right, double decay);

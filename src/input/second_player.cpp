@@ -29,7 +29,7 @@ static void read_keys_and_buttons(Keys& keys, int slot) {
     if (one.held) keys.*one.held = input::down(key) || input::pad_down(slot, button);
     if (one.pressed) keys.*one.pressed = input::pressed(key) || input::pad_pressed(slot, button);
   }
-  // A trigger does the same as the button of each of these two.
+  // The triggers also work for these two, whatever buttons are set.
   keys.key_attack |= input::pad_down(slot, pad::trigger_right);
   keys.key_attack2 |= input::pad_pressed(slot, pad::trigger_right);
   keys.key_chainsaw |= input::pad_down(slot, pad::trigger_left);

@@ -8,8 +8,8 @@ class Ini;
 
 struct SecondKey {
   const char* name;              // in the options file
-  int InputSettings::*key;       // ends in N
-  int InputSettings::*button;    // ends in CN, of his pad
+  int InputSettings::*key;       // the setting of his key: its name ends in N
+  int InputSettings::*button;    // the setting of his pad's button: its name ends in CN
   int Keys::*held = nullptr;     // the field that tells whether it is held; nullptr: there is none
   int Keys::*pressed = nullptr;  // the field that tells whether it was pressed in this frame
 };
