@@ -7,6 +7,7 @@
 static files::Path kept_copy(int number) { return Saves::path(2).native() + ".damaged" + std::to_string(number); }
 
 TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
+  using namespace std::string_literals;  // for a text with zeros in it
   scr_get_languages();
   const std::string zeros(4096, '\0'), good_lines = "[Game]\npalette=\"7\"\n";
   const struct {
@@ -19,7 +20,7 @@ TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
       {.what = "an empty file", .text = ""},
       {.what = "zeros", .text = zeros},
       {.what = "no text", .text = with_final_zero("\x93k\xE1=7\x11")},
-      {.what = "another encoding", .text = "\xFF\xFE[\0G\0"},
+      {.what = "another encoding", .text = "\xFF\xFE[\0G\0"s},
       {.what = "no final zero", .text = good_lines, .slot = 2, .palette = 7, .said = "may be incomplete"},
       {.what = "zeros after good lines", .text = good_lines + "[Tre" + zeros, .slot = 2, .palette = 7},
   };
