@@ -45,9 +45,9 @@ TEST_F(Translations, FaultsAreReportedWithFileAndLine) {
   lang_parse("lang = \"xx\"\n\na = 5", "lang/xx.txt");
   lang_parse("lang = \"yy\"\nb = \"cut of", "lang/yy.txt");
   lang_parse("a = \"1\"", "lang/zz.txt");
-  const std::string c_in_latin_1 = "\xE7";  // with its cedilla
-  lang_parse("lang = \"latin\"\nname = \"Fran" + c_in_latin_1 + "ais\"", "lang/latin.txt");
-  lang_parse("lang = \"ww\"\na = 5\nb = \"" + c_in_latin_1 + "\"", "lang/ww.txt");
+  const std::string c_cedilla_in_latin_1 = "\xE7";
+  lang_parse("lang = \"latin\"\nname = \"Fran" + c_cedilla_in_latin_1 + "ais\"", "lang/latin.txt");
+  lang_parse("lang = \"ww\"\na = 5\nb = \"" + c_cedilla_in_latin_1 + "\"", "lang/ww.txt");
   EXPECT_EQ(log.text(),
             "lang/xx.txt, line 3: this must stand in quotes\n"
             "lang/yy.txt, line 2: the text is not closed\n"

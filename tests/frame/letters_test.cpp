@@ -47,13 +47,18 @@ std::map<std::string, Fonts> fonts_by_key() {
   return fonts;
 }
 
+// Takes out what stands for buttons and effects: [J] {s} /
+std::string without_marks(const std::string& text) {
+  static const std::regex marks(R"(\[.\]|\{[su]\}|/)");
+  return std::regex_replace(text, marks, "");
+}
+
 // The letters of a text that its font lacks. Spaces, line breaks and the gap for a value do not count, and only the
 // fonts for sentences know buttons and effects.
 std::string letters_missing_in(const std::string& fontkey, const std::string& text) {
   static const std::regex gaps(R"([ %\n]|\\n)");
-  static const std::regex marks(R"(\[.\]|\{[su]\}|/)");  // [J] {s} /
   std::string letters = std::regex_replace(text, gaps, ""), missing;
-  if (std::ranges::count(for_sentences, fontkey)) letters = std::regex_replace(letters, marks, "");
+  if (std::ranges::count(for_sentences, fontkey)) letters = without_marks(letters);
   const draw::Font& font = *lang_get_font(fontkey);
   for (std::string_view rest = letters; !rest.empty();) {
     const std::string_view before = rest;
@@ -101,12 +106,12 @@ TEST_F(Letters, EveryFontHasTheLettersOfItsTexts) {
   EXPECT_GT(texts_with_a_font, 500) << "the test should find the fonts' names";
 }
 
-TEST_F(Letters, TheBigFontHasThoseOfTipsAsTheOlderHudShoutsThem) {
-  const std::regex buttons_and_effects(R"(\[.\]|\{[su]\}|/|\\n)");
+// The older HUD shows tips in capitals of the big font.
+TEST_F(Letters, TheBigFontHasTheCapitalsOfEveryTip) {
   for (const auto& [key, text] : global.lang_map["en"]) {
     if (!key.ends_with("tip")) continue;
-    const std::string shouted = in_capitals(std::regex_replace(text, buttons_and_effects, ""));
-    EXPECT_EQ(letters_missing_in("bigfont", shouted), "") << key;
+    const std::string capitals = in_capitals(without_marks(lang_get_value_newline(key)));
+    EXPECT_EQ(letters_missing_in("bigfont", capitals), "") << key;
   }
 }
 

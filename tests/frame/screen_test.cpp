@@ -106,9 +106,10 @@ TEST_F(Screen, StartRoomsKeepTheirSize) {
 }
 
 TEST_F(Screen, ImpossibleWindowSizesAreIgnored) {
+  Ini& options = savesystem().ini_str_options;
+  options.set("ExtraScalingOptions", "screenmode_autores", true);  // the window takes the size that the file names
   for (int side : {1000000, 1, 0, -5}) {
-    for (const char* key : {"screenmode_w", "screenmode_h", "screenmode_autores"})
-      savesystem().ini_str_options.set("ExtraScalingOptions", key, side);
+    for (const char* key : {"screenmode_w", "screenmode_h"}) options.set("ExtraScalingOptions", key, side);
     get_options();
     constexpr int usual_resolution = 1;
     EXPECT_EQ(get_resolution_width(usual_resolution), screen_width) << side;

@@ -120,7 +120,7 @@ struct OnCourse : Moving {
     put<obj_solid>(peak + 2 * w, floor_y - h, wide, high);
     put<obj_slope>(end, floor_y - h, -wide, high);
   }
-  // Lets it run over the whole course, to the right or with a negative speed to the left.
+  // Lets a walker run over the whole course: to the right, or with a negative speed to the left.
   obj_walker& runner(double speed) {
     constexpr int run_up = 80, run_out = 90;  // pixels before and behind the slopes
     auto& one = walker(speed > 0 ? begin - run_up : end + run_up, standing, speed);
