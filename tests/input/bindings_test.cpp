@@ -12,8 +12,8 @@ namespace {
 
 bool was_logged(std::string_view words) { return LogBook::text().find(words) != std::string::npos; }
 
-// The options file in which the jump binding is stored so. A stored key is its type and its code: "0,87," is W. The
-// other types are 1, a button, and 2, a stick.
+// An options file with this text as the binding of the jump. A key is stored as its type and its code: "0,87," is W.
+// The other types are 1, a button, and 2, a stick.
 std::string options_with_jump(const std::string& stored) { return "[Input]\nplayer_jump=\"" + stored + "\"\n"; }
 
 struct Bindings : testing::Test {

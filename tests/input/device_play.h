@@ -6,6 +6,13 @@
 #include "tests/stage.h"
 
 struct DevicePlay : Person {
+  struct PcKey {
+    SDL_Scancode place;
+    SDL_Keycode label;
+  };
+  static constexpr PcKey jump_key{SDL_SCANCODE_Z, SDLK_z}, grab_key{SDL_SCANCODE_X, SDLK_x};
+  static constexpr PcKey enter_key{SDL_SCANCODE_RETURN, SDLK_RETURN};
+
   static TerrainText runway() {
     const std::string air = std::string(81, '.') + '#', wall(82, '#');
     return {wall, air, air, air, air, air, 'P' + air.substr(1), wall};
@@ -25,8 +32,8 @@ struct DevicePlay : Person {
     pad.push(SDL_CONTROLLER_AXIS_LEFTX, 1);
     pad.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 1);
   }
-  static void tap(SDL_Scancode place, SDL_Keycode label) {
-    key(true, place, label);
-    key(false, place, label);
+  static void tap(const PcKey& tapped) {
+    key(true, tapped.place, tapped.label);
+    key(false, tapped.place, tapped.label);
   }
 };

@@ -7,7 +7,7 @@
 
 TEST_F(DevicePlay, ATapDuringAHitStopJumpsInTheNextFrame) {
   const double ground = player.y;
-  tap(SDL_SCANCODE_Z, SDLK_z);
+  tap(jump_key);
   platform::take_events();  // pictures go on, frames do not
   play(1);
   EXPECT_LT(player.y, ground);
@@ -26,7 +26,7 @@ TEST_F(DevicePlay, TheFirstPressOfAnotherDevicePlaysAtOnce) {
 
   second.press(SDL_CONTROLLER_BUTTON_A, false);
   first.press(SDL_CONTROLLER_BUTTON_B);
-  tap(SDL_SCANCODE_X, SDLK_x);
+  tap(grab_key);
   play(1);
   EXPECT_EQ(devices.player_input_device[0], the_keyboard) << "of two in the same frame, the keyboard should win";
   EXPECT_TRUE(player.key_slap2);
@@ -36,7 +36,7 @@ TEST_F(DevicePlay, IconsShowTheDeviceInUse) {
   VirtualPad pad;
   take_up(pad);
   EXPECT_EQ(qfn_get_tutorial_icon(bind::player_jump)->sprite, global.spr_gamepadbuttons);
-  tap(SDL_SCANCODE_X, SDLK_x);
+  tap(grab_key);
   play(1);
   EXPECT_EQ(qfn_get_tutorial_icon(bind::player_slap)->str, "X");
 }
@@ -62,8 +62,8 @@ struct LostPad : DevicePlay {
     EXPECT_TRUE(player.awake());
     EXPECT_EQ(devices.player_input_device[0], device);
   }
-  void go_on_with_key(SDL_Scancode place, SDL_Keycode label) {
-    tap(place, label);
+  void go_on_with_key(const PcKey& answer) {
+    tap(answer);
     play(1);
     expect_he_plays_with(the_keyboard);
   }
@@ -79,14 +79,14 @@ TEST_F(LostPad, StopsTheWorldUntilEnterIsPressed) {
   key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
   key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
   play(1);
-  EXPECT_TRUE(devices.deactivated);
-  go_on_with_key(SDL_SCANCODE_RETURN, SDLK_RETURN);
+  EXPECT_TRUE(devices.deactivated) << "keys to run with should not answer the notice";
+  go_on_with_key(enter_key);
   play(2);
   expect_he_runs_on_from(x);
 }
 
-TEST_F(LostPad, GoesOnAtTheJumpKeyOfThePlayer) { go_on_with_key(SDL_SCANCODE_Z, SDLK_z); }
-TEST_F(LostPad, GoesOnAtTheJumpKeyOfTheSecondPlayer) { go_on_with_key(SDL_SCANCODE_L, SDLK_l); }
+TEST_F(LostPad, GoesOnAtTheJumpKeyOfThePlayer) { go_on_with_key(jump_key); }
+TEST_F(LostPad, GoesOnAtTheJumpKeyOfTheSecondPlayer) { go_on_with_key({SDL_SCANCODE_L, SDLK_l}); }
 
 TEST_F(LostPad, GoesOnWithAPadThatIsPluggedInAgain) {
   const double x = player.x;
@@ -109,7 +109,7 @@ TEST_F(DevicePlay, APauseOutlastsTheNoticeOfALostPad) {
   pad.unplug();
   play(1);
   EXPECT_FALSE(pause.awake()) << "the player should not choose in a menu that the notice hides";
-  tap(SDL_SCANCODE_RETURN, SDLK_RETURN);
+  tap(enter_key);
   play(1);
   EXPECT_FALSE(devices.deactivated);
   EXPECT_TRUE(pause.awake() && !player.awake());

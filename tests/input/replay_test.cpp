@@ -68,9 +68,10 @@ struct RecordedRun : Person {
   }
   static void play_by_fingers(Run& run) {
     const auto touch_joystick = [](int with) { finger(SDL_FINGERDOWN, with, 0.24f, 0.74f); };  // its right side
+    const auto touch_jump_button = [] { finger(SDL_FINGERDOWN, 2, 0.88f, 0.8f); };
     touch_joystick(0);  // only makes the controls appear
     run.play(10);
-    const double way = run.run_and_jump([&] { touch_joystick(1); }, [] { finger(SDL_FINGERDOWN, 2, 0.88f, 0.8f); });
+    const double way = run.run_and_jump([&] { touch_joystick(1); }, touch_jump_button);
     EXPECT_GT(way, far);
     lose_focus();
   }

@@ -50,12 +50,13 @@ struct ShakingPad : DevicePlay {
     take_up(pad);
     GamepadSetVibration(0, left, right, decay);
     play(1);
-    EXPECT_EQ(pad.low, static_cast<Uint16>(left * decay * 0xFFFF));
+    expect_strength(pad.low, left * decay, "the left motor");
+    expect_strength(pad.high, right * decay, "the right motor");
   }
 };
 
 TEST_F(ShakingPad, StopsWhenTheKeyboardIsUsed) {
-  tap(SDL_SCANCODE_X, SDLK_x);
+  tap(grab_key);
   play(1);
   EXPECT_EQ(pad.low, 0);
 }
@@ -102,7 +103,7 @@ TEST_F(FeltHits, AHurtShakesThePadUntilAKeyIsPressed) {
   player.scr_hurtplayer(make<obj_solid>(player.x + 100, player.y));
   play(1);
   expect_at(states::hurt, after_a_hit);
-  tap(SDL_SCANCODE_X, SDLK_x);
+  tap(grab_key);
   play(1);
   EXPECT_EQ(pad.low, 0);
 }

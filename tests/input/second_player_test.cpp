@@ -24,7 +24,7 @@ struct SecondPlayersHands : testing::Test {
   }
 };
 
-TEST_F(SecondPlayersHands, AreKeysOfHisOwnAndAPad) {
+TEST_F(SecondPlayersHands, HoldKeysOfTheirOwnAndAPad) {
   hold({.key = global.key_jumpN, .buttons = 1 << pad::trigger_right});
   EXPECT_TRUE(player.key_jump);
   EXPECT_TRUE(player.key_jump2);

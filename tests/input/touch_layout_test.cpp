@@ -18,7 +18,7 @@ struct TouchFile : testing::Test {
     places.fit(width, height);
     return places;
   }
-  static obj_touch& with(const std::string& file) {
+  static obj_touch& loaded_from(const std::string& file) {
     files::write(files::save_folder() / "touch.ini", file);
     return make<obj_touch>();
   }
@@ -31,7 +31,7 @@ struct TouchFile : testing::Test {
 TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
   constexpr double usual_scale = 3.3;
   constexpr int usual_skin = 4;
-  const obj_touch& layer = with(
+  const obj_touch& layer = loaded_from(
       "[CONFIG]\nzx=\"500\"\nzy=\"abc\"\nbutton_scale=\"0\"\njoy_scale=\"1e9\"\nblending=\"0.7\"\nskin=\"3\"\n");
   EXPECT_EQ(layer.zx, 500);
   EXPECT_EQ(layer.zy, places_for(screen_width, screen_height).zy);
@@ -42,7 +42,7 @@ TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
 }
 
 TEST_F(TouchFile, ControlsThatNobodyHasMovedFollowThePicturesSize) {
-  const obj_touch& layer = with("");
+  const obj_touch& layer = loaded_from("");
   s.run(1);
   draw::resize(wide, high);
   s.run(2);
@@ -53,7 +53,7 @@ TEST_F(TouchFile, ControlsThatNobodyHasMovedFollowThePicturesSize) {
 struct DraggedButton : TouchFile {
   static constexpr int until_editor_closes = 161;  // frames
   static constexpr float dropped_at_x = 500, dropped_at_y = 300;
-  obj_touch& layer = with("");
+  obj_touch& layer = loaded_from("");
   DraggedButton() {
     s.run(1);
     make<obj_toucheditor>();
@@ -92,7 +92,7 @@ TEST_F(DraggedButton, IsSavedAndKeepsItsPlaceInAPictureOfAnotherSize) {
 TEST_F(TouchFile, AResetIsSavedWhenItsPageIsLeft) {
   constexpr double lower = 10;  // pixels between the places at first and those after a reset
   const TouchPlaces a_little_lower = places_for(screen_width, screen_height + lower);
-  obj_touch& layer = with("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
+  obj_touch& layer = loaded_from("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
   layer.reset = true;  // the page's entry "reset" was chosen
   s.run(1);
   EXPECT_EQ(written().number("CONFIG", "zx"), 100);

@@ -17,7 +17,7 @@ struct Touching : Person {
   obj_inputAssigner& devices = make<obj_inputAssigner>();
   obj_touch& layer = make<obj_touch>();
 
-  static constexpr Point jump_button{845, 430}, dash{745, 340}, console_button{830, 50}, nowhere{600, 50};
+  static constexpr Point jump_button{845, 430}, dash_button{745, 340}, console_button{830, 50}, nowhere{600, 50};
   static constexpr Point right{230, 400}, left{60, 400}, middle{145, 400}, up_left{50, 300};  // on the joystick
 
   Touching() {
@@ -45,7 +45,7 @@ struct Touching : Person {
 TEST_F(Touching, ThreeFingersRunAndJump) {
   const double x = player.x, y = player.y;
   put(1, right);
-  put(2, dash);
+  put(2, dash_button);
   play(1);
   EXPECT_TRUE(player.key_attack);
   EXPECT_TRUE(player.key_right);
@@ -144,7 +144,7 @@ TEST_F(Touching, AFingerThatResetsTheControlsPressesOnlyOnce) {
 TEST_F(Touching, TheDashButtonCanSwitchRunningOnAndOff) {
   layer.shiftlock = true;
   for (int taps = 1; taps <= 3; ++taps) {
-    tap(dash);
+    tap(dash_button);
     play(3);
     EXPECT_EQ(player.key_attack, taps % 2) << "after " << taps << " taps";
   }
