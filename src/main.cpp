@@ -95,7 +95,7 @@ int main(int count, char** given) try {
     return 0;
   }
   const bool debugs = app::has_switch("debug");
-  show_debug_log(debugs);
+  show_traces(debugs);
   std::erase_if(words, [](const std::string& word) { return app::is_switch(word, "debug"); });
   set_up_game();
   draw::add_pictures(files::data("pictures"));

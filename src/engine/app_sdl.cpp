@@ -175,7 +175,7 @@ void show_cursor(bool shown) {
 }
 bool cursor_shown() { return wanted.cursor; }
 void open_in_browser(const std::string& address) {
-  if (window_is_shown && SDL_OpenURL(address.c_str()) != 0) log_line(address + ": " + SDL_GetError());
+  if (window_is_shown && SDL_OpenURL(address.c_str()) != 0) log_fault(address + ": " + SDL_GetError());
 }
 
 }  // namespace app

@@ -25,9 +25,9 @@ struct ValueText {
 template <class... Values>
 std::string concat(const Values&... values) { return (std::string() + ... + ValueText(values).text); }
 template <class... Values>
-void trace(const Values&... values) { debug_line(concat(values...)); }
+void trace(const Values&... values) { log_trace(concat(values...)); }
 template <class... Values>
-void complain(const Values&... values) { log_line(concat(values...)); }
+void complain(const Values&... values) { log_fault(concat(values...)); }
 
 std::string embed_value_string(std::string text, const std::vector<ValueText>& values);  // puts a value for each "%"
 

@@ -197,7 +197,7 @@ void set_listener(double x, double y) {
 void update(double ms) {
   Locked locked(voices_lock);
   if (!mix_advances_voices) advance_unheard(static_cast<int>(std::lround(ms * mix_rate / 1000)));
-  for (const std::string& complaint : complaints) log_line(complaint);
+  for (const std::string& complaint : complaints) log_fault(complaint);
   complaints.clear();
 }
 

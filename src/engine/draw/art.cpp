@@ -26,7 +26,7 @@ struct Arts {
     const bool is_complete = drawn && drawn->frames() >= sprite->frames;
     if (!is_complete && has_pictures()) {
       const char* fault = drawn ? ": some of its frames are not drawn" : ": there is no such picture";
-      log_line(sprite->name + std::string(fault));
+      log_fault(sprite->name + std::string(fault));
     }
     const Art& art = is_complete ? *drawn : stand_ins.emplace_back(stand_in(sprite));
     known[sprite->number] = &art;
@@ -60,7 +60,7 @@ const Art& tiles_of(const std::string& tileset) {
   if (const auto known = tilesets.find(tileset); known != tilesets.end()) return *known->second;
   const Art* drawn = drawn_art("tiles " + tileset);
   const bool is_missing = !drawn && !tileset.empty();
-  if (is_missing && has_pictures()) log_line("tiles " + tileset + ": there is no such picture");
+  if (is_missing && has_pictures()) log_fault("tiles " + tileset + ": there is no such picture");
   const Art& art = drawn ? *drawn : stand_in_tileset();
   tilesets[tileset] = &art;
   return art;

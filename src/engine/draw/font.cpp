@@ -69,7 +69,7 @@ Font::Font(const std::string& image_file, std::string_view letters, const Shape&
   try {
     strip = read_png(image_file);
   } catch (const std::runtime_error& error) {
-    log_line(error.what());
+    log_fault(error.what());
     return;
   }
   const int count = static_cast<int>(codes.size());

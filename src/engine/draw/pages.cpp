@@ -28,7 +28,7 @@ struct BuiltPage : device::Page {
     try {
       image = read_indexed_png(file.string());
     } catch (const std::runtime_error& error) {
-      log_line(error.what());
+      log_fault(error.what());
     }
     // A damaged page shows in one loud colour, and the game goes on.
     if (image.width != width || image.height != height) image = indexed(Pixels(width, height, {255, 0, 255}));
@@ -103,7 +103,7 @@ bool read_frame(std::string_view line, std::size_t first_page, Art& art) {
 
 void complain_of(const Index& index, std::string_view line) {
   const auto number = std::count(index.text.data(), line.data(), '\n') + 1;
-  log_line(index.file.string() + ", line " + std::to_string(number) + ": " + std::string(line));
+  log_fault(index.file.string() + ", line " + std::to_string(number) + ": " + std::string(line));
 }
 
 void read_frames_once(BuiltArt& built) {

@@ -34,7 +34,7 @@ static int slot_of(SDL_JoystickID id) {
 static void add_pad(int device, input::Snapshot& gathered) {
   if (!SDL_IsGameController(device)) {
     const char* name = SDL_JoystickNameForIndex(device);
-    log_line("no button layout is known for the joystick \"" + std::string(name ? name : "?") + "\"");
+    log_fault("no button layout is known for the joystick \"" + std::string(name ? name : "?") + "\"");
     return;
   }
   const bool is_known = slot_of(SDL_JoystickGetDeviceInstanceID(device)) >= 0;

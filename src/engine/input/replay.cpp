@@ -79,7 +79,7 @@ static void begin(std::uint64_t seed, Date date) {
 static void report_fault() {
   if (run.recording->out || !run.fault.empty()) return;
   run.fault = run.recording->file.string() + " cannot be written: " + std::strerror(errno);
-  log_line(run.fault);
+  log_fault(run.fault);
 }
 const std::string& fault() { return run.fault; }
 
@@ -213,8 +213,8 @@ void play(const files::Path& file) {
 static void compare_worlds(Playback& playback) {
   auto written = playback.world_hashes.find(run.frame);
   if (written == playback.world_hashes.end() || written->second == hash_of_world()) return;
-  log_line("the run differs from the recorded one since frame " +
-           std::to_string(std::max<std::int64_t>(run.frame - second, 0)) + " or a little later");
+  log_fault("the run differs from the recorded one since frame " +
+            std::to_string(std::max<std::int64_t>(run.frame - second, 0)) + " or a little later");
   playback.world_hashes.clear();  // one report is enough
 }
 

@@ -17,7 +17,7 @@ std::string placed_name(const Instance& instance) {
 }
 
 static void complain(const Placed& placed, const std::string& what) {
-  log_line(complaints.emplace_back(object_name(placed.object, placed.kind_name) + " " + what));
+  log_fault(complaints.emplace_back(object_name(placed.object, placed.kind_name) + " " + what));
 }
 
 // Returns what is wrong with the field, or nothing.
@@ -40,7 +40,7 @@ static void place(const Placed& placed, const RoomData& room, const RoomScripts&
   for (const PlacedField& field : placed.fields) {
     const std::string fault = set_field(instance, field);
     if (fault.empty()) continue;
-    log_line(object_name(placed.object, placed.kind_name) + ": " + fault);
+    log_fault(object_name(placed.object, placed.kind_name) + ": " + fault);
     misread.add(id);
   }
   instance.create();

@@ -66,7 +66,7 @@ static void enter(Room room) {
   try {
     data = load_room(room);
   } catch (const RoomError& error) {
-    log_line(error.what());
+    log_fault(error.what());
     return;
   }
   leave();

@@ -25,7 +25,7 @@ std::map<std::string, files::Path> find_room_files() {
   for (; !fault && entry != end; entry.increment(fault)) {
     if (entry->path().extension() != ".tmx") continue;
     auto [old, fresh] = found.try_emplace(entry->path().stem().string(), entry->path());
-    if (!fresh) log_line("two files of one room: " + old->second.string() + ", " + entry->path().string());
+    if (!fresh) log_fault("two files of one room: " + old->second.string() + ", " + entry->path().string());
   }
   return found;
 }
@@ -115,7 +115,7 @@ bool room_loads(Room room) {
   try {
     return load_room(room) != nullptr;
   } catch (const RoomError& error) {
-    log_line(error.what());
+    log_fault(error.what());
     store.damaged.insert(room.name());
     return false;
   }

@@ -124,7 +124,7 @@ Placed read_placed(Map& map, pugi::xml_node object, const Group& around) {
   if (placed.kind_name.empty()) fail("has no class");
   placed.kind = kind_named(placed.kind_name);
   if (!placed.kind)
-    log_line(map.file + ": object " + std::to_string(placed.object) + ": there is no kind " + placed.kind_name);
+    log_fault(map.file + ": object " + std::to_string(placed.object) + ": there is no kind " + placed.kind_name);
 
   read_shape(map, object, around, picture, placed);
   auto take = [&](const std::string& name, const FieldText& text) {
