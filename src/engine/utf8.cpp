@@ -13,7 +13,7 @@ std::string_view take_line(std::string_view& text) {
 // True for a byte of a letter that is not its first: 10 and six bits of the letter's code.
 static bool continues_letter(char byte) { return (byte & 0b1100'0000) == 0b1000'0000; }
 
-std::size_t whole_letters(std::string_view text, std::size_t most) {
+std::size_t cut_length(std::string_view text, std::size_t most) {
   std::size_t length = std::min(most, text.size());
   while (length > 0 && length < text.size() && continues_letter(text[length])) --length;
   return length;

@@ -13,7 +13,7 @@ inline constexpr char32_t damaged = 0xFFFD;  // stands for bytes that are no let
 
 char32_t next_letter(std::string_view& text);        // takes the first letter off a text that is not empty
 std::string_view take_line(std::string_view& text);  // takes the first line off the text, and drops its line end
-// The number of bytes, at most `most`, after which the text can be cut without splitting a letter.
-std::size_t whole_letters(std::string_view text, std::size_t most);
+// The length in bytes, at most `most`, to which the text can be cut without splitting a letter.
+std::size_t cut_length(std::string_view text, std::size_t most);
 
 }  // namespace utf8

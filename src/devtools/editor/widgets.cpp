@@ -15,7 +15,7 @@ DEFINE_KIND(obj_panel)
 DEFINE_KIND(obj_button)
 
 std::string cut_to(std::string text, double width) {
-  while (!text.empty() && draw::text_width(text) > width) text.resize(utf8::whole_letters(text, text.size() - 1));
+  while (!text.empty() && draw::text_width(text) > width) text.resize(utf8::cut_length(text, text.size() - 1));
   return text;
 }
 

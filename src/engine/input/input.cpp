@@ -29,7 +29,7 @@ void reset() { state = {}; }
 static void apply_typing(std::string& text, const char* typed) {
   for (; *typed; ++typed) {
     if (*typed != '\b') text += *typed;
-    else if (!text.empty()) text.resize(utf8::whole_letters(text, text.size() - 1));
+    else if (!text.empty()) text.resize(utf8::cut_length(text, text.size() - 1));
   }
 }
 

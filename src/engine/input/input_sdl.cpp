@@ -184,7 +184,7 @@ static void divide_changes(Device& frame, Device& next) {
 input::Snapshot platform::take_input() {
   input::Snapshot frame = gathered;
   gathered.wheel = 0;
-  const std::size_t length = utf8::whole_letters(typed, frame.typed.size() - 1);  // the rest waits for the next frame
+  const std::size_t length = utf8::cut_length(typed, frame.typed.size() - 1);  // the rest waits for the next frame
   typed.copy(frame.typed.data(), length);
   typed.erase(0, length);
 

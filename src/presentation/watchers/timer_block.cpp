@@ -15,7 +15,7 @@
 template <std::size_t size>
 static void write_text(char (&place)[size], std::string_view text) {
   std::memset(place, 0, size);
-  std::memcpy(place, text.data(), utf8::whole_letters(text, size - 1));
+  std::memcpy(place, text.data(), utf8::cut_length(text, size - 1));
 }
 
 // Writes the bytes by which an external timer finds the block. They are kept as text, so that they are in our memory
