@@ -41,7 +41,7 @@ void set_up_game() {
   check_that_attacks_strike();
   check_form_looks();
   set_game_rooms();
-  set_room_first(&obj_player::kind);  // so that the player stands at his door when the other things start
+  set_first_at_room_start(&obj_player::kind);  // so that the player stands at his door when the other things start
 }
 
 void start_game() {

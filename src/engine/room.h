@@ -31,8 +31,8 @@ const std::vector<std::string>& room_complaints();
 // 3. The new room's placed instances are made, in the order of its file. Each gets its fields, `create`, its fields
 //    once more, and its creation script. One that was carried along is not made again.
 // 4. The room's start script runs.
-// 5. Every `room_start` runs: first for the kind of `set_room_first`, then for the other persistent instances, then for
-//    the rest. An instance that is asleep gets none, and a frozen one gets it when it thaws.
+// 5. Every `room_start` runs: first for the kind of `set_first_at_room_start`, then for the other persistent instances,
+//    then for the rest. An instance that is asleep gets none, and a frozen one gets it when it thaws.
 //
 // A change that is requested meanwhile follows before anything is drawn. More than 16 in a row throw an error.
 void go_to_room(Room room);
@@ -40,7 +40,7 @@ void restart_room();
 Room requested_room();   // unset: no change is due
 void change_room_now();  // for the main loop and tests: enters the requested room, if any
 // Sets the kind whose `room_start` comes first: the player's. Returns the previous one.
-const Kind* set_room_first(const Kind* kind);
+const Kind* set_first_at_room_start(const Kind* kind);
 
 // Begins a game without any instance or sound. `on_restart` runs before the first room is entered, to
 // reset the globals. `game_start` runs once, after the first room's instances were made. `restart_game`

@@ -31,7 +31,7 @@ int room_height() { return rooms.data ? rooms.data->height : screen_height; }
 std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts) {
   return std::exchange(rooms.scripts, std::move(scripts));
 }
-const Kind* set_room_first(const Kind* kind) { return std::exchange(rooms.first_kind, kind); }
+const Kind* set_first_at_room_start(const Kind* kind) { return std::exchange(rooms.first_kind, kind); }
 
 void go_to_room(Room room) { rooms.wanted = room; }
 void restart_room() { rooms.wanted = rooms.now; }

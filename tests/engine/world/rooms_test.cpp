@@ -84,10 +84,10 @@ TEST_F(WorldRooms, ThePlayersRoomStartComesFirst) {
   const Room there = add("there", {guest(1, "player")});
   begin_game(add("here"));
   scribe("friend").persistent = true;
-  const Kind* before = set_room_first(&obj_guest::kind);
+  const Kind* before = set_first_at_room_start(&obj_guest::kind);
   go_to_room(there);
   EXPECT_EQ(frame("enters"), "player enters, friend enters");
-  set_room_first(before);
+  set_first_at_room_start(before);
 }
 
 TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
