@@ -41,7 +41,7 @@ class IdList {
 
  private:
   std::vector<Id> order_;  // a dropped identity leaves a gap; many gaps are closed at once
-  std::unordered_map<Id, std::uint32_t> place_;
+  std::unordered_map<Id, std::uint32_t> place_;  // of each identity in `order_`
 };
 
 // A reference to an instance, which stays safe when the instance is gone. It tests false once the instance is gone,
@@ -59,7 +59,7 @@ class AnyRef {
   bool operator==(const AnyRef&) const = default;
 
  protected:
-  Instance* must(const Kind& kind) const;  // throws a std::logic_error if there is no instance
+  Instance* get_or_throw(const Kind& kind) const;  // a std::logic_error that names the kind
 
  private:
   std::uint32_t slot_ = 0;
@@ -75,6 +75,6 @@ class Ref : public AnyRef {
   Ref(const T& instance) : AnyRef(instance) {}
 
   T* get() const { return static_cast<T*>(AnyRef::get()); }
-  T* operator->() const { return static_cast<T*>(must(T::kind)); }
+  T* operator->() const { return static_cast<T*>(get_or_throw(T::kind)); }
   T& operator*() const { return *operator->(); }
 };

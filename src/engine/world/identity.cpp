@@ -59,7 +59,7 @@ Instance* AnyRef::get() const {
 }
 bool AnyRef::exists() const { return get() && get()->alive(); }
 AnyRef::operator bool() const { return get() && get()->awake(); }
-Instance* AnyRef::must(const Kind& kind) const {
+Instance* AnyRef::get_or_throw(const Kind& kind) const {
   if (Instance* instance = get()) return instance;
   throw std::logic_error(std::string("a reference to an ") + kind.name + " was used that refers to no instance");
 }
