@@ -4,7 +4,7 @@
 
 #include "engine/draw/letters.h"
 
-static constexpr int gap = 3, name_height = draw::DrawnLetter::height + 1;
+static constexpr int gap = 3, name_height = draw::OwnLetter::height + 1;
 
 Sheet::Extent Sheet::extent_of(const Row& row, const std::vector<Picture>& pictures) {
   int left = row.width, top = row.height, right = 0, bottom = 0;
@@ -55,8 +55,8 @@ void Sheet::make_room(int width, int height) {
 int Sheet::write(const std::string& name) {
   int left = x_;
   for (char code : name) {
-    const draw::DrawnLetter& letter = draw::drawn_letter(static_cast<unsigned char>(code));
-    for (int y = 0; y < draw::DrawnLetter::height; ++y)
+    const draw::OwnLetter& letter = draw::own_letter(static_cast<unsigned char>(code));
+    for (int y = 0; y < draw::OwnLetter::height; ++y)
       for (int x = 0; x < letter.width; ++x)
         if (letter.at(x, y) && left + x < pixels_.width) pixels_.at(left + x, y_ + y) = black;
     left += letter.width + 1;

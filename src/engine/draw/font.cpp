@@ -96,16 +96,16 @@ void Font::finish() {
 // What some letters cover, in pixels before they are enlarged
 struct Extent {
   int width = 1;  // of the widest
-  int first_row = DrawnLetter::height, last_row = 0;
+  int first_row = OwnLetter::height, last_row = 0;
   int rows() const { return last_row - first_row + 1; }
 };
 static Extent extent_of(const std::vector<char32_t>& codes) {
   Extent extent;
   for (char32_t code : codes) {
-    const DrawnLetter& drawn = drawn_letter(code);
-    extent.width = std::max(extent.width, drawn.width);
-    for (int row = 0; row < DrawnLetter::height; ++row) {
-      if (!drawn.rows[row]) continue;
+    const OwnLetter& letter = own_letter(code);
+    extent.width = std::max(extent.width, letter.width);
+    for (int row = 0; row < OwnLetter::height; ++row) {
+      if (!letter.rows[row]) continue;
       extent.first_row = std::min(extent.first_row, row);
       extent.last_row = std::max(extent.last_row, row);
     }
@@ -113,7 +113,7 @@ static Extent extent_of(const std::vector<char32_t>& codes) {
   return extent;
 }
 
-static Pixels picture_of(const DrawnLetter& letter, const Extent& extent, int outline) {
+static Pixels picture_of(const OwnLetter& letter, const Extent& extent, int outline) {
   Pixels image(letter.width + 2 * outline, extent.rows() + 2 * outline);
   auto paint = [&](int left, int top, Colour colour) {
     for (int y = 0; y < extent.rows(); ++y)
@@ -136,7 +136,7 @@ void Font::use_own_letters(const std::vector<char32_t>& codes, Sprite strip) {
 
   const int beside_letter = outline ? 2 * outline : 1;  // columns: its outline, or a gap before the next letter
   for (int i = 0; i < std::ssize(codes); ++i) {
-    const DrawnLetter& letter = drawn_letter(codes[i]);
+    const OwnLetter& letter = own_letter(codes[i]);
     const double width = (letter.width + beside_letter) * zoom;
     letters_.push_back({.code = codes[i], .frame = i, .left = 0, .width = width});
     pictures_->images.push_back(picture_of(letter, extent, outline));

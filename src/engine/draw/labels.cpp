@@ -12,22 +12,22 @@ void fill(Pixels& image, Box box, Colour colour) {
 
 namespace {
 
-constexpr int line_height = DrawnLetter::height - DrawnLetter::accent_rows;  // labels have no accents
+constexpr int line_height = OwnLetter::height - OwnLetter::accent_rows;  // labels have no accents
 
 void write(Pixels& image, int left, int top, std::string_view text) {
   while (!text.empty()) {
-    const DrawnLetter& letter = drawn_letter(utf8::next_letter(text));
+    const OwnLetter& letter = own_letter(utf8::next_letter(text));
     for (int row = 0; row < line_height; ++row)
       for (int column = 0; column < letter.width; ++column) {
         const int x = left + column, y = top + row;
-        if (letter.at(column, DrawnLetter::accent_rows + row)) fill(image, {x, y, x, y}, ink);
+        if (letter.at(column, OwnLetter::accent_rows + row)) fill(image, {x, y, x, y}, ink);
       }
     left += letter.width + 1;
   }
 }
 int written_width(std::string_view text) {
   int width = 0;
-  while (!text.empty()) width += drawn_letter(utf8::next_letter(text)).width + 1;
+  while (!text.empty()) width += own_letter(utf8::next_letter(text)).width + 1;
   return width;
 }
 

@@ -8,7 +8,7 @@
 
 namespace draw {
 
-// The rows below those for accents. Of the Cyrillic letters, there are those that a font of the game has.
+// The letters without the two rows for accents above them. The Cyrillic ones are those that a font of the game has.
 static const char* const sheet = R"(
 A     B     C     D     E     F     G     H     I     J     K     L     M     N     O     P     Q     R
 .###. ####. .###. ####. ##### ##### .###. #...# ###.. ..### #...# #.... #...# #...# .###. ####. .###. ####.
@@ -77,21 +77,21 @@ static constexpr struct {
 } accented[] = {{U'Á', 'A'}, {U'É', 'E'}, {U'Í', 'I'}, {U'Ó', 'O'}, {U'Ú', 'U'},
                 {U'á', 'a'}, {U'é', 'e'}, {U'í', 'i'}, {U'ó', 'o'}, {U'ú', 'u'}};
 
-constexpr int drawn_rows = DrawnLetter::height - DrawnLetter::accent_rows, drawn_columns = 5;
+constexpr int drawn_rows = OwnLetter::height - OwnLetter::accent_rows, drawn_columns = 5;
 
-static DrawnLetter read_letter(const std::array<std::string_view, drawn_rows>& lines, std::size_t left) {
-  DrawnLetter letter;
+static OwnLetter read_letter(const std::array<std::string_view, drawn_rows>& lines, std::size_t left) {
+  OwnLetter letter;
   for (int y = 0; y < drawn_rows; ++y)
     for (int x = 0; x < drawn_columns; ++x) {
       if (lines[y][left + x] != '#') continue;
-      letter.rows[DrawnLetter::accent_rows + y] |= 0b10000 >> x;
+      letter.rows[OwnLetter::accent_rows + y] |= 0b10000 >> x;
       letter.width = std::max(letter.width, x + 1);
     }
   return letter;
 }
 
-static std::unordered_map<char32_t, DrawnLetter> read_sheet() {
-  std::unordered_map<char32_t, DrawnLetter> letters;
+static std::unordered_map<char32_t, OwnLetter> read_sheet() {
+  std::unordered_map<char32_t, OwnLetter> letters;
   std::string_view text = sheet;
   utf8::take_line(text);  // the empty one at the sheet's beginning
   while (!text.empty()) {
@@ -106,24 +106,24 @@ static std::unordered_map<char32_t, DrawnLetter> read_sheet() {
   return letters;
 }
 
-static DrawnLetter with_accent(DrawnLetter letter) {
-  const bool is_high = letter.rows[DrawnLetter::accent_rows];  // a capital, or the i with its dot
-  const int top = is_high ? 0 : 1;                             // of the accent
+static OwnLetter with_accent(OwnLetter letter) {
+  const bool is_high = letter.rows[OwnLetter::accent_rows];  // a capital, or the i with its dot
+  const int top = is_high ? 0 : 1;                           // of the accent
   letter.rows[top] |= 0b00010;
   letter.rows[top + 1] |= 0b00100;
   letter.width = std::max(letter.width, 4);
   return letter;
 }
 
-static std::unordered_map<char32_t, DrawnLetter> all_letters() {
-  std::unordered_map<char32_t, DrawnLetter> letters = read_sheet();
+static std::unordered_map<char32_t, OwnLetter> all_letters() {
+  std::unordered_map<char32_t, OwnLetter> letters = read_sheet();
   for (auto [code, plain] : accented) letters[code] = with_accent(letters[plain]);
   return letters;
 }
 
-const DrawnLetter& drawn_letter(char32_t code) {
+const OwnLetter& own_letter(char32_t code) {
   static const auto letters = all_letters();
-  static const DrawnLetter empty_box{5, {0, 0, 0b11111, 0b10001, 0b10001, 0b10001, 0b10001, 0b10001, 0b11111}};
+  static const OwnLetter empty_box{5, {0, 0, 0b11111, 0b10001, 0b10001, 0b10001, 0b10001, 0b10001, 0b11111}};
   const auto found = letters.find(code);
   return found == letters.end() ? empty_box : found->second;
 }
