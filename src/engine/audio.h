@@ -44,8 +44,8 @@ struct Voice {
 
 enum Group { effects = 1, second_music = 2, music = 3 };  // each has its own gain: the two of music can cross-fade
 
-// The place in the room from which a voice is heard. It is as loud as it gets up to the distance `near`,
-// falls in a straight line from there, and is silent from `far` on. Stereo files are heard as one channel.
+// The place in the room from which a voice is heard. Up to the distance `near`, the voice has its full gain. From
+// there, the gain sinks evenly, to silence at `far`. Stereo files are heard as one channel.
 struct Emitter {
   double x = 0, y = 0;
   double near = 300, far = 700;

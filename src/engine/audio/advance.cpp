@@ -11,7 +11,7 @@
 
 namespace audio {
 
-static Loudness loudness(const Playing& voice) {
+static Loudness loudness(const VoiceState& voice) {
   constexpr double behind_plane = 300;  // pixels from listener to picture, so that no sound jumps from ear to ear
   double gain = voice.gain * group_gains[voice.how.group] * master_gain, pan = 0;
   if (const auto& at = voice.how.emitter) {
@@ -23,7 +23,7 @@ static Loudness loudness(const Playing& voice) {
   return {static_cast<float>(gain * std::min(1., 1 - pan)), static_cast<float>(gain * std::min(1., 1 + pan))};
 }
 
-static void continue_fade(Playing& voice, int frames) {
+static void continue_fade(VoiceState& voice, int frames) {
   if (voice.fade_left <= 0) return;
   const double now = std::min<double>(frames, voice.fade_left);
   voice.gain += (voice.gain_to - voice.gain) * now / voice.fade_left;
@@ -31,7 +31,7 @@ static void continue_fade(Playing& voice, int frames) {
 }
 
 // Moves a voice on, and its ring. A loop that has come to its end leaves a new ring there, and begins again.
-static void move_places(Playing& voice, Place further) {
+static void move_places(VoiceState& voice, Place further) {
   const Place end = file_end(voice);
   if (voice.ring) {
     *voice.ring += further;
@@ -43,7 +43,7 @@ static void move_places(Playing& voice, Place further) {
   voice.place = wrapped(voice);
 }
 
-static void move_on(Playing& voice, int frames) {
+static void move_on(VoiceState& voice, int frames) {
   move_places(voice, frames * voice.step);
   continue_fade(voice, frames);
   const bool has_come_to_end = voice.place >= voice.to;  // never a loop, which has begun again by now
@@ -60,7 +60,7 @@ struct Heard {
 
 static void add_parts(std::size_t slot, const Heard& heard, std::vector<Part>& parts) {
   if (heard.before.silent() && heard.after.silent()) return;
-  const Playing& voice = voices[slot];
+  const VoiceState& voice = voices[slot];
   const File& file = files[voice.file];
   Part part{.stream = slot,
             .turn = voice.turn,
@@ -86,30 +86,30 @@ static void add_parts(std::size_t slot, const Heard& heard, std::vector<Part>& p
 
 // Lets a voice that was stopped, paused or moved fade out from its old place, within one chunk.
 static void fade_tail_out(std::size_t slot, std::vector<Part>& parts) {
-  Playing& voice = voices[slot];
+  VoiceState& voice = voices[slot];
   if (!voice.tail) return;
   constexpr Loudness silence;
-  add_parts(slot, {.place = *voice.tail, .ring = voice.ring, .before = voice.heard, .after = silence}, parts);
-  voice.heard = silence;
+  add_parts(slot, {.place = *voice.tail, .ring = voice.ring, .before = voice.last_loudness, .after = silence}, parts);
+  voice.last_loudness = silence;
   voice.tail.reset();
   if (voice.phase != Phase::paused) voice.ring.reset();  // that of a paused voice goes on after the pause
 }
 
 static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {
-  Playing& voice = voices[slot];
+  VoiceState& voice = voices[slot];
   const Place place = voice.place;
-  if (place == 0) voice.heard = loudness(voice);  // a sound's beginning is not faded in
+  if (place == 0) voice.last_loudness = loudness(voice);  // a sound's beginning is not faded in
   move_on(voice, frames);
   const Loudness now = loudness(voice);
   std::optional<Place> ring = voice.ring;  // read after `move_on`, as it may have begun in this chunk
   if (ring) *ring -= frames * voice.step;  // back to the chunk's beginning
-  add_parts(slot, {.place = place, .ring = ring, .before = voice.heard, .after = now}, parts);
-  voice.heard = now;
+  add_parts(slot, {.place = place, .ring = ring, .before = voice.last_loudness, .after = now}, parts);
+  voice.last_loudness = now;
 }
 
 void advance_voices(int frames, std::vector<Part>& parts) {
   for (std::size_t slot = 0; slot < voices.size(); ++slot) {
-    Playing& voice = voices[slot];
+    VoiceState& voice = voices[slot];
     if (voice.phase == Phase::free) continue;
     fade_tail_out(slot, parts);
     if (voice.phase == Phase::stopped) voice.phase = Phase::free;
@@ -131,7 +131,7 @@ std::array<std::uint32_t, most_voices> live_turns() {
 }
 
 void forget_voices() {
-  for (Playing& voice : voices) voice.phase = Phase::free;
+  for (VoiceState& voice : voices) voice.phase = Phase::free;
   group_gains.fill(1);
   master_gain = 1;
 }

@@ -11,9 +11,9 @@ namespace audio {
 
 // ---- Finding voices ----------------------------------------------------------------------------
 
-static Playing* find(Voice voice) {
+static VoiceState* find(Voice voice) {
   if (!voice || voice.number >= voices.size()) return nullptr;
-  Playing& found = voices[voice.number];
+  VoiceState& found = voices[voice.number];
   return found.lasts() && found.turn == voice.turn ? &found : nullptr;
 }
 
@@ -22,50 +22,50 @@ static Playing* find(Voice voice) {
 template <class Change, class... Values>
 static void with(Voice voice, Change change, const Values&... values) {
   Locked locked(voices_lock);
-  if (Playing* found = find(voice)) change(*found, values...);
+  if (VoiceState* found = find(voice)) change(*found, values...);
 }
 template <class Change, class... Values>
 static void with_all(Change change, const Values&... values) {
   Locked locked(voices_lock);
-  for (Playing& voice : voices)
+  for (VoiceState& voice : voices)
     if (voice.lasts()) change(voice, values...);
 }
 template <class Change, class... Values>
 static void with_all_of(Sound sound, Change change, const Values&... values) {
-  with_all([&](Playing& voice) {
+  with_all([&](VoiceState& voice) {
     if (voice.file == sound.number()) change(voice, values...);
   });
 }
 
 // ---- Changing one voice ------------------------------------------------------------------------
 
-static Place whole_frame(const Playing& voice, double seconds) {
+static Place whole_frame(const VoiceState& voice, double seconds) {
   return std::llround(std::max(0., seconds) * shape(voice).rate) * one_frame;
 }
 // A voice at its file's own speed stays on whole frames: between them it would sound dull.
-static Place to_place(const Playing& voice, double seconds) {
+static Place to_place(const VoiceState& voice, double seconds) {
   if (voice.step == one_frame) return whole_frame(voice, seconds);
   return std::llround(std::max(0., seconds) * shape(voice).rate * one_frame);
 }
 
-static void set_step(Playing& voice, double pitch) {
+static void set_step(VoiceState& voice, double pitch) {
   voice.step = std::llround(std::clamp(pitch, 0.01, 16.) * shape(voice).rate / mix_rate * one_frame);
 }
 
 // Lets the voice fade out from where it is, because it would click if it were cut off. Called before it stops, rests or
 // jumps.
-static void leave_tail(Playing& voice) {
+static void leave_tail(VoiceState& voice) {
   if (!voice.tail && voice.phase != Phase::paused) voice.tail = voice.place;
 }
 
-static void jump(Playing& voice, Place place) {
+static void jump(VoiceState& voice, Place place) {
   if (place == voice.place) return;
   leave_tail(voice);
   voice.place = place;
 }
 
 // Sets the part of the file that is played: the loop, or all up to an earlier end.
-static void set_range(Playing& voice, double from, double to) {
+static void set_range(VoiceState& voice, double from, double to) {
   const Place end = file_end(voice);
   voice.from = whole_frame(voice, from);
   voice.to = to > 0 ? std::min(whole_frame(voice, to), end) : end;
@@ -75,13 +75,13 @@ static void set_range(Playing& voice, double from, double to) {
   voice.to = end;
 }
 
-static void start_fade(Playing& voice, double gain, double ms) {
+static void start_fade(VoiceState& voice, double gain, double ms) {
   voice.gain_to = gain;
   voice.fade_left = ms * mix_rate / 1000;
   if (voice.fade_left < 1) voice.gain = gain;
 }
 
-static void end(Playing& voice, double fade_ms) {
+static void end(VoiceState& voice, double fade_ms) {
   if (fade_ms > 0 && voice.phase != Phase::paused) {
     start_fade(voice, 0, fade_ms);
     voice.ends_with_fade = true;
@@ -91,22 +91,22 @@ static void end(Playing& voice, double fade_ms) {
   }
 }
 
-static void pause_playing(Playing& voice) {
+static void pause_playing(VoiceState& voice) {
   leave_tail(voice);
   voice.phase = Phase::paused;
 }
-static void play_on(Playing& voice) { voice.phase = Phase::playing; }
+static void play_on(VoiceState& voice) { voice.phase = Phase::playing; }
 
 // ---- Starting a voice --------------------------------------------------------------------------
 
 // A free slot or, when voices run out, that of the oldest effect of the lowest priority, which is cut off without a
 // tail. nullptr if all voices have a higher priority than the new one.
-static Playing* slot_for(const Start& how) {
-  Playing* weakest = nullptr;
-  for (Playing& voice : voices) {
+static VoiceState* slot_for(const Start& how) {
+  VoiceState* weakest = nullptr;
+  for (VoiceState& voice : voices) {
     if (voice.phase == Phase::free) return &voice;
     if (voice.how.group != effects || voice.how.priority > how.priority) continue;
-    auto rank = [](const Playing& v) { return std::pair(v.how.priority, v.order); };
+    auto rank = [](const VoiceState& v) { return std::pair(v.how.priority, v.order); };
     if (!weakest || rank(voice) < rank(*weakest)) weakest = &voice;
   }
   return weakest;
@@ -116,7 +116,7 @@ Voice start(Sound sound, const Start& how) {
   static std::uint64_t started = 0;  // voices so far
   Locked locked(voices_lock);
   const File& file = file_to_play(sound);
-  Playing* slot = file.shape.frames ? slot_for(how) : nullptr;
+  VoiceState* slot = file.shape.frames ? slot_for(how) : nullptr;
   if (!slot) return {};
   *slot = {.turn = slot->turn + 1, .order = ++started, .file = sound.number(), .how = how};
   slot->phase = how.paused ? Phase::paused : Phase::playing;
@@ -135,18 +135,18 @@ AtOnce::~AtOnce() { voices_lock.unlock(); }
 
 // Reads a field of a voice, which is 0 once the voice has ended.
 template <class Value>
-static Value read(Voice voice, Value Playing::*field) {
+static Value read(Voice voice, Value VoiceState::*field) {
   Locked locked(voices_lock);
-  const Playing* found = find(voice);
+  const VoiceState* found = find(voice);
   return found ? found->*field : Value{};
 }
-bool playing(Voice voice) { return read(voice, &Playing::phase) != Phase::free; }
-bool paused(Voice voice) { return read(voice, &Playing::phase) == Phase::paused; }
-double gain(Voice voice) { return read(voice, &Playing::gain); }
-Sound sound(Voice voice) { return Sound(read(voice, &Playing::file)); }
+bool playing(Voice voice) { return read(voice, &VoiceState::phase) != Phase::free; }
+bool paused(Voice voice) { return read(voice, &VoiceState::phase) == Phase::paused; }
+double gain(Voice voice) { return read(voice, &VoiceState::gain); }
+Sound sound(Voice voice) { return Sound(read(voice, &VoiceState::file)); }
 double position(Voice voice) {
   Locked locked(voices_lock);
-  const Playing* found = find(voice);
+  const VoiceState* found = find(voice);
   return found ? double(found->place) / one_frame / shape(*found).rate : 0;
 }
 
@@ -156,21 +156,21 @@ void resume(Voice voice) { with(voice, play_on); }
 void fade(Voice voice, double gain, double ms) { with(voice, start_fade, gain, ms); }
 void set_pitch(Voice voice, double pitch) { with(voice, set_step, pitch); }
 void set_position(Voice voice, double seconds) {
-  with(voice, [&](Playing& found) { jump(found, to_place(found, seconds)); });
+  with(voice, [&](VoiceState& found) { jump(found, to_place(found, seconds)); });
 }
 void set_loop(Voice voice, double from, double to) {
-  with(voice, [&](Playing& found) {
+  with(voice, [&](VoiceState& found) {
     set_range(found, from, to);
     jump(found, wrapped(found));
   });
 }
 void move(Voice voice, const Emitter& emitter) {
-  with(voice, [&](Playing& found) { found.how.emitter = emitter; });
+  with(voice, [&](VoiceState& found) { found.how.emitter = emitter; });
 }
 
 bool playing(Sound sound) {
   Locked locked(voices_lock);
-  return std::ranges::any_of(voices, [&](const Playing& v) { return v.lasts() && v.file == sound.number(); });
+  return std::ranges::any_of(voices, [&](const VoiceState& v) { return v.lasts() && v.file == sound.number(); });
 }
 void stop(Sound sound, double fade_ms) { with_all_of(sound, end, fade_ms); }
 void pause(Sound sound) { with_all_of(sound, pause_playing); }

@@ -19,8 +19,7 @@ void Mixer::mix(float* chunk, int frames) {
   close_files(live);
 }
 
-// A ring that begins within the chunk has its first place still in the loop. Returns the frames from there to the ring,
-// in which it is silent.
+// A ring that begins amid the chunk is silent until then. Returns for how many frames of its file.
 static std::int64_t silent_frames_before(const Part& part) {
   if (part.loop) return 0;
   return std::max<std::int64_t>((part.from - part.place) / one_frame, 0);
@@ -45,8 +44,8 @@ void Mixer::fill_samples(const Part& part, int count) {
 // How many frames of its file a part needs for so many frames of the mix
 static int frames_needed(const Part& part, int frames) {
   const std::int64_t advance = (part.place % one_frame + frames * part.step) / one_frame;
-  constexpr int ends_of_last_line = 2;  // the last frame, and the one to which its line leads
-  return static_cast<int>(advance) + ends_of_last_line;
+  constexpr int neighbours = 2;  // the last frame of the mix may lie between two frames of the file
+  return static_cast<int>(advance) + neighbours;
 }
 
 // Adds a part to the chunk. Between two frames of the file, the sound runs in a straight line.

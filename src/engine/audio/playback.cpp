@@ -65,7 +65,7 @@ int take_due_chunks(Clock::time_point& next) {
   return due;
 }
 
-// Lets the voices advance in silence. What is missed so is not made up later.
+// Lets the voices advance in silence. What is missed meanwhile is not made up later.
 void skip_chunks(int count) {
   Locked locked(voices_lock);
   advance_unheard(count * sound_chunk);

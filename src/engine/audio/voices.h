@@ -15,7 +15,7 @@ enum class Phase { free, playing, paused, stopped };
 // - Its tail. A voice would click if it were cut off. So when it is stopped, paused or moved, the next chunk fades out
 //   from the old place, while the voice itself has ended, rests, or plays at its new place.
 // - Its ring. When a loop begins again, what follows the loop's end in the file may sound on once, see `Start::rings`.
-struct Playing {
+struct VoiceState {
   std::uint32_t turn = 0;  // counts the slot's voices: a handle of an earlier one is void
   Phase phase = Phase::free;
   std::uint64_t order = 0;  // higher for a voice that started later
@@ -26,22 +26,22 @@ struct Playing {
   double gain = 1, gain_to = 1;
   double fade_left = 0;  // frames of the mix until `gain` has come to `gain_to`
   bool ends_with_fade = false;
-  Loudness heard;             // at the end of the last chunk
+  Loudness last_loudness;     // at the end of the last chunk
   std::optional<Place> tail;  // where it was cut off
   std::optional<Place> ring;  // how far its ring has come
   bool lasts() const { return phase == Phase::playing || phase == Phase::paused; }
 };
 
-inline std::array<Playing, most_voices> voices;
+inline std::array<VoiceState, most_voices> voices;
 inline std::array<double, 4> group_gains{1, 1, 1, 1};  // by Group, which begins at 1
 inline double master_gain = 1;
 inline double listener_x = 0, listener_y = 0;
 
-inline const SoundShape& shape(const Playing& voice) { return files[voice.file].shape; }
-inline Place file_end(const Playing& voice) { return shape(voice).frames * one_frame; }
+inline const SoundShape& shape(const VoiceState& voice) { return files[voice.file].shape; }
+inline Place file_end(const VoiceState& voice) { return shape(voice).frames * one_frame; }
 
 // The voice's place, taken back into its loop.
-inline Place wrapped(const Playing& voice) {
+inline Place wrapped(const VoiceState& voice) {
   if (!voice.how.loop || voice.place < voice.to) return voice.place;
   return voice.from + (voice.place - voice.from) % (voice.to - voice.from);
 }

@@ -164,7 +164,7 @@ TEST_F(Audio, NothingThatHappensToAVoiceClicks) {
   EXPECT_NEAR(position(voice), first_place + 29 * step + 1 / 60., 0.0001);
   after("a pause", [&] { pause(voice); });
   after("a frame of the pause", [] {});
-  EXPECT_EQ(steepest({heard.end() - 800, heard.end()}), 0) << "a paused voice should be silent";
+  EXPECT_EQ(level(render(10)), 0) << "a paused voice should be silent";
   after("a resume", [&] { resume(voice); });
   after("a sudden fade", [&] { fade(voice, 0.2, 0); });
   after("a louder group", [] { set_group_gain(effects, 2); });
@@ -179,14 +179,14 @@ TEST_F(Audio, NothingThatHappensToAVoiceClicks) {
 TEST_F(Audio, VoicesAdvanceAndEndWithoutADevice) {
   const Sound hum = add_hum(2);
   EXPECT_NEAR(length(hum), 2, 0.0001);
-  const Voice once = start(hum), part = start(hum, {.to = 0.45});
+  const Voice once = start(hum), shortened = start(hum, {.to = 0.45});
   const Voice loop = start(hum, {.loop = true, .from = 1, .offset = 0.5});
   const Voice held = start(hum, {.offset = 0.7, .paused = true});
   pass(400);
-  EXPECT_TRUE(playing(part));
+  EXPECT_TRUE(playing(shortened));
   EXPECT_NEAR(position(once), 0.4, 0.001);
   pass(100);
-  EXPECT_FALSE(playing(part));
+  EXPECT_FALSE(playing(shortened));
   pass(1500);
   EXPECT_FALSE(playing(once));
   EXPECT_NEAR(position(loop), 1.5, 0.001);
