@@ -44,7 +44,7 @@ struct Look {
   double scale_x = 1, scale_y = 1;
   double angle = 0;  // degrees, counter-clockwise
   Colour tint = white;
-  double alpha = 1;  // drawn as 0 to 1, whatever its value
+  double alpha = 1;  // kept between 0 and 1 when it is drawn
   Effect effect{};
 };
 
@@ -103,6 +103,8 @@ void text(double x, double y, std::string_view text, double scale = 1);
 double text_width(std::string_view text);
 double text_height(std::string_view text);
 
+// ---- Pictures ----------------------------------------------------------------------------------
+
 // A picture in memory, row by row. Its colours are not premultiplied.
 struct Pixels {
   int width = 0, height = 0;
@@ -115,9 +117,7 @@ struct Pixels {
   Colour& at(int x, int y) { return rows[static_cast<std::size_t>(y) * width + x]; }
 };
 
-// ---- Pictures to draw into ---------------------------------------------------------------------
-
-// A picture on the graphics card. Copies share it. Its colours are premultiplied.
+// A picture on the graphics card, to draw into. Copies share it. Its colours are premultiplied.
 class Picture {
  public:
   Picture() = default;

@@ -33,7 +33,7 @@ class Font {
   struct Letter {
     char32_t code;
     int frame;
-    double left, width;
+    double left, width;  // the columns of its frame that it takes up
   };
   struct Pictures;  // of the letters
   const Letter* find(char32_t letter) const;

@@ -34,8 +34,8 @@ struct Area {  // of a frame, a room or a picture
 
 // Turns places in a frame into pixels of the target.
 struct Matrix {
-  double x, y;
-  double right_x, right_y, down_x, down_y;
+  double x, y;                              // where the frame's upper left corner lands
+  double right_x, right_y, down_x, down_y;  // the way to the next pixel on the right, and to the one below
 };
 
 // The pivot, a point of the frame, lands at this place of the room or picture, the rest turned and scaled round it.

@@ -36,9 +36,9 @@ void open_batch() {
   glVertexAttribIPointer(5, 4, GL_UNSIGNED_SHORT, sizeof(Quad), at(paint + offsetof(Paint, palette)));
   glVertexAttribIPointer(6, 4, GL_UNSIGNED_BYTE, sizeof(Quad), at(paint + offsetof(Paint, column)));
   glVertexAttribIPointer(7, 2, GL_UNSIGNED_SHORT, sizeof(Quad), at(paint + offsetof(Paint, shift)));
-  for (int i = 0; i < 8; ++i) {
-    glEnableVertexAttribArray(i);
-    glVertexAttribDivisor(i, 1);
+  for (int location = 0; location < 8; ++location) {
+    glEnableVertexAttribArray(location);
+    glVertexAttribDivisor(location, 1);
   }
 }
 

@@ -119,8 +119,8 @@ void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int
   bind_other_framebuffer(window);
   glViewport(0, 0, window_width, window_height);
   empty_target(black);
-  // In the middle of the window, on whole pixels. OpenGL counts rows from below. If the picture is larger than the
-  // window, it begins below 0, and `>> 1` rounds down there, too.
+  // In the middle of the window. A picture that is larger than the window begins below 0, and `>> 1` rounds down there,
+  // too. The `+ 1` leaves an odd row at the bottom, from where OpenGL counts.
   const int width = static_cast<int>(std::lround(world.width * fit.scale_x));
   const int height = static_cast<int>(std::lround(world.height * fit.scale_y));
   glViewport((window_width - width) >> 1, (window_height - height + 1) >> 1, width, height);

@@ -93,7 +93,7 @@ static_assert(sizeof(Quad) == 64);
 // Adds a quad with the pen's blending. The caller sets its corner, its edges and its rectangle of the page or picture.
 Quad& add(const Paint& paint);
 Quad& add(const Paint& paint, Texture& picture);  // no effect if the picture is the target itself
-void flush();
+void flush();  // draws all quads that were added so far
 
 // ---- Targets -----------------------------------------------------------------------------------
 

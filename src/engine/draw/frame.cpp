@@ -52,8 +52,8 @@ void draw_on(const device::Target& target, Act act) {
   act();
 }
 
-// Lists the instances that have this handler, from the back to the front. In the world, layers and mere sprites are
-// drawn, too. The sprites are left out if neither the screen nor a `witness` sees them.
+// Lists the instances that have this handler, from the back to the front. For the world, the list also has the layers
+// and, if the screen or a `witness` sees them, the instances that only show their sprite.
 const std::vector<Drawn>& back_to_front(unsigned handler) {
   static std::vector<Drawn> drawn;  // keeps its memory from frame to frame
   drawn.clear();

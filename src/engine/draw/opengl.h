@@ -1,5 +1,5 @@
 #pragma once
-// What the files share that call OpenGL to draw: device.cpp, batch.cpp and device_pages.cpp.
+// What device.cpp, batch.cpp and device_pages.cpp share, which draw with OpenGL.
 
 #include <epoxy/gl.h>
 
@@ -19,7 +19,7 @@ inline void make_nearest(unsigned kind) {  // the texture that is bound: its pix
   glTexParameteri(kind, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(kind, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
 }
-void draw_into(Texture& texture);                   // from now on. At its first use, makes it
+void draw_into(Texture& texture);                   // OpenGL draws there from now on; a new one is made first
 void bind_other_framebuffer(unsigned framebuffer);  // one that belongs to no Texture
 
 void open_batch();

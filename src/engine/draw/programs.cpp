@@ -31,9 +31,10 @@ layout(location = 5) in uvec4 dyes_in;     // places of the palette and of the p
 layout(location = 6) in uvec4 sizes_in;    // column and rows of the palette, width and height of the pattern
 layout(location = 7) in uvec2 shift_in;    // from the page to the pattern
 uniform vec2 target_size;
-out vec2 at, across;
+out vec2 at;      // the place in the page or picture
+out vec2 across;  // the place in the quad, from 0 to 1
 flat out vec4 tint;
-flat out ivec4 edges;
+flat out ivec4 edges;  // the first and the last pixel that may be read
 flat out uvec4 filling, dyes, sizes;
 flat out uvec2 shift;
 void main() {

@@ -3,10 +3,11 @@
 
 namespace draw::device {
 
-// Texture units, from which the programs read. The first ones are for the pictures of a batch.
-inline constexpr int most_pictures = 4;  // in one batch
-inline constexpr int pages_unit = most_pictures, colours_unit = most_pictures + 1;
-inline constexpr int spare_unit = most_pictures + 2;  // where new textures are made: no program reads it
+// Texture units, from which the programs read
+inline constexpr int most_pictures = 4;                 // in one batch: they lie in the units from 0 on
+inline constexpr int pages_unit = most_pictures;        // the pages of all sprites
+inline constexpr int colours_unit = most_pictures + 1;  // the pages' tables of colours
+inline constexpr int spare_unit = most_pictures + 2;    // where new textures are made: no program reads it
 
 // A program and its variable, by OpenGL's numbers for them
 struct QuadProgram {

@@ -116,7 +116,7 @@ TEST_F(Drawing, ALargerViewShowsThingsSmaller) {
   EXPECT_EQ(seen().at(14, 14), black);
 }
 
-TEST_F(Drawing, BlendingCutsShapesOutOfAPicture) {
+TEST_F(Drawing, ShapesAreBlendedAsThePenSays) {
   auto blended = [&](draw::Blend blend, Colour colour, double alpha) {
     return on_picture(2, 1, [&] {
       fill({100, 100, 100}, 0, 0, 1, 1);
