@@ -99,8 +99,8 @@ class MainLoop {
     is_over_ = end_requested() && finish_saving();  // saving may take some frames
   }
 
-  // Sleeps, unless the display makes the loop wait. It does not if there is nothing to show, or if vertical sync is off
-  // or, as on some systems, ignored.
+  // Sleeps until the next step is due, unless the display makes the loop wait. A display does so only if a picture is
+  // shown, and with vertical sync, which some systems ignore.
   void wait_for_next_step() {
     constexpr double clearly_shorter = 0.7;  // share of the time for which the display shows a picture
     const bool too_fast = pacer_.usual_gap() < clearly_shorter / refresh_rate();

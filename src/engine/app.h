@@ -54,10 +54,11 @@ void step();
 void unseen_step();  // the same, but the picture stays as it was, which is much faster
 
 // ---- Ending ------------------------------------------------------------------------------------
-// Before the game ends or restarts, it runs on and calls `finish_saving` once a frame until that returns true: all is
-// saved, or five seconds have passed. `save` does the work, and returns true when nothing is left.
-bool finish_saving();
+// Sets the function that saves what is left before the game ends or restarts. It returns true when nothing is left.
 void set_last_save(std::function<bool()> save);
+// Calls that function. The game runs on, and calls this once a frame, until it returns true: all is saved, or five
+// seconds have passed.
+bool finish_saving();
 
 // Does `go`, which ends the game, restarts it or leaves the room. A guard of unsaved work may ask the player first: it
 // then returns true, and does `go` or `stay` when the player has answered.

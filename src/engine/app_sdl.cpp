@@ -94,11 +94,8 @@ void open_window(const std::string& caption) {
 static draw::Pixels pixels_of(Sprite sprite) {
   draw::open_offscreen();
   draw::Picture sheet(sprite->width, sprite->height);
-  {
-    const draw::Into into(sheet);
-    draw::clear({0, 0, 0, 0});
-    draw::sprite(sprite, 0, sprite->origin_x, sprite->origin_y);
-  }
+  const draw::Into into(sheet);
+  draw::sprite(sprite, 0, sprite->origin_x, sprite->origin_y);
   return draw::pixels(sheet);
 }
 

@@ -16,9 +16,9 @@ class Chance {
   bool one_in(int n) { return whole(1, n) == 1; }
 
   template <class List>
-  auto& one_of(List& list) { return list[place_in(list)]; }
+  auto& one_of(List& list) { return list[any_place_in(list)]; }
   template <class T>
-  T one_of(std::initializer_list<T> list) { return list.begin()[place_in(list)]; }
+  T one_of(std::initializer_list<T> list) { return list.begin()[any_place_in(list)]; }
   template <class List>
   void shuffle(List& list) {
     for (int i = static_cast<int>(std::size(list)) - 1; i > 0; --i) std::swap(list[i], list[whole(0, i)]);
@@ -26,7 +26,7 @@ class Chance {
 
  private:
   template <class List>
-  int place_in(const List& list) { return whole(0, static_cast<int>(std::size(list)) - 1); }
+  int any_place_in(const List& list) { return whole(0, static_cast<int>(std::size(list)) - 1); }
   std::uint64_t next();
   std::uint64_t state_;
 };

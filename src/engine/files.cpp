@@ -20,8 +20,8 @@ namespace fs = std::filesystem;
 
 // ---- Places ------------------------------------------------------------------------------------
 
-static Path player_folder;
-void set_save_folder(Path folder) { player_folder = std::move(folder); }
+static Path current_save_folder;
+void set_save_folder(Path folder) { current_save_folder = std::move(folder); }
 
 Path data(std::string_view name) {
   // Files that the build has made lie beside the program, those that people have written in the folder above.
@@ -41,8 +41,8 @@ static Path folder_for_data() {
 }
 
 Path save_folder() {
-  if (player_folder.empty()) player_folder = folder_for_data() / GAME_NAME;
-  return player_folder;
+  if (current_save_folder.empty()) current_save_folder = folder_for_data() / GAME_NAME;
+  return current_save_folder;
 }
 
 Path use_empty_save_folder() {
@@ -58,8 +58,8 @@ Path use_empty_save_folder() {
   } folder;
   finish();
   for (const auto& old_file : fs::directory_iterator(folder.path)) fs::remove_all(old_file);
-  player_folder = folder.path;
-  return player_folder;
+  current_save_folder = folder.path;
+  return current_save_folder;
 }
 
 std::vector<Path> list(const Path& folder, std::string_view ending) {
@@ -96,8 +96,8 @@ static Path behind_links(Path path) {
   return path;
 }
 
-// Whether a file that cannot be found does not exist at all. If a link on the way leads into a folder that is not
-// there, the file may come back with its disk.
+// True if a file that was not found does not exist. False if a link on the way to it leads into a folder that is not
+// there: the file may come back with its disk.
 static bool is_surely_missing(const Path& path) {
   std::error_code fault;
   if (fs::is_symlink(path, fault)) return fs::exists(behind_links(path).parent_path(), fault);

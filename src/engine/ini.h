@@ -10,7 +10,8 @@
 #include <vector>
 
 // An ini document: sections in square brackets, `key="value"` lines. Numbers and texts read back
-// equal, whatever characters they hold. Lines that it does not understand are kept. A zero byte ends it.
+// equal, whatever characters they hold. Lines that it does not understand are kept. The text ends
+// at a zero byte: what follows is left from an older, longer file.
 class Ini {
  public:
   Ini() = default;

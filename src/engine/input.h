@@ -79,7 +79,8 @@ bool any_pressed();
 bool touched();  // a finger has come down anywhere on the screen
 int last_key();
 void use(int key);  // hides the press from code that runs later in the frame
-// Holds these keys down for this frame, beside those that the person holds. One call names all of them.
+// Holds these keys down for this frame, beside those that the person holds. Call it once in each frame, with all of
+// them: a key that is no longer named goes up.
 void hold_keys(const std::bitset<256>& keys);
 
 // Pads

@@ -9,7 +9,8 @@ int Pacer::take_steps(double seconds) {
   const double now = seconds * 60;
   note_picture(now);
 
-  // A display that is slower than 60 Hz gets several steps a picture; a single late picture does not.
+  // A display of 55 Hz or less gets several steps for some pictures. Between 55 and 60 Hz, the game runs as slowly as
+  // the display. A single late picture gets no more steps, as the usual gap counts.
   constexpr double gap_at_55_hz = 1.09;
   const int most = usual_gap_ < gap_at_55_hz ? 1 : static_cast<int>(std::ceil(usual_gap_));
   // More than half a gap before a step is due, the next picture is nearer to it than this one.

@@ -13,7 +13,7 @@ namespace replay {
 // These two throw a std::runtime_error if the file cannot be used.
 void record(const files::Path& file);  // from now on, beginning with a new seed
 void play(const files::Path& file);    // leaves the player's own files alone
-void stop();                           // ends either
+void stop();                           // ends the recording or the playback
 
 // Returns the input for the next frame: the person's, which is also recorded, or that of the run which is played.
 input::Snapshot next(const input::Snapshot& person);

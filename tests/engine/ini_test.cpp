@@ -27,7 +27,7 @@ TEST(Ini, NumbersReadBackEqual) {
   }
 }
 
-TEST(Ini, WhatFollowsAZeroByteIsLeftFromALongerFile) {
+TEST(Ini, AZeroByteEndsTheText) {
   const Ini ini("[Game]\nminutes=1" + std::string(1, '\0') + "\n[Game]\nminutes=2\nseconds=3");
   EXPECT_EQ(ini.number("Game", "minutes"), 1);
   EXPECT_FALSE(ini.has("Game", "seconds"));

@@ -24,7 +24,7 @@ TEST(Numbers, AMoveThatEndsBetweenTwoPixelsRoundsForward) {
   EXPECT_EQ(landing(2.6, -1), 3);
 }
 
-TEST(Numbers, EveryPlaceLiesOnAPixel) {
+TEST(Numbers, PlacesAreRoundedToTheNearestPixel) {
   const double huge = std::numeric_limits<double>::infinity();
   for (auto [place, expected] : std::map<double, int>{{-1.51, -2}, {-1.5, -1}, {-0.5, 0}, {0.49, 0}, {0.5, 1}, {7, 7},
                                                       {-huge, -1000000000}, {huge, 1000000000}})
