@@ -66,7 +66,7 @@ struct SecretRoom : Instance {
 };
 
 // ---- Second bases ------------------------------------------------------------------------------
-// These are no kinds. They stand beside one: struct obj_zerodizaz : Instance, PartOfRun { ... };
+// These are no kinds. They stand beside one: struct Chaser : Instance, PartOfRun { ... };
 
 // The game cannot be paused while an instance with this base bars it.
 struct BarsPause {

@@ -12,6 +12,7 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+DEFINE_KIND(Chaser)
 DEFINE_KIND(obj_zerodizaz)
 DEFINE_KIND(obj_skorvexe)
 

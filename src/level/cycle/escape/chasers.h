@@ -1,6 +1,6 @@
 #pragma once
 // What chases the player through an escape: the alarm clock once time is up, and the chasers of the long laps, which
-// begin with the third. All of them stand still while `chasers_wait_for` him, see escape.h.
+// begin with the third.
 
 #include <vector>
 
@@ -10,10 +10,15 @@
 
 struct obj_objecticontracker;
 
+// All chasers stand still while `chasers_wait_for` the player, see escape.h.
+struct Chaser : Instance, PartOfRun {
+  KIND(Chaser, Instance)
+};
+
 // The alarm clock. It flies at the player through everything. A runner outpaces it for long; a player who stands still
 // is caught.
-struct obj_zerodizaz : Instance, PartOfRun {
-  KIND(obj_zerodizaz, Instance)
+struct obj_zerodizaz : Chaser {
+  KIND(obj_zerodizaz, Chaser)
   TOUCHES(obj_parryhitbox, obj_player1)
   double speed = 0;        // pixels a frame towards the player; below 0 after a parry that only knocks it back
   bool parryable = false;  // it has fully appeared, and now moves
@@ -29,11 +34,11 @@ struct obj_zerodizaz : Instance, PartOfRun {
 };
 
 // The chaser of the last two laps: fast, slow to turn, and its touch only hurts.
-struct obj_skorvexe : Instance, PartOfRun {
-  KIND(obj_skorvexe, Instance)
+struct obj_skorvexe : Chaser {
+  KIND(obj_skorvexe, Chaser)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  double speed = 0;
+  double speed = 0;       // pixels a frame
   double direction = 90;  // degrees, clockwise from the right: at first down
   obj_skorvexe();
   void room_start() override;
@@ -46,8 +51,8 @@ struct obj_skorvexe : Instance, PartOfRun {
 // ---- Ghosts (ghosts.cpp) -----------------------------------------------------------------------
 
 // A ghost that carries the player back to where he came into the room. That costs time, not the run.
-struct CarryingGhost : Instance, PartOfRun {
-  KIND(CarryingGhost, Instance)
+struct CarryingGhost : Chaser {
+  KIND(CarryingGhost, Chaser)
   TOUCHES(obj_player)
   enum Alarms { rest_ends };
   enum { chasing, carrying, resting } state = chasing;

@@ -69,9 +69,8 @@ void announce_next_lap() {
 }
 
 void replace_lap_chasers() {
-  for (const Kind* kind : {&obj_zerodizaz::kind, &obj_lapghost::kind, &obj_skorvexe::kind, &obj_ghostfollow::kind})
-    for (Instance& chaser : all(*kind))
-      if (chaser.persistent) remove(chaser);
+  for (auto& chaser : all<Chaser>())
+    if (chaser.persistent) remove(chaser);  // a room's own ghosts stay
   for (Kind* kind : rules_of(present_lap()).chasers)
     if (kind) make(*kind, -1000, -1000).persistent = true;  // the next room places it
 }

@@ -14,7 +14,7 @@
 #include "sprites.h"
 
 void remove_pursuers_and_clocks() {
-  for (const Kind* kind : {&obj_zerodizaz::kind, &obj_skorvexe::kind, &CarryingGhost::kind, &Countdown::kind})
+  for (const Kind* kind : {&Chaser::kind, &Countdown::kind})
     for (Instance& each : all(*kind)) remove(each);
 }
 
