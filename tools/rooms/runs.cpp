@@ -7,6 +7,7 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/record.h"
+#include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "tools/rooms/run_companion.h"
 #include "tools/rooms/secrets.h"

@@ -2,7 +2,7 @@
 // A clock at the top of the screen. At 0:00 the escape is lost.
 
 #include "engine/world.h"
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 
 struct Countdown : Instance, PartOfRun {
   KIND(Countdown, Instance)
