@@ -42,11 +42,14 @@ static void take_a_frame() {
   global.fill = sunk_to(left, 0) ? 0 : left;
 }
 
-// The bar on the television is full at `chunkmax`, the time with which pizza time began. Extra time never exceeds it.
-static void count_down(bool runs) {
+// The bar on the television is full at `chunkmax`, the time with which pizza time began. A pillar sets it, but pizza
+// time can begin without one.
+static void set_missing_full_time() {
   auto* tv = first<obj_tv>();
-  if (tv && tv->chunkmax <= 0) tv->chunkmax = global.fill;  // pizza time began without a pillar
-  if (runs) take_a_frame();
+  if (tv && tv->chunkmax <= 0) tv->chunkmax = global.fill;
+}
+static void drop_time_beyond_full() {
+  const auto* tv = first<obj_tv>();
   if (tv && tv->chunkmax > 0) global.fill = std::min(global.fill, tv->chunkmax);
 }
 
@@ -55,7 +58,9 @@ static bool time_is_up() { return global.fill <= 0 && !leaving_room() && in_play
 void obj_chunktimer::step() {
   if (!global.panic) return;
   const bool runs = time_runs();
-  count_down(runs);
+  set_missing_full_time();
+  if (runs) take_a_frame();
+  drop_time_beyond_full();
   if (global.zerodizazcooldown > 0) --global.zerodizazcooldown;
   else if (runs && time_is_up()) instance_create_unique<obj_zerodizaz>(0, 0);
 }

@@ -59,7 +59,8 @@ constexpr Person people[] = {
 static draw::Effect clothes_in(Sprite palette) {
   const auto* player = first<obj_player1>();
   if (!palette || !player) return {};
-  return clothes(palette, palette == spr_noiseboss_palette ? 1 : player->paletteselect);
+  constexpr int guard = 1;  // a column of the prankster's palette
+  return clothes(palette, palette == spr_noiseboss_palette ? guard : player->paletteselect);
 }
 
 void obj_exitfollowercollect::create() {

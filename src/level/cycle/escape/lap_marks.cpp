@@ -29,7 +29,8 @@ static bool all_have(LHRank mark, std::span<const char* const> levels, const Ini
   return std::ranges::all_of(levels, has_it);
 }
 
-// A floor's achievements ask for a lap in each of its levels, the last one for a fifth lap in every level.
+// Each floor has an achievement for a third lap in all of its levels, and one for a fourth. A further achievement asks
+// for a fifth lap in every level of the tower.
 static void save_lap_achievements(Ini& game) {
   for (int floor = 1; floor <= 5; ++floor) {
     const auto levels = levels_of_floor(floor);
