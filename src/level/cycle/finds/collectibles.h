@@ -13,8 +13,8 @@ struct Collectible : Pickup {
 
  protected:
   void touched_by(obj_player&) override { take(); }
-  virtual bool is_there() const { return true; }
-  virtual void cheer();
+  virtual bool is_there() const { return true; }  // false: it cannot be taken yet
+  virtual void cheer();                           // feeds the combo, with a sound
 };
 
 struct obj_collect : Collectible {

@@ -21,8 +21,8 @@ static bool can_be_hidden(Instance& thing) {
   return thing.is<obj_collect>() || thing.is<obj_bigcollect>();
 }
 
-// Puts its contents to sleep here and not in `create`: sleepers get no room start, in which used-up ones disappear and
-// elites get their extra hit point.
+// Puts its contents to sleep only now, not in `create`: first they need their own room start, in which used-up ones
+// disappear and elites get their extra hit point. Sleepers get none.
 void obj_hiddenobject::room_start() {
   activated = global.saveroom.holds(id());
   if (activated || !has_partner<obj_hiddenobjecttrigger>(trigger)) return;

@@ -24,6 +24,6 @@ void let_go(obj_player& player);              // ends a pose: the player is on h
 
 // Pays points. They count at once, rise as a number, and fly to the score as `icon`, if there is one.
 void pay_points(double x, double y, int points, Sprite icon = {});
-// Gives the combo more time, of which its clock holds `full_combotime`. By default as much as for a small find.
+// Adds time to the combo's clock, up to `full_combotime`. The default is what a small find adds.
 void feed_combo(double time = 10);
 void cheer_small_find(double x, double y);  // feeds the combo, and tinkles

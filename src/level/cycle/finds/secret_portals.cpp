@@ -124,14 +124,14 @@ static void pull_in(obj_player& player, const obj_secretportal& portal) {
   player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
 }
 
-// The place where the player arrives: at the portal that he took, or at the first door of another room, also of the hub
-static constexpr const char *same_portal = "S", *first_door = "A";
+// How the player arrives in the next room
+static constexpr const char *out_of_portal = "S", *out_of_first_door = "A";
 
 // Leads to the portal through which the player came. If its room is not known, leads to the first door of another one.
 static void return_to(Room room, Room otherwise) {
   const bool known = room_has_file(room) && room != current_room();
-  if (known) leave_by_portal(room, same_portal);
-  else leave_by_portal(otherwise, first_door);
+  if (known) leave_by_portal(room, out_of_portal);
+  else leave_by_portal(otherwise, out_of_first_door);
 }
 
 // Leads out of a secret room: in the secret world to its next room, from the jukebox to the portal that led there, and
@@ -177,7 +177,7 @@ void obj_secretportal::enter_secret(obj_player& player) {
   } else {
     global.saveroom.add(id());
   }
-  leave_by_portal(targetRoom, same_portal);
+  leave_by_portal(targetRoom, out_of_portal);
 }
 
 // ---- Out of the portal -------------------------------------------------------------------------
@@ -187,7 +187,7 @@ static obj_secretportalstart& mouth_at(const Instance& place) { return make<obj_
 // Finds the opening out of which the player comes: the portal that he took in this room, the room's marked place, its
 // way out, or its first door.
 static obj_secretportalstart& mouth_for(obj_player& player) {
-  if (player.targetDoor != same_portal) return mouth_at(player);
+  if (player.targetDoor != out_of_portal) return mouth_at(player);
   for (auto& portal : all<obj_secretportal>()) {
     if (portal.id() != player.secretportalID) continue;
     remove(portal);

@@ -53,7 +53,7 @@ void obj_secrettrigger::touched_by(obj_player& player) {
     if (counts) ++secretmanager().touchedtriggers;
     sound_event_one_shot_3d("event:/sfx/misc/switchstart", player.x, player.y);
   }
-  step();  // remembers it at once, as this may be the room's last frame
+  if (active) global.saveroom.add(id());  // not only in the next `step`: this may be the room's last frame
 }
 
 bool secret_check_trigger(int trigger) {

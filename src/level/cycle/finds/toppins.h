@@ -3,6 +3,7 @@
 
 #include "level/cycle/finds/companions.h"
 
+// A toppin that was set free.
 struct obj_pizzakinparent : Companion {
   KIND(obj_pizzakinparent, Companion)
   void create() override;
