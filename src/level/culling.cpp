@@ -15,8 +15,8 @@ obj_cullingsystem::obj_cullingsystem()
 
 using Culled = obj_cullingsystem::Culled;
 
-// Wakes the sleepers near the view, of those from `begin` to `end` of a list, and drops their records. An enemy whose
-// contact box is gone wakes anywhere.
+// Goes through a list's records from `begin` to `end`, wakes the sleepers that are near the view, and drops their
+// records. An enemy whose contact box is gone wakes anywhere.
 static void wake_near(const Box& near, std::vector<Culled>& list, auto begin, auto end) {
   const auto sleeps_on = [&](const Culled& one) { return one.ID.exists() && !one.box.touches(near); };
   const auto woken = std::stable_partition(begin, end, sleeps_on);

@@ -10,7 +10,7 @@
 // A field that belongs to a run goes into one of these three. That is all it takes to have it cleared when a
 // run begins, ends or begins anew, and to have a checkpoint keep it.
 
-inline constexpr int full_combotime = 60;  // of the clocks `combotime` and `heattime`
+inline constexpr int full_combotime = 60;  // the most that `combotime` and `heattime` hold
 
 // What the player has done in the level so far.
 struct RunProgress {
@@ -43,7 +43,7 @@ struct RunProgress {
 
   // Pizza time and its laps
   bool panic = false;             // pizza time is on
-  int minutes = 1, seconds = 59;  // the clock that takes points
+  int minutes = 1, seconds = 59;  // the clock of pizza time: each of its seconds costs points
   int zerodizazcooldown = 0;      // frames until the alarm clock may return after a parry
   int zerodizazparrycount = 0;    // how often it was parried
   int laps = 0;                   // lap portals that the player has taken: 0 in the first escape

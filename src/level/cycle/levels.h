@@ -21,13 +21,12 @@ struct RoomRule {
 };
 inline constexpr const char* any_room = "";
 
-// When secret portals open that their map has shut (finds/secrets.h). A rule without a need opens them as soon as no
-// wall covers them.
+// Opens secret portals that their map has shut (finds/secrets.h), once its conditions are met and no wall covers them.
 struct PortalRule {
-  int portal;                  // their number, `trigger`
-  int touches = 0;             // needs so many touched triggers that count
-  bool needs_trigger = false;  // needs an active trigger with the same number
-  bool shuts = false;          // until then it shuts portals that the map has left open, too
+  int portal;                  // the number of these portals, their `trigger`
+  int touches = 0;             // so many of the triggers that count must have been touched
+  bool needs_trigger = false;  // a trigger with the same number must be active
+  bool shuts = false;          // until then, the rule also shuts portals that the map has left open
 };
 
 struct Level {
@@ -35,7 +34,7 @@ struct Level {
     const char *event = nullptr, *in_secrets = nullptr;  // src/sound/event_table.cpp has all events
     std::vector<RoomRule> states = {};                   // of `event`, by its parameter "state"
     const char* also_begins_in = nullptr;                // a room besides the first one
-    bool waits = false;                                  // for the shotgun or the escape, which starts it
+    bool waits = false;                                  // begins with the shotgun or the escape, not with its room
   };
   struct Pillar {
     const char* room;
