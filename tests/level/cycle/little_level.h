@@ -9,7 +9,8 @@
 
 struct LittleLevel : testing::Test {
   static constexpr int columns = 60, rows_of_air = 15;
-  static constexpr double floor = rows_of_air * cell, standing = floor - floor_below;  // y; the second one of a player
+  static constexpr double floor = rows_of_air * cell;      // its y
+  static constexpr double standing = floor - floor_below;  // the y of a player on the floor
   Stage stage{room_named("rm_blank")};
   obj_player1& player = stage.player();
 

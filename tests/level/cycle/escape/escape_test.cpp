@@ -16,13 +16,13 @@ namespace {
 
 struct Escape : testing::Test, SmallTower {
   // Makes the alarm clock reach the player, ready to catch him.
-  void send_chaser() {
-    auto& chaser = make<obj_zerodizaz>();
-    chaser.alpha = 1;
-    chaser.y = s.player().y;
+  void send_alarm_clock() {
+    auto& alarm_clock = make<obj_zerodizaz>();
+    alarm_clock.alpha = 1;
+    alarm_clock.y = s.player().y;
   }
-  void parry_chaser() {
-    send_chaser();
+  void parry_alarm_clock() {
+    send_alarm_clock();
     global.zerodizazcooldown = 0;
     s.play("taunt");
   }
@@ -147,9 +147,9 @@ TEST_F(Escape, TheGameOverSignHitsThePlayerEvenIfTheWindowGrows) {
 TEST_F(Escape, AnExitTakenInTheFrameOfBeingCaughtCounts) {
   enter_level();
   global.panic = true;
-  send_chaser();
+  send_alarm_clock();
   s.play("up none@rank_room");
-  EXPECT_EQ(previous_room(), level);
+  EXPECT_EQ(previous_room(), level) << "the player should not see the sign that he has lost";
 }
 
 TEST_F(Escape, AHallwayDoesNotSaveAPlayerWhoLosesInTheSameFrame) {
@@ -161,24 +161,24 @@ TEST_F(Escape, AHallwayDoesNotSaveAPlayerWhoLosesInTheSameFrame) {
   EXPECT_EQ(current_room(), "timesuproom");
 }
 
-TEST_F(Escape, UnderTheExtendedRulesEachParryDelaysTheChaserLess) {
+TEST_F(Escape, UnderTheExtendedRulesEachParryDelaysTheAlarmClockLess) {
   enter_level();
   global.quorvex = 1;  // the extended rules
   global.laps = 1;
   for (int frames : {480, 360, 180}) {
-    parry_chaser();
+    parry_alarm_clock();
     EXPECT_EQ(global.zerodizazcooldown, frames);
     EXPECT_FALSE(exists<obj_zerodizaz>());
     s.play("none?normal");
   }
-  parry_chaser();
-  EXPECT_EQ(s.find<obj_zerodizaz>().speed, -7) << "the fourth parry should only knock the chaser back";
+  parry_alarm_clock();
+  EXPECT_EQ(s.find<obj_zerodizaz>().speed, -7) << "the fourth parry should only knock the alarm clock back";
 }
 
-TEST_F(Escape, UnderThePlainRulesNoParryStopsTheChaser) {
+TEST_F(Escape, UnderThePlainRulesNoParryStopsTheAlarmClock) {
   enter_level();
   global.laps = 1;
-  parry_chaser();
+  parry_alarm_clock();
   EXPECT_EQ(current_room(), "timesuproom");
 }
 

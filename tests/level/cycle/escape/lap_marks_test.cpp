@@ -55,7 +55,7 @@ TEST_F(LapMarks, AreSavedWithTheRank) {
   be_on_lap(3);
   scr_do_rank();
   EXPECT_EQ(save().whole("LHRank", "ruin"), 1);
-  EXPECT_FALSE(exists<obj_lapghost>());
+  EXPECT_FALSE(exists<obj_lapghost>()) << "the rank should end the chase";
 }
 
 }  // namespace

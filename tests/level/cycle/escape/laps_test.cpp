@@ -46,7 +46,7 @@ TEST_F(Laps, ALongLapIsAnnouncedWhileARunnerCanStillStop) {
   begin_escape();
   global.laps = 1;
   enter(end);
-  stand_at(portal_x - 550);
+  EXPECT_GT(portal_x - player.x, 900) << "the player should still be at the door, far from the portal";
   ASSERT_TRUE(exists<obj_transfotip>());
   EXPECT_TRUE(first<obj_transfotip>()->text.starts_with("{s}LAP 3"));
 }
@@ -180,9 +180,10 @@ TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
 TEST_F(Laps, AClingyGhostFollowsThePlayerThroughEveryDoor) {
   be_on_lap(5);
   global.cindermoor = true;  // an option: the ghost starts closer
-  stage.find<obj_ghostfollow>().x = 1800;
+  stage.find<obj_ghostfollow>().x = 1800;  // far from the door
   enter(end);
-  EXPECT_LT(distance(stage.find<obj_ghostfollow>(), player), 430);
+  constexpr double closer_start = 430;  // pixels: 300 beside the player, and 300 above him
+  EXPECT_LT(distance(stage.find<obj_ghostfollow>(), player), closer_start);
 }
 
 TEST_F(Laps, ASwungHenKnocksTheFourthLapsChaserAway) {

@@ -54,12 +54,13 @@ TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
     return gone;
   };
   EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y).frame_speed = 0; })) << "a topping in ice";
+  EXPECT_TRUE(gone_after([&] { make<obj_collect>(player.x, player.y); })) << "the same topping without ice";
   make<obj_brickball>(400, 300).mask = spr_solid;  // with its own mask, the ball would lie below the topping
   EXPECT_TRUE(gone_after([&] { make<obj_collect>(400, 300); })) << "a topping on the ball";
   player.state = states::actor;
   player.visible = false;
   EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y); })) << "a player inside a portal";
-  EXPECT_EQ(global.collect, topping);
+  EXPECT_EQ(global.collect, 2 * topping);
 }
 
 TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {

@@ -166,7 +166,13 @@ TEST_F(Secrets, APortalDoesNothingDuringAnotherChangeOfRoom) {
   stand_at(portal_x);
   EXPECT_EQ(player.state, states::normal);
   wait_until([&] { return player.state == states::secretportal; });
-  stage.run(20);
+}
+
+TEST_F(Secrets, AResetFreesThePlayerFromAPortal) {
+  enter(hall);
+  stand_at(portal_x, 20);
+  ASSERT_EQ(player.state, states::secretportal);
+  ASSERT_LT(player.scale_xs, 1) << "the portal should be swallowing the player";
   scr_playerreset();
   stand_at(100);
   stage.run(100);
