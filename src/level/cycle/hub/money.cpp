@@ -22,11 +22,9 @@ static int earned_money() {
 
 static int spent_money() {
   int spent = 0;
-  int floor = 1;
-  for (int price : global.stickreq) {
+  for (int floor = 1; floor <= 5; ++floor) {
     const bool paid = savesystem().ini_str.number(section_of_floor(floor), "reduction") > 0;
-    if (paid) spent += price;  // a gate has one price, whatever the save says was paid
-    ++floor;
+    if (paid) spent += global.stickreq[floor - 1];  // a gate has one price, whatever the save says was paid
   }
   return spent;
 }
@@ -34,8 +32,8 @@ static int spent_money() {
 bool boss_door_is_bought(const std::string& section) { return savesystem().ini_str.flag(section, "unlocked"); }
 
 static constexpr const char* tailors_outfit = "dizadeunlocked";  // its key in the last floor's section
-bool tailor_is_paid() { return savesystem().ini_str.flag(section_of_floor(5), tailors_outfit); }
-void pay_tailor() { savesystem().ini_str.set(section_of_floor(5), tailors_outfit, 1); }
+bool has_tailors_outfit() { return savesystem().ini_str.flag(section_of_floor(5), tailors_outfit); }
+void save_tailors_outfit() { savesystem().ini_str.set(section_of_floor(5), tailors_outfit, 1); }
 
 int spare_money() { return std::max(earned_money() - spent_money(), 0); }
 
@@ -62,7 +60,7 @@ void obj_pigtotal::room_start() {
   if (!shows_money()) return remove(*this);
   global.pigtotal = earned_money();
   global.pigreduction = spent_money();
-  if (tailor_is_paid()) return remove(*this);  // nothing is left to buy
+  if (has_tailors_outfit()) return remove(*this);  // nothing is left to buy
   wait = 45;  // in this time the player steps out of the gate
   flown = 0;
 }

@@ -12,8 +12,8 @@ void draw_money(double x, double y, int amount, Colour colour = white);  // x, y
 
 std::string section_of_floor(int floor);  // in the save, for what was bought there: "w1radav" to "w5radav"
 bool boss_door_is_bought(const std::string& section);
-bool tailor_is_paid();  // his outfit is the last thing that can be bought
-void pay_tailor();
+bool has_tailors_outfit();  // the last thing that can be bought
+void save_tailors_outfit();
 
 // The counter in the corner: a pig, into which coins fly. It shows in the hub until there is nothing left to buy.
 void bring_money_counter();  // only to a room that shows it

@@ -14,27 +14,27 @@
 
 DEFINE_KIND(obj_mrdizade)
 
-static bool player_can_pay_tailor() { return spare_money() >= obj_mrdizade::maxscore; }
+static bool has_enough_money() { return spare_money() >= obj_mrdizade::maxscore; }
 
 void obj_mrdizade::room_start() {
-  if (tailor_is_paid() || !boss_door_is_bought(section_of_floor(5))) return destroy(*this);
+  if (has_tailors_outfit() || !boss_door_is_bought(section_of_floor(5))) return destroy(*this);
   uparrowID = scr_create_uparrowhitbox(*this);
-  if (player_can_pay_tailor()) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
+  if (has_enough_money()) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
 }
 
 void obj_mrdizade::step() {
   const auto* player = first<obj_player1>();
-  const bool has_outfit = sprite == spr_mrdizade_idle;  // the tailor smiles once it is given away
-  showmoney = has_outfit && touching<obj_player>();
+  const bool offers_outfit = sprite == spr_mrdizade_idle;  // the tailor smiles once it is given away
+  showmoney = offers_outfit && touching<obj_player>();
   const bool is_asked = showmoney && player && player->key_up2;
-  if (is_asked && player_can_pay_tailor()) give_outfit();
+  if (is_asked && has_enough_money()) give_outfit();
 }
 
 void obj_mrdizade::give_outfit() {
   sprite = spr_mrdizade_smile;
   sound_event_one_shot_3d("event:/sfx/misc/kashing", x, y);
   if (uparrowID) remove(*uparrowID.get());
-  pay_tailor();
+  save_tailors_outfit();
   gamesave_async_save();
   notification_push(Notice::tailor_paid, {current_room()});
   destroy_all<obj_pigtotal>();  // nothing is left to buy
