@@ -63,11 +63,11 @@ void obj_doornexthub::answer(const obj_player& player) {
   else ride(player);
 }
 
-void obj_doornexthub::take_players_in(int ceremony) {
+void obj_doornexthub::take_players_in(int players_state) {
   send_players();
   for (auto& player : all<obj_player>()) {
-    player.state = ceremony;
-    player.show(ceremony == states::victory ? player.spr_victory : player.spr_lookdoor);
+    player.state = players_state;
+    player.show(players_state == states::victory ? player.spr_victory : player.spr_lookdoor);
   }
   centre_view();
 }

@@ -24,10 +24,10 @@ struct obj_doornexthub : Passage {
   Ref<obj_keyfollow> key;
 
   void bring_key();
-  void answer(const obj_player& player);  // who asks to be let in
+  void answer(const obj_player& player);  // refuses, opens the lock, or takes the player up
   void unlock();
   void ride(const obj_player& player);
-  void take_players_in(int ceremony);
+  void take_players_in(int players_state);
 };
 
 // The elevator to any open floor, which the player can switch on in the options (quick_elevator.cpp). Passengers come

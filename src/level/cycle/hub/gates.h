@@ -63,8 +63,9 @@ struct obj_bossdoor : obj_door, WayIn, GateWindow {
   void step() override;
   void touch(obj_player&) {}  // this door lets the player in from `step`
   void draw() override;
-  void drop(double speed = 0) { state = falls; vsp = speed; }  // onto its place; below 0, it is thrown up first
-  void fall_in() { y -= 300; drop(); }                         // from above
+  // Lets the door fall onto its place. A speed below 0 throws it up first.
+  void drop(double speed = 0) { state = falls; vsp = speed; }
+  void drop_from_above() { y -= 300; drop(); }
 
  private:
   enum { stands_open, falls } state = stands_open;

@@ -44,9 +44,9 @@ void obj_grannypizzasign::room_start() {
 
 void obj_grannypizzasign::step() {
   const bool is_read = touching<obj_player1>();
-  const bool comes_up = is_read && !was_read;
+  const bool player_arrives = is_read && !was_read;
   was_read = is_read;
-  if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // the player may have paid since
+  if (player_arrives && bubble.text_state == Bubble::hidden) write_board();  // the player may have paid since
   bubble.step(is_read, is_cut_off());
 }
 
@@ -56,7 +56,7 @@ static const char* words_of_board(bool paid, int missing) {
 }
 
 void obj_grannypizzasign::write_board() {
-  const int floor = std::max(room_facts().floor, 1);  // beside the floors, the board tells of the first
+  const int floor = std::max(room_facts().floor, 1);  // outside the floors, the board tells of the first one
   const auto levels = levels_of_floor(floor);
   int freed = 0;
   for (const char* level : levels) freed += count_of(read_record(level).toppins);

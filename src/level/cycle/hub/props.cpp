@@ -4,6 +4,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/hub/money.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
@@ -53,7 +54,7 @@ void obj_finalhallwayface::step() {
 
 obj_clockhatch::obj_clockhatch() { visible = true; }  // unlike most solids, which are part of a wall
 void obj_clockhatch::room_start() {
-  if (savesystem().ini_str.flag("w5radav", "bosskey")) remove(*this);
+  if (savesystem().ini_str.flag(section_of_floor(5), "bosskey")) remove(*this);
 }
 void obj_clockhatch::draw() {
   for (int i = 0; i < std::abs(scale_x); ++i) draw::sprite(spr_clockhatch, 0, x + i * cell, y);

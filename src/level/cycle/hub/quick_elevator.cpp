@@ -100,9 +100,9 @@ void obj_hubelevator::draw_screen() {
   const int count = static_cast<int>(floors.size());
   const double height = row_height * count + 2 * margin;
   const double top = std::floor((draw::height() - height) / 2);
-  const double elevator = std::floor(x - view.x);  // its left edge on the screen
-  const bool room_on_right = elevator < draw::width() / 2;
-  const double left = room_on_right ? elevator + elevator_width + gap : elevator - gap - width;
+  const double elevator_left = std::floor(x - view.x);  // on the screen
+  const bool board_on_right = elevator_left < draw::width() / 2;
+  const double left = board_on_right ? elevator_left + elevator_width + gap : elevator_left - gap - width;
   draw_board(left, top, width, height);
 
   draw::pen.font = lang_get_font("bigfont");

@@ -15,7 +15,6 @@ static void draw_panel(double middle, double top, double alpha) {
   draw::outline(middle - width / 2, top, width, height, frame);
 }
 
-// Draws the rows from below: rank and laps, score, toppins, secrets.
 void obj_startgate::draw_record(double alpha) const {
   // Pixels from the top of the gate up to the top of the panel, and to the middle of each of its rows
   constexpr double panel = 172, secrets = 150, toppins = 118, score = 84, rank = 40;

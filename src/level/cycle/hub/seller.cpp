@@ -67,7 +67,7 @@ void obj_radav_forsale::become_door(DoorComes how) {
     gate->sprite = gate_sprite;
     gate->bgsprite = bgsprite;
     gate->save = save;
-    if (how == falls_in) gate->fall_in();
+    if (how == falls_in) gate->drop_from_above();
   } else if (how == falls_in) {
     create_particle(x + 50, y + 50, Puff::poof);  // a plain door does not fall
   }
@@ -103,9 +103,9 @@ void obj_radav::step() {
 // Sways down to the spot, slower and slower.
 void obj_radav::fly_to_spot() {
   constexpr int frames_down = 100;
-  const double left = 1 - flown / double{frames_down};  // share of the flight
-  x = start_x + std::sin(flown * 0.12) * 50 * left;
-  y = start_y - comes_from * left * left;
+  const double to_go = 1 - flown / double{frames_down};  // share of the flight
+  x = start_x + std::sin(flown * 0.12) * 50 * to_go;
+  y = start_y - comes_from * to_go * to_go;
   if (flown < frames_down) return;
   state = waiting;
   sprite = spr_radav_idle;

@@ -13,12 +13,11 @@ struct obj_radav;
 struct obj_radav_forsale : Instance {
   KIND(obj_radav_forsale, Instance)
   FIELDS(save, maxscore, group_arr, gate_sprite, bgsprite, targetRoom)
-  std::string save = "w1radav";  // its floor's section in the save
-  int maxscore = 120;            // the price, in dollars
-  // Of the door: the texture groups to load, the looks of the gate and of what is seen through it, and the fight's room
-  std::vector<std::string> group_arr;
-  Sprite gate_sprite, bgsprite;
-  Room targetRoom;
+  std::string save = "w1radav";        // its floor's section in the save
+  int maxscore = 120;                  // the price, in dollars
+  std::vector<std::string> group_arr;  // texture groups that the door loads
+  Sprite gate_sprite, bgsprite;        // the door, and what is seen through it
+  Room targetRoom;                     // the room behind the door
 
   obj_radav_forsale();
   void room_start() override;

@@ -37,11 +37,11 @@ TEST_F(OlderTower, TheSensorShutsTheGateUntilItIsSprayed) {
   constexpr int right_of_sensor = 80, gate_moves = 30;  // pixels, and frames
   auto& sensor = s.find<obj_factorysensor>();
   auto& gate = s.find<obj_factorygate>();
-  s.stand_at(sensor).play("taunt none*30");
+  s.stand_at(sensor).play("taunt none*30");  // sprays nothing, as the player has no paint yet
   EXPECT_EQ(gate.sprite, spr_factorygate_opened);
   s.stand_at(sensor, right_of_sensor).run(2);
   s.stand_at(sensor).run(gate_moves);
-  EXPECT_EQ(gate.sprite, spr_factorygate_close);
+  EXPECT_EQ(gate.sprite, spr_factorygate_close) << "the gate should shut once the player has passed the sensor";
   global.graffiticutscene = true;  // the player has found the paint
   s.play("taunt none*120");
   s.stand_at(sensor, right_of_sensor).run(gate_moves);
