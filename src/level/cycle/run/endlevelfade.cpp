@@ -74,19 +74,25 @@ void obj_endlevelfade::draw_player(const obj_player& player) const {
   if (freed_toppins_cheer) draw_toppins(place, alpha);
 }
 
-// Draws the freed toppins in a row under the player, where they hop for joy, one after the other.
+// The height of a toppin that hops for joy. Each hops a little later than the one before.
+static double height_of_hop(int age, int toppin) {
+  constexpr double highest = 14;              // pixels
+  constexpr double pace = 0.16, delay = 0.9;  // radians: a frame, and from one toppin to the next
+  return std::max(std::sin(age * pace - toppin * delay), 0.0) * highest;
+}
+
+// Draws the freed toppins in a row under the player.
 void obj_endlevelfade::draw_toppins(Point player, double alpha) const {
   constexpr double apart = 56, margin = 40;
   const double half = (count_of(result.toppins) - 1) * apart / 2;  // of the row's width
   const double leftmost = half + margin, rightmost = std::max(draw::width() - half - margin, leftmost);
   const double row_y = std::min(player.y + 70, draw::height() - 56.0);
   double next_x = std::clamp(player.x, leftmost, rightmost) - half;
-  constexpr double pace = 0.16, delay = 0.9;  // of the hops, and from one toppin to the next: radians
-  constexpr double highest = 14, cheers_above = 4;
   for (int i = 0; i < 5; ++i) {
     if (!result.toppins[i]) continue;
-    const double hop = std::max(std::sin(age * pace - i * delay), 0.0) * highest;
-    draw::sprite(toppin_picture(i, hop > cheers_above), age * 0.35, next_x, row_y - hop, {.alpha = alpha});
+    const double hop = height_of_hop(age, i);
+    const bool cheers = hop > 4;
+    draw::sprite(toppin_picture(i, cheers), age * 0.35, next_x, row_y - hop, {.alpha = alpha});
     next_x += apart;
   }
 }

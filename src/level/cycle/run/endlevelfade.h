@@ -10,6 +10,7 @@
 // the clocks stand and no score shows.
 struct obj_endlevelfade : Instance, PartOfRun {
   KIND(obj_endlevelfade, Instance)
+  enum Alarms { changes_room };
   RunResult result;  // for the rank screen
 
   obj_endlevelfade() {
@@ -25,9 +26,8 @@ struct obj_endlevelfade : Instance, PartOfRun {
   void draw_screen() override;
 
  private:
-  enum Alarms { changes_room };
   Room target;
-  bool freed_toppins_cheer = false;  // those that were freed, below the player
+  bool freed_toppins_cheer = false;  // in a row below the player
   std::string shown_tip;
   int age = 0;       // frames
   double white = 0;  // opacity of the white

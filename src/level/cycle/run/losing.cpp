@@ -28,7 +28,7 @@ void give_up_run() {
   make<obj_backtohub_fadeout>().fadealpha = 1;
 }
 
-void stand_there_beaten() {
+void show_players_beaten() {
   for (auto& player : all<obj_player>()) {
     player.state = states::timesup;
     player.show(player.isvavevar ? spr_player_ratmounttimesup : player.spr_Timesup);
@@ -41,7 +41,7 @@ void lose_the_escape() {
   if (exists<obj_endlevelfade>()) return;  // the run has its rank already
   destroy_all<obj_fadeout>();
   for (auto& player : all<obj_player>()) player.targetDoor = "A";
-  stand_there_beaten();
+  show_players_beaten();
   for (auto& music : all<obj_music>()) music.secret = music.secretend = false;
   stop_music();
   sound_event_one_shot("event:/music/timesup");

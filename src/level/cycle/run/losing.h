@@ -5,4 +5,4 @@
 void lose_the_escape();
 void remove_pursuers_and_clocks();  // everything that could still end the run
 void give_up_run();                 // ends the run, and goes back to the hub. Only the attempt is saved
-void stand_there_beaten();          // the pose of all players who have lost
+void show_players_beaten();         // all of them, in the pose for a lost run

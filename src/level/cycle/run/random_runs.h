@@ -24,7 +24,7 @@ struct obj_randomsecret : Countdown {
   bool is_rush() const { return mystery; }
   Room home() const;   // the room in which the mode begins, and to which each round leads back
   void begin_round();  // the first one starts the clock
-  void lead_on();      // to the next room, or home
+  void lead_on();      // pays for the secret that the player leaves, then leads to the next room, or home
 
  private:
   int left_in_round = 0;  // rooms until the way home

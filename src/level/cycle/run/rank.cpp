@@ -83,9 +83,7 @@ static obj_endlevelfade& leave_level() {
 }
 
 // The first way out of the tower leads to the ending.
-static bool ends_tower() { return leaves_tower() && !global.exitrank; }
-
-static void end_tower() {
+static void begin_ending() {
   const int best = std::max({read_record("exit").score, global.collect, 1});  // above 0: the player has been out once
   savesystem().ini_str.set("Highscore", "exit", best);
   audio::stop_all();
@@ -121,7 +119,7 @@ static void save_run(const RunResult& run) {
 }
 
 static void scr_play_rank_music() {
-  if (ends_tower() || current_room() == "tower_tutorial1") return;  // neither has a letter
+  if (current_room() == "tower_tutorial1") return;  // the tutorial has no letter
   // The music's parameter for each letter, from D to P
   constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};
   sound_event_instance_play(global.snd_rank);
@@ -154,7 +152,8 @@ static void cash_combo() {
 
 void scr_do_rank(RunEnd how) {
   if (leaving_room()) return;
-  if (ends_tower()) return end_tower();
+  const bool is_first_way_out = leaves_tower() && !global.exitrank;
+  if (is_first_way_out) return begin_ending();
   if (global.leveltosave == "tutorial") return end_tutorial();
 
   const RunResult result = result_of_run(how.boss);  // first, as the other steps change the records and the combo

@@ -22,7 +22,7 @@ struct RunResult {
   std::string level;
   bool boss = false;
   int rank = 0;  // the place in `rank_letters`
-  int score = 0, best_before = 0;
+  int score = 0, best_before = 0;  // points of this run, and of the best one before it
   int secrets = 0;
   bool treasure = false;
   Toppins toppins{};  // freed in this run

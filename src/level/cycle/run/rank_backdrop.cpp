@@ -9,7 +9,7 @@
 struct Backdrop {
   Colour ground, stripe;
   int rays = 0;      // of light behind the chef
-  int toppings = 0;  // to come down like confetti
+  int toppings = 0;  // that come down like confetti
   int drops = 0;     // of rain
 };
 static constexpr Backdrop backdrops[] = {  // for each letter, from D to P

@@ -8,7 +8,7 @@
 #include "engine/draw.h"
 #include "frame/utilities.h"
 
-// How far something has come, 0 to 1, that begins at the age `from` and lasts `frames`.
+// How much of a movement is done, 0 to 1, if it begins at the age `from` and lasts `frames`.
 inline double how_far(int age, int from, int frames) { return std::clamp(1.0 * (age - from) / frames, 0.0, 1.0); }
 
 // Writes a line whose middle lies at the height `y`.
@@ -18,7 +18,7 @@ inline void write_line(const draw::Font* font, draw::Align align, double x, doub
   draw::text(x, y, text, scale);
 }
 
-// A scattered number, 0 to 1, which is the same for a piece in every frame. Each piece has one of each sort. The
+// A number from 0 to 1 that looks like chance, but stays the same in every frame. Each piece has one of each sort. The
 // factors mean nothing: any large ones scatter well.
 enum class Scatter { x = 1, y, speed, spin };
 inline double scattered(int piece, Scatter sort) {

@@ -172,22 +172,23 @@ void obj_rank::draw_lines() const {
 // ---- The toppins and their money ---------------------------------------------------------------
 
 static constexpr double x_of_toppin(int which) { return 90 + 80 * which; }
-static double landed(int age, int which) { return how_far(age, obj_rank::toppin_comes(which), 14); }
+// How much of its way onto the band a toppin has done, 0 to 1.
+static double arrival_of_toppin(int age, int which) { return how_far(age, obj_rank::toppin_comes(which), 14); }
 
 // A freed toppin hops onto the band. One that is still captive appears as a shadow.
 static void draw_toppin(int age, int which, bool freed) {
   constexpr double feet_y = 465;
-  const double x = x_of_toppin(which), there = landed(age, which);
-  const draw::Look shadow{.alpha = there, .effect = draw::flat({74, 62, 100})};
+  const double x = x_of_toppin(which), arrival = arrival_of_toppin(age, which);
+  const draw::Look shadow{.alpha = arrival, .effect = draw::flat({74, 62, 100})};
   if (!freed) return draw::sprite(toppin_picture(which), 0, x, feet_y, shadow);
-  const double hop = std::sin(there * std::numbers::pi) * 40;
-  draw::sprite(toppin_picture(which, there < 1), age * 0.25 + which, x, feet_y - hop);
+  const double hop = std::sin(arrival * std::numbers::pi) * 40;
+  draw::sprite(toppin_picture(which, arrival < 1), age * 0.25 + which, x, feet_y - hop);
 }
 
 // The money for a toppin, below it
 static void draw_pay(int age, int which) {
   constexpr double y = 524;
-  const double x = x_of_toppin(which) - 22, scale = 1.2 - 0.2 * landed(age, which);
+  const double x = x_of_toppin(which) - 22, scale = 1.2 - 0.2 * arrival_of_toppin(age, which);
   write_line(global.smallnumber_fnt.get(), draw::Align::right, x, y, "+");
   write_line(global.moneyfont.get(), draw::Align::left, x, y, money_text(dollars_a_toppin), white, scale);
 }

@@ -11,11 +11,14 @@ struct obj_rank : Instance {
   KIND(obj_rank, Instance)
   RunResult result;
 
-  // The age in frames at which each part comes. The letter lands on the beat that ends the drum roll. The band is the
-  // dark ground of the toppins, which rises from below.
+  // The age in frames at which each part comes.
   enum Age {
-    letter_comes = 60, letter_lands = 70, score_comes = 80, score_counted = 125, lines_come = 130,
-    band_comes = 200, band_risen = 208, toppins_come = 210, all_shown = 300
+    letter_comes = 60, letter_lands = 70,  // on the beat that ends the drum roll
+    score_comes = 80, score_counted = 125,
+    lines_come = 130,
+    band_comes = 200, band_risen = 208,  // the dark ground of the toppins
+    toppins_come = 210,
+    all_shown = 300
   };
   static constexpr int line_comes(std::size_t which) { return lines_come + 20 * static_cast<int>(which); }
   static constexpr int toppin_comes(int which) { return toppins_come + 15 * which; }
@@ -35,9 +38,9 @@ struct obj_rank : Instance {
   };
   int age = 0;  // frames
   std::vector<Line> lines;
-  int money_before = 0;
+  int money_before = 0;   // dollars, without those that this run has earned
   int toppins_there = 5;  // how many the level has, freed or not
-  draw::Picture sheet;  // has the usual size, whatever the window's
+  draw::Picture sheet;    // has the usual size, whatever the window's
 
   void write_lines();
   void make_sounds() const;

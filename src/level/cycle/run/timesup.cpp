@@ -31,7 +31,7 @@ void obj_timesup::room_start() {
     player->y = far_below();
     player->vsp = 0;
   } else {
-    stand_there_beaten();  // again, as something may have seized a player since
+    show_players_beaten();  // again, as something may have seized a player since
   }
   y = -100;
   view.x = view.y = 0;  // the camera does not move in this room
@@ -54,6 +54,7 @@ void obj_timesup::step() {
 
 void obj_timesup::fall() {
   const auto* player = first<obj_player1>();
+  // A player whom the ghost took is in the same state, but far below.
   const bool has_hit_player = player && player->state == states::gameover && player->y < far_below();
   if (has_hit_player || y >= draw::height() / 2.0) return land();
   vsp += 0.5;

@@ -49,7 +49,7 @@ struct ManyRuns : testing::Test, SmallTower {
   }
   void finish() {
     leave_by_exit();
-    hurry(s.find<obj_endlevelfade>().alarms[0]);  // leads to the rank screen
+    hurry(s.find<obj_endlevelfade>().alarms[obj_endlevelfade::changes_room]);
     back_from_rank();
   }
   void lose() {

@@ -98,7 +98,7 @@ TEST_F(RandomRuns, RemoveRatsAndMetalFromTheThirdRoundOn) {
   EXPECT_FALSE(exists<obj_ratblock>());
   EXPECT_EQ(count<obj_metalblock>(), 1);  // a block that hides a secret stays
   EXPECT_EQ(count<obj_ratfairy>(), 2);
-  EXPECT_EQ(global.combo, 0);
+  EXPECT_EQ(global.combo, 0) << "removed rats should not count as beaten";
 }
 
 TEST_F(RandomRuns, InTheRushEachExitLeadsToAnotherLevelAndTheLastOneHome) {

@@ -46,7 +46,7 @@ TEST_F(Ranks, OfFightsFollowFromHats) {
 struct Combos : Ranks {
   static constexpr double about_to_end = 0.2;
 
-  // Leaves the level with all that rank P asks for, and with a combo that has this time left two frames before.
+  // Leaves the level with all that rank P asks for. Two frames earlier, the combo has this time left.
   void leave_with_combo(double time) {
     enter_level();
     global.collect = 16000;

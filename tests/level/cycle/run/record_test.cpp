@@ -29,11 +29,11 @@ TEST_F(Records, AWorseRunLowersNoRecordAndAToppinPaysOnce) {
     back_from_rank();
     EXPECT_EQ(global.pigtotal_add, run.pay);
     const LevelRecord record = read_record("entrance");
-    EXPECT_EQ(record.score, 9000);
+    EXPECT_EQ(record.score, runs[0].score);
     EXPECT_EQ(record.rank, rank_number("a"));
-    EXPECT_EQ(saved.whole("Secret", "entrance"), 3);
+    EXPECT_EQ(saved.whole("Secret", "entrance"), 3) << "a level has only three secrets";
     EXPECT_TRUE(record.treasure);
-    EXPECT_EQ(global.pigtotal, 20);
+    EXPECT_EQ(global.pigtotal, runs[0].pay);
   }
   EXPECT_EQ(saved.whole("Attempts", "entrance"), 2);
   EXPECT_EQ(saved.whole("Game", "enemies"), 2 * enemies);
