@@ -12,7 +12,7 @@ bool has_partner(int trigger) {
   return false;
 }
 
-// For `complaint`: empty if there is a partner.
+// The text for `complaint` if a piece lacks its partner, else an empty one.
 template <class Partner>
 std::string missing_partner(int trigger) {
   if (has_partner<Partner>(trigger)) return {};
