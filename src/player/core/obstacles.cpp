@@ -15,8 +15,8 @@ static bool is_of_sort(obj_solid& solid, Gives sort, const obj_player& player) {
   const auto* rat = solid.as<obj_ratblock>();
   switch (sort) {
     case Gives::breakable: return breakable && breakable->open_to(player);
-    case Gives::rat: return rat && !rat->tumbles();
-    case Gives::tumbling_rat: return rat && rat->tumbles();
+    case Gives::rat: return rat && !rat->stands_like_pins();
+    case Gives::tumbling_rat: return rat && rat->stands_like_pins();
     case Gives::metal: return solid.is<obj_metalblock>();
     case Gives::hot_metal: return solid.is<obj_hotmetalblock>();
     case Gives::pillar: return solid.is<obj_hungrypillar>();

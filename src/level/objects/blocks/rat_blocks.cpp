@@ -22,16 +22,16 @@ DEFINE_KIND(obj_rattumble_big)
 
 struct RatRow {
   Sprite look, bumped, dead, mask;
-  bool tumbles = false;     // see `obj_ratblock::tumbles`
+  bool stands_like_pins = false;
   bool bomb_proof = false;  // survives bombs and dynamite
 };
 static constexpr RatRow rat_rows[] = {
     {.look = spr_ratblock, .bumped = spr_ratblock1_bump, .dead = spr_ratblock_dead, .mask = spr_ratblock1},
     {.look = spr_ratblock6, .bumped = spr_ratblock6_bump, .dead = spr_ratblock1x1_dead, .mask = spr_ratblock6},
     {.look = spr_rattumbleblock, .bumped = spr_rattumbleblock_bump, .dead = spr_rattumble_dead,
-     .mask = spr_rattumbleblock, .tumbles = true, .bomb_proof = true},
+     .mask = spr_rattumbleblock, .stands_like_pins = true, .bomb_proof = true},
     {.look = spr_rattumbleblock_big, .bumped = spr_rattumbleblock_big_bump, .dead = spr_rattumble_big_dead,
-     .mask = spr_rattumbleblock_big, .tumbles = true},
+     .mask = spr_rattumbleblock_big, .stands_like_pins = true},
     // Not rats at all: some rooms give the block this picture, for a motorcycle in the way.
     {.look = spr_motocycle, .bumped = spr_motocycle, .dead = spr_motocycle, .mask = spr_motocycle},
 };
@@ -42,7 +42,7 @@ const RatRow& obj_ratblock::row() const {
     if (sprite == row.look || sprite == row.bumped) return row;
   return rat_rows[0];
 }
-bool obj_ratblock::tumbles() const { return row().tumbles; }
+bool obj_ratblock::stands_like_pins() const { return row().stands_like_pins; }
 
 obj_ratblock::obj_ratblock() {
   look_like(spr_ratblock, 2);
@@ -149,7 +149,7 @@ static bool is_beside(const obj_player& player, const obj_ratblock& heap) {
 // Whether the player tumbles into rats that are set up like pins.
 static bool knocks_down(const obj_player& player, const obj_ratblock& heap) {
   const bool player_tumbles = player.sprite == player.spr_tumble || player.state == states::trashroll;
-  return player_tumbles && heap.tumbles() && is_beside(player, heap);
+  return player_tumbles && heap.stands_like_pins() && is_beside(player, heap);
 }
 
 // Whether the player's form kills the rats that he touches.
@@ -169,7 +169,7 @@ static bool form_kills(const obj_player& player, const obj_ratblock& heap) {
     case states::barrel: return !reaches(player, heap, 0, -12);  // a barrel crushes only what is below it
     case states::boxxedpepspin: return true;
     case states::bombpep: return !player.shows(player.spr_bombpepend, player.spr_bombpepintro);
-    default: return !heap.tumbles();
+    default: return !heap.stands_like_pins();
   }
 }
 
@@ -192,11 +192,11 @@ void obj_ratblock::shatter() {
   body.sprite = row().dead;
   body.scale_x = scale_x;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  sound_event_one_shot_3d(tumbles() ? "event:/sfx/rat/ratbowling" : "event:/sfx/rat/ratdead", x, y);
+  sound_event_one_shot_3d(stands_like_pins() ? "event:/sfx/rat/ratbowling" : "event:/sfx/rat/ratdead", x, y);
   pay_for_kill();
   for (int i = 0; i < 3; ++i) scatter_debris(middle_x, middle_y, spr_ratblock_debris);
   make<obj_bangeffect>(middle_x, middle_y);
-  notification_push(tumbles() ? Notice::tumbling_rat_broken : Notice::rat_block_broken, {current_room()});
+  notification_push(stands_like_pins() ? Notice::tumbling_rat_broken : Notice::rat_block_broken, {current_room()});
   shake(3, 3);
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
 }

@@ -20,8 +20,8 @@ struct obj_ratblock : Breakable {
   void clean_up() override { stop_sniffing(); }
   void alarm(int which) override;
   void animation_end() override;
-  void bump();           // shows that a runner has bounced off it
-  bool tumbles() const;  // set up like pins: a tumbling player knocks them down, and most forms cannot kill them
+  void bump();                    // shows that a runner has bounced off it
+  bool stands_like_pins() const;  // then a tumbling player knocks the rats down, and most forms cannot kill them
   bool breaks_at_touch_of(const Instance& by) const override;
   void shatter() override;
 

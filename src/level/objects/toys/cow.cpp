@@ -48,7 +48,7 @@ void obj_cow::run() {
   movespeed = Approach(movespeed, 8, 0.5);
   hsp = facing() * movespeed;
   for (auto& rat : all_touching<obj_ratblock>(x + facing(), y))
-    if (!rat.tumbles()) destroy(rat);
+    if (!rat.stands_like_pins()) destroy(rat);
   scr_destroy_destructibles(*this, hsp, 0);
   if (has_wall_ahead()) {
     scale_x = -scale_x;
