@@ -62,7 +62,7 @@ struct obj_destructibles : Breakable {
 PLAIN_BLOCKS(B)
 #undef B
 
-// Blocks that give points, or set free their `content`.
+// Blocks that give points.
 struct PointsBlock : obj_destructibles {
   KIND(PointsBlock, obj_destructibles)
   void room_start() override;
@@ -76,6 +76,7 @@ struct obj_destroyable2 : PointsBlock {
   void shatter() override;
   Sprite crumbs(Sprite usual) const override;
 };
+// Sets free its `content`. Without one, it gives points.
 struct obj_destroyable2_big : PointsBlock {
   KIND(obj_destroyable2_big, PointsBlock)
   FIELDS(content)

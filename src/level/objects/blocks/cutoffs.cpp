@@ -74,7 +74,7 @@ obj_tiledestroy::obj_tiledestroy() {
   visible = false;
 }
 
-// Clears the cell beside the opening, but for what the room shows in front of its ground there.
+// Clears the cell beside the opening, except for what stands in front of the ground.
 void obj_tiledestroy::destroyed() {
   constexpr std::string_view in_front = "Tiles_4";
   for (const std::string& name : ground_layers)

@@ -16,7 +16,7 @@ void obj_wirewall::clear_away() {
 
 obj_electricwall::obj_electricwall() {
   sprite = spr_electricwall;
-  frame = 1;
+  frame = 1;  // under current
   visible = true;
 }
 

@@ -35,7 +35,7 @@ void obj_johnghost::end_step() {
     return;
   }
   if (!playerid) return remove(*this);
-  keep_beside_player();
+  move_with_view();
   if (state == takes_aim) {
     if (--attack_buffer == 0) begin_charge();
   } else if (currentx == targetx) {
@@ -44,8 +44,8 @@ void obj_johnghost::end_step() {
   }
 }
 
-// Moves along with the view, at the player's height.
-void obj_johnghost::keep_beside_player() {
+// Glides to its place in the view, at the player's height, and stays there.
+void obj_johnghost::move_with_view() {
   constexpr double speed_across = 2, speed_up_and_down = 8;
   if (const int side = sign(playerid->x - x)) scale_x = side;
   currentx = Approach(currentx, targetx, speed_across);

@@ -14,7 +14,7 @@ struct obj_johndestructible : obj_destructibles {
 // seconds, and charges. Only while it charges can it be touched and parried.
 struct obj_johnghost : obj_baddiehurtbox {
   KIND(obj_johnghost, obj_baddiehurtbox)
-  enum { rides_along, takes_aim, charges } state = rides_along;
+  enum { glides, takes_aim, charges } state = glides;
   void create() override;
   void end_step() override;
 
@@ -22,6 +22,6 @@ struct obj_johnghost : obj_baddiehurtbox {
   Ref<obj_player> playerid;          // its victim
   double targetx = 0, currentx = 0;  // where it takes aim, and where it is: pixels from the left edge of the view
   int attack_buffer = 120;           // frames until it charges
-  void keep_beside_player();
+  void move_with_view();
   void begin_charge();
 };

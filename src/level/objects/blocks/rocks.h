@@ -9,7 +9,8 @@ struct RockChain : Breakable {
   FIELDS(timer)
   static constexpr int usual_timer = 8;
   int timer = usual_timer;
-  void break_after(int frames) { alarms[0] = frames; }
+  enum Alarms { breaks };
+  void break_after(int frames) { alarms[breaks] = frames; }
   void alarm(int) override { destroy(*this); }
   void room_end() override;
   void shatter() override;

@@ -55,7 +55,7 @@ void obj_secrettile::alarm(int) {
   if (active || alpha < 1) alarms[fades] = 1;
 }
 
-// An open cover comes no further to the front than right before the player. Over an enemy, it also hides the enemy.
+// Moves an open cover back until it is right in front of the player. A cover over an enemy hides the enemy, too.
 void obj_secrettile::choose_depth() {
   constexpr double before_player = -8, before_enemies = -30;
   depth = active ? std::max(shut_depth, before_player) : shut_depth;

@@ -34,7 +34,7 @@ bool obj_spaceblock::wants_to_shut() const {
   const bool switches_are_happy = global.spaceblockswitch;
   return !switches_are_happy;
 }
-// Timed gates and crumbled platforms come back where most enemies are, but this block shuts on no enemy.
+// Unlike a timed gate, this block does not shut on any enemy.
 bool obj_spaceblock::would_trap(const Thing& one) const { return one.keeps_blocks_away() || one.is<obj_baddie>(); }
 
 void obj_spaceblock::show_position() {

@@ -16,7 +16,7 @@ struct obj_spaceblock : Gate {
   Sprite shut_look, open_look;
 
  private:
-  AnyRef blockid;  // a second wall, for the monster that hunts the player: it passes through ordinary ones
+  AnyRef blockid;  // a second wall: the monster that hunts the player passes through ordinary ones
 };
 struct obj_reversespaceblock : obj_spaceblock {
   KIND(obj_reversespaceblock, obj_spaceblock)

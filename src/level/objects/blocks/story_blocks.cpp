@@ -86,7 +86,8 @@ void obj_solidpillar::room_start() {
 }
 
 void obj_solidpillar::destroyed() {
-  if (!destroy) return;
+  const bool was_broken_by_scene = destroy;
+  if (!was_broken_by_scene) return;
   global.saveroom.add(id());
   blow_up_pillar(*this);
 }

@@ -3,7 +3,7 @@
 
 #include "frame/solids.h"
 
-// Stays broken for good: the save remembers it, not the run. What breaks it is its row in story_blocks.cpp.
+// Stays broken for good: the save remembers it, not the run. The rows in story_blocks.cpp say what breaks each.
 struct StoryBlock : obj_solid {
   KIND(StoryBlock, obj_solid)
   void create() override;

@@ -13,7 +13,7 @@ struct StrongBlock : Breakable {
 
  protected:
   void quake() const;  // shakes the view and the player's pad
-  void bang() const;  // in the block's middle, with a quake
+  void bang() const;   // shows a bang in the block's middle, and quakes
   bool is_in_the_way_of(const obj_player& player) const;
   bool is_beside(const obj_player& player) const;
   bool is_under(const obj_player& player) const;

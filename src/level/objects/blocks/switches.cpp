@@ -149,7 +149,7 @@ void obj_baddiebutton_perma::step() {
 
 obj_ghostwall::obj_ghostwall() { sprite = spr_ghostwall; }
 void obj_ghostwall::create() {
-  // The long laps leave the player no time to become a ghost.
+  // The wall is open on long laps, which leave the player no time to become a ghost.
   if (global.laps >= 2 && global.has_extended_laps()) sprite = spr_ghostwall_deactivated;
   auto& twin = make<obj_ghosttransparency>(x, y);
   twin.sprite = sprite;

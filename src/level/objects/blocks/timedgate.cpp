@@ -95,8 +95,7 @@ void obj_timedgateclock::press() {
   global.timedgatetime = time_max;
 }
 
-// True for the first frame on the button, false for a player who stays on it, or who comes while it still rises. All
-// buttons go down together, so one may be down already when the player comes to it.
+// Whether the player has just stepped onto the button. It may be down already: all buttons go down together.
 bool obj_timedgateclock::is_new_press() const {
   const bool went_down_with_another = is_pressed() && global.timedgateid != id();
   return phase == up || went_down_with_another;

@@ -18,7 +18,7 @@ TEST_F(Obstacles, AGhostAimsFromTheEdgeOfTheViewAndCharges) {
   s.stand_at(s.find<obj_johndestructible>(), -80).run(30);
   destroy(s.find<obj_johndestructible>());
   auto& ghost = s.find<obj_johnghost>();
-  run_until(s, [&] { return ghost.state != ghost.rides_along; });
+  run_until(s, [&] { return ghost.state != ghost.glides; });
   constexpr int from_edge = 64, time_to_aim = 120;  // pixels, frames
   EXPECT_EQ(view.x + view.width - ghost.x, from_edge);
   s.run(time_to_aim);
