@@ -28,12 +28,12 @@ TEST_F(Blocks, StayBrokenAtTheNextVisitAndPayOnce) {
   enter("blocks");
   const int at_first = count<obj_destructibles>();
   s.hold(Key::right, Key::attack).run(120).release();
-  const int left = count<obj_destructibles>(), points = global.collect;
-  EXPECT_LT(left, at_first - 10) << "the runner should have broken more than ten blocks";
+  const int remaining = count<obj_destructibles>(), points = global.collect;
+  EXPECT_LT(remaining, at_first - 10) << "the runner should have broken more than ten blocks";
   EXPECT_GE(points, 100) << "ten of the blocks on his way should have paid";
   enter("stage");
   enter("blocks");
-  EXPECT_EQ(count<obj_destructibles>(), left) << "broken blocks should not come back";
+  EXPECT_EQ(count<obj_destructibles>(), remaining) << "broken blocks should not come back";
   EXPECT_EQ(global.collect, points) << "broken blocks should not pay once more";
 }
 

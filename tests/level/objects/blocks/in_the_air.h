@@ -2,7 +2,7 @@
 
 #include "tests/stage.h"
 
-inline constexpr int block_size = 2 * cell;  // of a big block
+inline constexpr int big_block_size = 2 * cell;
 
 // The player in the air, in the middle of an empty stage. A test puts blocks around him.
 struct InTheAir : testing::Test {

@@ -17,7 +17,7 @@ TEST_F(OneWayBlocks, BreakFromOneSideOnly) {
   scr_collide_destructibles();
   EXPECT_TRUE(block.alive());
 
-  player.x = block.x + block_size + reach;
+  player.x = block.x + big_block_size + reach;
   player.hsp = -14;
   scr_collide_destructibles();
   EXPECT_FALSE(block.alive());
@@ -39,7 +39,7 @@ TEST(OneWayBlock, TurnsAnEnemyRoundAtItsWall) {
            "##########"});
   constexpr int floor = 3 * cell;
   put_to_sleep(s.player());
-  make<obj_onewaybigblock>(2 * cell, floor - block_size);
+  make<obj_onewaybigblock>(2 * cell, floor - big_block_size);
   auto& enemy = make<obj_cheeseslime>(5 * cell, floor - floor_below);
   enemy.scale_x = -1;
   s.run(120);

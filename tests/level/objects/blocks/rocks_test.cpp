@@ -11,7 +11,7 @@ struct RockWall : InTheAir {
     auto& tnt = make<obj_tntblock>(0, 0);
     std::vector<Ref<obj_rockblock>> wall;
     for (int i = 1; i <= 5; ++i) {
-      wall.push_back(make<obj_rockblock>(block_size * i, 0));
+      wall.push_back(make<obj_rockblock>(big_block_size * i, 0));
       wall.back()->timer = timer;
     }
     destroy(tnt);
@@ -30,8 +30,8 @@ TEST_F(RockWall, FallsBlockByBlock) {
 }
 
 TEST_F(RockWall, IsGoneWhenThePlayerComesBackIfItHadBegunToFall) {
-  make<obj_rockblock>(block_size, 0);
-  const auto& left_behind = make<obj_rockblock>(2 * block_size, 0);
+  make<obj_rockblock>(big_block_size, 0);
+  const auto& left_behind = make<obj_rockblock>(2 * big_block_size, 0);
   destroy(make<obj_tntblock>(0, 0));
   s.run(3);
   go_to_room(room_named("stage"));

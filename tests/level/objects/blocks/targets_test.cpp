@@ -12,6 +12,11 @@ struct Targets : testing::Test {
                "....................#",
                "..P.................#",
                "#####################"}};
+  // Puts up a target, and a block that stands as long as the target does.
+  static void put_target(double x) {
+    const auto& target = make<obj_tutorialtarget>(x, 64);
+    make<obj_tutorialtargetblock>(700, 0).ID = target.id();  // out of the way
+  }
 };
 
 TEST_F(Targets, ABlockWithoutATargetDisappears) {
@@ -23,10 +28,8 @@ TEST_F(Targets, ABlockWithoutATargetDisappears) {
 TEST_F(Targets, OnlyAThrownEnemyBreaksATargetAndHisDeathPaysNothing) {
   const auto& boy = make<obj_pizzaboy>(200, stage.player().y);
   const Id boy_id = boy.id();
-  const auto& around_the_boy = make<obj_tutorialtarget>(180, 64);
-  const auto& on_his_flight = make<obj_tutorialtarget>(500, 64);
-  make<obj_tutorialtargetblock>(700, 0).ID = around_the_boy.id();
-  make<obj_tutorialtargetblock>(800, 0).ID = on_his_flight.id();
+  put_target(180);  // around the boy
+  put_target(500);  // on his flight
   stage.run(100);
   EXPECT_EQ(boy.x, boy.start_x);
 
