@@ -125,9 +125,7 @@ void obj_vigilantedynamite::step() {
 }
 
 void obj_vigilantedynamite::destroyed() {
-  auto& blast = make<obj_canonexplosion>(x, y);
-  blast.sprite = spr_dynamiteexplosion;
-  blast.frame_speed = 0.35;
+  make<obj_canonexplosion>(x, y).burn_like_dynamite();
 }
 
 obj_vigilantebazooka::obj_vigilantebazooka() {

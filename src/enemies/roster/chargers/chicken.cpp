@@ -95,6 +95,5 @@ void obj_banditochicken_dynamite::step() {
 void obj_banditochicken_dynamite::destroyed() {
   auto& blast = make<obj_canonexplosion>(x, y);
   blast.rat = false;  // rat blocks withstand it
-  blast.sprite = spr_dynamiteexplosion;
-  blast.frame_speed = 0.35;
+  blast.burn_like_dynamite();
 }

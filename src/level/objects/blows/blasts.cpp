@@ -21,8 +21,13 @@ void obj_playerexplosion::create() {
   sprite = spr_playerexplosion;
 }
 
+void Blast::burn_like_dynamite() {
+  sprite = spr_dynamiteexplosion;
+  frame_speed = 0.35;
+  last_picture_with_fire = 4;
+}
+
 void Blast::step() {
-  const int last_picture_with_fire = sprite == spr_dynamiteexplosion ? 4 : 9;
   if (frame > last_picture_with_fire) mask = spr_masknull;
 }
 

@@ -12,6 +12,10 @@ struct Blast : Instance {
   void step() override;
   void animation_end() override { destroy(*this); }
   virtual bool is_heard() const { return true; }  // whether its bang is played
+  void burn_like_dynamite();                      // shows another picture, with a shorter fire
+
+ private:
+  int last_picture_with_fire = 9;
 };
 
 // Throws the player sideways or up, and kills enemies.
