@@ -89,8 +89,7 @@ static void meet_spikes(obj_player& player) {
     if (!spike) continue;
     if (spike->spares(player)) return bounce_off_spikes(player);
     const bool was_safe = player.hurted;
-    player.scr_hurtplayer(*spike);
-    if (spike->fake) destroy(*spike);
+    spike->prick(player);
     if (!player.hurted) return bounce_off_spikes(player);
     if (was_safe) continue;
     sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike->x, spike->y);  // the spike has hurt him

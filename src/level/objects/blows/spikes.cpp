@@ -20,7 +20,10 @@ obj_spike::obj_spike() {
 bool obj_spike::spares(const obj_player& player) const { return player.state == states::barrel; }
 
 void obj_spike::touch(obj_player& player) {
-  if (player.off_spikes || spares(player)) return;
+  if (!player.off_spikes && !spares(player)) prick(player);
+}
+
+void obj_spike::prick(obj_player& player) {
   player.scr_hurtplayer(*this);
   if (fake) destroy(*this);
 }

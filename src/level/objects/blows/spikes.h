@@ -7,10 +7,11 @@ struct obj_spike : Thing {
   KIND(obj_spike, Thing)
   FIELDS(fake)
   TOUCHED_BY(obj_player)
-  bool fake = false;  // a false spike: it breaks as soon as it has hurt a player
+  bool fake = false;  // a false spike
   obj_spike();
   virtual bool spares(const obj_player& player) const;  // true: the player is thrown off unhurt
   void touch(obj_player& player);
+  void prick(obj_player& player);  // hurts the player, and breaks if it is a false spike
   void room_start() override;
   void destroyed() override;
   void draw() override;
