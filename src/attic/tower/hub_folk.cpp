@@ -48,7 +48,7 @@ static void blow_up_wall(obj_dialognpc& anarchist) {
   const auto throw_bomb = [thrower](Runner&) {
     if (!thrower) return;
     auto& bomb = make<obj_pizzagoblinbomb>(thrower->x, thrower->y);
-    bomb.defused = true;
+    bomb.light();
     bomb.movespeed = 7;
     bomb.vsp = -8;
   };

@@ -42,7 +42,7 @@ static void pick_up(obj_player& player, obj_pizzagoblinbomb& bomb) {
   player.state = states::bombgrab;
   player.show(player.spr_haulingstart);
   player.bombgrabID = bomb;
-  bomb.defused = true;
+  bomb.light();
   bomb.state = states::grabbed;
   bomb.playerid = player;
   sound_event_one_shot_3d("event:/sfx/noise/bombbounce", player.x, player.y);

@@ -83,12 +83,12 @@ TEST_F(Parry, KillsTheLastParriedEnemyHoweverFarAway) {
   EXPECT_FALSE(far.exists());
 }
 
-TEST_F(Parry, ADefusedBombHopsAwayAndHitsNobody) {
+TEST_F(Parry, ALitBombHopsAwayAndHitsNobody) {
   auto& slime = make<obj_cheeseslime>(player.x + 60, player.y);
   auto& bomb = meet<obj_pizzagoblinbomb>(2);
   s.run(1);
   EXPECT_EQ(player.state, states::backbreaker);
-  bomb.defused = true;
+  bomb.light();
   s.run(1);
   EXPECT_EQ(player.state, states::parry);
   const double x = bomb.x;

@@ -14,7 +14,6 @@ struct obj_pizzagoblinbomb : Thing {
   TOUCHED_BY(obj_parryhitbox)
   double movespeed = 0;    // pixels a frame, the way it faces
   double countdown = 125;  // until it explodes, in steps of two frames; runs while the fuse burns
-  bool defused = false;    // despite the name: the fuse burns
   bool grabbable = true;   // false: shows no hand, and its blast spares rat blocks
   bool baddie = false;     // an enemy has thrown it
   int state = states::normal;  // or `grabbed`, by `playerid`
@@ -33,6 +32,7 @@ struct obj_pizzagoblinbomb : Thing {
   void draw() override {}  // obj_drawcontroller draws it, with the hand that says "grab me"
 
  private:
+  bool defused = false;     // despite the name: the fuse burns
   bool kickbuffer = false;  // has been kicked, and still touches a player: further kicks do not count
   HeldSound fuse{"event:/sfx/pep/bombfuse"};
   void burn();
