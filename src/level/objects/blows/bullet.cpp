@@ -35,8 +35,9 @@ void obj_shotgunbullet::step() {
 void obj_shotgunbullet::strike_ahead() {
   const double ahead = x + stride();
   for (auto& block : all_touching<obj_destructibles>(ahead, y)) {
-    const bool breaks_by_touch = heeds_one_way() && block.is<obj_onewaybigblock>();  // if this is its open side
-    if (!breaks_by_touch) destroy(block);
+    // A one-way block decides by itself, at the bullet's touch, whether this is its open side.
+    const bool decides_itself = heeds_one_way() && block.is<obj_onewaybigblock>();
+    if (!decides_itself) destroy(block);
   }
   if (hits_wall(ahead) || outside_view()) destroy(*this);
 }

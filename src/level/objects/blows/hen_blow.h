@@ -17,7 +17,7 @@ inline constexpr int swings_ahead = 0, swings_up = 90, swings_down = 270;  // th
 // The area that the hen strikes, for a moment. The player bounces up from what she strikes below him.
 struct obj_morthitbox : Instance {
   KIND(obj_morthitbox, Instance)
-  static void add_touches(Kind& kind);
+  static void add_touches(Kind& kind);  // in hen_swing.cpp, which knows all of its partners
   void create() override;
   void aim(obj_player& player, int direction);
   void alarm(int) override { remove(*this); }
