@@ -11,7 +11,7 @@ struct obj_breakabletv : Thing {
   void room_start() override;
   void step() override;
   void touch(obj_baddiecollisionbox& box);
-  void be_grabbed() { grabbed = !thrown; }  // in a move of earlier plans
+  void be_grabbed() { grabbed = !thrown; }  // by a blow of earlier plans
   void destroyed() override;
 
  private:

@@ -33,7 +33,13 @@ void obj_donkey::touch(obj_player& player) {
   frame = 0;
   frame_speed = 0.35;
   notification_push(Notice::kicked_by_cow, {current_room()});
+  throw_behind(player);
+  make<obj_bangeffect>(player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/misc/cowkick", player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
+}
 
+void obj_donkey::throw_behind(obj_player& player) const {
   const int facing = sign(scale_x);
   const double behind = x - 35 * facing;
   if (!player.scr_solid(behind, y)) {
@@ -45,7 +51,4 @@ void obj_donkey::touch(obj_player& player) {
   player.xscale = -facing;
   player.movespeed = 10;
   player.vsp = -11;
-  make<obj_bangeffect>(player.x, player.y);
-  sound_event_one_shot_3d("event:/sfx/misc/cowkick", player.x, player.y);
-  sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
 }

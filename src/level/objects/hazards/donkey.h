@@ -15,4 +15,5 @@ struct obj_donkey : Instance {
 
  private:
   int cooldown = 0;  // frames until it can kick again
+  void throw_behind(obj_player& player) const;
 };

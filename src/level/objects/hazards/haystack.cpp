@@ -56,8 +56,7 @@ bool obj_haystack::meets_fire() const {
 
 void obj_haystack::burn() {
   spread_fire();
-  auto* enemy = touching<obj_baddie>(x, y - 1);
-  if (enemy && enemy->state != states::grabbed) destroy(*enemy);
+  burn_enemy_above();
   global.saveroom.add(id());
   if (!firetimeinf) burn_down();
   burn_player_above();
@@ -74,6 +73,11 @@ void obj_haystack::burn_down() {
   if (firetimer > 0) return;
   sprite = spr_haystack;
   firetimer = burning_time;
+}
+
+void obj_haystack::burn_enemy_above() {
+  auto* enemy = touching<obj_baddie>(x, y - 1);
+  if (enemy && enemy->state != states::grabbed) destroy(*enemy);
 }
 
 void obj_haystack::burn_player_above() {

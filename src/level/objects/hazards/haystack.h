@@ -28,6 +28,7 @@ struct obj_haystack : obj_meatblock {
   void burn();
   void spread_fire();
   void burn_down();
+  void burn_enemy_above();
   void burn_player_above();
   void slide();
 };

@@ -56,9 +56,9 @@ void obj_movingoutlet::touch(obj_player& player) {
     return;
   }
   const bool loses_form = take_form_off(player);
+  if (!loses_form && !can_be_shocked(player)) return;
   if (loses_form) throw_back(player);
-  else if (can_be_shocked(player)) shock(player);
-  else return;
+  else shock(player);
   player.frame = 0;
   player.flash = true;
   sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", x, y);

@@ -20,17 +20,21 @@ void obj_slipnslide::create() {
   sprite = spr_slipnslide_peel;
   frame_speed = 0;
 }
-void obj_slipnslide::touch(obj_player& player) {
-  if (player.beyond_reach()) return;
-  destroy(*this);
-  const bool rolls_over_it = player.in(states::trashroll, states::trashjump, states::cheeseball);
-  if (rolls_over_it) return;
+
+static void slip(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/slip", player.x, player.y);
   player.state = states::slipbanan;
   player.show(player.spr_slipbanan1);
   player.vsp = -11;
   player.movespeed = std::min(player.movespeed + 2, 14.0);
   player.hsp = player.movespeed * player.xscale;
+}
+
+void obj_slipnslide::touch(obj_player& player) {
+  if (player.beyond_reach()) return;
+  destroy(*this);
+  const bool rolls_over_it = player.in(states::trashroll, states::trashjump, states::cheeseball);
+  if (!rolls_over_it) slip(player);
 }
 void obj_slipnslide::destroyed() {
   create_debris(x, y, sprite);

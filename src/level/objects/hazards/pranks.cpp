@@ -76,7 +76,7 @@ obj_noisetrap_rock::obj_noisetrap_rock() {
   frame_speed = 0.35;
 }
 void obj_noisetrap_rock::step() {
-  if (phase != jumpaway) return stand_by_rock();
+  if (phase != jumpaway) return wait_and_push();
   if (sprite == spr_playerN_jump && at_last_frame()) sprite = spr_playerN_fall;
   drop(*this);
 }
@@ -85,7 +85,7 @@ void obj_noisetrap_rock::draw() {
   draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_noiseboss_palette, 1)});
 }
 
-void obj_noisetrap_rock::stand_by_rock() {
+void obj_noisetrap_rock::wait_and_push() {
   if (phase == waits && victim_is_near(*this)) {
     phase = pushing;
     sprite = spr_noisepushrock;

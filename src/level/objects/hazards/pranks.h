@@ -32,7 +32,7 @@ struct obj_noisetrap_rock : Thing {
 
  private:
   enum { waits, pushing, jumpaway } phase = waits;
-  void stand_by_rock();
+  void wait_and_push();
   void jump_away();
 };
 // The rock itself. It stuns a player on whom it falls, but only once.

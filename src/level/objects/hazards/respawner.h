@@ -5,8 +5,8 @@
 #include "engine/fields.h"
 #include "engine/world.h"
 
-// Makes a `content` once `spawn_buffer` frames are over and its place is free, and is gone. The new thing gets the
-// scale of the respawner, and its picture if the map has set one.
+// Waits for `spawn_buffer` frames, and until its place is free. Then it makes a `content`, and disappears. The new
+// thing gets the scale of the respawner, and its picture if the map has set one.
 struct obj_destroyable_respawner : Instance {
   KIND(obj_destroyable_respawner, Instance)
   FIELDS(content, spawn_buffer)

@@ -31,6 +31,7 @@ struct obj_pizzaarrowtrap : Instance {
   int cooldown = 0;  // frames until it can shoot again
   bool sees_player() const;
 };
+// Hurts each player on its way: `step` looks along the whole step, so the arrow needs no TOUCHES.
 struct obj_pizzaarrow : Thing {
   KIND(obj_pizzaarrow, Thing)
   obj_pizzaarrow();

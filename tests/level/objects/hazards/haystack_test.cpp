@@ -54,7 +54,7 @@ TEST_F(Haystacks, AnAxeBringsTheHangingHaystackDownForGood) {
 }
 
 TEST_F(Haystacks, ALoneHaystackGoesOut) {
-  auto& hay = make<obj_haystack>(s.find<obj_haystackrope>().x, on_floor - 18);
+  auto& hay = make<obj_haystack>(s.find<obj_haystackrope>().x, on_floor - 18);  // apart from the others
   s.run(30);
   hay.ignite();
   s.run(100);
