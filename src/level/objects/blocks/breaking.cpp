@@ -78,8 +78,7 @@ bool whirl(obj_player& player) {
 bool rams(const obj_player& player) {
   const bool rolls_in_barrel = player.shows(player.spr_barrelroll, spr_player_barrelslipnslide);
   const bool dashes_in_box = player.boxxeddash && player.in(states::boxxedpep, states::boxxedpepjump);
-  const bool dashes_on_rat = reached(player.ratmount_movespeed, 12);
-  return player.is(traits::rams) || rolls_in_barrel || dashes_in_box || dashes_on_rat;
+  return player.is(traits::rams) || rolls_in_barrel || dashes_in_box || player.in_full_dash();
 }
 
 // For runs, rolls and rides: breaks the blocks ahead.

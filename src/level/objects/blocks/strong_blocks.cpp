@@ -64,8 +64,7 @@ void obj_metalblock::room_start() {
 }
 
 static bool rams_metal(const obj_player& player) {
-  constexpr double full_speed_of_rat = 12;
-  return reached(player.ratmount_movespeed, full_speed_of_rat) ||
+  return player.in_full_dash() ||
          player.in(states::mach3, states::rocket, states::knightpepslopes, states::shoulderbash);
 }
 static bool stamps_on_metal(const obj_player& player) {
