@@ -121,7 +121,7 @@ void obj_baddie::scr_enemy_chase() {
 
 static bool is_frightening(const obj_player& player) {
   const bool whirls = player.state == states::grab && player.sprite == player.spr_swingding;
-  const bool rides = player.state == states::ratmount && reached(player.ratmount_movespeed, 12);
+  const bool rides = player.state == states::ratmount && player.in_full_dash();
   return whirls || rides || player.is(traits::frightening);
 }
 

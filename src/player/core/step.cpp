@@ -156,7 +156,7 @@ static double gravity_of(const obj_player& player) {
 
 // Whether the player's move kills enemies on touch. Some moves do so only in a part of them.
 static bool strikes(const obj_player& player) {
-  if (player.is(traits::deadly) || player.ghostdash() || reached(player.ratmount_movespeed, 12)) return true;
+  if (player.is(traits::deadly) || player.ghostdash() || player.in_full_dash()) return true;
   if (player.shows(player.spr_Sjumpcancel, player.spr_swingding, player.spr_tumble)) return true;
   switch (player.state) {
     case states::jump: return spins_with_bomb(player);

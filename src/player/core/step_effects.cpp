@@ -46,7 +46,7 @@ static void leave_speed_copy(obj_player& player) {
 
 // The first copy is left as soon as the player gets fast, and then one every six frames.
 void leave_speed_trail(obj_player& player) {
-  const bool fast = player.in(states::mach3, states::mach2, states::Sjump) || reached(player.ratmount_movespeed, 12) ||
+  const bool fast = player.in(states::mach3, states::mach2, states::Sjump) || player.in_full_dash() ||
                     player.gusdashpadbuffer > 0 || (player.state == states::ghost && player.is_hot_ghost());
   if (fast && !player.macheffect) leave_speed_copy(player);
   player.macheffect = fast;

@@ -24,7 +24,7 @@ bool asks_to_jump(const obj_player& rider) {
 }
 
 static Sprite jumping_pose(const obj_player& rider) {
-  if (at_full_dash(rider) && rider.key_attack) return dash_jump_pose(rider);
+  if (rider.in_full_dash() && rider.key_attack) return dash_jump_pose(rider);
   return rider.vedir ? spr_player_ratmountjump : spr_player_ratmountgroundpound;
 }
 
@@ -37,7 +37,7 @@ void start_jump(obj_player& rider) {
 void start_fall(obj_player& rider) {
   rider.state = states::ratmountjump;
   rider.jumpAnim = false;
-  rider.sprite = at_full_dash(rider) ? dash_jump_pose(rider) : falling_pose(rider);
+  rider.sprite = rider.in_full_dash() ? dash_jump_pose(rider) : falling_pose(rider);
 }
 
 // ---- In a jump or a fall -----------------------------------------------------------------------

@@ -14,7 +14,6 @@ constexpr double trot = 8;  // pixels a frame: his top speed without a dash
 void steer_rider(obj_player& rider, double top_speed, double gain = 0.5);
 void gain_riding_pace(obj_player& rider);  // speeds him up while a key points the way he faces
 
-bool at_full_dash(const obj_player& rider);
 bool rides_into_wall(const obj_player& rider);
 // Ends the dash if the rider is too slow or meets a wall, and on the ground if he lets go of its key. A wall stops him.
 // Returns false if it has thrown him back, out of a full dash: he is no longer riding then.

@@ -14,10 +14,6 @@
 #include "transformations/form.h"
 #include "transformations/rider/rider.h"
 
-static constexpr double full_dash = 12;  // pixels a frame
-
-bool at_full_dash(const obj_player& rider) { return reached(rider.ratmount_movespeed, full_dash); }
-
 // Forms and scenes leave the player in a state of the chef. This puts the rider into his own state that matches it.
 void return_to_riding(obj_player& player) {
   const bool moves_like_chef = player.is(traits::plain) || player.state == states::crouch;
@@ -66,7 +62,7 @@ static void throw_rider_back(obj_player& rider) {
 }
 
 bool dash_on(obj_player& rider) {
-  const bool was_in_full_dash = at_full_dash(rider);
+  const bool was_in_full_dash = rider.in_full_dash();
   if (loses_dash(rider)) end_dash(rider);
   const bool breaks_through = rider.vavevardash;  // any wall that does not break has just ended the dash
   if (breaks_through || !rides_into_wall(rider)) return true;
@@ -98,12 +94,12 @@ void gain_riding_pace(obj_player& rider) {
 // ---- On the ground -----------------------------------------------------------------------------
 
 static void show_dash(obj_player& rider) {
-  const bool reaches_full_dash = at_full_dash(rider) && !rider.vavevardash;
+  const bool reaches_full_dash = rider.in_full_dash() && !rider.vavevardash;
   if (reaches_full_dash) {
     rider.vavevardash = true;
     make<obj_jumpdust>(rider.x, rider.y).scale_x = rider.xscale;
   }
-  if (at_full_dash(rider) || is_driven(rider)) keep_effect<obj_chargeeffect>(rider, rider.chargeeffectid);
+  if (rider.in_full_dash() || is_driven(rider)) keep_effect<obj_chargeeffect>(rider, rider.chargeeffectid);
 }
 
 static void turn_rider(obj_player& rider) {
@@ -143,7 +139,7 @@ static double pace_of_rat(const obj_player& rider, bool dashes) {
 }
 
 static void show_ride(obj_player& rider, bool moves) {
-  const bool dashes = at_full_dash(rider) || is_driven(rider);
+  const bool dashes = rider.in_full_dash() || is_driven(rider);
   rider.frame_speed = 0.35;
   if (moves) rider.idle = 0;
   if (!rider.vedir) {
@@ -166,13 +162,13 @@ static void leave_footprints(obj_player& rider) {
 
 static void gather_dash(obj_player& rider) {
   if (rider.key_attack && rider.grounded && !meets_wall(rider, rider.xscale))
-    rider.ratmount_movespeed = Approach(rider.ratmount_movespeed, full_dash, 0.15);
+    rider.ratmount_movespeed = Approach(rider.ratmount_movespeed, rider.full_dash, 0.15);
 }
 
 static void choose_riding_speed(obj_player& rider) {
   if (is_driven(rider)) {
-    rider.ratmount_movespeed = full_dash;
-    rider.movespeed = rider.xscale * full_dash;
+    rider.ratmount_movespeed = rider.full_dash;
+    rider.movespeed = rider.xscale * rider.full_dash;
   } else if (rider.state == states::ratmountskid) {
     rider.movespeed = Approach(rider.movespeed, 0, 0.5);  // turn_rider() has made it positive
   } else {
@@ -187,7 +183,7 @@ static void begin_next_move(obj_player& rider) {
   else if (!rider.grounded) start_fall(rider);
   gather_dash(rider);
   if (!is_driven(rider)) punch_or_kick(rider);
-  if (at_full_dash(rider)) rider.leave_cloud(obj_dashcloud::kind);
+  if (rider.in_full_dash()) rider.leave_cloud(obj_dashcloud::kind);
   const bool wants_to_crouch = rider.key_down && rider.stands() && !is_driven(rider);
   if (wants_to_crouch || rider.is_stuck()) {
     hand_over(rider, states::ratmountcrouch);

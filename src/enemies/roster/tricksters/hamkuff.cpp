@@ -82,7 +82,7 @@ void obj_hamkuff::meet_rider(obj_player& player) {
     player.xscale = -facing();
     player.movespeed = 6;
     player.vsp = -10;
-  } else if (player.state == states::ratmountpunch || reached(player.ratmount_movespeed, 12)) {
+  } else if (player.state == states::ratmountpunch || player.in_full_dash()) {
     be_smashed();
   } else {
     player.scr_hurtplayer(*this);

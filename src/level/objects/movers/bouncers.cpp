@@ -57,7 +57,7 @@ static void throw_up(obj_player& player) {
 
 static void throw_up_rider(obj_player& player) {
   if (player.state == states::ratmountskid) return;
-  const bool dashes = reached(player.ratmount_movespeed, 12);
+  const bool dashes = player.in_full_dash();
   if (player.vedir) player.show(dashes ? spr_player_ratmountdashjump : spr_player_ratmountmushroombounce);
   else player.show(dashes ? spr_lonevavevar_dashjump : spr_lonevavevar_jumpstart);
   player.jumpAnim = true;
