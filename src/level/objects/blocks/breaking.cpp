@@ -66,7 +66,7 @@ bool whirls(const obj_player& player) {
 }
 
 // Breaks the blocks ahead, above and below: those right beside the player, and those that this frame's move reaches.
-bool whirl(obj_player& player) {
+bool break_around(obj_player& player) {
   if (!whirls(player)) return false;
   bool broke = false;
   for (Point offset : {Point{player.xscale, 0}, {player.hsp + player.xscale, 0}, {0, player.vsp + 1},
@@ -103,7 +103,7 @@ bool stamps(const obj_player& player) {
 }
 
 // For forms and the rider, who come down hard: breaks the blocks right below. `slam` is for dives and body slams.
-bool stamp(obj_player& player) {
+bool break_below(obj_player& player) {
   if (player.vsp <= 0 || !stamps(player)) return false;
   const Point below{0, pounds(player) ? player.vsp : 1};  // the rider also breaks what he is about to reach
   const bool broke = break_all(player, below);
@@ -172,10 +172,10 @@ constexpr struct {
   bool (*apply)(obj_player&);
   double rumble = 0;
 } rules[] = {
-    {.apply = whirl, .rumble = 0.8},
+    {.apply = break_around, .rumble = 0.8},
     {.apply = run_through, .rumble = 0.8},
     {.apply = fly_backwards, .rumble = 0.8},
-    {.apply = stamp, .rumble = 0.8},
+    {.apply = break_below, .rumble = 0.8},
     {.apply = set_off_tnt},
     {.apply = tread_loose},
     {.apply = butt, .rumble = 0.6},
