@@ -20,9 +20,8 @@ void obj_balloon::touch(obj_player& player) {
   pop();
   player.vsp = bounce_speed;
   player.jumpstop = true;
-  const bool waits_for_ground = player.state == states::machslide;  // which may be far away
-  if (!waits_for_ground && !player.in(states::jump, states::climbwall)) return;
-  player.state = states::jump;
+  if (!player.in(states::jump, states::climbwall, states::machslide)) return;
+  player.state = states::jump;  // a skid would last until the player lands, which balloons can prevent for ever
   player.sprite = player.spr_machfreefall;
 }
 
@@ -46,7 +45,7 @@ obj_mushroom::obj_mushroom() {
 }
 
 // A player who was climbing a wall goes on in a run, and one on foot in a jump.
-static void throw_up(obj_player& player) {
+static void bounce_up(obj_player& player) {
   player.jumpstop = true;
   player.grounded = false;
   player.vsp = bounce_speed;
@@ -55,7 +54,7 @@ static void throw_up(obj_player& player) {
   if (player.state == states::jump) player.show(player.spr_machfreefall);
 }
 
-static void throw_up_rider(obj_player& player) {
+static void begin_riders_jump(obj_player& player) {
   if (player.state == states::ratmountskid) return;
   const bool dashes = player.in_full_dash();
   if (player.vedir) player.show(dashes ? spr_player_ratmountdashjump : spr_player_ratmountmushroombounce);
@@ -70,8 +69,8 @@ void obj_mushroom::touch(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/misc/mushroombounce", x, y);
   sprite = spr_mushroom_bounce;
   frame = 0;
-  throw_up(player);
-  if (player.isvavevar) throw_up_rider(player);
+  bounce_up(player);
+  if (player.isvavevar) begin_riders_jump(player);
 }
 
 void obj_mushroom::animation_end() { sprite = spr_mushroom; }
@@ -89,7 +88,7 @@ obj_tomatoblock::obj_tomatoblock() {
 void obj_tomatoblock::step() {
   for (auto& player : all_touching<obj_player>(x, y - 1)) {
     if (player.state == states::gameover) continue;
-    player.vsp = -11;  // less than by the other bouncers
+    player.vsp = -11;  // not as high as the other bouncers
     frame = 0;
     frame_speed = 0.35;
   }

@@ -14,7 +14,7 @@ struct obj_balloon : Instance {
   void touch(obj_player& player);
   void alarm(int which) override;
 };
-// Works on any side, and again as soon as its animation has ended.
+// Throws the player up from any side. It works again once its animation has ended.
 struct obj_mushroom : Instance {
   KIND(obj_mushroom, Instance)
   TOUCHES(obj_player)

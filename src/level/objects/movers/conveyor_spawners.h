@@ -9,7 +9,7 @@
 
 std::vector<Kind*> conveyor_riders();  // the kinds that may ride on belts
 
-// Drops the kinds of its list in turn, the first one last.
+// Drops the kinds of its list in turn, beginning with the second.
 struct obj_conveyorspawner : Instance {
   KIND(obj_conveyorspawner, Instance)
   FIELDS(objectlist, delaymax, dir)

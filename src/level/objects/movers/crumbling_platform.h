@@ -2,7 +2,7 @@
 
 #include "frame/solids.h"
 
-// A platform of cheese. It crumbles under whoever treads on it, and forms again once its place is free.
+// A platform of cheese. It crumbles under a player who treads on it, and forms again once its place is free.
 struct obj_destructibleplatform : obj_platform {
   KIND(obj_destructibleplatform, obj_platform)
   enum Phase { whole, crumbles, gone, forms } phase = whole;

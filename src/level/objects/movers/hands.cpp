@@ -25,12 +25,14 @@ obj_grabbiehand::obj_grabbiehand() {
   depth = -8;
 }
 void obj_grabbiehand::touch(obj_player& player) {
-  if (state == at_home && player.state != states::bombgrab) take(player);
+  const bool holds_bomb = player.state == states::bombgrab;  // the hand takes the bomb, and not him
+  if (state == at_home && !holds_bomb) take(player);
 }
 
 void obj_grabbiehand::touch(obj_pizzagoblinbomb& bomb) {
   if (state != at_home || !bomb.is_lit()) return;
-  if (bomb.state == states::grabbed && bomb.playerid) bomb.playerid->bombgrabID.reset();
+  const bool is_held = bomb.state == states::grabbed && bomb.playerid;
+  if (is_held) bomb.playerid->bombgrabID.reset();
   bomb.state = states::normal;
   playerid = bomb;
   state = carries;

@@ -28,6 +28,7 @@ bool obj_ladder::may_climb_down(const obj_player& player) const {
   return Climbable::may_climb_down(player) || player.state == states::ratmountcrouch;
 }
 
+// Lets a player who crouches on the platform at the top climb down.
 void Climbable::step() {
   auto* player = first<obj_player1>();
   if (!player || !player->key_down || !may_climb_down(*player)) return;

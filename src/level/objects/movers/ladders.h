@@ -39,6 +39,6 @@ struct obj_stairs : Climbable {
   obj_stairs();
 };
 
-// Lifts a player who lets go at the foot onto the ground. A slope on which he has taken hold may be higher in the
-// ladder's middle.
+// Lifts a player who lets go at the foot of a ladder out of the ground. If he took hold on a slope, the ground may be
+// higher in the ladder's middle.
 void rise_out_of_slope(obj_player& player);

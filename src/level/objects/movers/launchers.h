@@ -7,7 +7,8 @@ struct Launcher : Thing {
   KIND(Launcher, Thing)
   bool use_collision = false;  // true: it falls, and lands on solids; false: it stays where it is, also in the air
   void step() override;
-  virtual void be_dropped(int) { use_collision = true; }  // onto a belt, by an obj_conveyorspawner with this `dir`
+  // Called by the obj_conveyorspawner that drops it onto a belt, with its `dir`.
+  virtual void be_dropped(int) { use_collision = true; }
 
  protected:
   virtual bool rides_belts() const { return true; }  // a conveyor belt carries it, if it can fall
@@ -64,6 +65,6 @@ struct obj_pinballlauncher : Launcher {
   void touch(obj_player& player);
   void animation_end() override;
 };
-// The same kick, for whatever else gives it
+// The robot's kick, for other things that kick
 bool can_be_kicked(const obj_player& player, const Instance& kicker);
 void kick_into_tumble(obj_player& player, const Instance& kicker);

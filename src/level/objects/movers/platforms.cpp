@@ -35,11 +35,11 @@ void obj_movingplatform::Course::begin(double signed_speed) {
 }
 
 void obj_movingplatform::room_start() {
-  across.begin(hmovespeed);
-  down.begin(vmovespeed);
-  v_velocity = down.top_speed;  // riders ask each Lift for this
+  horizontal.begin(hmovespeed);
+  vertical.begin(vmovespeed);
+  v_velocity = vertical.top_speed;  // riders ask each Lift for this
   const bool waits = escape && !global.panic;
-  if (waits) across.speed = down.speed = 0;
+  if (waits) horizontal.speed = vertical.speed = 0;
 }
 
 void obj_movingplatform::Course::ease() {
@@ -64,16 +64,16 @@ void obj_movingplatform::begin_step() {
 }
 
 void obj_movingplatform::glide() {
-  across.ease();
-  down.ease();
+  horizontal.ease();
+  vertical.ease();
   const int was_at = pixel(x);
-  x += across.speed * across.way;
+  x += horizontal.speed * horizontal.way;
   hsp = pixel(x) - was_at;  // whole pixels, as riders move: so they keep their place on it
-  vsp = down.speed * down.way;
+  vsp = vertical.speed * vertical.way;
   y += vsp;
   // A fast platform slides past the marker and meets it again on its way back, which must not turn it once more.
-  if (across.is_at_top_speed() && !touching<obj_moving_hstop>()) across.at_marker = false;
-  if (down.is_at_top_speed() && !touching<obj_moving_vstop>()) down.at_marker = false;
+  if (horizontal.is_at_top_speed() && !touching<obj_moving_hstop>()) horizontal.at_marker = false;
+  if (vertical.is_at_top_speed() && !touching<obj_moving_vstop>()) vertical.at_marker = false;
 }
 
 void obj_movingplatform::take_riders() {
@@ -81,7 +81,7 @@ void obj_movingplatform::take_riders() {
     const bool is_inside = player.overlaps(*this, player.x, player.y - 6);  // on his way up through it
     const bool jumps = player.vsp < -player.grav;
     if (is_inside || jumps) continue;
-    if (!active) down.speed = 0;  // it starts gently
+    if (!active) vertical.speed = 0;  // it starts gently
     active = true;
     player.platformid = this;
     player.hsp_carry = hsp;

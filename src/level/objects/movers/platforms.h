@@ -26,8 +26,8 @@ struct obj_movingplatform : Lift {
   obj_movingplatform();
   void room_start() override;
   void begin_step() override;
-  void touch(obj_moving_hstop&) { across.turn_at_marker(); }
-  void touch(obj_moving_vstop&) { down.turn_at_marker(); }
+  void touch(obj_moving_hstop&) { horizontal.turn_at_marker(); }
+  void touch(obj_moving_vstop&) { vertical.turn_at_marker(); }
 
  private:
   // A movement sideways, or up and down. The platform has one of each.
@@ -40,7 +40,7 @@ struct obj_movingplatform : Lift {
     void ease();            // a frame of slowing down or speeding up
     bool is_at_top_speed() const;
   };
-  Course across, down;
+  Course horizontal, vertical;
   void glide();
   void take_riders();
 };
@@ -57,7 +57,7 @@ struct obj_fallingplatform : obj_platform {
   void step() override;
 
  private:
-  int next_pause = 30;  // frames of its next phase, if it shakes or is gone in it
+  int next_pause = 30;  // frames for which it shakes or is gone the next time
   bool is_landed_on() const;
   void pause(Phase phase);
   void come_back();

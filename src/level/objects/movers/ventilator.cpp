@@ -22,17 +22,17 @@ void obj_ventilator::lift(Thing& thing) {
   if (thing.vsp > rise_in_air) thing.vsp = Approach(thing.vsp, rise_in_air, 5);
 }
 
-// The air stops rolls, skids, slams, piledrivers, ducked falls and the fall after an uppercut: on the air, the player
-// never lands.
-static bool is_stopped(const obj_player& player) {
+// Rolls, skids, slams, piledrivers, ducked falls and the fall after an uppercut last until the player lands. On the air
+// he never does, so the air ends them.
+static bool waits_for_ground(const obj_player& player) {
   const bool rolls = player.state == states::tumble && player.sprite != player.spr_dive;
   const bool falls_from_uppercut = player.state == states::punch && player.sprite == player.spr_breakdanceuppercutend;
   return rolls || falls_from_uppercut ||
          player.in(states::machslide, states::freefall, states::superslam, states::crouchjump);
 }
 
-// The rider's slam and his recoil from a wall last until he lands, too.
-static bool is_stopped_rider(const obj_player& player) {
+// The same for the rider's slam, and for his recoil from a wall.
+static bool rider_waits_for_ground(const obj_player& player) {
   const bool slams = player.state == states::ratmountgroundpound && player.sprite == spr_lonevavevar_groundpound;
   const bool has_recoiled = player.state == states::bump && player.at_last_frame() &&
                             player.shows(spr_lonevavevar_bump, spr_player_ratmountbump);
@@ -56,8 +56,8 @@ static void sound_at(const obj_player& player) {
 void obj_ventilator::touch(obj_player& player) {
   lift(player);
   player.jumpstop = true;
-  if (is_stopped(player)) throw_into_jump(player);
-  if (is_stopped_rider(player)) hand_over(player, states::ratmount);
+  if (waits_for_ground(player)) throw_into_jump(player);
+  if (rider_waits_for_ground(player)) hand_over(player, states::ratmount);
   if (player.state == states::jump) player.sprite = player.spr_machfreefall;
   sound_at(player);
 }

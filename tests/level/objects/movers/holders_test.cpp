@@ -22,6 +22,11 @@ struct Holders : testing::Test {
   }
   // Puts the player where the hook is within reach of his hands.
   void put_below(const Instance& hook) { put(hook.x + 16, hook.y + 40); }
+  // Puts the player high up in the middle of the rising air.
+  void put_into_air() {
+    constexpr int half_width = 96;
+    put(s.find<obj_ventilator>().x + half_width, 60);
+  }
 };
 
 TEST_F(Holders, AHookLiftsThePlayerToTheCeilingAndComesBack) {
@@ -129,9 +134,8 @@ TEST_F(Holders, TheOlderHandDropsThePlayerAtItsSpot) {
 }
 
 TEST_F(Holders, RisingAirCatchesASlamAndLiftsEnemies) {
-  auto& air = s.find<obj_ventilator>();
-  constexpr int half_width = 96;
-  put(air.x + half_width, 60);
+  const auto& air = s.find<obj_ventilator>();
+  put_into_air();
   s.play("none*3 down?freefall none?jump none*300");
   EXPECT_NEAR(player.y, air.y - floor_below, 40) << "the player should float on the air";
   EXPECT_LT(s.find<obj_cheeseslime>().y, 400) << "the slime should have walked into the air";
@@ -139,8 +143,7 @@ TEST_F(Holders, RisingAirCatchesASlamAndLiftsEnemies) {
 }
 
 TEST_F(Holders, RisingAirEndsMovesThatLastUntilThePlayerLands) {
-  constexpr int half_width = 96;
-  put(s.find<obj_ventilator>().x + half_width, 60);
+  put_into_air();
   s.play("none*100 up+slap?punch none?jump");
   player.state = states::crouchjump;
   s.play("none?jump");

@@ -87,7 +87,7 @@ TEST(Slam, LandsOnASinkingPlatform) {
   Stage s(room_named("platforms"));
   s.player().x = 288;  // above a platform that goes up and down
   s.player().y = 420;
-  s.play("none*120 jump*12 down none*60");
+  s.play("none*120 jump*12 down?freefall none*60");
   EXPECT_NE(s.player().state, states::freefall);
 }
 
