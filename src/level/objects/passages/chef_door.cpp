@@ -17,7 +17,6 @@ static bool has_all_tasks_of(int floor) {
   return true;
 }
 
-// The door is golden once all chef tasks of its floor are achieved, and purple with those of the long laps, too.
 Sprite look_of_chef_door() {
   const int floor = room_facts().floor;
   if (floor == 0 || !has_all_tasks_of(floor)) return spr_cheftaskdoor;

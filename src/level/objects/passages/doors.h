@@ -11,7 +11,7 @@ struct Door : Passage {
   bool asks_for_entry(const obj_player& player) const;  // holds up, and nothing bars the door
   // Whether the player stands on the door's floor, 96 pixels below its top. His place is then at exactly this height.
   bool stands_before(const obj_player& player) const { return player.y == y + (96 - floor_below); }
-  void lead_out(const obj_player& player);
+  void lead_out(const obj_player& player);  // takes all players through the door
   virtual bool admits_rats() const { return false; }  // the rider can ride in on his rat
 };
 
@@ -41,7 +41,7 @@ struct obj_door : Door {
   void choose_look();
 };
 
-// Opens once 20 pumpkins are found.
+// A gate that is there at Halloween. It opens once 20 pumpkins are found, but is shut in pizza time.
 struct obj_pumpkindoor : obj_door {
   KIND(obj_pumpkindoor, obj_door)
   obj_pumpkindoor();

@@ -7,7 +7,7 @@
 #include "engine/world.h"
 #include "frame/marks.h"
 
-// What a fade between two rooms does besides
+// What a fade does besides changing the room
 struct FadeOptions {
   bool roomreset = false;     // begins the room anew if the player is in it already
   bool restarttimer = false;  // the level's clock begins anew

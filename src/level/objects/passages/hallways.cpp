@@ -13,7 +13,7 @@ DEFINE_KIND(obj_pitfall)
 bool Hallway::lets_in() const {
   const auto* leader = first<obj_player1>();
   const bool ignores_hallways = leader && leader->in(states::debugstate, states::backtohub);
-  return leaves_room() && !exists<Interlude>() && !ignores_hallways;
+  return leads_elsewhere() && !exists<Interlude>() && !ignores_hallways;
 }
 
 void Hallway::hold(obj_player& player) {
@@ -86,7 +86,7 @@ void obj_loophallway::touch(obj_player& player) {
 obj_pitfall::obj_pitfall() { sprite = spr_pitfall; }
 
 void obj_pitfall::touch(obj_player& player) {
-  if (!leaves_room() || exists<Lockdown>()) return;
+  if (!leads_elsewhere() || exists<Lockdown>()) return;
   player.x = x;
   player.y = box().bottom + 1 - floor_below;
   if (leaving_room()) return;

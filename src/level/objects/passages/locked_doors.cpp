@@ -122,7 +122,7 @@ void obj_divovudoor::update_arrow() {
 void obj_divovudoor::step() {
   update_arrow();
   const auto* player = touching<obj_player1>();
-  const bool goes_in_alone = open && !global.divovu && player && player->key_up2 && asks_for_entry(*player);
-  if (goes_in_alone) cheer();
+  const bool enters_open_door = open && !global.divovu && player && player->key_up2 && asks_for_entry(*player);
+  if (enters_open_door) cheer();
   LockedDoor::step();
 }

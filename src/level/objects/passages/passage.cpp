@@ -19,7 +19,7 @@ std::string Passage::complaint() const {
 }
 
 bool Passage::leads_on() const { return room_loads(targetRoom); }
-bool Passage::leaves_room() const { return leads_on() && targetRoom != current_room(); }
+bool Passage::leads_elsewhere() const { return leads_on() && targetRoom != current_room(); }
 
 // If the passage touches several markers, the last letter of the alphabet counts, whatever their order in the map.
 std::string Passage::letter() const {

@@ -22,8 +22,8 @@ struct Passage : Instance {
 
  protected:
   virtual Box reach() const { return box(); }  // where it looks for its marker
-  bool leads_on() const;     // its target room exists and can be loaded; otherwise nobody is let in
-  bool leaves_room() const;  // it leads on, to another room than this one
+  bool leads_on() const;         // its target room exists and can be loaded; otherwise nobody is let in
+  bool leads_elsewhere() const;  // it leads on, to another room than this one
   void set_target(const Arrival& arrives = {});    // tells all players where they go
   void send_players(const Arrival& arrives = {});  // the same, and they remember the room that they leave
   void fade_out(const obj_player& player);
