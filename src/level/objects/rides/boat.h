@@ -3,7 +3,7 @@
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// A ferry. It takes a player who stands on it and presses up as far as the next wall, and on the next ride back. It is
+// A ferry. When a player stands on it and presses up, it takes him to the next wall, and on the next ride back. It is
 // missing until the scene of the beach has been played.
 struct obj_motorboat : obj_solid {
   KIND(obj_motorboat, obj_solid)

@@ -76,7 +76,7 @@ void obj_policecar::touch(obj_player& player) {
   scale_x = 1;
 }
 
-// Lets the booths send the next car.
+// Leaves a wreck, and lets the booths send the next car.
 void obj_policecar::destroyed() {
   make<obj_sausageman_dead>(x, y).sprite = spr_policecar_dead;
   for (auto& booth : all<obj_policebooth>()) booth.released = false;

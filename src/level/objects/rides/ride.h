@@ -33,9 +33,9 @@ struct RidePicture : RideShow {
   void draw_black() const;
 };
 
-void take_aboard(obj_player& player, int state);
-void set_down(obj_player& player);  // shows him again, on his feet or on his rat
-void release_actors();              // sets down all players whom a scene holds
+void take_aboard(obj_player& player, int state);  // hides the player, who is in this state while he rides
+void set_down(obj_player& player);                // shows the player again, on his feet or on his rat
+void release_actors();                            // sets down all players whom a scene holds
 
 // Called every frame of a ride, with the player's `state` in it. If something else has changed his state, this shows
 // him again, and returns true.

@@ -97,4 +97,5 @@ struct obj_taxidud : Thing, BarsPause {
   void drop_off();
   void leap();
 };
+// Moves the hidden player to the stop, and lets a taxi drive in that sets him down there.
 void send_taxi(obj_player& player, const Instance& stop);
