@@ -63,7 +63,11 @@ void obj_taxi::touch(obj_player& player) {
   move = true;
   sprite = spr_taximove;
   depth = -100;
-  if (!police) return;
+  if (police) throw_off_disguise();
+}
+
+// Shows the police car, which sounds its siren before it drives off.
+void obj_taxi::throw_off_disguise() {
   sprite = spr_taxicop;
   make<obj_taxicardboard>(x, y);
   sound_event_one_shot("event:/sfx/misc/policesiren");

@@ -37,6 +37,7 @@ struct obj_taxi : Ride, BarsPause {
 
  private:
   int police_buffer = 0;  // frames until the police car drives off
+  void throw_off_disguise();
   void show_ride();
 };
 
