@@ -206,6 +206,13 @@ bool can_be_kicked(const obj_player& player, const Instance& kicker) {
   return player.scr_transformationcheck() && !hangs_from_a_hand;
 }
 
+// Moves the player out of a wall, first sideways and then up.
+static void push_out_of_wall(obj_player& player, int direction) {
+  constexpr int farthest = 46;  // pixels, each time
+  for (int i = 0; i < farthest && player.scr_solid(player.x, player.y); ++i) player.x += direction;
+  for (int i = 0; i < farthest && player.scr_solid(player.x, player.y); ++i) --player.y;
+}
+
 void kick_into_tumble(obj_player& player, const Instance& kicker) {
   const int direction = sign(kicker.scale_x);
   sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", player.x, player.y);
@@ -219,7 +226,5 @@ void kick_into_tumble(obj_player& player, const Instance& kicker) {
   player.x = kicker.x;
   player.y = kicker.y - 45;
   if (player.touching<obj_platform>()) --player.y;
-  constexpr int farthest = 46;  // pixels by which the player is moved out of a wall, first sideways and then up
-  for (int i = 0; i < farthest && player.scr_solid(player.x, player.y); ++i) player.x += direction;
-  for (int i = 0; i < farthest && player.scr_solid(player.x, player.y); ++i) --player.y;
+  push_out_of_wall(player, direction);
 }
