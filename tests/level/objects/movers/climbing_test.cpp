@@ -74,8 +74,10 @@ TEST_F(Climbing, ARunLeadsOverTheRampOntoTheRailsAndGoesOn) {
 }
 
 TEST_F(Climbing, ARampLaunchesNobodyWhoRunsDownIt) {
-  player.x = ramp.x + 500;
-  play("none left+attack*120");
+  player.x = ramp.x + 48;  // right above the upper end
+  player.y = ramp.y - floor_below - 10;
+  play("none*10 left*5 left+attack*60");
+  EXPECT_LT(player.x, ramp.x);
   EXPECT_FALSE(ramp.used);
 }
 
