@@ -63,13 +63,19 @@ void obj_mainmenu::choose() {
     return;
   }
   const int move = key_left2 + key_right2;
+  if (move) choose_another_slot(move);
   if (is_punched() && !move) recover_from_punch();
-  else turn(move);
+  else turn_towards_slot();
 
   if (key_jump) take_slot();
   else if (key_quit && !options_key_is_held) open_quit_question();
   else if (key_delete && global.game_started[currentselect]) open_delete_question();
   if (state != chooses) face_the_slot();
+}
+
+void obj_mainmenu::choose_another_slot(int move) {
+  angrybuffer = 0;  // the chef calms down
+  currentselect = std::clamp(currentselect + move, 0, 2);
 }
 
 // The chef's turn from one television to the next one, to the left or to the right
@@ -79,11 +85,9 @@ static Sprite turn_from(int slot, bool rightwards) {
   return rightwards ? to_the_right[slot] : to_the_left[slot - 1];
 }
 
-// Chooses another slot, and turns the chef towards it by one television at a time: between the left one and the right
-// one he looks at the middle one.
-void obj_mainmenu::turn(int move) {
-  if (move) angrybuffer = 0;
-  currentselect = std::clamp(currentselect + move, 0, 2);
+// Turns the chef towards the chosen slot by one television at a time: between the left one and the right one he looks
+// at the middle one.
+void obj_mainmenu::turn_towards_slot() {
   const Sprite resting = resting_pose();
   if (sprite == resting && currentselect != visualselect) {
     const bool rightwards = currentselect > visualselect;

@@ -46,9 +46,10 @@ struct obj_mainmenu : Instance, Keys {
   int visualselect = 0;              // the slot to which the chef has turned: he follows the chosen one step by step
   void note_options_key();
   void choose();
-  void turn(int move);
+  void choose_another_slot(int move);
+  void turn_towards_slot();
   Sprite resting_pose() const;  // the chef looks at the television to which he has turned
-  void face_the_slot();
+  void face_the_slot();  // the chef looks there at once, even in the middle of a turn
   void take_slot();
   void enter_slot();
 

@@ -28,7 +28,7 @@ void obj_mainmenu::wait_in_the_dark() {
 void obj_mainmenu::turn_on_lamp() {
   state = flickers;
   visualselect = -1;
-  darkcount = 7;   // three blackouts; after the last change the lamp stays on
+  darkcount = 7;   // six changes make three blackouts; the seventh only leaves the lamp on
   darkbuffer = 5;  // frames until the first change
   jumpscarecount = 0;
   sound_event_one_shot("event:/sfx/ui/lightswitch");

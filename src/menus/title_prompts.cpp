@@ -14,7 +14,7 @@ struct KeyPlate {
   IconText keys;
   double width_for_keys;  // in pixels, before the plate is stretched
   int frame = 0;
-  double alpha_of_keys = 1;  // of the plate's
+  double alpha_of_keys = 1;  // as a part of the plate's alpha
 
   double stretch() const { return std::max(scr_text_arr_size(keys).x - width_for_keys, 0.0); }
   double width() const { return plate->width + stretch(); }

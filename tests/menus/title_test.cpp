@@ -19,13 +19,13 @@ struct Title : Sitting {
 };
 
 TEST_F(Title, AKeyOrAPadSwitchesOnTheLights) {
-  for (const auto& [touch, hands_off] : {std::pair{"A", "none"}, {"pad:face2", "pad"}}) {
+  for (const auto& [keys, hands_off] : {std::pair{"A", "none"}, {"pad:face2", "pad"}}) {
     start_program();
-    play(touch);
-    ASSERT_EQ(title().state, obj_mainmenu::flickers) << touch;
+    play(keys);
+    ASSERT_EQ(title().state, obj_mainmenu::flickers) << keys;
     while (title().state == obj_mainmenu::flickers) play(hands_off);
-    EXPECT_EQ(title().currentselect, 0) << touch;
-    EXPECT_FALSE(title().dark) << touch;
+    EXPECT_EQ(title().currentselect, 0) << keys;
+    EXPECT_FALSE(title().dark) << keys;
   }
 }
 
