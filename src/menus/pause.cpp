@@ -60,7 +60,7 @@ static void park_players() {
 
 void obj_pause::alarm(int which) {
   switch (which) {
-    case priest_alarm:  // every now and then, one more topping floats up behind the menu: pause_priests.h
+    case priest_alarm:  // every now and then, one more topping floats up beside the menu: pause_priests.h
       alarms[priest_alarm] = 100 + chance_of_looks.whole(0, 60);
       if (global.pause) pause_spawn_priests();
       break;

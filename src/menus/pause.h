@@ -74,4 +74,4 @@ struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests, PauseF
   void draw_borders() const;
 };
 
-int pause_icon_of(const std::string& entry);  // its place among the PauseIcons
+int pause_icon_of(const std::string& entry);  // the place of the entry's icon among the PauseIcons

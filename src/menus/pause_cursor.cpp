@@ -22,7 +22,7 @@ void PauseCursor::glide_cursor(bool menu_is_open) {
 void PauseCursor::animate_cursor() { cursor_index = std::fmod(cursor_index + 0.35, spr_pause_cursor->frames); }
 
 void PauseCursor::draw_cursor(double rest_x, double rest_y, double alpha) {
-  if (update_cursor) {  // the cursor has another rest now, but begins to glide where it was
+  if (update_cursor) {  // another entry is chosen: the figure glides there from where it is
     cursor_x += cursor_actualx - rest_x;
     cursor_y += cursor_actualy - rest_y;
     update_cursor = false;

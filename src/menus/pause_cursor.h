@@ -10,7 +10,7 @@ struct PauseCursor {
   void draw_cursor(double rest_x, double rest_y, double alpha);
 
  private:
-  double cursor_x = -1000, cursor_y = -1000;      // its distance from its rest beside the chosen entry
-  double cursor_actualx = 0, cursor_actualy = 0;  // where that rest was when it was drawn last
+  double cursor_x = -1000, cursor_y = -1000;      // distance from its resting place beside the chosen entry
+  double cursor_actualx = 0, cursor_actualy = 0;  // that resting place when the figure was drawn last
   double cursor_index = 0;                        // the frame of its picture
 };

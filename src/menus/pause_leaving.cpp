@@ -55,7 +55,7 @@ static void end_run() {
 }
 
 void obj_pause::restart_level() {
-  const bool world_is_frozen = !exists<obj_player1>();  // again: a fade has begun to load since the player chose
+  const bool world_is_frozen = !exists<obj_player1>();  // since the player chose, a fade has begun to load
   if (world_is_frozen) {
     alarms[restart_alarm] = 1;
     return;

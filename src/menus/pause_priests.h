@@ -1,5 +1,5 @@
 #pragma once
-// Toppings that float up through the picture behind the pause menu. The names of their pictures call them priests.
+// Toppings that float up beside the pause menu. The names of their pictures call them priests.
 
 #include <vector>
 
@@ -14,7 +14,6 @@ struct pause_priest {
   double alpha = 0;  // may exceed 1, which looks like 1
 };
 
-// A part of obj_pause, which inherits it: hence the long names.
 struct PausePriests {
   std::vector<pause_priest> priest_list;
 

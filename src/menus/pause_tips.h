@@ -9,4 +9,4 @@ struct PauseTip {
   void draw_tip(double fade);
 };
 
-const char* pause_tip_key();  // of the tip's text; nullptr if there is none
+const char* pause_tip_key();  // the key of the tip's text; nullptr if no tip fits
