@@ -64,7 +64,7 @@ void obj_characterselect::draw() {
 
 obj_vavazuzselect::obj_vavazuzselect() {
   sprite = spr_vavazuzselect;
-  chosen = spr_vavazuzselected;
+  chosen_pose = spr_vavazuzselected;
   palette = spr_player_palette;
   column = 1;
 }
@@ -72,18 +72,18 @@ obj_vavazuzselect::obj_vavazuzselect() {
 obj_noiseselect::obj_noiseselect() {
   figure = prankster;
   sprite = spr_noiseselect;
-  chosen = spr_noiseselected;
+  chosen_pose = spr_noiseselected;
   palette = spr_playerN_palette;
 }
 
 void Candidate::show_off() {
-  sprite = chosen;
+  sprite = chosen_pose;
   frame = 0;
   depth = -1;
 }
 
 void Candidate::step() {
-  if (sprite == chosen && at_last_frame()) frame_speed = 0;
+  if (sprite == chosen_pose && at_last_frame()) frame_speed = 0;
 }
 
 void Candidate::draw() { draw::sprite(sprite, frame, x, y, {.effect = clothes(palette, column)}); }

@@ -14,8 +14,9 @@ struct Candidate : Instance {
   void draw() override;
 
  protected:
-  Sprite chosen, palette;  // its pose, and the palette of its clothes
-  int column = 0;          // of that palette: the plain clothes
+  Sprite chosen_pose;
+  Sprite palette;  // of its clothes
+  int column = 0;  // of that palette: the plain clothes
 };
 struct obj_vavazuzselect : Candidate {
   KIND(obj_vavazuzselect, Candidate)

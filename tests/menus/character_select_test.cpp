@@ -35,7 +35,7 @@ struct CharacterSelect : Sitting {
   static void expect_the_prankster() { EXPECT_EQ(player().spr_idle, spr_playerN_idle); }
 
   // Whether the game lets go of the prankster's pictures when a boss who looks like him is done with them.
-  static bool his_pictures_are_released() {
+  static bool flush_releases_his_pictures() {
     const LogBook log;
     flush_textures({"noisegroup"});
     return log.text().find("Flushing") != std::string::npos;
@@ -61,7 +61,7 @@ TEST_F(CharacterSelect, ThePranksterStaysUntilTheTitle) {
   open();
   choose_the_prankster();
   enter_the_first_level();
-  EXPECT_FALSE(his_pictures_are_released());
+  EXPECT_FALSE(flush_releases_his_pictures());
   expect_the_prankster();
 
   leave_by_pause();
@@ -69,7 +69,7 @@ TEST_F(CharacterSelect, ThePranksterStaysUntilTheTitle) {
   leave_by_pause();
   wait_for_title();
   EXPECT_EQ(player().spr_idle, spr_player_idle);
-  EXPECT_TRUE(his_pictures_are_released());
+  EXPECT_TRUE(flush_releases_his_pictures());
 }
 
 TEST_F(CharacterSelect, ThePranksterCanPlayTheFirstLevelToItsRankAndTheTelevisionShowsHim) {
