@@ -53,7 +53,7 @@ struct obj_soundtest_prev : obj_soundtest_button {
   void func(obj_soundtest& jukebox) override;
 };
 
-// The two who dance while the jukebox plays
+// The king and the rider, who dance while the jukebox plays
 struct obj_king : Instance {
   KIND(obj_king, Instance)
   obj_king();
