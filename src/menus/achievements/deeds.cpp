@@ -44,7 +44,7 @@ static void add_rank_achievements(int world, const std::string& rank, Sprite spr
                      [rank](const std::string& level) { return ranks_at_least(level, rank); });
 }
 
-// All of these show the same medal, that of the farm's first achievement.
+// All of these show the same medal, the first one in the farm's sheet.
 void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels) {
   add_for_all_levels("secrets" + suffix, std::move(levels), spr_achievement_farm, 0, [](const std::string& level) {
     return savesystem().ini_str.number("Secret", level) >= secrets_in_level;

@@ -58,7 +58,7 @@ void obj_achievement_pause::step() {
   if (leaves) alarms[closes] = 1;
 }
 
-// The label "back" stands above the medals, at the left: up leads to it as well as left, and down leads back.
+// The label "back" stands above the medals, at the left: up and left lead to it, and down leads to the first medal.
 void obj_achievement_pause::choose() {
   const int move = key_left2 + key_right2;  // to the left, the key is -1
   achievement = std::clamp<int>(achievement + move, back, std::ssize(achievements) - 1);

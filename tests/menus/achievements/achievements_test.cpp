@@ -13,16 +13,16 @@ namespace {
 
 struct Tracker : testing::Test {
   Stage stage{{"P...", "####"}};
-  obj_savesystem& store = savesystem();
+  obj_savesystem& saves = savesystem();
   obj_achievementtracker& tracker = make<obj_achievementtracker>();
 
   Tracker() {
-    store.slot = 1;  // without a slot no unlock is saved
-    store.ini_str_options.erase("Palettes");
+    saves.slot = 1;  // without a slot no unlock is saved
+    saves.ini_str_options.erase("Palettes");
   }
   ~Tracker() override {
-    store.saveoptions = false;  // the outfits of a test must not reach the file
-    store.delete_slot(1);
+    saves.saveoptions = false;  // the outfits of a test must not reach the file
+    saves.delete_slot(1);
     files::finish();
   }
   // Adds an achievement, which the player wins in the tracker's next step.
@@ -40,7 +40,7 @@ struct Tracker : testing::Test {
         cards.push_back(card.sprite == spr_newclothes ? "clothes" : "medal " + std::to_string(card.achievement_index));
     return cards;
   }
-  bool saved(const char* name) { return store.text_of_slot(1).flag("achievements", name); }
+  bool saved(const char* name) { return saves.text_of_slot(1).flag("achievements", name); }
 };
 
 TEST_F(Tracker, CallsARuleNoMoreOnceItsAchievementIsUnlocked) {
@@ -73,7 +73,7 @@ TEST_F(Tracker, TellsOtherRulesOfAnUnlockInTheSameStep) {
   win("one", 1);
   add_achievement_notify("collector", {}, [&](achievement_record&, const notification& news) {
     if (news.type == Notice::achievement_unlocked && news.has_at(0, std::string("one")))
-      found_in_save = store.ini_str.flag("achievements", "one");
+      found_in_save = saves.ini_str.flag("achievements", "one");
   });
   tracker.step();
   EXPECT_TRUE(found_in_save);
@@ -110,7 +110,7 @@ TEST_F(Tracker, ShowsACardAtATimeWithConfetti) {
 }
 
 TEST_F(Tracker, SavesAnUnlockInItsOwnSlotEvenIfThePlayerLeavesAtOnce) {
-  store.ini_str.set("Game", "beans", 3);
+  saves.ini_str.set("Game", "beans", 3);
   win("one", 1);
   stage.run(1);
 
@@ -119,11 +119,11 @@ TEST_F(Tracker, SavesAnUnlockInItsOwnSlotEvenIfThePlayerLeavesAtOnce) {
   stage.run(2);
   thaw(tracker);
 
-  store.slot = 2;  // the alarm must not save the unlock in the game that the player begins next
+  saves.slot = 2;  // the alarm must not save the unlock in the game that the player begins next
   stage.run(5);
   EXPECT_TRUE(saved("one"));
-  EXPECT_EQ(store.text_of_slot(1).whole("Game", "beans"), 3);
-  EXPECT_TRUE(store.text_of_slot(2).empty());
+  EXPECT_EQ(saves.text_of_slot(1).whole("Game", "beans"), 3);
+  EXPECT_TRUE(saves.text_of_slot(2).empty());
 }
 
 TEST_F(Tracker, CallsARuleWithARateAtThatRate) {
@@ -136,7 +136,7 @@ TEST_F(Tracker, CallsARuleWithARateAtThatRate) {
 
 TEST_F(Tracker, ShowsNoCardForAnOutfitThatWasOwned) {
   const achievement_record& rule = add_achievement_notify("pal_owned", {}, {});
-  store.ini_str_options.set("Palettes", "owned", 1);
+  saves.ini_str_options.set("Palettes", "owned", 1);
   palette_unlock("pal_owned", "owned", 2);
   EXPECT_TRUE(rule.unlocked);
   EXPECT_FALSE(exists<obj_cheftask>());
@@ -144,14 +144,14 @@ TEST_F(Tracker, ShowsNoCardForAnOutfitThatWasOwned) {
 
 TEST_F(Tracker, ShowsNoCardForAnOutfitWithoutARule) {
   palette_unlock("pal_nobody", "loose", 2);
-  EXPECT_TRUE(store.ini_str_options.flag("Palettes", "loose"));
+  EXPECT_TRUE(saves.ini_str_options.flag("Palettes", "loose"));
   EXPECT_FALSE(exists<obj_cheftask>());
 }
 
 TEST_F(Tracker, UnlocksAnAchievementForAllSecretsOfItsLevels) {
   add_secrets_achievement("1", {"ruin"});
   for (int found : {2, 3}) {
-    store.ini_str.set("Secret", "ruin", found);
+    saves.ini_str.set("Secret", "ruin", found);
     notification_push(Notice::level_ranked, {});
     tracker.step();
     EXPECT_EQ(achievement_get_struct("secrets1")->unlocked, found == 3) << found << " secrets";

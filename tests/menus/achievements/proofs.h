@@ -22,7 +22,7 @@ inline std::string level_in(const std::string& achievement) {
 
 struct Proof {
   std::string name;                    // of the achievement
-  std::string what;                    // earns it, for the reader of a failure
+  std::string what;                    // what earns it, in words that a failure shows
   std::string level = level_in(name);  // in which it is tried
   Act earns;
   std::vector<Act> misses = {};  // each is tried by itself
@@ -33,8 +33,8 @@ inline Proof in_any_level(Proof proof) {
   return proof;
 }
 
-// For doing `one` thing often enough in a run. One time too few is a miss, also if a new run follows, or an act that
-// looks alike but is `not_counted`.
+// An achievement for doing `one` thing `goal` times in a run. One time too few is a miss, also if an act follows that
+// looks alike but is `not_counted`, or if the last time falls into the next run.
 inline Proof counts(const char* name, const char* what, int goal, Act one, Act not_counted = nothing) {
   return {.name = name,
           .what = what,
@@ -42,7 +42,8 @@ inline Proof counts(const char* name, const char* what, int goal, Act one, Act n
           .misses = {(goal - 1) * one + not_counted, (goal - 1) * one + enters_next_level + one}};
 }
 
-// For a run without a `slip`. Neither a slip in an earlier run spoils it nor an act that is `allowed`.
+// An achievement for a run without a `slip`. A slip in an earlier run does not spoil it, nor does an act that is
+// `allowed`.
 inline Proof avoids(const char* name, const char* what, Act slip, Act allowed = nothing) {
   return {.name = name,
           .what = what,

@@ -27,7 +27,7 @@ TEST_F(Reports, OfAWatchedEnemyComeWhenItIsGoneAndNotWhenItSleeps) {
 }
 
 // Pillars of all kinds count as one, so a number stands for them.
-TEST_F(Reports, OfABrokenBlockNameItsKindButForAPillarANumber) {
+TEST_F(Reports, OfABrokenBlockNameItsKindOrANumberForAPillar) {
   destroy(make<obj_deadjohnparent>(500, 0));
   destroy(make<obj_smallforestblock>(500, 0));
   std::erase_if(heard, [](const notification& news) { return news.type != Notice::counted_block_broken; });

@@ -59,7 +59,7 @@ TEST_F(Unlocks, CountTauntsOverSeveralStartsButOnlyThoseOfTheirSlot) {
     for (int i = 0; i < times; ++i) play("taunt none*21");  // waits until he has finished
   };
   constexpr int for_the_outfit = 50, on_the_first_day = 30, in_the_other_slot = 25;
-  put(1, "[achievements_variables]\ngarish_count=-7\nstripes_count=many\n");
+  put(1, "[achievements_variables]\ngarish_count=-7\nstripes_count=many\n");  // counts that make no sense begin at 0
   begin_in("tower_1");
   taunts(on_the_first_day);
   end_program();
