@@ -1,8 +1,7 @@
-// The body slam: a hop, a fall that gets faster than any other, and the landing. A long fall makes the slam heavy: it
-// breaks metal, and its landing throws enemies off their feet.
+// The body slam: a fall that gets faster than any other, and the landing. A long fall makes the slam heavy: it breaks
+// metal, and its landing throws enemies off their feet.
 
 #include "enemies/framework/baddie.h"
-#include "level/objects/blocks/blocks.h"
 #include "player/core/effects.h"
 #include "player/core/obstacles.h"
 #include "player/moveset/shared.h"
@@ -10,6 +9,7 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "transformations/form.h"
 
 // ---- Drifting to the side ----------------------------------------------------------------------
 // Only a pressed key moves a slam to the side. With `momemtum`, it keeps its speed between two presses.
@@ -33,7 +33,8 @@ static void drift(obj_player& player) {
   if (player.scr_solid(player.x + player.move, player.y)) player.movespeed = 0;
 }
 
-// ---- The hop -----------------------------------------------------------------------------------
+// ---- The hop out of a secret portal ------------------------------------------------------------
+// A slam out of a jump begins with the fall: see `begin_slam` in air.cpp.
 
 // A turn stops the player for two frames: while he turns, and once he faces the other way.
 static void turn_in_hop(obj_player& player) {
@@ -88,7 +89,7 @@ static void steer_fall(obj_player& player) {
 
 static void roll_down_slope(obj_player& player) {
   player.state = states::tumble;
-  player.xscale = -sign(player.touching<obj_slope>(player.x, player.y + 1)->scale_x);
+  player.xscale = downhill(player);
   player.sprite = player.spr_crouchslip;
   const bool fell_far = player.freefallsmash > 2 * player.force_of_heavy_blow;
   player.movespeed = fell_far ? 12 : 8;
