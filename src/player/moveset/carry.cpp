@@ -154,7 +154,7 @@ static void give_up_lost_enemy(obj_player& player) {
   player.frame = 0;
 }
 
-static double pace_of_hauling(const obj_player& player) {
+static double frame_speed_of_hauling(const obj_player& player) {
   if (!whirls(player)) return 0.35;
   return player.heavy ? 0.1 : 0.5;
 }
@@ -169,7 +169,7 @@ void obj_player::scr_player_grab() {
   else haul(*this);
   jump_with_load(*this);
   change_pose_with_load(*this);
-  frame_speed = pace_of_hauling(*this);
+  frame_speed = frame_speed_of_hauling(*this);
 
   // Each of these does nothing unless it applies. If several of them end the carrying, the last one counts.
   strike(*this);

@@ -83,7 +83,7 @@ static bool walks_into_wall(const obj_player& player) {
 static void walk(obj_player& player) {
   player.xscale = player.move;
   gain_pace(player);
-  player.frame_speed = pace_of_steps(player.movespeed);
+  player.frame_speed = frame_speed_of_steps(player.movespeed);
   if (walks_into_wall(player)) player.movespeed = 0;
   if (!keeps_pose(player)) {
     player.sprite = poses_on_foot(player).walking;

@@ -104,10 +104,10 @@ static void go_on_from_leap(obj_player& player) {
   if (!player.grounded && player.ended(player.spr_clownjump)) player.sprite = player.spr_clownfall;
 }
 
-static double pace_at_mach2(const obj_player& player) {
-  const bool has_pace_of_its_own =
+static double frame_speed_at_mach2(const obj_player& player) {
+  const bool is_always_the_same =
       player.shows(player.spr_rollgetup, player.spr_longjump, player.spr_longjumpend, player.spr_suplexdash);
-  return has_pace_of_its_own ? 0.4 : std::abs(player.movespeed) / 15;
+  return is_always_the_same ? 0.4 : std::abs(player.movespeed) / 15;
 }
 
 // The clown's skateboard runs by itself until his time is over, and turns round at a wall.
@@ -117,7 +117,7 @@ static void ride_skateboard(obj_player& player) {
     player.state = states::normal;
     make<obj_genericpoofeffect>(player.x, player.y);
   }
-  player.frame_speed = pace_at_mach2(player);
+  player.frame_speed = frame_speed_at_mach2(player);
   if (player.grounded && player.sprite != player.spr_clownjump) player.sprite = player.spr_clown;
   if (runs_into_wall(player, player.facing())) player.xscale = -player.xscale;
 }
@@ -142,7 +142,7 @@ static void run_on_foot(obj_player& player) {
   if (player.key_down && !player.touching<obj_dashpad>()) begin_roll(player);
   if (!player.key_attack && player.stands()) stop_run(player);
   if (player.move == -player.xscale && player.stands()) turn_run(player);
-  player.frame_speed = pace_at_mach2(player);
+  player.frame_speed = frame_speed_at_mach2(player);
   scr_dotaunt(player);
   const bool meets_wall = player.state != states::machslide && runs_into_wall(player, player.facing());
   if (meets_wall && !player.step_up()) player.splat();

@@ -131,7 +131,7 @@ static void roll_out(obj_player& player) {
   player.show(player.spr_machslidestart);
 }
 
-static double pace_of_roll(const obj_player& player) {
+static double frame_speed_of_roll(const obj_player& player) {
   const bool turns_with_speed = player.shows(player.spr_crouchslip, player.spr_breakdancesuper, player.spr_machroll,
                                              player.spr_tumble, player.spr_mach2jump);
   constexpr double one_picture_a_frame = 15;  // at this speed
@@ -155,6 +155,6 @@ void obj_player::scr_player_tumble() {
   hop_in_tumble(*this);
   if (crouchslipbuffer > 0) --crouchslipbuffer;
   if (may_roll_out(*this)) roll_out(*this);
-  frame_speed = pace_of_roll(*this);
+  frame_speed = frame_speed_of_roll(*this);
   leave_cloud(obj_dashcloud::kind);
 }

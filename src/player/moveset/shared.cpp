@@ -237,7 +237,7 @@ void drift_back(obj_player& player, double speed) {
 }
 
 // The player's legs whirl from a speed of 6 on, and for one frame on the way there, at exactly 3.
-double pace_of_steps(double speed) {
+double frame_speed_of_steps(double speed) {
   if (speed < 3) return 0.35;
   const bool legs_whirl = speed == 3 || speed >= 6;
   return legs_whirl ? 0.6 : 0.45;

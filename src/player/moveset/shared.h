@@ -12,7 +12,7 @@ void gain_pace(obj_player& player);                      // speeds up to 8
 void lose_pace_above(obj_player& player, double speed);  // a little in each frame
 void slow_down_after_turn(obj_player& player);           // to 2, once for each turn; called in every frame
 void drift_back(obj_player& player, double speed);       // slides backwards, and loses that speed bit by bit
-double pace_of_steps(double speed);                      // pictures a frame, on foot and for a rider who crawls
+double frame_speed_of_steps(double speed);               // on foot, and for a rider who crawls
 void stop_at_ceiling(obj_player& player);                // ends the rise of a jump
 
 // ---- What begins another move ------------------------------------------------------------------

@@ -22,7 +22,7 @@ void obj_player::scr_player_ratmountcrouch() {
     movespeed = Approach(movespeed, 0, 0.5);
     if (move != 0 && movespeed == 0) xscale = move;
   }
-  if (move != 0) frame_speed = pace_of_steps(std::abs(movespeed));
+  if (move != 0) frame_speed = frame_speed_of_steps(std::abs(movespeed));
   sprite = hsp != 0 ? spr_lonevavevar_crouchwalk : spr_lonevavevar_crouch;
   if (!grounded) start_fall(*this);
   const bool wants_to_rise = (grounded && !key_down) || vedir;
