@@ -29,9 +29,9 @@ struct obj_parryhitbox : Instance {
   void step() override;
   void alarm(int) override { destroy(*this); }
   void parry(const Instance& attack, Turn turn = stays);
-  // Whether this parry may turn the thing round. Notes it, and so returns true only once for each thing.
-  bool turns(const Instance& thing) { return player_id && turned.add(thing.id()); }
+  // Whether this parry sends the thing back. Notes it, and so returns true only once for each thing.
+  bool sends_back(const Instance& thing) { return player_id && sent_back.add(thing.id()); }
 
  private:
-  IdList turned;
+  IdList sent_back;
 };

@@ -30,7 +30,7 @@ void obj_kentukykenny_projectile::step() {
   if (touching<obj_solid>() || outside_room()) destroy(*this);
 }
 void obj_kentukykenny_projectile::touch(obj_parryhitbox& parry) {
-  if (!parry.turns(*this)) return;
+  if (!parry.sends_back(*this)) return;
   turn_round(*this);
   parry.parry(*this, obj_parryhitbox::goes_along);
 }

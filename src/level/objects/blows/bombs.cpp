@@ -91,7 +91,7 @@ void obj_pizzagoblinbomb::let_go(double ahead, double down) {
 // A parry turns a rolling bomb round, and lets one that lies still hop off the way the player faces. It hits no enemies
 // near by.
 void obj_pizzagoblinbomb::touch(obj_parryhitbox& parry) {
-  if (!is_lit() || !parry.turns(*this)) return;
+  if (!is_lit() || !parry.sends_back(*this)) return;
   parry.lethal = false;
   const bool rolls = hsp != 0;
   if (rolls) {
@@ -148,7 +148,7 @@ void obj_canongoblinbomb::touch(obj_baddiecollisionbox& box) {
 }
 
 void obj_canongoblinbomb::touch(obj_parryhitbox& parry) {
-  if (!parry.turns(*this)) return;
+  if (!parry.sends_back(*this)) return;
   turn_round(*this);
   team = against_enemies;
   parry.parry(*this, obj_parryhitbox::goes_along);

@@ -61,7 +61,7 @@ void obj_bazooka::touch(obj_player& player) {
 }
 
 void obj_bazooka::touch(obj_parryhitbox& parry) {
-  if (!parry.turns(*this)) return;
+  if (!parry.sends_back(*this)) return;
   obj_player& player = *parry.player_id;
   const bool flies_right = std::cos(radians(direction)) > 0;
   if (!parry.collisioned) player.xscale = flies_right ? -1 : 1;  // the player faces the missile
