@@ -159,7 +159,7 @@ void obj_player::scr_player_jump() {
   attack_in_air(*this);
 
   if (is_chef()) land_running(*this);
-  if (is_prankster()) mount_pogo(*this);
+  if (is_prankster()) use_pogo(*this);
   if (at_last_frame()) jumpAnim = false;
   scr_dotaunt(*this);
   keep_showing_shot(*this);

@@ -233,7 +233,7 @@ void obj_player::scr_player_normal() {
   shoot_gun(*this, states::normal);
   attack(*this, {.dash = spr_suplexdash, .speed = 8, .uppercut = -14});
   if (is_chef() && key_attack && state != states::handstandjump) start_run(*this);
-  if (is_prankster()) mount_pogo(*this);
+  if (is_prankster()) use_pogo(*this);
   scr_dotaunt(*this);
   keep_showing_shot(*this);
 }

@@ -36,7 +36,7 @@ static void steer_on_pogo(obj_player& player) {
 }
 
 static void land_on_pogo(obj_player& player) {
-  player.pogospeedprev = false;  // the stick has not pushed him off yet
+  player.pogospeedprev = false;  // the player has not pushed off yet
   player.movespeed = player.vsp = 0;
   player.show(player.pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
   create_particle(player.x, player.y, Puff::landing);
@@ -63,7 +63,7 @@ static void taunt_on_pogo(obj_player& player) {
   make<obj_taunteffect>(player.x, player.y).playerid = player;
 }
 
-// The second hop in one direction charges him up. The charge lasts longer with each fast hop.
+// The second hop in one direction charges the player up. The charge lasts longer with each fast hop.
 static void gather_charge_on_pogo(obj_player& player) {
   if (player.pogospeed > fast_hop && !player.pogochargeactive) {
     player.pogochargeactive = player.flash = true;
@@ -72,7 +72,7 @@ static void gather_charge_on_pogo(obj_player& player) {
   if (player.movespeed > fast_hop) player.pogocharge = player.full_pogocharge;
 }
 
-// From the lowest point of a hop, the stick throws him up again.
+// From the lowest point of a hop, the stick throws the player up again.
 static void hop_on_pogo(obj_player& player) {
   constexpr int stick_is_pressed = 3;  // the picture
   const bool at_bottom = is_at_bottom_of_hop(player), has_pushed_off = player.pogospeedprev;
@@ -93,7 +93,7 @@ void obj_player::scr_player_pogo() {
 
 // ---- Getting on, and spending the charge -------------------------------------------------------
 
-void mount_pogo(obj_player& player) {
+void use_pogo(obj_player& player) {
   if (player.pogochargeactive) {
     if (!player.key_attack2) return;
     player.state = states::Sjumpprep;
