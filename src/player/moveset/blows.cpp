@@ -34,7 +34,6 @@ static void tremble_where_hit(obj_player& player) {
   player.x = player.hitX + chance.real(-4, 4);
   player.y = player.hitY + chance.real(-4, 4);
   player.frame_speed = 0;
-  --player.hitLag;
 }
 
 // ---- The player's own blow ---------------------------------------------------------------------
@@ -60,6 +59,7 @@ static void end_spent_move(obj_player& player) {
 
 void obj_player::scr_player_chainsaw() {
   tremble_where_hit(*this);
+  --hitLag;
   if (key_slap2) input_buffer_slap = 0;  // a press during the hit-stop starts no new blow after it
   if (hitLag > 0) return;
   x = hitX;
@@ -72,6 +72,7 @@ void obj_player::scr_player_chainsaw() {
 
 void obj_player::scr_player_hit() {
   tremble_where_hit(*this);
+  --hitLag;
   xscale = hitxscale;
   if (hitLag > 0) return;
 
@@ -125,8 +126,8 @@ void obj_player::scr_player_thrown() {
 
 // ---- Hurt --------------------------------------------------------------------------------------
 
-// Called in each frame in which the player reels. He begins to blink after the last call, and is safe until so many
-// frames after it.
+// Called in each frame in which the player reels. After the last call he blinks, and nothing hurts him for
+// `safe_frames`.
 static void reel(obj_player& player, int safe_frames) {
   player.jumpAnim = true;
   player.landAnim = !player.grounded;  // a landing is shown only after a flight

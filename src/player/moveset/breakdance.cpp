@@ -8,7 +8,7 @@
 
 DEFINE_KIND(obj_beatbox)
 
-constexpr int frames_until_dance = 10;  // for which taunt is held
+constexpr int frames_until_dance = 10;  // with taunt held
 bool dances(const obj_player& player) { return player.breakdance_pressed >= frames_until_dance; }
 
 static void scatter_notes(obj_player& player) {
@@ -19,7 +19,7 @@ static void scatter_notes(obj_player& player) {
   make<obj_notes>(place.x, place.y);
 }
 
-void go_on_breakdancing(obj_player& player) {
+void dance_while_taunt_is_held(obj_player& player) {
   const bool holds_taunt = player.key_taunt && !player.shotgunAnim && !global.pistol;
   player.breakdance_pressed = holds_taunt ? player.breakdance_pressed + 1 : 0;
   constexpr double first_speed = 0.25, speed_with_music = 0.5, top_speed = 0.6;  // pictures a frame

@@ -2,9 +2,9 @@
 
 #include "player/core/player.h"
 
-// A player on foot who holds taunt dances, faster and faster, until a music box drops in.
+// A player on foot who holds taunt dances, faster and faster. Soon a music box drops in.
 bool dances(const obj_player& player);
-void go_on_breakdancing(obj_player& player);  // called in every frame on foot
+void dance_while_taunt_is_held(obj_player& player);  // called in every frame on foot
 
 // The music box, which plays as long as the player dances.
 struct obj_beatbox : Thing {

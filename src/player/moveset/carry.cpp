@@ -135,8 +135,7 @@ static void begin_piledriver(obj_player& player) {
   player.vsp = -5;
 }
 
-// A blow that has just begun shows its first picture, and leaves no footprint.
-static void leave_footprints(const obj_player& player) {
+static void leave_dust_of_steps(const obj_player& player) {
   const bool sets_foot_down = player.picture() == 4 || player.picture() == 10;  // of spr_haulingwalk
   if (player.grounded && player.move != 0 && sets_foot_down)
     instance_create_unique<obj_cloudeffect>(player.x, player.y + feet_below);
@@ -174,7 +173,7 @@ void obj_player::scr_player_grab() {
   // Each of these does nothing unless it applies. If several of them end the carrying, the last one counts.
   strike(*this);
   begin_piledriver(*this);
-  leave_footprints(*this);
+  leave_dust_of_steps(*this);
   duck_with_load(*this);
   give_up_lost_enemy(*this);
   if (state != states::finishingblow) movespeed = std::abs(movespeed);

@@ -27,9 +27,8 @@ static void climb_out(obj_player& player) {
   player.vsp = 0;
   player.ledge_bump(32);
   player.movespeed = player.wallspeed = std::max(player.wallspeed, 6.0);
-  const bool is_at_mach3 = reached(player.wallspeed, 12) && !player.skateboarding;
-  player.state = is_at_mach3 ? states::mach3 : states::mach2;
-  if (is_at_mach3) player.sprite = player.spr_mach4;
+  player.state = player.skateboarding ? states::mach2 : state_of_run(player.wallspeed);
+  if (player.state == states::mach3) player.sprite = player.spr_mach4;
 }
 
 static void jump_off_wall(obj_player& player) {

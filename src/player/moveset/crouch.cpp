@@ -51,7 +51,7 @@ void obj_player::scr_player_crouch() {
   if (!grounded && !key_jump) crawl_off_edge(*this);
   if (grounded && !key_down && !key_jump && has_headroom()) stand_up(*this);
 
-  // Also a player who has just left the state shows it until the next frame.
+  // The crouch is shown once more in the frame in which the player leaves it.
   if (move != 0) {
     xscale = move;
     crouchAnim = false;

@@ -61,13 +61,15 @@ static Sprite pose_with_shotgun(const obj_player& player) {
 
 // ---- Walking -----------------------------------------------------------------------------------
 
+static constexpr int frames_until_step = 12;
+
 static void leave_footsteps(obj_player& player) {
   if (player.steppybuffer > 0) {
     --player.steppybuffer;
     return;
   }
   if (player.shows(player.spr_breakdance, spr_pepdance)) return;
-  player.steppybuffer = 12;
+  player.steppybuffer = frames_until_step;
   create_particle(player.x, player.y + feet_below, Puff::step);
   const auto* floor = player.touching<Strip>();
   sound_event_one_shot_3d(floor ? floor->footstep : "event:/sfx/pep/step", player.x, player.y);
@@ -128,8 +130,8 @@ static void pant(obj_player& player) {
   player.sprite = dances(player) ? player.spr_breakdance : player.spr_winding;
 }
 
-// A player who waits gets bored, and jokes. Before that, he rubs a face that he has fallen on, or pants after a long
-// run, for as many frames as it was longer than `tiring_run`.
+// A player who waits gets bored, and jokes. Before that, he rubs a face that he has fallen on, or pants after a run
+// of more than `tiring_run` frames: one frame for each above that.
 static void pass_the_time(obj_player& player) {
   constexpr int bored = 150, longest_wait = 400, tiring_run = 1800;  // frames
   if (player.idle < longest_wait && !dances(player)) ++player.idle;
@@ -142,7 +144,7 @@ static void pass_the_time(obj_player& player) {
 }
 
 static void stand_idle(obj_player& player) {
-  player.steppybuffer = 12;
+  player.steppybuffer = frames_until_step;
   player.movespeed = 0;
   if (!keeps_pose(player)) pass_the_time(player);
   player.frame_speed = player.sprite == player.spr_breakdance ? player.breakdance_speed : 0.35;
@@ -151,9 +153,10 @@ static void stand_idle(obj_player& player) {
 // ---- Poses that play once ----------------------------------------------------------------------
 
 static void show_landing(obj_player& player) {
+  const bool shows_own_landing = player.shows(spr_player_mortland, spr_player_pistolland);  // with hen or revolver
   if (player.shotgunAnim) {
     player.sprite = player.spr_shotgunland;
-  } else if (!player.shows(spr_player_mortland, spr_player_pistolland)) {  // these two were shown by what has landed
+  } else if (!shows_own_landing) {
     player.sprite = player.move != 0 ? player.spr_land2 : player.spr_land;
     if (player.move == 0) player.movespeed = 0;
   }
@@ -202,7 +205,7 @@ static void start_run(obj_player& player) {
   break_into_run(player);
 }
 
-// Shows what `keeps_pose` has spared: a landing, the shotgun, and the ends of such poses.
+// Shows a pose that counts more than what the player does (see `keeps_pose`), and ends it in time.
 static void show_kept_pose(obj_player& player) {
   const bool holds_shotgun = player.shotgunAnim && player.sprite != player.spr_shotgunshoot && !player.machslideAnim;
   if (player.landAnim) show_landing(player);
@@ -215,7 +218,7 @@ void obj_player::scr_player_normal() {
   move = key_left + key_right;
   slow_down_after_turn(*this);
   remember_taunt(*this);
-  go_on_breakdancing(*this);
+  dance_while_taunt_is_held(*this);
   hsp = move * movespeed + ride_conveyor();
   if (move != 0) walk(*this);
   else stand_idle(*this);

@@ -14,7 +14,8 @@ void obj_playerbomb::create() {
 }
 
 void obj_playerbomb::step() {
-  hsp = scale_x * movespeed;
+  constexpr double speed = 15;  // pixels a frame
+  hsp = scale_x * speed;
   const auto blocks = all_touching<obj_destructibles>(x + hsp, y);
   const bool meets_wall = blocks.empty() && touching<obj_solid>(x + hsp, y);
   if (meets_wall) return destroy(*this);

@@ -7,7 +7,6 @@
 struct obj_playerbomb : Thing {
   KIND(obj_playerbomb, Thing)
   TOUCHES(obj_baddie)
-  static constexpr double movespeed = 15;  // pixels a frame
   void create() override;
   void step() override;
   void touch(obj_baddie& enemy);

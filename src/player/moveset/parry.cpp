@@ -40,7 +40,6 @@ static void start_parry(obj_player& player, bool lethal) {
   player.parry_inst.reset();
 }
 
-// The hitbox stays for 3 frames more, in which it still sends things back.
 void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
   if (!player_id || collisioned || player_id->state == states::hurt) return;
   const int direction = direction_of(attack);
@@ -48,7 +47,7 @@ void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
   if (turn == faces_it) player_id->xscale = side != 0 ? side : -direction;
   if (turn == goes_along) player_id->xscale = direction;
   collisioned = true;
-  alarms[0] = 3;
+  alarms[ends] = 3;  // frames in which the hitbox still sends things back
   start_parry(*player_id, lethal);
 }
 

@@ -9,7 +9,7 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-static constexpr double speed_off_wall = -15;  // the `vsp` of his jumps off a wall
+static constexpr double speed_of_high_jump = -15;  // the `vsp` of his jumps off a wall and off the jetpack
 
 static void cling_to_wall(obj_player& player) {
   player.state = states::hang;
@@ -39,7 +39,7 @@ void cling_or_jump_again(obj_player& player) {
 void spin_off(obj_player& player) {
   player.state = states::jump;
   player.jumpstop = false;
-  player.vsp = speed_off_wall;
+  player.vsp = speed_of_high_jump;
   player.show(spr_playerN_noisebombspinjump);
 }
 
@@ -71,6 +71,6 @@ void slide_down_wall(obj_player& player) {
   const bool lets_go = !player.key_jump2, presses_again = player.key_jump;
   if (!lets_go && !presses_again && !player.at_last_frame()) return;
   player.state = states::jump;
-  player.vsp = speed_off_wall;
+  player.vsp = speed_of_high_jump;
   player.show(spr_playerN_jump);
 }

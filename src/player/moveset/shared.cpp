@@ -131,7 +131,7 @@ bool obj_player::has_room_to_run() const {
 
 // ---- Jumps -------------------------------------------------------------------------------------
 
-// The press that a jump uses up, its sound and its speed
+// Uses up the press, and gives the jump its sound and its speed.
 static void rise_in_jump(obj_player& player) {
   player.input_buffer_jump = 0;
   scr_event_soundeffect(player.jumpsnd, player.x, player.y);

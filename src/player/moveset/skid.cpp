@@ -1,8 +1,8 @@
 // The skid at the end of a run, and the two boosts that turn the player round. They share the state `machslide`; the
 // pose tells which of them it is.
 //
-// A player who is chained to a hamkuff can tear the chain. A run pulls it tight: `launch`. If a boost at mach 3 then
-// turns him round, he is `launched()` for 20 frames.
+// A player who is chained to a hamkuff can tear the chain. A run pulls it tight (`launch`), and a boost at mach 3 tears
+// it. For the next 20 frames the player is `launched()`: he can neither stop nor turn.
 
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"

@@ -83,7 +83,7 @@ static void steer_rise(obj_player& player) {
   if (player.move != 0) player.hsp = 3 * player.move;
 }
 
-// Nothing else moves the player in this state: the script does it at its end.
+// In this state, the player's step does not move him. The script does, at its end.
 void obj_player::scr_player_Sjump() {
   move = key_left + key_right;
   hsp = 0;

@@ -72,15 +72,10 @@ void obj_player::splat() {
   sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
 }
 
-// Shakes the view, and stuns the enemies in it.
-static void tremble() {
+void obj_player::crash(double speed, double rise) {
   shake(20, 40);
   for (auto& enemy : all<obj_baddie>())
     if (enemy.shaken()) enemy.hop_stunned();
-}
-
-void obj_player::crash(double speed, double rise) {
-  tremble();
   sprite = spr_hitwall;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
