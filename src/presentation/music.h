@@ -66,7 +66,7 @@ struct obj_music : Instance, NeverPaused {
   std::vector<SoundEvent> paused_by_chase;
   bool pillar_on_camera = false;
 
-  void follow_room();  // music.cpp
+  void follow_room();  // watchers/music.cpp
   void begin_music(music_entry& next);
   void begin_pillars_music() const;
   void watch_pillar();

@@ -82,7 +82,9 @@ static void grow_old(afterimage_record& record) {
   }
 }
 
-static bool is_in_trail(const afterimage_record& record) { return record.identifier <= afterimages::mach; }
+static bool is_in_trail(const afterimage_record& record) {
+  return record.identifier == afterimages::plain || record.identifier == afterimages::mach;
+}
 
 // A trail blinks as a whole: each copy hides all of it once, and shows it again every three frames from then on.
 static void blink(const afterimage_record& record, double& trail_alpha) {

@@ -10,7 +10,7 @@
 
 namespace afterimages {
 enum Kind {
-  plain, mach,                    // a trail, `mach` that of a running player: all copies of the kind blink together
+  plain, mach,                    // a trail, whose copies blink together; `mach` is that of a running player
   heat,                           // flies off
   fire, blue, blur, red, deepred  // fades
 };

@@ -7,7 +7,9 @@
 DEFINE_KIND(obj_dripspawner)
 DEFINE_KIND(obj_drip)
 
-static void wait_for_drop(obj_dripspawner& ceiling) { ceiling.alarms[0] = chance_of_looks.whole(300, 600); }
+static void wait_for_drop(obj_dripspawner& ceiling) {
+  ceiling.alarms[obj_dripspawner::next_drop] = chance_of_looks.whole(300, 600);
+}
 
 void obj_dripspawner::create() { wait_for_drop(*this); }
 void obj_dripspawner::alarm(int) {

@@ -96,6 +96,7 @@ PIECES(E)
 // Lets a drop fall now and then.
 struct obj_dripspawner : Instance {
   KIND(obj_dripspawner, Instance)
+  enum Alarms { next_drop };
   void create() override;
   void alarm(int which) override;
 };

@@ -14,7 +14,7 @@ enum class Puff {
 inline constexpr int puff_count = static_cast<int>(Puff::count);
 // The puff appears at a random place, up to `radius` pixels away on each axis.
 void create_particle(double x, double y, Puff kind, double radius = 0);
-// For all later puffs of this kind. Call it before each puff that faces the way of its maker.
+// Sets the scale of all later puffs of this kind. Call it before each puff that faces the way of its maker.
 void particle_set_scale(Puff kind, double xscale, double yscale);
 void make_puffs();  // makes the instance that holds them; only for obj_particlesystem
 

@@ -67,16 +67,16 @@ void Puffs::draw() {
 void make_puffs() { make<Puffs>(); }
 
 void create_particle(double x, double y, Puff kind, double radius) {
-  auto* all = first<Puffs>();
-  if (!all) return;
+  auto* layer = first<Puffs>();
+  if (!layer) return;
   if (radius > 0) {
     x += chance_of_looks.real(-radius, radius);
     y += chance_of_looks.real(-radius, radius);
   }
   const auto row = static_cast<std::size_t>(kind);
-  all->puffs.push_back({{x, y}, all->scales[row], &puff_looks[row]});
-  all->depth = puff_looks[row].depth;
+  layer->puffs.push_back({{x, y}, layer->scales[row], &puff_looks[row]});
+  layer->depth = puff_looks[row].depth;
 }
 void particle_set_scale(Puff kind, double xscale, double yscale) {
-  if (auto* all = first<Puffs>()) all->scales[static_cast<std::size_t>(kind)] = {xscale, yscale};
+  if (auto* layer = first<Puffs>()) layer->scales[static_cast<std::size_t>(kind)] = {xscale, yscale};
 }

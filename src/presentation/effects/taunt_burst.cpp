@@ -7,6 +7,7 @@
 // One of the copies. It blinks until it has left the view.
 struct obj_tauntafterimage : Instance {
   KIND(obj_tauntafterimage, Instance)
+  enum Alarms { blinks };
   static constexpr int between_blinks = 3;  // frames
   double hsp = 0, vsp = 0;
   void create() override;
@@ -18,7 +19,7 @@ DEFINE_KIND(obj_tauntaftereffectspawner)
 
 void obj_tauntaftereffectspawner::create() {
   sprite = spr_tauntafterimage;
-  alarms[0] = 2;
+  alarms[bursts] = 2;
 }
 
 void obj_tauntaftereffectspawner::alarm(int) {
@@ -38,12 +39,12 @@ void obj_tauntafterimage::create() {
   if (global.leader) scale_x = global.leader->facing();
   sprite = spr_tauntafterimage;
   frame_speed = 0.5;
-  alarms[0] = between_blinks;
+  alarms[blinks] = between_blinks;
 }
 
 void obj_tauntafterimage::alarm(int) {
   visible = !visible;
-  alarms[0] = between_blinks;
+  alarms[blinks] = between_blinks;
 }
 
 void obj_tauntafterimage::step() {
