@@ -69,7 +69,7 @@ struct FinishingBlow : PlainHall {
   }
 };
 
-TEST_F(FinishingBlow, ReachesForwardsAndEndsInAHop) {
+TEST_F(FinishingBlow, ReachesForwardsAndHopsAsTheEnemyFliesOff) {
   strike_to_the_left();
   const double x = player.x;
   s.run(2);
@@ -139,7 +139,7 @@ TEST(Fight, EachWayToMeetASlime) {
   }
 }
 
-TEST(Fight, ACarriedEnemyThatIsGoneIsDropped) {
+TEST(Fight, CarryingEndsWhenTheEnemyIsGone) {
   Stage s(plain);
   auto& player = s.run(3).player();
   carries(player);

@@ -69,7 +69,7 @@ TEST(HeldPlayer, InDoorsAndWithAKey) {
 }
 
 // The player is startled, stands like that for a while, and then screams.
-TEST(HeldPlayer, MovesAgainAfterASceneHasHeldHisPose) {
+TEST(HeldPlayer, PlaysTheNextPoseOfASceneAfterOneThatWasHeld) {
   Stage s(plain);
   auto& player = s.run(3).player();
   player.state = states::actor;

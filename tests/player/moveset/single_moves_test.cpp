@@ -43,7 +43,7 @@ TEST(Turn, AtMach3KillsEvenInTheAir) {
 }
 
 // A whirl that comes to a speed of exactly 2 ends there. Any other one goes on until the player stands.
-TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
+TEST(Whirl, EndsAtASpeedOfTwoOrAtRest) {
   const struct {
     double speed;
     int frames;
@@ -53,9 +53,9 @@ TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
     obj_player& player = s.run(3).player();
     whirls(player);
     player.movespeed = speed;
-    int swung = 0;
-    for (; player.sprite == player.spr_swingding; ++swung) s.run(1);
-    EXPECT_EQ(swung, frames) << speed;
+    int whirled = 0;  // frames
+    for (; player.sprite == player.spr_swingding; ++whirled) s.run(1);
+    EXPECT_EQ(whirled, frames) << speed;
   }
 }
 

@@ -59,9 +59,7 @@ TEST_F(EffectsTest, ATrailIsSeenFromTheFirstFrameOfARoomOn) {
   constexpr int hides_trail = 6;  // frames after which a copy hides it for a moment
   stage.run(hides_trail);
   EXPECT_FALSE(is_drawn(spr_debris));
-  add_room(room_of_terrain(room_named("next"), {"P...", "####"}));
-  go_to_room(room_named("next"));
-  change_room_now();
+  stage.enter("next");
   create_afterimage(0, 0, spr_debris, 0);
   stage.run(1);
   EXPECT_TRUE(is_drawn(spr_debris));
