@@ -24,7 +24,7 @@ void obj_trap::step() {
   if (away >= ghost_distance_threshold) return;
   const auto& rival = ghost->trapid;
   const bool ghost_is_free = ghost->state == ghost->follows || !rival;
-  if (ghost_is_free || (away < distance(*rival, *player) && rival->lets_ghost_go())) ghost->call_to(*this);
+  if (ghost_is_free || (away < distance(*rival, *player) && rival->yields_to_nearer_trap())) ghost->call_to(*this);
 }
 
 bool obj_trap::haunted_at(double at_x, double at_y) const { return touching<obj_trapghost>(at_x, at_y); }

@@ -38,7 +38,7 @@ void obj_trapghost::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   const double away = box_distance(*this, *player);
-  const bool keeps_trap = trapid && (away <= trapid->player_distance_threshold || trapid->keeps_ghost());
+  const bool keeps_trap = trapid && (away <= trapid->player_distance_threshold || trapid->ignores_distance());
   if (!keeps_trap) leave_trap();
   switch (state) {
     case follows: follow(*player); break;

@@ -22,11 +22,11 @@ struct obj_trap : Thing {
   void step() override;
   virtual void touch(obj_player&) {}
   virtual void threaten(const obj_player&) {}  // runs in every frame in which the ghost sits in it
-  virtual bool keeps_ghost() const { return false; }  // however far away the player is
-  virtual bool lets_ghost_go() const { return true; }  // to a trap that is nearer to the player
+  virtual bool ignores_distance() const { return false; }      // the ghost stays, however far away the player is
+  virtual bool yields_to_nearer_trap() const { return true; }  // one nearer to the player may call the ghost away
 
  protected:
-  bool haunted_at(double at_x, double at_y) const;  // the trap would touch the ghost if it were there
+  bool haunted_at(double at_x, double at_y) const;  // the ghost touches the trap, or would if the trap stood there
 };
 
 // A television. The ghost stays in it until a player breaks it.
@@ -35,23 +35,22 @@ struct obj_tvtrap : obj_trap {
   obj_tvtrap();
   void touch(obj_player& player) override;
   void threaten(const obj_player&) override;
-  bool keeps_ghost() const override { return true; }
-  bool lets_ghost_go() const override { return false; }
+  bool ignores_distance() const override { return true; }
+  bool yields_to_nearer_trap() const override { return false; }
 };
 
 // A knight that strikes a player who comes near.
 struct obj_knighttrap : obj_trap {
   KIND(obj_knighttrap, obj_trap)
-  enum { rests, strikes } state = rests;
-  int attackbuffer = 0;  // frames until its stroke ends
-  int cooldown = 0;      // frames until it can strike again
-
   obj_knighttrap();
   void touch(obj_player& player) override;
   void threaten(const obj_player& player) override;
   void end_step() override;
 
  private:
+  enum { rests, strikes } state = rests;
+  int attackbuffer = 0;  // frames until its stroke ends
+  int cooldown = 0;      // frames until it can strike again
   void rest(Sprite look);
 };
 
@@ -77,7 +76,7 @@ struct obj_pinballtrap : obj_trap {
   void room_start() override;
   void touch(obj_player& player) override;
   void threaten(const obj_player&) override;
-  bool keeps_ghost() const override { return kicks(); }
+  bool ignores_distance() const override { return kicks(); }
   void end_step() override;
 
  private:

@@ -1,4 +1,4 @@
-// The king's ghost and its traps, in the practice room "haunted"
+// The king ghost and its traps, in the practice room "haunted"
 
 #include "level/objects/toys/cross.h"
 #include "level/objects/toys/kingghost.h"
