@@ -68,10 +68,11 @@ TEST(GolfHole, PaysNothingForTooManyStrokesButOpensTheWay) {
 }
 
 TEST(GolfHole, ARecordedHoleReplaysTheSame) {
+  constexpr int slap = static_cast<int>(Key::slap);
   auto keys_in = [](int frame) {
     input::Snapshot keys;
     keys.down[key::right] = true;
-    keys.went_down['X'] = keys.down['X'] = frame % 25 == 0;
+    keys.went_down[slap] = keys.down[slap] = frame % 25 == 0;
     return keys;
   };
   expect_same_replay("golf", 1500, keys_in,

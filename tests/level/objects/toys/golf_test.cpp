@@ -45,7 +45,7 @@ TEST_F(Golf, UpAndDownChangeTheStroke) {
                  {.held = "up", .hitspeed = 15, .jumpspeed = 16},
                  {.held = "down", .hitspeed = 18, .jumpspeed = 5}};
   for (int played = 0; const auto& stroke : strokes) {
-    destroy(ball());
+    destroy(ball());  // a new one appears on the tee
     s.run(40);
     player.x = ball().x - in_reach;
     drive(stroke.held);

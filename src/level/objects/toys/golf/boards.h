@@ -33,5 +33,6 @@ struct obj_pizzaball_rank : Instance, PartOfLevel {
   enum Alarms { pays, sinks };
   void pay_some();
 };
-// Judges the hole that was just played by how many of its three pars the player has missed, 0 to 3.
+
+// Shows and pays what a hole is worth to a player who has missed so many of its three pars, 0 to 3.
 void show_golf_tally(int pars_missed);

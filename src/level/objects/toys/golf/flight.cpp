@@ -63,11 +63,11 @@ void obj_pizzaball::land() {
   vsp = -jumpspeed;
 }
 
-// A bump, which leaves the ball this share of its speed.
-void obj_pizzaball::flatten(Sprite look, double speed_left) {
+// Flattens the ball at a wall or on the ground. It keeps this share of its speed.
+void obj_pizzaball::flatten(Sprite look, double share_left) {
   sound_event_one_shot_3d("event:/sfx/misc/golfbump", x, y);
   show(look);
-  hitspeed *= speed_left;
+  hitspeed *= share_left;
 }
 
 // Breaks the blocks of this kind that the ball would touch if it were moved by any of these steps.

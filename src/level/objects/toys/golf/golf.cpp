@@ -38,7 +38,7 @@ bool obj_pizzaball::is_free() const {
   return visible && !bigcheeseID && !in(states::golf, states::grabbed, states::hit, states::magnetpull);
 }
 
-// ---- Its frame ---------------------------------------------------------------------------------
+// ---- A frame of the ball -----------------------------------------------------------------------
 
 // An invisible ball is inside a teleporter, where its flight waits.
 void obj_pizzaball::step() {
@@ -185,7 +185,7 @@ void obj_pizzaball::stomped() {
   if (by_pogo) hitbuffer = until_stick_pushes_off;
 }
 
-// ---- What it meets -----------------------------------------------------------------------------
+// ---- What the ball meets -----------------------------------------------------------------------
 
 static bool goes_through(const obj_pizzaball& ball, const Instance& hoop) {
   constexpr int half_height = 74;

@@ -64,15 +64,13 @@ struct obj_pizzaball : obj_baddie, SideGame {
   void scr_pizzaball_thrown();
 
   void be_driven(const obj_player& golfer);  // the golfer's stroke
+  void be_holed();
 
-  // Flight (flight.cpp)
+  // Flight, and the blocks that the ball breaks (flight.cpp)
   void fly_on();
   void roll_out();
   void land();
-  void flatten(Sprite look, double speed_left);
-  void leave_traces();
-
-  // What it meets
+  void flatten(Sprite look, double share_left);
   void break_blocks();
-  void be_holed();
+  void leave_traces();
 };
