@@ -93,7 +93,7 @@ obj_horsey::obj_horsey() {
 }
 
 // The run remembers a horse that has won on its list of enemies, and one that has lost on its list of used things.
-static IdList& memory_of(obj_horsey::Race outcome) {
+static IdList& memory_of(obj_horsey::State outcome) {
   return outcome == obj_horsey::has_won ? global.baddieroom : global.saveroom;
 }
 
@@ -118,7 +118,7 @@ void obj_horsey::start_race(Point direction, double speed) {
   icon->sprite = spr_icon_horsey;
 }
 
-void obj_horsey::end_race(Race outcome) {
+void obj_horsey::end_race(State outcome) {
   state = outcome;
   memory_of(outcome).add(id());
   sprite = outcome == has_lost ? spr_horsey_lose : spr_horsey_win;

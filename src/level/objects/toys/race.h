@@ -41,14 +41,14 @@ struct obj_raceend : Instance {
 // The horse. It goes through everything, from one direction piece to the next.
 struct obj_horsey : Instance, SideGame {
   KIND(obj_horsey, Instance)
-  enum Race { waits, runs, has_won, has_lost } state = waits;
-  double spd = 0;  // pixels a frame
+  enum State { waits, runs, has_won, has_lost } state = waits;
+  double spd = 0;  // pixels a frame, in whatever direction
 
   obj_horsey();
   void room_start() override;
   void step() override;
   void start_race(Point direction, double speed);
-  void end_race(Race outcome);  // which the run remembers
+  void end_race(State outcome);  // has_won or has_lost: the run remembers it
 
  private:
   double hsp = 0, vsp = 0;  // pixels a frame

@@ -18,7 +18,7 @@ TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
   const struct {
     const char* what;
     std::string keys;
-    obj_horsey::Race horse;
+    obj_horsey::State horse;
   } races[] = {
       {.what = "the player wins", .keys = past_finish, .horse = obj_horsey::has_lost},
       {.what = "the horse wins", .keys = past_start + " none*600 " + past_finish, .horse = obj_horsey::has_won},
