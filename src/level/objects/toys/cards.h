@@ -13,7 +13,6 @@ struct obj_flush : Pickup {
   int trigger = 1;  // the number of its hand
 
   obj_flush();
-  int points() const;
   std::string complaint() const override;
   void room_start() override;
   void touched_by(obj_player&) override;

@@ -71,7 +71,7 @@ void Booth::room_end() {
   if (player->state == states::actor) let_go(*player);
 }
 
-// Shows this booth's character inside, or the sign if he is played. Waits while either booth lets somebody out.
+// Shows this booth's character inside, or the sign if he is played. Changes nothing while a booth lets somebody out.
 void Booth::show_whether_inside(const obj_player& player) {
   for (const auto& booth : all<Booth>())
     if (booth.lets_out()) return;

@@ -24,7 +24,7 @@ void obj_charswitch_intro::create() {
 
 void obj_charswitch_intro::clean_up() { hold_view(false); }
 
-void obj_charswitch_intro::carry_player() const {
+void obj_charswitch_intro::carry_player_and_followers() const {
   auto* player = first<obj_player1>();
   if (!player || !destination) return;
   player->x = destination->x;
@@ -46,7 +46,7 @@ void obj_charswitch_intro::step() {
     if (introbuffer > 0) return;
     state = goes;
     hold_view(false);
-    carry_player();
+    carry_player_and_followers();
   } else {
     frame -= 0.35;
     if (!sunk_to(frame, 0)) return;
@@ -56,8 +56,10 @@ void obj_charswitch_intro::step() {
 }
 
 void obj_charswitch_intro::draw_screen() {
-  if (state != shows_card)
-    return calc_fit(ScreenFit::fills).draw_sprite_fit(sprite, frame, 0, chance_of_looks.whole(-1, 1));
+  if (state != shows_card) {
+    const int tremble = chance_of_looks.whole(-1, 1);
+    return calc_fit(ScreenFit::fills).draw_sprite_fit(sprite, frame, 0, tremble);
+  }
   const bool shows_rider = spr == spr_charswitch_cardvavevar;
   draw::clear(shows_rider ? Colour{58, 124, 72} : black);
   ScreenFit fit = calc_fit();

@@ -19,5 +19,5 @@ struct obj_charswitch_intro : Instance, BarsPause {
  private:
   enum { comes, shows_card, goes } state = comes;
   int introbuffer = 50;  // frames for which the card still shows
-  void carry_player() const;
+  void carry_player_and_followers() const;
 };

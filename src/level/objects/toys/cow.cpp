@@ -54,12 +54,12 @@ void obj_cow::run() {
     scale_x = -scale_x;
     hsp = 0;
   }
-  const bool fell = !grounded && vsp > 5;
+  const bool was_falling = !grounded && vsp > 5;
   scr_collide();
   hooves.sound_while(grounded && is_heard(*this), x, y);
-  if (fell && grounded) {
+  if (was_falling && grounded) {
     scr_sound_multiple("event:/sfx/vigilante/cowstomp", x, y);
-    dust = 0;
+    dust = 0;  // raises a cloud at once
   }
   if (grounded) raise_dust();
   if (has_left_room(*this)) remove(*this);

@@ -1,5 +1,5 @@
 #pragma once
-// Pizza delivery against the clock: a box starts the clock, a gnome follows with the pizza, and a customer takes it and
+// Pizza delivery against the clock: a box starts the timer, a gnome follows with the pizza, and a customer takes it and
 // gives a toppin. See also story/cook.h and story/customers.h.
 
 #include "level/cycle/finds/pickup.h"
@@ -18,7 +18,7 @@ struct obj_deliverypizzabox : Pickup, SideGame {
   void touched_by(obj_player&) override;
 };
 
-// The clock of a delivery. When it is destroyed, for whatever reason, the gnomes who follow disappear.
+// The timer of a delivery. When it is destroyed, for whatever reason, the gnomes who follow disappear.
 struct obj_deliverytimer : Instance, PartOfLevel {
   KIND(obj_deliverytimer, Instance)
   int minutes = 0, seconds = 0;        // time left

@@ -16,11 +16,10 @@ DEFINE_KIND(obj_farmerpeasantoprojectile)
 DEFINE_KIND(obj_farmer2projectile)
 DEFINE_KIND(obj_farmer3projectile)
 
-struct Farmer {
+static const struct {
   Sprite waiting, idle, walk;
   Kind *follower, *projectile;
-};
-static const Farmer farmers[] = {  // in the order of Farmers
+} farmers[] = {  // in the order of Farmers
     {.waiting = spr_farmerpeasanto, .idle = spr_farmer1follow_idle, .walk = spr_farmer1follow_walk,
      .follower = &obj_farmer1follow::kind, .projectile = &obj_farmerpeasantoprojectile::kind},
     {.waiting = spr_farmer2, .idle = spr_farmer2follow_idle, .walk = spr_farmer2follow_walk,
@@ -57,7 +56,10 @@ void obj_farmer1follow::create() {
   following_add_to_front(*this);
 }
 
-void obj_farmer1follow::step() { visible = count(*farmers[farmerpos].projectile) == 0; }
+void obj_farmer1follow::step() {
+  const bool is_in_flight = count(*farmers[farmerpos].projectile) > 0;
+  visible = !is_in_flight;
+}
 
 void obj_farmer1follow::end_step() {
   const double before = x;

@@ -1,5 +1,6 @@
 #pragma once
-// Three farmers. They wait in the level, follow the player, and are thrown at haystacks one at a time.
+// Three farmers, who wait in the level and then follow the player. They can be thrown at haystacks, one at a time, but
+// no key of the game does so.
 
 #include "level/cycle/finds/pickup.h"
 #include "player/core/followers.h"

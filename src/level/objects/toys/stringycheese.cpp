@@ -185,7 +185,7 @@ void obj_stringycheese::rest() {
   shootbuffer = 30;
 }
 
-// ---- Its picture -------------------------------------------------------------------------------
+// ---- The picture -------------------------------------------------------------------------------
 
 // A string of cheese with a dark edge joins the three lumps of its arm.
 void obj_stringycheese::draw_body_and_arm() {

@@ -17,13 +17,12 @@ struct obj_vavevar_war : Thing {
 // The rat in flight. It turns towards the nearest enemy, and kills it.
 struct obj_vavevar_warmissile : Instance {
   KIND(obj_vavevar_warmissile, Instance)
-  Ref<obj_baddie> baddieID;
-
   obj_vavevar_warmissile();
   void step() override;
   void destroyed() override;
 
  private:
-  int frames = 0;  // since it was fired
+  Ref<obj_baddie> baddieID;  // the target
+  int frames = 0;            // since it was fired
   void drop_rat();
 };

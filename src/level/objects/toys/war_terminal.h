@@ -3,7 +3,7 @@
 #include "engine/fields.h"
 #include "engine/world.h"
 
-// Adds its time to the war's countdown when it is broken.
+// A terminal that adds its time to the war's countdown when it is broken.
 struct obj_nuketerminal : Instance {
   KIND(obj_nuketerminal, Instance)
   FIELDS(minutes, seconds)

@@ -17,7 +17,7 @@ struct obj_toppinwarriorbutton : Instance {
   void alarm(int which) override;
 };
 
-// Follows the player, and poses when he taunts. It does not fight.
+// A warrior that follows the player, and poses when he taunts. It does not fight.
 struct obj_toppinwarrior : obj_followcharacter {
   KIND(obj_toppinwarrior, obj_followcharacter)
   int toppinwarrior = 1;  // its number, 1 to 5

@@ -28,9 +28,9 @@ static bool will_hit_from_below(const obj_player& player, const Instance& machin
 
 void obj_weaponmachine::step() {
   constexpr int price = 4;
-  const bool runs = frame_speed > 0, is_paid = global.pizzacoin >= price;
+  const bool runs = frame_speed > 0, can_pay = global.pizzacoin >= price;
   const auto* player = first<obj_player1>();
-  if (runs || !is_paid || !player || !will_hit_from_below(*player, *this)) return;
+  if (runs || !can_pay || !player || !will_hit_from_below(*player, *this)) return;
   global.pizzacoin -= price;
   frame_speed = 0.35;
 }
