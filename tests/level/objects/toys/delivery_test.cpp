@@ -22,7 +22,7 @@ void expect_no_delivery() {
 // The chef serves the first gnome, and the rider the other four.
 TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   const std::string past_first_house = "right>900", past_booths = "right>950", past_last_house = "right>1400",
-                    to_spare_pizza = "right>1620", back_past_last_house = " left<1100";
+                    to_spare_pizza = "right>1620", back_past_last_house = "left<1100";
   Visit v("deliveries_a");
   v.play("none?actor none?normal");  // the cook gives the player his first pizza
   EXPECT_TRUE(global.pizzadelivery);
@@ -44,14 +44,14 @@ TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   EXPECT_EQ(count<obj_pizzakinparent>(), 5);
   EXPECT_EQ(v.find<obj_gnome_checklist>().gnome_check, (std::array{true, true, true, true, true}));
 
-  v.play(to_spare_pizza + back_past_last_house);
+  v.play(to_spare_pizza + " " + back_past_last_house);
   EXPECT_EQ(global.pizzasdelivered, 5) << "a served gnome should not take another pizza";
   v.play("left?actor none?normal");  // through the booths, which bring the chef back
   EXPECT_FALSE(v.player().isvavevar);
   EXPECT_EQ(count<obj_pizzakinparent>(), 5);
 }
 
-TEST(Deliveries, ThePizzaChefReleasesAPlayerWhoLeavesHisRoom) {
+TEST(Deliveries, TheCookReleasesAPlayerWhoLeavesHisRoom) {
   for (int frames : {1, 35, 50}) {  // at the beginning of his scene, and in the middle of it
     Visit v("deliveries_a");
     v.run(frames);

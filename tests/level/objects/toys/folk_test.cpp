@@ -63,7 +63,7 @@ TEST(Folk, TheRatMissileFindsTheNearestEnemy) {
 TEST(Folk, APigPosesForEveryTauntAndCountsOnce) {
   Visit v("rides_b");
   const auto& pig = v.find<obj_pigcitizen>();
-  remove(v.find<Listener>());
+  remove(v.find<Listener>());  // the game's own, which would take the notifications
   const auto& heard = make<Listener>().notify_queue;
   for (int taunts = 0; taunts < 2; ++taunts) {
     v.stand_at(pig, -60).play("taunt none*3");

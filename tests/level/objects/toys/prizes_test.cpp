@@ -18,14 +18,14 @@ struct Prizes : testing::Test {
   Visit v{"prizes"};
 };
 
-TEST_F(Prizes, CardsPayWhenTheLastOfAGroupIsTurned) {
+TEST_F(Prizes, CardsPayWhenTheLastOfAHandIsTurned) {
   const int cards = count<obj_flush>();
   v.play("right>350 none*60");  // over two of the three cards
   EXPECT_EQ(global.collect, 0);
   v.play("right>600 none*60");
   EXPECT_EQ(global.collect, 3 * 50);
   v.come_again();
-  EXPECT_EQ(count<obj_flush>(), cards - 3) << "the other group is not complete yet";
+  EXPECT_EQ(count<obj_flush>(), cards - 3) << "the other hand is not complete yet";
 }
 
 TEST_F(Prizes, MilkAlwaysEndsTheJetpackButPaysOnce) {
@@ -83,11 +83,13 @@ TEST_F(Props, TheSaucerAndTheDragonAreSeenOnce) {
 
 TEST_F(Props, TheMechMovesOnlyWhilePowered) {
   auto& mech = v.find<obj_pizzamech>();
-  v.player().x = mech.x + 100;
+  v.player().x = mech.x + 100;  // above the platform
   v.player().y = mech.y - 60;
-  EXPECT_EQ(v.run(30).find<obj_pizzamech>().y, mech.start_y);
+  v.run(30);
+  EXPECT_EQ(mech.y, mech.start_y);
   mech.poweredon = true;
-  EXPECT_NE(v.run(10).find<obj_pizzamech>().y, mech.start_y);
+  v.run(10);
+  EXPECT_NE(mech.y, mech.start_y);
 }
 
 TEST_F(Props, TheBeeStandsStillDuringATaunt) {
@@ -101,7 +103,7 @@ TEST_F(Props, TheBeeStandsStillDuringATaunt) {
 }
 
 TEST_F(Props, ALongTauntBringsAMusicBoxUntilThePlayerRunsOn) {
-  v.play("taunt*163");
+  v.play("taunt*163");  // by then the dance is fast enough for music
   EXPECT_TRUE(exists<obj_beatbox>());
   v.play("right>400");
   EXPECT_FALSE(exists<obj_beatbox>());
