@@ -7,10 +7,12 @@
 
 bool prankster_is_played() {
   const auto& players = obj_player1::kind.members;  // first<obj_player1>() would miss a frozen player
-  return !players.empty() && !static_cast<const obj_player1*>(players.front())->isvavazuz;  // `vavazuz` is the chef
+  if (players.empty()) return false;
+  const auto& player = static_cast<const obj_player1&>(*players.front());
+  return player.is_prankster() || !player.isvavazuz;  // by his moves, or only by his looks
 }
 
-// Both players have the character "P". `isvavazuz` tells the chef from the prankster.
+// Both players get the chef's moves (character "P"). `isvavazuz` says which of them looks like the chef.
 void cast_chefs(bool chef_leads) {
   for (auto& player : all<obj_player>()) {
     player.character = "P";

@@ -23,6 +23,15 @@ TEST_F(Looks, AreThoseOfTheCharacterWhoIsPlayed) {
   EXPECT_EQ(player.spr_wallsplat, spr_playerN_wallsplat);
 }
 
+TEST_F(Looks, ThePranksterIsKnownByHisMovesOrByHisLooks) {
+  EXPECT_FALSE(prankster_is_played());
+  cast_chefs(/*chef_leads=*/false);
+  EXPECT_TRUE(prankster_is_played());
+  cast_chefs(/*chef_leads=*/true);
+  become_prankster();
+  EXPECT_TRUE(prankster_is_played()) << "his own moves should tell, too";
+}
+
 TEST_F(Looks, OnlyTheChefHasAPictureForTheFallOffACeiling) {
   EXPECT_NE(player.spr_machfreefall, player.spr_fall);
   become_prankster();
