@@ -38,7 +38,9 @@ constexpr int last_row = static_cast<int>(std::size(rows)) - 1;
 // Each move has two bindings: one for the keyboard, and its twin for the pad.
 static int binding_on(bool pad, const BindingRow& row) { return pad ? bind::on_pad(row.binding) : row.binding; }
 
-qfn_input_key& obj_keyconfig::binding_of(int row) const { return qfn_input_get(binding_on(controller, rows[row])); }
+std::vector<qfn_input_action>& obj_keyconfig::actions_of(int row) const {
+  return qfn_input_get(binding_on(controller, rows[row])).actions;
+}
 
 void obj_keyconfig::step() {
   depth = -400;  // over the options
@@ -81,13 +83,13 @@ void obj_keyconfig::reset() {
 }
 
 void obj_keyconfig::clear() {
-  binding_of(key_select).actions.clear();
+  actions_of(key_select).clear();
   selecting = rows[key_select].binding == bind::menu_select;  // without "select" no key could be added again
 }
 
 bool obj_keyconfig::all_needed_are_bound() const {
   for (int row = 0; row <= last_row; ++row)
-    if (!rows[row].may_be_empty && binding_of(row).actions.empty()) return false;
+    if (!rows[row].may_be_empty && actions_of(row).empty()) return false;
   return true;
 }
 
@@ -126,7 +128,7 @@ void obj_keyconfig::wait_for_a_button() {
 }
 
 void obj_keyconfig::add(const qfn_input_action& action) {
-  auto& actions = binding_of(key_select).actions;
+  auto& actions = actions_of(key_select);
   const bool known = std::any_of(actions.begin(), actions.end(), [&](auto& one) { return one.same(action); });
   if (!known) actions.push_back(action);
   stop_waiting();

@@ -1,6 +1,8 @@
 #pragma once
 // The screen that assigns keys and buttons to moves. The options menu opens it.
 
+#include <vector>
+
 #include "engine/fields.h"
 #include "engine/world.h"
 #include "input/bindings.h"
@@ -9,7 +11,8 @@
 struct obj_keyconfig : Instance, Keys {
   KIND(obj_keyconfig, Instance)
   FIELDS(controller)
-  static constexpr int back = -1;
+  static constexpr int back = -1;  // in place of a row: the entry above the list, which closes the screen
+
   bool controller = false;  // assigns the pad's buttons; else keys
   int key_select = back;    // the chosen row, or `back`
   bool selecting = false;   // waits for a key or button, which is added to the chosen row
@@ -22,7 +25,7 @@ struct obj_keyconfig : Instance, Keys {
   int addbuffer = 0;         // frames for which all keys are ignored
   double select_visual = 0;  // the row at the top of the list, which glides to the chosen one
 
-  qfn_input_key& binding_of(int row) const;
+  std::vector<qfn_input_action>& actions_of(int row) const;  // the keys or buttons that are assigned to the row
   void choose();
   void move_selection();
   void wait_for_a_key();

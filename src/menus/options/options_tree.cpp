@@ -55,7 +55,8 @@ static void add_stored_toggle(menu_record& page, const char* name, const char* k
   });
 }
 
-static int on_slide(double share) { return std::clamp(pixel(share * 100), 0, 100); }
+// The value of a slide, from 0 to 100, that shows this share of the whole
+static int place_on_slide(double share) { return std::clamp(pixel(share * 100), 0, 100); }
 
 static menu_record top_page(obj_option& screen) {
   menu_record page = create_menu_fixed(pages::top, menu_record::centred, /*xpad=*/0, /*ypad=*/48);
@@ -79,7 +80,7 @@ static menu_record audio_page(obj_option& screen) {
   const auto add_volume = [&page](const char* name, double& volume, const char* sound) {
     const auto set = [&volume](int value) { volume = value / 100.0; };
     menu_option& slide = add_option_slide(page, name, set, [](int) { set_audio_config(); }, sound);
-    slide.value = on_slide(volume);
+    slide.value = place_on_slide(volume);
   };
   add_volume("option_master", global.option_master_volume, "event:/sfx/ui/slidersfxmaster");
   add_volume("option_music", global.option_music_volume, "event:/sfx/ui/slidermusic");
@@ -215,7 +216,7 @@ static menu_record deadzones_page(obj_option& screen) {
       trace(name, ": ", zone);
       set_controller_config();
     });
-    slide.value = on_slide(zone);
+    slide.value = place_on_slide(zone);
   };
   add_zone("option_deadzone", global.input_controller_deadzone, 90);  // at 100 a stick would do nothing at all
   add_zone("option_deadzone_h", global.input_controller_deadzone_horizontal, 90);
@@ -267,7 +268,7 @@ static menu_record touch_page(obj_option& screen) {
   const auto add_measure = [&page](const char* name, double& setting, double least, double steps_to_one) {
     const auto set = [&setting, least, steps_to_one](int value) { setting = least + value / steps_to_one; };
     menu_option& slide = add_option_slide(page, name, set, {}, "event:/sfx/ui/slidermusic");
-    slide.value = on_slide((setting - least) * steps_to_one / 100);
+    slide.value = place_on_slide((setting - least) * steps_to_one / 100);
   };
   add_measure("option_size", touch.button_scale, 3, 85);
   add_measure("option_sizejoy", touch.joy_scale, 3.04, 85);

@@ -34,7 +34,8 @@ void obj_toucheditor::step() {
 void obj_toucheditor::count_down() {
   constexpr double less_a_frame = 0.3, end = 1;
   vuskreset -= less_a_frame;
-  if (reached(vuskreset, end)) return;
+  const bool still_counts = reached(vuskreset, end);
+  if (still_counts) return;
   touch->leave_page();
   remove(*this);
 }
