@@ -20,15 +20,14 @@ struct OptionsScreen : Sitting {
     begin_in("tower_1");
     press("start down jump");
   }
-  static menu_option& entry() { return options().menus[options().menu].options[options().optionselected]; }
-  static bool has(const std::string& name) {
-    return std::ranges::count(options().menus[options().menu].options, name, &menu_option::name);
-  }
+  static std::vector<menu_option>& entries() { return options().menus[options().menu].options; }
+  static menu_option& entry() { return entries()[options().optionselected]; }
+  static bool has(const std::string& name) { return std::ranges::count(entries(), name, &menu_option::name); }
   static void select(const std::string& name) {
     ASSERT_TRUE(has(name)) << name;
-    constexpr int most_rows = 9;  // on any page
-    for (int i = 0; i < most_rows && options().optionselected > 0; ++i) press("up");
-    for (int i = 0; i < most_rows && entry().name != name; ++i) press("down");
+    const int rows = std::ssize(entries());
+    for (int i = 0; i < rows && options().optionselected > 0; ++i) press("up");
+    for (int i = 0; i < rows && entry().name != name; ++i) press("down");
   }
   // Opens each of these entries in turn, as a person would, but only selects the last.
   static void go_to(std::vector<std::string> names) {

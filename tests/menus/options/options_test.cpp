@@ -3,7 +3,6 @@
 #include "frame/languages.h"
 #include "global.h"
 #include "menus/options/option_door.h"
-#include "sound/volumes.h"
 #include "tests/menus/real_pictures.h"
 #include "tests/menus/options/options_screen.h"
 
@@ -120,6 +119,8 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   const double ten_steps_lower = before - 0.1;
   EXPECT_DOUBLE_EQ(global.option_music_volume, ten_steps_lower);
   EXPECT_FALSE(stored().has("Option", "music_volume")) << "a slider should not save while it moves";
+  play("none");
+  EXPECT_DOUBLE_EQ(stored().number("Option", "music_volume"), ten_steps_lower);
   go_back();
 
   go_to({"option_video", "option_resolution"});
@@ -153,15 +154,6 @@ TEST_F(OptionsScreen, ALanguageWithoutANameIsOfferedByItsCodeInCapitals) {
   go_to({"option_game", "option_lang"});
   EXPECT_EQ(entry().values.back().name, "NL");
   global.lang_map.erase("nl");
-}
-
-TEST_F(OptionsScreen, AVolumeIsSavedOnlyWhenItsSliderIsReleased) {
-  open();
-  global.option_music_volume = 0.3;
-  set_audio_config(false);
-  EXPECT_FALSE(stored().has("Option", "music_volume"));
-  set_audio_config();
-  EXPECT_EQ(stored().number("Option", "music_volume"), 0.3);
 }
 
 TEST_F(OptionsScreen, ImpossibleValuesFallBackToTheirDefaultOrLimit) {
