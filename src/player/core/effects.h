@@ -5,7 +5,7 @@
 
 #include "player/core/player.h"
 
-// Stays with a player, and ends when he does something else.
+// An effect that stays with a player, and ends when he does something else.
 struct PlayerEffect : Instance {
   KIND(PlayerEffect, Instance)
   Ref<obj_player> playerid;

@@ -16,7 +16,7 @@ struct obj_followcharacter : Thing, PartOfLevel {
   KIND(obj_followcharacter, Thing)
   int pos = 0;                        // its place in the line
   Ref<obj_followcharacter> followid;  // the follower ahead; empty if it is the player
-  double xoffset = 25;                // pixels that it walks behind the trail of the one ahead
+  double xoffset = 25;                // pixels beside the trail of the one ahead, on the side that `space` tells
   double yoffset = 2;                 // pixels that it is drawn lower
   double interp = 0.05;               // the share of the way to its place that it goes in a frame; 1: it is there
   bool lock = false;                  // stays where it is

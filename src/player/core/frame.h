@@ -1,5 +1,5 @@
 #pragma once
-// The parts of a player's frame that stand apart from the list in step.cpp, which calls them.
+// Parts of a player's frame that stand in other files. `obj_player::step` (step.cpp) calls them.
 
 struct obj_player;
 

@@ -11,6 +11,7 @@ struct obj_heatafterimage : Instance {
   void draw() override {}
 
  private:
-  bool is_visible = false;        // the player was furious when it last changed its drift
+  enum Alarms { drifts_anew };
+  bool is_visible = false;        // this drift began in the player's fury. `visible` is decided anew every frame
   double Hspeed = 0, Vspeed = 0;  // of the drift, in pixels a frame
 };

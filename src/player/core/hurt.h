@@ -1,5 +1,5 @@
 #pragma once
-// What a hit does to a player's form, and the one rule that can replace it.
+// What a hit throws off the player, and a rule that can take the place of all that a hit does.
 
 #include "engine/world.h"
 

@@ -71,11 +71,12 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   bool isvavazuz = true;        // as "P": looks like the chef, not like the prankster
   bool isvavevar = false;       // is the rider, on his rat or alone
   bool vedir = false;           // the rat is with the rider
-  int paletteselect = 1;
-  bool usepalette = true;
+
+  int paletteselect = 1;              // the clothes: a column of the palette
+  bool usepalette = true;             // is drawn in these clothes
   double scale_xs = 1, scale_ys = 1;  // scale of the picture alone
-  bool flash = false;
-  bool key_particles = false;
+  bool flash = false;                 // is drawn all white
+  bool key_particles = false;         // sparkles, for a moment after finding a key
 
   // ---- Questions -------------------------------------------------------------------------------
   // Whether the player is in one of these states: `if (in(states::mach2, states::mach3))`

@@ -58,18 +58,31 @@
 
 // Only the chef and the prankster have these.
 #define FURTHER_POSES(P) \
-  P(pistolshot) P(pistolwalk) P(machslideboostfall) P(mach3boostfall) P(wallsplat) P(clown) P(clownbump) \
-  P(clowncrouch) P(clownfall) P(clownjump) P(clownwallclimb) P(breakdancesuper) P(dashpadmach) P(firemouthintro) \
-  P(firemouthend) P(firemouth) P(ghostdash) P(ghostidle) P(ghostend) P(ghostjump) P(mortdoublejumpstart) \
-  P(mortdoublejump) P(barrelroll) P(scaredjump1) P(scaredjump2) P(currentplayer) P(golfidle) P(golfswing) \
-  P(cheeseballplayer) P(boxxedpepintro) P(boxxedpepidle) P(boxxedpepwalk) P(boxxedpepair) P(boxxedpepdashstart) \
-  P(boxxedpepdashend) P(boxxedpepdash) P(cheesepepintro) P(cheesepepidle) P(cheesepepwalk) P(cheesepepjump) \
-  P(cheesepepjumpstart) P(cheesepepfall) P(cheesepepland) P(cheesepepstickside) P(cheesepepstickceiling) \
-  P(cheesepepstickfloor) P(rocketstart) P(rocket) P(rockethitwall) P(slipbanan1) P(slipbanan2) P(rageidle) \
-  P(ragemove) P(parry1) P(parry2) P(parry3) P(dead) P(suplexbump) P(grind) P(suplexland) P(superspringplayer) \
-  P(suplexcancel) P(mortthrow) P(backslide) P(backslideland) P(Sjumpcancelstart) P(Sjumpcancel) \
-  P(breakdanceuppercut) P(breakdanceuppercutend) P(breakdance) P(poundcancel1) P(poundcancel2) P(longjump) \
-  P(longjumpend)
+  P(pistolshot) P(pistolwalk) \
+  P(wallsplat) P(dashpadmach) P(machslideboostfall) P(mach3boostfall) \
+  P(backslide) P(backslideland) \
+  P(longjump) P(longjumpend) \
+  P(Sjumpcancelstart) P(Sjumpcancel) \
+  P(poundcancel1) P(poundcancel2) \
+  P(suplexbump) P(suplexland) P(suplexcancel) \
+  P(grind) P(superspringplayer) \
+  P(slipbanan1) P(slipbanan2) \
+  P(parry1) P(parry2) P(parry3) \
+  P(breakdance) P(breakdancesuper) P(breakdanceuppercut) P(breakdanceuppercutend) \
+  P(rageidle) P(ragemove) \
+  P(scaredjump1) P(scaredjump2) P(currentplayer) P(dead) \
+  P(golfidle) P(golfswing) \
+  P(clown) P(clownbump) P(clowncrouch) P(clownfall) P(clownjump) P(clownwallclimb) \
+  P(firemouthintro) P(firemouth) P(firemouthend) \
+  P(ghostidle) P(ghostdash) P(ghostjump) P(ghostend) \
+  P(mortdoublejumpstart) P(mortdoublejump) P(mortthrow) \
+  P(barrelroll) P(cheeseballplayer) \
+  P(boxxedpepintro) P(boxxedpepidle) P(boxxedpepwalk) P(boxxedpepair) \
+  P(boxxedpepdashstart) P(boxxedpepdash) P(boxxedpepdashend) \
+  P(cheesepepintro) P(cheesepepidle) P(cheesepepwalk) \
+  P(cheesepepjumpstart) P(cheesepepjump) P(cheesepepfall) P(cheesepepland) \
+  P(cheesepepstickside) P(cheesepepstickceiling) P(cheesepepstickfloor) \
+  P(rocketstart) P(rocket) P(rockethitwall)
 
 #define ALL_POSES(P) COMMON_POSES(P) UNCOPIED_POSES(P) FURTHER_POSES(P)
 

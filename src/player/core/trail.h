@@ -1,6 +1,7 @@
 #pragma once
 // The way that a player has gone, for objects that go the same way some frames later.
 //
+//   Trail followqueue{30};                            // a field: 30 frames behind the player
 //   if (auto place = followqueue.follow(player)) {    // once a frame
 //     x = place->x;
 //     y = place->y;
