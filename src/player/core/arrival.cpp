@@ -80,11 +80,14 @@ static const DoorMarker* marker_of(const std::string& letter) {
   return any;
 }
 
+// Pixels between a hallway and a player who has just come out of it. Inside it, he would leave the room at once.
+static constexpr double beside_hallway = 100;
+
 // How far to the right of the door's marker the player appears, in pixels
 static double distance_from_marker(const DoorMarker& marker, const Arrival& arrives) {
   if (marker.is<obj_doorLE>()) return 0;  // an elevator
   switch (arrives.by) {
-    case Arrival::hallway: return 100 * arrives.direction;
+    case Arrival::hallway: return beside_hallway * arrives.direction;
     case Arrival::box: return 32;
     default: return 16;
   }
@@ -95,7 +98,7 @@ static void arrive_at_door(obj_player& player) {
   if (!marker) return;
   player.x = marker->x + distance_from_marker(*marker, player.arrives);
   const auto* opening = player.arrives.by == Arrival::set_down ? marker->touching<obj_hallway>() : nullptr;
-  if (opening) player.x -= 100 * sign(opening->scale_x);  // inside the hallway, the player would leave at once
+  if (opening) player.x -= beside_hallway * sign(opening->scale_x);
   player.y = marker->y - (floor_below - cell);  // the marker fills the cell above the floor
 }
 
@@ -178,7 +181,7 @@ static void show_bricks_of_laps() {
   global.showl4vedir = global.laps >= 3;
 }
 
-// The exit gate stands in the level's first room, where rank P begins to ask for a kill.
+// A level begins in its exit gate. Rank P needs a kill in this first room.
 static void stand_in_exit_gate(obj_player& player) {
   const auto* gate = player.touching<obj_exitgate>();
   if (!gate) return;

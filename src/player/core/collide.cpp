@@ -60,12 +60,12 @@ static void ride_platform(obj_player& player) {
 
 // Whether the player stands on the top of a lift, which may just have dropped 6 to 8 pixels away from his feet.
 static bool stands_on_lift(const obj_player& player) {
-  const auto lift_between = [&player](double from, double to) {
-    return player.touching<obj_movingplatform>(player.x, player.y + to) &&
-           !player.touching<obj_movingplatform>(player.x, player.y + from);
+  const auto top_is_between = [&player](double higher, double lower) {  // pixels below his feet
+    return player.touching<obj_movingplatform>(player.x, player.y + lower) &&
+           !player.touching<obj_movingplatform>(player.x, player.y + higher);
   };
-  const bool is_underfoot = lift_between(-3, 1);
-  return is_underfoot || lift_between(6, 8);
+  const bool is_underfoot = top_is_between(-3, 1);
+  return is_underfoot || top_is_between(6, 8);
 }
 
 static bool stands_on_something(const obj_player& player) {

@@ -1,5 +1,5 @@
-// The combo: kills in a row, until its clock has run down. The heat of earlier plans has a clock of the same kind, by
-// which no rule goes any more.
+// The combo: kills in a row, until its clock has run down. The heat of earlier plans has a clock that runs alike, but
+// no rule depends on it any more.
 
 #include "frame/room_facts.h"
 #include "global.h"

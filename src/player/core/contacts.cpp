@@ -91,7 +91,7 @@ static void meet_spikes(obj_player& player) {
     const bool was_safe = player.hurted;
     spike->prick(player);
     if (!player.hurted) return bounce_off_spikes(player);
-    if (was_safe) continue;
+    if (was_safe) continue;  // an earlier hit still protects him
     sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", spike->x, spike->y);  // the spike has hurt him
     return;
   }

@@ -12,6 +12,7 @@
 DEFINE_KIND(obj_player)
 DEFINE_KIND(obj_player1)
 
+// Sounds of the whole game, which are made together with the first player.
 static constexpr std::pair<SoundEvent SoundGlobals::*, const char*> shared_sounds[] = {
     {&SoundGlobals::snd_escaperumble, "event:/sfx/misc/escaperumble"},
     {&SoundGlobals::snd_johndead, "event:/sfx/enemies/johndead"},

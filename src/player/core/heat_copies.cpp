@@ -19,12 +19,12 @@ static constexpr int frames_of_drift = 10;
 void obj_heatafterimage::create() {
   persistent = true;
   alpha = 0.2;
-  alarms[0] = frames_of_drift + 3 * count<obj_heatafterimage>();  // so that no two copies move together
+  alarms[drifts_anew] = frames_of_drift + 3 * count<obj_heatafterimage>();  // so that no two copies move together
 }
 
 // Puts the copy back on the player, and lets it drift off in another direction.
 void obj_heatafterimage::alarm(int) {
-  alarms[0] = frames_of_drift;
+  alarms[drifts_anew] = frames_of_drift;
   Hspeed = chance_of_looks.real(-1, 1);
   Vspeed = chance_of_looks.real(-1, 1);
   const auto* player = first<obj_player1>();

@@ -57,6 +57,7 @@ struct obj_hurtstars : Thing {
   void step() override;
 
  private:
+  enum Alarms { vanishes };
   int direction_x = 1, direction_y = 1;  // 1: right, down; -1: left, up
   double shake = 0;                      // pixels, chosen anew every frame
 };
@@ -71,7 +72,7 @@ void obj_hurtstars::create() {
   vsp = chance_of_looks.real(5, 10);
   direction_x = chance_of_looks.one_of({1, -1});
   direction_y = chance_of_looks.one_of({1, -1});
-  alarms[0] = 30;  // frames until it vanishes
+  alarms[vanishes] = 30;  // frames
 }
 
 void obj_hurtstars::step() {
@@ -82,15 +83,15 @@ void obj_hurtstars::step() {
   vsp = Approach(vsp, 0, 0.25);
 }
 
-// ---- What it does ------------------------------------------------------------------------------
+// ---- What a hit does ---------------------------------------------------------------------------
 
-struct Moments {
-  int hurt;  // frames until the player can move again, if he has not landed before
-  int safe;  // frames until he can be hurt again
+struct Recovery {
+  int pain;    // frames until the player can move again, if he has not landed before
+  int safety;  // frames until he can be hurt again
 };
-static void be_safe(obj_player& player, const Moments& moments) {
-  player.alarms[obj_player::hurt_ends] = moments.hurt;
-  player.alarms[obj_player::safety_ends] = moments.safe;
+static void begin_recovery(obj_player& player, const Recovery& recovery) {
+  player.alarms[obj_player::hurt_ends] = recovery.pain;
+  player.alarms[obj_player::safety_ends] = recovery.safety;
   player.hurted = true;
 }
 
@@ -121,7 +122,7 @@ static void fall_off_rat(obj_player& player, const Instance& source) {
   player.movespeed = 6;
   player.vsp = -9;
   player.flash = true;
-  be_safe(player, {.hurt = 100, .safe = 150});
+  begin_recovery(player, {.pain = 100, .safety = 150});
   player.alarms[obj_player::blink_off] = 2;
   make<obj_spikehurteffect>(player.x, player.y);
 }
@@ -141,7 +142,7 @@ static void lose_shield(obj_player& player) {
   player.vsp = -5;
   player.state = states::bump;
   player.sprite = player.spr_bump;
-  be_safe(player, {.hurt = 60, .safe = 120});
+  begin_recovery(player, {.pain = 60, .safety = 120});
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
 }
 
@@ -158,7 +159,7 @@ static void take_hit(obj_player& player, const Instance& source) {
   make<obj_spikehurteffect>(player.x, player.y);
   for (int i = 0; i < 5; ++i) make<obj_hurtstars>(player.x, player.y);
 
-  be_safe(player, {.hurt = 100, .safe = 150});
+  begin_recovery(player, {.pain = 100, .safety = 150});
   player.state = states::hurt;
   const bool hit_from_behind = player.xscale == -faced;  // it has turned him round
   player.sprite = hit_from_behind ? player.spr_hurtjump : player.spr_hurt;
@@ -168,7 +169,7 @@ static void take_hit(obj_player& player, const Instance& source) {
   player.flash = true;
 }
 
-// ---- What it costs -----------------------------------------------------------------------------
+// ---- What a hit costs --------------------------------------------------------------------------
 
 // Returns how often this character has been hurt.
 static int count_hit(const obj_player& player) {

@@ -1,5 +1,5 @@
-// A player who leaves the room below or above: after a picture of a fault, he is back where he entered it. After a lost
-// level, he goes back to the hub, or to the beginning of the lap.
+// Sends a player back who has left the room below or above: a picture of a fault covers the screen, and then he stands
+// where he came in. If he has lost the level, he goes to the hub instead, or to the beginning of the lap.
 
 #include "engine/draw.h"
 #include "frame/notifications.h"

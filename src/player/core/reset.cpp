@@ -66,7 +66,7 @@ static void reset_records(obj_player& player) {
   ((static_cast<Records&>(player) = {}), ...);
 }
 
-// The records that a run changes begin anew. Other fields are reset one by one, because the player keeps the rest.
+// Makes the records of a run new. Of all others, the player loses only the fields that are reset one by one.
 void obj_player::forget_form_and_moves() {
   reset_records<Struck, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, Notes,
                 Momentum>(*this);

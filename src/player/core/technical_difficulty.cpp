@@ -24,6 +24,14 @@ static void send_back_chasers() {
   }
 }
 
+static void put_at_entrance(obj_player& player) {
+  player.state = player.plain_state();
+  player.visible = true;
+  player.x = player.roomstartx;
+  player.y = player.roomstarty;
+  player.landAnim = false;
+}
+
 void obj_technicaldifficulty::create() {
   depth = -590;  // in front of all that the screen shows of play, except the play time
   alarms[static_returns] = 80;  // frames
@@ -50,12 +58,7 @@ void obj_technicaldifficulty::alarm(int) {
   static_frame = spr_tvstatic->frames - 1;
   sound_event_one_shot("event:/sfx/ui/tvswitchback");
   send_back_chasers();
-  if (!playerid) return;
-  playerid->state = playerid->plain_state();
-  playerid->visible = true;
-  playerid->x = playerid->roomstartx;
-  playerid->y = playerid->roomstarty;
-  playerid->landAnim = false;
+  if (playerid) put_at_entrance(*playerid);
 }
 
 static void draw_picture(Sprite figure, const draw::Effect& clothes) {
