@@ -12,7 +12,7 @@
 namespace {
 
 // Presses or releases one random key.
-void press(Stage& stage, Chance& fingers) {
+void press_or_release(Stage& stage, Chance& fingers) {
   constexpr Key keys[] = {Key::left, Key::right, Key::up, Key::down, Key::jump, Key::attack, Key::slap, Key::taunt};
   const Key key = fingers.one_of(keys);
   if (fingers.one_in(2)) stage.release(key);
@@ -29,7 +29,7 @@ void play_one_turn(Room room, int frames, Chance& fingers, std::set<std::string>
   };
   int still = 0;  // frames without a change
   for (int i = 0; i < frames; ++i) {
-    if (fingers.one_in(6)) press(stage, fingers);
+    if (fingers.one_in(6)) press_or_release(stage, fingers);
     const auto before = place_and_state();
     stage.run(1);
     still = place_and_state() == before ? still + 1 : 0;

@@ -21,8 +21,8 @@ TerrainText hall() {
   for (const std::string& half : halves) {
     std::string other(half.rbegin(), half.rend());
     std::ranges::transform(other, other.begin(), mirror_of);
-    const bool stands_on_floor = rows.size() == halves.size() - 2;  // in the last row above it
-    const char middle = stands_on_floor ? 'P' : half[1];
+    const bool is_players_row = rows.size() == halves.size() - 2;  // the last one above the floor
+    const char middle = is_players_row ? 'P' : half[1];
     rows.push_back(half + middle + other);
   }
   return rows;

@@ -25,15 +25,18 @@ struct AmongSolids : testing::Test {
 TEST_F(AmongSolids, AStepOfFourPixelsDoesNotStopThePlayerButOneOfFiveDoes) {
   stage.run(1);
   const double start_x = player.x, start_y = player.y, floor = start_y + floor_below;
-  auto& step = make<obj_solid>(start_x + 80, floor - 4);
+  auto& step = make<obj_solid>(start_x + 80, floor);
   constexpr int frames = 10;
   constexpr double speed = 12, whole_way = frames * speed;
-  EXPECT_EQ(run_right(speed, frames), whole_way);
+  const auto run_at_step = [&](double height) {
+    player.x = start_x;
+    player.y = start_y;
+    step.y = floor - height;
+    return run_right(speed, frames);
+  };
+  EXPECT_EQ(run_at_step(4), whole_way);
   EXPECT_EQ(player.y, start_y - 4);
-  player.x = start_x;
-  player.y = start_y;
-  step.y = floor - 5;
-  EXPECT_LT(run_right(speed, frames), whole_way - 40);
+  EXPECT_LT(run_at_step(5), whole_way - 40);
   EXPECT_EQ(player.hsp, 0);
 }
 
