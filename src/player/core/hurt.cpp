@@ -212,7 +212,7 @@ static void lose_toppings(const obj_player& player) {
 static void lose_points(const obj_player& player) {
   if (global.pizzadelivery) return;
   const int price = exists<Fight>() ? 0 : 50 * (global.stylethreshold + 1);
-  if (price > 0 && global.collect > 0) make<obj_negativenumber>(player.x, player.y).number = concat("-", price);
+  if (price > 0 && global.collect > 0) make<obj_negativenumber>().number = concat("-", price);
   global.collect = std::max(global.collect - price, 0);
   if (global.collect > 0) lose_toppings(player);
 }

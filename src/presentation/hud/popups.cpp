@@ -45,9 +45,10 @@ void obj_smallnumber::draw() {
 }
 
 void obj_negativenumber::create() {
+  constexpr Point beside_score{165, 40};
   depth = -200;
-  x = 165;
-  y = 40;
+  x = beside_score.x;
+  y = beside_score.y;
   alpha = 1.5;  // opaque at first
   alarms[ends] = number_stays;
 }
@@ -67,8 +68,9 @@ void obj_negativenumber::draw_screen() {
 // ---- The falling face --------------------------------------------------------------------------
 
 void obj_fallingHUDface::create() {
-  x = 125;
-  y = 100;
+  constexpr Point at_score{125, 100};  // other code may put the face elsewhere
+  x = at_score.x;
+  y = at_score.y;
 }
 void obj_fallingHUDface::step() {
   vsp = std::min(vsp + 0.4, 12.0);
