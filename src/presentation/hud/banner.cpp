@@ -38,7 +38,7 @@ void obj_roomname::step() {
 }
 
 void obj_roomname::draw_screen() {
-  const double x = (draw::width() + 40) / 2.0;  // 20 pixels to the right of the middle
+  const double x = draw::width() / 2.0 + 20;
   draw::sprite(spr_roomname, 0, x, yi);
   draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, yi, msg);

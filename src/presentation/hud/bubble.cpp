@@ -41,12 +41,12 @@ void Bubble::step(bool wanted, bool forced_away) {
   keep_fitting();
   wave_timer += 20;
   tex_x -= 0.5;
-  const bool may_stay = wanted && !forced_away;
+  const bool may_show = wanted && !forced_away;
   const double leaving_speed = forced_away ? 10 : 5;
   switch (text_state) {
     case hidden:  // or on its way out
       text_y = Approach(text_y, -height(), leaving_speed);
-      if (!may_stay) break;
+      if (!may_show) break;
       text_state = dropping;
       text_vsp = 0;
       break;
@@ -57,7 +57,7 @@ void Bubble::step(bool wanted, bool forced_away) {
       break;
     case shown:
       text_y = Approach(text_y, text_borderpad, 2);
-      if (!may_stay) text_state = hidden;
+      if (!may_show) text_state = hidden;
       break;
   }
 }

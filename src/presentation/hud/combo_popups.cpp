@@ -28,7 +28,7 @@ static double right_column() { return draw::width() - 128.0; }
 
 // ---- Praise ------------------------------------------------------------------------------------
 
-static constexpr int from_trail_to_trail = 3;  // frames
+static constexpr int between_afterimages = 3;  // frames
 
 void obj_combotitle::create() {
   persistent = true;
@@ -39,19 +39,19 @@ void obj_combotitle::create() {
   x = right_column();
   y = below_the_television;
   alarms[ends] = 120;
-  alarms[leaves_trail] = from_trail_to_trail;
+  alarms[leaves_afterimage] = between_afterimages;
   sound_event_one_shot("event:/sfx/ui/comboup");
 }
 
 void obj_combotitle::alarm(int which) {
   if (which == ends) return destroy(*this);
   afterimages.push_back({.x = x, .y = y, .frame = frame, .alpha = 0.8});
-  alarms[leaves_trail] = from_trail_to_trail;
+  alarms[leaves_afterimage] = between_afterimages;
 }
 
 void obj_combotitle::step() {
-  for (Trail& trail : afterimages) trail.alpha -= 0.15;
-  std::erase_if(afterimages, [](const Trail& trail) { return sunk_to(trail.alpha, 0); });
+  for (Afterimage& one : afterimages) one.alpha -= 0.15;
+  std::erase_if(afterimages, [](const Afterimage& one) { return sunk_to(one.alpha, 0); });
   alternate(title_index);
   frame = picture_of(title, title_index);
   x = right_column();
@@ -69,15 +69,15 @@ static void draw_badges(double x, double y, int badges) {
   }
 }
 
-// Draws the praise over the last row of its badges. There is one for every 80 hits.
+// Each 80 hits of the combo add a badge. The praise moves down with the last row of badges.
 void obj_combotitle::draw_screen() {
   if (!hud_on()) return;
   constexpr int most_badges = 200;
   const int badges = std::clamp(global.combo / hits_a_badge, 0, most_badges);
   const int rows_above = (badges - 1) / badges_a_row;
   const double aside = 2 * rows_above, below = row_height * rows_above;
-  for (const Trail& trail : afterimages)
-    draw::sprite(sprite, trail.frame, trail.x + aside, trail.y + below, {.alpha = trail.alpha});
+  for (const Afterimage& one : afterimages)
+    draw::sprite(sprite, one.frame, one.x + aside, one.y + below, {.alpha = one.alpha});
   draw::sprite(sprite, frame, x + aside, y + below);
   draw_badges(x, y, badges);
 }
@@ -99,10 +99,7 @@ void obj_comboend::step() {
   const bool next_combo_runs = global.combotime > 0 && global.combo > 0;
   if (next_combo_runs) y = Approach(y, start_y + 100, 10);  // makes room for its bubble
   alternate(title_index);
-  --timer;
-  if (timer >= 0) return;
-  timer = 1;  // an icon in every second frame
-  pay();
+  if (wait_out(timer, 1)) pay();  // an icon in every second frame
 }
 
 void obj_comboend::pay() {

@@ -1,4 +1,4 @@
-// The list of the pizza delivery: which customers have got theirs
+// The list of deliveries, on which the customers who have got their pizza are ticked off.
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
@@ -16,7 +16,7 @@ void obj_gnome_checklist::create() {
 }
 
 // The list fades at the right edge of the room, and where it covers the player.
-static bool list_is_in_the_way() {
+static bool list_fades() {
   constexpr double covered = 215;  // pixels from the lower right corner of the room
   if (view.x + view.width >= room_width()) return true;
   const auto& leader = global.leader;
@@ -33,7 +33,7 @@ void obj_gnome_checklist::step() {
     yy += 2;
     if (yy >= out_of_sight) return destroy(*this);
   }
-  alpha = Approach(alpha, list_is_in_the_way() ? 0.5 : 1, 0.1);
+  alpha = Approach(alpha, list_fades() ? 0.5 : 1, 0.1);
   visible = hud_on() && global.showgnomelist && current_room() != "timesuproom";
 }
 

@@ -12,7 +12,7 @@ static constexpr int deepest = 8;  // how many groups may lie in one another
 
 // ---- Icons -------------------------------------------------------------------------------------
 
-// The action whose button the letter of a code shows. icon_text.h explains the codes. An unknown one shows the button
+// The action whose button a code shows, by the letter of the code: see icon_text.h. An unknown letter shows the button
 // for up.
 static bind::Name binding_of(char letter) {
   static constexpr struct {

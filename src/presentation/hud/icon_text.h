@@ -16,6 +16,7 @@
 
 inline constexpr std::size_t icon_code_length = 3;  // letters of "[J]" and of "{s}"
 
+// A part of a text: words, a button, or a group of parts that move.
 struct icon_text_element {
   enum Kind { words, icon, group };
   enum Effect { still, shake, wave };

@@ -16,7 +16,7 @@ struct obj_combotitle : Instance, PartOfRun {
   KIND(obj_combotitle, Instance)
   static constexpr int hits_a_title = 5;
   int title = 0;  // a fifth of the combo's hits
-  enum Alarms { ends, leaves_trail };
+  enum Alarms { ends, leaves_afterimage };
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -24,10 +24,10 @@ struct obj_combotitle : Instance, PartOfRun {
   void draw_screen() override;
 
  private:
-  struct Trail {
+  struct Afterimage {
     double x, y, frame, alpha;
   };
-  std::vector<Trail> afterimages;
+  std::vector<Afterimage> afterimages;
   double title_index = 0;  // which of the title's two pictures shows
 };
 

@@ -88,7 +88,7 @@ struct ComboBubble {
 struct EscapeBar {
   double chunkmax = 0;       // set by play: `global.fill` at the start of the escape
   double timer_x = 0;        // its left edge on the screen
-  double timer_y = 212;      // pixels from its place down to where it is: 212 is out of sight
+  double timer_y = 212;      // pixels below its place: at 212 it is out of sight
   bool timer_tower = false;  // it shows the tower's face in place of the alarm clock's
   bool bar_only = false;     // only the bar shows: the player hunts pumpkins
   int showtime_buffer = 0;   // frames for which the bar stays with the clock's angry face
@@ -116,7 +116,7 @@ struct obj_tv : Instance, TelevisionOfRun, ShownPrompt, ComboBubble, EscapeBar {
   int idleanim = 180;        // frames until the next gag
   double tv_bg_index = 0;    // frame of the picture behind the face, one for each level
   double tv_x = 0, tv_y = 80;  // the middle of the television on the screen
-  double hud_posY = 0;         // pixels by which it and the bubble are moved: up to -300 while the player is there
+  double hud_posY = 0;         // pixels by which it and the bubble are moved: up to -300 for a player in its corner
 
   // What the older HUD shouts, until the alarm `shout_ends`: see `tv_shout`
   std::string message;

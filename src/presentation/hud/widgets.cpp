@@ -28,7 +28,7 @@ void obj_clock::destroyed() {
   sound_event_one_shot_3d("event:/sfx/misc/timerend", x, y);
 }
 
-static double share_left_of_gate() {
+static double share_of_gate_time_left() {
   return global.timedgatetimemax > 0 ? global.timedgatetime / global.timedgatetimemax : 0;
 }
 
@@ -39,7 +39,7 @@ void obj_clock::end_step() {
   x = figure->x;
   y = figure->y - ypad;
 
-  if (timedgate) left = share_left_of_gate();
+  if (timedgate) left = share_of_gate_time_left();
   const int index = pixel(std::clamp(left, 0.0, 1.0) * (frames() - 1));
   if (last_index >= 0 && index != last_index) {
     const bool runs_down = index < last_index;

@@ -38,6 +38,10 @@ struct BrokenText {
     lines[line_begin + blank] = '\n';
     line_begin += blank + 1;
   }
+  void break_before(std::size_t letter) {
+    lines.insert(letter, "\n");
+    line_begin = letter + 1;
+  }
 };
 
 std::string scr_separate_text(std::string_view text, const draw::Font* font, double width) {
@@ -45,16 +49,14 @@ std::string scr_separate_text(std::string_view text, const draw::Font* font, dou
   const double widest = width - draw::text_width("a");  // a letter's width always stays free
   BrokenText broken;
   while (!text.empty()) {
-    const std::size_t piece = broken.lines.size();  // where the new piece begins
+    const std::size_t piece_begin = broken.lines.size();
     broken.lines += take_piece(text);
     if (broken.lines.back() == '\n') broken.line_begin = broken.lines.size();
     if (broken.last_width() <= widest) continue;
 
     broken.break_at_last_gap(text);
-    const bool is_long_word = piece > broken.line_begin && broken.last_width() > widest;
-    if (!is_long_word) continue;
-    broken.lines.insert(piece, "\n");
-    broken.line_begin = piece + 1;
+    const bool is_long_word = piece_begin > broken.line_begin && broken.last_width() > widest;
+    if (is_long_word) broken.break_before(piece_begin);
   }
   return broken.lines;
 }
