@@ -75,18 +75,18 @@ void obj_parrallax::find_moved_layers() {
   moved.clear();
   if (current_room() == "Longintro") return;  // this film moves them itself
   for (std::size_t i = 0; i < all_layers().size(); ++i) {
-    Layer& layer = all_layers()[i];
+    const Layer& layer = all_layers()[i];
     const LayerMotion* motion = motion_of(layer.name);
     if (!motion) continue;
     const Point start = start_of(layer, *motion);
     moved.push_back({i, motion, start.x, start.y});
-    pull_back(layer, *motion);
   }
 }
 
 void obj_parrallax::room_start() {
   for (Layer& layer : all_layers()) set_depth(layer);
   find_moved_layers();
+  for (const Moved& one : moved) pull_back(all_layers()[one.layer], *one.motion);
   if (global.hidetiles) show_tiles(false);
   show_or_hide_for_pizza_time();
   escaping = false;
