@@ -30,15 +30,15 @@ static std::uint8_t darker(std::uint8_t part, double by) {
 template <class Distance>
 static double share_of_reach(Distance distance_to) {
   const double farther_than_any = static_cast<double>(room_width()) * room_height();
-  double best_ratio = farther_than_any, best_distance = farther_than_any;
+  double best_share = farther_than_any, best_distance = farther_than_any;
   for (auto& light : all<obj_lightsource>()) {
     if (!light.shines()) continue;
-    const double distance = distance_to(light), ratio = distance / light.distance;
-    if (distance >= best_distance || ratio >= best_ratio) continue;
+    const double distance = distance_to(light), share = distance / light.distance;
+    if (distance >= best_distance || share >= best_share) continue;
     best_distance = distance;
-    best_ratio = ratio;
+    best_share = share;
   }
-  return best_ratio;
+  return best_share;
 }
 
 static Colour darkened(Colour own, double share) {

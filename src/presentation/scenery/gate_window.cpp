@@ -31,7 +31,7 @@ void GateWindow::move_layers(const Instance& gate) {
 static double shut_now(const Instance& gate, double before) {
   const auto& player = global.leader;
   if (!player) return 1;
-  if (gate.overlaps(*player)) return Approach(before, 0, 0.1);  // a player who appears here sees it open
+  if (gate.overlaps(*player)) return Approach(before, 0, 0.1);  // slowly for a player who appears here
   constexpr double open_up_to = 62.5, shut_from = 312.5;  // pixels from the player
   constexpr double shuts_over = shut_from - open_up_to;
   return std::clamp(box_distance(gate, *player) / shuts_over - open_up_to / shuts_over, 0.0, 1.0);

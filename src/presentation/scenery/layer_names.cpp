@@ -15,7 +15,7 @@ static constexpr LayerMotion motions[] = {
     {.name = "Assets_FG1", .x = {-0.05}, .y = {-0.05}, .pull = {-0.05, -0.05}},
     {.name = "Assets_FG2", .x = {-0.1}, .y = {-0.1}, .pull = {-0.1, -0.1}},
 
-    // Stay in their place in the room. Themes may use these names, too.
+    // Layers that stay in their place in the room. A theme can use only names that have a row here.
     {.name = "Backgrounds_4"}, {.name = "Backgrounds_5"}, {.name = "Backgrounds_6"}, {.name = "Backgrounds_Ring"},
     {.name = "Backgrounds_tower1"}, {.name = "Backgrounds_tower2"}, {.name = "Backgrounds_tower3"},
     {.name = "Backgrounds_tower4"}, {.name = "Backgrounds_tower5"},
