@@ -24,14 +24,18 @@ static void draw_held_in_front(const obj_player& player) {
   if (held && passes_in_front(*held, player)) draw_enemy(*held, global.kungfu);
 }
 
+draw::Effect jetpack_glow(const obj_player& player) {
+  constexpr int glow = 2;  // a column of the palette
+  return clothes(player.spr_palette, glow, pattern_of(player));
+}
+
 static void draw_player(const obj_player& player) {
   draw::Look look{.scale_x = player.xscale * player.scale_xs, .scale_y = player.scale_ys, .angle = player.angle,
                   .tint = get_dark(player.tint, player), .alpha = player.alpha, .effect = clothes_of(player)};
   const Sprite picture = player.likeness(player.sprite);
   draw::sprite(picture, player.frame, player.x, player.y, look);
   if (global.noisejetpack) {
-    constexpr int glow = 2;  // a column of the palette
-    look.effect = clothes(player.spr_palette, glow, pattern_of(player));
+    look.effect = jetpack_glow(player);
     draw::sprite(picture, player.frame, player.x, player.y, look);
   }
   draw_held_in_front(player);

@@ -1,7 +1,6 @@
 // The bar of pizza time. It shows how much time has gone, how much is left, and a face that wakes up at the end.
 
 #include <cmath>
-#include <cstdio>
 
 #include "frame/languages.h"
 #include "frame/marks.h"
@@ -9,6 +8,7 @@
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
 #include "presentation/hud/television.h"
+#include "presentation/watchers/timer.h"
 #include "sprites.h"
 
 // In pixels
@@ -70,11 +70,9 @@ static void draw_bar_fill(double x, double y, double start, double end) {
 
 static void draw_time_left(double x, double y) {
   const int seconds = static_cast<int>(std::ceil(std::clamp(global.fill, 0.0, 1e9) / fill_a_second));
-  char time[16];
-  std::snprintf(time, sizeof time, "%d:%02d", seconds / 60, seconds % 60);
   const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,
                          .align_y = draw::Align::middle});
-  draw::text(x, y, time);
+  draw::text(x, y, clock_text(seconds));
 }
 
 void EscapeBar::draw_escape_bar() const {

@@ -1,7 +1,6 @@
 // The corner of the older HUD: the player's face, his speed, his health and his key. It also shows the time.
 
 #include <algorithm>
-#include <cstdio>
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -15,6 +14,7 @@
 #include "presentation/hud/popups.h"
 #include "presentation/palette.h"
 #include "presentation/watchers/older_hud.h"
+#include "presentation/watchers/timer.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_oldhuddraw)
@@ -160,13 +160,11 @@ static void draw_time() {
   const bool time_counts = global.panic || global.skorvchallenge || global.miniboss || global.timedgatetimer;
   if (!time_counts || exists<Countdown>()) return;  // a Countdown shows a clock of its own, at the same place
   const int seconds = std::max(static_cast<int>(global.fill / fill_a_second), 0);
-  char text[16];
-  std::snprintf(text, sizeof text, "%d:%02d", seconds / 60, seconds % 60);
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
   if (seconds <= 30) draw::pen.colour = {255, 0, 0};
   const int tremble_y = chance_of_looks.whole(-1, 1), tremble_x = chance_of_looks.whole(-1, 1);
-  draw::text(draw::width() / 2.0 + tremble_x, 32 + tremble_y, text);
+  draw::text(draw::width() / 2.0 + tremble_x, 32 + tremble_y, clock_text(seconds));
 }
 
 // ---- Frame by frame ----------------------------------------------------------------------------

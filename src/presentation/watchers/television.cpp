@@ -7,11 +7,11 @@
 #include "global.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/thresholds.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/television.h"
 #include "presentation/palette.h"
+#include "presentation/watchers/draw_players.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_tv)
@@ -202,10 +202,7 @@ void obj_tv::draw_television() const {
   const auto* player = first<obj_player1>();
   draw::sprite(spr_tv_bgfinal, tv_bg_index, tv_x, y, {.alpha = alpha});
   draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
-  if (player && global.noisejetpack) {
-    constexpr int glow = 2;  // a column of the palette
-    draw::sprite(sprite, frame, tv_x, y,
-                 {.alpha = alpha, .effect = clothes(player->spr_palette, glow, pattern_of(*player))});
-  }
+  if (player && global.noisejetpack)
+    draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = jetpack_glow(*player)});
   if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
 }

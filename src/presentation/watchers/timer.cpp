@@ -53,6 +53,11 @@ std::string timer_text(double minutes, double seconds) {
   return text;
 }
 
+std::string clock_text(int seconds) {
+  const int rest = seconds % 60;
+  return concat(seconds / 60, rest < 10 ? ":0" : ":", rest);
+}
+
 static std::string chosen_time() {
   enum { of_level, of_file };
   switch (global.option_timer_type) {

@@ -35,3 +35,4 @@ struct obj_globaltimer : Instance, NeverPaused {
 };
 
 std::string timer_text(double minutes, double seconds);  // 01:15:05.2
+std::string clock_text(int seconds);                     // 1:05, for the clocks of pizza time
