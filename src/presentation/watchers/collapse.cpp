@@ -19,7 +19,7 @@ DEFINE_KIND(obj_collapse)
 DEFINE_KIND(obj_slab)
 
 // Pictures that belong to a level, here "exit", are known by their names only.
-static constexpr const char *masonry = "spr_exit_masonry", *crack = "spr_exit_crack";
+static constexpr const char *masonry_name = "spr_exit_masonry", *crack_name = "spr_exit_crack";
 
 static constexpr double frames_to_crack = 18;  // until a crack has run down the wall
 
@@ -164,22 +164,22 @@ void obj_collapse::quake() {
 }
 
 void obj_collapse::draw() {
-  const Sprite fissure = sprite_named(crack);
+  const Sprite crack = sprite_named(crack_name);
   constexpr double last_drawing = 5;  // that of the whole crack
   for (const Crack& one : cracks) {
     const double drawing = std::min(one.age / frames_to_crack * last_drawing, last_drawing);
-    draw::sprite(fissure, drawing, one.x, one.y, {.scale_x = one.scale_x});
+    draw::sprite(crack, drawing, one.x, one.y, {.scale_x = one.scale_x});
   }
-  const Sprite sprite = sprite_named(masonry);
+  const Sprite masonry = sprite_named(masonry_name);
   for (const Stone& stone : stones)
-    draw::sprite(sprite, stone.look, stone.x, stone.y,
+    draw::sprite(masonry, stone.look, stone.x, stone.y,
                  {.scale_x = stone.size, .scale_y = stone.size, .angle = stone.angle, .tint = {150, 130, 160}});
 }
 
 // ---- Pieces of the ceiling ---------------------------------------------------------------------
 
 obj_slab::obj_slab() {
-  sprite = sprite_named(masonry);
+  sprite = sprite_named(masonry_name);
   frame_speed = 0;
   scale_x = scale_y = 0.7;  // smaller than the player
   depth = 101;

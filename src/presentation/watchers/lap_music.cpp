@@ -45,7 +45,7 @@ void obj_music::start_panic() {
   beans2 = sound_event_create_instance(lap_tracks[1]);
   consequences = sound_event_create_instance(lap_tracks[2]);
   // All three start. `choose_lap`, which follows in this frame, only stops those that do not belong to the lap.
-  for (const SoundEvent& lap : long_laps()) sound_event_instance_play(lap);
+  for (const SoundEvent& track : long_laps()) sound_event_instance_play(track);
   if (music) music->stop();
   // An escape that begins in the last hallway has the music of that room, until the third lap.
   exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
@@ -78,8 +78,8 @@ void obj_music::begin_lap() {
 // Stops, every frame, all music of pizza time that does not belong to the present lap.
 void obj_music::choose_lap() {
   const SoundEvent own = track_of_lap(long_laps());
-  for (const SoundEvent& lap : long_laps())
-    if (lap != own) sound_event_instance_stop(lap);
+  for (const SoundEvent& track : long_laps())
+    if (track != own) sound_event_instance_stop(track);
   if (!own) return;
   if (exitmusic && music) sound_event_instance_set_paused(music->event, true);
   exitmusic = false;

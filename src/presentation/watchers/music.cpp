@@ -1,5 +1,5 @@
-// Which music plays in each room. That of secrets, of the hunt and of pizza time is in secret_music.cpp, hunt_music.cpp
-// and lap_music.cpp.
+// Chooses the music of each room. The music of secrets, of the hunt and of pizza time has files of its own:
+// secret_music.cpp, hunt_music.cpp and lap_music.cpp.
 
 #include <algorithm>
 
@@ -18,7 +18,7 @@ DEFINE_KIND(obj_music)
 
 // ---- The music that begins in a room ------------------------------------------------------------
 
-// Each plays on until a room with other music. That of a level is in its record.
+// Music that plays on until a room with other music. The music of a level stands in the level's record.
 static const struct {
   Level::Music music;
   std::vector<const char*> rooms;

@@ -103,8 +103,8 @@ static const RankNews* news_of_rank(const obj_player& player) {
   return nullptr;
 }
 
-// Counts new hurts once their pain is over. After every third one the player is told: then it returns how many there
-// are, otherwise 0.
+// Counts new hurts once their pain is over. Returns their number if the player is to be told, which is after every
+// third one, and otherwise 0.
 int obj_oldhud::count_hurts(const obj_player& player) {
   if (player.is(traits::in_pain)) return 0;
   const bool hurt_again = global.vavazuz_damage > hurtcountP || global.vavevar_damage > hurtcountG;

@@ -19,7 +19,7 @@
 
 // ---- The end of a combo ------------------------------------------------------------------------
 
-// Sends the points that the combo before has not paid yet to the score at once.
+// Pays the rest of an earlier combo's points at once.
 static void settle(obj_comboend& old) {
   constexpr int points_an_icon = 10;
   constexpr int above = 100, around = 60;  // pixels from the player

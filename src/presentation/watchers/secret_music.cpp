@@ -6,8 +6,7 @@
 #include "sound/layer.h"
 #include "sound/sound_event.h"
 
-// The position, in seconds, at which a track of this length goes on from one in another track. The first second of the
-// track is left out.
+// Returns where, in seconds, a track of this length takes over from another one. Its first second is left out.
 static double music_get_pos_wrap(double position, double length) {
   return std::max(1.0, std::fmod(position, length));
 }
