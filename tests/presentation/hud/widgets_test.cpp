@@ -2,6 +2,7 @@
 
 #include "frame/languages.h"
 #include "global.h"
+#include "presentation/camera.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
@@ -99,6 +100,7 @@ TEST_F(Widgets, TheListOfDeliveriesFadesWhereItCoversThePlayer) {
   auto& list = make<obj_gnome_checklist>();
   stage.run(1);
   EXPECT_EQ(list.alpha, 1);
+  stage.find<obj_camera>().lock = true;  // the list also fades while the view is at the room's right edge
   constexpr int under_the_list = 200, fades = 5;  // pixels from the room's right edge, and frames
   stage.player().x = room_width() - under_the_list;
   stage.run(fades);
