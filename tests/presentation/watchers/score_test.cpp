@@ -30,11 +30,9 @@ struct ScoreTest : testing::Test {
     global.combo = 0;
     global.combotime = 0;
   }
-  // Plays until the last icon has landed, and returns the frames that it took: at most 1000.
+  // Plays until the last icon has landed, and returns the frames that it took.
   int wait_for_icons() {
-    int frames = 0;
-    for (; frames < 1000 && (exists<obj_comboend>() || !global.collect_list.empty()); ++frames) stage.run(1);
-    return frames;
+    return run_until(stage, [] { return !exists<obj_comboend>() && global.collect_list.empty(); });
   }
 };
 

@@ -19,13 +19,6 @@ struct TelevisionTest : testing::Test {
   TelevisionTest() { stage.run(40); }              // until the television is on
   ~TelevisionTest() { global.option_hud = true; }  // options outlast a game
 
-  int frames_until(auto happened) {
-    for (int frames = 0; frames < 1000; ++frames) {
-      if (happened()) return frames;
-      stage.run(1);
-    }
-    return -1;  // never
-  }
   // Plays a frame of a combo that has this much time left.
   void run_combo(double combotime) {
     global.combo = 7;
@@ -49,7 +42,7 @@ TEST_F(TelevisionTest, AHurtFaceStaysForASecondLongerThanTheHurt) {
   EXPECT_EQ(tv.sprite, spr_tv_hurt);
 
   player.state = states::normal;
-  EXPECT_EQ(frames_until([&] { return tv.state == tv.noise; }), a_second);
+  EXPECT_EQ(run_until(stage, [&] { return tv.state == tv.noise; }), a_second);
   stage.run(noise_lasts);
   EXPECT_EQ(tv.sprite, spr_tv_idle);
 }
@@ -157,29 +150,29 @@ TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
   stage.run(bar_height);
   EXPECT_EQ(tv.timer_y, 0);
   global.fill = 0;
-  const int wakes_up = frames_until([&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; });
+  const int wakes_up = run_until(stage, [&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; });
   EXPECT_GT(wakes_up, 20) << "the face should be seen waking up";
-  EXPECT_EQ(frames_until([&] { return tv.timer_y == bar_height; }), angry_face_stays + bar_height);
+  EXPECT_EQ(run_until(stage, [&] { return tv.timer_y == bar_height; }), angry_face_stays + bar_height);
 }
 
 TEST_F(TelevisionTest, TheEscapesClockSleepsAgainAsSoonAsALapGivesNewTime) {
   global.panic = true;
   global.fill = 0;
-  EXPECT_GT(frames_until([&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; }), 0);
+  EXPECT_GT(run_until(stage, [&] { return tv.zerodizaz_sprite == spr_tv_zerodizazangry; }), 0);
   global.fill = 1000;
   stage.run(1);
   EXPECT_EQ(tv.zerodizaz_sprite, spr_tv_zerodizazcalm);
 }
 
 TEST_F(TelevisionTest, ANewPromptInterruptsTheOneBefore) {
-  const auto comes = [&](Sprite picture) { return frames_until([&] { return tv.sprite == picture; }) > 0; };
+  const auto comes = [&](Sprite picture) { return run_until(stage, [&] { return tv.sprite == picture; }) > 0; };
   tv_push_prompt({.kind = tv_prompt::transfo, .picture = spr_tv_ghost});
   stage.run(10);
   EXPECT_EQ(tv.sprite, spr_tv_ghost);
   tv_push_prompt({.text = "MAMMA MIA", .kind = tv_prompt::normal, .picture = spr_tv_collect, .speed = 20});
   EXPECT_TRUE(comes(spr_tv_collect));
   EXPECT_TRUE(comes(spr_tv_ghost));
-  EXPECT_NEAR(frames_until([&] { return tv.sprite == spr_tv_idle; }), tv.prompt_max, 3);
+  EXPECT_NEAR(run_until(stage, [&] { return tv.sprite == spr_tv_idle; }), tv.prompt_max, 3);
 }
 
 TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpWhenThePlayerIsInTheirCorner) {
