@@ -25,7 +25,7 @@ struct IconTexts : testing::Test {
     return out;
   }
 
-  // Loads the fonts of the game, and measures with that of tips, which it returns.
+  // Loads the fonts of the game, and measures with that of the bubbles, which it returns.
   static const draw::Font* use_game_font() {
     scr_get_languages();
     make_fonts();

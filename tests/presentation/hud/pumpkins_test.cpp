@@ -12,7 +12,7 @@ struct Pumpkins : testing::Test {
 };
 
 // A lap has 10 pumpkins. The ranks above the lowest need 3, 6, 10 and 15 of them, and the best one all of two laps.
-TEST_F(Pumpkins, OfAllLapsCountForTheRank) {
+TEST_F(Pumpkins, TheRankCountsThoseOfAllLaps) {
   auto& counter = stage.find<obj_pumpkincounter>();
   struct { int earlier_laps, taken_in_them, taken_now, rank; } const cases[] = {
       {.earlier_laps = 0, .taken_in_them = 0, .taken_now = 2, .rank = 0},

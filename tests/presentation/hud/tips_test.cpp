@@ -27,7 +27,7 @@ struct Tips : testing::Test {
   }
 };
 
-TEST_F(Tips, ATipFadesInStaysForFourSecondsAndFadesOut) {
+TEST_F(Tips, ATipFadesInStaysAndFadesOut) {
   constexpr int rounding = 2;  // frames
   stage.run(fades_in);
   EXPECT_EQ(tip.fade, 1);

@@ -4,7 +4,6 @@
 #include "input/devices.h"
 #include "level/cycle/escape/pillar.h"
 #include "menus/jukebox.h"
-#include "menus/pause.h"
 #include "player/core/player.h"
 #include "presentation/music.h"
 #include "tests/sound/heard.h"
@@ -195,7 +194,6 @@ TEST_F(Music, ALongLapOfTheFinalEscapeHasItsMusicAgainAfterACheckpoint) {
 }
 
 TEST_F(Music, AHuntInterruptsTheMusicUntilNoMonsterIsLeft) {
-  make<obj_pause>();
   enter("medieval_1");
   auto& monster = make<obj_monster>(0, 0);
   controller.start_chase();
@@ -207,7 +205,7 @@ TEST_F(Music, AHuntInterruptsTheMusicUntilNoMonsterIsLeft) {
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
 }
 
-TEST_F(Music, OfAHuntEndsWithTheRun) {
+TEST_F(Music, AHuntsMusicEndsWithTheRun) {
   tracks.add("music_w5_kidspartychase_2", 20);
   enter("medieval_1");
   make<obj_monster>(0, 0);
@@ -219,7 +217,7 @@ TEST_F(Music, OfAHuntEndsWithTheRun) {
   EXPECT_EQ(heard_now(), "");
 }
 
-TEST_F(Music, OfAHuntGoesOnBehindTheNoticeOfALostPad) {
+TEST_F(Music, AHuntsMusicGoesOnBehindTheNoticeOfALostPad) {
   auto& devices = make<obj_inputAssigner>();
   enter("medieval_1");
   make<obj_monster>(0, 0);
