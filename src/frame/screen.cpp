@@ -106,7 +106,7 @@ void obj_screensizer::begin_step() {
 
 // One of the options silences the game as long as another window has the focus.
 void obj_screensizer::step() {
-  sound_set_parameter("focus", !global.option_unfocus_mute || input::now().focused);
+  sound_set_parameter(Mix::focus, !global.option_unfocus_mute || input::now().focused);
 }
 
 void obj_screensizer::end_step() {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "frame/utilities.h"
 #include "global.h"
 #include "sound/event_table.h"
 #include "sound/sound_event.h"
@@ -161,11 +160,12 @@ void sound_event_instance_set_paused_all(bool paused) {
   }
 }
 
-void sound_set_parameter(std::string_view name, double value) {
-  if (name == "musicmuffle") global.musicmuffle = value;
-  else if (name == "pillarfade") global.pillarfade = value;
-  else if (name == "totem") global.totemfade = value;
-  else if (name == "clones") global.clonemult = 1 - value;  // the more clones, the quieter each of them
-  else if (name == "focus") global.focus = value;
-  else complain("the sound has no parameter \"", name, "\"");
+void sound_set_parameter(Mix what, double value) {
+  switch (what) {
+    case Mix::musicmuffle: global.musicmuffle = value; break;
+    case Mix::totem: global.totemfade = value; break;
+    case Mix::pillarfade: global.pillarfade = value; break;
+    case Mix::clones: global.clonemult = 1 - value; break;  // the more clones, the quieter each of them
+    case Mix::focus: global.focus = value; break;
+  }
 }

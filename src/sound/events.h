@@ -49,9 +49,11 @@ double sound_event_get_length(std::string_view path);  // seconds, at least 1
 
 // ---- All sounds --------------------------------------------------------------------------------
 void sound_event_instance_set_paused_all(bool paused);
-// "musicmuffle"  1 makes the music much quieter
-// "totem"        makes the music quieter: 0 not at all, 1 by half, 2 silent
-// "pillarfade"   1 fades over to the music of the pillar
-// "clones"       makes the sounds of the copy's clones quieter: 0 not at all, 1 silent
-// "focus"        0 silences the game
-void sound_set_parameter(std::string_view name, double value);
+enum class Mix {
+  musicmuffle,  // 1 makes the music much quieter
+  totem,        // makes the music quieter: 0 not at all, 1 by half, 2 silent
+  pillarfade,   // 1 fades over to the music of the pillar
+  clones,       // makes the sounds of the copy's clones quieter: 0 not at all, 1 silent
+  focus,        // 0 silences the game
+};
+void sound_set_parameter(Mix what, double value);

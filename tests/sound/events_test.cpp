@@ -119,7 +119,6 @@ TEST_F(Loudness, OfEffectsFollowsTheVolumeOptions) {
   global.option_sfx_volume = 0.8;
   global.option_master_volume = 0.5;
   EXPECT_NEAR(level_after(1), 0.8 * 0.5, 0.02);
-  static_cast<Options&>(global) = {};
 }
 
 TEST_F(Loudness, DependsOnThePlaceOnlyIfTheSoundHasOne) {
@@ -139,22 +138,21 @@ TEST_F(Loudness, OfMusicFallsForTotemsMufflingFocusAndPillars) {
   sound_event_one_shot("event:/music/tutorial");
   const double usual = global.option_music_volume;
   EXPECT_NEAR(level_after(1), usual, 0.02);
-  sound_set_parameter("totem", 1);
+  sound_set_parameter(Mix::totem, 1);
   EXPECT_NEAR(level_after(10), usual / 2, 0.02);
-  sound_set_parameter("totem", 2);
+  sound_set_parameter(Mix::totem, 2);
   EXPECT_NEAR(level_after(10), 0, 0.001);
-  sound_set_parameter("totem", 0);
-  sound_set_parameter("musicmuffle", 1);
+  sound_set_parameter(Mix::totem, 0);
+  sound_set_parameter(Mix::musicmuffle, 1);
   constexpr double muffled = 0.15;
   EXPECT_NEAR(level_after(20), usual * muffled, 0.01);
-  sound_set_parameter("musicmuffle", 0);
+  sound_set_parameter(Mix::musicmuffle, 0);
   global.option_master_volume = 0.5;
   EXPECT_NEAR(level_after(1), usual / 2, 0.02);
-  sound_set_parameter("focus", 0);
+  sound_set_parameter(Mix::focus, 0);
   EXPECT_EQ(level_after(1), 0);
-  sound_set_parameter("focus", 1);
-  sound_set_parameter("pillarfade", 1);
+  sound_set_parameter(Mix::focus, 1);
+  sound_set_parameter(Mix::pillarfade, 1);
   constexpr int changes_over = 34;  // frames, by 3 % each
   EXPECT_NEAR(level_after(changes_over), 0, 0.001);
-  global.option_master_volume = 1;
 }

@@ -113,7 +113,7 @@ void obj_fakepepboss::blink_on_foot() {
 
 void obj_fakepepboss::clean_up() {
   free_player();
-  sound_set_parameter("clones", 0);
+  sound_set_parameter(Mix::clones, 0);
   Boss::clean_up();
 }
 

@@ -120,5 +120,5 @@ void obj_fakepepboss::keep_sending_clones() {
 // The more clones there are, the quieter each of them is.
 void obj_fakepepboss::hush_clones() const {
   constexpr double silent_with = 10;  // clones
-  sound_set_parameter("clones", std::min(count<obj_fakepepclone>() / silent_with, 1.0));
+  sound_set_parameter(Mix::clones, std::min(count<obj_fakepepclone>() / silent_with, 1.0));
 }

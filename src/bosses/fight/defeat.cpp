@@ -84,7 +84,7 @@ void obj_bossplayerdeath::leave_arena() {
   start_run();
   zoom_view(1);
   for (auto& camera : all<obj_camera>()) camera.lock = false;
-  sound_set_parameter("clones", 0);
+  sound_set_parameter(Mix::clones, 0);
   first<obj_player1>()->pistolanim = {};
   make<obj_backtohub_fadeout>().fadealpha = 1;
   state = is_gone;

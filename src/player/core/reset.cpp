@@ -27,8 +27,8 @@ static void reset_controllers() {
     music.secret = music.exitmusic = false;
   }
   stop_music();
-  sound_set_parameter("musicmuffle", 0);
-  sound_set_parameter("pillarfade", 0);
+  sound_set_parameter(Mix::musicmuffle, 0);
+  sound_set_parameter(Mix::pillarfade, 0);
 }
 
 static void reset_whole_run() {

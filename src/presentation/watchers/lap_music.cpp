@@ -53,7 +53,7 @@ void obj_music::start_panic() {
   else if (music) sound_event_instance_play(music->event);
   choose_part(panicmusicID, first_lap);
   sound_event_instance_stop(pillarmusicID);
-  sound_set_parameter("pillarfade", 0);
+  sound_set_parameter(Mix::pillarfade, 0);
 }
 
 // The track of the present lap, or none in the first two. The option `zembla` gives each lap the track of the next.

@@ -68,7 +68,9 @@ static void choose_band(const SoundEvent& tune) {
   set_by_room(tune, "hub", bands);
 }
 
-static void muffle_in_jail(const SoundEvent&) { sound_set_parameter("musicmuffle", current_room() == "street_jail"); }
+static void muffle_in_jail(const SoundEvent&) {
+  sound_set_parameter(Mix::musicmuffle, current_room() == "street_jail");
+}
 
 static void begin_riders_part(const SoundEvent& tune) {
   const auto* player = first<obj_player1>();
@@ -148,15 +150,15 @@ void obj_music::begin_music(music_entry& next) {
 void obj_music::room_end() {
   if (sound_event_instance_is_playing(kidspartychaseID)) sound_event_instance_stop(global.snd_alarm);
   end_chase();
-  sound_set_parameter("totem", 0);
-  sound_set_parameter("pillarfade", 0);
+  sound_set_parameter(Mix::totem, 0);
+  sound_set_parameter(Mix::pillarfade, 0);
 }
 
 // ---- The pillar's music -------------------------------------------------------------------------
 
 // Plays, without being heard, wherever there is a pillar.
 void obj_music::begin_pillars_music() const {
-  sound_set_parameter("pillarfade", 0);  // unheard until the pillar is seen
+  sound_set_parameter(Mix::pillarfade, 0);  // unheard until the pillar is seen
   if (exists<obj_hungrypillar>()) play_on(pillarmusicID);
   else sound_event_instance_stop(pillarmusicID);
 }
@@ -171,7 +173,7 @@ static bool pillar_is_seen() {
 void obj_music::watch_pillar() {
   if (exists<obj_hungrypillar>()) sound_event_instance_set_paused(pillarmusicID, false);
   const bool is_seen = pillar_is_seen();
-  if (is_seen != pillar_on_camera) sound_set_parameter("pillarfade", is_seen);
+  if (is_seen != pillar_on_camera) sound_set_parameter(Mix::pillarfade, is_seen);
   pillar_on_camera = is_seen;
 }
 
@@ -191,7 +193,7 @@ void obj_music::step() {
 void obj_music::apply_hush() {
   for (const auto& player : all<obj_player>())
     if (player.state == states::gottreasure) hush_music();
-  sound_set_parameter("totem", hush);
+  sound_set_parameter(Mix::totem, hush);
   hush = full;  // a wish for less counts for one frame
 }
 

@@ -130,10 +130,10 @@ void obj_taxicardboard::step() {
 // ---- On the way --------------------------------------------------------------------------------
 
 void obj_taxitransition::create() {
-  sound_set_parameter("musicmuffle", 1);
+  sound_set_parameter(Mix::musicmuffle, 1);
   alarms[reaches_next_room] = 140;
 }
-void obj_taxitransition::clean_up() { sound_set_parameter("musicmuffle", 0); }
+void obj_taxitransition::clean_up() { sound_set_parameter(Mix::musicmuffle, 0); }
 
 void obj_taxitransition::step() {
   const bool is_empty = end_interrupted_ride(states::taxi);
