@@ -49,13 +49,13 @@ audio::Voice sound_event::begin(int number, HowToStart how) {
 
 void sound_event::play() {
   if (restarts) silence();
-  auto start = [this](int number) {
+  auto begin_one = [this](int number) {
     const double spread = chance_of_sound.real(-pitch_vary, pitch_vary);
     begin(number, {.loop = looping, .pitch = pitch + spread, .seconds = seconds});
   };
   const int count = static_cast<int>(soundlist.size());
-  if (!together) return start(chance_of_sound.whole(1, count));
-  for (int number = 1; number <= count; ++number) start(number);
+  if (!together) return begin_one(chance_of_sound.whole(1, count));
+  for (int number = 1; number <= count; ++number) begin_one(number);
 }
 
 void sound_event::silence(int fade_frames) {

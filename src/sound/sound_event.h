@@ -9,6 +9,7 @@
 #include "engine/audio.h"
 #include "sound/events.h"
 
+// How an event sounds, as the tables in behaviours.cpp and phased.cpp state it
 struct EventSettings {
   bool placed = false;  // heard from its place in the room
   bool looping = false;
@@ -36,6 +37,7 @@ struct HowToStart {
   bool paused = false;
 };
 
+// One instance of an event. Behaviours that no settings can state derive from it.
 struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   virtual ~sound_event() = default;
 
