@@ -91,6 +91,23 @@ static void copy_tiles(const GroundTiles& from, GroundTiles& to, int column, int
   to.rims.set_tile(column, row, from.rims.tile(column, row));
 }
 
+// Covers look like the ground that fills the hollows, and reach one cell beyond them. A secret block there may break
+// while the cover is still whole, so it gets its look from the ground instead.
+static void lay_covers(CoveredGround& tiles, const std::vector<Box>& hollows, const GroundTiles& filled,
+                       const TerrainText& terrain, const TerrainText& walled) {
+  auto is_secret_block = [&](int column, int row) {
+    return letter_at(terrain, column, row) != letter_at(walled, column, row);
+  };
+  GroundTiles covers{empty_layer(terrain, cover_stones, ground_depth), empty_layer(terrain, cover_rims, ground_depth)};
+  for (const Box& hollow : hollows)
+    for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
+      for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
+        const bool block_beside = !hollow.holds(column, row) && is_secret_block(column, row);
+        copy_tiles(filled, block_beside ? tiles.ground : covers, column, row);
+      }
+  tiles.covers = std::move(covers);
+}
+
 CoveredGround cover_secrets(const RoomData& room, const TerrainText& terrain) {
   const std::vector<Box> hollows = hollows_of(room);
   TerrainText walled = terrain;  // with secret blocks as ground
@@ -102,21 +119,6 @@ CoveredGround cover_secrets(const RoomData& room, const TerrainText& terrain) {
   // The stones are chosen as if there were no hollows: a lighter stone would give a secret away
   const Mass mass(filled);
   CoveredGround tiles{.ground = terrain_tiles(walled, mass)};
-  if (hollows.empty()) return tiles;
-
-  // Covers look like the filled ground, and reach one cell beyond the hollow. A secret block there may break while the
-  // cover is still whole, so it gets its look from the ground instead.
-  const GroundTiles looks = terrain_tiles(filled, mass);
-  GroundTiles covers{empty_layer(terrain, cover_stones, ground_depth), empty_layer(terrain, cover_rims, ground_depth)};
-  auto is_secret_block = [&](int column, int row) {
-    return letter_at(terrain, column, row) != letter_at(walled, column, row);
-  };
-  for (const Box& hollow : hollows)
-    for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
-      for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
-        const bool block_beside = !hollow.holds(column, row) && is_secret_block(column, row);
-        copy_tiles(looks, block_beside ? tiles.ground : covers, column, row);
-      }
-  tiles.covers = std::move(covers);
+  if (!hollows.empty()) lay_covers(tiles, hollows, terrain_tiles(filled, mass), terrain, walled);
   return tiles;
 }
