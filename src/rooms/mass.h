@@ -19,7 +19,7 @@ class Mass {
   struct Stone {
     int shade;  // 0 next to the air, then darker; `shades`: too dark to be seen
     enum Part { left, right, single } part;
-    unsigned luck;
+    unsigned luck;  // chooses its picture; the same for both halves
     bool is_seen() const { return shade < shades; }
   };
   static constexpr int shades = 4;

@@ -3,7 +3,7 @@
 #include "rooms/ground_tiles.h"
 #include "rooms/terrain_pieces.h"
 
-// These tiles: ground, platform, and from 3 on the parts of slopes
+// The numbers of these tiles. `slope_brush` is the first of the parts of slopes
 static constexpr int ground_brush = 1, platform_brush = 2, slope_brush = 3;
 
 static int brush_for(const TerrainPiece& piece, int column, int row) {
