@@ -29,11 +29,13 @@ static void raise_sand() { instance_create_unique<obj_sandparticle>(0, 0); }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+static constexpr int clerks_in_level = 5;
+
 static SheetOfDeeds badland_deeds() {
   using enum Notice;
   return {spr_achievement_badland,
           {{.medal = 0, .rule = at_once({totem_danced_for})},
-           {.medal = 1, .rule = count_to(5, "bad2count", died(obj_clerk::kind))},
+           {.medal = 1, .rule = count_to(clerks_in_level, "bad2count", died(obj_clerk::kind))},
            {.medal = 2, .rule = end_without("bad3hurt", {kicked_by_cow})}}};
 }
 
@@ -44,9 +46,9 @@ DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5
                        .states = {{"badland_1", 0}, {"badland_8b", 0}, {"badland_10", 0}, {"badland_9", 1},
                                   {"badland_mart4", 1}}},
              .pillars = {{.room = "badland_9", .seconds = 110}, {.room = "badland_10", .seconds = 110}},
-             // For portals that a map shuts. Today's maps leave all three open, behind blocks
+             // Rules for portals that a map shuts. Today's maps leave all three open, behind blocks
              .secrets = {{.portal = 0, .touches = 6}, {.portal = 1}, {.portal = 2, .needs_trigger = true}},
-             .counted = {{&obj_clerk::kind, 5}},
+             .counted = {{&obj_clerk::kind, clerks_in_level}},
              .deeds = badland_deeds,
              .every_room = raise_sand,
              .scripts = {{"badland_1", drain_highway},

@@ -25,19 +25,21 @@ static void crumble_as_tiles() { crumble_secrets_into(sprite_named("spr_manor_ti
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+static constexpr int knights_in_level = 30, skulls_in_level = 10;
+
 static SheetOfDeeds chateau_deeds() {
   using enum Notice;
   return {spr_achievement_chateau,
-          {{.medal = 0, .rule = count_to(30, "ch1_count", died(obj_ghostknight::kind))},
+          {{.medal = 0, .rule = count_to(knights_in_level, "ch1_count", died(obj_ghostknight::kind))},
            {.medal = 1,
             .rule = end_without("ch2_hurt", anywhere(hurt_by({obj_anchortrap::kind, obj_knighttrap::kind})))},
-           {.medal = 2, .rule = count_to(10, "ch3_count", {custom_trigger})}}};
+           {.medal = 2, .rule = count_to(skulls_in_level, "ch3_count", {custom_trigger})}}};
 }
 
 DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17,
              .music = {.event = "event:/music/w5/chateau", .in_secrets = "event:/music/w1/medievalsecret"},
              .pillars = {{.room = "chateau_9", .seconds = 120}},
-             .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}},
+             .counted = {{&obj_ghostknight::kind, knights_in_level}, {&obj_achievement_custom::kind, skulls_in_level}},
              .deeds = chateau_deeds,
              .every_room = set_up_skulls,
              .scripts = {{"chateau_3", crumble_as_hall},

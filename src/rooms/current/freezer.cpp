@@ -27,11 +27,13 @@ static void start_avalanche() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+static constexpr int santas_in_level = 5;
+
 static SheetOfDeeds freezer_deeds() {
   using enum Notice;
   return {spr_achievement_freezer,
           {{.medal = 0, .rule = count_to(13, "fr1_count", {bird_freed})},
-           {.medal = 1, .rule = count_to(5, "fr2_count", died(obj_fakesanta::kind))},
+           {.medal = 1, .rule = count_to(santas_in_level, "fr2_count", died(obj_fakesanta::kind))},
            {.medal = 2, .rule = end_without("fr3_fall", {fell_out_of_room})}}};
 }
 
@@ -40,7 +42,7 @@ DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 1
                        .in_secrets = "event:/music/w4/freezersecret",
                        .states = {{"freezer_1", 0}, {"freezer_9", 0}, {"freezer_12", 1}}},
              .pillars = {{.room = "freezer_escape1", .seconds = 110}},
-             .counted = {{&obj_fakesanta::kind, 5}},
+             .counted = {{&obj_fakesanta::kind, santas_in_level}},
              .deeds = freezer_deeds,
              .every_room = lay_snow,
              .scripts = {{"freezer_5", fill_drawer},

@@ -31,19 +31,21 @@ static void calm_mushrooms() {
 
 static bool as_a_ghost(const notification&) { return chef_is(states::ghost); }
 
+static constexpr int graves_in_level = 10;
+
 static SheetOfDeeds graveyard_deeds() {
   using enum Notice;
   return {spr_achievement_graveyard,
           {{.medal = 0, .rule = end_without("grav1hurt", {caught_by_ghost})},
            {.medal = 1, .rule = count_to(20, "grav2count", {enemy_died, as_a_ghost})},
-           {.medal = 2, .rule = count_to(10, "grav3count", {grave_surfed})}}};
+           {.medal = 2, .rule = count_to(graves_in_level, "grav3count", {grave_surfed})}}};
 }
 
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
              .music = {.event = "event:/music/w2/graveyard", .in_secrets = "event:/music/w2/graveyardsecret"},
              .pillars = {{.room = "graveyard_9", .seconds = 100}},
              .secrets = {{.portal = 0}},
-             .counted = {{&obj_gravesurfing::kind, 10}},
+             .counted = {{&obj_gravesurfing::kind, graves_in_level}},
              .deeds = graveyard_deeds,
              .scripts = {{"graveyard_8", open_railings},
                          {"graveyard_9b", calm_mushrooms}})

@@ -23,21 +23,24 @@ static void prepare_captains_exit() {
 
 // ---- Achievements -------------------------------------------------------------------------------
 
+static constexpr int treasure_guys_in_level = 7;
+
 static SheetOfDeeds plage_deeds() {
   using enum Notice;
   return {spr_achievement_beach,
           {{.medal = 0, .rule = at_once(shot_by_own(obj_canongoblin::kind, obj_canongoblinbomb::kind))},
            {.medal = 1,
-            .rule = count_to(7, "b2_count", {treasure_guy_dug_up, tells(told_at::kind_dug_up, obj_treasureguy::kind)})},
+            .rule = count_to(treasure_guys_in_level, "b2_count",
+                             {treasure_guy_dug_up, tells(told_at::kind_dug_up, obj_treasureguy::kind)})},
            {.medal = 2, .rule = end_without("b3_hurt", hurt_by({obj_canonexplosion::kind}))}}};
 }
 
 DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television = 9,
              .music = {.event = "event:/music/w3/beach", .in_secrets = "event:/music/w3/beachsecret"},
              .pillars = {{.room = "plage_cavern2", .seconds = 140}},
-             // For portals that a map shuts. Today's maps leave all three open, behind blocks
+             // Rules for portals that a map shuts. Today's maps leave all three open, behind blocks
              .secrets = {{.portal = 1, .needs_trigger = true, .shuts = true}, {.portal = 0, .touches = 6}},
-             .counted = {{&obj_treasureguy::kind, 7}},
+             .counted = {{&obj_treasureguy::kind, treasure_guys_in_level}},
              .deeds = plage_deeds,
              .every_room = raise_beach_sand,
              .scripts = {{"plage_shipmain", prepare_captains_exit},

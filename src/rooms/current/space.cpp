@@ -60,11 +60,13 @@ static bool count_saucers(achievement_record& self, const notification& news) {
   return saucers >= 5;
 }
 
+static constexpr int asteroids_in_level = 18;
+
 static SheetOfDeeds space_deeds() {
   using enum Notice;
   return {spr_achievement_space,
           {{.medal = 0, .rule = {.counters = {bubble_squashed}, .every = 1, .looks = rises_with_whole_bubbles}},
-           {.medal = 2, .rule = count_to(18, "sp2_count", broken({obj_asteroid::kind}))},
+           {.medal = 2, .rule = count_to(asteroids_in_level, "sp2_count", broken({obj_asteroid::kind}))},
            {.medal = 1, .rule = {.counters = {is_slamming, saucers_hit}, .hears = count_saucers}}}};
 }
 
@@ -73,7 +75,7 @@ DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11,
              .pillars = {{.room = "space_9", .seconds = 80}},
              // The first is hidden by a floor, the others open by the big buttons in their rooms
              .secrets = {{.portal = 0}, {.portal = 1, .needs_trigger = true}, {.portal = 2, .needs_trigger = true}},
-             .counted = {{&obj_asteroid::kind, 18}},
+             .counted = {{&obj_asteroid::kind, asteroids_in_level}},
              .deeds = space_deeds,
              .scripts = {{"space_2", set_up_buttons},
                          {"space_5", raise_dust},

@@ -19,12 +19,14 @@ static void start_house() {
 
 static bool finds_the_bacon(achievement_record&) { return current_room() == "street_bacon"; }
 
+static constexpr int pigs_in_level = 14;
+
 static SheetOfDeeds street_deeds() {
   using enum Notice;
   return {spr_achievement_street,
           {{.medal = 0, .rule = {.every = 60, .looks = finds_the_bacon}},
            {.medal = 1, .rule = count_in_a_row(3, "st2_count", {rat_ball_killed}, {rat_ball_made})},
-           {.medal = 2, .rule = count_to(14, "st3_count", anywhere({pig_posed}))}}};
+           {.medal = 2, .rule = count_to(pigs_in_level, "st3_count", anywhere({pig_posed}))}}};
 }
 
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
@@ -34,9 +36,9 @@ DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television =
                        .states = {{"street_intro", 0}, {"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}},
                        .also_begins_in = "street_1"},
              .pillars = {{.room = "street_dara", .seconds = 110}},
-             // For portals that a map shuts. Today's maps leave all three open, behind blocks
+             // Rules for portals that a map shuts. Today's maps leave all three open, behind blocks
              .secrets = {{.portal = 0, .touches = 6}, {.portal = 1}, {.portal = 2, .needs_trigger = true}},
-             .counted = {{&obj_pigcitizen::kind, 14}},
+             .counted = {{&obj_pigcitizen::kind, pigs_in_level}},
              .deeds = street_deeds,
              .room_seconds = 4,
              .scripts = {{"street_intro", crumble_as_street},
