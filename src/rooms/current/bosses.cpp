@@ -1,5 +1,7 @@
 // The rooms of the bosses: the pictures that announce each fight, the bars of health, and the tower's roof.
 
+#include <utility>
+
 #include "bosses/fight/boss_key.h"
 #include "bosses/fight/controller.h"
 #include "engine/app.h"
@@ -113,16 +115,20 @@ static void enter_larder() { notification_push(Notice::boss_beaten, {room_named(
 
 // ---- The tower's roof --------------------------------------------------------------------------
 
+// Notes in `lastfight` that the player has come to the roof. Returns whether he was elsewhere before: in another fight,
+// or in another save file.
+static bool note_fight_on_roof() {
+  const std::string fight = concat("roof ", global.currentsavefile);
+  return std::exchange(global.lastfight, fight) != fight;
+}
+
 // The roof has a plain door, so its start script does what a boss's gate does elsewhere. A player who loses lands on
 // the mattress outside the tower.
 static void climb_roof() {
   show_caption();
   global.leveltorestart = current_room();
   global.level_minutes = global.level_seconds = 0;
-  // `lastfight` remembers for which fight, and in which save file, the pictures were shown
-  const std::string meeting = concat("roof ", global.currentsavefile);
-  const bool is_first_try = global.lastfight != meeting;
-  global.lastfight = meeting;
+  const bool is_first_try = note_fight_on_roof();
   if (is_first_try && previous_room() == "tower_outside") global.bossintro = false;
   constexpr Point mattress{522, 2328};
   for (auto& player : all<obj_player>()) {

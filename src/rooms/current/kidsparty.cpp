@@ -9,21 +9,21 @@
 // A suit that follows the player stays with him in every room of this level.
 static void keep_suit() { global.pepanimatronic = true; }
 
-static void show_cake(const char* picture) { layer("Backgrounds_still1").sprite = sprite_named(picture); }
+static void show_backdrop(const char* picture) { layer("Backgrounds_still1").sprite = sprite_named(picture); }
 
 // With the option "light backdrops", a buffet that is not on fire keeps the map's own background.
 static void start_buffet() {
-  if (global.panic) show_cake(global.optimizedbg ? "bg_buffet_late" : "bg_buffet_fire");
-  else if (!global.optimizedbg) show_cake("bg_buffet_full");
+  if (global.panic) show_backdrop(global.optimizedbg ? "bg_buffet_late" : "bg_buffet_fire");
+  else if (!global.optimizedbg) show_backdrop("bg_buffet_full");
 }
 
 // What the secret blocks of each part of the cake crumble into
 static void crumble_as_sponge() { crumble_secrets_into(sprite_named("spr_kidsparty_debris")); }
 static void crumble_as_icing() { crumble_secrets_into(sprite_named("spr_kidsparty_topdebris")); }
 
-static void start_chocolate() {  // sponge, too, under the chocolate
-  if (!global.optimizedbg) show_cake("bg_chocolate_full");
-  crumble_as_sponge();
+static void start_chocolate() {
+  if (!global.optimizedbg) show_backdrop("bg_chocolate_full");
+  crumble_as_sponge();  // there is sponge under the chocolate
 }
 
 // ---- Achievements -------------------------------------------------------------------------------

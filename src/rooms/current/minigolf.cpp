@@ -1,4 +1,4 @@
-// "Mini Golf": nine holes, each of which opens the way on. The ball is quicker than the golfer.
+// "Mini Golf": nine holes that open the way on, and two more in secrets. The ball is quicker than the golfer.
 
 #include "enemies/roster/tricksters/catchers.h"
 #include "level/cycle/levels.h"

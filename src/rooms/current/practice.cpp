@@ -7,8 +7,8 @@
 // The ferry sails only after its scene in the tower. A practice room has no such scene, so it counts as seen.
 static void let_ferry_sail() { global.beachcutscene = true; }
 
-// Only the console opens the blank room. Its doors start ahead of everything else there, and once more with the rest,
-// which changes nothing.
+// In the blank room, which only the console opens, the doors start before all other things. They start once more with
+// the rest, which changes nothing.
 static void start_doors_early() {
   for (auto& door : all<obj_door>()) door.room_start();
 }
