@@ -43,11 +43,7 @@ std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_
 // A run up to the end of its nth visit to a room
 PlayedRun run_through(const char* level, const char* name, const char* room, int visit = 1) {
   PlayedRun run = run_named(level, name);
-  int visits = 0;
-  const auto last = std::ranges::find_if(run.lines, [&](const RunLine& line) {
-    if (line.room == room) ++visits;
-    return visits == visit;
-  });
+  const auto last = line_of_visit(run, room, visit);
   if (last != run.lines.end()) run.lines.erase(last + 1, run.lines.end());
   return run;
 }
@@ -92,7 +88,7 @@ TEST(Street, AnArrestedPlayerGoesOnInTheSameRoomWithoutPolice) {
   for (const char* room : {"street_1", "street_2"}) {
     Stage s(room_named(room));
     global.panic = true;
-    global.fill = 4000;
+    global.fill = 4000;  // over five minutes are left
     s.player().x = s.find<obj_policebooth>().x + 50;
     s.player().y = s.find<obj_policebooth>().y;
     s.play("none?arrested none?normal none*120");

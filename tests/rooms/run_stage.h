@@ -1,6 +1,8 @@
 #pragma once
 // For tests that watch a played run (rooms/<level>/<name>.run), or leave it half way.
 
+#include <algorithm>
+
 #include "tests/stage.h"
 #include "tools/rooms/runs.h"
 
@@ -9,11 +11,14 @@ struct RunStage : Stage {
   RunStage() : Stage(TerrainText{"#"}) {}
 };
 
-// Plays a run up to its nth line in a room. Returns the lines that are left, from that one on.
+// The line that the run plays at its nth visit to a room
+inline auto line_of_visit(PlayedRun& run, std::string_view room, int visit) {
+  return std::ranges::find_if(run.lines, [&](const RunLine& line) { return line.room == room && --visit == 0; });
+}
+
+// Plays a run up to its nth visit to a room. Returns the lines that are left, from that visit on.
 inline std::vector<RunLine> play_up_to(PlayedRun run, std::string_view room, int visit = 1) {
-  auto next = run.lines.begin();
-  for (int visits = 0; next != run.lines.end(); ++next)
-    if (next->room == room && ++visits == visit) break;
+  const auto next = line_of_visit(run, room, visit);
   const std::vector<RunLine> left(next, run.lines.end());
   run.lines.erase(next, run.lines.end());
   play_run(run);
