@@ -13,7 +13,7 @@ TEST(Graveyard, AGhostCanLeaveTheOpenGraveAgain) {
 TEST(Graveyard, AGhostGetsHisBodyBackBeforeTheLowGapOfTheEscape) {
   Stage s(room_named("graveyard_8"));
   global.panic = true;
-  global.fill = 4000;
+  global.fill = 4000;  // over five minutes are left
   s.run(2);
   s.player().x = 4440;  // before the last mushroom
   s.player().y = 840;

@@ -56,7 +56,7 @@ TEST(Meetings, TheRiderLetsHimselfDownOnlyDuringTheEscape) {
   s.play("left<2050 none*40");
   EXPECT_FALSE(rider.visible);
   global.panic = true;
-  global.fill = 4000;
+  global.fill = 4000;  // over five minutes are left
   s.run(40);
   EXPECT_TRUE(rider.visible);
   EXPECT_EQ(rider.y, rider.start_y);

@@ -24,21 +24,21 @@ TEST(Minigolf, EachOfTheElevenHolesPaysFourHundred) {
       if (const auto* tally = first<obj_pizzaball_rank>())
         paid[tally->id()] = std::max(paid[tally->id()], tally->collect);
     });
-  EXPECT_EQ(paid.size(), 11u);
+  EXPECT_EQ(paid.size(), 11u) << "nine holes lie on the way, and two in secrets";
   for (const auto& [tally, points] : paid) EXPECT_EQ(points, 400);
 }
 
 TEST(Minigolf, APlayerWithThirtyStrokesPerHoleCanStillFinish) {
   const RunStage stage;
-  std::map<std::string, int> strokes;
+  std::map<std::string, int> strokes_in_room;
   const auto legs = play_run(run_named("minigolf", "slow"), [&](const RunLine&) {
-    if (!global.panic) strokes[current_room().name()] = global.golfhit;  // on the way back nobody plays
+    if (!global.panic) strokes_in_room[current_room().name()] = global.golfhit;  // on the way back nobody plays
     return true;
   });
   EXPECT_EQ(legs.back().fault, "");
-  strokes.erase("minigolf_8");  // the room of the pillar, which has no hole
-  EXPECT_EQ(strokes.size(), 7u) << "the run should have played in every room on the way in";
-  for (const auto& [hole, count] : strokes) EXPECT_GE(count, 30) << hole;
+  strokes_in_room.erase("minigolf_8");  // the room of the pillar, which has no hole
+  EXPECT_EQ(strokes_in_room.size(), 7u) << "the run should have played in every room on the way in";
+  for (const auto& [room, strokes] : strokes_in_room) EXPECT_GE(strokes, 30) << room;
 }
 
 TEST(Minigolf, TheMachineTakesOneStrokeAndKeepsBallAndPlayerInThePicture) {

@@ -9,7 +9,7 @@ struct InPizzaTime : Stage {
   InPizzaTime(const char* room, Point at) : Stage(room_named(room)) {
     run(2);
     global.panic = true;
-    global.fill = 4000;
+    global.fill = 4000;  // over five minutes are left
     player().x = at.x;
     player().y = at.y;
   }
