@@ -25,6 +25,8 @@ obj_flush::obj_flush() {
 
 std::string obj_flush::complaint() const { return type < 0 || type > 2 ? "has none of the types 0 to 2" : ""; }
 
+int obj_flush::points() const { return suits[type].points; }
+
 void obj_flush::room_start() {
   if (global.baddieroom.holds(id())) remove(*this);
 }
@@ -48,7 +50,7 @@ void obj_flush::animation_end() {
 // Each card of the hand pays as much as this one, which was turned last.
 void obj_flush::pay_hand() const {
   auto& payout = make<obj_flushcount>(x, y);
-  payout.val = suits[type].points;
+  payout.val = points();
   payout.spr = suits[type].face;
   for (auto& card : all<obj_flush>()) {
     if (card.trigger != trigger) continue;
