@@ -31,10 +31,10 @@ static std::string key_of(const Row& row, const std::vector<Drawing>& drawings) 
   return key;
 }
 
-Changes draw_changes(const std::string& art, const std::string& folder) {
+Changes draw_changes(const std::string& art, const std::string& pictures) {
   const Script script(art);
   const std::vector<Row>& rows = script.rows();
-  Pages pages(folder);
+  Pages pages(pictures);
   Changes changes;
   std::mutex mutex;  // of `pages` and `changes`
   in_parallel(static_cast<int>(rows.size()), [&](int i) {

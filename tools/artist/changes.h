@@ -11,6 +11,6 @@ struct Changes {
   std::vector<std::string> packed;  // pages
 };
 
-// Draws the sprites that have changed since the last time, and packs their pages. The files are the same as if
-// everything was drawn.
-Changes draw_changes(const std::string& art, const std::string& folder);
+// Draws the sprites that have changed since the last time, and packs their pages into the folder `pictures`. The files
+// are the same as if everything was drawn.
+Changes draw_changes(const std::string& art, const std::string& pictures);

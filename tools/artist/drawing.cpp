@@ -150,7 +150,7 @@ class Canvas {
     const float thickness = step.numbers[Step::thickness];
     Mask mask = take_mask();
     if (step.where == Step::inside) clip_to_last(mask);
-    if (thickness > 0) draw_edge(mask, thickness, step.outline);
+    if (thickness > 0) draw_outline(mask, thickness, step.outline);
     colour_in(mask, step);
     if (step.where == Step::anywhere) last_ = std::move(mask);
   }
@@ -172,7 +172,8 @@ class Canvas {
     });
   }
 
-  void draw_edge(const Mask& mask, double thickness, Colour colour) {
+  // Draws a line along the shape's edge. Its inner half disappears when the shape is coloured in.
+  void draw_outline(const Mask& mask, double thickness, Colour colour) {
     const std::vector<std::pair<int, int>> brush = round_brush(thickness);
     each_pixel(mask.box, [&](int x, int y) {
       const bool is_edge = mask.at(x, y) && !mask.surrounds(x, y);

@@ -15,7 +15,7 @@ namespace {
 
 // A page counts as full at this share of its space, since patches that sum up to more seldom fit.
 constexpr double fill_limit = 0.92;
-// From here on, a sprite needs much of a page.
+// A sprite that needs so much of a page finds its place before the small ones.
 constexpr double much_space = 0.08;  // share of the page
 constexpr std::size_t many_colours = 30;
 
@@ -31,6 +31,7 @@ Colours colours_of(const Patches& patches, Colours others = {}) {  // together w
   return others;
 }
 
+// Lays the patches out on one page. Returns nothing if they do not fit.
 std::optional<Layout> fit(const Patches& patches) {
   std::vector<stbrp_rect> rects;
   for (const Patch& patch : patches) rects.push_back({0, patch.width + 1, patch.height + 1});  // a pixel between them

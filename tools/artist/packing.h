@@ -22,11 +22,11 @@ struct PatchPlace {
   int left, top, width, height;
   bool operator==(const PatchPlace&) const = default;
 };
-using Layout = std::map<std::uint64_t, PatchPlace>;  // one page: the spot of each patch, by the patch's number
+using Layout = std::map<std::uint64_t, PatchPlace>;  // one page: the place of each patch, by its number
 
 using draw::device::page_side;
 constexpr std::size_t page_colours = draw::most_colours - 1;  // one is for the space between patches
 
 // Takes the frames of each sprite, none larger or more colourful than a page, and returns the pages. Equal frames share
-// a spot.
+// a place.
 std::vector<Layout> lay_out(const std::vector<Patches>& sprites);

@@ -45,7 +45,8 @@ int explain(lua_State* lua) {
   return 1;
 }
 
-// Returns a table with the file and the line of the source that runs, whatever it has called.
+// Gives Lua a table with the file and the line to which the running source has come. The helpers that it has called
+// do not count.
 int place_in_source(lua_State* lua) {
   lua_Debug source;
   for (int level = 0; lua_getstack(lua, level, &source); ++level) lua_getinfo(lua, "Sl", &source);

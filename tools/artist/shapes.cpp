@@ -27,7 +27,7 @@ struct Axes {
   Axes with(const Axes& inner) const { return {step(inner.right), step(inner.down), place(inner.origin)}; }
   Axes scaled(double x, double y) const { return {{right.x * x, right.y * x}, {down.x * y, down.y * y}, origin}; }
 };
-thread_local std::vector<Axes> axes;  // the last ones count
+thread_local std::vector<Axes> axes;  // one more within each `placed` and `slanted`; the last ones count
 
 // A sixty-fourth of a pixel is exact enough, and the same on every machine.
 float rounded(double value) { return static_cast<float>(std::round(value * 64) / 64); }
