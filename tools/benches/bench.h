@@ -33,7 +33,7 @@ inline Figure at_most(double bound, std::string what, std::function<double()> va
   return Figure(Figure::time_at_most, bound, std::move(what), std::move(value));
 }
 // For pages, calls, memory and allocations, which are the same however busy the machine is.
-inline Figure counted(double bound, std::string what, std::function<double()> value) {
+inline Figure count_at_most(double bound, std::string what, std::function<double()> value) {
   return Figure(Figure::count_at_most, bound, std::move(what), std::move(value));
 }
 

@@ -7,16 +7,16 @@
 
 namespace {
 
-struct ProvingRoom {
+struct CopyFight {
   Stage stage{room_named("boss_fakepep")};
 
-  ProvingRoom() {
+  CopyFight() {
     restart_room();  // the second visit begins without the cards that announce the fight
     draw::open_offscreen();
     global.boss_invincible = true;
     stage.run(60);
   }
-  ~ProvingRoom() { draw::close_offscreen(); }
+  ~CopyFight() { draw::close_offscreen(); }
   void run_quiet_frame() {
     stage.find<obj_fakepepboss>().cooldown = 100;  // frames until the copy attacks by itself: it never does
     stage.run(1);
@@ -34,22 +34,22 @@ struct ProvingRoom {
 };
 
 void the_copy_walks(benchmark::State& state) {
-  ProvingRoom room;
-  for (auto _ : state) room.run_quiet_frame();
+  CopyFight fight;
+  for (auto _ : state) fight.run_quiet_frame();
 }
 BENCHMARK(the_copy_walks)->Unit(benchmark::kMicrosecond);
 
 void ten_clones_rise(benchmark::State& state) {
-  ProvingRoom room;
-  room.raise_clones();
-  while (room.a_clone_rises()) room.run_quiet_frame();  // once untimed: the first rise brings its pictures in
+  CopyFight fight;
+  fight.raise_clones();
+  while (fight.a_clone_rises()) fight.run_quiet_frame();  // once untimed: the first rise brings its pictures in
   for (auto _ : state) {
-    if (!room.a_clone_rises()) {
+    if (!fight.a_clone_rises()) {
       state.PauseTiming();
-      room.raise_clones();
+      fight.raise_clones();
       state.ResumeTiming();
     }
-    room.run_quiet_frame();
+    fight.run_quiet_frame();
   }
 }
 BENCHMARK(ten_clones_rise)->Unit(benchmark::kMicrosecond);

@@ -72,7 +72,7 @@ void fill_room(const std::vector<Kind*>& crowd) {
 }
 
 // Makes a new crowd every five seconds, since enemies wear each other down.
-void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
+void a_frame_with(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
   constexpr int five_seconds = 300;  // frames
   for (int frame = 0; auto _ : state) {
     if (frame % five_seconds == 0) {
@@ -86,28 +86,28 @@ void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds)
   }
   empty_world();
 }
-BENCHMARK_CAPTURE(crowd, plain_movers, 150, {&obj_mover::kind});
-BENCHMARK_CAPTURE(crowd, 20_enemies, 20, kinds_of_enemies());
-BENCHMARK_CAPTURE(crowd, 150_enemies, 150, kinds_of_enemies());
-BENCHMARK_CAPTURE(crowd, 400_enemies, 400, kinds_of_enemies());
-BENCHMARK_CAPTURE(crowd, nobody, 0, kinds_of_enemies());
+BENCHMARK_CAPTURE(a_frame_with, plain_movers, 150, {&obj_mover::kind});
+BENCHMARK_CAPTURE(a_frame_with, 20_enemies, 20, kinds_of_enemies());
+BENCHMARK_CAPTURE(a_frame_with, 150_enemies, 150, kinds_of_enemies());
+BENCHMARK_CAPTURE(a_frame_with, 400_enemies, 400, kinds_of_enemies());
+BENCHMARK_CAPTURE(a_frame_with, nobody, 0, kinds_of_enemies());
 
 double cost_of_one_among(int enemies) {
-  return (ms("crowd/" + std::to_string(enemies) + "_enemies") - ms("crowd/nobody")) / enemies;
+  return (ms("a_frame_with/" + std::to_string(enemies) + "_enemies") - ms("a_frame_with/nobody")) / enemies;
 }
 
 const Figure enemy_figures[] = {
     at_most(4, "times the frame of 150 plain movers when they are enemies",
-            [] { return ms("crowd/150_enemies") / ms("crowd/plain_movers"); }),
+            [] { return ms("a_frame_with/150_enemies") / ms("a_frame_with/plain_movers"); }),
     at_most(1.5, "times the cost of one enemy among 20 when it is among 400",
             [] { return cost_of_one_among(400) / cost_of_one_among(20); }),
-    counted(15, "things more after ten minutes in a room with every spawner",
-            [] {
-              constexpr int ten_minutes = 10 * 60 * 60, settled = 3000;  // frames
-              SpawnerRoom room;
-              const int early = room.instances_after(settled);
-              return room.instances_after(ten_minutes) - early;
-            }),
+    count_at_most(15, "things more after ten minutes in a room with every spawner",
+                  [] {
+                    constexpr int ten_minutes = 10 * 60 * 60, settled = 3000;  // frames
+                    SpawnerRoom room;
+                    const int early = room.instances_after(settled);
+                    return room.instances_after(ten_minutes) - early;
+                  }),
 };
 
 }  // namespace

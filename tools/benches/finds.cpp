@@ -24,7 +24,7 @@ void strew(int toppings, const Field& field) {
 
 double overlap_tests_a_frame(int toppings, bool culled) {
   Stage stage(long_hall(240));
-  constexpr int on_the_way = 20;  // always: the player meets them. Only the others, at the far end, vary in number
+  constexpr int on_the_way = 20;  // the player meets these. Only the number of those at the far end differs
   strew(on_the_way, {.left = 200, .top = 100, .apart = 60});
   strew(toppings - on_the_way, {.left = 4000, .top = 0, .apart = 40});
   if (culled) make<obj_cullingsystem>();
@@ -40,10 +40,10 @@ double more_tests_for_many(bool culled) {
 }
 
 const Figure same_tests[] = {
-    counted(0, "more overlap tests a frame with 400 toppings than with 40",
-            [] { return more_tests_for_many(/*culled*/ false); }),
-    counted(0, "more overlap tests a frame with 400 toppings than with 40, when those far away sleep",
-            [] { return more_tests_for_many(/*culled*/ true); }),
+    count_at_most(0, "more overlap tests a frame with 400 toppings than with 40",
+                  [] { return more_tests_for_many(/*culled*/ false); }),
+    count_at_most(0, "more overlap tests a frame with 400 toppings than with 40, when those far away sleep",
+                  [] { return more_tests_for_many(/*culled*/ true); }),
 };
 
 // A hall with three secrets, whose rules try to open them in every frame
@@ -71,7 +71,7 @@ struct ThreeSecrets {
   }
 };
 
-const Figure free_rules = counted(0, "allocations and look-ups by name in 1,000 checks of three secrets", [] {
+const Figure free_rules = count_at_most(0, "allocations and look-ups by name in 1,000 checks of three secrets", [] {
   ThreeSecrets secrets;
   auto check = [] {
     for (int i = 0; i < 1000; ++i) secretmanager().step();

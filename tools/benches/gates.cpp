@@ -46,10 +46,10 @@ double counted_before_gate(auto counter, int levels_saved) {
 double comparisons(int levels_saved) { return counted_before_gate(comparisons_of_text, levels_saved); }
 
 const Figure gate_figures[] = {
-    counted(0, "allocations in 100 frames before a gate and its record",
-            [] { return counted_before_gate(allocations, all_levels_saved); }),
-    counted(0, "more comparisons of text before a gate with 19 levels saved than with one",
-            [] { return comparisons(all_levels_saved) - comparisons(1); }),
+    count_at_most(0, "allocations in 100 frames before a gate and its record",
+                  [] { return counted_before_gate(allocations, all_levels_saved); }),
+    count_at_most(0, "more comparisons of text before a gate with 19 levels saved than with one",
+                  [] { return comparisons(all_levels_saved) - comparisons(1); }),
 };
 
 }  // namespace

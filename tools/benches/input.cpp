@@ -56,8 +56,8 @@ double in_100_frames(auto counter) {
 const Figure input_figures[] = {
     at_most(0.1, "% of a frame for its input: all bindings, player and menu",
             [] { return percent_of_frame("a_frame_of_input"); }),
-    counted(0, "allocations in 100 frames of input", [] { return in_100_frames(allocations); }),
-    counted(0, "comparisons of text in 100 frames of input", [] { return in_100_frames(comparisons_of_text); }),
+    count_at_most(0, "allocations in 100 frames of input", [] { return in_100_frames(allocations); }),
+    count_at_most(0, "comparisons of text in 100 frames of input", [] { return in_100_frames(comparisons_of_text); }),
 };
 
 }  // namespace

@@ -23,7 +23,7 @@ struct RoomTime {
 
 struct FullestRoom {
   int pages = 0;
-  std::string name;  // with the loaded pages of each group: "farm_3: farm 4 player 9"
+  std::string summary;  // the room, and the loaded pages of each group: "farm_3: farm 4 player 9"
 };
 
 // What the game holds when the player is back in the tower after a level
@@ -101,11 +101,11 @@ void Watcher::watch_frame(void (*step)()) {
 }
 
 void Watcher::count_pages() {
-  FullestRoom room{.name = current_room().name() + ":"};
+  FullestRoom room{.summary = current_room().name() + ":"};
   for (const std::string& group : draw::groups()) {
     const int loaded = loaded_pages(group);
     room.pages += loaded;
-    if (loaded > 0) room.name += concat(" ", group, " ", loaded);
+    if (loaded > 0) room.summary += concat(" ", group, " ", loaded);
   }
   if (room.pages > fullest.pages) fullest = room;
 }
@@ -135,7 +135,7 @@ void print_summary(const Watcher& game) {
   heaviest.resize(std::min(heaviest.size(), shown));
   std::printf("One game of %zu frames. Its heaviest rooms:", game.frames.size());
   for (const auto& [ms, name] : heaviest) std::printf(" %s %.2f ms", name.c_str(), ms);
-  std::printf("\nMost pages, %d, are loaded in %s\n", game.fullest.pages, game.fullest.name.c_str());
+  std::printf("\nMost pages, %d, are loaded in %s\n", game.fullest.pages, game.fullest.summary.c_str());
   for (const Homecoming& homecoming : {game.homecomings.front(), game.homecomings.back()})
     std::printf("In the tower after %s: %zu things, %d voices, %d pages, %.1f MB\n", homecoming.level.c_str(),
                 homecoming.things, homecoming.voices, homecoming.pages, homecoming.mb);
@@ -183,16 +183,16 @@ const Figure game_figures[] = {
     at_most(2, "ms for each of 99 in 100 frames of one whole game", slowest_of_99_percent),
     at_most(3, "times the average frame of entrance_2: the average frame of one whole game",
             [] { return average_frame() / played_game().rooms.at("entrance_2").average(); }),
-    counted(0, "pages, saves and other files read in mid-play",
-            [] { return played_game().read_in_play.size(); }),
-    counted(200, "MiB of pages at any time of one whole game",
-            [] { return static_cast<double>(played_game().most_page_bytes) / (1 << 20); }),
-    counted(4, "MB more in the tower after the last level than after the first",
-            [] { return growth_in_tower(&Homecoming::mb); }),
-    counted(2, "pages more in the tower after the last level than after the first",
-            [] { return growth_in_tower(&Homecoming::pages); }),
-    counted(2, "voices more in the tower after the last level than after the first",
-            [] { return growth_in_tower(&Homecoming::voices); }),
+    count_at_most(0, "pages, saves and other files read in mid-play",
+                  [] { return played_game().read_in_play.size(); }),
+    count_at_most(200, "MiB of pages at any time of one whole game",
+                  [] { return static_cast<double>(played_game().most_page_bytes) / (1 << 20); }),
+    count_at_most(4, "MB more in the tower after the last level than after the first",
+                  [] { return growth_in_tower(&Homecoming::mb); }),
+    count_at_most(2, "pages more in the tower after the last level than after the first",
+                  [] { return growth_in_tower(&Homecoming::pages); }),
+    count_at_most(2, "voices more in the tower after the last level than after the first",
+                  [] { return growth_in_tower(&Homecoming::voices); }),
 };
 
 }  // namespace

@@ -40,7 +40,7 @@ double mib_in_first_level() {
 }
 
 const Figure page_figures[] = {
-    counted(200, "MiB of pages with a level loaded", mib_in_first_level),
+    count_at_most(200, "MiB of pages with a level loaded", mib_in_first_level),
     at_most(100, "ms to load the first level's pages", quickest_load),
 };
 

@@ -15,9 +15,10 @@ struct FullRoom {
   Stage stage{long_hall(200)};
 
   FullRoom() {
-    constexpr int slimes = 60, toppings = 440, all = 2000, first = 800;  // the first lie far from the player
-    for (int i = 0; i < slimes; ++i) make<obj_cheeseslime>(first + i * 90, 80);
-    for (int i = 0; i < toppings; ++i) make<obj_collect>(first + i * 12, 0);
+    constexpr int slimes = 60, toppings = 440, all = 2000;
+    constexpr int far_from_player = 800;  // pixels
+    for (int i = 0; i < slimes; ++i) make<obj_cheeseslime>(far_from_player + i * 90, 80);
+    for (int i = 0; i < toppings; ++i) make<obj_collect>(far_from_player + i * 12, 0);
     stage.run(30);
     constexpr int in_a_row = 100, below_floor = 300, side = 2 * cell;
     for (int i = 0; count<Instance>() < all; ++i)

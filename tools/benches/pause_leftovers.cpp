@@ -61,9 +61,9 @@ double left_behind_by_1000(const std::string& keys) {
 // The keys from the open pause to the entry of its menu, and until play goes on
 const char *const resume = "jump none*12", *const restart = "down none down jump none*12";
 
-const Figure pauses = counted(0, "instances, pictures and voices more after 1,000 pauses",
-                              [] { return left_behind_by_1000(resume); });
-const Figure restarts = counted(0, "instances, pictures and voices more after 1,000 restarts",
-                                [] { return left_behind_by_1000(restart); });
+const Figure pauses = count_at_most(0, "instances, pictures and voices more after 1,000 pauses",
+                                    [] { return left_behind_by_1000(resume); });
+const Figure restarts = count_at_most(0, "instances, pictures and voices more after 1,000 restarts",
+                                      [] { return left_behind_by_1000(restart); });
 
 }  // namespace

@@ -82,15 +82,16 @@ draw::Cost cost_of_a_full_level() {
 }
 
 const Figure picture_figures[] = {
-    counted(25, "draw calls for a level at its fullest", [] { return cost_of_a_full_level().draw_calls; }),
-    counted(4, "changes of target for a level at its fullest", [] { return cost_of_a_full_level().target_changes; }),
+    count_at_most(25, "draw calls for a level at its fullest", [] { return cost_of_a_full_level().draw_calls; }),
+    count_at_most(4, "changes of target for a level at its fullest",
+                  [] { return cost_of_a_full_level().target_changes; }),
     at_most(20, "% of a frame to play and to draw a level at its fullest",
             [] { return percent_of_frame("a_full_level"); }),
-    counted(0, "allocations in 100 frames of a level at its fullest",
-            [] {
-              FullLevel level;
-              return allocations([&] { level.play(100); });
-            }),
+    count_at_most(0, "allocations in 100 frames of a level at its fullest",
+                  [] {
+                    FullLevel level;
+                    return allocations([&] { level.play(100); });
+                  }),
 };
 
 }  // namespace

@@ -65,7 +65,7 @@ BENCHMARK(a_player_runs);
 const Figure time_of_step = at_most(1, "% of a frame: the step of a player at 20 px a frame over hills",
                                     [] { return percent_of_frame("a_player_runs"); });
 
-const Figure memory_of_run = counted(0, "allocations in 300 frames of a run over hills, with sparks", [] {
+const Figure memory_of_run = count_at_most(0, "allocations in 300 frames of a run over hills, with sparks", [] {
   RunOverHills run;
   run.play(1200);  // until the memory for all effects has been taken
   return allocations([&] { run.play(300); });

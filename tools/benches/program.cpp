@@ -26,7 +26,7 @@ double megabytes(pid_t program) {
   std::ifstream status("/proc/" + std::to_string(program) + "/status");
   for (std::string line; std::getline(status, line);)
     if (line.starts_with(most)) return std::stod(line.substr(most.size())) / 1024;
-  return 0;
+  return 0;  // the program has just ended
 }
 
 // Starts a program whose errors are not shown.
@@ -99,8 +99,8 @@ double start_beside_empty_window() {
 const Figure program_figures[] = {
     at_most(1.5, "times the start of an empty window: from the start to the first picture", start_beside_empty_window),
     // A sound is recorded without a window, and so without the graphics driver.
-    counted(60, "MB without the graphics driver, with sound",
-            [] { return play({"--wav", "room=rm_testing", "frame=600"}, ".wav").mb; }),
+    count_at_most(60, "MB without the graphics driver, with sound",
+                  [] { return play({"--wav", "room=rm_testing", "frame=600"}, ".wav").mb; }),
 };
 
 }  // namespace

@@ -47,7 +47,7 @@ double growth_in_ten_minutes() {
   return static_cast<double>(most.back()) - static_cast<double>(most[1]);
 }
 constexpr int usual_difference = 2;  // between two minutes, as things come and go
-const Figure soak =
-    counted(usual_difference, "things more after ten minutes of conveyors, sauce and clouds", growth_in_ten_minutes);
+const Figure soak = count_at_most(usual_difference, "things more after ten minutes of conveyors, sauce and clouds",
+                                  growth_in_ten_minutes);
 
 }  // namespace

@@ -84,8 +84,8 @@ double kilobytes_of_a_track() {
 const Figure sound_figures[] = {
     at_most(1, "% of a frame for the sound layer with 200 events, 60 of them sounding",
             [] { return percent_of_frame("the_layers_end_step"); }),
-    counted(0, "reads from sound files on the game's thread during play", reads_during_play),
-    counted(500, "KB that a track of ten minutes holds while it sounds", kilobytes_of_a_track),
+    count_at_most(0, "reads from sound files on the game's thread during play", reads_during_play),
+    count_at_most(500, "KB that a track of ten minutes holds while it sounds", kilobytes_of_a_track),
 };
 
 }  // namespace

@@ -37,13 +37,11 @@ void play_below(benchmark::State& state, int pieces) {
   stage.run(5);
   for (auto _ : state) run_frame();  // does not draw
 }
-void beside_20_toys(benchmark::State& state) { play_below(state, 20); }
-void beside_2000_toys(benchmark::State& state) { play_below(state, 2000); }
-BENCHMARK(beside_20_toys);
-BENCHMARK(beside_2000_toys);
+BENCHMARK_CAPTURE(play_below, with_20_toys, 20);
+BENCHMARK_CAPTURE(play_below, with_2000_toys, 2000);
 
 const Figure resting_toys =
     at_most(1.2, "times as long a frame with 2,000 toys and pieces of monster ground as with 20",
-            [] { return ms("beside_2000_toys") / ms("beside_20_toys"); });
+            [] { return ms("play_below/with_2000_toys") / ms("play_below/with_20_toys"); });
 
 }  // namespace

@@ -86,26 +86,22 @@ void walk(benchmark::State& state, SolidTest blocked) {
   for (auto _ : state) run_frame();
   empty_world();
 }
-void walkers_by_grid(benchmark::State& state) { walk(state, blocked_by_grid); }
-void walkers_by_scan(benchmark::State& state) { walk(state, blocked_by_scan); }
-BENCHMARK(walkers_by_grid);
-BENCHMARK(walkers_by_scan);
+BENCHMARK_CAPTURE(walk, by_grid, blocked_by_grid);
+BENCHMARK_CAPTURE(walk, by_scan, blocked_by_scan);
 
 void scatter_ornaments(int count) {
   constexpr int in_a_row = 100, across = 40, down = 100, highest = 400;
   for (int i = 0; i < count; ++i) make<obj_ornament>(i % in_a_row * across, highest + i / in_a_row * down);
 }
 
-void walk_beside_ornaments(benchmark::State& state, int ornaments) {
+void walk_beside(benchmark::State& state, int ornaments) {
   furnish(few_walkers);
   scatter_ornaments(ornaments);
   for (auto _ : state) run_frame();
   empty_world();
 }
-void few_rest(benchmark::State& state) { walk_beside_ornaments(state, 30); }
-void many_rest(benchmark::State& state) { walk_beside_ornaments(state, 3000); }
-BENCHMARK(few_rest);
-BENCHMARK(many_rest);
+BENCHMARK_CAPTURE(walk_beside, 30_ornaments, 30);
+BENCHMARK_CAPTURE(walk_beside, 3000_ornaments, 3000);
 
 // Has no figure: its time shows what it costs to make and to destroy something.
 void one_comes_and_goes(benchmark::State& state) {
@@ -121,18 +117,18 @@ BENCHMARK(one_comes_and_goes);
 
 const Figure world_figures[] = {
     at_least(100, "times faster by grid than by plain scan: 150 walkers among 1,800 things",
-             [] { return ms("walkers_by_scan") / ms("walkers_by_grid"); }),
+             [] { return ms("walk/by_scan") / ms("walk/by_grid"); }),
     at_most(3, "% of a frame for 150 walkers among 1,800 things, by grid",
-            [] { return percent_of_frame("walkers_by_grid"); }),
+            [] { return percent_of_frame("walk/by_grid"); }),
     at_most(1.2, "times the frame with 30 resting things when 3,000 rest",
-            [] { return ms("many_rest") / ms("few_rest"); }),
-    counted(0, "allocations in 100 frames of walking",
-            [] {
-              furnish(many_walkers);
-              const long asked = allocations([] { for (int i = 0; i < 100; ++i) run_frame(); });
-              empty_world();
-              return static_cast<double>(asked);
-            }),
+            [] { return ms("walk_beside/3000_ornaments") / ms("walk_beside/30_ornaments"); }),
+    count_at_most(0, "allocations in 100 frames of walking",
+                  [] {
+                    furnish(many_walkers);
+                    const long asked = allocations([] { for (int i = 0; i < 100; ++i) run_frame(); });
+                    empty_world();
+                    return static_cast<double>(asked);
+                  }),
 };
 
 }  // namespace
