@@ -155,9 +155,9 @@ std::optional<Reach::Road> Reach::best_road(const Places& goal, const Places& fo
   return std::nullopt;
 }
 
-std::optional<int> Reach::longest_hunger(const Places& goal, const Places& food) const {
-  if (const std::optional<Road> road = best_road(goal, food)) return road->hunger;
-  return std::nullopt;
+int Reach::longest_hunger(const Places& goal, const Places& food) const {
+  const std::optional<Road> road = best_road(goal, food);
+  return road ? road->hunger : 0;
 }
 
 Reach::Places Reach::way_to(const Places& goal) const {

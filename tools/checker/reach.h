@@ -48,12 +48,15 @@ class Reach {
   bool reaches(const Spot& spot) const;
   // Floors that he can reach, but from which no way leads to the goal. Names one for each such room.
   std::vector<std::string> dead_ends(const Places& goal) const;
-  bool has_steps(const Where& from, const Where& to) const;  // also a ladder or a spring: no wall must be run up
+  // True if steps, a ladder or a spring lead there, so that the player need not run up a wall.
+  bool has_steps(const Where& from, const Where& to) const;
 
   // ---- His roads
   Places way_to(const Places& goal) const;  // the shortest, step by step
-  // The most hunger on the road on which that is the least. Without any food, it is the length of the shortest road.
-  std::optional<int> longest_hunger(const Places& goal, const Places& food = {}) const;
+  // The length of that way in pixels: without food, hunger grows all the way.
+  int length_of_way_to(const Places& goal) const { return longest_hunger(goal, {}); }
+  // The most hunger on the road on which that is the least; 0 if none leads there
+  int longest_hunger(const Places& goal, const Places& food) const;
 
  private:
   struct Move {
@@ -64,7 +67,7 @@ class Reach {
   struct Road {
     int hunger;             // the most on the road
     int end;                // the place of the goal
-    std::vector<int> from;  // the step before each place; -1 at the start
+    std::vector<int> from;  // the step before each place; -1 at the start. With food, it may run in a circle
   };
 
   // Rooms, and what joins them

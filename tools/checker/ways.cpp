@@ -53,7 +53,7 @@ int hunger_in_secrets(Reach& calm, const Reach::Names& opened, const Reach::Plac
   int most = 0;
   for (const Spot* portal : secret_portals(calm.spots(Instance::kind))) {
     calm.start_at(calm.arrival(portal->way.leads_to, "S"), opened);
-    most = std::max(most, calm.longest_hunger(calm.places_touching(*portal), food).value_or(0));
+    most = std::max(most, calm.longest_hunger(calm.places_touching(*portal), food));
   }
   return most;
 }
@@ -66,8 +66,8 @@ void search_the_way_in(const Reach& calm, const Reach::Places& food, LevelFigure
   must_reach(calm, end, "the gate", faults);
   must_get_out(calm, to_end, pillar.empty() ? "the exit gate" : "the pillar", faults);
   find_walls_that_stop_a_run(calm, calm.way_to(to_end), Bound::in, faults);
-  figures.way_in = calm.longest_hunger(to_end).value_or(0);
-  figures.hungry_in = calm.longest_hunger(to_end, food).value_or(0);
+  figures.way_in = calm.length_of_way_to(to_end);
+  figures.hungry_in = calm.longest_hunger(to_end, food);
 }
 
 void search_the_way_back(const Reach& escape, const std::string& start_name, LevelFigures& figures, Faults& faults) {
@@ -77,9 +77,9 @@ void search_the_way_back(const Reach& escape, const std::string& start_name, Lev
   must_reach(escape, lap_portal, start_name, faults);
   must_get_out(escape, to_exit, "the exit gate in pizza time", faults);
   find_walls_that_stop_a_run(escape, escape.way_to(to_exit), Bound::home, faults);
-  figures.way_back = escape.longest_hunger(to_exit).value_or(0);
-  figures.hungry_back = std::max(escape.longest_hunger(to_exit, food).value_or(0),
-                                 escape.longest_hunger(places_at(escape, lap_portal), food).value_or(0));
+  figures.way_back = escape.length_of_way_to(to_exit);
+  figures.hungry_back = std::max(escape.longest_hunger(to_exit, food),
+                                 escape.longest_hunger(places_at(escape, lap_portal), food));
 }
 
 void search_laps(Reach& escape, const Reach::Names& opened, LevelFigures& figures, Faults& faults) {
@@ -89,8 +89,7 @@ void search_laps(Reach& escape, const Reach::Names& opened, LevelFigures& figure
     const Reach::Places to_exit = places_at(escape, exit);
     must_reach(escape, exit, "where " + portal->name + " leads", faults);
     find_walls_that_stop_a_run(escape, escape.way_to(to_exit), Bound::home, faults);
-    const int hunger = escape.longest_hunger(to_exit, escape_food(escape)).value_or(0);
-    figures.hungry_lap = std::max(figures.hungry_lap, hunger);
+    figures.hungry_lap = std::max(figures.hungry_lap, escape.longest_hunger(to_exit, escape_food(escape)));
   }
 }
 
