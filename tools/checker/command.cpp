@@ -11,11 +11,12 @@
 namespace {
 
 // On a hungry stretch, the player meets nothing that keeps his combo going.
-void print(const LevelFigures& level) {
-  std::printf("%s: shortest way in %d px, back %d;", level.level.c_str(), level.way_in, level.way_back);
-  std::printf(" %d kills, %d with one lap; %d points\n", level.kills, level.kills + level.lap_kills, level.points);
-  std::printf("  longest hungry stretch: in %d px, back %d, on a lap %d, in a secret %d\n", level.hungry_in,
-              level.hungry_back, level.hungry_lap, level.hungry_secret);
+void print(const LevelFigures& figures) {
+  std::printf("%s: shortest way in %d px, back %d;", figures.level.c_str(), figures.way_in, figures.way_back);
+  std::printf(" %d kills, %d with one lap; %d points\n", figures.kills, figures.kills + figures.lap_kills,
+              figures.points);
+  std::printf("  longest hungry stretch: in %d px, back %d, on a lap %d, in a secret %d\n", figures.hungry_in,
+              figures.hungry_back, figures.hungry_lap, figures.hungry_secret);
 }
 
 // A name is a room, or a level with all its rooms.
@@ -44,7 +45,7 @@ std::size_t check_all(Faults& faults) {
   const std::vector<Room> played = rooms_of_play();
   check_each(all_rooms(), played, faults);
   if (faults.empty())
-    for (const LevelFigures& level : check_tower(faults)) print(level);
+    for (const LevelFigures& figures : check_tower(faults)) print(figures);
   return played.size();
 }
 

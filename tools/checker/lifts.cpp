@@ -17,8 +17,8 @@
 
 namespace {
 
-// From a hold, the search lets the player leap or rise this far on foot. The last cells of a form's ride are left out
-// by as much, or he would get further than in play.
+// From a hold, the search lets the player leap or rise this far on foot. So the holds of a form end this far before its
+// ride does, or he would get further than in play.
 constexpr int leap_from_hold = full_breath, rise_from_hold = full_breath / breath_up;  // cells
 constexpr int without_end = 10'000;  // cells, more than any room has
 

@@ -15,8 +15,7 @@
 #include "transformations/packed/grave.h"
 #include "transformations/priest.h"
 
-// Whether the thing has to stand on the ground
-static bool has_feet(const Instance& thing) {
+static bool must_stand_on_ground(const Instance& thing) {
   static const Kind* const kinds[] = {&obj_priest::kind,   &obj_racestart::kind,  &obj_raceend::kind,
                                       &obj_horsey::kind,   &obj_knighttrap::kind, &obj_pinballtrap::kind,
                                       &obj_gravesurfing::kind};
@@ -57,7 +56,7 @@ static bool lies_on_another(const Instance& thing) {
 }
 
 // The score and the television cover the room's upper corners, where the view can move no further.
-static bool lies_behind_a_corner(const Instance& thing) {
+static bool lies_behind_the_hud(const Instance& thing) {
   constexpr int score_width = 250, score_height = 169, television_width = 224, television_height = 187;  // pixels
   const Box box = thing.extent();
   const bool behind_score = box.right < score_width && box.bottom < score_height;
@@ -77,10 +76,10 @@ Faults find_misplaced() {
     auto report = [&](const char* oddity) {
       refuse(faults, thing, concat("at ", pixel(thing.x), ",", pixel(thing.y), " ", oddity));
     };
-    if (has_feet(thing) && !stands_on_something(thing)) report("stands on nothing");
+    if (must_stand_on_ground(thing) && !stands_on_something(thing)) report("stands on nothing");
     if (!is_find(thing) || !is_checked_now(thing)) continue;
     if (lies_in_a_wall(thing)) report("lies in a wall");
-    if (!thing.is<Collectible>() && lies_behind_a_corner(thing)) report("lies behind the screen's corner");
+    if (!thing.is<Collectible>() && lies_behind_the_hud(thing)) report("lies behind the screen's corner");
     if (lies_on_another(thing)) report("lies on another one");
   }
   return faults;

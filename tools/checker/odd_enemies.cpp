@@ -22,7 +22,7 @@ Box WatchedEnemy::last_place() const {
   return Box{x, y, x, y + legs}.grown(cell);
 }
 
-// A player, his explosion or a ball has beaten an enemy that is gone, if one of them is where it was.
+// True if the enemy is gone, and what can have beaten it is where it was: a player, his explosion or a ball.
 bool WatchedEnemy::is_beaten() const {
   const Box there = last_place();
   return is_gone() &&

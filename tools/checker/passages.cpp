@@ -101,10 +101,10 @@ void check_passages(Faults& faults) {
   rides_have_a_stop(faults);
 }
 
-// ---- Behind its hallways -------------------------------------------------------------------------
+// ---- Behind a room's hallways --------------------------------------------------------------------
 
-// Returns what is wrong with the place where a player comes out of a side hallway, or nullptr. It lies on the marker's
-// right if `side` is 1, and on its left if that is -1.
+// Returns what is wrong with the place where a player comes out of a side hallway, or nullptr. The place lies to the
+// right of the marker if `side` is 1, and to its left if it is -1.
 static const char* wrong_with_arrival(const Survey& there, const Spot& marker, int side) {
   constexpr int beside_marker = 100;  // pixels
   constexpr int tolerated = 4;        // pixels by which the player may stick into a wall

@@ -63,7 +63,7 @@ Reach::Places Reach::arrival(Room room, std::string_view letter) const {
 
 // ---- Ways from place to place --------------------------------------------------------------------
 
-// Leads from each of the first places to the lowest of the others.
+// Leads from each place of `from` to the lowest of `to`.
 void Reach::link(const Places& from, const Places& to) {
   if (to.empty()) return;
   const int lowest = std::ranges::max(to);  // places count from the top of their room down

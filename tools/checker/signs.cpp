@@ -40,11 +40,16 @@ static draw::Pixels picture_of(const Decoration& sign) {
   return draw::pixels(alone);
 }
 
-// The share of a sign that nothing covers: the pixels that change when the sign is taken away
-static double free_share(const Layer& layer, Decoration& sign) {
+static Box area_of(const Layer& layer, const Decoration& sign) {
   const Sprite shape = sign.sprite;
   const int left = pixel(layer.x + sign.x) - origin_x_of(sign), top = pixel(layer.y + sign.y) - shape->origin_y;
-  const Box area{left, top, left + shape->width - 1, top + shape->height - 1};
+  return {left, top, left + shape->width - 1, top + shape->height - 1};
+}
+
+// The share of a sign that nothing covers: the pixels that change when the sign is taken away
+static double free_share(const Layer& layer, Decoration& sign) {
+  const Box area = area_of(layer, sign);
+  const Sprite shape = sign.sprite;
   const draw::Pixels sign_alone = picture_of(sign), with_sign = photograph(area);
   sign.sprite = {};
   const draw::Pixels without_sign = photograph(area);

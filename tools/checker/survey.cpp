@@ -43,7 +43,7 @@ const Spot* Survey::arrival(std::string_view letter) const {
 void start_in_phase(RunPhase phase) {
   start_game();
   global.panic = phase == RunPhase::pizza_time;
-  global.exitrank = global.panic;  // with which the last escape has its lap portal
+  global.exitrank = global.panic;  // otherwise, the last escape would have no lap portal
 }
 
 // Enters the room, and notes what there is. The game has begun.

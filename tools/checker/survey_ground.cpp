@@ -16,7 +16,7 @@ bool has_ground_in(const Box& box) {
   return first_in<obj_solid>(box) || first_in<obj_slope>(box) || first_in<obj_platform>(box);
 }
 
-// The cells that the thing covers by more than a quarter each way, or those so many rows higher
+// The cells that the thing covers by more than a quarter each way, or those that lie `higher` rows above them
 static std::vector<Cell*> cells_of(const Instance& thing, Survey& survey, int higher = 0) {
   if (thing.outside_room()) return {};
   Box under = survey.cells_under(thing.box().moved(0, -higher * cell).grown(-cell / 4));

@@ -7,7 +7,8 @@ namespace {
 using Where = Reach::Where;
 using Steps = std::vector<Where>;
 
-Where fallen(Where from) {  // below the room if there is no floor
+// The cell in which a player lands who falls from here. It lies below the room if there is no floor.
+Where fallen(Where from) {
   while (from.row < from.room.rows && !from.room.at(from.column, from.row).floor) ++from.row;
   return from;
 }

@@ -78,8 +78,8 @@ void come_in(Room room, const std::string& door, Phase phase) {
   enter_again(room, door);
 }
 
-// True if this way in is a gate that shuts as soon as the player has stepped out of it.
-bool is_shut() {
+// True if the player has come in at the place of a gate, which shuts as soon as he has left it.
+bool stands_in_a_gate() {
   for (const auto& gate : all<Gate>())
     if (gate.alarms[Gate::tries_again].running()) return true;
   return false;
@@ -159,7 +159,7 @@ void watch_frames(Room room, const std::string& door, const Report& report) {
 
 void watch_visit(Room room, const std::string& door, Phase phase, Found& found) {
   come_in(room, door, phase);
-  if (current_room() != room || is_shut()) return;
+  if (current_room() != room || stands_in_a_gate()) return;
   auto report = [&](const std::string& oddity) { found.try_emplace(oddity, phase); };
   std::ranges::for_each(find_misplaced(), report);
   wake_everybody();
