@@ -12,7 +12,6 @@ struct obj_tutorialbook : Speaker {
   std::string text;        // a key of the language file; a granny without one is removed
   bool showgranny = true;  // false: there is only her bubble, whose words somebody else sets (computer.h)
   Bubble bubble;
-  int voicecooldown = 0;   // frames until she may speak again. It stops at 1 until the player has left
 
   obj_tutorialbook();
   void room_start() override { choose_words(); }
@@ -24,6 +23,7 @@ struct obj_tutorialbook : Speaker {
  private:
   bool donepanic = false;  // she has heard that it is pizza time
   std::string language;    // of the words in the bubble
+  int voicecooldown = 0;   // frames until she may speak again. It stops at 1 until the player has left
 
   void choose_words();
   void keep_words_up_to_date();

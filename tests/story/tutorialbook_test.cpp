@@ -9,8 +9,11 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/progress_displays.h"
+#include "sound/events.h"
+#include "sound/layer.h"
 #include "story/computer.h"
 #include "tests/stage.h"
+#include "tests/tracks.h"
 
 namespace {
 
@@ -39,28 +42,35 @@ struct Granny : testing::Test {
     book.room_start();
     return book;
   }
-  // Plays these keys, and counts how often she speaks.
-  int times_she_speaks(const obj_tutorialbook& granny, const std::string& keys) {
-    constexpr int just_spoke = 100;  // frames until she may speak again
+  // Plays these keys, and counts how often her voice begins to sound.
+  int times_she_speaks(const std::string& keys) {
     int times = 0;
-    stage.play(keys, [&](const obj_player1&) { times += granny.voicecooldown == just_spoke; });
+    bool spoke = false;
+    stage.play(keys, [&](const obj_player1&) {
+      const bool speaks = sound_event_instance_is_playing("event:/sfx/voice/pizzagranny");
+      times += speaks && !spoke;
+      spoke = speaks;
+    });
     return times;
   }
 };
 
 TEST_F(Granny, WakesAndSpeaksForEachVisitButNotIfThePlayerIsBackAtOnce) {
+  Tracks voice;
+  voice.add("sfx_voice_pizzagranny_1 sfx_voice_pizzagranny_2 sfx_voice_pizzagranny_3", 0.1);
+  make<obj_soundlayer>();
   const auto& granny = seat("garbage7", 200);
   const auto right_of_her = [&](int pixels) { return concat(pixel(granny.x) + pixels); };
   const std::string before_her = right_of_her(0), at_her_side = right_of_her(36), just_away = right_of_her(100),
                     far_away = right_of_her(160);
-  EXPECT_EQ(times_she_speaks(granny, "none*10 right>" + before_her + " none*300"), 1);
+  EXPECT_EQ(times_she_speaks("none*10 right>" + before_her + " none*300"), 1);
   EXPECT_EQ(granny.sprite, spr_tutorialgranny_talk);
   EXPECT_EQ(granny.bubble.text_y, shown_y);
 
-  EXPECT_EQ(times_she_speaks(granny, "right>" + far_away + " none*30"), 0);
+  EXPECT_EQ(times_she_speaks("right>" + far_away + " none*30"), 0);
   EXPECT_EQ(granny.sprite, spr_tutorialgranny_sleep);
   EXPECT_EQ(granny.bubble.text_y, hidden_y);
-  EXPECT_EQ(times_she_speaks(granny, "left<" + at_her_side + " right>" + just_away + " left<" + at_her_side), 1);
+  EXPECT_EQ(times_she_speaks("left<" + at_her_side + " right>" + just_away + " left<" + at_her_side), 1);
 }
 
 TEST_F(Granny, HerBubbleDropsInAgainWhenThePictureChangesItsSize) {
