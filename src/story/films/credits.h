@@ -24,7 +24,7 @@ struct obj_credits : Instance, Keys {
  private:
   std::size_t len = 0;       // rows of the longer column
   std::size_t init_pos = 0;  // index of the first row on the screen
-  bool finish = false;       // it fades out
+  bool finish = false;       // select was pressed, and the credits fade out
 
   void sort_into_columns();
   void draw_column(Column column) const;

@@ -95,7 +95,7 @@ void obj_ending::sink() {
 }
 
 void obj_ending::raise_dust() {
-  if (wait_on(puffbuffer) || hitY > room_height()) return;
+  if (still_waits(puffbuffer) || hitY > room_height()) return;
   puffbuffer = 10 + chance_of_looks.whole(0, 15);
   auto& puff = make<obj_endingeffect>(towerID->x + chance_of_looks.whole(-48, 48), 259);
   puff.y += chance_of_looks.whole(-16, 16);

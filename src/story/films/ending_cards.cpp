@@ -70,17 +70,18 @@ void obj_ending::wait_for_the_end() {
 
 // ---- A card ------------------------------------------------------------------------------------
 
-static constexpr double fading = 0.03;  // a frame
+static constexpr double fading = 0.03;                           // a frame
+static constexpr int text_stays = 150, photograph_stays = 1200;  // frames
 
 void obj_endingcard::show_text(std::string words) {
   text = std::move(words);
-  std::ranges::replace(text, '%', '"');  // which would end the text in the language file
+  std::ranges::replace(text, '%', '"');  // in the language file, a quotation mark would end the text
   alpha = 1;                             // there is no picture to fade in first
 }
 
 void obj_endingcard::show_photograph(int number) {
   picture_frame = number;
-  alarms[leaves] = 1200;
+  alarms[leaves] = photograph_stays;
 }
 
 void obj_endingcard::leave() {
@@ -95,11 +96,11 @@ void obj_endingcard::step() {
   if (sunk_to(text_alpha, 0)) remove(*this);
 }
 
-// Fades in the picture, then the text. A text stays from then on for 150 frames. A photograph has its time already.
+// Fades in the picture, then the text. A text's time begins only then; a photograph's is already running.
 void obj_endingcard::fade_in() {
   if (!reached(alpha, 1)) alpha = Approach(alpha, 1, fading);
   else if (!reached(text_alpha, 1)) text_alpha = Approach(text_alpha, 1, fading);
-  else if (!alarms[leaves].running()) alarms[leaves] = 150;
+  else if (!alarms[leaves].running()) alarms[leaves] = text_stays;
 }
 
 void obj_endingcard::draw_screen() {

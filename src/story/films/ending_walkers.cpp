@@ -41,7 +41,7 @@ static void send_walker() {
 }
 
 void obj_ending::send_walkers() {
-  if (wait_on(spawn_buffer)) return;
+  if (still_waits(spawn_buffer)) return;
   spawn_buffer = 180 + chance_of_looks.whole(-30, 40);
   for (int to_send = chance_of_looks.whole(1, 4); to_send > 0; --to_send) send_walker();
 }

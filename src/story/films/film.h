@@ -3,8 +3,8 @@
 
 #include "engine/world.h"
 
-// Counts down by one frame. Returns false if none was left: the waiting is over.
-inline bool wait_on(int& frames) {
+// Counts a wait down by a frame. Returns false once it is over.
+inline bool still_waits(int& frames) {
   if (frames == 0) return false;
   --frames;
   return true;

@@ -20,7 +20,7 @@ struct obj_tiledintroprop : obj_introprop {
 // A runner who stays in his place, while his trail and his dust drift away behind him.
 struct obj_playerprop : obj_introprop {
   KIND(obj_playerprop, obj_introprop)
-  enum Alarms { trail, dust };      // its maker starts the trail; the dust starts by itself
+  enum Alarms { trail, dust };      // the prop's maker starts the trail; the dust starts by itself
   double fake_hsp = 0;              // pixels a frame by which the ground seems to pass under him
   Ref<obj_introprop> speedlinesID;  // the speed lines around him
 

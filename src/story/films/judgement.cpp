@@ -125,7 +125,7 @@ void obj_endingrank::step() {
 
 void obj_endingrank::ponder() {
   fade = Approach(fade, 0, 0.1);
-  if (!wait_on(introbuffer)) state = darkens;
+  if (!still_waits(introbuffer)) state = darkens;
 }
 
 void obj_endingrank::darken() {
@@ -148,28 +148,28 @@ void obj_endingrank::raise_number() {
   sound_event_instance_play(snd.event);
 }
 
+static constexpr int until_totals = 400, until_next_total = 40;  // frames
+
 void obj_endingrank::count_up() {
   if (percvisual < percentage) return raise_number();
-  if (wait_on(introbuffer)) return;
+  if (still_waits(introbuffer)) return;
   sound_event_instance_stop(snd.event);
   sound_event_instance_set_parameter(music.event, "state", 1);
   show(*this, verdicts[bg_index].picture);
-  introbuffer = 400;
+  introbuffer = until_totals;
   state = reveals;
 }
 
-static constexpr int until_next_total = 40;  // frames
-
 void obj_endingrank::reveal() {
   fade = Approach(fade, 0, 0.1);
-  if (wait_on(introbuffer)) return;
+  if (still_waits(introbuffer)) return;
   state = adds_up;
   brown = true;
   introbuffer = until_next_total;
 }
 
 void obj_endingrank::add_up() {
-  if (wait_on(introbuffer)) return;
+  if (still_waits(introbuffer)) return;
   introbuffer = until_next_total;
   if (text_pos < std::ssize(text)) ++text_pos;
   else state = waits;

@@ -78,7 +78,7 @@ static void stop_road() {
     if (is_scenery(layer)) layer.hspeed = 0;
 }
 static double road_speed() { return std::abs(layer("Backgrounds_6").hspeed); }
-static void put_tower_back() { layer("Backgrounds_4").x = 0; }  // it drifts away behind the road
+static void put_tower_back() { layer("Backgrounds_4").x = 0; }  // the tower drifts away behind the road
 
 // ---- Moving the pictures -----------------------------------------------------------------------
 
@@ -143,18 +143,18 @@ static bool flash_is_full(const Film&) {
 }
 
 const Film::Scene Film::scenes[] = {
-    // The logos: scenes -2 and -1
-    {.shows = [](Film&) { make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1; },
+    // The logos
+    {.shows = [](Film&) { make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1; },  // scene -2
      .may_end = logo_is_gone},
-    {.shows = [](Film&) {
+    {.shows = [](Film&) {  // scene -1
        auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
        logo.sprite = spr_intro_sound;
        logo.scale_x = logo.scale_y = 0.5;
      },
      .may_end = logo_is_gone},
 
-    // From scene 0 on: the chef carries the last pizza of the day past the tower
-    {.lasts = 360,
+    // The chef carries the last pizza of the day past the tower
+    {.lasts = 360,  // scene 0
      .shows = [](Film& film) {
        flash({.from = 1.2, .peak = 1, .down = 0.03, .colour = black});
        film.vavazuzpizza = place(spr_introasset1, {.at = {-100, 0}});
@@ -170,12 +170,12 @@ const Film::Scene Film::scenes[] = {
        film.moon->x += 0.08;
        film.clouds->x += 0.1;
      }},
-    {.lasts = 160,
+    {.lasts = 160,  // scene 1
      .shows = [](Film&) {
        clear();
        place(spr_introasset9, {.at = {-70, 0}, .drift = {0.2, 0}});  // the chef in close-up
      }},
-    {.lasts = 185,
+    {.lasts = 185,  // scene 2
      .shows = [](Film&) {
        clear();
        place(spr_intro_table, {});
@@ -184,8 +184,8 @@ const Film::Scene Film::scenes[] = {
        place(spr_introasset5, {.depth = 4});   // the night sky
      }},
 
-    // From scene 3 on: something rings
-    {.lasts = 115,
+    // Something rings
+    {.lasts = 115,  // scene 3
      .shows = [](Film& film) {
        clear();
        place(spr_dramalines, {});
@@ -198,42 +198,42 @@ const Film::Scene Film::scenes[] = {
        glide(*film.bg1, {-200, 0}, 0.04);
        glide(*film.bg2, {200, 0}, 0.04);
      }},
-    {.shows = [](Film& film) {
+    {.shows = [](Film& film) {  // scene 4
        clear();
        film.zerodizaz = place(spr_intro_zerodizaz1, {.depth = 1, .at = {0, 400}});
        place(spr_introasset12, {.depth = 4});  // the sky behind the clock
      },
      .moves = [](Film& film) { glide(*film.zerodizaz, {}, 0.04); },
      .may_end = [](const Film& film) { return film.zerodizaz->y < 2; }},
-    {.lasts = 130,
+    {.lasts = 130,  // scene 5
      .shows = [](Film&) {
        clear();
        place(spr_intro_zerodizaz2, {.depth = 1});
        place(spr_introasset15, {.depth = 4});  // darkness behind its grin
      }},
-    {.lasts = 120,
+    {.lasts = 120,  // scene 6
      .shows = [](Film&) {
        clear();
        place(spr_intro_pepscared, {.depth = 1});
        place(spr_intro_spiralBG, {.depth = 4});
      }},
 
-    // From scene 7 on: what the clock orders, and what happens if it comes late
-    {.lasts = 190,
+    // What the clock orders, and what happens if it comes late
+    {.lasts = 190,  // scene 7
      .shows = [](Film& film) {
        clear();
        film.plot = place(spr_intro_plot1, {.depth = 1});
        place_pattern(spr_intro_plotzerodizazBG, {.depth = 3, .at = screen_centre, .drift = {1, -1}});
        place_pattern(spr_intro_plot1BG, {.depth = 4, .at = screen_centre, .drift = {-1, 1}});
      }},
-    {.lasts = 100,
+    {.lasts = 100,  // scene 8
      .shows = [](Film& film) {
        clear();
        film.plot = place(spr_intro_plot2, {.depth = 1});
        film.plot_detail = place(spr_introasset13, {.depth = 1});  // the figure in the foreground
        film.bg = place_pattern(spr_intro_plot2BG, {.depth = 4, .drift = {0, -0.2}});
      }},
-    {.lasts = 120,
+    {.lasts = 120,  // scene 9
      .shows = [](Film& film) {
        show(*film.plot, spr_intro_plot3);
        show(*film.plot_detail, spr_introasset14);
@@ -241,10 +241,10 @@ const Film::Scene Film::scenes[] = {
        film.bg->vsp = -6;
      },
      .moves = [](Film& film) { tremble(*film.plot_detail, {}, 1); }},
-    {.shows = [](Film&) { flash({.down = 0.05}); }, .may_end = flash_is_full},
+    {.shows = [](Film&) { flash({.down = 0.05}); }, .may_end = flash_is_full},  // scene 10
 
-    // From scene 11 on: the chef runs after the clock
-    {.lasts = 170,
+    // The chef runs after the clock
+    {.lasts = 170,  // scene 11
      .shows = [](Film& film) {
        clear();
        film.vavazuz = runner(spr_player_mach, -130, 12);
@@ -252,7 +252,7 @@ const Film::Scene Film::scenes[] = {
        show_road(true);
      },
      .moves = [](Film& film) { film.chase({.chef = 1.5, .clock = 2.5}); }},
-    {.lasts = 180,
+    {.lasts = 180,  // scene 12
      .shows = [](Film& film) {
        clear();
        film.vavazuz = place(spr_intro_running, {.depth = -15, .at = {-50, 100}});
@@ -263,15 +263,15 @@ const Film::Scene Film::scenes[] = {
        film.vavazuz->x = Approach(film.vavazuz->x, 0, 3);
        film.vavazuz->y = Approach(film.vavazuz->y, 0, 5);
      }},
-    {.lasts = 60,
+    {.lasts = 60,  // scene 13
      .shows = [](Film& film) {
        clear();
        film.vavazuz = runner(spr_player_mach, 200, 12);
        film.zerodizaz = place(spr_zerodizaz, {.at = {400, 200}});
      },
      .moves = [](Film& film) { film.chase({.chef = 1, .clock = 2}); }},
-    // The two of the last scene run on, until the chef reaches the slimes.
-    {.shows = [](Film& film) {
+    // The chef and the clock run on, until the chef reaches the slimes.
+    {.shows = [](Film& film) {  // scene 14
        show(*film.vavazuz, spr_player_mach4);
        film.slime1 = place(spr_slimeidle, {.at = {1300, pavement}});
        film.slime2 = place(spr_slimeidle, {.at = {1400, pavement}});
@@ -282,7 +282,7 @@ const Film::Scene Film::scenes[] = {
        film.slime2->x -= road_speed();
      },
      .may_end = [](const Film& film) { return film.vavazuz->x >= film.slime1->x - 40; }},
-    {.lasts = 140,
+    {.lasts = 140,  // scene 15
      .shows = [](Film&) {
        stop_road();
        clear();
@@ -292,23 +292,23 @@ const Film::Scene Film::scenes[] = {
        flash({.from = 1.5});
      }},
 
-    // From scene 16 on: the chef and the rider
-    {.lasts = 100,
+    // The chef and the rider
+    {.lasts = 100,  // scene 16
      .shows = [](Film& film) {
        clear();
        put_tower_back();
        film.vavazuz = place(spr_intro_styleshot1, {});
      },
      .moves = [](Film& film) { hold_last_frame(*film.vavazuz); }},
-    {.lasts = 100,
+    {.lasts = 100,  // scene 17
      .shows = [](Film& film) { film.vavevar = place(spr_intro_styleshot2, {.depth = -1, .at = {0, 300}}); },
      .moves = [](Film& film) {
        hold_last_frame(*film.vavazuz);
        glide(*film.vavevar, {}, 0.3);
      }},
 
-    // From scene 18 on: the rider and the thin man are run over
-    {.shows = [](Film& film) {
+    // The rider and the thin man are run over
+    {.shows = [](Film& film) {  // scene 18
        clear();
        put_tower_back();
        film.vavazuz = runner(spr_player_mach4, -700, 0);
@@ -332,10 +332,10 @@ const Film::Scene Film::scenes[] = {
      .may_end = [](const Film& film) {
        return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300;
      }},
-    {.shows = [](Film&) { flash({.peak = 2}); }, .may_end = flash_is_full},
+    {.shows = [](Film&) { flash({.peak = 2}); }, .may_end = flash_is_full},  // scene 19
 
-    // From scene 20 on: the chef and the clock face to face
-    {.lasts = 115,
+    // The chef and the clock face to face
+    {.lasts = 115,  // scene 20
      .shows = [](Film&) {
        clear();
        show_road(false);
@@ -343,15 +343,15 @@ const Film::Scene Film::scenes[] = {
        place(spr_animeshot2, {.depth = 2, .drift = {-0.2, 0}});  // the chef from the side
        place_pattern(spr_animeshot3, {.depth = 5, .drift = {0.6, 0}});
      }},
-    {.lasts = 140,
+    {.lasts = 140,  // scene 21
      .shows = [](Film&) {
        clear();
        place(spr_animeshot4, {.drift = {-0.6, 0}});  // the chef's eyes
        place_pattern(spr_animeshot5, {.depth = 4, .drift = {0.6, 0}});
      }},
 
-    // From scene 22 on: the bosses of the tower, floor by floor
-    {.lasts = boss_lasts,
+    // The bosses of the tower, floor by floor
+    {.lasts = boss_lasts,  // scene 22
      .shows = [](Film& film) {
        clear();
        film.boss = place(spr_intro_dizirozad, {.at = {0, -1.0 * room_height()}});
@@ -364,16 +364,16 @@ const Film::Scene Film::scenes[] = {
        if (was_seen && !film.bossarr.empty()) film.show_next_boss();
      },
      .may_end = [](const Film& film) { return film.boss->y == 0; }},
-    {.lasts = 150},  // the last boss stays
+    {.lasts = 150},  // scene 23: the last boss stays
 
-    // From scene 24 on: the chef's punch, and the title
-    {.shows = [](Film& film) {
+    // The chef's punch, and the title
+    {.shows = [](Film& film) {  // scene 24
        clear();
        film.vavazuz = place(spr_intro_punch, {});
        place_pattern(spr_intro_vavazuzversus, {.depth = 4, .drift = {0, 3}});
      },
      .may_end = [](const Film& film) { return film.vavazuz->frame >= film.vavazuz->sprite->frames - 1; }},
-    {.lasts = 100,
+    {.lasts = 100,  // scene 25
      .shows = [](Film& film) {
        clear();
        film.title = place(spr_intro_title, {.depth = -1, .at = screen_centre});
@@ -386,7 +386,7 @@ const Film::Scene Film::scenes[] = {
        const int reach = static_cast<int>(std::max(frames_left * 0.1 - 2, 0.0));  // from 7 pixels to none
        tremble(*film.title, screen_centre, reach);
      }},
-    {.moves = [](Film& film) { film.title->alpha = Approach(film.title->alpha, 0, 0.05); },
+    {.moves = [](Film& film) { film.title->alpha = Approach(film.title->alpha, 0, 0.05); },  // scene 26
      .may_end = [](const Film& film) { return sunk_to(film.title->alpha, 0); }},
-    {.lasts = 80},
+    {.lasts = 80},  // scene 27
 };

@@ -25,13 +25,15 @@ void obj_introscooter::step() {
   }
 }
 
+static constexpr int tower_stays = 430, flash_stays = 120;  // frames
+
 void obj_introscooter::darken() {
   fade = Approach(fade, 1, 0.1);
   if (!reached(fade, 1)) return;
   sound_event_one_shot("event:/sfx/intro/pepvavevarintro");
   state = tower;
   fade = 1.5;  // above 1 the picture stays black for a moment longer
-  introbuffer = 430;
+  introbuffer = tower_stays;
   build_tower();
 }
 
@@ -44,14 +46,14 @@ void obj_introscooter::build_tower() {
 
 void obj_introscooter::show_tower() {
   fade = Approach(fade, 0, 0.05);
-  if (wait_on(introbuffer)) return;
+  if (still_waits(introbuffer)) return;
   state = flash;
-  introbuffer = 120;
+  introbuffer = flash_stays;
 }
 
 void obj_introscooter::turn_white() {
   whitefade = Approach(whitefade, 1, 0.1);
-  if (!wait_on(introbuffer)) state = dark_again;
+  if (!still_waits(introbuffer)) state = dark_again;
 }
 
 void obj_introscooter::leave() {

@@ -49,7 +49,7 @@ DEFINE_KIND(obj_johnresurrection_vavazuz)
 
 void obj_johnresurrection_vavazuz::step() {
   if (sprite != spr_player_move) return;
-  if (wait_on(steppy)) return;
+  if (still_waits(steppy)) return;
   steppy = 8;
   create_particle(x, y + feet_below, Puff::step);
 }
@@ -186,7 +186,7 @@ void obj_johnresurrection::walk_up() {
 }
 
 void obj_johnresurrection::think() {
-  if (wait_on(cutscenebuffer)) return;
+  if (still_waits(cutscenebuffer)) return;
   if (treasure) return burst_with_treasures();
   show(the_chef(), spr_player_idlefrown);
   go_on(&Self::frown, 50);
@@ -195,7 +195,7 @@ void obj_johnresurrection::think() {
 void obj_johnresurrection::frown() {
   auto& chef = the_chef();
   if (chef.at_last_frame()) chef.frame = chef.frames() - 1;
-  if (!wait_on(cutscenebuffer)) go_on(&Self::go_away);
+  if (!still_waits(cutscenebuffer)) go_on(&Self::go_away);
 }
 
 void obj_johnresurrection::go_away() {
@@ -206,39 +206,38 @@ void obj_johnresurrection::go_away() {
   if (chef.x < -200) go_on(&Self::leave);
 }
 
-// The treasures burst out of the chef, and throw him back. The first one sets out upwards.
+// The treasures burst out of the chef, and throw him back.
 void obj_johnresurrection::burst_with_treasures() {
   auto& chef = the_chef();
   chef.hsp = -4;
   chef.vsp = -5;
   show(chef, spr_player_bump);
-  treasure_dir = 1;
-  throw_treasure(-1, 12);
+  throw_treasure(12);
   go_on(&Self::throw_treasures, 10);
 }
 
-// Throws the treasures downwards and upwards in turn.
 void obj_johnresurrection::throw_treasures() {
   if (!sound_event_instance_is_playing(snd.event)) sound_event_instance_play(snd.event);
   the_chef().hop();
-  if (wait_on(cutscenebuffer)) return;
+  if (still_waits(cutscenebuffer)) return;
   if (treasure_index == spr_treasure1->frames) return go_on(&Self::revive_pillar, 60);
-  throw_treasure(treasure_dir, 16);
-  treasure_dir = -treasure_dir;
+  throw_treasure(16);
   cutscenebuffer = 8;
 }
 
-void obj_johnresurrection::throw_treasure(int dir, double speed) {
+// Throws the next treasure: upwards and downwards in turn.
+void obj_johnresurrection::throw_treasure(double speed) {
   auto& thrown = make<obj_johnresurrection_treasure>(the_chef().x, the_chef().y);
   thrown.frame = treasure_index;
   ++treasure_index;
-  thrown.dir = dir;
-  thrown.vsp = speed * dir;
+  thrown.dir = treasure_dir;
+  thrown.vsp = speed * treasure_dir;
   thrown.vsp_max = speed;
+  treasure_dir = -treasure_dir;
 }
 
 void obj_johnresurrection::revive_pillar() {
-  if (wait_on(cutscenebuffer)) return;
+  if (still_waits(cutscenebuffer)) return;
   whitefade = 2;
   the_pillar().blackfade = 0;
   show(the_janitor(), spr_johnresurrected_divovu1);
@@ -248,7 +247,7 @@ void obj_johnresurrection::revive_pillar() {
 }
 
 void obj_johnresurrection::wake_keeper() {
-  if (wait_on(cutscenebuffer)) return;
+  if (still_waits(cutscenebuffer)) return;
   auto& keeper = the_keeper();
   keeper.scale_x = -keeper.scale_x;
   constexpr int straightens = 15;  // the picture in which he begins to stand up
@@ -257,7 +256,7 @@ void obj_johnresurrection::wake_keeper() {
 }
 
 void obj_johnresurrection::let_keeper_get_up() {
-  if (wait_on(cutscenebuffer)) return;
+  if (still_waits(cutscenebuffer)) return;
   show(the_pillar(), spr_johnresurrected_pillar3);
   the_pillar().hsp = 6;
   go_on(&Self::wind_up);
@@ -334,7 +333,7 @@ void obj_johnresurrection::let_keeper_glint() {
 }
 
 void obj_johnresurrection::be_quiet() {
-  if (wait_on(cutscenebuffer)) return;
+  if (still_waits(cutscenebuffer)) return;
   show(the_pillar(), spr_johnresurrected_pillar2);
   the_pillar().frame_speed = usual_speed;
   show(the_janitor(), spr_johnresurrected_divovu2);
@@ -344,7 +343,7 @@ void obj_johnresurrection::be_quiet() {
 }
 
 void obj_johnresurrection::cheer() {
-  if (!wait_on(cutscenebuffer)) go_on(&Self::leave);
+  if (!still_waits(cutscenebuffer)) go_on(&Self::leave);
 }
 
 void obj_johnresurrection::leave() {

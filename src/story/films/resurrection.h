@@ -26,7 +26,7 @@ struct obj_johnresurrection : Instance {
 
   void go_on(State next, int frames = 0);
   void burst_with_treasures();
-  void throw_treasure(int dir, double speed);
+  void throw_treasure(double speed);
 
   // The states, in their order
   void walk_up();
