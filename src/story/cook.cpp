@@ -58,7 +58,7 @@ void obj_vavevar::touch(obj_player&) {
 void obj_vavevar::begin_delivery() {
   state = waits;
   global.showgnomelist = global.pizzadelivery = true;
-  global.failcutscene = false;  // it is set from the loss of a pizza until the cook's answer
+  global.failcutscene = false;  // the player can be hurt again
   global.hp = 8;  // the pizza's health
 }
 

@@ -8,7 +8,7 @@
 struct obj_vavevar : Thing {
   KIND(obj_vavevar, Thing)
   TOUCHES(obj_player)
-  enum { waits, acts } state = waits;  // he acts while a scene moves him
+  enum { waits, acts } state = waits;  // `acts`: a scene moves him
 
   obj_vavevar();
   void step() override;

@@ -8,6 +8,7 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 #include "story/cutscene.h"
+#include "story/step_making.h"
 
 DEFINE_KIND(obj_gnomecustomer)
 DEFINE_KIND(obj_gnomehouse1)
@@ -88,17 +89,16 @@ void obj_customeractor::step() {
 
 // Serves the customer: notes that he has his pizza, and hands the player the box with his toppin.
 static cutscene_step cutscene_customer_check(Ref<obj_player> player, const obj_gnomecustomer& house) {
-  return [player, gnome = house.gnome_id, served = house.id(), content = house.content](obj_cutscene_handler& runner) {
-    for (auto& list : all<obj_gnome_checklist>()) list.gnome_check[gnome] = true;
+  return once([player, line = house.gnome_id, served = house.id(), content = house.content](Runner&) {
+    for (auto& list : all<obj_gnome_checklist>()) list.gnome_check[line] = true;
     ++global.pizzasdelivered;
     destroy_all<obj_gnomecustomerblock>();
     auto& gift = make<obj_pizzaboxunopen>(player->x, player->y);
     gift.content = content;
     gift.depth = player->depth;
-    gift.visible = false;  // he touches it at once, so that only the toppin is seen
+    gift.visible = false;  // the player touches it at once, so that only the toppin is seen
     global.saveroom.add(served);
-    runner.cutscene_end_action();
-  };
+  });
 }
 
 // Lets a frame pass before the customer comes to the door.
@@ -106,22 +106,20 @@ static cutscene_step cutscene_customer_start() { return cutscene_wait(1); }
 
 // Brings the customer to the door.
 static cutscene_step cutscene_customer_create(const Household& home, Point door, int facing) {
-  return [&home, door, facing](obj_cutscene_handler& runner) {
+  return once([&home, door, facing](Runner& runner) {
     auto& customer = make<obj_customeractor>(door.x, door.y);
     customer.sprite = customer.spr_idle = home.spr_idle;
     customer.spr_happy = home.spr_happy;
     customer.scale_x = facing;
     customer.depth = runner.depth - 1;
-    runner.cutscene_end_action();
-  };
+  });
 }
 
 // The customer rejoices.
 static cutscene_step cutscene_customer_end() {
-  return [](obj_cutscene_handler& runner) {
+  return once([](Runner&) {
     for (auto& customer : all<obj_customeractor>()) customer.happy = true;
-    runner.cutscene_end_action();
-  };
+  });
 }
 
 // Pulls the player down to the doorstep. There he waits until no other scene is on.

@@ -18,7 +18,7 @@ DEFINE_KIND(obj_cutscene_handler)
 
 void obj_cutscene_handler::create() {
   const bool is_alone = count<obj_cutscene_handler>() == 1;
-  const bool will_end_others = room_facts().letters == "forest";  // the first thing that the cook's scenes there do
+  const bool will_end_others = room_facts().letters == "forest";  // by its first step (cook.cpp)
   if (!is_alone && !will_end_others) destroy(*this);
 }
 

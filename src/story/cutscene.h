@@ -23,7 +23,7 @@ struct obj_player;
 
 using cutscene_step = std::function<void(obj_cutscene_handler& runner)>;
 
-// Notes of single scenes, by which one step tells a later one what it has found
+// Notes for the scenes of the attic, in which one step tells a later one what it has found
 struct SceneNotes {
   double xscale = 1;     // direction in which the player looked
   Sprite spr_idle;       // the player's idle picture
@@ -56,7 +56,7 @@ obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, doubl
 cutscene_step cutscene_set_player_pos(double x, double y);
 cutscene_step cutscene_player_idleanim();
 cutscene_step cutscene_set_player_actor();   // the keys no longer move the player
-cutscene_step cutscene_set_player_normal();  // they do again
+cutscene_step cutscene_set_player_normal();  // the keys move him again
 cutscene_step cutscene_set_player_visible(bool visible);
 cutscene_step cutscene_player_float(bool floats);  // a floating player does not fall
 

@@ -55,7 +55,7 @@ void obj_pigdark::create() {
 }
 
 void obj_pigdark::step() {
-  if (fade) alpha = Approach(alpha, 0, 0.5);  // at once: the pig is hardly visible
+  if (fade) alpha = Approach(alpha, 0, 0.5);  // in a single frame, as the pig is nearly transparent
   if (sprite == bg_pigdark) grow();
 }
 

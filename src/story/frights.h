@@ -12,7 +12,7 @@ struct obj_halloweenjumpscare : Instance {
   void draw() override;
 
  private:
-  bool active = false;  // it is on its way out of the floor
+  bool active = false;  // a player has come near
 };
 
 // A pig in the street's bacon room. It grows behind the player for more than a minute, and then gives him a thumbs-up.
@@ -24,6 +24,6 @@ struct obj_pigdark : Instance {
 
  private:
   enum Alarms { fades_out };
-  bool fade = false;  // it has given its thumbs-up, and disappears
+  bool fade = false;  // the thumbs-up was given, and the pig disappears
   void grow();
 };

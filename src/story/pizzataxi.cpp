@@ -64,13 +64,13 @@ cutscene_step cutscene_taxi_start(Ref<obj_player> player) {
 cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room) {
   return until([=](Runner&) {
     player->state = states::actor;
-    if (!player->stands()) return false;  // he has jumped up in despair
+    if (!player->stands()) return false;  // the player has jumped up in despair
     player->hsp = player->vsp = 0;
     constexpr double beyond_the_view = 1000;
     auto& taxi = make<obj_taxi_cutscene>(player->x - beyond_the_view, player->y);
     taxi.targetplayer = player;
     taxi.targetRoom = room;
-    global.failcutscene = true;  // also for a scene without the first step
+    global.failcutscene = true;  // also for a scene without `cutscene_taxi_start`
     return true;
   });
 }

@@ -3,5 +3,5 @@
 
 #include "story/cutscene.h"
 
-cutscene_step cutscene_taxi_start(Ref<obj_player> player);
-cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room);
+cutscene_step cutscene_taxi_start(Ref<obj_player> player);           // the player jumps up in despair
+cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room);  // once he has landed, the taxi comes for him

@@ -1,5 +1,5 @@
 #pragma once
-// What the steps of a cutscene (story/cutscene.h) are made of. Instances that are no T are not given to an `act`.
+// What the steps of a cutscene (story/cutscene.h) are made of.
 
 #include "frame/utilities.h"
 #include "player/core/player.h"
@@ -22,7 +22,8 @@ inline cutscene_step once(std::function<void(Runner&)> act) {
   });
 }
 
-// A step that calls `act` for all instances of a kind, every frame, until it returns true for one of them.
+// A step that calls `act` for all instances of a kind, every frame, until it returns true for one of them. Here and in
+// `for_all`, those that are no T are left out.
 template <class T = Instance, class Act>
 cutscene_step until_any(const Kind& kind, Act act) {
   return until([&kind, act](Runner&) {

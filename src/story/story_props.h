@@ -10,7 +10,8 @@ struct obj_actor : Instance {
   FIELDS(use_palette, paletteselect, spr_palette)
   bool use_palette = false;
   int paletteselect = 1;
-  Sprite spr_palette, spr_idle;
+  Sprite spr_palette;
+  Sprite spr_idle;  // the player's, if the figure stands in for one
   void draw() override;
 };
 
@@ -37,7 +38,8 @@ struct obj_factorysensor : Instance {
   void step() override;
 
  private:
-  bool closed = false, graffiti = false;  // the gates are shut; its eye is painted over
+  bool closed = false;    // the gates are shut
+  bool graffiti = false;  // the eye is painted over
 
   bool wants_gates_shut() const;
   void watch_gates();
