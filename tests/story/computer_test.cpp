@@ -10,6 +10,9 @@
 namespace {
 
 struct Computer : Talk {
+  static constexpr int levels = 19, ranks_of_floors = 10, bosses = 5;
+  static constexpr int all_achievements = 3 * levels + ranks_of_floors + bosses;
+
   // The text of a page with these numbers, in the lines of the bubble
   static std::string page(const char* key, const std::vector<ValueText>& numbers) {
     Bubble expected;
@@ -19,10 +22,9 @@ struct Computer : Talk {
 };
 
 TEST_F(Computer, ShowsTheSavesNumbersOnTwoPages) {
-  constexpr int levels = 19;
   Ini& save = savesystem().ini_str;
   save = Ini("[Secret]\nwar=2\nruin=70\n"       // more than three of a level do not count
-             "[Treasure]\nfarm=1\nnowhere=1\n"  // nor does one of a level that there is not
+             "[Treasure]\nfarm=1\nnowhere=1\n"  // nor does one of an unknown level
              "[Toppin]\nentrance1=1\nwar5=1\n"
              "[achievements]\nspace3=1\npranks2=1\n");
   constexpr int secrets = 2 + 3, treasures = 1, toppins = 2, achievements = 2;
@@ -33,8 +35,7 @@ TEST_F(Computer, ShowsTheSavesNumbersOnTwoPages) {
   stage.run(60);
   EXPECT_EQ(bubble.text, page("computer_text1", {toppins, 5 * levels, secrets, 3 * levels, treasures, levels}));
   stage.play("up*3");
-  constexpr int ranks_of_floors = 10, bosses = 5;  // achievements that belong to no level
-  constexpr int all_achievements = 3 * levels + ranks_of_floors + bosses, all_clothes = 19;
+  constexpr int all_clothes = 19;
   EXPECT_EQ(bubble.text, page("computer_text2", {achievements, all_achievements, clothes, all_clothes, wounds}));
   constexpr int shown_y = 32;
   EXPECT_EQ(bubble.text_y, shown_y) << "the bubble should stay where it is";
@@ -51,7 +52,6 @@ TEST_F(Computer, CountsAllClothesButThoseOfTheHolidayAndOfLongLaps) {
   }
   const Bubble& bubble = make<obj_computer>(player.x, player.y).grannyID->bubble;
   stage.play("none*2 up*3");
-  constexpr int all_achievements = 72;
   EXPECT_EQ(bubble.text, page("computer_text2", {0, all_achievements, clothes, clothes, 0}));
 }
 

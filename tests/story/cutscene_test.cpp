@@ -49,7 +49,7 @@ TEST_F(Cutscene, ASecondSceneEndsAtOnceExceptInTheForest) {
   for (const auto& c : cases) {
     go_to_room(add_empty_room(c.room));
     stage.run(1);
-    do_dialog_cutscene({cutscene_wait(100)}).loop = true;
+    do_dialog_cutscene({cutscene_wait(100)}).loop = true;  // marks the second scene
     EXPECT_EQ(count<obj_cutscene_handler>(), c.scenes) << c.room;
     EXPECT_FALSE(first<obj_cutscene_handler>()->loop) << "the first scene should still be there in " << c.room;
   }

@@ -4,6 +4,7 @@
 #include "story/dialog.h"
 #include "tests/stage.h"
 
+// A player on a stage where texts can be shown
 struct Talk : testing::Test {
   Stage stage{{"........................................",
                "........................................",

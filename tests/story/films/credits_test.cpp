@@ -20,10 +20,7 @@ struct Credits : testing::Test {
     return make<obj_credits>();
   }
   int frames_to_the_end() {
-    constexpr int patience = 5000;
-    int frames = 0;
-    for (; exists<obj_credits>() && frames < patience; ++frames) stage.run(1);
-    return frames;
+    return run_until(stage, [] { return !exists<obj_credits>(); }, /*at_most=*/5000);
   }
 };
 

@@ -20,15 +20,8 @@ namespace {
 struct Ending : testing::Test {
   Stage s{room_named("tower_1")};
 
-  // Runs until `happened()`, but for at most so many frames. Returns how many it took.
-  int run_until(int most, auto happened) {
-    int frames = 0;
-    for (; frames < most && !happened(); ++frames) s.run(1);
-    return frames;
-  }
   void wait_for_room(const char* room, int seconds) {
-    run_until(seconds * 60, [&] { return current_room() == room; });
-    ASSERT_EQ(current_room().name(), room);
+    run_until(s, [&] { return current_room() == room; }, seconds * 60);
   }
   void go_to(const char* room) {
     go_to_room(room_named(room));
@@ -37,22 +30,20 @@ struct Ending : testing::Test {
   // Watches until only a press of jump leads on. Skips all photographs.
   void watch_credits() {
     const auto& ending = s.find<obj_ending>();
-    const auto at_end = [&] { return ending.state >= obj_ending::waits; };
-    for (int second = 0; second < 300 && !at_end(); ++second) {
+    const auto skip_photograph = [this] {
       if (photograph() >= 0) s.tap(Key::jump);
-      run_until(60, at_end);
-    }
-    ASSERT_EQ(ending.state, obj_ending::waits);
+    };
+    run_until(s, [&] { return ending.state == obj_ending::waits; }, 300 * 60, skip_photograph);
   }
   // Begins when the tower is seen: before that, the pictures are loaded.
   obj_ending& watch_tower() {
     go_to("Endingroom");
-    run_until(600, [] { return exists<obj_ending>(); });
+    run_until(s, [] { return exists<obj_ending>(); });
     return s.find<obj_ending>();
   }
   // Runs until the tower, which trembles by a pixel, has sunk to this height. Returns how many frames it took.
   int run_until_tower_at(const obj_ending& ending, double height) {
-    return run_until(2000, [&] { return ending.towerID->y >= height; });
+    return run_until(s, [&] { return ending.towerID->y >= height; }, 2000);
   }
   // The photograph that the credits show, or -1
   static int photograph() {
@@ -63,13 +54,14 @@ struct Ending : testing::Test {
   int treasures_that_arrive() {
     int arrived = 0;
     double darkness = 0;
-    run_until(3000, [&] {
+    const auto is_over = [&] {
       const auto* pillar = first<obj_johnresurrection_pillar>();
       const double now = pillar ? pillar->blackfade : 0;
       if (now > darkness) ++arrived;
       darkness = now;
       return current_room() != "Johnresurrectionroom";
-    });
+    };
+    run_until(s, is_over, 3000);
     return arrived;
   }
   void expect_revival(bool has_all_treasures) {
@@ -125,7 +117,7 @@ TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
   global.credits_arr = {"a short list"};
   go_to("Creditsroom");
   const auto run_to = [&](int picture) {
-    return run_until(3000, [&] { return photograph() == picture; });
+    return run_until(s, [&] { return photograph() == picture; }, 3000);
   };
   constexpr int shown = 20 * 60, fade = 34;  // frames
   run_to(0);
@@ -152,7 +144,7 @@ TEST_F(Ending, EndsWithAVerdictOnTheSave) {
   s.play("jump none*200 jump none*60");  // past the last picture
   ASSERT_TRUE(exists<obj_endingrank>());
   EXPECT_EQ(savesystem().ini_str.text("Game", "finalrank", ""), "yousuck");
-  run_until(1500, [&] { return s.find<obj_endingrank>().state == obj_endingrank::waits; });
+  run_until(s, [&] { return s.find<obj_endingrank>().state == obj_endingrank::waits; }, 1500);
   s.play("jump none*10");
   wait_for_room("Mainmenu", 10);
 }
