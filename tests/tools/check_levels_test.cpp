@@ -56,7 +56,7 @@ void expect_reports(std::initializer_list<Corridor> corridors) {
     if (one.change) one.change(level);
     Faults faults;
     check_corridor(one.things, level, faults);
-    EXPECT_TRUE(begin_as_expected(faults, one.fault)) << testing::PrintToString(faults);
+    EXPECT_TRUE(first_fault_ends_with(faults, one.fault)) << testing::PrintToString(faults);
   }
 }
 

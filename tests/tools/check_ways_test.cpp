@@ -83,7 +83,7 @@ TEST(LevelCheck, FindsPlacesThatCannotBeReachedOrLeft) {
   };
   for (const auto& one : cases) {
     const Faults faults = faults_of(one.rows);
-    EXPECT_TRUE(begin_as_expected(faults, one.fault)) << one.what << ": " << shown(faults);
+    EXPECT_TRUE(first_fault_ends_with(faults, one.fault)) << one.what << ": " << shown(faults);
   }
 }
 

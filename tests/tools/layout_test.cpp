@@ -8,6 +8,7 @@
 
 static std::string layout_file() { return (files::data("rooms") / "test/laid_out.tmx").string(); }
 
+// A line for each thing of a map: its kind, its place in pixels, its size in per cent, and its fields
 static std::string things_of(const std::string& map) {
   std::string things;
   const auto room = parse_room(room_named("laid_out"), map, layout_file());

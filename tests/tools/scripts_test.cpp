@@ -23,8 +23,8 @@ struct Scripts : testing::Test {
   void take(const std::string& script) { write(script, files::read(files::data(script)).text); }  // from this checkout
   // Programs in bin/ stand in for the system's. Returns whether the command succeeds.
   bool run(const std::string& command) {
-    const std::string there = "cd " + word(checkout) + " && PATH=" + word(checkout / "bin") + ":$PATH ";
-    return std::system((there + command + " >said 2>&1").c_str()) == 0;
+    const std::string in_checkout = "cd " + word(checkout) + " && PATH=" + word(checkout / "bin") + ":$PATH ";
+    return std::system((in_checkout + command + " >said 2>&1").c_str()) == 0;
   }
   std::string said() const { return files::read(checkout / "said").text; }
 };
@@ -32,11 +32,11 @@ struct Scripts : testing::Test {
 TEST_F(Scripts, ABuildIsPreparedAnewInAnotherFolder) {
   take("tools/build");
   write_program("bin/dpkg-query", "tr ' ' '\\n' <tools/build | sed 's/^/installed /'");  // whatever the script names
-  write_program("bin/cmake", "echo here >build/build.ninja");
+  write_program("bin/cmake", "echo prepared anew >build/build.ninja");
   write_program("bin/ninja", "cat build/build.ninja");
   const std::string elsewhere = checkout.parent_path();
-  for (const auto& [folder, built] : {std::pair{checkout.string(), "there\n"}, {elsewhere, "here\n"}}) {
-    write("build/build.ninja", "there\n");
+  for (const auto& [folder, built] : {std::pair{checkout.string(), "as it was\n"}, {elsewhere, "prepared anew\n"}}) {
+    write("build/build.ninja", "as it was\n");
     write("build/CMakeCache.txt", "CMAKE_HOME_DIRECTORY:INTERNAL=" + folder + "\n");
     EXPECT_TRUE(run("tools/build all"));
     EXPECT_TRUE(said().ends_with(built)) << said();

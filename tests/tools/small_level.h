@@ -12,7 +12,7 @@ inline const Level small_level = {
     .holds = {.toppins = false, .treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false}};
 
 // Whether the first fault ends with this text or, for a null pointer, whether there is no fault
-inline bool begin_as_expected(const Faults& faults, const char* end_of_first) {
-  if (!end_of_first) return faults.empty();
-  return !faults.empty() && faults[0].ends_with(end_of_first);
+inline bool first_fault_ends_with(const Faults& faults, const char* text) {
+  if (!text) return faults.empty();
+  return !faults.empty() && faults[0].ends_with(text);
 }

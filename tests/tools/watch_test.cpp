@@ -81,7 +81,8 @@ TEST(Watcher, FindsNothingOddInASoundRoom) {
 // Kills with the blast of a bomb, without any player near.
 struct obj_blaster : Instance {
   KIND(obj_blaster, Instance)
-  void create() override { alarms[0] = 60; }
+  enum Alarms { explodes };
+  void create() override { alarms[explodes] = 60; }
   void alarm(int) override { make<obj_canonexplosion>(x, y); }
 };
 DEFINE_KIND(obj_blaster)
