@@ -93,14 +93,14 @@ void choose_player(obj_player& player, Chance& luck) {
   player.scr_characterspr();
 }
 
-void choose_run(Room room, Chance& luck) {
-  constexpr double escape_fill = 4000;  // of the escape's clock
+void choose_player_and_phase(Room room, Chance& luck) {
   const Level* level = level_of(room);
   if (level) {
     global.leveltosave = level->key;
     global.leveltorestart = room_named(level->first_room);
   }
   choose_player(*first<obj_player1>(), luck);
+  constexpr double escape_fill = 4000;  // of the escape's clock
   if (luck.one_in(2) && !near_a_fight(room)) begin_pizza_time(escape_fill, usual_points_clock);
   if (global.panic && level && luck.one_in(2)) begin_long_lap(luck);
 }
@@ -146,7 +146,7 @@ void VisitedGame::enter(Room room) {
   const auto* player = first<obj_player1>();
   if (!player) return;
   const Point start{player->x, player->y};
-  choose_run(room, luck_);
+  choose_player_and_phase(room, luck_);
   restart_at(start);
   savesystem().load(1);
   choose_options(luck_);

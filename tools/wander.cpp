@@ -83,7 +83,7 @@ class Wanderer {
   Tally tally_;
   VisitedGame game_{tally_};
   std::vector<std::pair<VisitedPlace, unsigned>> slow_;  // visits with a slow frame, and their seeds
-  bool is_second_look_ = false;                          // these are played once more
+  bool is_second_look_ = false;                          // the slow visits are played once more
 
   // Plays with random input. Goes on for longer than a visit if the player seems to be stuck.
   void press_keys() {
