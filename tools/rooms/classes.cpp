@@ -14,7 +14,7 @@ static const char* colour_in_editor(const Kind& kind) {
   return "#60a0d0";
 }
 
-// The own fields of a kind, then those of its parents
+// Prints the fields of a kind, then those of its parents. `Kind::fields` has their names in one text, with commas.
 static void print_fields(const Kind& kind) {
   for (const Kind* one = &kind; one; one = one->parent)
     for (const FieldText& name : split_field({one->fields, {}}))

@@ -13,13 +13,13 @@
 namespace {
 
 struct Request {
-  std::string level, run, visit, picture;  // what was not asked for is empty
+  std::string level, run, visit, file;  // what was not asked for is empty
 };
-// LEVEL [RUN [ROOM[:2] [PICTURE]]], or LEVEL RUN PICTURE
+// LEVEL [RUN [ROOM[:2] [FILE]]], or LEVEL RUN FILE.png
 Request request_of(const std::vector<std::string>& words) {
   auto word = [&](std::size_t i) { return i < words.size() ? words[i] : ""; };
-  if (word(2).ends_with(".png")) return {.level = word(0), .run = word(1), .picture = word(2)};
-  return {.level = word(0), .run = word(1), .visit = word(2), .picture = word(3)};
+  if (word(2).ends_with(".png")) return {.level = word(0), .run = word(1), .file = word(2)};
+  return {.level = word(0), .run = word(1), .visit = word(2), .file = word(3)};
 }
 
 // One run, or all of the level
@@ -56,9 +56,9 @@ bool play_all(const std::vector<PlayedRun>& runs) {
 }
 
 // Plays a run up to a visit. True if it works so far.
-bool play_up_to(const std::string& visit, const PlayedRun& run, const std::string& picture) {
+bool play_up_to(const std::string& visit, const PlayedRun& run, const std::string& file) {
   const std::size_t lines = lines_up_to(visit, run);
-  return picture.empty() ? print_figures(run, lines) : show_line(run, lines, picture);
+  return file.empty() ? print_figures(run, lines) : show_line(run, lines, file);
 }
 
 // Plays a secret room and prints how it went. True if it works.
@@ -75,16 +75,16 @@ int play_command(const std::vector<std::string>& words) {
   files::use_empty_save_folder();
   const Request wanted = request_of(words);
   const std::vector<PlayedRun> runs = runs_for(wanted);
-  const bool is_film = wanted.visit.empty() && !wanted.picture.empty();
-  if (is_film) return save_film(runs[0], wanted.picture) ? 0 : 1;
-  const bool works = wanted.visit.empty() ? play_all(runs) : play_up_to(wanted.visit, runs[0], wanted.picture);
+  const bool is_film = wanted.visit.empty() && !wanted.file.empty();
+  if (is_film) return save_film(runs[0], wanted.file) ? 0 : 1;
+  const bool works = wanted.visit.empty() ? play_all(runs) : play_up_to(wanted.visit, runs[0], wanted.file);
   return works ? 0 : 1;
 }
 
 int seen_command(const std::vector<std::string>& words) {
   files::use_empty_save_folder();
   const Request wanted = request_of(words);
-  for (const PlayedRun& run : runs_for(wanted)) print_sight(run, wanted.picture);
+  for (const PlayedRun& run : runs_for(wanted)) print_sight(run, wanted.file);
   return 0;
 }
 

@@ -21,7 +21,7 @@ static double nearness_of(const sound_event& event) {
 struct RunListener : Instance {
   KIND(RunListener, Instance)
   std::vector<float> samples;
-  std::map<std::string, HeardSound> effects;  // their strength does not say yet how loud the sound itself is
+  std::map<std::string, HeardSound> effects;  // by name; their strength only counts volume and distance
 
   RunListener() {
     persistent = true;
@@ -48,7 +48,7 @@ struct RunListener : Instance {
     effect.strength += frames * std::pow(nearness * audio::gain(voice), 2);
   }
 
-  std::set<std::pair<std::uint32_t, std::uint32_t>> heard;  // the number and the turn of each that was heard
+  std::set<std::pair<std::uint32_t, std::uint32_t>> heard;  // number and turn of each voice
 };
 DEFINE_KIND(RunListener)
 

@@ -19,7 +19,8 @@ Layout parts_of(const std::string& text);
 
 using Words = std::vector<std::string>;
 
-// Splits a line at its blanks, up to a semicolon. In quotes, both are plain letters, and two quotes stand for one:
+// Splits a line at its blanks, up to a semicolon. In quotes, both are plain letters, \n begins a new line, and two
+// quotes stand for one:
 //
 //   sign 4,2 text="say ""hi"""  ; three words: sign, 4,2 and text=say "hi"
 //

@@ -55,12 +55,12 @@ std::string exact_place(const Placement& thing) {
 
 // Each line covers as many of the things as one place can stand for.
 std::string lines_for(const ThingsAlike& things, const TerrainText& grid) {
-  const std::string looks = things.shape.mirrored ? " left" : "";
+  const std::string direction = things.shape.mirrored ? " left" : "";
   std::string text;
   std::span<const Placement> rest = things.places;
   while (!rest.empty()) {
     const auto wording = place_of(rest, things.shape, grid);
-    text += things.name + " " + (wording ? wording->place + looks : exact_place(rest[0])) + things.fields + "\n";
+    text += things.name + " " + (wording ? wording->place + direction : exact_place(rest[0])) + things.fields + "\n";
     rest = rest.subspan(wording ? wording->count : 1);
   }
   return text;
@@ -109,8 +109,8 @@ std::vector<ThingsAlike> things_of(pugi::xml_node group, const RoomData& room, c
     const ThingsAlike one =
         decoration ? picture_in_layer(object, decoration->decorations[number]) : thing_in_room(object, room);
     ++number;
-    auto look = [](const ThingsAlike& things) { return std::tie(things.name, things.fields, things.shape.mirrored); };
-    if (!all.empty() && look(all.back()) == look(one)) all.back().places.push_back(one.places[0]);
+    auto all_but_place = [](const ThingsAlike& it) { return std::tie(it.name, it.fields, it.shape.mirrored); };
+    if (!all.empty() && all_but_place(all.back()) == all_but_place(one)) all.back().places.push_back(one.places[0]);
     else all.push_back(one);
   }
   return all;
@@ -158,7 +158,8 @@ std::string layout_of(const MapFile& map) {
   const pugi::xml_document xml = xml_of(map.text);
   const TerrainText grid = terrain_text(room->terrain);
   std::string text = grid_text(grid, *room);
-  if (const std::string own = properties_text(xml.child("map")); !own.empty()) text += "\n" + own.substr(1) + "\n";
+  const std::string of_map = properties_text(xml.child("map"));  // begins with a blank
+  if (!of_map.empty()) text += "\n" + of_map.substr(1) + "\n";
   for (pugi::xml_node group : xml.child("map").children("objectgroup")) text += layer_text(group, *room, grid);
   return text;
 }

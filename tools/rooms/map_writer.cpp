@@ -33,7 +33,7 @@ Words::const_iterator end_of_name(const Words& words) {
   return std::ranges::find_if(words, [](const std::string& word) { return word.ends_with(':'); });
 }
 
-// Among the words of a layer, the last one of its name ends with a colon. A thing's text may do so, too.
+// A layer's line begins with its name and a colon. A thing's line may have a colon too, in a text.
 bool begins_a_layer(const Words& words) { return end_of_name(words) != words.end() && !is_thing(words[0]); }
 
 }  // namespace
@@ -114,7 +114,7 @@ void MapWriter::put_things(const Words& words) {
   const Line line = read_line(words);
   if (line.number) {
     const bool is_free = numbers_.insert(line.number).second;
-    if (line.places.size() > 1 || !is_free) throw RoomError("a number is one thing's alone");
+    if (line.places.size() > 1 || !is_free) throw RoomError(concat("#", line.number, " can name one thing only"));
   }
   for (const auto& [field, value] : line.fields)
     if (line.kind && !has_field(*line.kind, field, value)) throw RoomError(words[0] + " has no field " + field);

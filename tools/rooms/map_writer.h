@@ -11,7 +11,7 @@ struct Placement;
 
 class MapWriter {
  public:
-  // Takes away what the map has but its terrain. `grid` is the terrain with the letters that mark places.
+  // Removes everything but the terrain from the map. `grid` is the terrain with the letters that mark places.
   MapWriter(pugi::xml_node map, const TerrainText& grid);
   void add_line(const Words& words);  // throws a RoomError if the line is wrong
   void finish();  // things that others refer to keep their numbers, all others get free ones

@@ -15,7 +15,7 @@ inline constexpr std::string_view layer_attributes[] = {"tintcolor", "opacity", 
 inline pugi::xml_document xml_of(const std::string& map) {
   pugi::xml_document xml;
   const pugi::xml_parse_result read = xml.load_string(map.c_str(), pugi::parse_default | pugi::parse_declaration);
-  if (!read) throw RoomError(std::string("the map is damaged: ") + read.description());  // `xml` lacks what follows
+  if (!read) throw RoomError(std::string("the map is damaged: ") + read.description());
   if (xml.select_node("//group | //object/text")) throw RoomError("a map with groups or notes is for Tiled alone");
   return xml;
 }

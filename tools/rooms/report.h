@@ -1,5 +1,5 @@
 #pragma once
-// What `tools/room` prints about a level and its played runs. A result says whether the run has worked.
+// Plays runs for `tools/room`, and prints what they show. A result says whether the run has worked.
 
 #include <string>
 
@@ -7,11 +7,11 @@
 
 constexpr double seconds_of(double frames) { return frames / 60; }
 
-// The figures of its first `lines`, room by room, and how else each could be played (trials.h).
+// Prints the figures of the run's first `lines`, room by room, and how else each could be played (trials.h).
 bool print_figures(const PlayedRun& run, std::size_t lines);
 
-// Shows the last of these lines: its room with the player's way (.png), or his numbers frame by frame (.txt).
-bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file);
+// Shows the line with this number, from 1 on: the player's way in a picture (.png), or his numbers by frame (.txt).
+bool show_line(const PlayedRun& run, std::size_t number, const std::string& file);
 
 bool print_misses(const PlayedRun& run, const std::vector<Leg>& legs);  // prints what `misses` finds
 

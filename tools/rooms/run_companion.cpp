@@ -13,7 +13,7 @@ RunCompanion::RunCompanion() {
 }
 
 void RunCompanion::enter(const Level& level) {
-  loaded.enter(level);
+  loaded.set_for(level);
   play_keys(concat("none*30 up none@", level.first_room, " none?normal"), [](const input::Snapshot& held) {
     input::set_held(held);
     app::step();
@@ -23,7 +23,7 @@ void RunCompanion::enter(const Level& level) {
 
 void RunCompanion::room_start() {
   const Level* level = level_of(current_room());
-  if (level && exists<obj_randomsecret>()) loaded.enter(*level);  // the secret world has rooms of many levels
+  if (level && exists<obj_randomsecret>()) loaded.set_for(*level);  // the secret world has rooms of many levels
 }
 void RunCompanion::room_end() {
   frames_here = 0;

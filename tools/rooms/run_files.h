@@ -44,7 +44,7 @@ struct PlayedRun {
   std::map<std::string, std::string> chained;  // keys by "ruin_secret4" or "ruin_secret4:3"
 };
 
-// By name. Throws a std::runtime_error that names file and line.
+// All runs of a level, in the order of their names. Throws a std::runtime_error that names file and line.
 std::vector<PlayedRun> runs_of(const std::string& level);
 PlayedRun run_named(const std::string& level, const std::string& name);
 

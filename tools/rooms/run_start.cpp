@@ -52,9 +52,9 @@ static void give(const std::string& word) {
   }
 }
 
-static void prepare_save(const PlayedRun& run) {
-  if (run.given.empty()) return;
-  std::ranges::for_each(run.given, give);
+static void give_all(const std::vector<std::string>& words) {
+  if (words.empty()) return;
+  std::ranges::for_each(words, give);
   // The hall and the way in depend on the save, so they have to be entered once more.
   for (Room room : {room_named("tower_entrancehall"), current_room()}) {
     go_to_room(room);
@@ -78,7 +78,7 @@ void begin_run(const PlayedRun& run) {
     throw std::runtime_error("there is no level " + run.level + ", or its first room is missing");
   begin_new_game(*level);
   auto& companion = make<RunCompanion>();  // seeds `chance` for all rooms that are entered from here on
-  prepare_save(run);
+  give_all(run.given);
   stand_before_gate(*level);
   companion.enter(*level);
   frame_clock.reset();  // the way in takes a frame for each page that has to be loaded

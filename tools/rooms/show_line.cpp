@@ -78,8 +78,8 @@ static std::vector<Leg> play_first_lines(PlayedRun run, std::size_t count) {
   return play_run(run);
 }
 
-bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file) {
-  const std::vector<Leg> legs = play_first_lines(run, lines);
+bool show_line(const PlayedRun& run, std::size_t number, const std::string& file) {
+  const std::vector<Leg> legs = play_first_lines(run, number);
   const bool works = print_misses(run, legs);
   if (file.ends_with(".txt")) {
     write_moments(legs.back(), file);

@@ -25,7 +25,7 @@ class CloseUp {
   }
   CloseUp(const CloseUp&) = delete;
   // The world without the score and the television, which hang over it
-  draw::Pixels taken() const {
+  draw::Pixels picture() const {
     chance = luck_;  // the same picture each time
     chance_of_looks = looks_;
     draw::frame();
@@ -55,13 +55,13 @@ static int pixels_of(const obj_player1& player) {
 
 // The same moment twice: as it is, and with the player dyed black
 static std::pair<draw::Pixels, draw::Pixels> plain_and_dyed(obj_player1& player) {
-  const CloseUp picture(player);
+  const CloseUp close_up(player);
   const bool flash = player.flash;
   const Colour tint = player.tint;
   player.flash = false;  // white is well seen, but takes no dye
-  const draw::Pixels plain = picture.taken();
+  const draw::Pixels plain = close_up.picture();
   player.tint = black;
-  const draw::Pixels dyed = picture.taken();
+  const draw::Pixels dyed = close_up.picture();
   player.tint = tint;
   player.flash = flash;
   return {plain, dyed};
@@ -95,7 +95,7 @@ std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
     if (!is_sampled) return;
     draw::open_offscreen();
     const bool hidden = is_hidden(player);
-    if (hidden && show_hidden) show_hidden(CloseUp(player).taken());
+    if (hidden && show_hidden) show_hidden(CloseUp(player).picture());
     draw::close_offscreen();  // while it is open, every frame of the run is drawn
     if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
     ++rooms.back().fast;
