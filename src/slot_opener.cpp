@@ -34,7 +34,7 @@ static void begin_saved_game(const Ini& game) {
   const Outfit& outfit = outfit_of(game);
   for (auto& player : all<obj_player>()) {
     player.paletteselect = outfit.column;
-    player.state = tutorial ? states::titlescreen : states::victory;  // until he shows in the doorway again
+    player.state = tutorial ? states::titlescreen : states::victory;  // for one frame
   }
   global.palettetexture = outfit.pattern();
   aim_players(room_named(tutorial ? "Finalintro" : "tower_entrancehall"), "A");
@@ -46,14 +46,14 @@ static void begin_saved_game(const Ini& game) {
 
 struct SlotOpener : Instance {
   KIND(SlotOpener, Instance)
-  bool opened = false;
+  bool game_has_begun = false;
   void step() override {
     const obj_savesystem& store = savesystem();
     if (store.state == obj_savesystem::loading) return;
     if (!store.slot) return scr_room_goto(room_named("Realtitlescreen"));  // the slot's file could not be read
-    show_players_in_doorway();
-    if (opened) return;
-    opened = true;
+    show_players_in_doorway();  // in every frame, until the fade has led out of this room
+    if (game_has_begun) return;
+    game_has_begun = true;
     begin_saved_game(store.ini_str);
   }
 };

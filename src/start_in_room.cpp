@@ -24,8 +24,8 @@ static bool is_letter_of_door(const std::string& name) { return name.size() == 1
 
 // The place where the players begin in a room
 struct Entrance {
-  std::string door;            // sets them down there
-  std::optional<Point> place;  // set if no door does
+  std::string door;
+  std::optional<Point> place;  // the end of a secret portal, in a room without doors
 };
 static Entrance find_entrance(Room room, const std::string& door) {
   if (!is_letter_of_door(door) || !room_loads(room)) return {.door = door};

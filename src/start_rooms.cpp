@@ -28,10 +28,10 @@ void start_Loadiingroom() {
   global.holiday = holiday_on(frame_clock.today());
 }
 
-// The texture groups that are loaded behind the loading bar, the second ones for the opening film
+// Texture groups that are loaded behind the loading bar: the first pictures of the game, and those of the opening film
 static constexpr const char* first_groups[] = {"hubgroup", "playergroup", "introgroup", "smallgroup", "hudgroup"};
 static constexpr const char* film_groups[] = {"filmgroup", "baddiegroup", "vavevargroup"};
-// Those that the title menu loads in place of the film's
+// Texture groups that the title menu loads in place of the film's
 static constexpr const char* title_groups[] = {"baddiegroup", "levelstructuregroup", "menugroup"};
 
 static void add_pages(std::vector<int>& pages, std::span<const char* const> groups) {
