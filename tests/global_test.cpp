@@ -25,7 +25,7 @@ TEST_F(GlobalState, ANewGameForgetsAllButOptionsAndLanguage) {
   EXPECT_EQ(global.lang, "fr");
 }
 
-TEST_F(GlobalState, OptionsAreResetWithoutTheGame) {
+TEST_F(GlobalState, OptionsCanBeResetByThemselves) {
   global.option_music_volume = 0.25;
   global.panic = true;
 

@@ -1,4 +1,4 @@
-// Starts the programs as a person does: first this one, the tests, and then the game.
+// Starts programs: a copy of this one, as every death test does, and the game, as a person does.
 
 #include <gtest/gtest.h>
 #include <sys/wait.h>

@@ -14,7 +14,7 @@
 
 struct Floor {
   std::vector<Outing> outings;
-  const char* to_seller;   // of the door to the floor's boss
+  const char* to_seller;   // the man who sells the door to the floor's boss
   const char* guard;       // the boss, as his arena and his rank are named
   const Manners& manners;  // how the bot fights him
   const char* to_lift;     // from the seller
@@ -105,7 +105,7 @@ void OneGame::ride_to_floor(int number) {
 
 // ---- A level -----------------------------------------------------------------------------------
 
-static const char* run_through(const std::string& level, const std::set<std::string>& hurries_through) {
+static const char* name_of_run(const std::string& level, const std::set<std::string>& hurries_through) {
   if (level == "tutorial") return "first";
   return hurries_through.contains(level) ? "fast" : "perfect";
 }
@@ -113,7 +113,7 @@ static const char* run_through(const std::string& level, const std::set<std::str
 void OneGame::play_level(const Outing& outing) {
   play(concat(outing.way, " none*10"));
   const std::string level = outing.level;
-  const PlayedRun run = run_named(level, run_through(level, hurries_through));
+  const PlayedRun run = run_named(level, name_of_run(level, hurries_through));
   ASSERT_EQ(misses(run, play_run_from_gate(run)), std::vector<std::string>{})
       << "./test Played plays this run by itself, and says what to do";
   if (level != "tutorial") leave_rank_screen();

@@ -40,6 +40,7 @@ void play_only(OneGame& game, const std::string& level, int floor) {
     if (outing.level == level) return game.play_level(outing);
     game.play(outing.way);
   }
+  FAIL() << "floor " << floor << " has no gate to " << level;
 }
 
 TEST_F(OneGame, ThePranksterFinishesTheShortestLevelOfEachFloor) {

@@ -32,8 +32,8 @@ inline std::vector<Places> places_of_run(const char* room, int frames, const Key
 // Plays the run with these keys, and replays it without any. `at_the_end` checks that it has met what it is about.
 inline void expect_same_replay(const char* room, int frames, const KeysOfFrame& keys_in,
                                const std::function<void()>& at_the_end) {
-  const files::Path own_saves = files::save_folder(), file = own_saves / "run.replay";
-  std::filesystem::create_directories(own_saves);
+  const files::Path saves_of_test = files::save_folder(), file = saves_of_test / "run.replay";
+  std::filesystem::create_directories(saves_of_test);
   auto play = [&](const KeysOfFrame& keys) {
     std::vector<Places> seen = places_of_run(room, frames, keys);
     at_the_end();
@@ -46,8 +46,8 @@ inline void expect_same_replay(const char* room, int frames, const KeysOfFrame& 
   replay::play(file);
   const auto replayed = play([](int) { return input::Snapshot(); });
   replay::stop();
-  files::set_save_folder(own_saves);  // the replay had one of its own
-  take_held_frames();                 // keeps this run's hit-stop out of the next test
+  files::set_save_folder(saves_of_test);  // the replay had one of its own
+  take_held_frames();                     // keeps this run's hit-stop out of the next test
   const auto differs = std::mismatch(recorded.begin(), recorded.end(), replayed.begin()).first;
   EXPECT_TRUE(differs == recorded.end()) << "The replay differs since frame " << differs - recorded.begin();
 }

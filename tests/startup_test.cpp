@@ -33,8 +33,8 @@ TEST_F(Startup, LeadsFromTheLoadingBarToTheIntroOnce) {
   start_game();
   EXPECT_EQ(current_room(), "Loadiingroom");
   constexpr int empty_bar_shows = 70;  // frames
-  const int one_page_a_frame = first<obj_textureloading>()->tex_max;
-  EXPECT_EQ(frames_until("Longintro"), empty_bar_shows + one_page_a_frame);
+  const int pages = first<obj_textureloading>()->tex_max;
+  EXPECT_EQ(frames_until("Longintro"), empty_bar_shows + pages) << "one page a frame";
   EXPECT_FALSE(global.longintro);
 }
 
