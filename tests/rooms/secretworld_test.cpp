@@ -8,9 +8,9 @@
 struct InTheSecretWorld : testing::TestWithParam<Room> {};
 
 TEST_P(InTheSecretWorld, ThePlayerGetsThroughInTheFirstRoundAndInTheThird) {
-  for (const int round : {0, 2}) {
+  for (const int round : {1, 3}) {
     const RunStage stage;
-    EXPECT_EQ(play_secret(GetParam(), round).fault, "") << "round " << round + 1;
+    EXPECT_EQ(play_secret(GetParam(), round).fault, "") << "round " << round;
   }
 }
 

@@ -62,10 +62,10 @@ bool play_up_to(const std::string& visit, const PlayedRun& run, const std::strin
 }
 
 // Plays a secret room and prints how it went. True if it works.
-bool play_and_print(Room secret, int rounds_before) {
-  const Leg leg = play_secret(secret, rounds_before);
-  std::printf("%-20s round %d  %5.1f s %5d points  %s\n", secret.name().c_str(), rounds_before + 1,
-              seconds_of(leg.frames), leg.points, leg.fault.c_str());
+bool play_and_print(Room secret, int round) {
+  const Leg leg = play_secret(secret, round);
+  std::printf("%-20s round %d  %5.1f s %5d points  %s\n", secret.name().c_str(), round, seconds_of(leg.frames),
+              leg.points, leg.fault.c_str());
   return leg.fault.empty();
 }
 
@@ -100,12 +100,11 @@ int secrets_command(const std::vector<std::string>& names) {
   const std::vector<Room> rooms = secret_rooms();
   for (const std::string& name : names)
     if (!std::ranges::count(rooms, name, &Room::name)) throw RoomError("there is no secret room \"" + name + "\"");
-  constexpr int first_round = 0, third_round = 2;  // rounds before it. From the third on, metal and rats are gone
   bool all_work = true;
   for (Room room : rooms) {
     const bool is_asked_for = names.empty() || std::ranges::count(names, room.name());
     if (!is_asked_for) continue;
-    for (int rounds_before : {first_round, third_round}) all_work &= play_and_print(room, rounds_before);
+    for (int round : {1, 3}) all_work &= play_and_print(room, round);  // from the third on, metal and rats are gone
   }
   return all_work ? 0 : 1;
 }

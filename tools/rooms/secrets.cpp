@@ -44,11 +44,11 @@ RunLine next_in_chain(const RunLine& chain) {
 }
 
 // Begins the secret world with a chain of this one room, which leads back to its entrance.
-Leg play_secret(Room secret, int rounds_before) {
+Leg play_secret(Room secret, int round) {
   begin_run({.level = "secretworld", .name = "trial"});
   auto& chain = make<obj_randomsecret>();
   chain.rooms = {secret};
-  global.laps = rounds_before;
+  global.laps = round - 1;
   chain.begin_round();
   play_line({.room = current_room().name(), .keys = "none@"});  // waits until the player has left the entrance
   Leg leg = play_line({.place = secret.name(), .room = "chain"});  // a fault names the secret in place of a file's line

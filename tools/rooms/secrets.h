@@ -9,5 +9,5 @@
 // the place of the line "chain". Throws a std::runtime_error if no run of a level comes to that room.
 RunLine next_in_chain(const RunLine& chain);
 
-// Plays a room as the secret world enters it after so many rounds. Needs an empty folder for the saves.
-Leg play_secret(Room secret, int rounds_before);
+// Plays a room as the secret world enters it in this round, from 1 on. Needs an empty folder for the saves.
+Leg play_secret(Room secret, int round);
