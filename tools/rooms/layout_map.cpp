@@ -43,21 +43,25 @@ void clear_markers(TerrainText& terrain, const Words& words) {
   }
 }
 
-// Puts the layout's things and layers in the place of the map's own. Returns the terrain without their markers.
-TerrainText replace_things(pugi::xml_node map, const Layout& layout) {
+// The terrain without the letters that mark places
+TerrainText terrain_of(const Layout& layout) {
   TerrainText terrain = layout.grid;
+  for (const Layout::Line& line : layout.lines) clear_markers(terrain, words_of(line.text));
+  return terrain;
+}
+
+// Puts the layout's things and layers in the place of the map's own.
+void replace_things(pugi::xml_node map, const Layout& layout) {
   MapWriter writer(map, layout.grid);
   for (const auto& [number, text] : layout.lines) {
     try {
       const Words words = words_of(text);
       if (!words.empty()) writer.add_line(words);
-      clear_markers(terrain, words);
     } catch (const RoomError& error) {
       throw RoomError(concat("line ", number, ": ", error.what()));
     }
   }
   writer.finish();
-  return terrain;
 }
 
 // A map without anything, for a file that does not exist yet. An absolute path may lie in any folder.
@@ -83,8 +87,8 @@ std::string with_layout(const MapFile& map, const std::string& text) {
   const bool is_new = map.text.empty();
   pugi::xml_document xml = is_new ? empty_map(map.path) : xml_of(map.text);
   const bool keeps_things = !is_new && layout.lines.empty();  // a text of terrain alone
-  const TerrainText terrain = keeps_things ? layout.grid : replace_things(xml.child("map"), layout);
-  const std::string result = with_tiles(text_of(xml), map.path, terrain_layer(terrain));
+  if (!keeps_things) replace_things(xml.child("map"), layout);
+  const std::string result = with_tiles(text_of(xml), map.path, terrain_layer(terrain_of(layout)));
   parse_room(room_named("layout"), result, map.path);  // throws if the game could not read it
   return result;
 }

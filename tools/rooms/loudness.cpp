@@ -29,7 +29,7 @@ struct Ear {
 };
 
 // The mean strength in each window. A window begins `step` samples after the one before.
-std::vector<double> windows(std::span<const double> strengths, int step) {
+std::vector<double> means_by_window(std::span<const double> strengths, int step) {
   std::vector<double> means;
   for (std::size_t at = 0; at + window <= strengths.size(); at += step)
     means.push_back(mean(strengths.subspan(at, window)));
@@ -60,7 +60,7 @@ double decibels(double strength) {
 
 double loudness(const std::vector<double>& strengths) {
   constexpr double silence = -70, quieter_than_usual = 10;  // parts that BS.1770 leaves out, in LUFS
-  std::vector<double> parts = windows(strengths, window / 4);
+  std::vector<double> parts = means_by_window(strengths, window / 4);
   std::erase_if(parts, [](double part) { return decibels(part) < silence; });
   const double usual = decibels(mean(parts));
   std::erase_if(parts, [&](double part) { return decibels(part) < usual - quieter_than_usual; });
@@ -68,7 +68,7 @@ double loudness(const std::vector<double>& strengths) {
 }
 
 double share_on_top(const std::vector<double>& first, const std::vector<double>& second) {
-  const std::vector<double> of_first = windows(first, window), of_second = windows(second, window);
+  const std::vector<double> of_first = means_by_window(first, window), of_second = means_by_window(second, window);
   const std::size_t count = std::min(of_first.size(), of_second.size());
   int on_top = 0;
   for (std::size_t i = 0; i < count; ++i)
