@@ -117,7 +117,7 @@ void OneGame::play_level(const Outing& outing) {
   ASSERT_EQ(misses(run, play_run_from_gate(run)), std::vector<std::string>{})
       << "./test Played plays this run by itself, and says what to do";
   if (level != "tutorial") leave_rank_screen();
-  play("none*600");
+  play("none*600");  // until all that soon ends by itself is gone
   // Wait until the cards of new medals are gone, and their confetti.
   wait_until([] { return !exists<obj_cheftask>() && !exists<obj_confettieffect>(); });
   look_around_after(level);
