@@ -128,6 +128,7 @@ bool is_top_floor(Room room) { return room == "tower_5"; }
 bool is_last_hall(Room room) { return room == "tower_zerodizazhall"; }
 bool is_last_fight(Room room) { return room == "boss_zerodizaz"; }
 bool is_pumpkin_home(Room room) { return room == "trickytreat_1"; }
+bool is_editor(Room room) { return room == "rm_editor"; }
 
 bool is_bossroom() {
   const RoomFacts& room = room_facts();

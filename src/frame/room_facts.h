@@ -58,6 +58,7 @@ bool is_top_floor(Room room);     // of the tower
 bool is_last_hall(Room room);     // between the top floor and the last fight
 bool is_last_fight(Room room);    // on the tower's roof
 bool is_pumpkin_home(Room room);  // trips for pumpkins begin and end there
+bool is_editor(Room room);        // the level editor, in which things are placed and keep still
 
 // ---- The current room --------------------------------------------------------------------------
 

@@ -23,14 +23,14 @@ obj_swordstone::obj_swordstone() {
 
 // In the level editor, a stone that is placed in the air drops to the floor.
 void obj_swordstone::create() {
-  if (current_room() != "rm_editor") return;
+  if (!is_editor(current_room())) return;
   int drop = 0;
   while (drop < cell && !touching<obj_solid>(x, y + drop + 1)) ++drop;
   if (drop < cell) y += drop;
 }
 
 void obj_swordstone::step() {
-  if (current_room() == "rm_editor") return;
+  if (is_editor(current_room())) return;
   const auto* player = first<obj_player1>();
   const bool is_taken = player && wears(*player, traits::knight);
   sprite = is_taken ? spr_swordstonetaken : spr_swordstone;
