@@ -1,6 +1,7 @@
 #include "enemies/framework/baddie.h"
 
 #include "frame/marks.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/escape.h"
@@ -108,7 +109,7 @@ void obj_baddie::react_to_player() {
 }
 
 void obj_baddie::step() {
-  if (current_room() == "rm_editor") return;  // in the level editor enemies stand still
+  if (is_editor(current_room())) return;  // in the level editor enemies stand still
   run_state();
   if (!alive()) return;
   clear_after_state(*this);

@@ -4,6 +4,7 @@
 #include "enemies/framework/remains.h"
 #include "frame/marks.h"
 #include "frame/notifications.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/hardmode.h"
@@ -15,7 +16,7 @@
 
 // In the level editor enemies are deleted, not killed.
 void obj_baddie::destroyed() {
-  if (current_room() == "rm_editor") return;
+  if (is_editor(current_room())) return;
   const bool is_first_death = global.baddieroom.add(id());
   if (!is_first_death) return;
   if (dies_of_hit()) {

@@ -1,5 +1,6 @@
 // The second player, whom nobody plays: he waits outside every room.
 
+#include "frame/room_facts.h"
 #include "input/second_player.h"
 #include "player/core/player.h"
 
@@ -17,7 +18,7 @@ void obj_player2::create() {
 // keys.
 void obj_player2::step() {
   visible = false;
-  if (current_room() == "rm_editor") return;  // there, the keys belong to the editor
+  if (is_editor(current_room())) return;  // there, the keys belong to the editor
   scr_getinput2(*this, state);
   x = y = -1000;  // outside every room
   state = states::titlescreen;

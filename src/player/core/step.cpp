@@ -280,7 +280,7 @@ void obj_player::step() {
 }
 
 void obj_player1::step() {
-  if (current_room() == "rm_editor") {
+  if (is_editor(current_room())) {
     visible = false;
     return;
   }

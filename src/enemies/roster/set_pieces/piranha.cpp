@@ -1,6 +1,7 @@
 #include "enemies/roster/set_pieces/piranha.h"
 
 #include "enemies/framework/hurtboxes.h"
+#include "frame/room_facts.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/bullet.h"
@@ -30,7 +31,7 @@ void obj_piraneapple::alarm(int which) {
 
 // Moves the piranha. The `end_step` of all enemies moves it once more: its speeds are chosen for two moves a frame.
 void obj_piraneapple::step() {
-  if (current_room() == "rm_editor") return;  // enemies keep still in the level editor
+  if (is_editor(current_room())) return;  // enemies keep still in the level editor
   switch (state) {
     case states::walk: return hunt();
     case leaps_out: return leap_out();

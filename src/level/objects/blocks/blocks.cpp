@@ -2,6 +2,7 @@
 
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/cutoffs.h"
@@ -159,7 +160,7 @@ void Breakable::room_start() {
 }
 
 void Breakable::destroyed() {
-  if (current_room() == "rm_editor") return;  // there a block just disappears
+  if (is_editor(current_room())) return;  // there a block just disappears
   const bool breaks_now = global.saveroom.add(id());
   if (breaks_now) shatter();
   clear_away();

@@ -1,6 +1,7 @@
 #include "level/objects/blocks/special_blocks.h"
 
 #include "frame/notifications.h"
+#include "frame/room_facts.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -22,7 +23,7 @@ obj_onewaybigblock::obj_onewaybigblock() {
 }
 
 void obj_onewaybigblock::create() {
-  if (current_room() == "rm_editor") return;
+  if (is_editor(current_room())) return;
   auto& wall = make<obj_solid>(scale_x < 0 ? x - cell : x, y);
   wall.scale_y = 2;
   solid_inst = wall;

@@ -1,6 +1,7 @@
 #include "level/objects/blocks/switches.h"
 
 #include "enemies/framework/baddie.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/partners.h"
@@ -37,7 +38,7 @@ void Gate::create() {
 }
 
 void Gate::room_start() {
-  if (current_room() == "rm_editor") return;  // there it stays where it is
+  if (is_editor(current_room())) return;  // there it stays where it is
   instance_create_unique<obj_gatekeeper>(0, 0);
   move_out_of_room(*this);  // begins open, so that it does not shut on a player who arrives in its place
   open_or_shut();

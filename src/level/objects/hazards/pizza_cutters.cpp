@@ -1,6 +1,7 @@
 #include "level/objects/hazards/pizza_cutters.h"
 
 #include "engine/draw.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "sprites.h"
 
@@ -13,7 +14,7 @@ obj_pizzacutter1::obj_pizzacutter1() {
   depth = -2;
 }
 void obj_pizzacutter1::step() {
-  if (current_room() == "rm_editor") return;  // there it stands still
+  if (is_editor(current_room())) return;  // there it stands still
   angle = cycle(angle + spinspeed, 0, 360);
 }
 
