@@ -70,11 +70,11 @@ void obj_player::scr_player_balloon() {
 void obj_balloongrabbableeffect::create() {
   sprite = spr_balloongrabbableeffect;
   frame_speed = 0.5;
-  alarms[0] = 10;  // frames until the first puff
+  alarms[next_puff] = 10;
 }
 
 void obj_balloongrabbableeffect::alarm(int) {
-  alarms[0] = 2;  // frames between two puffs
+  alarms[next_puff] = 2;
   create_particle(x, y + 20, Puff::step);
 }
 

@@ -18,6 +18,7 @@ struct obj_balloongrabbable : Instance {
 // The popped balloon as it whizzes off
 struct obj_balloongrabbableeffect : Instance {
   KIND(obj_balloongrabbableeffect, Instance)
+  enum Alarms { next_puff };
   void create() override;
   void alarm(int which) override;
   void step() override;

@@ -9,7 +9,7 @@
 #include "player/moveset/shared.h"
 
 // Forgets the poses on foot, and breaks metal where this frame's speed leads.
-static void fly_through_metal(obj_player& player) {
+static void fly_on_in_blast(obj_player& player) {
   player.jumpAnim = true;
   player.crouchAnim = player.landAnim = false;
   if (auto* metal = player.touching<obj_metalblock>(player.x + player.hsp, player.y + player.vsp)) destroy(*metal);
@@ -20,7 +20,7 @@ void obj_player::scr_player_bombpepside() {
   hsp = xscale * movespeed;
   vsp = 0;
   movespeed = Approach(movespeed, top_speed, gain);
-  fly_through_metal(*this);
+  fly_on_in_blast(*this);
   if (!meets_wall(*this, xscale, {Gives::breakable, Gives::metal})) return;
   constexpr double thrown_back = 2.5, thrown_up = 3;
   crash(thrown_back, thrown_up);
@@ -33,7 +33,7 @@ void obj_player::scr_player_bombpepup() {
   frame_speed = 0.35;
   hsp = 0;
   vsp = speed * bombup_dir;
-  fly_through_metal(*this);
+  fly_on_in_blast(*this);
   const bool at_ceiling = scr_solid(x, y - 1) && !gives_way(*this, 0, -1, {Gives::breakable, Gives::metal});
   if (!at_ceiling) return;
   hit_ceiling(*this);

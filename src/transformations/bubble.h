@@ -19,6 +19,7 @@ struct obj_antigrav : Instance {
   int cooldown = 0;  // frames until it can give the next bubble
 };
 
+// The bubble around the player
 struct obj_antigravbubble : Instance, PartOfLevel {
   KIND(obj_antigravbubble, Instance)
   Ref<obj_player> playerid;
@@ -38,6 +39,7 @@ struct obj_antigravbubbleeffect : Instance {
   void step() override;
 
  private:
-  double disx = 0;                  // pixels by which it sways to each side
-  double time_x = 0, offset_x = 0;  // how long it sways to and fro, in seconds, and where in that it begins
+  double disx = 0;      // pixels by which it sways to each side
+  double time_x = 0;    // seconds in which it sways to and fro once
+  double offset_x = 0;  // how far on it begins, in such periods
 };

@@ -13,10 +13,10 @@
 #include "transformations/rocket.h"
 
 // The pose tells what carries the player: the jetpack has one of its own, a pepper three others.
-static bool has_jetpack(const obj_player& player) { return player.sprite == spr_player_jetpackstart2; }
+static bool flies_by_jetpack(const obj_player& player) { return player.sprite == spr_player_jetpackstart2; }
 
 void drop_empty_pepper(const obj_player& player) {
-  if (player.state == states::jetpackjump && !has_jetpack(player)) drop_spent(player, spr_jetpackdebris);
+  if (player.state == states::jetpackjump && !flies_by_jetpack(player)) drop_spent(player, spr_jetpackdebris);
 }
 
 // Called at the beginning and at the end of each frame. Every ninth call leaves an image: one in four or five frames.
@@ -84,7 +84,7 @@ static void leave_heat(obj_player& player) {
 }
 
 void obj_player::scr_player_jetpackjump() {
-  const bool by_jetpack = has_jetpack(*this);
+  const bool by_jetpack = flies_by_jetpack(*this);
   keep_up_form(*this);
   landAnim = false;
   glow_behind(*this);

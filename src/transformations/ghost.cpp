@@ -47,8 +47,8 @@ static Sprite ghost_dash_look(double heading) {
   return up ? spr_player_ghostdashup : spr_player_ghostdashdown;
 }
 
-// The share of its top speed that the ghost gets on one axis: what the heading gives, or if the stick is pushed only
-// half way on this axis, as much as that.
+// The ghost's speed on one axis, as a share of its top speed. The share follows from the heading, or from the stick
+// if that is pushed only half way on this axis.
 static double share_of_speed(double pushed, double by_heading) {
   const bool half_way = pushed != 0 && std::abs(pushed) < 1;
   return half_way ? pushed : by_heading;

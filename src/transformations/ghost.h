@@ -28,6 +28,7 @@ struct obj_ghostdashpad : Instance {
   int cooldown = 0;  // frames for which it stays hidden in any case
 };
 
+// A tombstone. The player can also throw it, unless it is `unpickable`.
 struct obj_tombstone : obj_junk {
   KIND(obj_tombstone, obj_junk)
   obj_tombstone();

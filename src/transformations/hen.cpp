@@ -13,8 +13,8 @@
 
 bool has_hen(const obj_player& player) { return wears(player, traits::with_hen); }
 
-void lose_feathers(const Instance& hen, int feathers) {
-  for (int i = 0; i < feathers; ++i) create_debris(hen.x, hen.y, spr_duva_debris);
+void lose_feathers(const obj_player& player, int feathers) {
+  for (int i = 0; i < feathers; ++i) create_debris(player.x, player.y, spr_duva_debris);
 }
 
 struct HenSwing {

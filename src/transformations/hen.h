@@ -7,7 +7,7 @@
 #include "player/core/player.h"
 
 bool has_hen(const obj_player& player);
-void lose_feathers(const Instance& hen, int feathers);
+void lose_feathers(const obj_player& player, int feathers);  // feathers fly off the hen on his hat
 
 // The hen on the ground. A player in almost any state picks her up by touching her.
 struct obj_duva : Thing {

@@ -23,12 +23,12 @@ void obj_morthitbox::create() {
   alarms[0] = 15;  // frames until the blow is over
 }
 
-void obj_morthitbox::aim(obj_player& player, int degrees) {
+void obj_morthitbox::aim(obj_player& player, int direction) {
   playerid = player;
-  angle = degrees;
-  if (degrees == swings_ahead) scale_x = player.xscale;
+  angle = direction;
+  if (direction == swings_ahead) scale_x = player.xscale;
   else mask = spr_morthitboxup;
-  if (degrees == swings_down) scale_y = -1;
+  if (direction == swings_down) scale_y = -1;
 }
 
 void obj_morthitbox::step() {
@@ -76,7 +76,7 @@ void obj_morthitbox::knock_out(obj_baddie& enemy) {
   --enemy.hp;
   enemy.mach3destroy = true;
   enemy.scale_x = -scale_x;
-  enemy.hithsp = 10 * scale_x;
+  enemy.hithsp = 10 * scale_x;  // a swing up or down throws every enemy to the right
   enemy.hitvsp = -4;
   Duva_DownMovement();
 }

@@ -32,7 +32,7 @@ static bool can_land(const obj_player& knight) {
 
 // ---- Shared by walking and sliding ---------------------------------------------------------------
 
-static void leap_off_air(obj_player& knight) {
+static void jump_in_mid_air(obj_player& knight) {
   knight.leap(spr_knightpep_doublejump);
   knight.doublejump = true;
   shed_clouds(knight, 4);
@@ -50,7 +50,7 @@ static void break_sound_barrier(const obj_player& knight) {
   make<obj_parryeffect>(knight.x, knight.y - 16).sprite = spr_knightpep_downcloud;
 }
 
-static void stand_in_armour(obj_player& knight) {
+static void come_down(obj_player& knight) {
   knight.state = states::knightpep;
   knight.show(knight.spr_knightpepland);
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", knight.x, knight.y);
@@ -132,7 +132,7 @@ static void land_in_armour(obj_player& knight) {
   GamepadSetVibration(0, 1, 1, 0.9);
   create_particle(knight.x, knight.y + 3, Puff::groundpound);
   knight.momemtum = false;
-  stand_in_armour(knight);
+  come_down(knight);
 }
 
 static void trudge(obj_player& knight) {
@@ -151,7 +151,7 @@ static void fly_on_in_armour(obj_player& knight) {
   knight.hsp = knight.xscale * knight.movespeed;
   const bool has_second_jump = !knight.can_jump && !knight.doublejump && !thrusts(knight);
   if (has_second_jump && knight.input_buffer_jump > 0) {
-    leap_off_air(knight);
+    jump_in_mid_air(knight);
     if (knight.move != 0) knight.xscale = knight.move;
     knight.movespeed = knight.move != 0 ? walking_speed : 0;
   }
@@ -236,7 +236,7 @@ void obj_player::scr_player_knightpepslopes() {
     leap(spr_knightpep_fly);
     if (!doublejump) puff(Puff::dash);
   } else if (input_buffer_jump > 0 && !doublejump) {  // only a walk gives the second jump back
-    leap_off_air(*this);
+    jump_in_mid_air(*this);
   }
   if (!grounded && sprite != spr_knightpep_doublejump) sprite = spr_knightpep_fly;
   const bool pose_is_over = ended(spr_knightpep_fly) || ended(spr_knightpep_doublejump);
@@ -253,7 +253,7 @@ void obj_player::scr_player_knightpepbump() {
   keep_up_form(*this);
   hsp = -xscale * movespeed;
   if (!stands()) return;
-  stand_in_armour(*this);
+  come_down(*this);
   create_particle(x, y, Puff::landing);
   hurted = false;
 }

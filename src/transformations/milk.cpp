@@ -33,7 +33,10 @@ void obj_freemilk::step() {
     global.noisejetpack = false;
     sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
   }
-  if (!playerid->at_last_frame()) return;
+  if (playerid->at_last_frame()) finish_drinking();
+}
+
+void obj_freemilk::finish_drinking() {
   let_go(*playerid);
   playerid.reset();
   const bool is_first_time = global.saveroom.add(id());

@@ -13,4 +13,5 @@ struct obj_freemilk : Instance {
 
  private:
   Ref<obj_player> playerid;  // the player who drinks
+  void finish_drinking();
 };

@@ -19,4 +19,4 @@ struct obj_pizzapepper : Instance {
   int timetovisible = 0;  // frames until it is back
 };
 
-void drop_empty_pepper(const obj_player& player);  // if he flies with one
+void drop_empty_pepper(const obj_player& player);  // the pepper falls off a player who flies with one

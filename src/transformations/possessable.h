@@ -14,7 +14,7 @@ struct obj_possessable : Thing {
 
  protected:
   virtual bool strikes() const { return false; }
-  void make_another() const;  // of its kind, at the place where it started
+  void make_another() const;  // makes a thing of this kind where this one started
 };
 
 // Crushes the enemies that it falls on.
@@ -37,7 +37,7 @@ struct obj_minecart_rail : Instance {
 struct obj_minecart : obj_possessable {
   KIND(obj_minecart, obj_possessable)
   obj_minecart();
-  std::string complaint() const override;  // if the map has no rail below it
+  std::string complaint() const override;  // a cart needs a rail below it
   void step() override;
 
  protected:

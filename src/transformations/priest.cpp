@@ -88,7 +88,7 @@ void obj_priestangel::fly_to(const obj_player& player) {
   const bool is_there = std::abs(above.x - x) < 8 && std::abs(above.y - y) < 8;
   if (state != comes || !is_there) return;
   state = hovers;
-  alarms[0] = 50;  // frames until it leaves
+  alarms[hover_ends] = 50;
 }
 
 void obj_priestangel::fly_off() {

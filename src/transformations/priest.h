@@ -36,6 +36,7 @@ struct obj_priestangel : Instance {
   void step() override;
 
  private:
+  enum Alarms { hover_ends };
   enum Phase { comes, hovers, leaves } state = comes;
   void fly_to(const obj_player& player);
   void fly_off();

@@ -34,10 +34,10 @@ static void jump_out_of_machine(obj_player& player) {
   player.jumpAnim = true;
 }
 
-// An enemy that looks scared walks on as soon as it falls. One that was at rest goes on resting.
 static void toss_enemies_in_view() {
   for (auto& enemy : all<obj_baddie>()) {
     if (!enemy.grounded || !point_in_camera(enemy.x, enemy.y)) continue;
+    // An enemy that looks scared walks on when it comes down. One that was at rest keeps its look, and rests on.
     if (enemy.state != states::idle && enemy.scaredspr) enemy.sprite = enemy.scaredspr;
     enemy.frame = 0;
     enemy.state = states::idle;

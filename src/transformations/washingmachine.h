@@ -15,7 +15,9 @@ struct obj_washingmachinemount : Instance {
 // The machine that the player has jumped out of. It falls through everything.
 struct obj_washingmachine : Instance {
   KIND(obj_washingmachine, Instance)
-  double vsp = 5;
   obj_washingmachine();
   void step() override;
+
+ private:
+  double vsp = 5;  // pixels a frame, downwards
 };
