@@ -37,7 +37,7 @@ void obj_barrel::touch(obj_player& player) {
   player.movespeed = player.hsp;
   create_transformation_tip(lang_get_value("barreltip"), "barrel");
   visible = false;
-  alarms[0] = 150;  // frames until it is back
+  alarms[comes_back] = 150;
 }
 
 void obj_barrel::alarm(int) {
@@ -52,8 +52,8 @@ obj_barrelspawner::obj_barrelspawner() {
 }
 
 void obj_barrelspawner::touch(obj_player& player) {
-  if (player.state != states::freefallland || alarms[0].running()) return;
-  alarms[0] = 10;  // frames for which the same slam makes no other barrel
+  if (player.state != states::freefallland || alarms[slam_is_over].running()) return;
+  alarms[slam_is_over] = 10;
   destroy_all<obj_barrel>();
   make<obj_barrel>(x + 50, y - 50);
 }

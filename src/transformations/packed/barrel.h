@@ -7,6 +7,7 @@
 struct obj_barrel : Thing {
   KIND(obj_barrel, Thing)
   TOUCHES(obj_player)
+  enum Alarms { comes_back };
   obj_barrel();
   void alarm(int which) override;
   void step() override;
@@ -17,6 +18,7 @@ struct obj_barrel : Thing {
 struct obj_barrelspawner : Instance {
   KIND(obj_barrelspawner, Instance)
   TOUCHES(obj_player)
+  enum Alarms { slam_is_over };  // until then, the same slam makes no other barrel
   obj_barrelspawner();
   void touch(obj_player& player);
 };

@@ -107,7 +107,8 @@ void obj_player::scr_player_boxxedpep() {
     jumpstop = false;
     boxxedpepjump = 10;
   }
-  if (!grounded && is_driven_by_pad(*this)) --boxxeddashbuffer;  // each step counts it down, too
+  // In the air the pad's drive ends twice as fast: each step of the player counts it down, too.
+  if (!grounded && is_driven_by_pad(*this)) --boxxeddashbuffer;
   flap_off_ground(*this);
   if (!is_driven_by_pad(*this) && !is_being_packed(*this)) push_box(*this, top_speed);
   show_box(*this);
