@@ -115,7 +115,7 @@ static void land_pound(obj_player& rider) {
   create_particle(rider.x, rider.y + 3, Puff::groundpound);
 }
 
-static void pound_on(obj_player& rider) {
+static void continue_pound(obj_player& rider) {
   if (rider.ended(spr_lonevavevar_groundpoundland)) end_attack(rider, spr_lonevavevar_idle);
   if (rider.ended(spr_lonevavevar_groundpoundstart)) rider.show(spr_lonevavevar_groundpound);
   const bool still_falls = rider.shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound);
@@ -126,7 +126,7 @@ static void pound_on(obj_player& rider) {
 
 // ---- The kick ----------------------------------------------------------------------------------
 
-static void kick_on(obj_player& rider) {
+static void continue_kick(obj_player& rider) {
   const bool strikes = rider.vavevarkicktimer == 1;
   if (strikes) make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
   if (rider.vavevarkicktimer > 0) --rider.vavevarkicktimer;
@@ -140,8 +140,8 @@ void obj_player::scr_player_ratmountgroundpound() {
     state = states::ratmountjump;
     sprite = spr_player_ratmountfall;
   }
-  if (sprite == spr_lonevavevar_kick) kick_on(*this);
-  else pound_on(*this);
+  if (sprite == spr_lonevavevar_kick) continue_kick(*this);
+  else continue_pound(*this);
   frame_speed = 0.35;
   leave_copy();
 }

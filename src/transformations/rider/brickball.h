@@ -23,7 +23,7 @@ struct FlungRat : Thing {
   obj_brickcomeback& crash();  // makes the rat that flies back, and returns it
 
  private:
-  bool armed = false;  // has had its blow. There is no second one, also if a wall has ended the first
+  bool armed = false;  // has made its bullet. There is no second one, even if a wall ends the first
 };
 
 // The kicked rat. It rolls the way it faces.
@@ -72,7 +72,7 @@ struct obj_brickcomeback : Thing {
   void step() override;
   void touch(obj_player& player);
   void draw() override;
-  void sit_down();  // and wait
+  void sit_down();  // waits where it is, until it sets out
 
  private:
   double cbspeed = 0;  // pixels a frame, on the flight back

@@ -109,6 +109,17 @@ void obj_player::scr_player_ratmountjump() {
   ratmount_dotaunt(*this);
 }
 
+static void spit_out_balloon(obj_player& rider) {
+  sound_event_one_shot_3d("event:/sfx/rat/deflateeat", rider.x, rider.y);
+  create_particle(rider.x, rider.y, Puff::deflate);
+  rider.input_buffer_jump = 0;
+  rider.input_buffer_jump_negative = 10;
+  rider.state = states::ratmountjump;
+  rider.show(spr_player_ratmountballoonend1);
+  rider.jumpAnim = rider.jumpstop = true;
+  rider.vsp = -20;
+}
+
 // The rat has swallowed a balloon.
 void obj_player::scr_player_ratmountballoon() {
   sprite = spr_player_ratmountballoon;
@@ -116,15 +127,7 @@ void obj_player::scr_player_ratmountballoon() {
   steer_rider(*this, trot);
   vsp = vsp < 2 ? vsp + 0.1 : 2;  // the balloon sinks slowly
   --balloonbuffer;
-  if (balloonbuffer >= 0 && !key_jump) return;
-  sound_event_one_shot_3d("event:/sfx/rat/deflateeat", x, y);
-  create_particle(x, y, Puff::deflate);
-  input_buffer_jump = 0;
-  input_buffer_jump_negative = 10;
-  state = states::ratmountjump;
-  show(spr_player_ratmountballoonend1);
-  jumpAnim = jumpstop = true;
-  vsp = -20;
+  if (balloonbuffer < 0 || key_jump) spit_out_balloon(*this);
 }
 
 // The jump off a ramp.
