@@ -14,6 +14,6 @@ struct obj_weeniemount : Thing {
   obj_weeniemount();
   void step() override;
   void touch(obj_player& player);
-  void touch(obj_ventilator&);  // lifts it
+  void touch(obj_ventilator&);  // the fan lifts the steed
   bool keeps_blocks_away() const override { return true; }
 };

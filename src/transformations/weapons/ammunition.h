@@ -9,7 +9,7 @@ struct obj_bulletcollectible : Pickup {
   void touched_by(obj_player& player) override;
 };
 
-// A bullet or, with the sprite spr_fuelHUD, a can of fuel. The player can hold three of each. They have no other use.
+// A bullet or, with the sprite spr_fuelHUD, a can of fuel. The player can hold three of each, but nothing uses them.
 struct obj_ammocollect : Thing {
   KIND(obj_ammocollect, Thing)
   TOUCHES(obj_player)

@@ -8,6 +8,7 @@ struct obj_shotgunbullet;
 
 void scr_shotgunshoot(obj_player& player);  // fires one shot the way the player faces
 
+// The shotgun on the floor. Any grab takes it, once a run.
 struct obj_shotgun : LyingWeapon {
   KIND(obj_shotgun, LyingWeapon)
   obj_shotgun();
