@@ -4,10 +4,7 @@
 
 namespace {
 
-struct Bomb : testing::Test {
-  Stage s{plain};
-  obj_player1& player = s.run(3).player();
-
+struct Bomb : PlainHall {
   obj_pizzagoblinbomb& take_bomb() {
     auto& bomb = make<obj_pizzagoblinbomb>(player.x + 80, player.y);
     s.play("right+slap?bombgrab none*20");
@@ -22,19 +19,14 @@ struct Bomb : testing::Test {
     EXPECT_EQ(bomb.x, x);
     return bomb;
   }
-  template <class T>
-  void wait_for() {
-    for (int frame = 0; frame < 600 && !exists<T>(); ++frame) s.run(1);
-    ASSERT_TRUE(exists<T>());
-  }
 };
 
 TEST_F(Bomb, CanBeThrownBackAtItsGoblin) {
   make<obj_pizzagoblin>(player.x + 300, player.y).scale_x = -1;
-  wait_for<obj_pizzagoblinbomb>();
+  run_until(s, [] { return exists<obj_pizzagoblinbomb>(); });
   s.play("none*30 right+slap?bombgrab none*20 slap");
   const double from = player.x;
-  wait_for<obj_canonexplosion>();
+  run_until(s, [] { return exists<obj_canonexplosion>(); });
   EXPECT_GT(s.find<obj_canonexplosion>().x, from + 200);
   EXPECT_EQ(s.run(5).player().state, states::normal);
 }

@@ -22,9 +22,9 @@ TEST_F(InAHall, ABubbleStationEndsARocketsFlightUnlessALapHasSwitchedItOff) {
   auto& switched_off = make<obj_antigrav>(player.x + 100, player.y);
   switched_off.DisableGravBubbleLap = true;
   switched_off.room_start();  // the station looks at the lap when its room begins
-  make<obj_antigrav>(player.x + 400, player.y);
+  make<obj_antigrav>(player.x + 400, player.y);  // a second one, which works
   s.play("none?antigrav");
-  EXPECT_GT(player.x, switched_off.x + 200) << "the first station should let the rocket pass";
+  EXPECT_GT(player.x, switched_off.x + 200) << "the station that is switched off should let the rocket pass";
   EXPECT_TRUE(exists<obj_rocketdead>()) << "the rocket should fall off the player";
   s.run(90);
   EXPECT_FALSE(exists<obj_rocketdead>()) << "the rocket should have exploded on the floor";

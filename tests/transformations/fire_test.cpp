@@ -26,6 +26,7 @@ TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
 TEST_F(InAHall, AFireMouthDivesOncePerPress) {
   give(s, "fire mouth");
   s.play("jump*20 jump+down*6");  // down is pressed while the player still rises
+  EXPECT_GT(player.vsp, 0) << "the dive should end the player's rise";
   constexpr double added_by_a_dive = 10;
   EXPECT_LT(player.vsp, added_by_a_dive) << "only a second dive makes him fall so fast";
 }

@@ -63,8 +63,11 @@ TEST(Forms, KeepTheDirectionOfTheirSpeedInTheNextForm) {
   }
 }
 
+// In these forms the player does not turn round, and so he can drift backwards.
+constexpr const char* drifting_forms[] = {"bubble", "balloon"};
+
 TEST(Forms, DriftingBackwardsLoseSpeedInAJump) {
-  for (const char* form : {"bubble", "balloon"}) {
+  for (const char* form : drifting_forms) {
     Stage s(hall_of(80, 40));
     give(s.run(3), form);
     const double speed = s.play("left*25 left+jump left*2").player().hsp;
@@ -74,7 +77,7 @@ TEST(Forms, DriftingBackwardsLoseSpeedInAJump) {
 }
 
 TEST(Forms, DriftingBackwardsAreTurnedByAGrave) {
-  for (const char* form : {"bubble", "balloon"}) {
+  for (const char* form : drifting_forms) {
     Stage s(hall_of(80, 40));
     give(s.run(3), form);
     s.play("left*25");
@@ -87,11 +90,11 @@ TEST(Forms, DriftingBackwardsAreTurnedByAGrave) {
 // What a form adds to the player: its gravity, its box, and the things that go with him. It is a text, so that a
 // failure shows what differs.
 std::string belongings(const obj_player& player) {
-  return concat(", gravity ", player.grav, ", boxed ", player.boxxed, ", bubbles ", count<obj_antigravbubble>(),
+  return concat("gravity ", player.grav, ", boxed ", player.boxxed, ", bubbles ", count<obj_antigravbubble>(),
                 ", corpses ", count<obj_gravecorpse>(), ", sheets ", count<obj_ghostdrapes>());
 }
 std::string state_and_belongings(const obj_player& player) {
-  return concat(states::name(player.state), player.movespeed < 0 ? " left" : "", belongings(player));
+  return concat(states::name(player.state), player.movespeed < 0 ? " left, " : ", ", belongings(player));
 }
 
 TEST(Forms, StayCompleteInATeleporter) {
@@ -114,7 +117,7 @@ TEST(Forms, StayCompleteInAHallway) {
     obj_player& player = s.play("right*2").player();
     auto form = [&] {  // not the exact state, because the player may land on the way
       return concat("listed ", player.is_transformed(), ", on foot ",
-                    player.in(states::normal, states::jump), belongings(player));
+                    player.in(states::normal, states::jump), ", ", belongings(player));
     };
     const std::string before = form();
     auto& hallway = make<obj_hallway>(player.x - 16, player.y - 32);

@@ -48,7 +48,7 @@ inline constexpr struct WornForm {
     {"revolver", [](obj_player&) { global.pistol = true; }},
 };
 
-// Gives the player a form. Its giver faces as he does, and is removed afterwards.
+// Gives the player a form, or "nothing". The giver faces as he does, and is removed afterwards.
 inline void give(Stage& s, std::string_view form) {
   if (form == "nothing") return;
   const auto* worn = std::ranges::find(worn_forms, form, &WornForm::form);

@@ -5,12 +5,13 @@
 
 namespace {
 
-// Makes a block that breaks, right above or below the player.
-void put_block(const obj_player& player, double below) { make<obj_destroyable>(player.x - cell / 2, player.y + below); }
+// Places of a block right above or below the player, in pixels down from his own
+constexpr double above = -60, below = 60;
+void put_block(const obj_player& player, double where) { make<obj_destroyable>(player.x - cell / 2, player.y + where); }
 
 TEST_F(InAHall, AHensUpwardBlowBreaksABlockAndDoesNotBounce) {
   give(s, "hen");
-  put_block(player, -60);
+  put_block(player, above);
   s.play("up+slap none*20");
   EXPECT_FALSE(exists<obj_destroyable>());
   EXPECT_EQ(player.y, floor);
@@ -20,7 +21,7 @@ TEST_F(InAHall, AHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {
   give(s, "hen");
   s.play("jump*10 none jump*22");  // the second press is the second jump, which has passed its top by now
   ASSERT_TRUE(player.doublejump);
-  put_block(player, 60);
+  put_block(player, below);
   s.play("down+slap");
   constexpr double bounce = -14;  // pixels a frame
   EXPECT_EQ(player.vsp, bounce);
@@ -31,7 +32,7 @@ TEST_F(InAHall, AHensBounceReachesItsFullHeightOnlyWithJumpHeld) {
   give(s, "hen");
   const auto bounce = [this](const char* keys) {
     s.play("none?duva none*30 jump*30 none");  // stands again, and jumps
-    put_block(player, 60);
+    put_block(player, below);
     const double from = player.y;
     s.play(keys);
     return from - player.y;

@@ -2,7 +2,7 @@
 
 namespace {
 
-TEST_F(InAHall, AHurtPlayerStaysSafeUntil60FramesAfterAPeppersFlight) {
+TEST_F(InAHall, AHurtPlayerIsSafeForASecondAfterHisFlightWithAPepper) {
   give(s, "pepper");
   player.hurted = true;
   s.play("none?normal none*50");

@@ -17,7 +17,7 @@ TEST(WashingMachine, ThePlayerDropsInHopsAboutAndJumpsOut) {
   });
 }
 
-TEST(WashingMachine, ThrowsEnemiesUpWhereverItLands) {
+TEST(WashingMachine, ThrowsEnemiesUpWhenItLands) {
   Stage s(plain);
   obj_player& player = s.run(3).player();
   const Instance& enemy = make(*kind_named("obj_forknight"), player.x + 200, player.y);

@@ -27,7 +27,7 @@ TEST(WornForms, KeepSpeedAndDirectionInATeleporter) {
     }
 }
 
-TEST(WornForms, AllEndInARestartAndAllButTheRidersInAFallOrAPortal) {
+TEST(WornForms, EndInAFallOrAPortalExceptTheRidersWhichOnlyARestartEnds) {
   const struct {
     std::string_view what;
     void (*befalls)(obj_player&);
