@@ -66,7 +66,7 @@ static void squat(obj_player& player) {
 void obj_player::scr_player_cheesepep() {
   key_particles = false;
   frame_speed = 0.35;
-  keep_up_form(*this);
+  prolong_safety(*this);
   move = key_left + key_right;
   hsp = xscale * movespeed + conveyor_speed();
   if (move == -xscale) {

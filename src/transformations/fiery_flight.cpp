@@ -85,7 +85,7 @@ static void leave_heat(obj_player& player) {
 
 void obj_player::scr_player_jetpackjump() {
   const bool by_jetpack = flies_by_jetpack(*this);
-  keep_up_form(*this);
+  prolong_safety(*this);
   landAnim = false;
   glow_behind(*this);
   if (by_jetpack) cut_jump(20);

@@ -53,7 +53,7 @@ static void slide_to_stop(obj_player& player) {
 
 void obj_player::scr_player_fireass() {
   frame_speed = 0.35;
-  keep_up_form(*this);
+  prolong_safety(*this);
   if (auto* rat = touching<obj_ratblock>(x, y + vsp)) destroy(*rat);
   if (sprite == spr_fireassground) return slide_to_stop(*this);
   const bool is_burnt = sprite == spr_fireass;  // else he is only frightened

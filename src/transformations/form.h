@@ -4,8 +4,8 @@
 #include "frame/added_rows.h"
 #include "player/core/player.h"
 
-// Called in every frame of a form: the player does not blink, and keeps his protection until 60 frames after it.
-inline void keep_up_form(obj_player& player) {
+// Called in every frame of a form: a player who was hurt before does not blink, and is safe until 60 frames after it.
+inline void prolong_safety(obj_player& player) {
   player.alarms[obj_player::blink_off] = 2;
   player.alarms[obj_player::safety_ends] = 60;
 }

@@ -113,7 +113,7 @@ static void show_heat(obj_player& player) {
 }
 
 void obj_player::scr_player_firemouth() {
-  keep_up_form(*this);
+  prolong_safety(*this);
   move = key_left + key_right;
   landAnim = false;
   frame_speed = 0.35;

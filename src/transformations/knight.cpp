@@ -178,7 +178,7 @@ static const AddedRows<FormCue> cues_of_knight = {{spr_player_knightpepstart, ra
                                                   {spr_playerN_knightpepstart, raises_sword_on}};
 
 void obj_player::scr_player_knightpep() {
-  keep_up_form(*this);
+  prolong_safety(*this);
   move = key_left + key_right;
   const bool raises_sword = sprite == spr_knightpepstart && picture() == raises_sword_on;
   if (raises_sword) make<obj_thunder>(x, y - 600);  // a bolt in each frame for which the picture lasts
@@ -219,7 +219,7 @@ static void clang_against_wall(obj_player& knight) {
 }
 
 void obj_player::scr_player_knightpepslopes() {
-  keep_up_form(*this);
+  prolong_safety(*this);
   move = key_left + key_right;
   if (movespeed == 0 && move != 0) {  // the knight has stopped on ice, where he cannot walk
     xscale = move;
@@ -250,7 +250,7 @@ void obj_player::scr_player_knightpepslopes() {
 }
 
 void obj_player::scr_player_knightpepbump() {
-  keep_up_form(*this);
+  prolong_safety(*this);
   hsp = -xscale * movespeed;
   if (!stands()) return;
   come_down(*this);

@@ -37,7 +37,7 @@ static void jump_out_of_lunge(obj_player& player) {
 // The lunge ends at a standstill, on a slope and with a jump. If several of these happen at once, the last one in this
 // order counts.
 static void scr_player_knightpepattack(obj_player& player) {
-  keep_up_form(player);
+  prolong_safety(player);
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = player.at_last_frame() ? 0 : 0.35;
   const bool stands_still = player.movespeed <= 0;

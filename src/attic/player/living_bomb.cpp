@@ -67,7 +67,7 @@ static void scr_player_bombpep(obj_player& player) {
   if (runs && player.bombpeptimer == 0) blow_up(player);
   else if (runs && player.key_slap2) throw_own_bomb(player);
   if (!player.ended(player.spr_bombpepend)) return;
-  keep_up_form(player);
+  prolong_safety(player);
   go_into(player, states::normal, player.spr_idle);
 }
 
