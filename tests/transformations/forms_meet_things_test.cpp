@@ -74,6 +74,7 @@ TEST(Forms, OfABarrelProtectFromSpikesOnlyWhileItStandsUpright) {
   for (const int state : {states::barreljump, states::barrelslide, states::barrelclimbwall}) {
     Stage s(hall_of(60, 20));
     obj_player& player = s.run(3).player();
+    // In the air and with attack held, none of these states ends by itself.
     player.y -= 60;
     s.hold(Key::attack).run(1);
     player.state = state;

@@ -13,7 +13,7 @@ struct Giver {
   std::string_view form;
   const char* kind;
   const char* keys;               // they take the form; afterwards the player can move
-  double above = 0, ahead = 0;    // place of the giver: pixels from the player
+  double above = 0, right = 0;    // place of the giver: pixels above and to the right of the player
   bool outlasts_portals = false;  // the player keeps the form in a secret portal
 };
 
@@ -22,7 +22,7 @@ inline constexpr Giver givers[] = {
     {.form = "box", .kind = "obj_boxcrusher", .keys = "none?boxxedpep none*50", .above = 100},
     {.form = "barrel", .kind = "obj_barrel", .keys = "jump*4 none?barrel none*20"},
     {.form = "hen", .kind = "obj_duva", .keys = "none?duva none*20"},
-    {.form = "ghost", .kind = "obj_ghosthazard", .keys = "none?ghost", .ahead = -96},
+    {.form = "ghost", .kind = "obj_ghosthazard", .keys = "none?ghost", .right = -96},
     {.form = "rocket", .kind = "obj_rocket", .keys = "none?rocket", .above = 4},
     {.form = "dustbin", .kind = "obj_trash", .keys = "none?trashjump"},
     {.form = "grave", .kind = "obj_gravesurfing", .keys = "none?trashroll"},
@@ -56,7 +56,7 @@ inline void give(Stage& s, std::string_view form) {
   const auto* giver = std::ranges::find(givers, form, &Giver::form);
   if (giver == std::end(givers)) throw std::logic_error("nothing gives " + std::string(form));
   const obj_player& player = s.player();
-  const AnyRef made = make(*kind_named(giver->kind), player.x + giver->ahead, player.y - giver->above);
+  const AnyRef made = make(*kind_named(giver->kind), player.x + giver->right, player.y - giver->above);
   made.get()->scale_x = player.xscale;
   s.play(giver->keys);
   if (made.exists()) remove(*made.get());
