@@ -41,7 +41,7 @@ void obj_noisebossOLD::run_state() {
 
 void obj_noisebossOLD::end_round() {
   par_boss::end_round();
-  current_behaviour = none;
+  current_behaviour = keeps_distance;
 }
 
 // ---- Choosing a stunt --------------------------------------------------------------------------
@@ -69,20 +69,20 @@ obj_noisebossOLD::Stunt obj_noisebossOLD::get_attack() const {
   return chance.one_of(attack_pool[earlier - 1]);
 }
 
-obj_noisebossOLD::Distance obj_noisebossOLD::distance_for(Stunt stunt) const {
+obj_noisebossOLD::Behaviour obj_noisebossOLD::behaviour_for(Stunt stunt) const {
   switch (stunt) {
     case Stunt::spin:
-    case Stunt::spin_jump: return close;
-    case Stunt::jump: return angry() ? close : anywhere;
+    case Stunt::spin_jump: return comes_close;
+    case Stunt::jump: return angry() ? comes_close : begins_at_once;
     case Stunt::ride:
-    case Stunt::kick_bomb: return far;
-    default: return anywhere;
+    case Stunt::kick_bomb: return begins_if_far;
+    default: return begins_at_once;
   }
 }
 
 void obj_noisebossOLD::choose() {
   current_attack = get_attack();
-  current_behaviour = distance_for(current_attack);
+  current_behaviour = behaviour_for(current_attack);
   attack_cooldown = -1;  // over: he waits until he is near or far enough
 }
 
@@ -94,7 +94,7 @@ void obj_noisebossOLD::boss_noise_decide_attack() {
 void obj_noisebossOLD::boss_noise_do_attack() {
   targetstunned = 0;
   attack_cooldown = attack_max();
-  current_behaviour = none;
+  current_behaviour = keeps_distance;
   scale_x = way_to_target();
   plan = {};
   const int repeats = angry() ? 1 : 0;  // angry, he does most stunts twice
@@ -146,18 +146,18 @@ static void come_close(obj_noisebossOLD& boss) {
 // finds none, he goes on in the next frame.
 static void choose_for_here(obj_noisebossOLD& boss) {
   constexpr int most_tries = 21;
-  for (int tries = 0; tries < most_tries && boss.current_behaviour == boss.far; ++tries) boss.choose();
+  for (int tries = 0; tries < most_tries && boss.current_behaviour == boss.begins_if_far; ++tries) boss.choose();
 }
 
 static void boss_noise_normal(obj_noisebossOLD& boss) {
   boss.boss_noise_decide_attack();
-  if (boss.current_behaviour == boss.none) return keep_at_distance(boss);
-  if (boss.current_behaviour == boss.close) return come_close(boss);
+  if (boss.current_behaviour == boss.keeps_distance) return keep_at_distance(boss);
+  if (boss.current_behaviour == boss.comes_close) return come_close(boss);
   boss.hsp = 0;
   boss.sprite = boss.idlespr;
   boss.frame_speed = 0.35;
   constexpr double far_enough = 200;  // pixels
-  const bool may_begin = boss.current_behaviour == boss.anywhere || boss.gap_to_target() >= far_enough;
+  const bool may_begin = boss.current_behaviour == boss.begins_at_once || boss.gap_to_target() >= far_enough;
   if (may_begin) boss.boss_noise_do_attack();
   else choose_for_here(boss);
 }

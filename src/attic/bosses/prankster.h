@@ -17,14 +17,15 @@ struct obj_noisebossOLD : par_boss {
   enum class Stunt {
     spin, jump, ride, ride_and_turn, throw_bomb, kick_bomb, pogo, pogo_with_bombs, jetpack, jetpack_and_jump, spin_jump
   };
-  enum Distance { none, close, far, anywhere };
+  // What he does until his stunt begins. While he has none, he keeps his distance from the player.
+  enum Behaviour { keeps_distance, comes_close, begins_if_far, begins_at_once };
+  Behaviour current_behaviour = keeps_distance;
   static const std::vector<Stunt> attack_pool[];  // the stunts of each phase
   Stunt current_attack = Stunt::spin;             // the chosen stunt
-  Distance current_behaviour = none;              // from the player, at which it begins; none: no stunt is chosen yet
   void boss_noise_decide_attack();                // counts down to the next choice
-  void choose();                                  // a stunt, and the distance for it
+  void choose();                                  // a stunt, and what he does until it begins
   Stunt get_attack() const;                       // one of the stunts of his phase, or of an earlier one
-  Distance distance_for(Stunt stunt) const;
+  Behaviour behaviour_for(Stunt stunt) const;
   void boss_noise_do_attack();  // begins the chosen stunt
 
   // What he still does in this stunt. Each stunt begins with a new plan.

@@ -84,7 +84,7 @@ void obj_noisebossbomb::slide() {
   frame = 0;
 }
 
-// The bomb squats where it lands, and then hops on. Meanwhile its fuse does not burn, nor after it has hit a wall.
+// The bomb squats where it lands, and then hops on. Its fuse does not burn while it squats or bounces off a wall.
 void obj_noisebossbomb::hop() {
   const auto burns = [this] { return sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash; };
   if (scr_solid(x + facing(), y)) scale_x = -scale_x;

@@ -64,8 +64,8 @@ static void boss_noise_pogo(obj_noisebossOLD& boss) {
   else if (bounces && boss.frame >= pushes_off && !boss.pogo.has_pushed_off) push_off_with_pogo(boss);
   else if (!boss.grounded) fly_with_pogo(boss);
   boss.hsp = boss.facing() * boss.movespeed;
-  const bool is_in_air = boss.at_last_frame() && boss.pogo.has_pushed_off;
-  if (is_in_air) boss.show(boss.pogo.is_charged ? spr_playerN_pogofallmach : spr_playerN_pogofall);
+  const bool bounce_is_over = boss.at_last_frame() && boss.pogo.has_pushed_off;
+  if (bounce_is_over) boss.show(boss.pogo.is_charged ? spr_playerN_pogofallmach : spr_playerN_pogofall);
   drop_bombs_near_target(boss);
 }
 
