@@ -15,7 +15,7 @@ class GunslingerDuel {
   void wait_for_cue();  // starts the countdown anew
   void count_down(const obj_player& player);
   void hold_player(obj_player& player);  // at his mark, where he can shoot while the cue shows
-  bool cue_has_faded() const;            // and nobody has shot
+  bool cue_has_faded() const;            // the cue is over, and nobody has shot
   void note_shot() { stage = shot_fired; }
 
  private:
@@ -44,7 +44,7 @@ struct obj_vigilantebossOLD : par_boss {
   static constexpr int never = -1;
   struct {
     int left = 0, fired = 0;
-    int jumps_after = never;  // so many shots
+    int jumps_after = never;  // number of shots after which he jumps
   } shots;
   struct {
     int left = 0;                // sticks of dynamite that he will throw in this jump
@@ -52,8 +52,8 @@ struct obj_vigilantebossOLD : par_boss {
     bool shoots_at_it = false;   // fires his revolver after the throw
   } sticks;
   struct RunPlan {
-    bool past_player = false;   // to the wall first. He skids there, and runs back
-    bool ends_in_jump = false;  // and a kick from the air, in place of a dive kick
+    bool past_player = false;   // runs to the wall first, skids there, and runs back
+    bool ends_in_jump = false;  // jumps at the player and kicks from above, in place of a dive kick
   } run_plan;
 
   void create() override;

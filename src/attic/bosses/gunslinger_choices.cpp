@@ -92,11 +92,10 @@ void chain_next_attack(obj_vigilantebossOLD& boss) {
   if (!boss.chains_attacks() || boss.combo_count <= 0) return;
   --boss.cancel_buffer;
   if (boss.cancel_buffer > 0) return;
-  const bool dashes = boss.state == states::handstandjump;
   const Attack next = choose_next_in_chain(boss);
   if (!next) return;
   --boss.combo_count;
-  if (dashes) next(boss);  // falls, and the pictures of the dash go on
+  if (next == fall_out_of_dash) next(boss);  // the pictures of the dash go on at their speed
   else begin(boss, next);
   boss.cancel_buffer = frames_until_chained(boss.state);
   if (boss.state == states::revolver) boss.shots.left = chance.whole(1, 2);

@@ -8,8 +8,9 @@
 #include "sprites.h"
 
 struct Chase {
-  double stops_within;     // pixels from the player, to either side
-  double top_speed, gain;  // pixels a frame, and what he gains of them in each
+  double stops_within;  // pixels from the player, to either side
+  double top_speed;     // pixels a frame
+  double gain;          // by which his speed rises in each frame
 };
 static void chase(obj_vigilantebossOLD& boss, Chase how) {
   const bool follows = boss.gap_to_target() > how.stops_within;
@@ -61,7 +62,7 @@ static void slam(obj_vigilantebossOLD& boss) {
   boss.vsp = 20;
 }
 
-static void lie(obj_vigilantebossOLD& boss) {
+static void rest_after_slam(obj_vigilantebossOLD& boss) {
   boss.hsp = boss.facing() * boss.movespeed;
   boss.animate();
   if (boss.at_last_frame()) boss.state = states::normal;
@@ -161,7 +162,7 @@ static const AddedRows<MoveOf<obj_vigilantebossOLD>> gunslingers_fists = {
     {states::groundpunchstart, leap_to_slam, {.attacks = true}},
     {states::freefallprep, turn_over},
     {states::freefall, slam, {.attacks = true}},
-    {states::freefallland, lie},
+    {states::freefallland, rest_after_slam},
     {states::millionpunch, pummel, {.attacks = true, .blurred = true}},
     {states::uppunch, uppercut, {.attacks = true, .blurred = true}},
     {states::handstandjump, dash, {.attacks = true, .blurred = true}},

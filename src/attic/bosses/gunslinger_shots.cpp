@@ -29,7 +29,7 @@ static void fire_next(obj_vigilantebossOLD& boss) {
   boss.jump_off(boss.low_jump);
 }
 
-// Fires at the end of each picture: of the one in which he draws the revolver, and of those of his shots.
+// Fires as soon as the gunslinger has drawn his revolver, and again whenever the picture of a shot has ended.
 static void shoot(obj_vigilantebossOLD& boss) {
   boss.hsp = 0;
   boss.animate();
@@ -131,7 +131,7 @@ static void jump(obj_vigilantebossOLD& boss) {
   }
 }
 
-// A single stick, at which he then shoots.
+// Throws a single stick, at which the gunslinger shoots afterwards.
 void start_throw(obj_vigilantebossOLD& boss) {
   boss.enter(states::dynamite, spr_playerV_dynamitethrow);
   boss.sticks.shoots_at_it = true;
