@@ -37,7 +37,7 @@ int obj_dizirozadOLD::attack_max() const {
 
 void obj_dizirozadOLD::end_round() {
   par_boss::end_round();
-  camera_zoom(1, 0.1);
+  camera_zoom(1, 0.1);  // the fist match may have changed it
 }
 
 // ---- Between attacks ---------------------------------------------------------------------------
@@ -54,7 +54,8 @@ static void stop_at_end(obj_dizirozadOLD& boss) {
   if (player_in_middle && boss.target().state != states::thrown) boss.scale_x = boss.way_to_target();
 }
 
-// Walks to the end of the arena where the player isn't. Once on his way, he finishes it, unless the player flies.
+// Walks to the end of the arena where the player isn't, and stays there. Only a player who is thrown makes the painter
+// choose his end anew.
 static void go_to_far_end(obj_dizirozadOLD& boss) {
   const int away = boss.target().x > room_width() / 2 ? -1 : 1;
   const bool at_left = boss.x <= left_end(), at_right = boss.x >= right_end();
@@ -93,6 +94,7 @@ static void stand_or_walk(obj_dizirozadOLD& boss) {
   else boss_dizirozad_phase3normal(boss);
 }
 
+// The painter gets up as all bosses do. Only his row differs: by it he is safe one frame earlier.
 static void get_up(obj_dizirozadOLD& boss) { boss.state_boss_walk(); }
 
 static const AddedRows<MoveOf<obj_dizirozadOLD>> painter_between_attacks = {

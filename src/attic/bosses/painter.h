@@ -10,8 +10,8 @@ struct obj_dizirozadOLD : par_boss {
 
   // The tricks of this attack
   struct {
-    bool hops_over_player = false;  // in a bash
-    bool leaps_out = false;         // of a bash, into a ground pound
+    bool hops_over_player = false;  // during a bash
+    bool leaps_out = false;         // ends a bash with a leap and a ground pound
     int turns_left = 0;             // how often he still turns before a wall
     bool crosses = false;           // jumps to the other end of the arena, and does not pound
     bool bashes_after_crossing = false;
@@ -20,8 +20,8 @@ struct obj_dizirozadOLD : par_boss {
   } plan;
 
   double target_x = 0;         // place above which he pounds
-  int frames_of_aim = 0;       // until he aims anew, or falls
-  int frames_until_leap = 0;   // out of a bash
+  int frames_of_aim = 0;       // frames until he aims anew, or falls
+  int frames_until_leap = 0;   // frames until he leaps out of a bash
   int superattack_buffer = 0;  // frames until he flies at the player
   int fistmatch_buffer = 0;    // frames that are left of the fist match
   int fist_buffer = 0;         // frames until his next punch in it

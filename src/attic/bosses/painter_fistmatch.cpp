@@ -1,4 +1,5 @@
-// The painter's fist match, which a player starts who parries his flight through the walls. Both stand still and punch.
+// The painter's fist match, in which he and the player stand still and punch. A player starts it by parrying the
+// painter's flight through the walls.
 
 #include "attic/bosses/painter.h"
 #include "attic/bosses/rounds.h"

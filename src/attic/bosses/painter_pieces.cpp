@@ -42,7 +42,7 @@ struct obj_dizirozadbomb : Thing {
 };
 DEFINE_KIND(obj_dizirozadbomb)
 
-// Drops such bombs one after the other, from the moment when today's painter is weak.
+// Drops one rolling bomb after the other, from the moment when today's painter is weak.
 struct obj_pepperbombspawner : Instance {
   KIND(obj_pepperbombspawner, Instance)
   void room_start() override { alarms[next_bomb].stop(); }

@@ -140,9 +140,10 @@ static void boss_dizirozad_superattackcharge(obj_dizirozadOLD& boss) {
 static void boss_dizirozad_superslam(obj_dizirozadOLD& boss) {
   constexpr double speed = 16;  // pixels a frame
   boss.frame_speed = 0.35;
-  const double dx = boss.target().x - boss.x, dy = boss.target().y - boss.y, far = std::max(std::hypot(dx, dy), 1.0);
-  boss.hsp = speed * dx / far;
-  boss.vsp = speed * dy / far;
+  const double dx = boss.target().x - boss.x, dy = boss.target().y - boss.y;
+  const double distance = std::max(std::hypot(dx, dy), 1.0);
+  boss.hsp = speed * dx / distance;
+  boss.vsp = speed * dy / distance;
   if (boss.hsp != 0) boss.scale_x = sign(boss.hsp);
 }
 
