@@ -13,7 +13,7 @@ double step_rate(double speed);  // the animation speed for a walk of that speed
 
 inline constexpr int blow_holds = 8;  // frames for which a blow holds both fighters, who tremble meanwhile
 
-// Puts a fighter whom a blow still holds back to where it has struck him.
+// A fighter trembles while a blow holds him. Puts such a fighter back at the place where the blow has struck him.
 template <class Fighter>
 void put_back_if_held(Fighter& fighter) {
   if (!fighter.in(states::hit, states::chainsaw)) return;

@@ -26,7 +26,7 @@ void obj_bosshitbox::touch(obj_parryhitbox& box) {
   box.parry(*this);
 }
 
-// Unlike a blow of the player's own (`boss_hurt`), one that was sent back does not stop the player for a moment.
+// A blow that was sent back does not hold the player in place, as a blow of his own does (`boss_hurt`).
 void obj_bosshitbox::touch(par_boss& boss) {
   if (team == boss.team || collisioned) return;
   collisioned = true;

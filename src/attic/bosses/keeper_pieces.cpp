@@ -19,7 +19,7 @@ struct obj_zadivadaz_attackhitbox : obj_bosshitbox {
 };
 DEFINE_KIND(obj_zadivadaz_attackhitbox)
 
-// Half of a moustache, that grows to one side and shrinks again.
+// Half of a moustache. It grows to one side, stays for a while, and shrinks again.
 struct obj_moustachehitbox : obj_bosshitbox {
   KIND(obj_moustachehitbox, obj_bosshitbox)
   FIELDS(dir)
@@ -30,11 +30,11 @@ struct obj_moustachehitbox : obj_bosshitbox {
     dmg = 40;
   }
   void step() override {
-    constexpr int waits = 10, grows = 120;  // frames
+    constexpr int waits = 10, stays = 120;  // frames
     constexpr double full_width = 10;       // times its picture's
     ++age;
     if (age <= waits) return;
-    if (age <= waits + grows) {
+    if (age <= waits + stays) {
       scale_x = Approach(scale_x, full_width * dir, 3);
       return;
     }

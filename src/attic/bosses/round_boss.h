@@ -84,12 +84,12 @@ struct par_boss : Thing, Struck {
   virtual void end_round();                              // he stops his move, and walks to his end
 
   // ---- Blows -----------------------------------------------------------------------------------
-  virtual void boss_hurt(double damage, obj_player& player);
-  virtual void boss_hurt_noplayer(double damage, int way);  // struck by a shot that flies `way`
+  virtual void boss_hurt(double damage, obj_player& player);  // the player strikes the boss
+  virtual void boss_hurt_noplayer(double damage, int way);    // a shot that flies `way` strikes the boss
   virtual void be_shot(Instance& bullet);
-  virtual void player_hurt(double damage, obj_player& player);
-  virtual void boss_destroy(obj_player& player);  // the boss loses the fight
-  void player_destroy(obj_player& player);
+  virtual void player_hurt(double damage, obj_player& player);  // the boss strikes the player
+  virtual void boss_destroy(obj_player& player);                // the boss loses the fight
+  void player_destroy(obj_player& player);                      // the player loses the fight
 
   // ---- The same for all bosses ------------------------------------------------------------------
   void create() override;

@@ -184,7 +184,7 @@ static void pose_for_last_blow(obj_player& player) {
 void par_boss::boss_destroy(obj_player& player) {
   finished = true;
   depth = player.depth;
-  camera_zoom(1, 0.1);
+  camera_zoom(1, 0.1);  // the painter's fist match may have changed it
   pose_for_last_blow(player);
   player.hit_stop(last_blow_holds);
   hold_at(player, middle_of_room());
@@ -202,7 +202,7 @@ void par_boss::boss_destroy(obj_player& player) {
 void par_boss::player_destroy(obj_player& player) {
   playerdestroyed = true;
   depth = player.depth;
-  camera_zoom(1, 0.1);
+  camera_zoom(1, 0.1);  // the painter's fist match may have changed it
   hold_at(*this, middle_of_room());
   hitLag = last_blow_holds;
   hitstate = states::arenaround;

@@ -54,10 +54,10 @@ static double frame_of_bell(int frames_rung) {
 
 // A bar shows how much of the round is over. A hammer at its end comes nearer to the bell, and is away while it rings.
 void obj_bosscontrollerOLD::draw_clock() const {
-  constexpr double bar_x = 257, bar_y = 36, border = 8, full = 430;  // `full` is the length of a bar that has run out
-  constexpr double filled_at_first = 6;                              // pixels of the bar
-  constexpr Point hammer{bar_x + 11, bar_y + 12}, bell{bar_x + full + 10, bar_y + 21};
-  const double length = full * (round_timermax - round_timer) / round_timermax;
+  constexpr double bar_x = 257, bar_y = 36, border = 8;
+  constexpr double filled_at_first = 6, filled_in_round = 430;  // pixels of the bar
+  constexpr Point hammer{bar_x + 11, bar_y + 12}, bell{bar_x + filled_in_round + 10, bar_y + 21};
+  const double length = filled_in_round * (round_timermax - round_timer) / round_timermax;
   draw_filling(bar_x + border, bar_y + border, length + filled_at_first, barfill_x);
   draw::sprite(spr_bosstimer_bar, 0, bar_x, bar_y);
   const bool rings = bell_buffer > 0;

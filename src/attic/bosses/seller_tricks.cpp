@@ -125,18 +125,23 @@ static void boss_mrstick_panicjump(obj_mrstickboss& boss) {
   if (has_crossed(boss)) boss.state = states::normal;
 }
 
+// Leaves a large cloud of smoke, which hides the seller's start.
+static void leave_smoke(const par_boss& seller) {
+  auto& smoke = make<obj_chainsawpuff>(seller.x, seller.y);
+  smoke.scale_x = smoke.scale_y = 8;
+  smoke.alpha = 1;
+  smoke.frame_speed = 0.1;
+  smoke.vsp = 0;
+  smoke.depth = seller.depth - 10;
+}
+
 static void boss_mrstick_smokebombstart(obj_mrstickboss& boss) {
   boss.hsp = 0;
   if (!boss.at_last_frame()) return;
   boss.state = states::smokebombcrawl;
   boss.movespeed = 12;
   boss.show(spr_mrstick_run);
-  auto& smoke = make<obj_chainsawpuff>(boss.x, boss.y);
-  smoke.scale_x = smoke.scale_y = 8;
-  smoke.alpha = 1;
-  smoke.frame_speed = 0.1;
-  smoke.vsp = 0;
-  smoke.depth = boss.depth - 10;
+  leave_smoke(boss);
 }
 
 static void boss_mrstick_smokebombcrawl(obj_mrstickboss& boss) {

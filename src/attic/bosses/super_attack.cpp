@@ -67,8 +67,8 @@ static void rush_at(obj_player& player, const par_boss& boss) {
   constexpr double speed = 20;  // pixels a frame
   constexpr int blows = 20;     // before the last one
   player.sprite = player.spr_grab;
-  const double far = std::hypot(boss.x - player.x, boss.y - player.y);
-  const double share_of_way = std::min(speed / std::max(far, 1.0), 1.0);
+  const double distance = std::hypot(boss.x - player.x, boss.y - player.y);
+  const double share_of_way = std::min(speed / std::max(distance, 1.0), 1.0);
   player.x += share_of_way * (boss.x - player.x);
   player.y += share_of_way * (boss.y - player.y);
   if (!player.overlaps(boss)) return;

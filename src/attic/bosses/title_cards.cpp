@@ -37,9 +37,10 @@ static void return_to_start() {
 struct obj_vsscreen : Instance {
   KIND(obj_vsscreen, Instance)
   void create() override {
+    constexpr int lasts = 300;  // frames
     depth = -1000;
     stopped = freeze_all_but({&obj_vsscreen::kind});
-    alarms[over] = 300;
+    alarms[over] = lasts;
   }
   void step() override { versus_cards.slide_in(/*foe_stops_at=*/545); }
   void alarm(int) override {
