@@ -17,10 +17,7 @@ TEST_F(OlderFoes, TheTankLetsOutSlimesUntilAThrownOneEndsIt) {
   be_safe();
   const Ref<obj_tankOLD> tank = put<obj_tankOLD>(390);
   run_until([] { return exists<obj_cheeseslime>(); });
-  auto& thrown = make<obj_cheeseslime>(tank->x, tank->y - 30);
-  thrown.be_thrown_back(0, 2);
-  thrown.thrown = true;
-  stage.run(2);
+  throw_slime_at(*tank);
   EXPECT_FALSE(tank);
 }
 
@@ -41,7 +38,7 @@ TEST_F(OlderFoes, TheSquireFallsToAnyBullet) {
   make<obj_shotgunbullet>(squire->x, squire->y);
   stage.run(2);
   EXPECT_FALSE(squire);
-  EXPECT_EQ(global.collect, 0);
+  EXPECT_EQ(global.collect, 0) << "a squire pays no points";
 }
 
 TEST_F(OlderFoes, TheBinThrowsNothing) {
@@ -108,7 +105,7 @@ TEST_F(OlderFoes, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
   }
 }
 
-TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {
+TEST_F(OlderFoes, TheFallingCheeseSparesAPlayerInAScene) {
   for (const auto& [state, taken] : {std::pair{states::actor, false}, {states::normal, true}}) {
     player.state = state;
     put<obj_stickycheeseprojectile>(0);

@@ -41,7 +41,7 @@ TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
 
 struct OlderSounds : Sitting {};
 
-TEST_F(OlderSounds, ThePageCountsSlowlyAndStoresOnSelect) {
+TEST_F(OlderSounds, AVolumeTurnsSlowlyAndCountsOnceItIsConfirmed) {
   begin_in("tower_1");
   make<obj_audioconfig>();
   play("right*12 none*6 down none left*60 none");

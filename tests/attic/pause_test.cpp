@@ -11,7 +11,7 @@
 static constexpr int fade_is_over = 30;  // frames after the key that opens or closes the menu
 
 static void open_pause(Stage& s) {
-  if (!exists<obj_pauseOLD>()) make<obj_pauseOLD>(0, 0);
+  if (!exists<obj_pauseOLD>()) make<obj_pauseOLD>(0, 0);  // today's rooms have none
   s.run(10);
   press(s, Key::start);
   s.run(fade_is_over);

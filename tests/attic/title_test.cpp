@@ -72,7 +72,7 @@ TEST(OlderTitle, TheMenuOpensTheOptions) {
 }
 
 static void choose_eraser(Stage& s) {
-  for (int i = 0; i < 2; ++i) press(s, Key::right);
+  for (int i = 0; i < 2; ++i) press(s, Key::right);  // past "start" and "options"
   press(s, Key::jump);
   ASSERT_TRUE(exists<obj_erasegame>());
 }
@@ -82,6 +82,7 @@ TEST(OlderTitle, ErasingForgetsKeysAndTasksAndNothingElse) {
   Ini& options = savesystem().ini_str_options;
   options.set("Palettes", "funny", true);
   options.set("KOVA2019", "srank", "1");
+  options.set("ControlsKeys", "jump", 'Q');
   demo_tasks.KOVAsrank = true;
 
   choose_eraser(s);
@@ -94,6 +95,7 @@ TEST(OlderTitle, ErasingForgetsKeysAndTasksAndNothingElse) {
   press(s, Key::jump);
   EXPECT_FALSE(demo_tasks.KOVAsrank);
   EXPECT_FALSE(options.flag("KOVA2019", "srank"));
+  EXPECT_EQ(options.whole("ControlsKeys", "jump"), 0);
   EXPECT_TRUE(options.flag("Palettes", "funny"));
 }
 

@@ -72,13 +72,13 @@ static std::string fight_to_the_bell(Stage& s, obj_bosscontrollerOLD& fight, int
   constexpr int last_phase = 6;
   constexpr double little_health = 290;
   par_boss& boss = *fight.bossID;
-  const bool is_fifth = round % 5 == 4, is_second = round % 2 == 1;
+  const bool boss_is_weak = round % 5 == 4, has_super_attack = round % 2 == 1 && !boss_is_weak;
   const int frames_until_bell = 50 + 37 * round % 600;  // 50 to 649, scattered
-  boss.phase = is_fifth ? last_phase : 1 + round % boss.max_phase;
-  fight_on(s, fight, frames_until_bell, is_fifth ? little_health : boss.max_hp);
+  boss.phase = boss_is_weak ? last_phase : 1 + round % boss.max_phase;
+  fight_on(s, fight, frames_until_bell, boss_is_weak ? little_health : boss.max_hp);
   const std::string moves = concat(states::name(boss.state), " and ", states::name(s.player().state));
   s.release();
-  if (is_second && !is_fifth) play_super_attack(s, fight);
+  if (has_super_attack) play_super_attack(s, fight);
   fight.round_count = 1;  // of several, so that the fight goes on
   fight.round_timer = 1;
   s.run(1);

@@ -42,14 +42,14 @@ const Manners prankster = {
               {.picture = spr_playerN_noisebomb, .wider = 20},
               {.picture = spr_bombexplosion}},
     .open = {spr_playerN_idle, spr_playerN_move, spr_playerN_fall, spr_playerN_hurt}};
-// The seller's friends fight beside him, so what harms in their fights harms here, too.
+// The seller's helpers fight beside him, so what harms in their fights harms here, too.
 const Manners seller = [] {
   Manners all{.harms = {{.picture = spr_mrstick_shield}},
               .open = {spr_mrstick_idle, spr_mrstick_run, spr_mrstick_hurt, spr_mrstick_tauntanim, spr_mrstick_jump,
                        spr_mrstick_fall, spr_mrstick_helicopterhat},
               .parries_at = 5};
-  for (const Manners* friends : {&painter, &gunslinger, &prankster})
-    all.harms.insert(all.harms.end(), friends->harms.begin(), friends->harms.end());
+  for (const Manners* helper : {&painter, &gunslinger, &prankster})
+    all.harms.insert(all.harms.end(), helper->harms.begin(), helper->harms.end());
   return all;
 }();
 

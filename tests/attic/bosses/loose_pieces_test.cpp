@@ -16,8 +16,8 @@ TEST(LoosePieces, EachEndsByItself) {
   const struct {
     const char* name;
     int lasts;  // frames
-  } pieces[] = {{"obj_moustachehitbox", 132},  // waits for 10, grows for 120, shrinks for 2
-                {"obj_sausageeyes", 120},      // flies to the wall, 4 pixels a frame
+  } pieces[] = {{"obj_moustachehitbox", 132},  // waits for 10, stays for 120, shrinks for 2
+                {"obj_sausageeyes", 120},      // hops to the wall, 4 pixels a frame
                 {"obj_zadivadazsword", 34},    // leaves the room, 16 pixels a frame
                 {"obj_zadivadazstomp", 90},    // leaves the room, 40 pixels every 5 frames; then the last blast
                 {"obj_zerodizazfallout", 1501}};
@@ -42,7 +42,7 @@ TEST(LoosePieces, TheCarrierLetsItsEnemyOut) {
   EXPECT_EQ(count<obj_baddie>(), 1);
 }
 
-TEST(LoosePieces, AnArmInTheWallStrikesAPlayerWhoComesNear) {
+TEST(LoosePieces, ALimbStrikesAPlayerWhoComesNear) {
   Stage s(yard());
   make<obj_fakepeplimb>(400, on_yard);
   s.run(60);

@@ -23,7 +23,7 @@ static obj_bosscontrollerOLD& go_to_round(Stage& s, int number = 1) {
   return fight;
 }
 
-TEST(SingleBosses, TheSellerPaysForAFriendARound) {
+TEST(SingleBosses, TheSellerHasAnotherHelperInEachRound) {
   Stage s(room_named("boss_mrstick"));
   const struct {
     int round;
@@ -50,11 +50,11 @@ TEST(SingleBosses, TheSellerPaysForAFriendARound) {
     if (round == fight.round_max) continue;
     fight.round_timer = 1;  // the bell rings in the next frame
     s.run(5);
-    EXPECT_EQ(count<par_boss>(), 1) << "the friend leaves when the bell rings";
+    EXPECT_EQ(count<par_boss>(), 1) << "the helper leaves when the bell rings";
   }
 }
 
-TEST(SingleBosses, AFriendFightsOnWhenTheSellerFalls) {
+TEST(SingleBosses, AHelperFightsOnWhenTheSellerFalls) {
   Stage s(room_named("boss_mrstick"));
   go_to_round(s);
   go_to_round(s, 2);
