@@ -21,4 +21,4 @@ struct WaveEntry {
 using WavePlan = std::map<std::pair<int, int>, WaveEntry>;  // by wave, and by turn in that wave
 
 // Adds an enemy to the plan. A `random` one appears at any place, and its `spawn_id` does not count.
-void scr_add_wave(WavePlan& plan, int wave, int index, Kind& kind, bool random, int spawn_id);
+void scr_add_wave(WavePlan& plan, int wave, int turn, Kind& kind, bool random, int spawn_id);

@@ -48,8 +48,9 @@ void obj_pizzaballOLD::room_start() {
 void obj_pizzaballOLD::step() {
   const bool swing_is_over = golfer && golfer->state != states::golf;
   if (swing_is_over) golfer.reset();
-  if (waits_for_stroke()) stay_on_tee();
-  else roll();
+  if (!waits_for_stroke()) return roll();
+  tee_up(*this, *golfer);
+  if (club_meets_ball(*golfer)) be_driven();
 }
 
 void obj_pizzaballOLD::touch(Instance& other) {
@@ -83,16 +84,14 @@ void obj_pizzaballOLD::be_teed_up(obj_player& player) {
   movespeed = 0;
 }
 
-void obj_pizzaballOLD::stay_on_tee() {
-  tee_up(*this, *golfer);
-  if (!club_meets_ball(*golfer)) return;
+void obj_pizzaballOLD::be_driven() {
   ++global.golfhit;
   launch(golfer->facing(), speed_of_drive);
   x = golfer->x;
   vsp = -7;
 }
 
-// The camera follows this ball only while a newer one is in the room, too.
+// The camera keeps this ball in view, but only in a room that also has one of today's.
 void obj_pizzaballOLD::lead_camera() {
   if (!exists<obj_pizzaball>()) return;
   for (auto& camera : all<obj_camera>()) camera.targetgolf = this;
@@ -183,7 +182,7 @@ void obj_onebyone::alarm(int) {
   if (!player || count <= 0) return remove(*this);
   --count;
   make<obj_pizzaslice>(player->x, player->y - 100);  // over the player's head
-  alarms[0] = between_slices;
+  alarms[drops_slice] = between_slices;
 }
 
 // ---- The robot that kicks it -------------------------------------------------------------------
@@ -207,9 +206,9 @@ void obj_golflauncher::animation_end() { sprite = spr_goblinbot; }
 
 // ---- The oldest ball, an enemy -----------------------------------------------------------------
 
-static void throw_up_slices(const Instance& hole, int slices) {
+static void throw_up_slices(const Instance& ball, int slices) {
   for (int i = 0; i < slices; ++i) {
-    auto& slice = make<obj_pizzaslice>(hole.x, hole.y);
+    auto& slice = make<obj_pizzaslice>(ball.x, ball.y);
     slice.hsp = chance.real(-5, 5);
     slice.vsp = -10;
   }

@@ -32,12 +32,12 @@ struct obj_pizzaballOLD : Thing {
 
  private:
   double movespeed = 0;    // pixels a frame
-  double next_bounce = 4;  // its speed up, halved each time
+  double next_bounce = 4;  // pixels a frame upwards, halved at each bounce
   Ref<obj_player> golfer;  // the player who stands over the ball, until his swing is over
   bool waits_for_stroke() const { return golfer && !thrown; }
 
   void be_teed_up(obj_player& player);
-  void stay_on_tee();
+  void be_driven();  // by the golfer's stroke
   void lead_camera();
   void launch(int way, double speed);
   void send_rolling(int way, double speed);
@@ -60,8 +60,11 @@ struct obj_pizzaballOLDOLD : obj_baddie {
 // The reward for a hole: drops pizza slices on the player, one after the other.
 struct obj_onebyone : Instance {
   KIND(obj_onebyone, Instance)
-  static constexpr int between_slices = 10;  // frames
-  int count = 0;                             // slices that still fall
-  void create() override { alarms[0] = between_slices; }
+  int count = 0;  // slices that still fall
+  void create() override { alarms[drops_slice] = between_slices; }
   void alarm(int which) override;
+
+ private:
+  enum Alarms { drops_slice };
+  static constexpr int between_slices = 10;  // frames
 };

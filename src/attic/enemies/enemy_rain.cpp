@@ -6,9 +6,12 @@
 // Drops an enemy near the player every few seconds. A room may place it.
 struct obj_enemyrain : Instance {
   KIND(obj_enemyrain, Instance)
-  static constexpr int between_enemies = 150;  // frames
-  void create() override { alarms[0] = between_enemies; }
+  void create() override { alarms[drops_enemy] = between_enemies; }
   void alarm(int) override;
+
+ private:
+  enum Alarms { drops_enemy };
+  static constexpr int between_enemies = 150;  // frames
 };
 DEFINE_KIND(obj_enemyrain)
 
@@ -16,7 +19,7 @@ void obj_enemyrain::alarm(int) {
   constexpr int most_enemies = 20;
   constexpr double spread = 500, above = 200;  // pixels from the player
   constexpr double margin = 200;               // pixels to either end of the room
-  alarms[0] = between_enemies;
+  alarms[drops_enemy] = between_enemies;
   const auto* player = first<obj_player1>();
   if (!player || count<obj_baddie>() >= most_enemies) return;
   const std::vector<Kind*> kinds = breeds_with(&Breed::dropped_by_ghost);

@@ -66,7 +66,7 @@ void obj_clownmatoOLD::destroyed() {
 
 void obj_sausagemanOLD::decide() {
   if (sunk_to(hp, 0)) return destroy(*this);
-  paletteselect = cigar ? 1 : 0;  // a smoker has other colours
+  paletteselect = cigar ? 1 : 0;
   if (!smokes() || cigarID) return;
   auto& smoke = make<obj_sausagemancigar>(x, y);
   smoke.ID = this;
@@ -125,7 +125,8 @@ void obj_sausagemancigar::end_step() {
 
 // ---- The bin -----------------------------------------------------------------------------------
 
-// Instead of walking it throws, for good. As it has nothing to throw, it only stands there, or rides along on a belt.
+// The bin begins to throw as soon as it would walk, and never stops. As it has nothing to throw, it only stands there,
+// or rides along on a belt.
 void obj_trashOLD::run_state() {
   if (state != states::throw_) obj_baddie::run_state();
   if (in(states::walk, states::idle)) state = states::throw_;

@@ -30,7 +30,7 @@ struct obj_clownmatoOLD : obj_baddie {
 struct obj_sausagemanOLD : obj_baddie {
   KIND(obj_sausagemanOLD, obj_baddie)
   FIELDS(cigar, shot, reset)
-  bool cigar = false;
+  bool cigar = false;  // smokes, and has other colours
   bool shot = false;   // a shot kills him: his body flies far
   bool reset = false;  // he goes without remains and points
   bool smokes() const { return cigar && in(states::idle, states::walk, states::turn, states::land); }
@@ -41,11 +41,12 @@ struct obj_sausagemanOLD : obj_baddie {
 
  private:
   bool flattened = false;
-  AnyRef cigarID;
+  AnyRef cigarID;  // the smoke
 };
+// The smoke of a sausage man's cigar. It disappears while he is stunned.
 struct obj_sausagemancigar : Instance {
   KIND(obj_sausagemancigar, Instance)
-  Ref<obj_sausagemanOLD> ID;  // who smokes it
+  Ref<obj_sausagemanOLD> ID;  // the smoker
   void create() override;
   void end_step() override;
 };

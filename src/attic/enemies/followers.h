@@ -1,6 +1,6 @@
 #pragma once
-// What followed an enemy in earlier editions: blows, a contact box, a plaster. The maker of each sets its `baddieID`.
-// Only the contact box still has one: the squire.
+// Things that followed an enemy in earlier editions: blows, a contact box, a plaster. Today only the squire makes one,
+// his contact box. Code that makes another has to set its `baddieID`.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"

@@ -21,7 +21,7 @@ obj_banditobomb::obj_banditobomb() {
 void obj_clownballoon::create() {
   sprite = spr_clownballoon;
   frame_speed = 0.35;
-  alarms[0] = 100;  // then it bursts
+  alarms[bursts] = 100;
 }
 
 void obj_clownballoon::alarm(int) {
@@ -77,7 +77,7 @@ void obj_stickycheeseprojectile::touch(obj_player& player) {
 void obj_banditochicken_projectile::create() {
   sprite = spr_junkenemy;
   frame_speed = 0.35;
-  alarms[0] = 100;  // then it crumbles
+  alarms[crumbles] = 100;
 }
 
 void obj_banditochicken_projectile::alarm(int) {

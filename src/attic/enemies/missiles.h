@@ -17,6 +17,9 @@ struct obj_clownballoon : Instance {
   void create() override;
   void alarm(int which) override;
   void step() override { --y; }
+
+ private:
+  enum Alarms { bursts };
 };
 
 // One of the balloon's two projectiles.
@@ -47,4 +50,7 @@ struct obj_banditochicken_projectile : obj_baddiehurtbox {
     turn_round(*this);
     return true;
   }
+
+ private:
+  enum Alarms { crumbles };
 };

@@ -16,7 +16,7 @@ struct obj_baddiegibsstick : Thing {
 };
 DEFINE_KIND(obj_baddiegibsstick)
 
-// Remembers where such pieces lie, and puts them back whenever the player returns to their room in the same run.
+// Remembers where pieces of enemies lie, and puts them back whenever the player returns to their room in the same run.
 struct obj_baddietombcontroller : Instance, PartOfRun {
   KIND(obj_baddietombcontroller, Instance)
   struct Tomb {

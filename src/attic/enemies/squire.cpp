@@ -24,7 +24,7 @@ void obj_weeniesquireOLD::run_state() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   if (stun) return lie_dazed(*player);
-  if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
+  hold_out(obj_forkhitbox::kind, spr_weeniesquire_hitbox);
   if (gallops) return gallop();
   if (chargebuffer > 0) --chargebuffer;
   if (chargebuffer <= 0 && sees(*player, breed->sight)) begin_gallop();

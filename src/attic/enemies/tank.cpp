@@ -23,8 +23,7 @@ void obj_tankOLD::run_state() {
   if (const auto* player = first<obj_player1>()) attack_at_sight(*player);
 }
 
-// Frames until the next attack, of any kind (`bombreset`)
-static constexpr int pause_at_sight = 100, pause_after_attack = 200;
+static constexpr int pause_at_sight = 100, pause_after_attack = 200;  // frames until the next attack of any kind
 
 void obj_tankOLD::attack_at_sight(const obj_player& player) {
   if (state == states::idle && sees(player, breed->sight)) {

@@ -25,8 +25,8 @@ struct OlderBall : testing::Test {
 
 TEST_F(OlderBall, ChangesSidesWithThePlayerAndIsDrivenIntoTheHole) {
   const auto& ball = make<obj_pizzaballOLD>(player.x + 90, on_green);
-  constexpr double a_stroke_away = 700;
-  make<obj_ballgoal>(a_stroke_away, on_green - 50);
+  constexpr double hole = 700;  // x, a stroke away from the player
+  make<obj_ballgoal>(hole, on_green - 50);
   stage.play("slap none?golf");  // a grab dash tees the ball up
   stage.play("left none*30");
   EXPECT_LT(ball.x, player.x) << "the player has turned round, and the ball lies before him again";
