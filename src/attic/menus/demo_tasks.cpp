@@ -34,6 +34,8 @@ static constexpr struct DemoTask {
     {.key = "treasure", .done = &DemoTasks::KOVAtreasure, .badge = bg_KOVAtreasure},
 };
 
+static constexpr int ticked = 1;  // picture of a badge whose task is done
+
 void forget_demo_tasks(Ini& options) {
   for (const DemoTask& task : task_rows) options.set("KOVA2019", task.key, "0");
   demo_tasks = {};
@@ -56,7 +58,7 @@ obj_cowboytask::obj_cowboytask() {
 void obj_cowboytask::room_start() {
   const DemoTask* task = task_with(sprite);
   const bool is_done = task && demo_tasks.*task->done;
-  frame = is_done ? 1 : 0;
+  frame = is_done ? ticked : 0;
 }
 
 void obj_cowboytask::step() {
@@ -102,6 +104,6 @@ void obj_KOVA2019achievementmarker::alarm(int) { picy = hidden_y; }
 void obj_KOVA2019achievementmarker::draw_screen() {
   if (picy == hidden_y) return;
   constexpr double left = 750;
-  draw::sprite(sprite, 1, left, picy);
+  draw::sprite(sprite, ticked, left, picy);
   draw::sprite(bg_cowboytaskcomplete, 0, left, picy + 70);
 }

@@ -17,7 +17,7 @@ inline struct DemoTasks {
   bool KOVAtreasure = false;       // all treasures
 } demo_tasks;
 
-void forget_demo_tasks(Ini& options);  // also in the options file's text
+void forget_demo_tasks(Ini& options);  // no task is done any more, neither here nor in the options
 
 // A sign that tells of a task. The map sets its `sprite`, the task's badge.
 struct obj_cowboytask : Instance {

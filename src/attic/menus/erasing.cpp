@@ -11,8 +11,8 @@ void obj_erasegame::step() {
   const MenuKeys keys = read_menu_keys();
   if (keys.left) optionselected = no;
   if (keys.right) optionselected = yes;
-  if (!keys.yes && !keys.no) return;
-  if (keys.yes && optionselected == yes) erase();
+  if (!keys.confirm && !keys.cancel) return;
+  if (keys.confirm && optionselected == yes) erase();
   release_menu();
   remove(*this);
 }

@@ -7,4 +7,4 @@ input_icon scr_get_tutorial_key(int keycode);  // the arrow keys look like those
 
 // The frame of a pad's button in an older sprite. `button` is a number of the options file, see `first_button`.
 int scr_get_gamepadicon(int button);
-inline constexpr int no_icon = -4;
+inline constexpr int no_icon = -4;  // for select and start, which have no picture

@@ -19,7 +19,7 @@ struct obj_keyconfigOLD : Instance, Keys {
   static constexpr int rows = 10;
   std::array<int, rows> first_keys{};  // those of the first player. The second player's are in `global`
   bool shows_second = false;           // shows the keys of the second player
-  int& key_in(int row);                // of the shown player
+  int& key_in(int row);                // the shown player's key in that row
   void take_pressed_key();
   void move_selection();
   void save_and_close();

@@ -12,15 +12,12 @@ struct obj_tamberlydisclaimer : Instance {
   void create() override { depth = -100; }
   void step() override {
     constexpr double change = 0.015;  // of the darkness, a frame
-    if (stage == brightens) {
-      fade = std::max(fade - change, 0.0);
-      if (fade > 0) return;
+    fade = Approach(fade, stage == darkens ? 1 : 0, change);
+    if (stage == brightens && fade == 0) {
       stage = waits;
       alarms[is_read] = 240;
-    } else if (stage == darkens) {
-      fade = std::min(fade + change, 1.0);
-      if (fade == 1) fade_to(room_named("rm_levelselect"), "A");
     }
+    if (stage == darkens && fade == 1) fade_to(room_named("rm_levelselect"), "A");
   }
   void alarm(int) override { stage = darkens; }
   void draw() override {}

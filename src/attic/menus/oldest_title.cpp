@@ -13,7 +13,7 @@ static void tumble_in() {
   player->movespeed = 6;
   player->vsp = 5;
   player->xscale = 1;
-  player->player_x = player->player_y = 50;
+  player->player_x = player->player_y = 50;  // where the bosses of earlier plans will place him
 }
 
 static const AddedRows<RoomScripts> oldest_title = {{"Titlescreen", tumble_in}};

@@ -82,10 +82,10 @@ void obj_pauseOLD::step() {
 }
 
 void obj_pauseOLD::choose() {
-  shown += 0.35;
+  page_frame += 0.35;
   const int before = selected;
   selected = std::clamp<int>(selected + key_down2 - key_up2, resume, leave);
-  if (selected != before) shown = 0;
+  if (selected != before) page_frame = 0;
   if (!key_jump) return;
   switch (selected) {
     case resume: instance_create_unique<obj_pausefadeout>(0, 0); return;

@@ -13,7 +13,7 @@ struct obj_pauseOLD : Instance, BarsPause, Keys {
 
   void create() override;
   void step() override;
-  void open_or_close(Instance& fade);  // by a fade, while its black covers the picture
+  void open_or_close(Instance& fade);  // called by its fade, once the picture is black
   void draw() override {}
   void draw_screen() override;
 
@@ -28,7 +28,7 @@ struct obj_pauseOLD : Instance, BarsPause, Keys {
   void end_run();
 
   // pause_page.cpp
-  double shown = 0;  // animation frame of the page's pictures
+  double page_frame = 0;  // animation frame of the page's pictures
   void draw_entries() const;
   void draw_score() const;
   void draw_toppins() const;

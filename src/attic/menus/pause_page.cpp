@@ -26,7 +26,7 @@ void obj_pauseOLD::draw_screen() {
   draw_toppins();
 }
 
-// With a pose of the chef for the selected one
+// Beside the entries stands the chef, in a pose for the selected one.
 void obj_pauseOLD::draw_entries() const {
   const double left = draw::width() / 2 + 60;
   constexpr double top = 180, row_height = 48;
@@ -36,10 +36,10 @@ void obj_pauseOLD::draw_entries() const {
     draw::text(left, top + row_height * i, lang_get_value(entries[i].key));
   }
   draw::pen.colour = white;
-  draw::sprite(spr_cursor, std::fmod(shown, spr_cursor->frames), left - 30, top + 16 + row_height * selected);
+  draw::sprite(spr_cursor, std::fmod(page_frame, spr_cursor->frames), left - 30, top + 16 + row_height * selected);
   const auto* player = first<obj_player1>();
   const Sprite pose = entries[selected].pose;
-  draw::sprite(pose, std::fmod(shown, pose->frames), left - 200, 260,
+  draw::sprite(pose, std::fmod(page_frame, pose->frames), left - 200, 260,
                {.scale_x = 2, .scale_y = 2, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
@@ -66,7 +66,7 @@ void obj_pauseOLD::draw_toppins() const {
                                              {global.tomatofollow, spr_pizzakintomato_idle}};
   double x = 60;
   for (const auto& [follows, toppin] : toppins) {
-    draw::sprite(toppin, std::fmod(shown, toppin->frames), x, draw::height() - 70, {.alpha = follows ? 1 : 0.5});
+    draw::sprite(toppin, std::fmod(page_frame, toppin->frames), x, draw::height() - 70, {.alpha = follows ? 1 : 0.5});
     x += 40;
   }
 }

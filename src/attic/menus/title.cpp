@@ -20,8 +20,8 @@ MenuKeys read_menu_keys() {
   const Keys keys = player ? Keys(*player) : Keys();
   return {.left = keys.key_left2 || input::pressed(key::left),
           .right = keys.key_right2 || input::pressed(key::right),
-          .yes = keys.key_jump || input::pressed(key::enter),
-          .no = keys.key_slap2 || input::pressed(key::escape)};
+          .confirm = keys.key_jump || input::pressed(key::enter),
+          .cancel = keys.key_slap2 || input::pressed(key::escape)};
 }
 
 void obj_mainmenuselect::begin_step() {
@@ -37,7 +37,7 @@ void obj_mainmenuselect::step() {
   const MenuKeys keys = read_menu_keys();
   if (keys.right) optionselected = std::min<int>(optionselected + 1, erase);
   else if (keys.left) optionselected = std::max<int>(optionselected - 1, start);
-  if (!keys.yes) return;
+  if (!keys.confirm) return;
   selected = true;
   alarms[optionselected] = optionselected == start ? 50 : 5;  // frames until the choice is carried out
   if (optionselected != start) return;

@@ -26,6 +26,7 @@ struct obj_filedoor : Instance {
 
 // ---- The menu ----------------------------------------------------------------------------------
 
+// Selects one of the three entries, and carries it out.
 struct obj_mainmenuselect : Instance {
   KIND(obj_mainmenuselect, Instance)
   enum Choice { start, options, erase };  // each is also the number of the alarm that carries it out
@@ -40,7 +41,7 @@ struct obj_mainmenuselect : Instance {
 
 // Presses in the menu. Beside the player's own keys, the arrows, enter and escape always work.
 struct MenuKeys {
-  bool left = false, right = false, yes = false, no = false;
+  bool left = false, right = false, confirm = false, cancel = false;
 };
 MenuKeys read_menu_keys();
 void release_menu();  // lets the player choose again
