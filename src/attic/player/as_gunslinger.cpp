@@ -1,5 +1,6 @@
 // The gunslinger as a character of the player, "V": he shoots and throws dynamite. Only the console plays him.
 
+#include "attic/player/forms.h"
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/bullet.h"
@@ -23,8 +24,7 @@ static void throw_dynamite(obj_player& player, bool runs) {
     stick.movespeed = player.movespeed + 4;
     player.vsp = -5;
   }
-  player.state = states::dynamite;
-  player.show(spr_playerV_dynamitethrow);
+  go_into(player, states::dynamite, spr_playerV_dynamitethrow);
 }
 
 static void use_weapon(obj_player& player) {
@@ -34,8 +34,7 @@ static void use_weapon(obj_player& player) {
     throw_dynamite(player, runs);
   } else if (player.key_slap2) {
     player.input_buffer_slap = 0;
-    player.state = states::revolver;
-    player.show(spr_playerV_revolverstart);
+    go_into(player, states::revolver, spr_playerV_revolverstart);
   }
 }
 

@@ -76,6 +76,14 @@ static void scr_player_chainsawbump(obj_player& player) {
 
 // ---- The ride: the player stands on the chainsaw for as long as down is held -------------------
 
+static void fall_off_chainsaw(obj_player& player) {
+  go_into(player, states::chainsawbump, spr_player_chainsawhitwall);
+  make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y);
+  player.movespeed = 0;
+  player.hsp = -2.5 * player.xscale;
+  player.vsp = -3;
+}
+
 static void scr_player_chainsawpogo(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.35;
@@ -84,11 +92,7 @@ static void scr_player_chainsawpogo(obj_player& player) {
   if (player.ended(spr_player_chainsawpogo1) || player.ended(spr_player_chainsawpogobounce))
     player.sprite = spr_player_chainsawpogo2;
   if (meets_wall(player, player.xscale)) {
-    go_into(player, states::chainsawbump, spr_player_chainsawhitwall);
-    make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y);
-    player.movespeed = 0;
-    player.hsp = -2.5 * player.xscale;
-    player.vsp = -3;
+    fall_off_chainsaw(player);
   } else if (!player.key_down) {
     go_into(player, states::jump, spr_player_chainsawair);
     player.hit_stop(1);

@@ -55,7 +55,7 @@ static void go_round_outer_corner(obj_player& player, Point onto, Point back) {
 
 static void creep(obj_player& player, Point onto, Point along) {
   const bool rests = along.x == 0 && along.y == 0;
-  player.hurted = true;  // so that nothing else hurts him
+  player.hurted = true;  // fires and outlets spare him, enemies do not
   player.movespeed = rests ? 0 : Approach(player.movespeed, 6, 0.5);
   player.hsp = along.x * player.movespeed;
   player.vsp = along.y * player.movespeed;

@@ -45,26 +45,34 @@ static void scr_player_cheesepeplaunch(obj_player& player) {
 
 // ---- The ball climbs a wall --------------------------------------------------------------------
 
+static void burst_at_ceiling(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  for (int i = 0; i < 8; ++i) create_debris(player.x, player.y, spr_cheesepep_chunk);
+  go_into(player, states::cheesepepjump, player.spr_cheesepepfall);
+}
+
+static void roll_on_above_wall(obj_player& player) {
+  player.state = states::cheeseball;
+  player.movespeed = player.wallspeed;
+  make<obj_jumpdust>(player.x, player.y);
+}
+
+static void jump_off_wall(obj_player& player) {
+  for (int i = 0; i < 4; ++i) create_debris(player.x, player.y, spr_cheese_debris);
+  player.state = states::cheeseball;
+  player.xscale = -player.xscale;
+  player.movespeed = 6;
+  player.vsp = -6;
+}
+
 static void scr_player_cheeseballclimbwall(obj_player& player) {
   player.vsp = -player.wallspeed;
   player.wallspeed = Approach(player.wallspeed, 12, 1);
   const bool at_ceiling = player.scr_solid(player.x, player.y - 1) && !gives_way(player, 0, -1, {Gives::breakable});
   const bool wall_goes_on = player.scr_solid(player.x + player.xscale, player.y);
-  if (at_ceiling) {
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
-    for (int i = 0; i < 8; ++i) create_debris(player.x, player.y, spr_cheesepep_chunk);
-    go_into(player, states::cheesepepjump, player.spr_cheesepepfall);
-  } else if (!wall_goes_on) {
-    player.state = states::cheeseball;
-    player.movespeed = player.wallspeed;
-    make<obj_jumpdust>(player.x, player.y);
-  } else if (player.key_jump) {
-    for (int i = 0; i < 4; ++i) create_debris(player.x, player.y, spr_cheese_debris);
-    player.state = states::cheeseball;
-    player.xscale = -player.xscale;
-    player.movespeed = 6;
-    player.vsp = -6;
-  }
+  if (at_ceiling) burst_at_ceiling(player);
+  else if (!wall_goes_on) roll_on_above_wall(player);
+  else if (player.key_jump) jump_off_wall(player);
 }
 
 static const AddedRows<StateRow> cheese_moves = {

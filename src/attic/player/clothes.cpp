@@ -39,7 +39,7 @@ void obj_cowboyhat::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   x = player->x;
-  const double head = player->sprite->box.top + player->sprite->origin_y;  // from the top of his picture
+  const double head = player->sprite->box.top + player->sprite->origin_y;  // pixels below the picture's top
   y = player->y + head - 40;
   scale_x = player->xscale;
   visible = global.cowboyhat && !player->is(traits::knight) && current_room() != "rank_room";

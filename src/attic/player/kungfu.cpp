@@ -46,17 +46,18 @@ static void be_knocked_back(obj_player& player, const Instance& source) {
   player.alarms[obj_player::safety_ends] = player.hitstunned + 30;
 }
 
-// The last life ends the fight, and leads out of its room.
-static void lose_life(const obj_player& player) {
-  if (global.hp > 1) {
-    --global.hp;
-    if (auto* camera = first<obj_camera>()) camera->healthshaketime = 60;
-    return;
-  }
+// Ends the rule, and leads the player out of the room in which he has lost his last life.
+static void end_fight(const obj_player& player) {
   global.kungfu = false;
   if (exists<obj_fadeout>()) return;  // the player is leaving already
   for (auto& each : all<obj_player>()) each.targetRoom = each.lastroom;
   begin_fade({player.x, player.y});
+}
+
+static void lose_life(const obj_player& player) {
+  if (global.hp <= 1) return end_fight(player);
+  --global.hp;
+  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 60;
 }
 
 static void take_blow(obj_player& player, const Instance& source) {

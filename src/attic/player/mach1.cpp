@@ -25,11 +25,10 @@ static void turn_in_mach1(obj_player& player) {
 }
 
 static void jump_in_mach1(obj_player& player) {
-  player.input_buffer_jump = 0;
+  take_off(player, player.jump_speed);
   player.show(player.spr_airdash1);
   player.momemtum = true;
   player.jumpAnim = true;
-  player.vsp = player.jump_speed;
 }
 
 static void run_in_mach1(obj_player& player) {

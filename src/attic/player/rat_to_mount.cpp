@@ -2,7 +2,7 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-// A rat of earlier editions, which a room may place. Up in front of it lets a player on foot ride, and a rider walk.
+// A rat of earlier editions, which a room may place. A player who presses up in front of it begins to ride, or stops.
 struct obj_brickvavevar : Instance {
   KIND(obj_brickvavevar, Instance)
   TOUCHES(obj_player)

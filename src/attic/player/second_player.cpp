@@ -22,12 +22,8 @@ static void fly_to(obj_player& player, const obj_player& partner) {
   make<obj_coopplayerfollow>(partner.x, partner.y);
 }
 
-// The follower is seen in the player's place, until jump is held.
-static void stay_with(obj_player& player, const obj_player& partner, obj_coopplayerfollow& follower) {
-  player.x = partner.x;
-  player.y = partner.y;
-  player.hsp = player.vsp = 0;
-  if (!player.key_jump2) return;
+// Puts the player beside his partner again, safe for a second.
+static void reappear(obj_player& player, const obj_player& partner) {
   player.xscale = partner.xscale;
   player.state = states::normal;
   player.input_buffer_jump = 0;
@@ -35,6 +31,15 @@ static void stay_with(obj_player& player, const obj_player& partner, obj_cooppla
   player.alarms[obj_player::blink_off] = 2;
   player.alarms[obj_player::safety_ends] = 60;
   create_particle(player.x, player.y, Puff::poof);
+}
+
+// The follower is seen in the player's place, until jump is held.
+static void stay_with(obj_player& player, const obj_player& partner, obj_coopplayerfollow& follower) {
+  player.x = partner.x;
+  player.y = partner.y;
+  player.hsp = player.vsp = 0;
+  if (!player.key_jump2) return;
+  reappear(player, partner);
   destroy(follower);
 }
 

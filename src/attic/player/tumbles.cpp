@@ -1,6 +1,7 @@
 // Rolling, sliding on the face, and falling out of a run, as in earlier editions. Only the console puts the player into
 // these states.
 
+#include "attic/player/forms.h"
 #include "frame/added_rows.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
@@ -19,9 +20,8 @@ static void gain_dash_pace(obj_player& player) {
 // ---- The roll ----------------------------------------------------------------------------------
 
 static void jump_out_of_tumble(obj_player& player) {
-  player.input_buffer_jump = 0;
+  take_off(player, player.jump_speed);
   player.jumpstop = false;
-  player.vsp = player.jump_speed;
   player.state = states::mach2;
   player.sprite = player.spr_mach2jump;
 }
@@ -86,8 +86,7 @@ static void jump_out_of_fall(obj_player& player) {
   player.stompAnim = false;
   player.jumpstop = false;
   player.jumpAnim = true;
-  player.state = states::handstandjump;
-  player.show(spr_player_hanstandjump);
+  go_into(player, states::handstandjump, spr_player_hanstandjump);
   create_particle(player.x, player.y, Puff::landing);
 }
 
@@ -100,7 +99,7 @@ static void land_hard(obj_player& player) {
   create_particle(player.x, player.y, Puff::landing);
 }
 
-// A fall out of mach 3 keeps its way and its speed. In any other one the keys steer, a frame late.
+// A fall out of mach 3 keeps its way and its speed. In any other fall the keys steer, a frame late.
 static void scr_player_machfreefall(obj_player& player) {
   static bool keeps_way = false;  // decided as the fall begins. One is enough, as one player plays
   if (player.prevstate != player.state) keeps_way = player.prevstate == states::mach3;
@@ -111,7 +110,7 @@ static void scr_player_machfreefall(obj_player& player) {
   player.frame_speed = 0.5;
   if (player.scr_solid(player.x + player.xscale, player.y)) {
     player.fall_back(2.5, 2.5);
-  } else if (player.can_jump && player.input_buffer_jump > 0 && player.vsp > 0) {
+  } else if (presses_jump(player) && player.vsp > 0) {
     jump_out_of_fall(player);
   } else if (player.grounded) {
     land_hard(player);
