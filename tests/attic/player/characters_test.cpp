@@ -1,4 +1,4 @@
-// Two characters whom only the console lets one play: "M" charges with his shoulder, and "V" shoots.
+// Two characters that can be chosen only in the console: "M" charges with his shoulder, and "V" shoots.
 
 #include "tests/player/moveset/plays.h"
 

@@ -13,7 +13,7 @@ struct KungFu : testing::Test {
     global.hp = 2;
   }
   void be_struck_in(int state) {
-    player.hurted = false;
+    player.hurted = false;  // the last hit no longer protects him
     player.state = state;
     player.scr_hurtplayer(foe);
   }

@@ -3,9 +3,9 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
-struct OlderRat : testing::Test {
-  Stage s{plain};
-  obj_player& rider = s.run(3).player();
+// The rat of earlier plans, which carries junk in its mouth
+struct OlderRat : PlainHall {
+  obj_player& rider = player;
 };
 
 TEST_F(OlderRat, TakesJunkIntoItsMouthAndSpitsItOut) {

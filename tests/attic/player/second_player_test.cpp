@@ -3,9 +3,13 @@
 #include "player/core/player.h"
 #include "tests/stage.h"
 
-TEST(Coop, APlayerFliesToTheOtherOneAndStaysWithHimUntilHeJumps) {
-  Stage stage({"P..", "###"});
+struct Coop : testing::Test {
+  Stage stage{{"P..", "###"}};
   obj_player1& player = stage.player();
+  ~Coop() override { coop = false; }
+};
+
+TEST_F(Coop, APlayerFliesToTheOtherOneAndStaysWithHimUntilHeJumps) {
   const auto& partner = make<obj_player2>(50, 50);
   player.state = states::gotoplayer;
   constexpr int longest_flight = 200;  // frames
@@ -17,15 +21,11 @@ TEST(Coop, APlayerFliesToTheOtherOneAndStaysWithHimUntilHeJumps) {
   EXPECT_NE(player.state, states::gotoplayer);
 }
 
-TEST(Coop, AFlagShowsForAMomentWhoThePlayerHasBecome) {
-  Stage stage({"P..", "###"});
-  const struct TwoPeople {
-    TwoPeople() { coop = true; }
-    ~TwoPeople() { coop = false; }
-  } play;
+TEST_F(Coop, AFlagShowsForAMomentWhoThePlayerHasBecome) {
+  coop = true;
   const auto& flag = make<obj_coopflag>();
   for (const char* character : {"N", "P"}) {
-    stage.player().character = character;
+    player.character = character;
     stage.run(140);
     EXPECT_TRUE(flag.visible) << character;
     stage.run(70);

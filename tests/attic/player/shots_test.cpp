@@ -21,8 +21,9 @@ TEST(OlderShots, DisappearByThemselves) {
 TEST(OlderShots, AFlameSetsOffTntButNoRock) {
   for (const auto& [block_kind, breaks] : {std::pair{&obj_tntblock::kind, true}, {&obj_rockblock::kind, false}}) {
     Stage s(plain);
-    const AnyRef block = make(*block_kind, 600, 0);
-    make(*kind_named("obj_firemouth_projectile"), 610, 10).mask = spr_player_mask;
+    constexpr double x = 600, y = 0;  // out of the player's reach
+    const AnyRef block = make(*block_kind, x, y);
+    make(*kind_named("obj_firemouth_projectile"), x + 10, y + 10).mask = spr_player_mask;
     s.run(1);
     EXPECT_EQ(!block, breaks) << block_kind->name;
   }
