@@ -29,7 +29,7 @@ struct obj_doortransition : Instance {
   }
 
  protected:
-  double growth = 1;  // by which the scale comes nearer to its last value each frame
+  double growth = 1;  // change of the scale, a frame
   double last_scale = 60;
   bool stays = false;  // at its last scale. Otherwise the circle disappears there
 };

@@ -10,7 +10,7 @@ struct obj_text : Instance {
   FIELDS(text, textcolor, font, xorigin, yorigin)
   std::string text;
   Colour textcolor = white;
-  std::string font = "bigfont";  // a key of the language's letters
+  std::string font = "bigfont";  // a key for `lang_get_font`
   int xorigin = 1, yorigin = 1;  // 0 left or top, 1 centred, 2 right or bottom
   void draw() override;
 };

@@ -26,7 +26,7 @@ static void turn_to_customer(obj_player& player) {
   player.show(spr_player_givepizza);
 }
 
-// The player's picture tells the steps apart.
+// The player's picture tells the steps apart. Nothing shows the last one any more: the customer did, when he had paid.
 static void begin_next_step(obj_player& player) {
   if (player.sprite == spr_player_knock) step_back(player);
   else if (player.sprite == spr_player_move) turn_to_customer(player);

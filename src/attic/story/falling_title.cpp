@@ -36,9 +36,9 @@ cutscene_step cutscene_title_start() {
   return for_all<obj_player>(obj_player1::kind, [](obj_player& player) { player.state = states::actor; });
 }
 cutscene_step cutscene_title_middle() {
-  return until_required<obj_title>([](Runner&, obj_title& name) {
-    name.collide = true;
-    return name.grounded;
+  return until_required<obj_title>([](Runner&, obj_title& title) {
+    title.collide = true;
+    return title.grounded;
   });
 }
 cutscene_step cutscene_title_end() {

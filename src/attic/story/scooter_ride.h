@@ -14,7 +14,7 @@ struct obj_scooterride : obj_introscooter {
  private:
   double vsp = 0;
   double boulder_x = 0;
-  int boulder_index = 0;  // frame of its picture
+  int boulder_index = 0;  // 0: whole, 1: cracked by the blow
 
   void drive();
   void wait_for_boulder();

@@ -6,33 +6,33 @@
 TEST(FallingTitle, BouncesOnce) {
   Stage s({"P.", "##"});
   constexpr double floor = 112;
-  auto& name = make<obj_title>(480, floor - 12);
-  name.collide = true;  // begins to fall
+  auto& title = make<obj_title>(480, floor - 12);
+  title.collide = true;  // begins to fall
   s.run(10);
-  EXPECT_TRUE(name.grounded);
-  EXPECT_LT(name.y, floor);
+  EXPECT_TRUE(title.grounded);
+  EXPECT_LT(title.y, floor);
   s.run(60);
-  EXPECT_EQ(name.y, floor);
+  EXPECT_EQ(title.y, floor);
 }
 
 TEST(FallingTitle, ItsSceneHoldsThePlayerUntilItHasLandedAndADeviceIsChosen) {
   Stage s({"P.", "##"});
-  auto& name = make<obj_title>(480, -100);
+  auto& title = make<obj_title>(480, -100);
   auto& devices = make<obj_inputAssigner>();
   devices.device_selected[0] = false;
   devices.press_start = false;
   const Ref<obj_cutscene_handler> scene =
       do_dialog_cutscene({cutscene_title_start(), cutscene_title_middle(), cutscene_title_end()});
 
-  s.run(10);  // the name is falling
+  s.run(10);  // the title is falling
   EXPECT_EQ(s.player().state, states::actor);
-  EXPECT_GT(name.y, -100);
+  EXPECT_GT(title.y, -100);
   EXPECT_FALSE(devices.press_start);
 
   s.run(60);  // it has landed, and a press is awaited
   EXPECT_TRUE(scene);
   EXPECT_EQ(s.player().state, states::actor);
-  EXPECT_TRUE(name.grounded);
+  EXPECT_TRUE(title.grounded);
   EXPECT_TRUE(devices.press_start);
 
   s.tap(Key::jump).run(5);  // chooses the device
