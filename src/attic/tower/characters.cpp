@@ -1,8 +1,7 @@
 #include "attic/tower/characters.h"
 
+#include "attic/tower/flags.h"
 #include "frame/languages.h"
-#include "global.h"
-#include "level/cycle/story_flags.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
@@ -20,16 +19,14 @@ void obj_dialognpc::touch(obj_player& player) {
 
 obj_chieftainNPC::obj_chieftainNPC() {
   sprite = spr_chieftainNPC;
-  dialog = {dialog_create(lang_get_value("chieftain1"), {},
-                          [](Instance&) { tell_story(global.chieftaincutscene, "chieftain"); })};
+  dialog = {dialog_create(lang_get_value("chieftain1"), {}, tells("chieftain"))};
 }
 
 obj_dizirozadNPC::obj_dizirozadNPC() {
   sprite = spr_dizirozad_idle;
   dialog = {dialog_create(lang_get_value("dizirozad1")),
             dialog_create(lang_get_value("dizirozad2")),
-            dialog_create(lang_get_value("dizirozad3"), {},
-                          [](Instance&) { tell_story(global.dizirozadcutscene1, "dizirozad1"); })};
+            dialog_create(lang_get_value("dizirozad3"), {}, tells("dizirozad1"))};
 }
 
 // ---- People who bar the way --------------------------------------------------------------------
@@ -41,7 +38,8 @@ static bool can_speak_to_players() {
   return !exists<obj_dialogcontroller>();
 }
 
-void vigilante_add_battle() { tell_story(global.vigilantecutscene1, "vigilante1"); }
+// Notes in the save that the gunslinger has spoken to the player.
+static void vigilante_add_battle() { mark_as_told("vigilante1"); }
 
 obj_vigilanteNPC::obj_vigilanteNPC() { sprite = spr_vigilanteNPC; }
 
@@ -75,8 +73,8 @@ obj_duva_inline::obj_duva_inline() {
   frame_speed = 0.35;
 }
 
-// A player whom the hen hurts has to fly back, and `scale_x` decides which way he flies. So it is mirrored, and
-// `draw_scale_x` mirrors the picture once more.
+// The hen's `scale_x` points back along the queue: that way kung fu knocks a player who stands at her very place. Her
+// picture still looks ahead.
 void obj_duva_inline::room_start() {
   dir = scale_x;
   scale_x = -dir;

@@ -37,7 +37,6 @@ struct obj_vigilanteNPC : obj_dialognpc {
   void challenge(const char* line);
   void warn_or_strike(obj_player& player);
 };
-void vigilante_add_battle();  // notes in the save that the gunslinger has spoken to the player
 
 // The last hen in a queue, which lets nobody pass. The map's `scale_x` tells which way the queue goes.
 struct obj_duva_inline : Instance {

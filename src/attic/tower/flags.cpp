@@ -50,3 +50,7 @@ static StoryFlag& known_flag(const char* key) {
 
 bool was_told(const char* key) { return story_knows(known_flag(key), key); }
 void mark_as_told(const char* key) { tell_story(known_flag(key), key); }
+
+std::function<void(Instance&)> tells(const char* key) {
+  return [key](Instance&) { mark_as_told(key); };
+}

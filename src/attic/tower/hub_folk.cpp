@@ -21,10 +21,6 @@
 static Dialog line(const char* text, std::function<void(Instance&)> callback = {}) {
   return {dialog_create(text, {}, std::move(callback))};
 }
-// For the callback of a line that marks a story as told
-static std::function<void(Instance&)> tells(const char* story) {
-  return [story](Instance&) { mark_as_told(story); };
-}
 
 static void sell_bombs(obj_dialognpc& goblin) {
   const auto bring_bombs = [](Instance&) {
