@@ -9,18 +9,6 @@
 
 DEFINE_KIND(obj_superpinballmachine)
 
-Steps pinball_ride() {
-  const Steps ride_out{cutscene_superpinball_start(), cutscene_superpinball_middle(), cutscene_superpinball_middle2()};
-  const Steps bounce_on{cutscene_change_room(room_named("hub_superpinball3")), cutscene_set_player_pos(1060, 270),
-                        cutscene_superpinball_middle3(), cutscene_superpinball_middle4()};
-  const Steps land_at_pub{cutscene_change_room(room_named("hub_pubentrance")), cutscene_superpinball_middle5(),
-                          cutscene_set_player_pos(576, -10), cutscene_player_check_ground(obj_player1::kind),
-                          thud(4), cutscene_wait(100)};
-  const Steps go_in{cutscene_change_room(room_named("hub_pub")), cutscene_set_player_pos(700, 562),
-                    cutscene_superpinball_end()};
-  return joined({ride_out, bounce_on, land_at_pub, go_in});
-}
-
 obj_superpinballmachine::obj_superpinballmachine() { sprite = spr_superpinballmachine; }
 
 template <class Act>
@@ -69,13 +57,15 @@ cutscene_step cutscene_superpinball_middle2() {
   });
 }
 
-cutscene_step cutscene_superpinball_middle3() { return for_active_players(bounce_left); }
+static cutscene_step cutscene_superpinball_middle3() { return for_active_players(bounce_left); }
 
-cutscene_step cutscene_superpinball_middle4() {
+// Waits until the players have fallen out of sight.
+static cutscene_step cutscene_superpinball_middle4() {
   return until_required<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > screen_height; });
 }
 
-cutscene_step cutscene_superpinball_middle5() {
+// The players fall straight down.
+static cutscene_step cutscene_superpinball_middle5() {
   return for_active_players([](obj_player& player) {
     player.hsp = 0;
     player.vsp = 20;
@@ -88,4 +78,16 @@ cutscene_step cutscene_superpinball_end() {
     mark_as_told("pub");
     gamesave_async_save();
   });
+}
+
+Steps pinball_ride() {
+  const Steps ride_out{cutscene_superpinball_start(), cutscene_superpinball_middle(), cutscene_superpinball_middle2()};
+  const Steps bounce_on{cutscene_change_room(room_named("hub_superpinball3")), cutscene_set_player_pos(1060, 270),
+                        cutscene_superpinball_middle3(), cutscene_superpinball_middle4()};
+  const Steps land_at_pub{cutscene_change_room(room_named("hub_pubentrance")), cutscene_superpinball_middle5(),
+                          cutscene_set_player_pos(576, -10), cutscene_player_check_ground(obj_player1::kind),
+                          thud(4), cutscene_wait(100)};
+  const Steps go_in{cutscene_change_room(room_named("hub_pub")), cutscene_set_player_pos(700, 562),
+                    cutscene_superpinball_end()};
+  return joined({ride_out, bounce_on, land_at_pub, go_in});
 }
