@@ -35,7 +35,7 @@ const Bay& bay_of(const Kind& kind) {
        .with = {{.kind = &obj_moving_hstop::kind, .column = 0.5, .up = 2},
                 {.kind = &obj_moving_hstop::kind, .column = 10.5, .up = 2}}},
       {.kind = &obj_fallingplatform::kind, .columns = 5, .up = 2},
-      {.kind = &obj_movingoutlet::kind, .up = 4.5},  // it moves down first
+      {.kind = &obj_movingoutlet::kind, .up = 4.5},  // an outlet begins by moving down
       {.kind = &obj_pizzacutter1::kind, .columns = 5, .up = 3,
        .with = {{.kind = &obj_pizzacutter2::kind, .column = 2.5, .up = 3}}},
       {.kind = &obj_grabbiehandOLD::kind, .columns = 3, .up = 4},

@@ -9,18 +9,19 @@
 // Another thing in a bay
 struct BayPart {
   Kind* kind;
-  double column = 0;  // its middle, from the bay's left
-  double up = 0;      // its feet, above the bay's floor
+  double column = 0;  // middle of this thing, from the bay's left
+  double up = 0;      // feet of this thing, above the bay's floor
   int wide = 0;       // how far it is stretched; 0: as it is
   std::vector<PlacedField> fields = {};
 };
 
+// How much room a kind needs on the gallery, and what stands there with it
 struct Bay {
   const Kind* kind;
-  int columns = 0;        // its width; 0: that of the thing, and a cell on either side
+  bool on_floor = false;  // has no bay, so the rest does not count: it stands on the hall's floor, among the doors
+  int columns = 0;        // width; 0: that of the thing, and a cell on either side
   double up = 0;          // the thing's feet, above the bay's floor
   int wide = 0;           // how far the thing is stretched; 0: as it is
-  bool on_floor = false;  // the thing needs no bay: it stands on the hall's floor, among the doors
   std::vector<BayPart> with = {};
 };
 

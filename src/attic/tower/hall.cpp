@@ -11,7 +11,7 @@
 #include "level/objects/passages/door_markers.h"
 #include "rooms/rooms.h"
 
-// Such a hall, of which a cell is 32 pixels:
+// A hall, whose cells are 32 pixels wide and high:
 //
 //   ##############################
 //   #   1         2         5    #   the numbers of the things below
@@ -89,14 +89,13 @@ class Hall {
     return std::max({narrowest, of_floor + margin, of_gallery + margin, cells_for(table.width)});
   }
 
-  static std::string spaced(std::string text, char blank) {
-    std::ranges::replace(text, '_', blank);
-    std::ranges::transform(text, text.begin(), ::toupper);
-    return text;
+  static std::string label_of(std::string name, char between_words) {
+    std::ranges::replace(name, '_', between_words);
+    return in_capitals(std::move(name));
   }
 
   void write_name() {
-    const std::string name = spaced(table.room.name(), ' ');
+    const std::string name = label_of(table.room.name(), ' ');
     const double half_width = name.size() / 3.0;  // in cells: three letters of the big font take two
     things.write_name(name, (margin + half_width) * cell, (plan.gallery_row() + 1) * cell);
   }
@@ -111,13 +110,13 @@ class Hall {
   }
 
   static std::string sign_above(const TableThing& thing) {
-    return thing.unbuilt ? "NOT\nBUILT" : spaced(thing.field("targetRoom"), '\n');
+    return thing.unbuilt ? "NOT\nBUILT" : label_of(thing.field("targetRoom"), '\n');
   }
 
   void add_missing_fields(Placed& placed, const TableThing& thing) const {
     if (thing.unbuilt) placed.fields.push_back({"locked", {"true"}});
-    constexpr int above_gallery = 96;  // pixels that a gate shows its record higher up
-    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {concat(above_gallery)}});
+    constexpr int clears_gallery = 96;  // pixels by which a gate's record hangs higher
+    if (thing.kind->is(obj_startgate::kind)) placed.fields.push_back({"record_up", {concat(clears_gallery)}});
     if (thing.is_door() && thing.field("targetDoor").empty())
       placed.fields.push_back({"targetDoor", {arrival_of(table, thing)}});
   }

@@ -45,7 +45,7 @@ void HallThings::write_sign(const TableThing& below, const std::string& text, do
   write(text, middle, top, "smallfont", signs + below.number);
 }
 
-const TableThing* HallThings::behind(const TableRoom& table, int number) {
+const TableThing* HallThings::meant_by(const TableRoom& table, int number) {
   if (number >= furniture) return nullptr;
   return table.thing(number >= signs ? number - signs : number);
 }

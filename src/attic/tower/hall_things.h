@@ -27,7 +27,7 @@ class HallThings {
 
   // The thing of the table that has this number, or that stands below the sign with this number. Null: the number
   // belongs to the hall's own furniture.
-  static const TableThing* behind(const TableRoom& table, int number);
+  static const TableThing* meant_by(const TableRoom& table, int number);
 
  private:
   // The hall's numbers follow those of the table. The sign above thing 5 has the number 1005.

@@ -28,9 +28,9 @@ static void lead_on() {
 static void take_jetpack_away() { global.noisejetpack = false; }
 
 // ---- Things that depend on the story -----------------------------------------------------------
-// Each function is called for every thing of its room, with its number there, and looks for its own.
+// Each function is called for every thing of its room, with the thing's number, and changes only what it is named for.
 
-// The robot already walks when the player comes in on the left.
+// A robot that has been switched on already walks when the player comes in on the left.
 static void start_mech(Instance& thing, int) {
   auto* mech = thing.as<obj_pizzamech>();
   if (!mech) return;

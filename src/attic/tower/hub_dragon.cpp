@@ -35,7 +35,7 @@ static Steps dragon_leaves() {
           cutscene_set_player_visible(false),
           cutscene_player_idleanim(),
           cutscene_player_float(true),
-          cutscene_player_pos_lerp(832, 288, 0.07),
+          cutscene_player_pos_lerp(832, 288, 0.07),  // the view follows the hidden player to the dragon
           cutscene_wait(40),
           move_actor(spr_cheesedragon_idle, wake_up),
           move_actor(spr_cheesedragon_goingup, rise)};

@@ -130,7 +130,7 @@ static constexpr struct Return {
     {.room = "hub_golf", .level = "golf"},
 };
 
-static const Return& return_to_this_room() {
+static const Return& row_of_this_room() {
   for (const Return& one : returns)
     if (current_room() == one.room && (!one.only_after || global.levelcompletename == one.only_after)) return one;
   throw std::logic_error(concat("no level leads back to ", current_room()));
@@ -147,7 +147,7 @@ static void put_players_at_gate() {
 // The scene is shown once for each level. A later return is only saved, and a player who comes from no level sees
 // nothing.
 Steps return_scene() {
-  const Return& here = return_to_this_room();
+  const Return& here = row_of_this_room();
   const Steps only_a_pause{cutscene_wait(here.pause)};
   if (!global.levelcomplete) return only_a_pause;
   if (here.begins_at_gate) put_players_at_gate();

@@ -12,7 +12,7 @@
 
 struct Blocker {
   const char* room;
-  const char* until;  // this story is told
+  const char* until;  // the story after which the way is free
   const char* line;
 };
 static constexpr Blocker blockers[] = {

@@ -18,7 +18,7 @@ Steps visit(const char* room, Point place, HiddenPlayer player, const Steps& the
 }
 
 Steps go_and_see(const Steps& visits) {
-  const Room hub_room = current_room();  // where the player comes back, and the scene is put together
+  const Room hub_room = current_room();  // the scene is put together before the view leaves this room
   return joined({{cutscene_entrance_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_player_idleanim()},
                  visits,
                  {cutscene_change_room(hub_room), cutscene_player_float(false), cutscene_set_player_visible(true)}});

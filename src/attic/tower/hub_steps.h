@@ -31,7 +31,7 @@ cutscene_step move_actor(Sprite picture, std::function<bool(obj_actor&)> act);
 
 Steps return_scene();  // greets a player who comes back to this room from a level (hub_returns.cpp)
 
-// Three of these scenes have files of their own:
+// Scenes after a level that have files of their own:
 Steps after_beach();    // the painter comes home by boat (hub_boat.cpp)
 Steps after_freezer();  // the dragon wakes up, and breaks the ice in other rooms (hub_dragon.cpp)
 Steps after_war();      // a plane drops a bomb on the entrance of the tower (hub_war.cpp)

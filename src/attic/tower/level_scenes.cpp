@@ -83,10 +83,10 @@ cutscene_step cutscene_medieval_middle() {
 cutscene_step cutscene_farm_middle() {
   return until([](Runner&) {
     bool has_gone = !exists<obj_duva_inline>();  // a room may have no queue
-    for (auto& waiting : all<obj_duva_inline>()) {
-      waiting.sprite = spr_mortwalk;
-      waiting.x += 5 * waiting.dir;
-      has_gone |= !point_in_camera(waiting.x, waiting.y);
+    for (auto& hen : all<obj_duva_inline>()) {
+      hen.sprite = spr_mortwalk;
+      hen.x += 5 * hen.dir;
+      has_gone |= !point_in_camera(hen.x, hen.y);
     }
     return has_gone;
   });

@@ -16,11 +16,11 @@ static const std::vector<Room>& rooms_of_tables() {
 }
 
 // Removes a thing that is not there at this time, and the sign above it. Sets the fields that depend on the time.
-static void suit_to_story(const TableRoom& room, Instance& instance, int object) {
-  const TableThing* thing = HallThings::behind(room, object);
+static void suit_to_story(const TableRoom& room, Instance& instance, int number) {
+  const TableThing* thing = HallThings::meant_by(room, number);
   if (!thing) return;
   if (!thing->exists_when.holds()) return remove(instance);
-  const bool is_sign = object != thing->number;
+  const bool is_sign = number != thing->number;
   if (is_sign) return;
   for (const auto& [field, when] : thing->switches) {
     if (field != "left") instance.set_field(field, {when.holds() ? "true" : "false"});
@@ -36,8 +36,8 @@ static RoomData build_room(Room room) {
     global.roommessage = table.message;
     make<obj_roomname>();
   };
-  hall.created = [&table](Instance& thing, int object) {
-    suit_to_story(table, thing, object);
+  hall.created = [&table](Instance& thing, int number) {
+    suit_to_story(table, thing, number);
     const bool is_in_hub = table.room.name().starts_with("hub_");
     if (is_in_hub && thing.alive()) prepare_hub_thing(thing);
   };

@@ -68,16 +68,12 @@ static void start_rm_testing4() {
 static void end_pizza_time() { global.panic = false; }
 
 // The rooms from PP_room1 to PP_room14 are one long run: the television does not praise ranks before its end.
-static void hush_ranks(bool hushed) {
-  for (auto& tv : all<obj_tv>()) {
-    tv.shownranka = hushed;
-    tv.shownrankb = hushed;
-    tv.shownrankc = hushed;
-  }
+static void mark_ranks_as_shown(bool shown) {
+  for (auto& tv : all<obj_tv>()) tv.shownranka = tv.shownrankb = tv.shownrankc = shown;
 }
 
 static void start_PP_room14() {
-  hush_ranks(false);
+  mark_ranks_as_shown(false);
   global.collect = global.collectN = 0;
   global.saveroom.clear();
   global.baddieroom.clear();
@@ -96,7 +92,7 @@ static void set_rounds_of_seller(Instance& thing, int) {
 static const AddedRows<RoomScripts> legacy_scripts = {
     {"boss_mrstick", [] { global.roommessage = "VANTRELL ISLAND"; }, set_rounds_of_seller},
     {"floor2_room9", [] { global.minutes = 10; }},
-    {"PP_room1", [] { hush_ranks(true); }},
+    {"PP_room1", [] { mark_ranks_as_shown(true); }},
     {"PP_room14", start_PP_room14},
     {"desert_1", start_desert_1},
     {"pinball_1", start_pinball_1},

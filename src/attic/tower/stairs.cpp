@@ -63,6 +63,6 @@ void obj_climbingupstairs::draw_screen() {
     const double along = flight * flight_size - slid;
     draw::sprite(spr_climbingupstairs, 0, middle_x + along, middle_y - 50 - along);
   }
-  if (const auto* player = first<obj_player1>())  // he walks in place, and the stairs slide past him
+  if (const auto* player = first<obj_player1>())  // the player walks in place, and the stairs slide past him
     draw::sprite(player->spr_move, frames_gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
 }

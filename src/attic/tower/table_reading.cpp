@@ -178,7 +178,7 @@ static TableRoom room_of_line(const std::string& line, const std::string& theme)
   if (words.empty()) throw RoomError("has no name");
   TableRoom room{.room = room_named(words[0]), .theme = theme};
   for (const std::string& word : std::span(words).subspan(1)) read_word(room, word);
-  if (!room_file(room.room).empty())  // which would win, so that nobody ever saw this line's room
+  if (!room_file(room.room).empty())  // the game would load the map, and never this room
     throw RoomError(concat(room.room, " has a map"));
   for (const std::string& item : split(line.substr(head.size() + 1), ';'))
     if (const auto parts = words_of(item); !parts.empty()) read_things(room, parts);

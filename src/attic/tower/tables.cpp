@@ -32,7 +32,7 @@ static void add_portals(TableRoom& room) {
   add_if_free(room, portal_in, obj_secretportalstart::kind, "visible", "true");
 }
 
-static TableRoom* find_room(std::vector<TableRoom>& rooms, Room room) {
+static auto* find_room(auto& rooms, Room room) {
   const auto found = std::ranges::find(rooms, room, &TableRoom::room);
   return found == rooms.end() ? nullptr : &*found;
 }
@@ -70,10 +70,7 @@ const std::vector<TableRoom>& table_rooms() {
   return rooms;
 }
 
-const TableRoom* table_room(Room room) {
-  const auto found = std::ranges::find(table_rooms(), room, &TableRoom::room);
-  return found == table_rooms().end() ? nullptr : &*found;
-}
+const TableRoom* table_room(Room room) { return find_room(table_rooms(), room); }
 
 const TableThing* TableRoom::thing(int number) const {
   const auto found = std::ranges::find(things, number, &TableThing::number);

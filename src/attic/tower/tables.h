@@ -31,7 +31,7 @@ struct TableThing {
 
   std::string field(std::string_view name) const;  // its text, or an empty one
   Room leads_to() const { return room_named(field("targetRoom")); }
-  bool is_door() const;  // such a door has a marker beside it
+  bool is_door() const;  // any but a boss's: such a door has a marker beside it
 };
 
 struct TableRoom {
@@ -46,7 +46,7 @@ struct TableRoom {
 
 // All rooms without faults. Faults are logged, with file and line. The files are read at the first call.
 const std::vector<TableRoom>& table_rooms();
-const TableRoom* table_room(Room room);
+const TableRoom* table_room(Room room);  // null: no table has it
 
 // Reads the rooms of one file. A faulty room is left out, and named in `faults`.
 std::vector<TableRoom> read_table(const std::string& text, const std::string& file, std::vector<std::string>& faults);

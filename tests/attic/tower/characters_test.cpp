@@ -12,7 +12,7 @@ struct Characters : Talk {
   static bool scene_is_saved(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
 };
 
-TEST_F(Characters, UpBeginsATalkOnlyOnFoot) {
+TEST_F(Characters, UpBeginsATalkUnlessASceneHoldsThePlayer) {
   bring_painter();
   player.state = states::actor;
   stage.play("up none");

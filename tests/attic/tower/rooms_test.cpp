@@ -62,7 +62,7 @@ static void walk_through(Stage& s, const TableRoom& room, const TableThing& door
     return;
   }
   ASSERT_NO_THROW(s.play(enter + "@" + door.leads_to().name()));
-  const bool comes_out_of_portal = door.field("targetDoor") == "S";  // which has no marker beside it
+  const bool comes_out_of_portal = door.field("targetDoor") == "S";  // a portal has no marker beside it
   EXPECT_TRUE(comes_out_of_portal || s.player().touching<DoorMarker>());
 }
 
