@@ -119,7 +119,8 @@ Fighter::Plan Fighter::best_of(std::initializer_list<Plan> plans) const {
 Box Fighter::Course::after(int frames) const {
   if (!path.empty()) return path[frames];
   const int t = std::max(frames - waits, 0);
-  const Box there = box.moved(pixel(speed.x * t + gains.x * t * t / 2), pixel(speed.y * t + gains.y * t * t / 2));
+  const Box there = box.moved(pixel(speed.x * t + acceleration.x * t * t / 2),
+                              pixel(speed.y * t + acceleration.y * t * t / 2));
   return there.moved(0, -std::max(there.bottom - ground - 2, 0));  // the floor stops it
 }
 

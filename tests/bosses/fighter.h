@@ -22,7 +22,7 @@ struct Fighter {
   int frames = 0;   // since the fight began
 
   // What `thinks` may set in each frame
-  double wanted_x = 480;     // where the bot would like to stand; chosen already if there is nothing to attack
+  double wanted_x = 480;     // where the bot would like to stand. Without prey, it has already chosen a place
   bool may_dash = true;      // at its prey
   bool keys_chosen = false;  // `thinks` has pressed the keys itself
 
@@ -38,9 +38,9 @@ struct Fighter {
   // The place where a thing will be if it moves on as it does now
   struct Course {
     Box box;
-    Point speed, gains;     // pixels a frame, and by how much that grows in each frame
-    int waits = 0;          // frames until it starts to move
-    std::vector<Box> path;  // in a ring: its place in each coming frame
+    Point speed, acceleration;  // pixels a frame, and by how much that changes in each frame
+    int waits = 0;              // frames until it starts to move
+    std::vector<Box> path;      // in a ring: the place in each coming frame
     Box after(int frames) const;
   };
   struct Danger : Course {
@@ -80,7 +80,7 @@ struct Fighter {
     int way = 0;  // -1: left, 0: stay, 1: right
     bool jump = false;
     bool dash = false;
-    double speed_after(double hsp) const;  // that of the next frame
+    double speed_after(double hsp) const;  // the speed in the next frame, if it is `hsp` in this one
   };
   struct Safety {
     int frames = 0;  // until a danger reaches the player

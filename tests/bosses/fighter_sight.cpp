@@ -38,7 +38,7 @@ bool Fighter::is_prey(Instance& thing) const {
 
 Fighter::Course Fighter::course_of(const Instance& thing) const {
   const Track& seen = tracks_.at(thing.id());
-  return {thing.box(), seen.speed, seen.gains};
+  return {thing.box(), seen.speed, seen.acceleration};
 }
 
 // ---- Dangers ------------------------------------------------------------------------------------
@@ -77,7 +77,7 @@ void Fighter::expect_start(Danger& danger, const Instance& thing, const Manners:
   const int starts_at = starts_in_mid_picture ? harm.from : thing.frames();
   constexpr double usual_frame_speed = 0.35;  // drawings a frame
   danger.speed = {thing.scale_x < 0 ? -harm.hsp : harm.hsp, harm.vsp};
-  danger.gains = {};
+  danger.acceleration = {};
   if (!harm.any_time) danger.waits = static_cast<int>((starts_at - thing.frame) / usual_frame_speed);
   if (starts_in_mid_picture && !harm.bounce.rests) danger.begins = danger.waits;
 }

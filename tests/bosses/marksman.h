@@ -29,9 +29,9 @@ class Marksman {
   // Something dangerous, and how the bot expects it to move. Dynamite, for example, begins to hurt where it lands.
   struct Danger {
     Box box;
-    int margin = 0;      // pixels to keep clear of it, on both sides
-    Point speed, gains;  // pixels a frame, and by how much that grows in each frame
-    int begins = 0;      // frames until it can hurt. Below 0: it has done so for a while
+    int margin = 0;             // pixels to keep clear of it, on both sides
+    Point speed, acceleration;  // pixels a frame, and by how much that changes in each frame
+    int begins = 0;             // frames until it can hurt. Below 0: it has done so for a while
     int lands = for_ever, lasts = for_ever;  // frames until it lies still, and until it is gone
     bool burns = false;  // hurts for longer than a parry lasts
     Box after(int frames) const;

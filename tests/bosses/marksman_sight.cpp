@@ -40,19 +40,19 @@ const std::vector<Marksman::Harm> Marksman::harms = {
 
 // How far something has moved after some frames. It gains speed in the first of them, and then keeps it: a thing that
 // gains 1 for 4 frames, from rest, has moved 8 pixels by then, and goes on by 4 a frame.
-static double way_after(double frames, double speed, double gain, double gains_for) {
-  return speed * frames + gain * gains_for * (frames - gains_for / 2);
+static double way_after(double frames, double speed, double acceleration, double gains_for) {
+  return speed * frames + acceleration * gains_for * (frames - gains_for / 2);
 }
 
 Box Marksman::Danger::after(int frames) const {
   constexpr double top_speed = 9;  // pixels a frame across, for things that speed up
   const double t = std::min(frames, lands);
   // Across, a thing gains speed only up to the top speed. Down, it does so until it lands.
-  const bool speeds_up = gains.x * speed.x > 0;
-  const double until_top_speed = speeds_up ? (top_speed - std::abs(speed.x)) / std::abs(gains.x) : t;
+  const bool speeds_up = acceleration.x * speed.x > 0;
+  const double until_top_speed = speeds_up ? (top_speed - std::abs(speed.x)) / std::abs(acceleration.x) : t;
   const double gains_for = std::clamp(until_top_speed, 0.0, t);
-  const Box there = box.moved(pixel(way_after(t, speed.x, gains.x, gains_for)),
-                              pixel(way_after(t, speed.y, gains.y, t)));
+  const Box there = box.moved(pixel(way_after(t, speed.x, acceleration.x, gains_for)),
+                              pixel(way_after(t, speed.y, acceleration.y, t)));
   const int past_right = std::max(there.right + margin - room_width() + wall, 0);
   const int past_left = std::max(wall - there.left + margin, 0);
   const int below_ground = std::max(there.bottom - ground - 2, 0);
@@ -108,7 +108,7 @@ void Marksman::add_danger(const Instance& thing) {
   Danger danger{.box = box_of(thing, *harm), .margin = harm->wider + always, .burns = harm->burns};
   expect_flight(danger, seen, *harm);
   if (harm->until < for_ever) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);
-  const bool falls = danger.speed.y > 0 || danger.gains.y > 0;
+  const bool falls = danger.speed.y > 0 || danger.acceleration.y > 0;
   if (harm->moves == Harm::rocket) expect_rocket(danger, thing);
   else if (falls) expect_landing(danger, thing, *harm);
   if (harm->moves == Harm::blast) expect_spread(thing);
@@ -119,17 +119,17 @@ void Marksman::add_danger(const Instance& thing) {
 void Marksman::expect_flight(Danger& danger, const Track& seen, const Harm& harm) {
   if (seen.has_just_appeared()) return;
   danger.speed = seen.speed;
-  danger.gains = seen.gains;
+  danger.acceleration = seen.acceleration;
   const bool is_thrown_dynamite = harm.moves == Harm::dynamite && seen.speed.x != 0 && seen.age > 0;
   if (!is_thrown_dynamite) return;
   danger.speed.x = (seen.at.x - seen.first_x) / seen.age;
-  danger.gains.x = 0;
+  danger.acceleration.x = 0;
 }
 
 // Works out when a falling thing lands. Dynamite explodes there, and platforms stop it, too.
 void Marksman::expect_landing(Danger& danger, const Instance& thing, const Harm& harm) const {
   const bool explodes = harm.moves == Harm::dynamite;
-  auto y_after = [&](int t) { return thing.y + danger.speed.y * t + danger.gains.y * t * t / 2; };
+  auto y_after = [&](int t) { return thing.y + danger.speed.y * t + danger.acceleration.y * t * t / 2; };
   auto floor_after = [&](int t) {
     return explodes ? floor_under(thing.x + danger.speed.x * t, y_after(std::max(t - 1, 0))) : ground - floor_below;
   };

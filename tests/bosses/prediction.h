@@ -11,15 +11,15 @@ inline constexpr int wall = 64, ground = 448;  // pixels: the width of an arena'
 
 // How a thing has moved while a bot watched it
 struct Track {
-  Point at, speed, gains;  // its place, pixels a frame, and by how much that has just grown
-  double first_x = 0;      // where it was first seen
-  int age = -1;            // frames since then
+  Point at, speed, acceleration;  // place, pixels a frame, and by how much that has just changed
+  double first_x = 0;             // x at which it was first seen
+  int age = -1;                   // frames since then
 
   void follow(const Instance& thing) {  // once a frame
     const Point before = at, speed_before = speed;
     at = {thing.x, thing.y};
     speed = {at.x - before.x, at.y - before.y};
-    gains = {steady(speed.x - speed_before.x), steady(speed.y - speed_before.y)};
+    acceleration = {steady(speed.x - speed_before.x), steady(speed.y - speed_before.y)};
     if (age < 0) first_x = at.x;
     ++age;
   }
@@ -30,7 +30,7 @@ struct Track {
 
  private:
   static double steady(double gain) {
-    constexpr double most = 2.5;  // pixels a frame. More is the beginning of another movement, and no gain
+    constexpr double most = 2.5;  // pixels a frame. More is the beginning of another movement
     return std::abs(gain) > most ? 0 : gain;
   }
 };
