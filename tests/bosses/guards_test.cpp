@@ -109,27 +109,18 @@ TEST(Guards, NothingPilesUpInTenMinutes) {
 }
 
 // What is compared after each frame of two fights
-std::string sight_of(GuardFight& s) {
+std::string sight_of(Stage& s) {
   const auto& boss = s.find<Boss>();
   return concat("boss ", boss.x, " ", boss.y, " ", boss.sprite->name, " ", boss.frame, ", player ", s.player().x, " ",
                 s.player().y, ", pips ", s.find<obj_bosscontroller>().player_hp, ", view ", view.x, " ", view.width);
 }
 
-// Lists what is seen in a fight, without repetitions. With pauses, the game pauses once a second.
 std::vector<std::string> sights_of_fight(const Guard& guard, Pauses pauses) {
   GuardFight s(guard);
   global.option_screenshake = false;  // the shaking follows the clock, which runs on during a pause
   s.begin_without_losing_pips();
   constexpr std::size_t long_enough = 2500;
-  std::vector<std::string> sights;
-  for (int frames = 0; sights.size() < long_enough; ++frames) {
-    if (pauses == with_pauses) run_with_pauses(s, frames);
-    else s.run(1);
-    if (global.pause || !exists<Boss>()) continue;
-    std::string now = sight_of(s);
-    if (sights.empty() || sights.back() != now) sights.push_back(std::move(now));
-  }
-  return sights;
+  return watch_fight(s, pauses, long_enough, sight_of);
 }
 
 TEST(Guards, APauseChangesNothing) {

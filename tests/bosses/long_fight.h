@@ -2,7 +2,11 @@
 // Interrupts a fight by the pause menu, and checks that a long one gathers neither things nor sounds.
 
 #include <limits>
+#include <string>
+#include <vector>
 
+#include "bosses/fight/boss.h"
+#include "global.h"
 #include "sound/layer.h"
 #include "tests/stage.h"
 
@@ -16,6 +20,21 @@ inline void run_with_pauses(Stage& s, int frame) {
   const bool presses_start = in_second == 0 || in_second == last_of_pause;
   if (in_second > last_of_pause) s.run(1);
   else s.play(presses_start ? "start" : "none");
+}
+
+// Describes the fight after each frame outside a pause, until there are so many descriptions. One that equals the last
+// one does not count.
+inline std::vector<std::string> watch_fight(Stage& s, Pauses pauses, std::size_t how_many,
+                                            std::string (*describe)(Stage&)) {
+  std::vector<std::string> seen;
+  for (int frames = 0; seen.size() < how_many; ++frames) {
+    if (pauses == with_pauses) run_with_pauses(s, frames);
+    else s.run(1);
+    if (global.pause || !exists<Boss>()) continue;
+    std::string now = describe(s);
+    if (seen.empty() || seen.back() != now) seen.push_back(std::move(now));
+  }
+  return seen;
 }
 
 // The third entry of the menu restarts the fight, and the last one leaves it. Both wait until the player stands.

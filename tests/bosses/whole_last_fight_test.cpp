@@ -73,23 +73,15 @@ std::string moment_of(Stage& s) {
                 count<obj_baddie>(), ", pips ", s.find<obj_bosscontroller>().player_hp, ", view ", view.width);
 }
 
-// Describes what is seen in fifteen seconds of a round. With pauses, the game pauses once a second.
+// What is seen in fifteen seconds of a round
 std::vector<std::string> moments_of_round(const Kind& boss, Pauses pauses) {
   Roof s;
   const auto boss_walks = [] { return first<Boss>()->state == states::walk; };
   run_until(s, boss_walks, half_a_minute);
   begin_round_of(boss);
   run_until(s, boss_walks, half_a_minute);
-  std::vector<std::string> moments;
   constexpr std::size_t fifteen_seconds = 15 * 60;  // frames
-  for (int frames = 0; moments.size() < fifteen_seconds; ++frames) {
-    if (pauses == with_pauses) run_with_pauses(s, frames);
-    else s.run(1);
-    if (global.pause || !exists<Boss>()) continue;
-    std::string now = moment_of(s);
-    if (moments.empty() || moments.back() != now) moments.push_back(std::move(now));
-  }
-  return moments;
+  return watch_fight(s, pauses, fifteen_seconds, moment_of);
 }
 
 TEST(LastFightWhole, APauseChangesNothing) {
