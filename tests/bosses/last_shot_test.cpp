@@ -9,5 +9,7 @@ TEST(LastShot, LeavesASmallRoomInTheMiddleOfTheView) {
   const obj_player& player = s.enter("small").player();
   auto& boss = make<obj_dizirozad>(player.x, player.y);
   boss.be_shot_down(spr_zadivadaz_hurt);
-  while (boss.hang_on_shot()) ASSERT_DOUBLE_EQ(view.x + view.width / 2, room_width() / 2.0);
+  int frames = 0;
+  for (; boss.hang_on_shot(); ++frames) ASSERT_DOUBLE_EQ(view.x + view.width / 2, room_width() / 2.0);
+  EXPECT_EQ(frames, Boss::usual_build_up);
 }
