@@ -53,6 +53,9 @@ inline void play_as(const char* who, Stage& s) {  // "P" or "N"
   s.player().scr_characterspr();
 }
 
+// Waits until the seller has flown in, pays him, and waits until the door has come.
+inline void buy_door(Stage& s) { s.play("none*120 up none*100"); }
+
 // A fight that begins in the guard's arena, as if the player had come in by its door
 struct GuardFight : Stage {
   const Guard& guard;

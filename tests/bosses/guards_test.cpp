@@ -4,6 +4,7 @@
 
 #include "bosses/copy/chase.h"
 #include "bosses/fight/boss_key.h"
+#include "level/cycle/hub/money.h"
 #include "tests/bosses/long_fight.h"
 #include "tests/bosses/seeds.h"
 
@@ -84,7 +85,7 @@ TEST(Guards, ASecondVictoryNeedsNoKeyAndKeepsTheBetterRank) {
     SCOPED_TRACE(guard.name);
     GuardFight s(guard);
     global.boss_invincible = true;
-    saved().set(concat("w", guard.floor, "radav"), "bosskey", 1);
+    saved().set(section_of_floor(guard.floor), "bosskey", 1);
     saved().set("Ranks", global.leveltosave, "p");
     saved().set("Extrahats", global.leveltosave, 20);
     ASSERT_TRUE(s.fight_to_the_end());

@@ -10,7 +10,7 @@ inline constexpr int full_bar = 8;  // pips, and hits of the clock and of the ke
 struct LastFight : testing::Test {
   Stage stage{room_named("boss_zerodizaz")};
 
-  // Both play on until something happens. `wait_for` has time for any scene of the fight.
+  // Plays on until something happens, which may take so many frames. `wait_for` has time for any scene of the fight.
   void within(int frames, const std::function<bool()>& happens, const Here& here = Here::current()) {
     run_until(stage, happens, frames, [] {}, here);
   }

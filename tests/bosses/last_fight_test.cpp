@@ -60,7 +60,7 @@ TEST_F(LastFight, TheChefShootsUpThroughTheRoofAndLooksAtTheClock) {
 TEST_F(LastFight, TheClockFallsWhenHitByItsOwnCreatureAndABlowCostsItOneHit) {
   auto& clock = wait_for_entrance<obj_zerodizazboss>();
   wait_for([&] { return clock.on_y && count<obj_baddie>() > 1; });
-  throw_at(clock, *nth<obj_baddie>(1));  // its creature: the first enemy is the clock itself
+  throw_at(clock, *nth<obj_baddie>(1));  // a creature of the clock, which is itself the first enemy
   within(30, [&] { return clock.state == states::stun; });
   within(200, [&] { return clock.grounded; });
   stage.player().x = clock.x - reach_of_grab;

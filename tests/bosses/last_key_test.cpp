@@ -63,10 +63,10 @@ struct WayToTheLastKey : LastFight {
       poses.push_back(scene.sprite);
       return false;
     });
-    constexpr int different = 15, last = different - 1;
-    ASSERT_GT(poses.size(), 2u * different);
-    EXPECT_EQ(std::set(poses.begin(), poses.begin() + different).size(), std::size_t{different});
-    for (int i = 1; i <= last; ++i) EXPECT_EQ(poses[last + i], poses[last - i]) << i << " poses from the turn";
+    constexpr int poses_one_way = 15, turn = poses_one_way - 1;
+    ASSERT_GT(poses.size(), 2u * poses_one_way);
+    EXPECT_EQ(std::set(poses.begin(), poses.begin() + poses_one_way).size(), std::size_t{poses_one_way});
+    for (int i = 1; i <= turn; ++i) EXPECT_EQ(poses[turn + i], poses[turn - i]) << i << " poses from the turn";
   }
 };
 

@@ -19,7 +19,7 @@ struct Manners {
     bool any_time = false;      // it may begin to move at any moment of this picture
     int from = 0;               // drawing in which it starts to move. Until then only a thing that rests can hurt
     const Kind* of = nullptr;   // counts only for things of this kind
-    prediction::Bounce bounce;  // in a fight `in_a_ring`
+    prediction::Bounce bounce;  // counts only `in_a_ring`
   };
   std::vector<Harm> harms;
   bool in_a_ring = false;  // dangerous things fall to the floor, and walls stop them

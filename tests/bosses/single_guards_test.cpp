@@ -287,7 +287,7 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
   GuardFight s(against::prankster);
   s.begin_without_losing_pips();
   auto& boss = s.find<obj_noiseboss>();
-  boss.leave_hits(0);
+  boss.leave_hits(0);  // ends the first phase
   constexpr double middle = 480, left_end = 100, right_end = 860, near = 190;
   auto stay_far_away = [&] { s.player().x = boss.x < middle ? right_end : left_end; };
   run_until(s, [&] { return boss.phase > 1 && !exists<obj_noiseballooncrash>(); }, half_a_minute, stay_far_away);

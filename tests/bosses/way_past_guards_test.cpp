@@ -21,7 +21,7 @@ void buy_entry(const Guard& guard, Stage& s) {
   constexpr int toppins_of_five_levels = 25;
   earn(toppins_of_five_levels * dollars_a_toppin);
   enter_hall_of(guard, s);
-  s.play("none*120 up none*100");
+  buy_door(s);
   s.play("none?normal up none@" + arena(guard).name());
 }
 

@@ -24,7 +24,7 @@ void buy_entry(Stage& s) {
   const auto& seller = s.find<obj_radav_forsale>();
   s.player().x = seller.x + 50;
   s.player().y = seller.y + 50;
-  s.play("none*120 up none*100");
+  buy_door(s);
 }
 
 // Walks to this x, and stands still there.
