@@ -24,7 +24,7 @@ void obj_circuscrowd::step() {
   const char* backdrop = layer(meadow_layer).visible ? meadow_layer : tent_layer;
   depth = layer(backdrop).depth - 0.5;
   move_guests();
-  glide(card, boss_was_hit() ? 1 : 0, 0.2);
+  glide(cards_raised, boss_was_hit() ? 1 : 0, 0.2);
   dark = Approach(dark, second_half(), 0.02);
   layer(tent_layer).tint = mixed(white, {150, 150, 205}, dark);
   follow(spot_on_boss, first<Boss>());
@@ -50,15 +50,15 @@ static int eighths_until_hat(int row, int seat) { return (seat * 7 + row * 3) % 
 
 void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
   const bool sits_between_seats = row % 2 == 1;  // of the row behind
-  const double at = seat * seat_width + (sits_between_seats ? seat_width / 2 : 0);
-  const double place = bench_y + row * row_height - rises[row][seat];
-  const double eye_level = place - 22, top_of_head = place - 38;
+  const double guest_x = seat * seat_width + (sits_between_seats ? seat_width / 2 : 0);
+  const double guest_y = bench_y + row * row_height - rises[row][seat];
+  const double eye_level = guest_y - 22, top_of_head = guest_y - 38;
   const bool cheers = boss_was_hit() && !stays_calm(row, seat);
   const bool wears_hat = eighths_until_hat(row, seat) < share_lost * 8;
-  draw::sprite(spr_circus_guest, looks_of_guest(row, seat) * 2 + cheers, at, place, {.tint = light});
-  const Point glance = eyes(at, eye_level);
-  draw::sprite(spr_circus_glance, 0, at + glance.x, eye_level + glance.y, {.tint = light});
-  if (wears_hat) draw::sprite(in_his_looks(spr_circus_fan), 0, at, top_of_head, {.tint = light});
+  draw::sprite(spr_circus_guest, looks_of_guest(row, seat) * 2 + cheers, guest_x, guest_y, {.tint = light});
+  const Point glance = glance_from(guest_x, eye_level);
+  draw::sprite(spr_circus_glance, 0, guest_x + glance.x, eye_level + glance.y, {.tint = light});
+  if (wears_hat) draw::sprite(in_his_looks(spr_circus_fan), 0, guest_x, top_of_head, {.tint = light});
 }
 
 // Three guests of the front row are the jury. `raised`: how far they hold up their cards, from 0 to 1.
@@ -93,7 +93,7 @@ void obj_circuscrowd::draw() {
     const double bench = bench_y + row * row_height, brightness = 0.5 + row * 0.12;
     const Colour light = mixed(black, layer(tent_layer).tint, brightness);
     for (int seat = 0; seat < seats; ++seat) draw_guest(row, seat, light);
-    if (row == rows - 1) draw_jury(card, bench, light);
+    if (row == rows - 1) draw_jury(cards_raised, bench, light);
     draw::sprite_tiled(spr_circus_bench, 0, 0, bench, room_width(), row_height, {.tint = light});
   }
   constexpr double ring_y = 428, ring_height = 30;

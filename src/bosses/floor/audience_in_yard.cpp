@@ -25,12 +25,12 @@ void obj_yardevening::step() {
   Onlooker::step();
   depth = layer(sky_layer).depth - 0.5;
   dusk = Approach(dusk, share_lost, 0.002);
-  for (const char* name : {sky_layer, yard_layer}) layer(name).tint = over ? white : light_at(dusk);
+  for (const char* name : {sky_layer, yard_layer}) layer(name).tint = first_phase_is_over ? white : light_at(dusk);
 }
 
 // The sun sinks, and looks away when the gunslinger is hit.
 void obj_yardevening::draw() {
-  if (over) return;
+  if (first_phase_is_over) return;
   constexpr double sun_x = 250, by_day = 150, sinks = 210;  // its y by day, and pixels until the night
   enum { watches, looks_away };                             // drawings
   const Colour light = mixed(white, {225, 132, 120}, dusk);
@@ -59,7 +59,7 @@ static constexpr struct {
                  {.aside = 33, .below = 18, .hops = 1.3, .breath = 2}};
 
 void obj_yardfamily::draw() {
-  if (over) return;
+  if (first_phase_is_over) return;
   const Colour light = layer(yard_layer).tint;
   enum { calm, glad, shocked, moods };  // each relative has a drawing for each mood
   int mood = calm;
@@ -71,7 +71,7 @@ void obj_yardfamily::draw() {
     const double at = x + one.aside, breath = std::sin(age * 0.04 + one.breath);
     const double top = y - rim + one.below - raised_by * one.hops + breath;
     draw::sprite(spr_pickleyard_relative, first_drawing + mood, at, top, {.tint = light});
-    const Point glance = eyes(at, top);
+    const Point glance = glance_from(at, top);
     if (mood != shocked) draw::sprite(spr_pickleyard_glance, 0, at + glance.x, top + glance.y, {.tint = light});
     first_drawing += moods;
   }
@@ -85,14 +85,14 @@ void obj_yardfamily::draw() {
 void obj_yardcow::step() {
   Onlooker::step();
   depth = layer(yard_layer).depth + 0.5;
-  ducks = explosion_near(x, 200) ? Approach(ducks, 70, 9) : Approach(ducks, 0, 0.7);
+  ducked_by = explosion_near(x, 200) ? Approach(ducked_by, 70, 9) : Approach(ducked_by, 0, 0.7);
   if (const auto* player = first<obj_player1>(); player && std::abs(player->x - x) > 40) scale_x = sign(player->x - x);
 }
 
 // The cow chews straw, and later the gunslinger's hat. Nobody sees it while the yard is dark.
 void obj_yardcow::draw() {
-  if (over && is_dark()) return;
+  if (first_phase_is_over && is_dark()) return;
   constexpr int bites = 4, first_with_hat = bites;  // drawings
   const int bite = age / 14 % bites, drawing = second_half() ? first_with_hat + bite : bite;
-  draw::sprite(spr_pickleyard_cow, drawing, x, y + ducks, {.scale_x = scale_x, .tint = layer(yard_layer).tint});
+  draw::sprite(spr_pickleyard_cow, drawing, x, y + ducked_by, {.scale_x = scale_x, .tint = layer(yard_layer).tint});
 }

@@ -23,14 +23,14 @@ void Onlooker::step() {
   }
   hurray = std::max(hurray - 1, 0);
   if (const auto* boss = first<Boss>()) {
-    over = boss->phase > 1;
-    const double lost_now = over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
+    first_phase_is_over = boss->phase > 1;
+    const double lost_now = first_phase_is_over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
     if (lost_now > share_lost) hurray = reaction;
     share_lost = lost_now;
   }
 }
 
-Point Onlooker::eyes(double from_x, double from_y) const {
+Point Onlooker::glance_from(double from_x, double from_y) const {
   const auto* player = first<obj_player1>();
   if (!player) return {0, 0};
   const auto turn = [](double distance) { return std::clamp(distance / 60, -2.0, 2.0); };
@@ -64,7 +64,7 @@ void obj_stagelamp::step() {
 }
 void obj_stagelamp::draw() {
   const bool hangs_in_tent = sprite == spr_circus_lamp;
-  const bool is_seen = hangs_in_tent ? layer(tent_layer).visible : !over;
+  const bool is_seen = hangs_in_tent ? layer(tent_layer).visible : !first_phase_is_over;
   if (!is_seen) return;
   const double breeze = 3 * std::sin(age * 0.03 + x);
   constexpr int unlit = 0, lit = 1;  // drawings

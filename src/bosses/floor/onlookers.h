@@ -13,12 +13,12 @@ struct Onlooker : Instance {
  protected:
   int age = 0;            // frames
   double share_lost = 0;  // of the first phase's hits, by the boss: 0 to 1
-  bool over = false;      // the first phase is over
+  bool first_phase_is_over = false;
   bool second_half() const { return share_lost >= 0.5; }
   // Whether the boss, or the player, was hit a short while ago
   bool boss_was_hit() const { return hurray > 0; }
   bool player_was_hit() const { return ouch > 0; }
-  Point eyes(double x, double y) const;  // pixels that eyes at this place turn towards the player
+  Point glance_from(double x, double y) const;  // pixels that eyes at this place turn towards the player
 
  private:
   int hurray = 0, ouch = 0;  // frames left of the reactions to a hit on the boss, and on the player
@@ -50,7 +50,7 @@ struct obj_circuscrowd : Onlooker {
  private:
   static constexpr int rows = 3, seats = 18;
   double rises[rows][seats] = {};  // pixels that each guest rises from the seat
-  double card = 0;                 // how far the jury has raised its cards: 0 to 1
+  double cards_raised = 0;         // how far the jury has raised its cards: 0 to 1
   double dark = 0;                 // how dark the tent is: 0 to 1
   Point spot_on_boss{480, 300}, spot_on_player{480, 300};
   void draw_guest(int row, int seat, Colour light) const;
@@ -84,5 +84,5 @@ struct obj_yardcow : Onlooker {
   void draw() override;
 
  private:
-  double ducks = 0;  // pixels that the cow has ducked behind the fence
+  double ducked_by = 0;  // pixels that the cow has ducked behind the fence
 };
