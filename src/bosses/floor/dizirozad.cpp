@@ -41,7 +41,7 @@ const PaintersPlan& obj_dizirozad::plan() const {
 
 // ---- Every frame -------------------------------------------------------------------------------
 
-// The last hit beats the painter only in the rush. In his studio it makes him shrink.
+// The last hit beats the painter only in the rush. In his studio it ends the phase, or makes him shrink.
 void obj_dizirozad::step() {
   const bool is_last_hit = elitehit <= 1;
   if (is_last_hit) destroyable = in_rush();

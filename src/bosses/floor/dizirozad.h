@@ -12,7 +12,7 @@ struct PaintersPlan {
   bool charges = false;     // otherwise the painter jumps, and stomps
   bool turns_back = false;  // turns once in each charge if the player jumps over him
   bool gets_stuck = false;  // sticks in the floor after a stomp; otherwise he rolls on
-  int busts = 0;            // so many come down after the attack, in the first phase
+  int busts = 0;            // busts that fall after the attack, in the first phase
 };
 
 struct obj_dizirozad : Boss {

@@ -53,8 +53,8 @@ void obj_dizirozad::alarm(int which) {
   send_apprentice();
 }
 
-// Apprentices and knights come from opposite sides. If there is no knight now, the next one leaves his side to the
-// apprentice.
+// Apprentices and knights come from opposite sides. Without a knight in the studio, the apprentice takes the side of
+// the next knight, who then comes from the other one.
 void obj_dizirozad::send_apprentice() {
   int way = knightdir;
   if (const auto* knight = first<obj_dizirozadGIANTbowlingball>()) way = knight->start_x > room_width() / 2 ? 1 : -1;

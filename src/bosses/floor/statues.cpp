@@ -105,13 +105,13 @@ void obj_pepper_marbleblock::touch(obj_player& player) {
   if (!can_be_broken || !dashes) return;
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   make<obj_bangeffect>(player.x + 25 * player.xscale, player.y);
-  const bool is_cracked = hp != std::floor(hp);  // its cracked piece falls off in the next drawing
+  const bool is_cracked = hp != std::floor(hp);  // by the first of two blows, which has sent the chips flying
   if (!is_cracked) chip_off(*this, 4, 32);
   puff_smoke(player);
   player.scr_pummel();
   const auto* boss = first<obj_dizirozad>();
-  const bool first_blow_only_cracks = boss && boss->phase > 1;
-  hp -= first_blow_only_cracks ? 0.5 : 1;
+  const bool piece_takes_two_blows = boss && boss->phase > 1;
+  hp -= piece_takes_two_blows ? 0.5 : 1;
   begin_to_tremble();
 }
 

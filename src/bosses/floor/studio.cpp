@@ -168,11 +168,11 @@ DEFINE_KIND(obj_dizirozad_pepportrait)
 
 void obj_dizirozad_pepportrait::touch(const Thing& runner) {
   make<obj_bangeffect>(x, y);
-  auto& body = make<obj_sausageman_dead>(x, y);
-  body.sprite = sprite;
-  body.scale_x = scale_x;
-  body.vsp = -5;
-  body.hsp = runner.hsp;
+  auto& torn_off = make<obj_sausageman_dead>(x, y);
+  torn_off.sprite = sprite;
+  torn_off.scale_x = scale_x;
+  torn_off.vsp = -5;
+  torn_off.hsp = runner.hsp;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   destroy(*this);
 }
