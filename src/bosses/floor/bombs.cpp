@@ -64,8 +64,8 @@ void obj_noisebombboss::touch(obj_parryhitbox& parry) {
   destroy(*this);
 }
 void obj_noisebombboss::touch(obj_player& player) {
-  const bool parries =
-      player.state == states::parry || (player.state == states::backbreaker && exists<obj_parryhitbox>());
+  const bool begins_taunt = player.state == states::backbreaker && exists<obj_parryhitbox>();
+  const bool parries = player.state == states::parry || begins_taunt;
   if (!player.hurted && !parries) destroy(*this);
 }
 

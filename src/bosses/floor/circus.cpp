@@ -25,7 +25,7 @@ obj_noiseballooncrash::obj_noiseballooncrash() {
 void obj_noiseballooncrash::create() {
   depth = layer(meadow_layer).depth;
   layer(tent_layer).visible = false;
-  destroy_all<obj_introprop>();
+  destroy_all<obj_introprop>();  // the picture that has stood in for the tent since the brawl
   sound_event_instance_play(snd.event);
 }
 
@@ -38,10 +38,10 @@ void obj_noiseballooncrash::animation_end() {
   sound_event_one_shot("event:/sfx/noise/giantballoon2");
   shake(3, 5);
   layer(meadow_layer).visible = true;
-  for (auto& holder : all<obj_micnoise>()) {
-    make<obj_sausageman_dead>(holder.x, holder.y).sprite = spr_noisey_dead;
-    make<obj_bangeffect>(holder.x, holder.y);
-    remove(holder);
+  for (auto& minion : all<obj_micnoise>()) {
+    make<obj_sausageman_dead>(minion.x, minion.y).sprite = spr_noisey_dead;
+    make<obj_bangeffect>(minion.x, minion.y);
+    remove(minion);
   }
   remove(*this);
 }

@@ -46,7 +46,7 @@ static void meet_thrown_minions(obj_noiseboss& boss) {
 
 void obj_noiseboss::watch() {
   if (in_rush()) destroyable = elitehit <= 1;  // there the last hit is the end of him
-  leave_brawl_dust();
+  make_brawl_effects();
   meet_thrown_minions(*this);
   watch_trap();
   const bool first_phase_is_over = phase == 1 && wastedhits >= row->hits;
@@ -163,7 +163,8 @@ void obj_noiseboss::scr_noise_walk() {
   if (pose_with(sprite).watches_player) face(target());
   if (cooldown > 0 && !ballooncrash) --cooldown;
   if (at_last_frame()) next_pose();
-  if (grounded && !pose_with(sprite).picture) take_a_bow();
+  const bool has_no_pose_yet = !pose_with(sprite).picture;
+  if (grounded && has_no_pose_yet) take_a_bow();
 
   if (droptrap) return;
   if (ballooncrash) return start_balloon_crash();

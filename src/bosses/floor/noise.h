@@ -106,6 +106,7 @@ struct obj_noiseboss : Boss {
   int buttslamlandcooldown = 20;  // frames left on the ground after the slam
   void leap_for_balloon();
   void scr_noise_dropstart();
+  void leave_dust();
   void scr_noise_drop();
   void bob();
   void drop_bombs();
@@ -136,12 +137,12 @@ struct obj_noiseboss : Boss {
   void brawl(int walls, double bump);  // a frame of it
   void tumble(int walls);
   void part_fighters(double bump);
-  void leave_brawl_dust();
+  void make_brawl_effects();
   void scr_noise_fightball();
   void start_balloon_crash();
   void scr_noise_noiseballooncrash();
   void scr_noise_finale();
-  void wait_for_crate();
+  void fetch_gun();
   void load_gun();
   void wait_for_owner();
 };

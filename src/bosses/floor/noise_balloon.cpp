@@ -22,13 +22,7 @@ void obj_noiseboss::leap_for_balloon() {
 void obj_noiseboss::scr_noise_dropstart() {
   hsp = 0;
   constexpr int dust_ends = 10;  // drawing of the leap
-  if (picture() < dust_ends) {
-    --cloudbuffer;
-    if (cloudbuffer < 0) {
-      cloudbuffer = 4;  // frames until the next cloud
-      create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
-    }
-  }
+  if (picture() < dust_ends) leave_dust();
   // The prankster goes on through the ceiling, until he is out of sight.
   const bool ceiling_holds_him = scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0;
   constexpr double through_ceiling = 30, out_of_sight = -50;  // pixels a frame, and y
@@ -37,6 +31,13 @@ void obj_noiseboss::scr_noise_dropstart() {
   state = states::drop;
   show(spr_noisehotair);
   jetpack_ydir = 1;
+}
+
+void obj_noiseboss::leave_dust() {
+  --cloudbuffer;
+  if (cloudbuffer >= 0) return;
+  cloudbuffer = 4;  // frames until the next cloud
+  create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
 }
 
 void obj_noiseboss::scr_noise_drop() {

@@ -28,7 +28,7 @@ void obj_noiseboss::last_touch(obj_player& player) {
   begin_brawl(player, states::finale);
 }
 
-// The blow of that close-up begins the first brawl, and another picture of the tent comes up.
+// The blow that ends the first phase also begins the first brawl. Another picture of the tent comes up.
 void obj_noiseboss::struck_down() {
   Layer& tent = layer(tent_layer);
   tent.visible = false;
@@ -90,7 +90,7 @@ void obj_noiseboss::scr_noise_fightball() {
   state = states::walk;
 }
 
-void obj_noiseboss::leave_brawl_dust() {
+void obj_noiseboss::make_brawl_effects() {
   if (sprite != spr_playerN_fightball) return;
   --noisebuffer;
   if (noisebuffer < 0) {

@@ -7,6 +7,8 @@
 #include "presentation/music.h"
 #include "sprites.h"
 
+static constexpr const char* waiter_wanted = "Assets_2";  // the layer of a sign that shows while the owner is there
+
 // A crate that falls from above, and brings the prankster his minigun
 struct obj_noisebosscrate : Instance {
   KIND(obj_noisebosscrate, Instance)
@@ -48,7 +50,7 @@ void obj_radovevafinale::step() {
   const bool has_left = x < -140;
   if (!has_left) return;
   destroy_all<obj_noiseboss>();
-  layer("Assets_2").visible = false;
+  layer(waiter_wanted).visible = false;
   remove(*this);
 }
 
@@ -80,7 +82,7 @@ void obj_noiseboss::scr_noise_finale() {
     case tumbles: case parts: return brawl(walls, bump);
     case reels:
       brawl(walls, bump);
-      if (hsp == 0) wait_for_crate();
+      if (hsp == 0) fetch_gun();
       return;
     case loads: return load_gun();
     case waits: return wait_for_owner();
@@ -88,7 +90,7 @@ void obj_noiseboss::scr_noise_finale() {
   }
 }
 
-void obj_noiseboss::wait_for_crate() {
+void obj_noiseboss::fetch_gun() {
   auto* crate = first<obj_noisebosscrate>();
   if (!crate) {
     make<obj_noisebosscrate>(x, -100);
@@ -109,7 +111,7 @@ void obj_noiseboss::load_gun() {
   show(spr_playerN_minigunidle);
   player.show(spr_player_gnomecutscene3);
   sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
-  layer("Assets_2").visible = true;
+  layer(waiter_wanted).visible = true;
   make<obj_radovevafinale>(room_width() + 100, y);
   substate = waits;
 }

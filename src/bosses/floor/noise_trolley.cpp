@@ -67,12 +67,12 @@ void obj_noiseboss::leave_trolley() {
   }
 }
 
-// In a jump the prankster leaps off one wall at most: only the pictures of the jump itself lead to that leap.
+// The prankster leaps off the first wall that he meets in a jump, but off no other.
 void obj_noiseboss::fly_with_trolley() {
-  const bool leaps = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
+  const bool has_met_no_wall = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
   if (stands()) {
     show(spr_playerN_mach);
-  } else if (leaps && scr_solid(x + hsp, y)) {
+  } else if (has_met_no_wall && scr_solid(x + hsp, y)) {
     sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
     create_particle(x, y, Puff::dash);
     show(spr_playerN_walljumpstart);

@@ -38,17 +38,19 @@ void obj_skateboardnoise::touch(obj_player& player) {
   player.hsp = player.vsp = 0;
 }
 
+static void throw_off(obj_player& passenger, int way) {
+  passenger.state = states::bump;
+  passenger.show(passenger.spr_bump);
+  passenger.xscale = way;
+  passenger.hsp = -4 * way;
+  passenger.vsp = -5;
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", passenger.x, passenger.y);
+}
+
 void obj_skateboardnoise::destroyed() {
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   for (Sprite piece : {spr_skateboarddebris1, spr_skateboarddebris2}) create_debris(x, y + 40, piece);
-  if (!playerid || playerid->state != states::skateboardride) return;
-  obj_player& player = *playerid;
-  player.state = states::bump;
-  player.show(player.spr_bump);
-  player.xscale = facing();
-  player.hsp = -4 * facing();
-  player.vsp = -5;
-  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+  if (playerid && playerid->state == states::skateboardride) throw_off(*playerid, facing());
 }
 
 // ---- The balloon -------------------------------------------------------------------------------
