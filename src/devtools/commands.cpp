@@ -1,4 +1,4 @@
-// What can be typed into the debug console, in the order of its suggestions.
+// What can be typed into the debug console. The list at the end is in the order of its suggestions.
 #include <charconv>
 #include <optional>
 

@@ -121,7 +121,7 @@ void obj_debugcontroller::show_collisions(bool shown) {
 }
 
 static constexpr int line_height = 16, margin = 8;
-static constexpr int prompt_y = 128, console_height = 153, suggestions_y = 160;
+static constexpr int input_y = 128, console_height = 153, suggestions_y = 160;
 
 static void draw_shade(double top, double width, double height) {
   draw::pen.colour = black;
@@ -153,7 +153,7 @@ static LogStyle style_of(LogKind kind) {
 }
 
 static void draw_log(const std::vector<obj_debugcontroller::Entry>& log) {
-  double y = prompt_y;
+  double y = input_y;
   for (auto entry = log.rbegin(); entry != log.rend() && y > 0; ++entry) {
     const LogStyle style = style_of(entry->kind);
     y -= line_height;
@@ -183,7 +183,7 @@ void obj_debugcontroller::draw_screen() {
   } else if (global.console_active) {
     draw_shade(0, draw::width(), console_height);
     draw_log(text_list);
-    draw::text(margin, prompt_y, "> " + input_text);
+    draw::text(margin, input_y, "> " + input_text);
     if (!input_text.empty()) draw_suggestions(search_commands());
   }
 }

@@ -63,7 +63,8 @@ void obj_baddiecollisionboxTEST::step() {
 
 // ---- Things that touch it ----------------------------------------------------------------------
 
-// Whether the dummy dies of this thing's touch. What kills `instantkillable` enemies spares all others, and vice versa.
+// Whether the dummy dies of this thing's touch. Cars always kill it. What else kills `instantkillable` enemies
+// spares all others, and vice versa.
 static bool is_deadly(Instance& thing, const obj_dummyTEST& dummy) {
   if (thing.is<obj_car_dead>()) return true;
   if (dummy.instantkillable) return thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();

@@ -128,9 +128,9 @@ struct Step {
 }  // namespace
 
 static Step read_step(const std::string& text) {
-  const std::size_t sign = text.find_first_of(step_signs);
-  if (sign == text.npos) return {text};
-  return {text.substr(0, sign), text[sign], text.substr(sign + 1)};
+  const std::size_t keys_end = text.find_first_of(step_signs);
+  if (keys_end == text.npos) return {text};
+  return {text.substr(0, keys_end), text[keys_end], text.substr(keys_end + 1)};
 }
 
 static bool is_in_state(const obj_player1& player, const std::string& name) {

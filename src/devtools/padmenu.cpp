@@ -22,7 +22,7 @@ DEFINE_KIND(obj_consoledebug)
 namespace {
 struct PadCommand {
   const char* name;
-  std::vector<Words> args;  // a list of choices for each argument
+  std::vector<Words> choices;  // a list for each argument
   void (*func)(obj_debugcontroller& console, const Words& chosen);
 };
 }  // namespace
@@ -111,7 +111,7 @@ void obj_consoledebug::choose_command() {
 }
 
 void obj_consoledebug::choose_argument() {
-  const std::vector<Words>& lists = pad_commands()[selected].args;
+  const std::vector<Words>& lists = pad_commands()[selected].choices;
   if (args.size() == lists.size()) return run_chosen();
   move_cursor(arg_select, lists[args.size()].size());
   if (key_jump) {
@@ -128,10 +128,7 @@ void obj_consoledebug::choose_argument() {
 void obj_consoledebug::run_chosen() {
   const PadCommand& command = pad_commands()[selected];
   Words chosen;
-  for (std::size_t i = 0; i < args.size(); ++i) {
-    const Words& choices = command.args[i];
-    chosen.push_back(choices[args[i]]);
-  }
+  for (std::size_t i = 0; i < args.size(); ++i) chosen.push_back(command.choices[i][args[i]]);
   state = closed;
   if (auto* console = first<obj_debugcontroller>()) command.func(*console, chosen);
 }
@@ -157,7 +154,7 @@ void obj_consoledebug::draw_screen() {
   for (const PadCommand& command : pad_commands()) names.push_back(command.name);
   double x = draw_column(0, names, selected);
   if (state != arguments) return;
-  const auto& lists = pad_commands()[selected].args;
+  const auto& lists = pad_commands()[selected].choices;
   for (std::size_t i = 0; i < lists.size() && i <= args.size(); ++i)
     x = draw_column(x, lists[i], i < args.size() ? args[i] : arg_select);
 }

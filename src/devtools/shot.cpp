@@ -149,7 +149,7 @@ static void open_devices(const Wanted& wanted) {
 
 // ---- The play ----------------------------------------------------------------------------------
 
-// Plays a frame without drawing it.
+// Plays a frame. The picture before it is drawn only if the frame may begin a pause.
 static void play_frame(input::Snapshot held, const app::Size& window) {
   held.window_width = static_cast<std::uint16_t>(window.width);
   held.window_height = static_cast<std::uint16_t>(window.height);

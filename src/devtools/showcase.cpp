@@ -21,8 +21,8 @@ struct FieldGrid {
   double name_below;     // pixels from a field's middle down to its name
 
   Point middle_of(int field) const {
-    const int a_row = static_cast<int>(draw::width() / width);
-    return {(field % a_row + 0.5) * width, (field / a_row + 0.5) * height};
+    const int fields_in_row = static_cast<int>(draw::width() / width);
+    return {(field % fields_in_row + 0.5) * width, (field / fields_in_row + 0.5) * height};
   }
   void write_name(int field, const std::string& name) const {
     const Point middle = middle_of(field);
