@@ -14,7 +14,7 @@ struct DummyTest : testing::Test {
   }
 };
 
-TEST_F(DummyTest, AGrabPummelsTheDummy) {
+TEST_F(DummyTest, AGrabPummelsTheDummyUntilThePlayerLetsGo) {
   stage.play("right+slap right?pummel");
   EXPECT_EQ(dummy.state, states::pummel);
   stage.player().state = states::normal;

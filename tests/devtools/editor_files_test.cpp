@@ -64,7 +64,7 @@ TEST_F(EditorTest, UnsavedWorkSurvivesAFailedLoad) {
 
 TEST_F(EditorTest, AFailedSaveLeavesTheWorkUnsaved) {
   place_block();
-  std::ofstream(folder / "levels") << "a file where the folder should be";
+  make_saves_fail();
   save();
   EXPECT_TRUE(current_level->changed);
 }
@@ -81,7 +81,7 @@ TEST_F(EditorTest, AChangeAfterAWarningIsWarnedAboutAgain) {
 
 TEST_F(EditorTest, LeavingAPausedEditorRightAfterAFailedSaveAsksFirst) {
   place_block();
-  std::ofstream(folder / "levels") << "a file where the folder should be";
+  make_saves_fail();
   stage.play("f3 none*3");  // the room is handed to the disk, but the editor has not asked for the result yet
   EXPECT_FALSE(current_level->changed);
   auto& pause = stage.find<obj_pause>();

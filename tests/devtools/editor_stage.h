@@ -32,10 +32,11 @@ struct EditorTest : testing::Test {
     stage.play(mouse_at(from) + " none click*2 " + mouse_at(to) + "+click*3 none*2");
   }
 
+  static constexpr double from_edge = 8;  // pixels to the place that is clicked
   // The place to click on a button, by its tooltip
   static Point button(std::string_view name) {
     for (const auto& button : all<obj_button>())
-      if (button.name == name) return {button.box().left + 8.0, button.box().top + 8.0};
+      if (button.name == name) return {button.box().left + from_edge, button.box().top + from_edge};
     throw std::logic_error(concat("there is no button ", name));
   }
   // The place to click on a row of the open list
@@ -43,7 +44,7 @@ struct EditorTest : testing::Test {
     for (const auto& list : all<obj_itemlist>())
       for (std::size_t row = 0; row < list.items.size(); ++row)
         if (list.items[row].name == name)
-          return {list.box().left + 8.0, list.box().top + row * list.item_height + 8.0};
+          return {list.box().left + from_edge, list.box().top + row * list.item_height + from_edge};
     throw std::logic_error(concat("there is no row ", name));
   }
   void click_on_panel(Point place) {
@@ -78,6 +79,7 @@ struct EditorTest : testing::Test {
     stage.run(2);  // once the rooms are written, the editor puts files of other levels aside
     files::finish();
   }
+  void make_saves_fail() { std::ofstream(folder / "levels") << "a file where the folder should be"; }
   void write(const char* name, std::string_view text) {
     std::filesystem::create_directories(rooms_folder(*current_level));
     std::ofstream(rooms_folder(*current_level) / name, std::ios::binary) << text;

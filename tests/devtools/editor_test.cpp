@@ -108,7 +108,7 @@ TEST_F(EditorTest, AButtonMirrorsAThing) {
   editor.selected_object = editor_data.find("slope");
   click({640, 320});
   const auto& button = stage.find<obj_buttoncomponent>();
-  click({button.x + 8, button.y + 8});
+  click({button.x + from_edge, button.y + from_edge});
   EXPECT_EQ(room().instances.at(0)->scale_x, -1);
   EXPECT_EQ(room().instances.size(), 1u) << "a click on the button should place nothing";
 }
