@@ -25,7 +25,7 @@ void obj_vigilantecrate::create() {
 void obj_vigilantecrate::step() {
   if (alarms[falls].running()) return;
   vsp += vsp < 10 ? 0.75 : 0.25;
-  for (int i = 0; i < vsp; ++i) {  // pixel by pixel, because a crate falls through platforms
+  for (int i = 0; i < vsp; ++i) {  // pixel by pixel down to the floor: `scr_collide` would stop at platforms
     if (touching<obj_solid>(x, y + 1)) return destroy(*this);
     ++y;
   }

@@ -31,7 +31,7 @@ struct obj_vigilantecow : BulletCatcher {
   void destroyed() override;
 
  private:
-  double spd = 6;  // pixels a frame
-  int bounce = 4;  // hops that are left
+  static constexpr double spd = 6;  // pixels a frame
+  int bounce = 4;                   // hops that are left
   void land();
 };

@@ -26,6 +26,11 @@ static void take_place(obj_player& player) {
   player.y = floor_y;
 }
 
+void obj_vigilanteboss::prepare_sign(Sprite sign) {
+  signspr = sign;
+  signy = -sign->height;
+}
+
 void obj_vigilanteboss::start_duel() {
   state = states::duel;
   hsp = vsp = 0;
@@ -39,8 +44,7 @@ void obj_vigilanteboss::start_duel() {
   make<obj_vigilante_duelintro>(0, 0);
   duelphase = ready_comes;
   duelbuffer = ready_stays;
-  signspr = spr_duel_ready;
-  signy = -signspr->height;
+  prepare_sign(spr_duel_ready);
   sound_event_one_shot("event:/sfx/voice/vigiduel");
   clear_yard();
   take_place(target());
@@ -109,8 +113,7 @@ void obj_vigilanteboss::hide_ready() {
   sound_event_one_shot_3d("event:/sfx/voice/vigiduel", room_width() / 2, room_height() / 2);
   duelphase = may_draw;
   duelbuffer = time_to_draw;
-  signspr = spr_duel_shoot;
-  signy = -signspr->height;
+  prepare_sign(spr_duel_shoot);
 }
 
 // The gunslinger shoots the player.
@@ -138,7 +141,7 @@ static void leave_trail_of_bullet(double from_x, const Instance& to) {
   }
 }
 
-// The gunslinger flies off, and loses the one hit that is set here.
+// Leaves the gunslinger one hit. He loses it in the next frame, when he flies off.
 static void take_last_hit(obj_vigilanteboss& boss) {
   boss.state = states::hit;
   boss.hitX = boss.x;

@@ -109,7 +109,7 @@ obj_vigilantedynamite::obj_vigilantedynamite() {
   frame_speed = 0.35;
 }
 
-void obj_vigilantedynamite::aim() {
+void obj_vigilantedynamite::throw_at_player() {
   constexpr double speed = 18, lands_below = 16;  // pixels a frame, and pixels from the gunslinger's hand
   const auto* player = first<obj_player1>();
   calculate_jump_velocity(player ? player->x : x, y + lands_below, speed, grav);

@@ -65,7 +65,7 @@ struct obj_flamethrowerhurtbox : ArenaHazard {
 struct obj_vigilantedynamite : Thing {
   KIND(obj_vigilantedynamite, Thing)
   obj_vigilantedynamite();
-  void aim();  // throws it at the place where the player stands
+  void throw_at_player();
   void step() override;
   void destroyed() override;
 };
@@ -81,7 +81,7 @@ struct obj_vigilantebazooka : ArenaHazard {
   void destroyed() override;
 };
 
-// One of these blasts. It sets off the next one.
+// One of the blasts that run along the floor from a rocket. Each sets off the next one.
 struct obj_vigilantebazookatrail : obj_canonexplosion {
   KIND(obj_vigilantebazookatrail, obj_canonexplosion)
   void create() override;

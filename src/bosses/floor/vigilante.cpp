@@ -14,8 +14,7 @@ static constexpr int from_can_to_can = 1000;  // frames between two tin cans tha
 
 void obj_vigilanteboss::create() {
   Boss::create();
-  signspr = spr_duel_ready;
-  signy = -signspr->height;
+  prepare_sign(spr_duel_ready);
   alarms[can_drops] = from_can_to_can;
 }
 

@@ -120,6 +120,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   // ---- The duel (duel.cpp) ---------------------------------------------------------------------
   enum { ready_comes, ready_goes, may_draw, has_fired } duelphase = ready_comes;
   int duelbuffer = 0;  // frames left of the phase
+  void prepare_sign(Sprite sign);  // above the screen
   void start_duel();
   void scr_vigilante_duel();
   void show_ready();

@@ -75,7 +75,7 @@ const vigilante_attack_entry& obj_vigilanteboss::take_next_entry() {
 static void throw_dynamite(obj_vigilanteboss& boss) {
   sound_event_one_shot_3d("event:/sfx/vigilante/throw", boss.x, boss.y);
   boss.show(spr_playerV_dynamitethrow);
-  make<obj_vigilantedynamite>(boss.x + 20 * boss.facing(), boss.y - 16).aim();
+  make<obj_vigilantedynamite>(boss.x + 20 * boss.facing(), boss.y - 16).throw_at_player();
 }
 
 void obj_vigilanteboss::begin_attack(const vigilante_attack_entry& entry) {

@@ -10,12 +10,11 @@
 
 // ---- The entrance ------------------------------------------------------------------------------
 
-// The gunslinger throws the player a revolver. The players can move from now on, but the gunslinger attacks only
-// once it is picked up.
+// The gunslinger throws the player a revolver. He attacks only once it is picked up.
 void obj_vigilanteboss::throw_pistol() {
-  auto& box = make<obj_pistolpickup>(x, y);
-  box.hsp = 8 * facing();
-  box.vsp = -11;
+  auto& pistol = make<obj_pistolpickup>(x, y);
+  pistol.hsp = 8 * facing();
+  pistol.vsp = -11;
   show(spr_playerV_dynamitethrow);  // the same throw
   constexpr int patience = 250;  // frames
   introwait = true;
