@@ -194,6 +194,16 @@ pictures.spr_highway_tank = function()  -- a water tower
   for y = -262, -200, 50 do box(-70, y, 140, 6) end soft "iron" polygon(-78, -288, 78, -288, 0, -336) soft "red"
   plate(-46, -250, 92, 40, 4) soft "paper" lettering({"EMPTY", "SINCE"}, 80, -247, -213, "dark")
 end
+-- The edge of water on flat ground, beside an obj_water, whose waves it continues
+pictures.spr_badland_shore = function(frame)
+  local edge = {0, 32}
+  for turn = 0, 0.25, 0.03125 do
+    edge[#edge + 1] = wave(turn) * 15
+    edge[#edge + 1] = 32 - wave(turn + 0.25) * (27 - wave(frame / 4) * 2.5)
+  end
+  polygon(table.unpack(edge)) plain "#4aa4e8" box(0, 28, 16, 4) mark "#3c8ad0"
+  line(3, -8, edge[4] + 1, table.unpack(edge, 3)) mark "#c8f0ff"
+end
 pictures.spr_highway_skids = function()  -- tyre marks
   for i = 0, 5 do
     local x = chance(i) * 200 - 190
