@@ -77,6 +77,13 @@ function pictures.spr_exit_cheddar()
   looks(8, -112, 1.1, "half", "smirk")
 end
 
+-- The column below a turret. Its foot stands in the ground.
+function pictures.spr_exit_column()
+  box(-17, -120, 34, 120) soft "stone"
+  for x = -9, 9, 9 do line(2, x, -108, x, 0) end shadow "stone"
+  box(-28, -128, 56, 10) box(-22, -118, 44, 7) soft "stone"
+end
+
 function pictures.spr_exit_signal()
   box(-6, -236, 12, 238) soft "iron" box(-26, -8, 52, 10) soft "iron"
   placed(0, -216, -28, 1, 1, function() box(0, -9, 40, 18) end) soft "red"
