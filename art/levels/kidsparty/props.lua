@@ -39,6 +39,11 @@ function pictures.spr_kidsparty_cloth()  -- a tablecloth. The table's top is gro
   props.tint "red"
 end
 
+function pictures.spr_kidsparty_stool()  -- below an enemy button, which is its cushion
+  for side = -1, 1, 2 do line(6, side * 18, -28, side * 24, 0) end
+  box(-20, -14, 40, 4) box(-30, -33, 60, 8) props.soft "wood"
+end
+
 -- ---- Lit things, drawn in front of the dark veil: a landmark for each tier, and the lamps ----
 
 local function lit(colour, shade) cover("anywhere", colour, shade, 4, 5, "#40304c", 1) end
