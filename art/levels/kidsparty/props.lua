@@ -30,12 +30,12 @@ function pictures.spr_kidsparty_banner()  -- hangs between two candles, and has 
   end
 end
 
-function pictures.spr_kidsparty_cloth()  -- a tablecloth. The table's top is ground, and players roll under it.
-  for side = -1, 1, 2 do box(side * 122 - 7, -60, 14, 60) end
+function pictures.spr_kidsparty_cloth()  -- hangs below a table. Its top is ground, and players roll under it.
+  for side = -1, 1, 2 do box(side * 116 - 7, -36, 14, 36) end
   props.soft "wood"
-  for i = -4, 4 do blob(i * 32 - 18, -64, i * 32 + 18, -64, i * 32 + 12, -46, i * 32, -40, i * 32 - 12, -46) end
+  for i = -3.5, 3.5 do blob(i * 32 - 17, -40, i * 32 + 17, -40, i * 32 + 12, -22, i * 32, -16, i * 32 - 12, -22) end
   props.soft "paper"
-  for i = -4, 4 do circle(i * 32, -50, 4) end
+  for i = -3.5, 3.5 do circle(i * 32, -24, 3) end
   props.tint "red"
 end
 
