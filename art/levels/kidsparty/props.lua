@@ -136,7 +136,7 @@ end
 function pictures.spr_kidsparty_queue(frame)
   box(-150, -96, 8, 92) lit("#96704c", "#74523c")
   plate(-214, -124, 136, 56, 5) lit("#e8d8a8", "#c0a880")
-  placed(-146, 0, 0, 1, 1, props.lettering, props.words_of "kidsparty_queue", 124, -118, -72, "red")
+  placed(-152, 0, 0, 1, 1, props.lettering, props.words_of "kidsparty_queue", 110, -118, -72, "red")
   for i = 0, 2 do
     placed(-40 + i * 96, -2, 0, -1.9, 1.9, function()
       house_mouse(i == 1 and "half" or "open")
@@ -144,7 +144,15 @@ function pictures.spr_kidsparty_queue(frame)
     end)
     line(5, -98 + i * 96, -8, -92 + i * 96, -64 - (frame == i and 12 or 0)) lit("#f4e8d8", "#c84c68")
   end
-  for i = 0, 3 do line(1.5, 136, -6 - i * 20, 190, -70 + i * 18) end  -- a spider's web
+  local function strand(turn, part)  -- a place on a spider's web, which hangs in the bend of the last tail
+    return 205 - wave(turn) * 48 * part, -3 - wave(turn + 0.25) * 34 * part
+  end
+  for i = 0, 3 do line(1.5, 205, -3, strand(i / 12, 1)) end
+  for part = 0.4, 1, 0.3 do
+    local thread = {}
+    for i = 0, 3 do thread[#thread + 1], thread[#thread + 2] = strand(i / 12, part) end
+    line(1.5, table.unpack(thread))
+  end
   plain "#c8d8d8"
 end
 
