@@ -73,8 +73,8 @@ for name, colour in pairs {nextyear = "green", tuesday = "gold", noon = "orange"
     ellipse(0, -146, 60, name == "now" and 28 or name == "noon" and 17 or 8) soft "steel"
     plate(-62, -150, 124, 150, 7) soft "steel"
     box(-62, -126, 124, 102) tint "paper" box(-62, -126, 124, 9) tint(colour) box(-62, -33, 124, 9) tint(colour)
-    lettering(words_of "war_best", 100, -114, -76, "dark")
-    lettering(words_of("war_" .. name), 112, -72, -36, colour == "gold" and "orange" or colour)
+    lettering(words_of "war_best", 100, -117, -91, "dark")
+    lettering(words_of("war_" .. name), 112, -91, -53, colour == "gold" and "orange" or colour)
   end
 end
 
