@@ -30,7 +30,8 @@ function pictures.spr_kidsparty_banner()  -- hangs between two candles, and has 
   end
 end
 
-function pictures.spr_kidsparty_cloth()  -- hangs below a table. Its top is ground, and players roll under it.
+-- The cloth of a table whose top is ground. It hangs so low that players roll under it.
+function pictures.spr_kidsparty_cloth()
   for side = -1, 1, 2 do box(side * 116 - 7, -36, 14, 36) end
   props.soft "wood"
   for i = -3.5, 3.5 do blob(i * 32 - 17, -40, i * 32 + 17, -40, i * 32 + 12, -22, i * 32, -16, i * 32 - 12, -22) end
@@ -39,7 +40,7 @@ function pictures.spr_kidsparty_cloth()  -- hangs below a table. Its top is grou
   props.tint "red"
 end
 
-function pictures.spr_kidsparty_stool()  -- below an enemy button, which is its cushion
+function pictures.spr_kidsparty_stool()  -- a stool, whose cushion is an enemy button
   for side = -1, 1, 2 do line(6, side * 18, -28, side * 24, 0) end
   box(-20, -14, 40, 4) box(-30, -33, 60, 8) props.soft "wood"
 end
