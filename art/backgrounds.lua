@@ -117,7 +117,7 @@ local on_hills = {
 -- Draws `count` things along a room's lower edge, in front of the ground, as one shape.
 local function edge(colour, count, draw)
   return function()
-    for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end
+    for i = 0, count - 1 do at((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 1, draw, i) end
     plain(colour)
   end
 end

@@ -7,8 +7,8 @@ function walls(theme, look)
   local shades = look.shades
   local c = {deep = shades[1], dark = shades[2], wall = shades[3], light = shades[4], bright = shades[5]}
   pictures["bg_" .. theme .. "_1"] = function() box(0, 0, 192, 192) plain(c.wall) look.far(c) end
-  pictures["bg_" .. theme .. "_2"] = function(frame) look.middle(c, frame) end
-  pictures["bg_" .. theme .. "_3"] = function() look.near(c) end
+  pictures["bg_" .. theme .. "_2"] = scenery.wide(function(frame) look.middle(c, frame) end)
+  pictures["bg_" .. theme .. "_3"] = scenery.wide(function() look.near(c) end)
 end
 
 local function grid(wide, high, draw)  -- repeats `draw` over the far wall, and once beyond each edge

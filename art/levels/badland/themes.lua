@@ -296,7 +296,7 @@ function pictures.bg_lakebed_ferry()  -- camels carry the ferry
 end
 
 function pictures.bg_lakebed_bones()
-  for x = 90, 900, 320 do
+  for x = 110, 900, 320 do
     placed(x, 72, 0, 0.7, 0.7, bones, "#0e0a20")
     ellipse(x + 160, 70, 24, 15) bend(5, x + 140, 70, x + 150, 40, x + 172, 38) plain "#0e0a20"
   end
@@ -393,7 +393,7 @@ local function shop_shelves(c, sold_out)
 end
 local lamp_lit = {"#40283c", "#4c3248", "#5a3e54", "#64475d", "#80607a"}
 local function striplights(c, lit)
-  for _, x in ipairs {110, 430} do
+  for _, x in ipairs {130, 450} do
     polygon(x - 60, 40, x + 60, 40, x + 130, 540, x - 130, 540) plain(lit .. "14")
     line(2, x - 46, 0, x - 46, 22) line(2, x + 46, 0, x + 46, 22) plain(c.deep)
     box(x - 70, 20, 140, 9) plain(c.bright)
@@ -475,7 +475,7 @@ end
 function pictures.bg_donkeytrack_stillH1()
   box(0, 300, 960, 440) plain "#70848c"
   for row = 0, 3 do
-    placed(row % 2 * 20, 300 + row * 52, 0, 1, 1, fans, {"#8c8c94", "#987c7c", "#7c9088", "#948c70"}, 15, 40)
+    at(row % 2 * 20, 300 + row * 52, 1, fans, {"#8c8c94", "#987c7c", "#7c9088", "#948c70"}, 15, 40)
     box(0, 348 + row * 52, 960, 10) plain "#5c7078"
   end
 end

@@ -89,7 +89,11 @@ walls("reception", {
   shades = shades, far = masonry(48, 24), middle = wing(false),
   near = function(c)
     for _, x in ipairs {100, 420} do  -- sunlight through the bars
-      for i = 0, 3 do polygon(x - 44 + i * 24, 0, x - 28 + i * 24, 0, x + 226 + i * 40, 540, x + 196 + i * 40, 540) end
+      scenery.around(function()
+        for i = 0, 3 do
+          polygon(x - 44 + i * 24, 0, x - 28 + i * 24, 0, x + 226 + i * 40, 540, x + 196 + i * 40, 540)
+        end
+      end)
       plain "#fff4b014"
     end
   end,
@@ -193,7 +197,7 @@ walls("darkhole", {
     end
   end,
   middle = function(c)
-    for i, at in ipairs {{70, 210}, {330, 250}} do  -- burning candles
+    for i, at in ipairs {{80, 210}, {330, 250}} do  -- burning candles
       local x, y = at[1], at[2]
       for step = 3, 1, -1 do circle(x, y - 60, 24 + step * 18) plain "#fff4c81c" end
       box(x - 10, y - 36, 20, 40) ellipse(x + 24, y - 4, 9, 18) plain "#b4b8c0" box(x - 46, y, 92, 12) plain(c.deep)

@@ -347,15 +347,17 @@ walls("stockcube", {
 
 local function stands(c, shout)  -- spectators who are fruit and vegetables
   for row = 0, 2 do
-    for i = 0, 9 do
-      local x, y, n = i * 48 + row % 2 * 24, 150 + row * 72, i + row * 3
-      if n % 4 == 0 then circle(x, y, 19) box(x - 22, y - 18, 44, 5) box(x - 12, y - 36, 24, 20)
-      elseif n % 4 == 1 then
-        blob(x - 10, y + 20, x - 13, y - 14, x, y - 34, x + 13, y - 14, x + 10, y + 20) ellipse(x, y - 26, 20, 5)
-      elseif n % 4 == 2 then ellipse(x, y, 22, 17) for side = -1, 1 do line(5, x, y - 14, x + side * 10, y - 32) end
-      else circle(x, y - 2, 16) circle(x - 8, y - 18, 7) circle(x + 6, y - 20, 8) end
-      if shout and n % 2 == 0 then line(5, x + 12, y, x + 20, y - 34) line(5, x - 12, y, x - 20, y - 34) end
-    end
+    around(function()
+      for i = 0, 9 do
+        local x, y, n = i * 48 + row % 2 * 24, 150 + row * 72, i + row * 3
+        if n % 4 == 0 then circle(x, y, 19) box(x - 22, y - 18, 44, 5) box(x - 12, y - 36, 24, 20)
+        elseif n % 4 == 1 then
+          blob(x - 10, y + 20, x - 13, y - 14, x, y - 34, x + 13, y - 14, x + 10, y + 20) ellipse(x, y - 26, 20, 5)
+        elseif n % 4 == 2 then ellipse(x, y, 22, 17) for side = -1, 1 do line(5, x, y - 14, x + side * 10, y - 32) end
+        else circle(x, y - 2, 16) circle(x - 8, y - 18, 7) circle(x + 6, y - 20, 8) end
+        if shout and n % 2 == 0 then line(5, x + 12, y, x + 20, y - 34) line(5, x - 12, y, x - 20, y - 34) end
+      end
+    end)
     plain(row % 2 == 0 and c.bright or c.light)
     box(0, 166 + row * 72, 480, 14) plain(c.dark) box(0, 180 + row * 72, 480, 4) plain(c.deep)
   end
@@ -364,10 +366,10 @@ local violet = {"#241e44", "#302854", "#3c3262", "#463a6e", "#5c4c84"}
 walls("showtent", {
   shades = violet, far = striped, middle = function(c) stands(c) end, near = garlands,
 })
-function pictures.bg_showtent_uproar(frame)
+pictures.bg_showtent_uproar = wide(function(frame)
   placed(0, frame * 6, 0, 1, 1, stands, {deep = violet[1], dark = violet[2], light = violet[4], bright = violet[5]},
          true)
-end
+end)
 
 -- ---- The secret rooms, and a nest ----
 
@@ -388,9 +390,8 @@ walls("millcap", {
 walls("cowshed", {
   shades = {"#382430", "#462e38", "#543840", "#5e4048", "#785a5c"}, far = boards, near = timbers,
   middle = function(c)
-    for _, x in ipairs {0, 240} do  -- two stalls, with a sleeping hen in one and a rosette in the other
-      box(x + 10, 90, 12, 290) box(x + 10, 180, 230, 12) box(x + 10, 260, 230, 12) plain(c.bright)
-    end
+    -- Two stalls, with a sleeping hen in one and a rosette in the other
+    box(10, 90, 12, 290) box(250, 90, 12, 290) box(0, 180, 480, 12) box(0, 260, 480, 12) plain(c.bright)
     ellipse(130, 160, 40, 30) circle(98, 132, 11) circle(162, 132, 11) plain(c.light)
     ellipse(130, 176, 26, 15) plain "#8c5c64"
     bend(3, 112, 152, 118, 157, 124, 152) bend(3, 136, 152, 142, 157, 148, 152) plain(c.deep)

@@ -143,7 +143,7 @@ function pictures.bg_graves_mist() scenery.mist("#a8c4d8", 360, 280, 14, 16) end
 -- In front of the ground, at the room's lower edge: parsley, and the backs of gravestones
 function pictures.bg_graves_lilies()
   for i = 0, 7 do
-    local x = i * 120 + 30
+    local x = i * 120 + 45
     if i % 3 == 1 then box(x - 26, 16, 52, 60) circle(x - 13, 18, 14) circle(x + 13, 18, 14)
     else
       for n = -2, 2 do
@@ -196,9 +196,9 @@ walls("crypt", {
   shades = {"#0c1c18", "#152820", "#1c3228", "#233c30", "#345444"}, far = masonry(48, 24),
   middle = function(c) niches(c) end, near = vaults,
 })
-function pictures.bg_crypt_dance2(frame)
+pictures.bg_crypt_dance2 = wide(function(frame)
   niches({deep = "#0c1c18", light = "#5c3c44", bright = "#946468"}, true, frame)
-end
+end)
 function pictures.bg_crypt_urns()  -- dark, in front of everything
   for i = 0, 7 do
     local x = i * 120 + 40

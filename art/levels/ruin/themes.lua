@@ -174,7 +174,7 @@ walls("dig", {
   end,
   near = function(c)
     timbers(c)
-    for _, x in ipairs {360, 560} do
+    for _, x in ipairs {350, 540} do
       for size = 90, 40, -25 do circle(x, 190, size) plain "#f0a04812" end
       box(x - 1, 0, 3, 170) plain(c.deep)
       plate(x - 12, 168, 24, 32, 6) plain "#a87840"

@@ -55,10 +55,12 @@ end
 pictures.bg_grating_1 = vaults("#3c5440", "#4c6848")
 pictures.bg_grating_brown = vaults("#643848", "#84484c")
 function pictures.bg_grating_2()  -- a drain, with eyes in it
-  circle(40, 420, 78) plain "#58704c"
-  circle(40, 420, 62) plain "#2c4034"
-  for x = -8, 88, 24 do box(x - 3, 362, 6, 116) end plain "#486044"
-  ellipse(26, 424, 6, 8) ellipse(52, 424, 6, 8) plain "#d0cc84"
+  at(40, 420, 1, function()
+    circle(0, 0, 78) plain "#58704c"
+    circle(0, 0, 62) plain "#2c4034"
+    for x = -48, 48, 24 do box(x - 3, -58, 6, 116) end plain "#486044"
+    ellipse(-14, 4, 6, 8) ellipse(12, 4, 6, 8) plain "#d0cc84"
+  end)
 end
 function pictures.bg_grating_feet()  -- the shoes of people above the grating
   for i = 0, 7 do
@@ -76,7 +78,7 @@ function pictures.bg_sewer_steam()
 end
 function pictures.bg_grating_socks()  -- in front of the ground: single socks
   for i = 0, 11 do
-    local x = i * 80 + chance(i) * 30
+    local x = i * 80 + 8 + chance(i) * 30
     if i % 3 == 0 then
       line(13, x, 16, x, 56) line(13, x, 56, x + 22, 60)
     else
@@ -141,7 +143,7 @@ function pictures.bg_fatberg_2()
   plain "#9c6070"
 end
 function pictures.bg_fatberg_drips()
-  for i = 0, 12 do ellipse(i * 78 + 20, 66, 42, 26 + chance(i) * 26) end plain "#341a34"
+  around(function() for i = 0, 12 do ellipse(i * 78 + 20, 66, 42, 26 + chance(i) * 26) end end) plain "#341a34"
 end
 
 -- ---- The cistern: as big as a church ----

@@ -127,7 +127,8 @@ end
 function pictures.bg_moon_stillH3() crater_field("#1f2a4a", "#19223e", 486, 9) end
 function pictures.bg_moon_case() suitcase(620, 200, 0.55, -25, {"#64507c", "#503c68", "#8c6c80"}) end
 function pictures.bg_moon_rocks()
-  for i = 0, 11 do circle(i * 80 + chance(i) * 40, 62, 20 + chance(i, 3) * 18) end plain "#0a0e20"
+  around(function() for i = 0, 11 do circle(i * 80 + chance(i) * 40, 62, 20 + chance(i, 3) * 18) end end)
+  plain "#0a0e20"
 end
 
 -- ---- The belt of wreckage ----
@@ -166,8 +167,7 @@ end
 function pictures.bg_belt_case() suitcase(560, 230, 0.85, 35, {"#a4684c", "#7c4c40", "#c89c74"}) end
 function pictures.bg_belt_peanuts()
   for i = 0, 13 do
-    local x = i * 70 + chance(i) * 30
-    circle(x, 56 - i % 3 * 8, 14) circle(x + 18, 62 - i % 3 * 8, 14)
+    at(i * 70 + chance(i) * 30, 56 - i % 3 * 8, 1, function() circle(0, 0, 14) circle(18, 6, 14) end)
   end
   plain "#0a161a"
 end

@@ -134,7 +134,7 @@ local function flat_of(panic)
     end
     line(3, 430, 0, 430, 60) polygon(408, 84, 452, 84, 440, 56, 420, 56) plain(c.bright)
     circle(430, 90, 9) plain "#c8a06c"
-    polygon(408, 96, 452, 96, 500, 300, 360, 300) plain "#e8c08010"
+    polygon(408, 96, 452, 96, 480, 300, 380, 300) plain "#e8c08010"
   end
 end
 walls("flats", {

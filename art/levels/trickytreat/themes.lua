@@ -151,7 +151,8 @@ function pictures.bg_hedgerow_stillH3()
 end
 function pictures.bg_hedgerow_mist() scenery.mist("#1a4a4c", 380, 240, 12, 14) end
 function pictures.bg_hedgerow_leaves()
-  for i = 0, 31 do circle(i * 30 + 10, 54 + chance(i) * 10, 20 + chance(i, 3) * 10) end plain "#061216"
+  around(function() for i = 0, 31 do circle(i * 30 + 10, 54 + chance(i) * 10, 20 + chance(i, 3) * 10) end end)
+  plain "#061216"
 end
 
 -- ---- The house: ghosts disguised as people ----

@@ -236,7 +236,7 @@ function pictures.bg_peafront_stillH3()
 end
 function pictures.bg_peafront_corks()
   for i = 0, 10 do
-    local x = i * 88 + 30
+    local x = i * 88 + 40
     if i % 3 == 1 then
       plate(x - 13, 24, 26, 50, 5)
     else
