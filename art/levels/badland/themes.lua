@@ -395,7 +395,6 @@ local lamp_lit = {"#40283c", "#4c3248", "#5a3e54", "#64475d", "#80607a"}
 local function striplights(c, lit)
   for _, x in ipairs {130, 450} do
     polygon(x - 60, 40, x + 60, 40, x + 130, 540, x - 130, 540) plain(lit .. "14")
-    line(2, x - 46, 0, x - 46, 22) line(2, x + 46, 0, x + 46, 22) plain(c.deep)
     box(x - 70, 20, 140, 9) plain(c.bright)
     plate(x - 64, 29, 128, 10, 5) plain(lit)
   end
@@ -405,7 +404,7 @@ walls("lastshop", {
   near = function(c) striplights(c, "#d8e8c8") end,
 })
 function pictures.bg_lastshop_tubes(frame)  -- one tube flickers
-  striplights({deep = lamp_lit[1], bright = lamp_lit[5]}, (frame == 3 or frame == 5) and "#6c6874" or "#d8e8c8")
+  striplights({bright = lamp_lit[5]}, (frame == 3 or frame == 5) and "#6c6874" or "#d8e8c8")
 end
 function pictures.bg_lastshop_wet2()
   shop_shelves({deep = lamp_lit[1], light = lamp_lit[4], bright = lamp_lit[5]}, true)

@@ -485,7 +485,7 @@ local function lumber(walking)
     end
     -- A trunk
     plate(166, 60, 96, 66, 4) plain(c.light) box(166, 80, 96, 5) box(206, 76, 16, 14) plain(c.wall)
-    line(2, 180, 0, 180, 62) line(2, 248, 0, 248, 62) plain(c.light)
+    for x = 180, 248, 68 do line(2, x, 0, x, 62) line(2, x, 348, x, 384) end plain(c.light)  -- from the shelf above it
   end
 end
 local attic = {"#181c34", "#232842", "#2e344e", "#3a405a", "#586078"}

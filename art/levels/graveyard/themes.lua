@@ -271,7 +271,7 @@ walls("mausoleum", {
       blob(x - 90, 0, x + 90, 0, x + 70, 60, x + 30, 200, x + 20, 380, x - 20, 380, x - 30, 200, x - 70, 60)
     end
     plain "#4c1c34"
-    for _, x in ipairs {-20, 620} do box(x - 26, 250, 52, 12) end plain "#7c6040"
+    box(0, 0, 640, 8) for _, x in ipairs {-20, 620} do box(x - 26, 250, 52, 12) end plain "#7c6040"
   end,
 })
 function pictures.bg_mausoleum_candles()
@@ -361,6 +361,7 @@ walls("limbo", {
     box(0, 296, 480, 6) plain(c.light)
   end,
   near = function(c)
+    box(0, 0, 640, 6) plain(c.bright)
     for _, x in ipairs {160, 480} do  -- a sign with a number, on a cord
       box(x - 2, 0, 4, 96) plain(c.bright)
       plate(x - 40, 96, 80, 48, 8) plain(c.light)

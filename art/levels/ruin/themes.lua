@@ -332,6 +332,7 @@ end
 -- ---- The gift shop ----
 
 local function postcards(c, fallen)  -- hang on strings; in pizza time they show fallen columns
+  box(0, 0, 640, 6) plain(c.deep)
   for i, x in ipairs {60, 250, 440} do
     box(x + 40, 0, 2, 240) plain(c.deep)
     for n = 0, 2 do
