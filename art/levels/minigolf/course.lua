@@ -172,6 +172,7 @@ pictures.spr_return_crate = function()
   word(words_of "minigolf_return_crate"[1], 0, -22, 2.4, 2.8) flat "paper"
 end
 pictures.spr_return_pipe = function(frame)  -- a ball drops out now and then
+  circle(0, -40, 37) soft "steel" circle(0, -40, 31) flat "dark"  -- the hole in the wall
   plate(-26, -60, 52, 74, 6) soft "gold" box(-32, -10, 64, 14) soft "gold" ellipse(0, 14, 22, 6) flat "dark"
   if frame < 4 then ball(0, 26 + frame * 16, 9) end
 end
