@@ -45,11 +45,11 @@ pictures.bg_grating_still1 = daylight {
 pictures.bg_grating_brown1 = daylight {
   sky = {"#cc7c50", "#b4684c", "#9c584c", "#844a4c", "#70404c"}, shaft = "#ffd07428",
 }
-local function vaults(colour, edge)  -- a vault as wide as a street
+local function vaults(colour, edge)  -- round tunnels as wide as a street
   return function()
     box(0, 0, 960, 540) plain(colour)
-    masons.arch(480, 330, 860, 220) plain(edge)
-    masons.arch(480, 336, 828, 220) box(66, 330, 828, 220) erase()
+    circle(480, 270, 430) plain(edge)
+    circle(480, 270, 414) erase()
   end
 end
 pictures.bg_grating_1 = vaults("#3c5440", "#4c6848")
