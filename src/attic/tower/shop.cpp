@@ -15,8 +15,7 @@ void obj_mrstickhub::create() {
 }
 
 void obj_mrstickhub::room_start() {
-  unlocked = savesystem().ini_str.flag(save, "unlocked");
-  if (unlocked) return remove(*this);
+  if (savesystem().ini_str.flag(save, "unlocked")) return remove(*this);
   for (auto& door : all<obj_bossdoor>()) {
     if (door.save != save) continue;
     bossdoorID = door;
@@ -25,11 +24,10 @@ void obj_mrstickhub::room_start() {
 }
 
 void obj_mrstickhub::touch(obj_player& player) {
-  if (!unlocked && player.key_up2 && spare_money() >= maxscore) sell_door();
+  if (!unlocked() && player.key_up2 && spare_money() >= maxscore) sell_door();
 }
 
 void obj_mrstickhub::sell_door() {
-  unlocked = true;
   Ini& game = savesystem().ini_str;
   game.set(save, "unlocked", 1);
   game.set(save, "reduction", maxscore);

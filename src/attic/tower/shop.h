@@ -24,10 +24,10 @@ struct obj_mrstickhub : Instance {
   void draw() override;
 
  private:
-  bool unlocked = false;  // the player has paid
   enum { waits, packs_up, flies_off } state = waits;
   Ref<obj_bossdoor> bossdoorID;  // asleep until it is sold
 
+  bool unlocked() const { return state != waits; }  // the player has paid
   void sell_door();
   void drop_door();
 };
