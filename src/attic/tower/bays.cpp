@@ -18,19 +18,21 @@
 #include "level/objects/movers/platforms.h"
 #include "level/objects/passages/tubes.h"
 
+bool stands_on_floor(const Kind& kind) {
+  for (const Kind* one :
+       {&Passage::kind, &obj_radav_forsale::kind, &obj_exitgate::kind, &obj_dialognpc::kind, &Tenant::kind})
+    if (kind.is(*one)) return true;
+  return false;
+}
+
 // A kind has the first bay that names it or one of its parents. So special kinds stand above general ones.
 const Bay& bay_of(const Kind& kind) {
   static const Bay bays[] = {
-      {.kind = &Passage::kind, .on_floor = true},
-      {.kind = &obj_radav_forsale::kind, .on_floor = true},
-      {.kind = &obj_exitgate::kind, .on_floor = true},
-      {.kind = &obj_dialognpc::kind, .on_floor = true},
-      {.kind = &Tenant::kind, .on_floor = true},
-
       {.kind = &obj_cheesedragon::kind, .columns = 9, .up = 2.5},
       {.kind = &obj_baddie::kind, .columns = 5},
       {.kind = &Spawner::kind, .columns = 5},
       {.kind = &Placeholder::kind, .columns = 5},
+      // The platform moves to and fro between two stops.
       {.kind = &obj_movingplatform::kind, .columns = 11, .up = 2,
        .with = {{.kind = &obj_moving_hstop::kind, .column = 0.5, .up = 2},
                 {.kind = &obj_moving_hstop::kind, .column = 10.5, .up = 2}}},

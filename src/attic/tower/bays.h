@@ -1,6 +1,6 @@
 #pragma once
-// Halls are rooms that are laid out from a table (hall.h). On a hall's gallery each thing has a bay: the space, and the
-// other things, that its kind needs to work. All measures are in cells.
+// Halls are rooms that are laid out from a table (hall.h). Doors and people stand on the floor. On the gallery each
+// other thing has a bay: the space, and the things beside it, that its kind needs to work. All measures are in cells.
 
 #include <vector>
 
@@ -18,11 +18,11 @@ struct BayPart {
 // How much room a kind needs on the gallery, and what stands there with it
 struct Bay {
   const Kind* kind;
-  bool on_floor = false;  // has no bay, so the rest does not count: it stands on the hall's floor, among the doors
-  int columns = 0;        // width; 0: that of the thing, and a cell on either side
-  double up = 0;          // the thing's feet, above the bay's floor
-  int wide = 0;           // how far the thing is stretched; 0: as it is
+  int columns = 0;  // width; 0: that of the thing, and a cell on either side
+  double up = 0;    // the thing's feet, above the bay's floor
+  int wide = 0;     // how far the thing is stretched; 0: as it is
   std::vector<BayPart> with = {};
 };
 
-const Bay& bay_of(const Kind& kind);
+bool stands_on_floor(const Kind& kind);
+const Bay& bay_of(const Kind& kind);  // of any other kind

@@ -48,10 +48,9 @@ class Hall {
     for (const std::string& letter : letters_without_door(table))
       put_marker(letter, floor.take(2).left + cell / 2.0);
     for (const TableThing& thing : table.things) {
-      const Bay& bay = bay_of(*thing.kind);
       if (thing.at) put_where_told(thing);
-      else if (thing.on_floor || bay.on_floor) put_on_floor(thing);
-      else put_into_bay(thing, bay);
+      else if (thing.on_floor || stands_on_floor(*thing.kind)) put_on_floor(thing);
+      else put_into_bay(thing, bay_of(*thing.kind));
     }
     if (!plan.bay_walls.empty()) plan.bay_walls.push_back(gallery.free_column);  // the wall behind the last bay
     plan.columns = columns();
@@ -142,7 +141,7 @@ class Hall {
     if (thing.is_door()) put_marker(letter_of(table, thing), beside_door);
   }
 
-  // ---- Elsewhere ----
+  // ---- On the gallery ----
 
   void put_into_bay(const TableThing& thing, const Bay& bay) {
     plan.bay_walls.push_back(gallery.free_column++);
@@ -157,6 +156,8 @@ class Hall {
       things.put(*part.kind, footing, part.wide).fields = part.fields;
     }
   }
+
+  // ---- At a place that the table gives ----
 
   void put_where_told(const TableThing& thing) {
     Placed& placed = things.put(thing, {});
