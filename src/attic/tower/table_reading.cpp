@@ -14,6 +14,8 @@
 #include "level/objects/passages/doors.h"
 #include "presentation/scenery/themes.h"
 
+// ---- Pieces of a line --------------------------------------------------------------------------
+
 // Splits a text at separators, but not between quotes.
 static std::vector<std::string> split(const std::string& text, char separator) {
   std::vector<std::string> parts(1);
@@ -35,6 +37,19 @@ static std::vector<std::string> words_of(const std::string& text) {
     for (std::size_t at = word.find("\\n"); at != word.npos; at = word.find("\\n")) word.replace(at, 2, "\n");
   }
   return words;
+}
+
+// What follows a prefix, or nothing if the text does not begin with it.
+static std::optional<std::string> after(const std::string& text, std::string_view prefix) {
+  if (!text.starts_with(prefix)) return {};
+  return text.substr(prefix.size());
+}
+
+// Splits a word like "theme=mesas". A word without "=" has no value.
+static std::pair<std::string, std::string> name_and_value(const std::string& word) {
+  const std::size_t equals = word.find('=');
+  if (equals == word.npos) return {word, ""};
+  return {word.substr(0, equals), word.substr(equals + 1)};
 }
 
 template <class Value>
@@ -70,16 +85,12 @@ static std::vector<int> numbers_of(const std::string& text) {
   return numbers;
 }
 
+// ---- Things ------------------------------------------------------------------------------------
+
 // Only an instance can tell whether it has a field, so one is built and thrown away.
 static void must_have(const Kind& kind, const std::string& field, const FieldText& value) {
   if (!std::unique_ptr<Instance>(kind.build())->set_field(field, value))
     throw RoomError(concat(kind.name, " has no field ", field));
-}
-
-// What follows a prefix, or nothing if the text does not begin with it.
-static std::optional<std::string> after(const std::string& text, std::string_view prefix) {
-  if (!text.starts_with(prefix)) return {};
-  return text.substr(prefix.size());
 }
 
 // A field has a value, as in "content=obj_junk", or is true at some times, as in "locked=unless:pub". A field with
@@ -95,13 +106,6 @@ static void add_field(TableThing& thing, const std::string& name, const std::str
     must_have(*thing.kind, field, {value});
     thing.fields.push_back({field, {value}, early.has_value()});
   }
-}
-
-// Splits a word like "theme=mesas". A word without "=" has no value.
-static std::pair<std::string, std::string> name_and_value(const std::string& word) {
-  const std::size_t equals = word.find('=');
-  if (equals == word.npos) return {word, ""};
-  return {word.substr(0, equals), word.substr(equals + 1)};
 }
 
 // Reads a word like "left" or "escape=true". With "if=ruin" the thing is only there once the ruin is done.
@@ -150,6 +154,8 @@ static void read_things(TableRoom& room, const std::vector<std::string>& words) 
   add_numbered(room, thing, words[0]);
 }
 
+// ---- Rooms -------------------------------------------------------------------------------------
+
 static std::string theme_named(const std::string& name) {
   if (theme_of({.theme = name}).layers.empty()) throw RoomError("there is no theme \"" + name + "\"");
   return name;
@@ -186,6 +192,8 @@ static TableRoom room_of_line(const std::string& line, const std::string& theme)
   std::ranges::stable_sort(room.things, {}, place_in_hall);
   return room;
 }
+
+// ---- A whole table -----------------------------------------------------------------------------
 
 struct NumberedLine {
   int number;

@@ -11,8 +11,8 @@ struct Moment {
   bool (*holds)();
 };
 static constexpr Moment moments[] = {
-    {"panic", [] { return global.panic; }},
-    {"escape", [] { return global.panic && !global.divovu; }},
+    {"panic", [] { return global.panic; }},                     // pizza time
+    {"escape", [] { return global.panic && !global.divovu; }},  // pizza time, unless the janitor follows the player
     {"levelcomplete", [] { return global.levelcomplete; }},
 };
 
