@@ -39,12 +39,12 @@ static bool can_speak_to_players() {
 }
 
 // Notes in the save that the gunslinger has spoken to the player.
-static void vigilante_add_battle() { mark_as_told("vigilante1"); }
+static void vigilante_add_battle(Instance&) { mark_as_told("vigilante1"); }
 
 obj_vigilanteNPC::obj_vigilanteNPC() { sprite = spr_vigilanteNPC; }
 
 void obj_vigilanteNPC::challenge(const char* line) {
-  do_dialog(*this, {dialog_create(lang_get_value(line), {}, [](Instance&) { vigilante_add_battle(); })});
+  do_dialog(*this, {dialog_create(lang_get_value(line), {}, vigilante_add_battle)});
 }
 
 void obj_vigilanteNPC::warn_or_strike(obj_player& player) {
@@ -73,8 +73,8 @@ obj_duva_inline::obj_duva_inline() {
   frame_speed = 0.35;
 }
 
-// The hen's `scale_x` points back along the queue: that way kung fu knocks a player who stands at her very place. Her
-// picture still looks ahead.
+// While kung fu is on, a player at the hen's very place is knocked the way in which her `scale_x` points. So it points
+// back along the queue, and only her picture looks ahead.
 void obj_duva_inline::room_start() {
   dir = scale_x;
   scale_x = -dir;

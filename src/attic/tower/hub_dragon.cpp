@@ -93,6 +93,7 @@ Steps after_freezer() {
   const Steps ice_breaks{cutscene_wait(50), remove_all<obj_freezerblock>(), cutscene_wait(50)};
   return joined({dragon_leaves(),
                  visit("hub_grandpizzardtower", {tower_x, 415}, in_air, joined({dragon_lands(), ice_breaks})),
+                 // The stomp is felt on the plains, too.
                  visit("hub_plains", {190, 600}, in_air, joined({{thud(5)}, ice_breaks})),
                  come_back()});
 }

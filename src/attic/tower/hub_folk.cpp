@@ -1,5 +1,5 @@
-// The people of the first hub: what each says, and what happens then. What the player has done, has heard and carries
-// is a story each: "beer" means that he has some. The save holds them under these names, see flags.cpp.
+// The people of the first hub: what each says, and what happens then. All that the player has done, heard or found is
+// noted as a story, by a name: "beer" means that he has some. flags.cpp lists these names.
 
 #include "attic/tower/hub.h"
 

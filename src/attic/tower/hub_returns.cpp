@@ -36,17 +36,20 @@ static Steps after_medieval() {
           cutscene_player_float(false)};
 }
 static Steps after_chateau() {
-  return go_and_see(visit("hub_warpath", {1888, 369}, on_floor, {cutscene_wait(100)}));
+  const Steps look_at_soldier{cutscene_wait(100)};
+  return go_and_see(visit("hub_warpath", {1888, 369}, on_floor, look_at_soldier));
 }
 static Steps after_dungeon() {
   const Steps pots_fall{cutscene_wait(40), cutscene_dungeon_middle(), cutscene_wait(200)};
   return go_and_see(visit("hub_vantrellcomplex", {1696, 1600}, in_air, pots_fall));
 }
 static Steps after_forest() {
-  return go_and_see(visit("hub_camp", {836, 434}, in_air, {cutscene_wait(150)}));
+  const Steps look_at_rider{cutscene_wait(150)};
+  return go_and_see(visit("hub_camp", {836, 434}, in_air, look_at_rider));
 }
 static Steps after_ruin() {
-  return go_and_see(visit("hub_medievallobby", {764, 946}, on_floor, {cutscene_wait(100)}));
+  const Steps look_at_bomb_seller{cutscene_wait(100)};
+  return go_and_see(visit("hub_medievallobby", {764, 946}, on_floor, look_at_bomb_seller));
 }
 // The visited room is already in its later state, without its pillar: the scene makes one that can fall.
 static Steps after_desert() {
@@ -75,8 +78,9 @@ static Steps after_kidsparty() {
   return go_and_see(visit("hub_warpath", {1848, 750}, in_air, mech_rises));
 }
 static Steps after_factory() {
-  return go_and_see(joined({visit("hub_laundryroom", {428, 296}, on_floor, {cutscene_wait(100)}),
-                            visit("hub_pizzaboypizzpizza", {684, 506}, on_floor, {cutscene_wait(100)})}));
+  const Steps look_at_washing_machine{cutscene_wait(100)}, look_at_new_gate{cutscene_wait(100)};
+  return go_and_see(joined({visit("hub_laundryroom", {428, 296}, on_floor, look_at_washing_machine),
+                            visit("hub_pizzaboypizzpizza", {684, 506}, on_floor, look_at_new_gate)}));
 }
 static Steps after_sewer() {
   const auto sink = [](Runner&) {

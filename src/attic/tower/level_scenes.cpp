@@ -30,7 +30,7 @@ static void leave_double(const obj_player& player) {
 
 static void remove_doubles() {
   for (auto& actor : all<obj_actor>())
-    if (actor.use_palette) remove(actor);
+    if (actor.use_palette) remove(actor);  // no other actor of the hub wears a player's colours
 }
 
 static void turn_players_to_view(Runner& runner) {

@@ -47,7 +47,6 @@ static void bounce_left(obj_player& player) {
   player.vsp = -12;
 }
 
-// The players bounce again whenever they begin to fall, until they have left the room.
 cutscene_step cutscene_superpinball_middle2() {
   return until_required<obj_player1>([](Runner&, obj_player1& leader) {
     each_active_player([](obj_player& player) {
@@ -57,15 +56,13 @@ cutscene_step cutscene_superpinball_middle2() {
   });
 }
 
-static cutscene_step cutscene_superpinball_middle3() { return for_active_players(bounce_left); }
+cutscene_step cutscene_superpinball_middle3() { return for_active_players(bounce_left); }
 
-// Waits until the players have fallen out of sight.
-static cutscene_step cutscene_superpinball_middle4() {
+cutscene_step cutscene_superpinball_middle4() {
   return until_required<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > screen_height; });
 }
 
-// The players fall straight down.
-static cutscene_step cutscene_superpinball_middle5() {
+cutscene_step cutscene_superpinball_middle5() {
   return for_active_players([](obj_player& player) {
     player.hsp = 0;
     player.vsp = 20;

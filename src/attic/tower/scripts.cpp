@@ -83,7 +83,7 @@ static void start_PP_room14() {
 static void set_rounds_of_seller(Instance& thing, int) {
   auto* fight = thing.as<obj_bosscontrollerOLD>();
   if (!fight) return;
-  fight->state = states::arenaround;
+  fight->state = obj_bosscontrollerOLD::pauses;
   fight->round_max = 7;
   fight->startroundfunc = mrstick_start_round;
   fight->endroundfunc = mrstick_end_round;
@@ -91,7 +91,7 @@ static void set_rounds_of_seller(Instance& thing, int) {
 
 static const AddedRows<RoomScripts> legacy_scripts = {
     {"boss_mrstick", [] { global.roommessage = "VANTRELL ISLAND"; }, set_rounds_of_seller},
-    {"floor2_room9", [] { global.minutes = 10; }},
+    {"floor2_room9", [] { global.minutes = 10; }},  // for pizza time in the mansion, where the bomb sets no clock
     {"PP_room1", [] { mark_ranks_as_shown(true); }},
     {"PP_room14", start_PP_room14},
     {"desert_1", start_desert_1},

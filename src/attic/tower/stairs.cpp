@@ -47,7 +47,7 @@ void obj_climbingupstairs::alarm(int) {
   }
   aim_players(targetRoom, targetDoor);
   leader->state = states::door;
-  leader->sprite = leader->spr_victory;  // with this pose, the fade lets the player in
+  leader->sprite = leader->spr_victory;  // without a door, a player comes out in this pose only
   begin_fade({x, y});
 }
 

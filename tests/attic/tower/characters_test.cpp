@@ -6,7 +6,7 @@
 #include "tests/story/talk.h"
 
 struct Characters : Talk {
-  static constexpr int queue_ends = 50;  // pixels from the last hen of a queue, which lets nobody come nearer
+  static constexpr int nearest_to_hen = 50;  // pixels: the last hen of a queue lets nobody come nearer
 
   obj_dialognpc& bring_painter() { return make<obj_dizirozadNPC>(player.x, player.y); }
   static bool scene_is_saved(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
@@ -55,10 +55,10 @@ TEST_F(Characters, TheHenLetsNobodyAhead) {
   const struct {
     int dir, hen_at;  // the queue's way; pixels from the player to the hen
     bool hurts;
-  } cases[] = {{.dir = 1, .hen_at = queue_ends, .hurts = false},
-               {.dir = 1, .hen_at = queue_ends - 1, .hurts = true},
-               {.dir = -1, .hen_at = -queue_ends, .hurts = false},
-               {.dir = -1, .hen_at = -queue_ends + 1, .hurts = true}};
+  } cases[] = {{.dir = 1, .hen_at = nearest_to_hen, .hurts = false},
+               {.dir = 1, .hen_at = nearest_to_hen - 1, .hurts = true},
+               {.dir = -1, .hen_at = -nearest_to_hen, .hurts = false},
+               {.dir = -1, .hen_at = -nearest_to_hen + 1, .hurts = true}};
   for (const auto& [dir, hen_at, hurts] : cases) {
     player.state = states::normal;
     player.hurted = false;
@@ -78,7 +78,7 @@ TEST_F(Characters, TheHenThrowsARiderBackAndLeavesHimHisRat) {
   const auto& hen = make<obj_duva_inline>(player.x + 200, player.y);
   stage.play("right?actor");
   const double thrown_to = player.x;
-  EXPECT_GT(hen.x - thrown_to, queue_ends);
+  EXPECT_GT(hen.x - thrown_to, nearest_to_hen);
   read_line();
   read_line();
   stage.play("left*60");
