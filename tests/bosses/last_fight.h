@@ -9,13 +9,13 @@ inline constexpr int full_bar = 8;  // pips, and hits of the clock and of the ke
 
 struct LastFight : testing::Test {
   Stage stage{room_named("boss_zerodizaz")};
+  static constexpr int longest_scene = 1500;  // frames
 
   // Plays on until something happens, which may take so many frames. `wait_for` has time for any scene of the fight.
   void within(int frames, const std::function<bool()>& happens, const Here& here = Here::current()) {
     run_until(stage, happens, frames, [] {}, here);
   }
   void wait_for(const std::function<bool()>& happens, const Here& here = Here::current()) {
-    constexpr int longest_scene = 1500;  // frames
     within(longest_scene, happens, here);
   }
   // Waits until a boss or the rider has made his entrance, and walks about.

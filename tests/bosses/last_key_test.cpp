@@ -51,18 +51,19 @@ struct WayToTheLastKey : LastFight {
       if (burst.frame < 1 && burst.y == height) return true;
     return false;
   }
-  // The scene shows fifteen poses, then the same in reverse. Each blow changes the pose.
+  // Adds the pose that the scene shows now, if it has changed. Each blow changes it.
+  void note_pose(std::vector<Sprite>& poses) {
+    const auto& scene = stage.find<obj_zadivadaz_finalecutscene>();
+    if (!poses.empty() && poses.back() == scene.sprite) return;
+    const bool is_first = poses.empty();  // no blow has led to it
+    EXPECT_TRUE(is_first || burst_begins_at(scene.y)) << "no burst at pose " << poses.size();
+    poses.push_back(scene.sprite);
+  }
+  // The scene over the roof shows fifteen poses, then the same in reverse.
   void watch_finale() {
     std::vector<Sprite> poses;
-    wait_for([&] {
-      if (current_room() == "boss_zerodizazfinale") return true;
-      const auto& scene = stage.find<obj_zadivadaz_finalecutscene>();
-      if (!poses.empty() && poses.back() == scene.sprite) return false;
-      const bool is_first = poses.empty();  // no blow has led to it
-      EXPECT_TRUE(is_first || burst_begins_at(scene.y)) << "no burst at pose " << poses.size();
-      poses.push_back(scene.sprite);
-      return false;
-    });
+    const auto is_in_sky = [] { return current_room() == "boss_zerodizazfinale"; };
+    run_until(stage, is_in_sky, longest_scene, [&] { note_pose(poses); });
     constexpr int poses_one_way = 15, turn = poses_one_way - 1;
     ASSERT_GT(poses.size(), 2u * poses_one_way);
     EXPECT_EQ(std::set(poses.begin(), poses.begin() + poses_one_way).size(), std::size_t{poses_one_way});
@@ -82,11 +83,7 @@ TEST_F(WayToTheLastKey, EndsInTheRuins) {
   wait_for([] { return exists<obj_zadivadaz_finalecutscene>(); });
   watch_finale();
 
-  int in_the_sky = 0;  // frames
-  wait_for([&] {
-    ++in_the_sky;
-    return current_room() == "boss_zerodizazhub";
-  });
+  const int in_the_sky = run_until(stage, [] { return current_room() == "boss_zerodizazhub"; }, longest_scene);
   constexpr int length_of_scene = 250 + 100 + 200 + 200 + 120;  // frames: the blows, and the four pictures of the fall
   EXPECT_NEAR(in_the_sky, length_of_scene, 2);
   EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
