@@ -55,15 +55,15 @@ static Ahead look_ahead(const obj_player& player) {
 void run_from_giant_head(Fighter& bot) {
   const obj_player& player = bot.stage.player();
   const Ahead ahead = look_ahead(player);
-  const bool comes_down = flies_at_hanging_wall(player);
+  const bool must_land = flies_at_hanging_wall(player);
   bot.stage.hold(Key::right);
-  if (comes_down && player.vsp >= 0) {
+  if (must_land && player.vsp >= 0) {
     bot.stage.hold(Key::attack, Key::down);
     return;
   }
 
   const bool runs = !player.in(states::normal, states::crouch, states::pogo);
-  const bool can_start_run = !ahead.low_passage && !comes_down && player.state == states::normal;
+  const bool can_start_run = !ahead.low_passage && !must_land && player.state == states::normal;
   if (runs || can_start_run) bot.stage.hold(Key::attack);
   if (can_start_run) bot.stage.tap(Key::slap);  // a dash, which becomes a run
 

@@ -29,6 +29,8 @@ void Fighter::choose_keys() {
   if (can_act && !dash_at_prey()) avoid_blows();
 }
 
+// ---- Attacks ------------------------------------------------------------------------------------
+
 // Throws ahead at a boss on the floor, and upwards at one that floats.
 void Fighter::throw_at_boss() {
   const auto* enemy = first<Boss>();
@@ -80,6 +82,8 @@ bool Fighter::meets_prey(int way) const {
   return false;
 }
 
+// ---- Blows to avoid -----------------------------------------------------------------------------
+
 // Parries a blow that no plan avoids. Otherwise stays on the floor until only a jump helps.
 void Fighter::avoid_blows() {
   const obj_player& player = stage.player();
@@ -100,6 +104,13 @@ bool Fighter::is_time_to_leap(const Plan& jump, const Plan& stay) const {
   const int in_time = avoids_all_danger ? std::max(manners.leaps_at, manners.leaps_to_safety_at) : manners.leaps_at;
   return on_floor.frames < in_time && after_jump > on_floor;
 }
+
+void Fighter::press(const Plan& plan) {
+  if (plan.way) stage.hold(plan.way > 0 ? Key::right : Key::left);
+  if (plan.jump || (!stage.player().grounded && stage.player().vsp < 0)) stage.hold(Key::jump);
+}
+
+// ---- Plans --------------------------------------------------------------------------------------
 
 // The plan that avoids blows the longest, and among equals the one that keeps away from them, and leads to `wanted_x`
 Fighter::Plan Fighter::best_of(std::initializer_list<Plan> plans) const {
@@ -147,9 +158,4 @@ Fighter::Safety Fighter::safety_of(const Plan& plan, Counted counted) const {
     }
   }
   return {foresight, air};
-}
-
-void Fighter::press(const Plan& plan) {
-  if (plan.way) stage.hold(plan.way > 0 ? Key::right : Key::left);
-  if (plan.jump || (!stage.player().grounded && stage.player().vsp < 0)) stage.hold(Key::jump);
 }

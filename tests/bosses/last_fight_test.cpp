@@ -30,13 +30,7 @@ void put_into_run(obj_player& player, int state, double speed) {
   player.movespeed = std::abs(speed);
 }
 
-// Goes on with the guard who comes after this one.
-template <class Guard>
-void skip_to_guard_after() {
-  auto& guard = make<Guard>(middle_of_roof, 400);
-  go_on_with_rush(guard);
-  remove(guard);
-}
+// ---- The clock ----------------------------------------------------------------------------------
 
 TEST_F(LastFight, TheChefShootsUpThroughTheRoofAndLooksAtTheClock) {
   double highest = room_height();  // y
@@ -80,6 +74,8 @@ TEST_F(LastFight, TheClockLeavesRedCopiesOnlyWhileItRams) {
   wait_for([&] { return clock.sprite == spr_zerodizaz_attack; });
   EXPECT_FALSE(global.afterimage_list.empty());
 }
+
+// ---- The keeper and his coat --------------------------------------------------------------------
 
 // The keeper who fights with what he has in his coat, and the chef with the revolver that comes at the beginning
 struct RevolverRound : LastFight {
@@ -155,6 +151,16 @@ TEST_F(LastFight, TheKeepersDynamiteLandsInDifferentPlaces) {
   constexpr double one_step_aside = 60;  // pixels
   EXPECT_GT(*where.rbegin() - *where.begin(), one_step_aside);
   EXPECT_LT(*where.rbegin(), keeper.x) << "the dynamite flies away from his wall";
+}
+
+// ---- The guards come back -----------------------------------------------------------------------
+
+// Goes on with the guard who comes after this one.
+template <class Guard>
+void skip_to_guard_after() {
+  auto& guard = make<Guard>(middle_of_roof, 400);
+  go_on_with_rush(guard);
+  remove(guard);
 }
 
 TEST_F(LastFight, TheGunslingersShotsVanishWhileHeIsBeaten) {
@@ -249,6 +255,8 @@ TEST_F(LastFight, ADazedGunslingerIsNotFaint) {
   EXPECT_EQ(gunslinger.alpha, 1);
 }
 
+// ---- The last round -----------------------------------------------------------------------------
+
 // A run into a wall shakes the keeper off his feet: he keeps laughing, but cannot be grabbed any more.
 TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
   send_clock_off();
@@ -271,6 +279,8 @@ TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
   EXPECT_EQ(keeper.sprite, spr_zadivadaz_intro4);
   EXPECT_FALSE(keeper.open());
 }
+
+// ---- A beaten chef ------------------------------------------------------------------------------
 
 TEST_F(LastFight, TheFightLeavesABeatenChefAlone) {
   auto& clock = wait_for_entrance<obj_zerodizazboss>();

@@ -81,6 +81,18 @@ void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
   if (plan.jumps_at == 0 && player.grounded) fighter.stage.hold(Key::jump);
 }
 
+// Stays where it is if there is time for a shot at the boss. Returns the way to turn for that, or 0.
+int Marksman::take_aim(const Boss& enemy) {
+  constexpr double near = 170, far = 230;  // pixels: once settled, the bot lets the boss come nearer
+  const obj_player1& player = *first<obj_player1>();
+  const int way = way_to(enemy);
+  settled_ = std::abs(enemy.x - player.x) > (settled_ ? near : far);
+  auto has_time = [this](const Plan& plan, double needs) { return safe_for(plan) >= std::min(needs, wanted_safety_); };
+  if (!settled_ || !has_time({}, to_aim) || !has_time({.way = way}, to_turn)) return 0;
+  goal_x_ = player.x;
+  return player.xscale == way ? 0 : way;
+}
+
 // A charged shot leaves soon. Stops walking away from the boss, and turns to him, if there is time for that.
 Marksman::Plan Marksman::face_boss(Plan plan, const Boss& enemy) const {
   const int way_to_boss = way_to(enemy);
@@ -102,17 +114,7 @@ void Marksman::hold_trigger(Fighter& fighter, const Boss& enemy, const Plan& pla
   if (!taps || fighter.frames % from_tap_to_tap == 0) fighter.stage.hold(Key::slap);
 }
 
-// Stays where it is if there is time for a shot at the boss. Returns the way to turn for that, or 0.
-int Marksman::take_aim(const Boss& enemy) {
-  constexpr double near = 170, far = 230;  // pixels: once settled, the bot lets the boss come nearer
-  const obj_player1& player = *first<obj_player1>();
-  const int way = way_to(enemy);
-  settled_ = std::abs(enemy.x - player.x) > (settled_ ? near : far);
-  auto has_time = [this](const Plan& plan, double needs) { return safe_for(plan) >= std::min(needs, wanted_safety_); };
-  if (!settled_ || !has_time({}, to_aim) || !has_time({.way = way}, to_turn)) return 0;
-  goal_x_ = player.x;
-  return player.xscale == way ? 0 : way;
-}
+// ---- Plans --------------------------------------------------------------------------------------
 
 // The plan that avoids blows the longest, and among equals the cheapest
 Marksman::Plan Marksman::best_plan() const {

@@ -17,6 +17,8 @@ static void leap(Fighter& bot) {
   if (bot.stage.player().grounded && key_was_up) bot.stage.tap(Key::jump);
 }
 
+// ---- The clock ----------------------------------------------------------------------------------
+
 // The clock aims before it rams. The bot runs as soon as the bells ring, and is somewhere else when it comes.
 // `aimed_at`: x of the player when the bells began to ring
 static void run_from_ram(Fighter& bot, double& aimed_at) {
@@ -50,6 +52,8 @@ static const Manners alarm_clock = {
           leap_over_fork(bot);
         },
 };
+
+// ---- The keeper ---------------------------------------------------------------------------------
 
 static bool is_about_to_stamp(const Boss& keeper) {
   constexpr int boot_comes_down = 14, roof_has_shaken = 20;  // drawings
@@ -87,6 +91,8 @@ static const Manners keeper = {
     .leaps_at = 18,
     .thinks = stay_at_his_back,
 };
+
+// ---- All rounds ---------------------------------------------------------------------------------
 
 // Up here the gunslinger opens up only when the rider is thrown at him.
 static const Manners& gunslinger_on_roof() {
