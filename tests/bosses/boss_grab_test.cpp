@@ -5,8 +5,6 @@
 #include "frame/screen.h"
 #include "tests/player/moveset/plays.h"
 
-static constexpr int longest_series = 400;  // frames
-
 enum Occasion { own_fight, rush };
 
 // Lets the player grab a painter with five hits left, who takes the longest series.
@@ -37,12 +35,10 @@ TEST(BossGrab, InTheRushEverySixthBlowTakesHealth) {
   EXPECT_EQ(blows, 20);
   std::string lost;  // numbers of the blows that took a part of the boss's health
   int health = boss.zadivadaz_subhp;
-  for (int frames = 0; frames < longest_series && boss.state == states::supergrab; ++frames) {
-    s.run(1);
-    if (boss.zadivadaz_subhp < health && boss.state == states::supergrab)
-      lost += concat(blows - s.player().punchcount, " ");
+  run_until(s, [&] { return boss.state != states::supergrab; }, half_a_minute, [&] {
+    if (boss.zadivadaz_subhp < health) lost += concat(blows - s.player().punchcount, " ");
     health = boss.zadivadaz_subhp;
-  }
+  });
   EXPECT_EQ(lost, "6 12 18 ");
   s.run(60);
   EXPECT_EQ(s.player().state, states::normal);
@@ -51,8 +47,7 @@ TEST(BossGrab, InTheRushEverySixthBlowTakesHealth) {
 TEST(BossGrab, TheViewClosesInWhileTheBlowsOfTheRushFall) {
   Stage s(plain);
   grab(s, rush);
-  for (int frames = 0; frames < longest_series && s.player().punchcount > 1; ++frames) s.run(1);
-  ASSERT_EQ(s.player().punchcount, 1) << "one blow should be left";
+  run_until(s, [&] { return s.player().punchcount == 1; });  // one blow is left
   EXPECT_LT(screensizer().camzoom, 0.6) << "about half of the view should show";
   s.play("none?normal");
   EXPECT_EQ(screensizer().camzoom, 1);

@@ -87,7 +87,7 @@ struct GuardFight : Stage {
 inline void expect_second_try_after_loss(GuardFight& s) {
   s.release();
   constexpr int five_minutes = 60 * 300;  // frames
-  for (int frames = 0; frames < five_minutes && current_room().name().starts_with("boss_"); ++frames) s.run(1);
+  run_until(s, [] { return !current_room().name().starts_with("boss_"); }, five_minutes);
   s.play("none?normal");
   EXPECT_EQ(current_room(), hall(s.guard));
   EXPECT_NEAR(s.player().x, place_before_arena(s.guard).x, 2);

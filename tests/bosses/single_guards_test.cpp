@@ -212,7 +212,7 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   expect_player_shot();
 
   ASSERT_TRUE(play_to_duel());
-  for (int frames = 0; frames < 600 && s.player().state == states::duel; ++frames) s.run(1);
+  run_until(s, [&] { return s.player().state != states::duel; });
   EXPECT_EQ(boss.signspr, spr_duel_shoot);
   expect_player_shot();
 

@@ -30,8 +30,7 @@ void win_after_one_hit(const Guard& guard, Stage& s) {
   Fighter bot(s, guard.manners);
   bot.fight(until_boss_comes);
   s.play("left*120");  // down from any platform
-  constexpr int a_minute = 60 * 60;  // frames
-  for (int frames = 0; frames < a_minute && !global.bossplayerhurt; ++frames) s.run(1);
+  run_until(s, [] { return global.bossplayerhurt; }, ten_minutes);
   global.boss_invincible = true;  // the player loses no more pips
   bot.fight(ten_minutes);
 }

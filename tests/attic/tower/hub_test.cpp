@@ -23,9 +23,7 @@ struct Hub : Stage {
 
   // Waits for the end of the scene, and returns how many frames that took.
   int watch_scene() {
-    int frames = 0;
-    for (; exists<obj_cutscene_handler>() && frames < longest_scene; ++frames) run(1);
-    return frames;
+    return run_until(*this, [] { return !exists<obj_cutscene_handler>(); }, longest_scene);
   }
 
   // Comes back to this room from a level, and returns how many frames the scene of it takes.
