@@ -74,14 +74,6 @@ void Boss::decide() {
   leave_copies();
 }
 
-// A boss that was thrown gets up as soon as it lands.
-void Boss::end_flight() {
-  savedthrown = state == states::stun && (thrown || savedthrown);
-  if (!savedthrown || !stands()) return;
-  stunned = 1;  // the boss gets up in the next frame
-  fell_down();
-}
-
 void Boss::alarm(int which) {
   switch (which) {
     case flash_on:
@@ -91,20 +83,6 @@ void Boss::alarm(int which) {
     case flicker: return flicker_once();
     default: obj_baddie::alarm(which);
   }
-}
-
-static constexpr int frames_of_blink = 5;
-
-// The flicker lasts until some time after the first hop. The pause before the next attack begins when it is over.
-void Boss::flicker_once() {
-  cooldown = row->rest_in(phase);
-  if (flickertime > 0 && touchedground) --flickertime;
-  if (flickertime <= 0) {
-    alpha = 1;
-    return;
-  }
-  alpha = alpha == 1 ? 0.5 : 1;
-  alarms[flicker] = frames_of_blink;
 }
 
 void Boss::blink() {
@@ -128,45 +106,19 @@ void Boss::leave_copies() {
     if (copies.in.hold(state) && !alarms[next_copy].running()) alarms[next_copy] = copies.every;
 }
 
-// ---- A hit -------------------------------------------------------------------------------------
+// ---- A blow, from which the boss flies off -----------------------------------------------------
 
-// Drops a health card for every third hit.
-static void count_for_card(const Boss& boss) {
-  constexpr int hits_for_card = 3;
-  ++global.playerhit;
-  if (global.playerhit < hits_for_card) return;
-  global.playerhit = 0;
-  make<obj_hppickup>(boss.target().x, boss.row->card_from);
-}
-
-void Boss::notice_hit() {
-  const bool has_lost_hit = elitehit < prevhp;
-  prevhp = elitehit;
-  if (!has_lost_hit) return;
-  if (row->cry && chance_of_sound.whole(0, 100) <= row->cry_chance) sound_event_one_shot_3d(row->cry, x, y);
-  recoil();
-  zadivadaz_subhp = zadivadaz_maxsubhp;
-  count_for_card(*this);
-  was_hit();
-}
-
-void Boss::recoil() {
-  touchedground = false;
-  hsp -= 5 * facing();
-  flickertime = 11;
-  alarms[flicker] = frames_of_blink;
-}
-
-bool Boss::recover() {
-  if (grounded) hsp = Approach(hsp, 0, row->brake);
-  if (flickertime <= 0) return false;
-  sprite = row->hops;
-  if (!stands() || flickertime <= row->still_blinks) return true;
-  hsp = Approach(hsp, 0, row->hop_brake);
-  create_particle(x, y + row->hop_dust_y, Puff::landing);
-  vsp = -5;
-  touchedground = true;
-  return true;
+void Boss::touch(obj_player& player) {
+  if (hurts()) {
+    player.flash = false;
+    const int before = player.state;
+    player.scr_hurtplayer(*this);
+    if (player.state == states::hurt && before != states::hurt) has_hurt(player);
+    return;
+  }
+  const bool strikes = player.instakillmove || player.state == states::handstandjump;
+  const bool was_just_hurt = player.is(traits::in_pain);  // `instakillmove` still tells of the move before
+  if (strikes && !was_just_hurt && ends_in_scene() && blinks()) last_touch(player);
 }
 
 static void fly_in_arc(Boss& boss) {
@@ -201,17 +153,67 @@ void Boss::scr_enemy_hit() {
   if (player.within(states::mach2) || player.within(states::tumble)) stunned *= 5;
 }
 
-void Boss::touch(obj_player& player) {
-  if (hurts()) {
-    player.flash = false;
-    const int before = player.state;
-    player.scr_hurtplayer(*this);
-    if (player.state == states::hurt && before != states::hurt) has_hurt(player);
+// A boss that was thrown gets up as soon as it lands.
+void Boss::end_flight() {
+  savedthrown = state == states::stun && (thrown || savedthrown);
+  if (!savedthrown || !stands()) return;
+  stunned = 1;  // the boss gets up in the next frame
+  fell_down();
+}
+
+// ---- A hit, which the boss loses where its flight ends -----------------------------------------
+
+// Drops a health card for every third hit.
+static void count_for_card(const Boss& boss) {
+  constexpr int hits_for_card = 3;
+  ++global.playerhit;
+  if (global.playerhit < hits_for_card) return;
+  global.playerhit = 0;
+  make<obj_hppickup>(boss.target().x, boss.row->card_from);
+}
+
+void Boss::notice_hit() {
+  const bool has_lost_hit = elitehit < prevhp;
+  prevhp = elitehit;
+  if (!has_lost_hit) return;
+  if (row->cry && chance_of_sound.whole(0, 100) <= row->cry_chance) sound_event_one_shot_3d(row->cry, x, y);
+  recoil();
+  zadivadaz_subhp = zadivadaz_maxsubhp;
+  count_for_card(*this);
+  was_hit();
+}
+
+static constexpr int frames_of_blink = 5;
+
+void Boss::recoil() {
+  touchedground = false;
+  hsp -= 5 * facing();
+  flickertime = 11;
+  alarms[flicker] = frames_of_blink;
+}
+
+// The flicker lasts until some time after the first hop. The pause before the next attack begins when it is over.
+void Boss::flicker_once() {
+  cooldown = row->rest_in(phase);
+  if (flickertime > 0 && touchedground) --flickertime;
+  if (flickertime <= 0) {
+    alpha = 1;
     return;
   }
-  const bool strikes = player.instakillmove || player.state == states::handstandjump;
-  const bool was_just_hurt = player.is(traits::in_pain);  // `instakillmove` still tells of the move before
-  if (strikes && !was_just_hurt && ends_in_scene() && blinks()) last_touch(player);
+  alpha = alpha == 1 ? 0.5 : 1;
+  alarms[flicker] = frames_of_blink;
+}
+
+bool Boss::recover() {
+  if (grounded) hsp = Approach(hsp, 0, row->brake);
+  if (flickertime <= 0) return false;
+  sprite = row->hops;
+  if (!stands() || flickertime <= row->still_blinks) return true;
+  hsp = Approach(hsp, 0, row->hop_brake);
+  create_particle(x, y + row->hop_dust_y, Puff::landing);
+  vsp = -5;
+  touchedground = true;
+  return true;
 }
 
 void Boss::destroyed() {

@@ -89,6 +89,22 @@ void obj_player::next_blow() {
   frame = 0;
 }
 
+static void raise_fist(obj_player& player, Boss& boss) {
+  player.frame_speed = 1;
+  player.hsp = Approach(player.hsp, 0, 0.2);
+  player.vsp = 0;
+  boss.frame_speed = 0.35;
+  hold_before_fist(boss, player);
+  boss.keep_off_floor();
+}
+
+// Each blow brings the boss half the way to a place right in front of the player.
+static void bring_closer(obj_player& player) {
+  constexpr double in_front = 60;  // pixels
+  player.supergrabx += (in_front * player.xscale - player.supergrabx) / 2;
+  player.supergraby /= 2;
+}
+
 static void show_bang(const obj_player& player, const Boss& boss) {
   const Point at = between(player, boss, 5);
   auto& bang = make<obj_explosioneffect>(at.x, at.y);
@@ -134,6 +150,17 @@ static void strike_boss(obj_player& player, Boss& boss) {
   player.frame = 1;  // the fist stays out until the hit-stop is over
   player.frame_speed = 0;
   scatter_copies(player);
+}
+
+static void pummel_boss(obj_player& player, Boss& boss) {
+  raise_fist(player, boss);
+  const bool blow_lands = player.at_last_frame();
+  if (!blow_lands) return;
+  bring_closer(player);
+  if (player.zadivadaz) show_bang(player, boss);
+  if (player.punchcount > 0) return strike_boss(player, boss);
+  GamepadSetVibration(0, 1, 1, 0.8);
+  boss.take_last_punch(player);
 }
 
 // Both tremble in the hit-stop of a blow.
@@ -205,33 +232,6 @@ static void recoil_from_boss(obj_player& player) {
 }
 
 // ---- Every frame -------------------------------------------------------------------------------
-
-static void raise_fist(obj_player& player, Boss& boss) {
-  player.frame_speed = 1;
-  player.hsp = Approach(player.hsp, 0, 0.2);
-  player.vsp = 0;
-  boss.frame_speed = 0.35;
-  hold_before_fist(boss, player);
-  boss.keep_off_floor();
-}
-
-// Each blow brings the boss half the way to a place right in front of the player.
-static void bring_closer(obj_player& player) {
-  constexpr double in_front = 60;  // pixels
-  player.supergrabx += (in_front * player.xscale - player.supergrabx) / 2;
-  player.supergraby /= 2;
-}
-
-static void pummel_boss(obj_player& player, Boss& boss) {
-  raise_fist(player, boss);
-  const bool blow_lands = player.at_last_frame();
-  if (!blow_lands) return;
-  bring_closer(player);
-  if (player.zadivadaz) show_bang(player, boss);
-  if (player.punchcount > 0) return strike_boss(player, boss);
-  GamepadSetVibration(0, 1, 1, 0.8);
-  boss.take_last_punch(player);
-}
 
 void obj_player::scr_player_supergrab() {
   auto* boss = baddiegrabbedID ? baddiegrabbedID.get()->as<Boss>() : nullptr;

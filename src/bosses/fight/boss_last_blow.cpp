@@ -17,6 +17,11 @@ static void ease_zoom(Boss& boss, double share, int part) {
   boss.zoom(boss.camzoom + (share - boss.camzoom) / part);
 }
 
+// A restart or an exit may interrupt the close-up.
+void Boss::room_end() {
+  if (state == states::phase1hurt) zoom(whole_view);
+}
+
 // ---- By the fist -------------------------------------------------------------------------------
 
 void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
@@ -162,9 +167,4 @@ bool Boss::hang_on_shot() {
   if (over) end_close_up(*this);
   else close_in_on(*this);
   return !over;
-}
-
-// A restart or an exit may interrupt the close-up.
-void Boss::room_end() {
-  if (state == states::phase1hurt) zoom(whole_view);
 }
