@@ -1,9 +1,9 @@
 #include "bosses/fight/blackout.h"
 
+#include "bosses/fight/boss_effects.h"
 #include "engine/draw.h"
 #include "frame/marks.h"
 #include "frame/utilities.h"
-#include "player/core/player.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -53,13 +53,11 @@ struct obj_superattackeffect : Instance {
   }
   void draw() override {}
   void draw_screen() override {
-    const auto* player = first<obj_player1>();
     const Sprite portrait = in_his_looks(sprite);
     constexpr double closest = 2;  // times that the view is enlarged when the portrait has its full size
     const double size = draw::height() / view.height / closest;
     const double top = (draw::height() - size * portrait->height) / 2;
-    draw::sprite(portrait, 0, x, top,
-                 {.scale_x = size, .scale_y = size, .effect = player ? clothes_of(*player) : draw::Effect{}});
+    draw::sprite(portrait, 0, x, top, {.scale_x = size, .scale_y = size, .effect = players_clothes()});
   }
 };
 DEFINE_KIND(obj_superattackeffect)

@@ -7,6 +7,7 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 #include "transformations/weapons/revolver.h"
 
@@ -18,6 +19,11 @@ void repeat_last(Instance& who, int drawings) {
 
 void leave_red_copy(const Instance& thing) {
   create_red_afterimage(thing.x, thing.y, thing.sprite, thing.frame, thing.scale_x).playerid = &thing;
+}
+
+draw::Effect players_clothes() {
+  const auto* player = first<obj_player1>();
+  return player ? clothes_of(*player) : draw::Effect{};
 }
 
 // ---- The spotlight -----------------------------------------------------------------------------

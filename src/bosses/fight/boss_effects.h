@@ -13,6 +13,8 @@ void repeat_last(Instance& who, int drawings = 1);
 // Leaves a red copy of the thing, as it looks now, behind it.
 void leave_red_copy(const Instance& thing);
 
+draw::Effect players_clothes();  // plain without a player
+
 // A circle of light on a boss during its entrance. `expand` opens it.
 struct obj_bossspotlight : Instance {
   KIND(obj_bossspotlight, Instance)

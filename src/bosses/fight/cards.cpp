@@ -1,5 +1,6 @@
 #include "bosses/fight/cards.h"
 
+#include "bosses/fight/boss_effects.h"
 #include "bosses/fight/controller.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -11,11 +12,6 @@
 
 DEFINE_KIND(obj_hppickup)
 DEFINE_KIND(obj_hpeffect)
-
-static draw::Effect players_clothes() {
-  const auto* player = first<obj_player1>();
-  return player ? clothes_of(*player) : draw::Effect{};
-}
 
 // ---- A health card -----------------------------------------------------------------------------
 
@@ -66,11 +62,14 @@ void obj_hpeffect::fly_to(Point goal) {
   y += (goal.y - y) * share;
 }
 
+void obj_hpeffect::fly_to_player() {
+  if (const auto* player = first<obj_player1>()) fly_to({player->x, player->y});
+}
+
 void obj_hpeffect::step() {
   auto* fight = first<obj_bosscontroller>();
   if (!fight) return remove(*this);
-  const auto* player = first<obj_player1>();
-  if (finish && player) return fly_to({player->x, player->y});  // `touch` ends this flight
+  if (finish) return fly_to_player();  // `touch` ends this flight
   const Point gap = fight->next_gap();
   fly_to(gap);
   constexpr double close_by = 18;  // pixels

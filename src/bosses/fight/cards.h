@@ -33,4 +33,5 @@ struct obj_hpeffect : Instance, PartOfRun {
 
  private:
   void fly_to(Point goal);
+  void fly_to_player();
 };
