@@ -12,6 +12,8 @@ DEFINE_KIND(obj_bosskeyspawn)
 DEFINE_KIND(obj_bosskeynoise)
 DEFINE_KIND(obj_bosskey)
 
+// ---- The key -----------------------------------------------------------------------------------
+
 bool obj_bosskeyspawn::was_key_taken() const { return savesystem().ini_str.flag(save, "bosskey"); }
 
 void obj_bosskeyspawn::drop_key() const {
@@ -74,6 +76,8 @@ void obj_bosskey::touch(obj_player& player) {
 }
 
 void obj_bosskey::alarm(int) { scr_do_rank({.toppinvisible = false, .boss = true}); }
+
+// ---- The thief ---------------------------------------------------------------------------------
 
 obj_bosskeynoise::obj_bosskeynoise() {
   sprite = spr_bosskey_thief;

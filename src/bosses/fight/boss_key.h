@@ -15,7 +15,8 @@ struct obj_bosskeyspawn : Instance {
   void drop_key() const;
 };
 
-// A thief who hops through the room and takes the key along. The player's hats are counted once the thief is gone.
+// A thief who hops through the room and takes the key along. No map places one. The player's hats are counted once the
+// thief is gone.
 struct obj_bosskeynoise : Instance {
   KIND(obj_bosskeynoise, Instance)
   double hsp = 0, vsp = 0;

@@ -47,7 +47,7 @@ void obj_bosscontroller::room_start() {
 // Begins the fight without the versus cards.
 void obj_bosscontroller::skip_cards() {
   state = states::normal;
-  alarms[music_starts] = 2;
+  alarms[music_starts] = 2;  // by then `obj_music` has chosen the music of the room
   for (auto& boss : all<Boss>()) boss.skipintro = true;
   auto* player = first<obj_player1>();
   if (!player) return;
@@ -75,7 +75,7 @@ void obj_bosscontroller::alarm(int which) {
 }
 
 void obj_bosscontroller::step() {
-  frame += 0.35;
+  frame += 0.35;  // of the pips on both bars
   const auto* boss = first<Boss>();
   alpha = boss && boss->hides_bars() ? 0 : Approach(alpha, 1, 0.1);
   for (auto& card : all<obj_hppickup>()) card.alpha = alpha;  // cards and cans fade with the bars
@@ -139,7 +139,7 @@ void obj_bosscontroller::celebrate() {
   player.pistolanim = {};
   player.show(spr_player_levelcomplete);
   player.frame_speed = 0.35;
-  player.state = states::arenaintro;
+  player.state = states::arenaintro;  // the player holds this pose
   for (auto& card : all<obj_hppickup>()) card.scr_collect_hat();
   stop_music();
 }

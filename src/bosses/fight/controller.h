@@ -38,7 +38,7 @@ struct obj_bosscontroller : Fight {
   void draw_screen() override;
 
   void start_victory();  // gives the player a hat for each pip that he has left
-  static draw::Effect players_colours();
+  static draw::Effect players_colours();  // the chef's or the prankster's, also while the rider is played
   bool is_against_copy() const;  // the chef's copy, which wears the player's colours
 
   // The player's bar (controller_pips.cpp)

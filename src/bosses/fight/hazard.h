@@ -3,7 +3,7 @@
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-// The parent of what bosses shoot and throw: a thing that hurts players who touch it, and moves on.
+// The parent of what bosses shoot and throw. It hurts players who touch it, and flies on. A player can parry it.
 struct ArenaHazard : Thing {
   KIND(ArenaHazard, Thing)
   TOUCHES(obj_player)
@@ -14,6 +14,6 @@ struct ArenaHazard : Thing {
 
  protected:
   enum Alarms { next_copy };
-  int from_copy_to_copy = 10;  // frames between the red copies that it leaves
-  void leave_copies() { alarms[next_copy] = from_copy_to_copy; }
+  int from_copy_to_copy = 10;  // frames between two red copies of it
+  void leave_copies() { alarms[next_copy] = from_copy_to_copy; }  // from now on
 };

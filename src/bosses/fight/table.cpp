@@ -14,6 +14,8 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
+// ---- For the enemies' framework ----------------------------------------------------------------
+
 // Adds to a row the immunities that the bosses share with the rider, whom the player throws at them.
 static Breed as_fighter(Breed breed) {
   breed.never_scared = breed.spike_proof = breed.bomb_proof = breed.blast_proof = breed.ignores_taunts = true;
@@ -97,6 +99,8 @@ const Breeds boss_breeds = {
                 .bump_proof = true,
                 .important = true}),
 };
+
+// ---- For `Boss` --------------------------------------------------------------------------------
 
 static const BossRow boss_rows[] = {
     {.kind = &obj_dizirozad::kind,
