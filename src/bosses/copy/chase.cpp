@@ -63,7 +63,9 @@ void obj_fakepepgianthead::chase() {
   movespeed = std::min(movespeed + gain, top_speed);
   x += movespeed;
   auto* player = first<obj_player1>();
-  const bool has_caught_player = player && (player->x < x || box().touches(player->box()));
+  if (!player) return;
+  const bool has_passed_player = player->x < x;
+  const bool has_caught_player = has_passed_player || box().touches(player->box());
   if (has_caught_player && player->gets_hurt_by(*this)) begin_to_fall_back(*player);
 }
 
@@ -85,7 +87,7 @@ void obj_fakepepgianthead::fall_back() {
 // ---- Back to the arena -------------------------------------------------------------------------
 
 void obJ_fakepephallwayend::touch(obj_player&) {
-  for (auto& fight : all<obj_bosscontroller>()) fight.persistent = true;
+  for (auto& fight : all<obj_bosscontroller>()) fight.persistent = true;  // until that room starts
   make<obj_fakepepflash>(0, 0);
   go_to_room(room_named("boss_fakepep"));
 }
@@ -94,9 +96,6 @@ obj_fakepepflash::obj_fakepepflash() {
   alpha = 2;  // all white until it has faded below 1
   depth = -599;
   persistent = true;
-}
-void obj_fakepepflash::room_start() {
-  for (auto& fight : all<obj_bosscontroller>()) fight.persistent = false;
 }
 void obj_fakepepflash::step() {
   alpha = Approach(alpha, 0, 0.05);

@@ -33,6 +33,7 @@ struct obj_fakepepgianthead : Instance {
 
  private:
   enum Alarms { next_copy };
+  static constexpr int frames_to_copy = 10;  // between two red copies that the head leaves behind
   enum { chases, falls_back } state = chases;
   double movespeed = 0;  // pixels a frame
   double target_x = 0;   // x to which the head falls back
@@ -57,7 +58,6 @@ struct obJ_fakepephallwayend : Instance {
 struct obj_fakepepflash : Instance {
   KIND(obj_fakepepflash, Instance)
   obj_fakepepflash();
-  void room_start() override;
   void step() override;
   void draw() override {}
   void draw_screen() override;

@@ -12,6 +12,13 @@
 DEFINE_KIND(obj_fakepephead)
 DEFINE_KIND(obj_fakepepheaddebris)
 
+void draw_in_players_clothes(const Instance& head) {
+  draw::sprite(head.sprite, head.frame, head.x, head.y,
+               {.scale_x = head.scale_x, .angle = head.angle, .effect = players_clothes()});
+}
+
+// ---- A thrown head -----------------------------------------------------------------------------
+
 obj_fakepephead& throw_head(const Thing& from) {
   sound_event_one_shot_3d("event:/sfx/fakepep/headthrow", from.x, from.y);
   auto& head = make<obj_fakepephead>(from.x, from.y - 20);
@@ -27,11 +34,7 @@ obj_fakepephead::obj_fakepephead() {
 }
 void obj_fakepephead::create() {
   move_out_of_wall(*this);
-  alarms[next_copy] = frames_to_copy;
-}
-void obj_fakepephead::alarm(int) {
-  leave_red_copy(*this);
-  alarms[next_copy] = frames_to_copy;
+  leave_copies();
 }
 
 void obj_fakepephead::step() {
@@ -57,12 +60,6 @@ void obj_fakepephead::come_to_rest() {
   sprite = spr_headprojectile_idle;
 }
 
-void draw_in_players_clothes(const Instance& head) {
-  const auto* player = first<obj_player1>();
-  draw::sprite(head.sprite, head.frame, head.x, head.y,
-               {.scale_x = head.scale_x, .angle = head.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
-}
-
 // Over a pattern, a clone's head is pale red like the clone itself.
 void obj_fakepephead::draw() {
   draw_in_players_clothes(*this);
@@ -74,6 +71,8 @@ void obj_fakepephead::draw() {
 void obj_fakepephead::destroyed() {
   if (clone) create_particle(x, y, Puff::poof);
 }
+
+// ---- A lost head -------------------------------------------------------------------------------
 
 obj_fakepepheaddebris::obj_fakepepheaddebris() {
   sprite = spr_headprojectile;
