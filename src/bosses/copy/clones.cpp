@@ -22,35 +22,35 @@ struct Sides {
 };
 static constexpr Sides of_runners{94, 862}, of_flailers{100, 850}, of_taunters{125, 825};
 
-static obj_fakepepclone& send_clone(const Record& attack, double at_x, int way) {
+static obj_fakepepclone& send_clone(const Record& record, double at_x, int way) {
   auto& clone = make<obj_fakepepclone>(at_x, arena_floor);
   clone.scale_x = way;
-  clone.attack = attack;
+  clone.attack = record;
   return clone;
 }
 
-static void send_beside_player(const Record& attack, const Thing& from) {
+static void send_beside_player(const Record& record, const Thing& from) {
   const obj_player& player = *first<obj_player1>();
-  double there = player.x + attack.direction * chance.whole(50, 120);
+  double there = player.x + record.direction * chance.whole(50, 120);
   if (from.scr_solid(there, from.y)) there = player.x;
   constexpr double from_wall = 100;  // pixels, at least
   there = std::clamp<double>(there, from_wall, room_width() - from_wall);
-  auto& clone = send_clone(attack, there, attack.direction);
+  auto& clone = send_clone(record, there, record.direction);
   clone.y = player.y;
   clone.face_player();
   clone.drop_to_floor();
 }
 
-void send_clones(const Record& attack, const Thing& from) {
-  const int way = attack.direction;
-  switch (attack.attack) {
-    case Record::grab: case Record::slam: return send_beside_player(attack, from);
-    case Record::mach: send_clone(attack, of_runners.behind(way), way); return;
-    case Record::flailing: send_clone(attack, of_flailers.behind(way), way); return;
-    case Record::superjumps: make<obj_fakepepspawner>(0, 0).attack = attack; return;
+void send_clones(const Record& record, const Thing& from) {
+  const int way = record.direction;
+  switch (record.attack) {
+    case Record::grab: case Record::slam: return send_beside_player(record, from);
+    case Record::mach: send_clone(record, of_runners.behind(way), way); return;
+    case Record::flailing: send_clone(record, of_flailers.behind(way), way); return;
+    case Record::superjumps: make<obj_fakepepspawner>(0, 0).attack = record; return;
     case Record::taunts:
-      send_clone(attack, of_taunters.left, 1);
-      send_clone(attack, of_taunters.right, -1);
+      send_clone(record, of_taunters.left, 1);
+      send_clone(record, of_taunters.right, -1);
   }
 }
 

@@ -21,7 +21,7 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
   KIND(obj_fakepepclone, MiddleGround)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  int state = states::transitioncutscene;
+  int state = states::transitioncutscene;  // rises from its puddle, or melts
   fakepep_projectile_record attack{};
   AnyRef spawnerID;  // the `obj_fakepepspawner` of its row of clones, which jump together
 
@@ -45,20 +45,20 @@ struct obj_fakepepclone : MiddleGround, SharedMoves {
   int cooldown = 0;       // frames until it may begin its move
   AnyRef headID;          // the head that it has thrown
 
+  fakepep_projectile_record::Attack move() const { return attack.attack; }
+  bool leaves_copies() const;
   void scr_fakepepclone_transitioncutscene();
   void stand_up();
   void scr_fakepepclone_walk();
   void melt();
+  void begin_move();
   void scr_fakepepclone_Sjumpprep();
   void scr_fakepepclone_Sjump();
   void scr_fakepepclone_throwing();
   void throw_own_head();
-  fakepep_projectile_record::Attack move() const { return attack.attack; }
-  void begin_move();
-  bool leaves_copies() const;
 };
 
-void send_clones(const fakepep_projectile_record& attack, const Thing& from);
+void send_clones(const fakepep_projectile_record& record, const Thing& from);
 
 // Places a row of clones along the floor, with one gap. All jump to the ceiling when the last one has risen.
 struct obj_fakepepspawner : Instance {

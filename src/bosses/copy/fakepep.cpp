@@ -17,7 +17,7 @@
 
 DEFINE_KIND(obj_fakepepboss)
 
-// ---- Every frame -------------------------------------------------------------------------------
+// ---- Entering the arena ------------------------------------------------------------------------
 
 obj_fakepepboss::obj_fakepepboss() : SharedMoves(*this, state) {}
 
@@ -42,6 +42,8 @@ void obj_fakepepboss::room_start() {
   show(spr_fakevavazuz_vulnerable);
   if (spotlightID) remove(*spotlightID);
 }
+
+// ---- Every frame -------------------------------------------------------------------------------
 
 void obj_fakepepboss::step() {
   const obj_player& player = target();

@@ -82,9 +82,9 @@ struct obj_fakepepboss : Boss, SharedMoves {
   bool feels_blows() const;
   void feel_blow(obj_player& player);
   void be_staggered(int way);
-  void be_brought_down(int way);
   void scr_fakepepboss_staggered();
   void fade_after_blow();
+  void be_brought_down(int way);
 
   void change_phase();  // fakepep_scenes.cpp
 };

@@ -7,6 +7,8 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// ---- A touch -----------------------------------------------------------------------------------
+
 // Blows count while the copy walks, and whenever a move begins or ends, but not for a while after the last one.
 bool obj_fakepepboss::feels_blows() const {
   if (staggerbuffer > 0 || flickertime > 0) return false;
@@ -34,6 +36,19 @@ void obj_fakepepboss::touch(obj_player& player) {
   player.scr_hurtplayer(*this);
 }
 
+void obj_fakepepboss::feel_blow(obj_player& player) {
+  throw_pieces(spr_boss_hit_debris);
+  flashbuffer = 9;
+  if (subhp > 0) be_staggered(player.xscale);
+  else be_brought_down(player.xscale);
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
+  player.state = states::tackle;
+  player.movespeed = 4;
+  show_finishing_punch(player);
+}
+
+// ---- The first blow ----------------------------------------------------------------------------
+
 void obj_fakepepboss::be_staggered(int way) {
   --subhp;
   staggerbuffer = 100;
@@ -44,6 +59,27 @@ void obj_fakepepboss::be_staggered(int way) {
   hsp = 20 * way;
   vsp = 0;
 }
+
+void obj_fakepepboss::scr_fakepepboss_staggered() {
+  hsp = Approach(hsp, 0, 0.25);
+  cooldown = 0;
+  if (!dashcloudid) {
+    auto& cloud = make<obj_dashcloud2>(x, y);
+    cloud.scale_x = sign(hsp);
+    dashcloudid = cloud;
+  }
+  repeat_last(*this);
+  if (at_last_frame() && hsp == 0) state = states::walk;
+}
+
+// Fades the copy in and out as long as no further blow is felt.
+void obj_fakepepboss::fade_after_blow() {
+  if (staggerbuffer <= 0) return;
+  --staggerbuffer;
+  alpha = staggerbuffer / 5 % 2 ? 0.5 : 1;
+}
+
+// ---- The second blow ---------------------------------------------------------------------------
 
 void obj_fakepepboss::be_brought_down(int way) {
   for (auto& head : all<obj_fakepephead>()) {
@@ -59,22 +95,10 @@ void obj_fakepepboss::be_brought_down(int way) {
   stunned = birdless;
 }
 
-void obj_fakepepboss::feel_blow(obj_player& player) {
-  throw_pieces(spr_boss_hit_debris);
-  flashbuffer = 9;
-  if (subhp > 0) be_staggered(player.xscale);
-  else be_brought_down(player.xscale);
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
-  player.state = states::tackle;
-  player.movespeed = 4;
-  show_finishing_punch(player);
-}
-
-// Fades the copy in and out as long as no further blow is felt.
-void obj_fakepepboss::fade_after_blow() {
-  if (staggerbuffer <= 0) return;
-  --staggerbuffer;
-  alpha = staggerbuffer / 5 % 2 ? 0.5 : 1;
+// The copy keeps the picture in which it was brought down, until it is thrown.
+Sprite obj_fakepepboss::stunned_look() const {
+  const bool lies_there = !thrown && sprite == spr_fakevavazuz_vulnerable;
+  return lies_there ? sprite : Boss::stunned_look();
 }
 
 void obj_fakepepboss::scr_enemy_hit() {
@@ -82,23 +106,7 @@ void obj_fakepepboss::scr_enemy_hit() {
   stunned = std::min(stunned, birdless);
 }
 
-// The copy keeps the picture in which it was brought down, until it is thrown.
-Sprite obj_fakepepboss::stunned_look() const {
-  const bool lies_there = !thrown && sprite == spr_fakevavazuz_vulnerable;
-  return lies_there ? sprite : Boss::stunned_look();
-}
-
-void obj_fakepepboss::scr_fakepepboss_staggered() {
-  hsp = Approach(hsp, 0, 0.25);
-  cooldown = 0;
-  if (!dashcloudid) {
-    auto& cloud = make<obj_dashcloud2>(x, y);
-    cloud.scale_x = sign(hsp);
-    dashcloudid = cloud;
-  }
-  repeat_last(*this);
-  if (at_last_frame() && hsp == 0) state = states::walk;
-}
+// ---- A hit, after which the copy is up again ---------------------------------------------------
 
 void obj_fakepepboss::recoil() {
   destroy_all<obj_grabmarker>();

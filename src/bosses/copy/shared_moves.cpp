@@ -55,14 +55,15 @@ static bool can_be_seized(const obj_player& player) {
   return !player.hurted && !player.in(states::grabthrow, states::tackle, states::actor, states::supergrab);
 }
 
-// Backs off first, arms trailing, and then dashes.
+// The body backs off first, arms trailing.
+void SharedMoves::back_off() {
+  body.hsp -= body.facing();
+  --grabstart;
+  if (grabstart == 0) show(spr_fakevavazuz_grabdash);
+}
+
 void SharedMoves::scr_fakepepboss_grabdash() {
-  if (grabstart > 0) {
-    body.hsp -= body.facing();
-    --grabstart;
-    if (grabstart == 0) show(spr_fakevavazuz_grabdash);
-    return;
-  }
+  if (grabstart > 0) return back_off();
   body.hsp = body.facing() * attackspeed;
   if (body.at_last_frame()) body_state = states::walk;
   for (auto& player : all<obj_player>())
@@ -111,17 +112,18 @@ void SharedMoves::start_bodyslam() {
   face_player();
 }
 
+void SharedMoves::prepare_leap() {
+  body.hsp = body.vsp = 0;
+  face_player();
+  if (!body.at_last_frame()) return;
+  show(spr_fakevavazuz_bodyslamjump);
+  attackspeed = 8;
+  body.vsp = -18;
+  create_particle(body.x, body.y, Puff::dash);
+}
+
 void SharedMoves::scr_fakepepboss_jump() {
-  if (winds_up_slam()) {
-    body.hsp = body.vsp = 0;
-    face_player();
-    if (!body.at_last_frame()) return;
-    show(spr_fakevavazuz_bodyslamjump);
-    attackspeed = 8;
-    body.vsp = -18;
-    create_particle(body.x, body.y, Puff::dash);
-    return;
-  }
+  if (winds_up_slam()) return prepare_leap();
   constexpr int jump = 3;  // drawings that repeat
   repeat_last(body, jump);
   body.hsp = body.facing() * attackspeed;
@@ -131,12 +133,7 @@ void SharedMoves::scr_fakepepboss_jump() {
 }
 
 void SharedMoves::scr_fakepepboss_freefall() {
-  if (lies_after_slam()) {
-    repeat_last(body);
-    --bodyslamlandbuffer;
-    if (bodyslamlandbuffer <= 0) body_state = states::walk;
-    return;
-  }
+  if (lies_after_slam()) return lie_on_floor();
   constexpr int fall = 4;  // drawings that repeat
   repeat_last(body, fall);
   if (body.stands()) return land_slam();
@@ -150,6 +147,12 @@ void SharedMoves::land_slam() {
   show(spr_fakevavazuz_bodyslamland);
   bodyslamlandbuffer = 20;
   body.hsp = 0;
+}
+
+void SharedMoves::lie_on_floor() {
+  repeat_last(body);
+  --bodyslamlandbuffer;
+  if (bodyslamlandbuffer <= 0) body_state = states::walk;
 }
 
 // ---- The run -----------------------------------------------------------------------------------

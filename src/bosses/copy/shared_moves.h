@@ -42,6 +42,7 @@ class SharedMoves {
   bool lies_after_slam() const { return body.sprite == spr_fakevavazuz_bodyslamland; }
 
   // The run over the floor, the walls and the ceiling
+  enum Place { on_floor, up_wall, on_ceiling, down_wall };  // in the order of the run
   struct Run {
     double speed;               // pixels a frame at the start
     int speeds_up_for;          // frames, after which the run slows down
@@ -71,7 +72,6 @@ class SharedMoves {
   void show_flight();  // dust, red copies and waves of force, in each frame of the flight
 
   // Drops and splashes, because the body is liquid
-  enum Place { on_floor, up_wall, on_ceiling, down_wall };
   bool is_liquid() const { return body.picture() <= 4; }  // in the first drawings of melting or rising
   void drip(Place place = on_floor, int pieces = 1) const;
   void splash(Place place) const;
@@ -95,9 +95,12 @@ class SharedMoves {
       snd_flailing{"event:/sfx/fakepep/flailing", HeldSound::fades_out};
 
   void head_for_player(double speed, double gain);  // pixels a frame
+  void back_off();
   void seize(obj_player& player);
   void throw_player();
+  void prepare_leap();
   void land_slam();
+  void lie_on_floor();
   void change_mach_speed();
   void run_on_floor();
   void run_on_wall(int down);  // 1: down, -1: up

@@ -35,11 +35,8 @@ void SharedMoves::sound_super_jump() const {
 void SharedMoves::sound_throw_of_head() const {
   constexpr int pull_begins = 6, neck_gives_way = 13;  // drawings of the throw
   const bool pulls = pulls_at_head() && body.frame >= pull_begins;
-  if (!pulls || body.frame < neck_gives_way) {
-    snd_headoff.sound_while(pulls, body.x, body.y);
-    if (pulls) choose_part(snd_headoff, first_part);
-  } else {
-    sound_event_instance_set_3d_attributes(snd_headoff.event, body.x, body.y);
-    choose_part(snd_headoff, second_part);
-  }
+  const bool head_comes_off = pulls && body.frame >= neck_gives_way;
+  if (head_comes_off) sound_event_instance_set_3d_attributes(snd_headoff.event, body.x, body.y);
+  else snd_headoff.sound_while(pulls, body.x, body.y);
+  if (pulls) choose_part(snd_headoff, head_comes_off ? second_part : first_part);
 }

@@ -11,6 +11,8 @@
 DEFINE_KIND(obj_fakepeptauntspawner)
 DEFINE_KIND(obj_fakepepprojectile)
 
+// ---- The sender --------------------------------------------------------------------------------
+
 void obj_fakepeptauntspawner::send_single(int way) {
   singleshot = true;
   dir = way > 0 ? down_right : down_left;
@@ -45,6 +47,8 @@ void obj_fakepeptauntspawner::burst_words() {
   }
   remove(*this);
 }
+
+// ---- A word ------------------------------------------------------------------------------------
 
 obj_fakepepprojectile::obj_fakepepprojectile() {
   sprite = spr_word_projectile;

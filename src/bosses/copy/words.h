@@ -8,7 +8,7 @@ struct obj_fakepeptauntspawner : Instance {
   KIND(obj_fakepeptauntspawner, Instance)
   obj_fakepeptauntspawner() { visible = false; }
   void send_single(int way);  // in place of the ring: one word, down to the right (1) or to the left (-1)
-  void create() override { alarms[shoots] = 1; }
+  void create() override { alarms[shoots] = 1; }  // not at once: its maker may still call `send_single`
   void alarm(int which) override;
 
  private:
@@ -20,7 +20,7 @@ struct obj_fakepeptauntspawner : Instance {
   void burst_words();
 };
 
-// One of these words
+// One of these words. A player cannot parry it.
 struct obj_fakepepprojectile : Thing {
   KIND(obj_fakepepprojectile, Thing)
   TOUCHES(obj_player)
