@@ -113,13 +113,6 @@ void obj_zerodizazboss_p2::sound_throw_of_television() {
   }
 }
 
-void KeepersSteps::sound(const Instance& keeper) {
-  const int drawing = keeper.picture();
-  const bool steps = keeper.sprite == spr_zadivadaz_giddy && (drawing == 2 || drawing == 6);
-  if (steps && !steppysnd) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", keeper.x, keeper.y + 40);
-  steppysnd = steps;
-}
-
 // ---- From wall to wall -------------------------------------------------------------------------
 
 void obj_zerodizazboss_p2::skip_away(int way) {

@@ -4,19 +4,11 @@
 // damage are a hit. (`obj_zerodizazboss` is the clock that he climbs out of, `_p2` and `_p3` are the keeper himself.)
 
 #include "bosses/fight/boss.h"
+#include "bosses/final/keepers_steps.h"
 #include "level/objects/blows/bullet.h"
 #include "level/objects/hazards/junk.h"
 #include "sound/held.h"
 #include "transformations/weapons/revolver.h"
-
-// The sound of the keeper's steps
-class KeepersSteps {
- public:
-  void sound(const Instance& keeper);  // every frame
-
- private:
-  bool steppysnd = false;  // the step that shows has sounded
-};
 
 struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   KIND(obj_zerodizazboss_p2, Boss)

@@ -3,9 +3,11 @@
 // the four guards out of the floor, and throws them into the arena. The chef screams. Three of them run away, and the
 // chef charges at the painter, who is too slow.
 
-#include "bosses/final/showman.h"
+#include "bosses/final/keepers_steps.h"
 #include "frame/marks.h"
 #include "sound/held.h"
+
+struct obj_player;
 
 // A guard whom the keeper throws through the air, and who lands on his feet.
 struct obj_zerodizazp3_prop : Thing {
