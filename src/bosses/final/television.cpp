@@ -32,7 +32,7 @@ void obj_zadivadazportrait::alarm(int) {
 }
 
 void obj_zadivadazportrait::step() {
-  const bool is_struck = touching<obj_swordhitbox>();  // by the player: it flies off like other junk
+  const bool is_struck = touching<obj_swordhitbox>();  // by a finishing blow
   if (thrown || is_struck) return obj_junk::step();
   if (vsp > 0) depth = 0;
   if (sprite == spr_zadivadaz_TVprojectilebounce && at_last_frame()) sprite = spr_zadivadaz_TVprojectile;
@@ -59,8 +59,8 @@ void obj_zadivadazportrait::bounce() {
 }
 
 void obj_zadivadazportrait::touch(obj_player& player) {
-  const bool grabs_it = player.state == states::handstandjump;
-  const bool is_safe = player.is(traits::knight) || grabs_it;
+  const bool dashes_through = player.state == states::handstandjump;  // a grab dash, which cannot take hold of it
+  const bool is_safe = player.is(traits::knight) || dashes_through;
   if (!thrown && !is_safe) player.scr_hurtplayer(*this);
 }
 

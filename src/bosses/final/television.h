@@ -3,7 +3,8 @@
 #include "level/objects/hazards/junk.h"
 #include "player/moveset/taunt.h"
 
-// A television that the keeper of the clock throws. It bounces through the arena, and the player can throw it back.
+// A television that the keeper of the clock throws. It bounces through the arena. The player cannot grab it, but a
+// finishing blow sends it flying like other junk.
 struct obj_zadivadazportrait : obj_junk {
   KIND(obj_zadivadazportrait, obj_junk)
   TOUCHES(obj_player)
