@@ -19,6 +19,12 @@ void obj_zadivadazswordstone::draw() {
   draw_self();
 }
 
+// ---- A knight, and his lance -------------------------------------------------------------------
+
+void send_knight(double x) {
+  make<obj_forknight_zadivadaz>(x, room_height() + 100).vsp = -chance.whole(18, 26);
+}
+
 obj_forknight_zadivadaz::obj_forknight_zadivadaz() {
   sprite = spr_forknight_idle;
   frame_speed = 0.35;
@@ -56,6 +62,8 @@ void obj_medievalprojectile::touch(obj_player& player) {
   if (vsp > 0) player.scr_hurtplayer(*this);
 }
 
+// ---- Knights without a castle ------------------------------------------------------------------
+
 void obj_forknightspawner::create() {
   alarms[next_knight] = 10;
   alarms[ends] = 220;
@@ -65,7 +73,6 @@ void obj_forknightspawner::alarm(int which) {
   if (which == ends) return remove(*this);
   const auto* player = first<obj_player1>();
   const double near_player = (player ? player->x : room_width() / 2) + chance.whole(-200, 200);
-  const double inside_walls = std::clamp(near_player, 100.0, room_width() - 100.0);
-  make<obj_forknight_zadivadaz>(inside_walls, room_height() + 100).vsp = -chance.whole(18, 26);
+  send_knight(std::clamp(near_player, 100.0, room_width() - 100.0));
   alarms[next_knight] = 40;
 }

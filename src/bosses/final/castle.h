@@ -20,6 +20,7 @@ struct obj_forknight_zadivadaz : Thing {
  private:
   void land();
 };
+void send_knight(double x);  // from below the room
 
 // The knight's lance. It rises from where he has died, and hurts the player when it comes down.
 struct obj_medievalprojectile : PocketHazard {

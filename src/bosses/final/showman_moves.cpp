@@ -10,18 +10,6 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-// ---- A pose ------------------------------------------------------------------------------------
-
-// The keeper poses, and searches on.
-void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
-  hsp = 0;
-  if (!at_last_frame()) return;
-  state = states::fishing;
-  constexpr int searches = 12;  // drawing: his hands are in his pockets already
-  show(spr_zadivadaz_grabitem);
-  frame = searches;
-}
-
 // ---- A castle ----------------------------------------------------------------------------------
 
 // The keeper hauls up a castle by its sword, and pushes it down again once its knights are gone.
@@ -33,10 +21,8 @@ void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
 
 static void send_knights() {
   constexpr int from_wall = 100;  // pixels
-  for (int knights = 7 + chance.whole(0, 5); knights > 0; --knights) {
-    const int at = chance.whole(from_wall, room_width() - from_wall);
-    make<obj_forknight_zadivadaz>(at, room_height() + 100).vsp = -chance.whole(18, 26);
-  }
+  for (int knights = 7 + chance.whole(0, 5); knights > 0; --knights)
+    send_knight(chance.whole(from_wall, room_width() - from_wall));
 }
 
 // The keeper's hands move the castle during six drawings. Before and after these it stands still.
@@ -178,4 +164,16 @@ void obj_zerodizazboss_p2::throw_ball() {
 
 void obj_zerodizazboss_p2::catch_ball() {
   if (state == states::throwing) show(spr_zadivadaz_ratballcatch);
+}
+
+// ---- A pose ------------------------------------------------------------------------------------
+
+// The keeper poses, and searches on.
+void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
+  hsp = 0;
+  if (!at_last_frame()) return;
+  state = states::fishing;
+  constexpr int searches = 12;  // drawing: his hands are in his pockets already
+  show(spr_zadivadaz_grabitem);
+  frame = searches;
 }
