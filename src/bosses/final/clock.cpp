@@ -99,7 +99,7 @@ obj_baddie& obj_zerodizazboss::send_creature(double from_x, double from_y) {
   Kind& kind_of_creature = *creatures[chance.whole(0, newest)];
   auto& creature = static_cast<obj_baddie&>(make(kind_of_creature, from_x, from_y));
   creature.important = true;
-  creature.state = states::zadivadazjump;
+  creature.state = states::zadivadazjump;  // flies, also up through the roof, until it lands
   return creature;
 }
 
@@ -282,6 +282,17 @@ void obj_zerodizazboss::touch(obj_junk& junk) {
   for (auto& piece : all<obj_junk>()) remove(piece);
 }
 
+void obj_zerodizazhitbox::end_step() {
+  if (!baddieID) return remove(*this);
+  x = baddieID->x;
+  y = baddieID->y;
+  mask = baddieID->state == states::walk ? spr_zerodizaz_attackend : spr_zerodizaz;
+}
+
+void obj_zerodizazhitbox::touch(obj_baddie& enemy) {
+  if (baddieID) baddieID->be_hit_by(enemy);
+}
+
 void obj_zerodizazboss::be_hit_by(obj_baddie& enemy) {
   if (&enemy == this || enemy.state == states::hit) return;
   const bool slammed = enemy_is_superslam(enemy);
@@ -293,16 +304,7 @@ void obj_zerodizazboss::be_hit_by(obj_baddie& enemy) {
   else remove(enemy);
 }
 
-void obj_zerodizazhitbox::end_step() {
-  if (!baddieID) return remove(*this);
-  x = baddieID->x;
-  y = baddieID->y;
-  mask = baddieID->state == states::walk ? spr_zerodizaz_attackend : spr_zerodizaz;
-}
-
-void obj_zerodizazhitbox::touch(obj_baddie& enemy) {
-  if (baddieID) baddieID->be_hit_by(enemy);
-}
+// ---- Hits --------------------------------------------------------------------------------------
 
 void obj_zerodizazboss::was_hit() {
   attackbuffer = 0;

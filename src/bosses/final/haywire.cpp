@@ -60,6 +60,8 @@ void obj_zadivadaz_haywire::drift() {
   x += speed * floatdir;
 }
 
+// ---- A cog -------------------------------------------------------------------------------------
+
 obj_zadivadaz_cog::obj_zadivadaz_cog() {
   sprite = spr_cog;
   frame_speed = 0;

@@ -147,6 +147,8 @@ void obj_zerodizazboss_p3::begin(int attack_state, const char* sound, Sprite loo
   show(look);
 }
 
+// ---- Attacks -----------------------------------------------------------------------------------
+
 void obj_zerodizazboss_p3::begin_jump() {
   laugh = vulnerable_buffer = 0;
   state = states::jump;
@@ -156,8 +158,6 @@ void obj_zerodizazboss_p3::begin_jump() {
   hsp = walkspeed * facing();
   vsp = -(14 - wastedhits / 2);
 }
-
-// ---- Attacks -----------------------------------------------------------------------------------
 
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_jump() {
   for (auto& player : all<obj_player>())
@@ -201,6 +201,7 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_punch() {
   if (at_last_frame()) state = states::walk;
 }
 
+// The rush: the keeper swings a pendulum, and runs faster and faster until he reaches a wall.
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_swinging() {
   if (sprite == spr_zadivadaz_swingingstart) {
     hsp = 0;

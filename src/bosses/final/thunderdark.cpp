@@ -16,16 +16,18 @@ static void lay_black_over_room(double alpha) {
   draw::rectangle(-beyond_edge, -beyond_edge, room_width() + 2 * beyond_edge, room_height() + 2 * beyond_edge);
 }
 
+// ---- The storm ---------------------------------------------------------------------------------
+
 void obj_zerodizaz_thunderdark::alarm(int) {
   make<obj_zerodizaz_thunder>(chance_of_looks.whole(100, room_width() - 100), 0);
   alarms[next_bolt] = shortest_wait + chance_of_looks.whole(0, 200);
 }
 
 void obj_zerodizaz_thunderdark::step() {
-  const auto* behind_blows = first<obj_zadivadaz_blackfade>();
-  const bool other_dark_is_there = behind_blows && behind_blows->fade > 0;
+  const auto* dark_behind_blows = first<obj_zadivadaz_blackfade>();
+  const bool is_dark_already = dark_behind_blows && dark_behind_blows->fade > 0;
   if (exists<obj_zerodizaz_thunder>()) dark = Approach(dark, 0, 0.2);
-  else if (other_dark_is_there) dark = 0;
+  else if (is_dark_already) dark = 0;
   else dark = Approach(dark, darkstart, 0.05);
 }
 
@@ -50,6 +52,8 @@ void obj_zerodizaz_thunder::animation_end() {
 }
 
 void obj_zerodizaz_thunder::alarm(int) { remove(*this); }
+
+// ---- The dark behind the blows -----------------------------------------------------------------
 
 // Whether the player pummels a boss, or acts in the scene that leads to this.
 static bool is_at_blows(const obj_player& player) {
