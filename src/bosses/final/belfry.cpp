@@ -31,14 +31,19 @@ static int how_many_fall() {
   return falling;
 }
 
+// Whether fewer players and enemies are in a fall than in the last frame.
+bool obj_towerbell::somebody_lands() {
+  const int falling_now = how_many_fall<obj_player>() + how_many_fall<obj_baddie>();
+  const bool are_fewer = falling_now < falling_last_frame;
+  falling_last_frame = falling_now;
+  return are_fewer;
+}
+
 void obj_towerbell::step() {
   depth = layer("Backgrounds_2").depth - 0.5;  // every frame: the layer gets its depth after the bell was made
-  const int falling_now = how_many_fall<obj_player>() + how_many_fall<obj_baddie>();
-  const bool somebody_lands = falling_now < falling_last_frame;
-  falling_last_frame = falling_now;
   const bool hangs_nearly_still = std::abs(swing) + std::abs(speed) < 8;
   const bool needs_push = exists<obj_zadivadaz_finalecutscene>() && hangs_nearly_still;
-  if (somebody_lands || needs_push) speed += x < room_width() / 2 ? 2.5 : -2.5;
+  if (somebody_lands() || needs_push) speed += x < room_width() / 2 ? 2.5 : -2.5;
   constexpr double pull = 0.02, friction = 0.985;  // shares of the swing and of the speed, in a frame
   speed = (speed - swing * pull) * friction;
   swing += speed;

@@ -25,6 +25,7 @@ struct obj_towerbell : Instance {
   double swing = 0, clapper = 0;  // degrees that the bell and its clapper hang to one side
   double speed = 0;               // degrees a frame
   int falling_last_frame = 0;     // how many players and enemies were in a fall
+  bool somebody_lands();
 };
 
 struct obj_towerflags : Instance {

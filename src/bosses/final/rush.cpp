@@ -60,6 +60,15 @@ static Guard& send_up(Sprite look, Sprite pip) {
   return guard;
 }
 
+static void show_stormy_sky(const Boss& boss) {
+  boss.set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_storm"));
+  boss.set_backdrop("Backgrounds_scroll2", sprite_named("bg_clockroof_scroll2"), 2);
+  boss.set_backdrop("Backgrounds_scroll", sprite_named("bg_clockroof_scroll"), 1.5);
+  layer("Backgrounds_zigzag1").visible = false;
+  layer("Backgrounds_rain").visible = true;
+  boss.flash_backdrop();
+}
+
 // The player already holds the painter. So he has one hit more than the other guards, and loses it at once.
 static void bring_painter(obj_player1& player) {
   auto& painter = make<obj_dizirozad>(player.x, player.y);
@@ -70,13 +79,8 @@ static void bring_painter(obj_player1& player) {
   global.playerhit = -1;
   painter.state = states::grabbed;
   painter.grabbedby = 1;  // the first player
-  painter.zoom(0.5);
-  painter.set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_storm"));
-  painter.set_backdrop("Backgrounds_scroll2", sprite_named("bg_clockroof_scroll2"), 2);
-  painter.set_backdrop("Backgrounds_scroll", sprite_named("bg_clockroof_scroll"), 1.5);
-  layer("Backgrounds_zigzag1").visible = false;
-  layer("Backgrounds_rain").visible = true;
-  painter.flash_backdrop();
+  painter.zoom(0.5);  // as close as the scene before has come
+  show_stormy_sky(painter);
   painter.music_state(rush_music);
   player.state = states::normal;
   player.baddiegrabbedID = painter;

@@ -57,18 +57,23 @@ void obj_zerodizazboss_p2::dive() {
   else if (grounded) land();
 }
 
+// Rainbow colours, and televisions that drift by
+static void show_fair_sky(const Boss& boss) {
+  make<obj_zerodizazboss_p2background>(0, 0);
+  instance_create_unique<obj_zadivadazTVspawner>(0, 0);
+  boss.set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_fair"));
+  layer("Backgrounds_zigzag1").visible = true;
+  boss.flash_backdrop();
+}
+
 void obj_zerodizazboss_p2::land() {
   substate = has_landed;
   show(spr_zadivadaz_intro4);
   vsp = 0;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(3, 5);
-  make<obj_zerodizazboss_p2background>(0, 0);
-  instance_create_unique<obj_zadivadazTVspawner>(0, 0);
-  set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_fair"));
-  layer("Backgrounds_zigzag1").visible = true;
-  flash_backdrop();
-  global.playerhit = 0;
+  show_fair_sky(*this);
+  global.playerhit = 0;  // hits that count towards the next health card
   for (auto& fight : all<obj_bosscontroller>()) {
     fight.player_hp = fight.player_maxhp;
     fight.boss_hpsprite = spr_pip_final;

@@ -38,6 +38,17 @@ static constexpr int keepers_fright = 3, chefs_scream = 3, chefs_leap = 6;
 
 // ---- The guards --------------------------------------------------------------------------------
 
+obj_zerodizazp3_prop::obj_zerodizazp3_prop() {
+  frame_speed = 0.35;
+  scale_x = -1;
+}
+
+void obj_zerodizazp3_prop::appear_as(int guard) {
+  who = guard;
+  sprite = guards[who].flies;
+  mask = guards[who].mask;
+}
+
 void obj_zerodizazp3_prop::be_thrown() {
   hsp = guards[who].hsp;
   vsp = -11;
@@ -207,12 +218,8 @@ void obj_zerodizazboss_p3intro::fish() {
 
 void obj_zerodizazboss_p3intro::make_guard() {
   auto& guard = make<obj_zerodizazp3_prop>(x + 42, y + 300);
-  guard.who = next_guard;
-  guard.sprite = guards[next_guard].flies;
-  guard.mask = guards[next_guard].mask;
+  guard.appear_as(next_guard);
   ++next_guard;
-  guard.frame_speed = 0.35;
-  guard.scale_x = -1;
   guard.depth = depth - 1;
   make<obj_jumpdust>(guard.x, guard.y + 10).scale_x = -1;
   propID = guard;

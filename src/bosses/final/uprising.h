@@ -15,6 +15,8 @@ struct obj_zerodizazp3_prop : Thing {
   int who = 0;                // index in `guards` (uprising.cpp)
   bool start = false;         // has landed. The scene goes on once all four have
   bool use_collision = true;  // false: runs off, through the floor
+  obj_zerodizazp3_prop();
+  void appear_as(int guard);  // index in `guards`
   void be_thrown();
   void step() override;
   void alarm(int which) override;
