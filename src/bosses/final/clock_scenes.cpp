@@ -29,6 +29,7 @@ void obj_zerodizazboss::hold_players(Sprite pose) const {
 }
 
 // The chef shoots up through the roof, comes down on his back, and looks up. The clock comes down to him.
+// In spr_pepbossintro1 the chef looks around, in 2 he looks up, and in 3 he screams.
 void obj_zerodizazboss::arenaintro() {
   x = x_of_entrance();
   hsp = vsp = 0;

@@ -205,5 +205,5 @@ void obj_zadivadaz_finalecutscene::draw() {
     draw::sprite(in_his_looks(chef), frame, x + shaken.x, y + shaken.y, look);
   }
   const bool tower_shows = stage != over_roof && layer("Backgrounds_tower4").visible;
-  if (tower_shows) draw_room_borders();
+  if (tower_shows) draw_room_borders();  // which this room otherwise does without (room_facts.cpp)
 }

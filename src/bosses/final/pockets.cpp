@@ -9,7 +9,7 @@ DEFINE_KIND(PocketHazard)
 DEFINE_KIND(obj_zadivadazbullet)
 DEFINE_KIND(obj_zadivadazminigun)
 
-// This is not left to `scr_hurtplayer`, which spares a knight only once his armour is on.
+// Spares a knight from the moment he draws his sword. `scr_hurtplayer` does so only once his armour is on.
 void PocketHazard::touch(obj_player& player) {
   if (player.state != states::knightpep) player.scr_hurtplayer(*this);
 }

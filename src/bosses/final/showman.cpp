@@ -212,7 +212,8 @@ void obj_zerodizazboss_p2::be_stunned(int answered_move) {
   be_dazed();
 }
 
-// Only a player in a knight's armour strikes the keeper by touching him.
+// Only a player in a knight's armour strikes the keeper by touching him. The fight itself offers no armour, but a
+// room may place a sword stone.
 void obj_zerodizazboss_p2::touch(obj_player& player) {
   const bool still_puts_it_on = player.shows(player.spr_knightpepstart, player.spr_knightpepthunder);
   if (player.state != states::knightpep || still_puts_it_on) return;
