@@ -31,13 +31,14 @@ static void make_thing(const std::string& text) {
   std::getline(parts, name, ',');
   Kind* kind = kind_named(name);
   if (!kind) throw std::runtime_error("there is no kind \"" + name + "\"");
-  const auto* player = first<obj_player1>();
-  Instance& thing = make(*kind, player ? player->x : 0, player ? player->y : 0);
+  std::vector<PlacedField> fields;
   for (std::string field; std::getline(parts, field, ',');) {
     const std::size_t equals = field.find('=');
-    const bool is_set = equals != field.npos && thing.set_field(field.substr(0, equals), {field.substr(equals + 1)});
-    if (!is_set) throw std::runtime_error(name + " has no field \"" + field + "\"");
+    if (equals == field.npos) throw std::runtime_error("the field \"" + field + "\" of " + name + " needs a value");
+    fields.push_back({.name = field.substr(0, equals), .text = {field.substr(equals + 1)}});
   }
+  const auto* player = first<obj_player1>();
+  make_with_fields(*kind, player ? player->x : 0, player ? player->y : 0, fields);
 }
 
 static void set_the_scene(const Wanted& wanted) {

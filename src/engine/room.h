@@ -17,6 +17,10 @@ Room previous_room();
 int room_width();
 int room_height();
 
+// Makes an instance as the file of a room does: its fields are set before `create`, and once more after it. Throws a
+// RoomError for a field that is unknown or cannot be read.
+Instance& make_with_fields(Kind& kind, double x, double y, const std::vector<PlacedField>& fields);
+
 // Names a placed instance in a complaint about its fields: "tower_1: object 12 (obj_door)"
 std::string placed_name(const Instance& instance);
 // Mistakes among the room's placed objects, a line each, which are also logged: what `complaint` says of

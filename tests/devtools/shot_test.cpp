@@ -5,6 +5,7 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/room.h"
+#include "level/cycle/escape/lap_rules.h"
 #include "rooms/rooms.h"
 
 struct TakenShot : testing::Test {
@@ -20,6 +21,13 @@ TEST_F(TakenShot, NeedsARoomThatCanBeRead) {
   const std::string file = files::save_folder() / "out.txt";
   EXPECT_THROW(take_shot({"room=moves", file}), std::runtime_error);
   EXPECT_FALSE(std::filesystem::exists(file));
+}
+
+TEST_F(TakenShot, AThingHasItsFieldsWhenItIsCreated) {
+  const files::Path folder = files::save_folder();
+  std::filesystem::create_directories(folder);
+  take_shot({"room=moves", "frame=1", "make=obj_helltoggle,key=Checkpoint", folder / "out.txt"});
+  EXPECT_TRUE(exists<obj_helltoggle>()) << "a switch that is created without its key removes itself";
 }
 
 TEST_F(TakenShot, APictureAmongTheKeysShowsTheSameAsOneAtTheEnd) {

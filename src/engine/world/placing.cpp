@@ -29,6 +29,24 @@ static std::string set_field(Instance& instance, const PlacedField& field) {
   }
 }
 
+// Sets the fields before `create` and, as that may change them, once more after it. `report` is told what is wrong.
+template <class Report>
+static void create_with_fields(Instance& instance, const std::vector<PlacedField>& fields, Report report) {
+  for (const PlacedField& field : fields)
+    if (const std::string fault = set_field(instance, field); !fault.empty()) report(fault);
+  instance.create();
+  if (!instance.alive()) return;
+  for (const PlacedField& field : fields)
+    if (!field.early) set_field(instance, field);
+}
+
+Instance& make_with_fields(Kind& kind, double x, double y, const std::vector<PlacedField>& fields) {
+  Instance& instance = world.add(kind, x, y);
+  create_with_fields(instance, fields,
+                     [&](const std::string& fault) { throw RoomError(std::string(kind.name) + " " + fault); });
+  return instance;
+}
+
 static void place(const Placed& placed, const RoomData& room, const RoomScripts& scripts) {
   const Id id = placed_id(current_room().name(), placed.object);
   if (!placed.kind || find(id)) return;  // a persistent one may be there already
@@ -37,16 +55,11 @@ static void place(const Placed& placed, const RoomData& room, const RoomScripts&
   instance.scale_x = placed.scale_x;
   instance.scale_y = placed.scale_y;
   instance.angle = placed.angle;
-  for (const PlacedField& field : placed.fields) {
-    const std::string fault = set_field(instance, field);
-    if (fault.empty()) continue;
+  create_with_fields(instance, placed.fields, [&](const std::string& fault) {
     log_fault(object_name(placed.object, placed.kind_name) + ": " + fault);
     misread.add(id);
-  }
-  instance.create();
+  });
   if (!instance.alive()) return;
-  for (const PlacedField& field : placed.fields)
-    if (!field.early) set_field(instance, field);
   if (room.created) room.created(instance, placed.object);
   if (scripts.created) scripts.created(instance, placed.object);
 }
