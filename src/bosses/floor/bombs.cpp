@@ -27,11 +27,11 @@ void obj_noisebombboss::fly() {
   if (stands()) land();
 }
 
-void obj_noisebombboss::burn_down() {
-  --cooldown;
-  if (cooldown <= 0) return destroy(*this);
-  constexpr int flashes = 60;  // frames before it explodes
-  if (cooldown <= flashes && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
+void obj_noisebombboss::land() {
+  sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
+  sprite = spr_playerN_noisebombland;
+  frame = 0;
+  state = lies;
 }
 
 void obj_noisebombboss::lie() {
@@ -42,13 +42,6 @@ void obj_noisebombboss::lie() {
   vsp = -5;
 }
 
-void obj_noisebombboss::land() {
-  sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
-  sprite = spr_playerN_noisebombland;
-  frame = 0;
-  state = lies;
-}
-
 void obj_noisebombboss::hop() {
   hsp = 6 * facing();
   if (sprite != spr_playerN_noisebombflash && at_last_frame()) sprite = spr_playerN_noisebomb;
@@ -57,6 +50,13 @@ void obj_noisebombboss::hop() {
   sprite = spr_playerN_noisebombhitwall;
   frame = 0;
   scale_x = -scale_x;
+}
+
+void obj_noisebombboss::burn_down() {
+  --cooldown;
+  if (cooldown <= 0) return destroy(*this);
+  constexpr int flashes = 60;  // frames before it explodes
+  if (cooldown <= flashes && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
 }
 
 void obj_noisebombboss::touch(obj_parryhitbox& parry) {

@@ -71,17 +71,22 @@ static bool may_send_minion() {
   return !boss || (boss->phase > 1 && !boss->in(states::arenaintro, states::stun));
 }
 
+// Sends a dazed minion, who gets up where he lands. His death pays nothing.
+static void send_minion(const Instance& from) {
+  make<obj_genericpoofeffect>(from.x, from.y);
+  auto& minion = make<obj_noisey>(from.x, from.y);
+  minion.important = minion.bounce = true;
+  minion.state = states::stun;
+  minion.stunned = 10;
+  minion.scale_x = from.scale_x;
+}
+
 void obj_noiseyspawner2::step() {
   if (!may_send_minion()) return;
   --spawnbuffer;
   if (spawnbuffer > 0) return;
   spawnbuffer = spawnmax;
-  make<obj_genericpoofeffect>(x, y);
-  auto& minion = make<obj_noisey>(x, y);
-  minion.important = minion.bounce = true;
-  minion.state = states::stun;
-  minion.stunned = 10;
-  minion.scale_x = scale_x;
+  send_minion(*this);
   constexpr double other_side = 832;  // x. The room places the spawner at the left side
   x = x == start_x ? other_side : start_x;
   scale_x = -scale_x;

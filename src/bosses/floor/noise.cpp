@@ -74,6 +74,8 @@ void obj_noiseboss::update_sounds() {
   snd_droptrap.sound_while(state == states::droptrap, x, y);
 }
 
+// ---- When he hurts, and what shows -------------------------------------------------------------
+
 bool obj_noiseboss::hurts() const {
   if (state == states::spinningkick) return frame > 3;  // not yet in its first drawings
   if (state == states::mach2) return hsp != 0;
@@ -95,18 +97,6 @@ int obj_noiseboss::boss_func() const {
 // Draws the trolley, which the prankster's own pictures lack.
 void obj_noiseboss::draw_over(double shown_y, const draw::Look& look) const {
   if (rides()) draw::sprite(spr_loose_board, frame, x, shown_y - lowered(), {.scale_x = scale_x, .tint = look.tint});
-}
-
-void obj_noiseboss::pound() const {
-  sound_event_instance_play(snd_groundpound.event);
-  sound_event_instance_set_3d_attributes(snd_groundpound.event, x, y);
-}
-
-bool obj_noiseboss::turn_at_wall() {
-  if (!wall_ahead(hsp)) return false;
-  make<obj_bangeffect>(x + 20 * facing(), y);
-  scale_x = -scale_x;
-  return true;
 }
 
 // ---- Being hit ---------------------------------------------------------------------------------
@@ -212,5 +202,19 @@ void obj_noiseboss::choose_stunt() {
   }
 }
 
+// ---- What several stunts need ------------------------------------------------------------------
+
 // Stunts are harder in the second phase, and after the player has answered them with one hit.
 bool obj_noiseboss::is_harder() const { return phase > 1 || hits_after[lastattack] == 1; }
+
+void obj_noiseboss::play_thud() const {
+  sound_event_instance_play(snd_groundpound.event);
+  sound_event_instance_set_3d_attributes(snd_groundpound.event, x, y);
+}
+
+bool obj_noiseboss::turn_at_wall() {
+  if (!wall_ahead(hsp)) return false;
+  make<obj_bangeffect>(x + 20 * facing(), y);
+  scale_x = -scale_x;
+  return true;
+}

@@ -39,8 +39,6 @@ struct obj_noiseboss : Boss {
   bool turns_trolley() const { return sprite == spr_playerN_machslideboost; }
   bool rides() const { return state == states::mach2 || turns_trolley(); }
   int rest() const { return phase == 1 ? 100 : 80; }  // frames of the bow after a stunt
-  void pound() const;
-  bool turn_at_wall();  // returns false if there is no wall ahead
   void begin_second_phase();
   void update_sounds();
 
@@ -50,19 +48,20 @@ struct obj_noiseboss : Boss {
   // empties the deck.
   std::vector<Stunt> avaiblemoves;
   Stunt lastattack = skateboard;
-  int hits_after[4] = {};     // how often the player has answered each stunt with a hit, in this phase
-  bool ballooncrash = false;  // the scene that begins the second phase is still to come
+  int hits_after[4] = {};  // how often the player has answered each stunt with a hit, in this phase
 
   void scr_noise_walk();
   void next_pose();
   void take_a_bow();
   void scr_noise_spin();
   void choose_stunt();
-  bool is_harder() const;  // whether the present stunt is a harder version
 
   // ---- The stunts ------------------------------------------------------------------------------
   double attackspeed = 0;  // pixels a frame
   int machbuffer = 0;      // frames left on the trolley or the spring
+  bool is_harder() const;  // whether the present stunt is a harder version
+  void play_thud() const;
+  bool turn_at_wall();  // returns false if there is no wall ahead
 
   // On the trolley (noise_trolley.cpp)
   int skateboardcount = 0;         // turns that the trolley has made in this stunt
@@ -106,7 +105,6 @@ struct obj_noiseboss : Boss {
   int buttslamlandcooldown = 20;  // frames left on the ground after the slam
   void leap_for_balloon();
   void scr_noise_dropstart();
-  void leave_dust();
   void scr_noise_drop();
   void bob();
   void drop_bombs();
@@ -139,8 +137,11 @@ struct obj_noiseboss : Boss {
   void part_fighters(double bump);
   void make_brawl_effects();
   void scr_noise_fightball();
+
+  bool ballooncrash = false;  // the scene that begins the second phase is still to come
   void start_balloon_crash();
   void scr_noise_noiseballooncrash();
+
   void scr_noise_finale();
   void fetch_gun();
   void load_gun();

@@ -21,8 +21,10 @@ void obj_noiseboss::leap_for_balloon() {
 
 void obj_noiseboss::scr_noise_dropstart() {
   hsp = 0;
-  constexpr int dust_ends = 10;  // drawing of the leap
-  if (picture() < dust_ends) leave_dust();
+  constexpr int dust_ends = 10;           // drawing of the leap
+  constexpr int from_cloud_to_cloud = 4;  // frames
+  if (picture() < dust_ends && wait_out(cloudbuffer, from_cloud_to_cloud))
+    create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
   // The prankster goes on through the ceiling, until he is out of sight.
   const bool ceiling_holds_him = scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0;
   constexpr double through_ceiling = 30, out_of_sight = -50;  // pixels a frame, and y
@@ -31,13 +33,6 @@ void obj_noiseboss::scr_noise_dropstart() {
   state = states::drop;
   show(spr_noisehotair);
   jetpack_ydir = 1;
-}
-
-void obj_noiseboss::leave_dust() {
-  --cloudbuffer;
-  if (cloudbuffer >= 0) return;
-  cloudbuffer = 4;  // frames until the next cloud
-  create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
 }
 
 void obj_noiseboss::scr_noise_drop() {

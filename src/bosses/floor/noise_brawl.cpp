@@ -8,6 +8,8 @@
 #include "sprites.h"
 #include "story/films/introprop.h"
 
+// ---- How a brawl begins ------------------------------------------------------------------------
+
 void obj_noiseboss::begin_brawl(obj_player& player, int next_state) {
   state = next_state;
   substate = tumbles;
@@ -41,6 +43,8 @@ void obj_noiseboss::struck_down() {
   scale_x = player.xscale;
   begin_brawl(player, states::fightball);
 }
+
+// ---- The brawl ---------------------------------------------------------------------------------
 
 // Both tumble through the ring until they have bumped into `walls` walls. Then they are thrown apart, `bump` pixels a
 // frame, and slide to a halt.
@@ -92,22 +96,16 @@ void obj_noiseboss::scr_noise_fightball() {
 
 void obj_noiseboss::make_brawl_effects() {
   if (sprite != spr_playerN_fightball) return;
-  --noisebuffer;
-  if (noisebuffer < 0) {
-    noisebuffer = 15;
-    sound_event_one_shot_3d("event:/sfx/noise/fightball", x, y);
-  }
-  --cloudbuffer;
-  if (cloudbuffer < 0) {
-    cloudbuffer = 20 + chance_of_looks.whole(0, 8);
+  if (wait_out(noisebuffer, 15)) sound_event_one_shot_3d("event:/sfx/noise/fightball", x, y);
+  if (wait_out(cloudbuffer, 20)) {
+    cloudbuffer += chance_of_looks.whole(0, 8);
     for (int clouds = chance_of_looks.whole(1, 5); clouds > 0; --clouds) {
       const double dx = chance_of_looks.whole(-60, 60), dy = chance_of_looks.whole(-20, 60);
       make<obj_gusbrickcloud>(x + dx, y + dy);
     }
   }
-  --piecebuffer;
-  if (piecebuffer < 0) {
-    piecebuffer = 8 + chance_of_looks.whole(0, 5);
+  if (wait_out(piecebuffer, 8)) {
+    piecebuffer += chance_of_looks.whole(0, 5);
     for (int i = 0; i < 2; ++i) create_debris(x, y, spr_boss_hit_debris).vsp = -chance_of_looks.whole(5, 10);
   }
 }

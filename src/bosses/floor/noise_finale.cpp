@@ -9,6 +9,8 @@
 
 static constexpr const char* waiter_wanted = "Assets_2";  // the layer of a sign that shows while the owner is there
 
+// ---- The crate, and the owner of the cafe ------------------------------------------------------
+
 // A crate that falls from above, and brings the prankster his minigun
 struct obj_noisebosscrate : Instance {
   KIND(obj_noisebosscrate, Instance)
@@ -54,41 +56,7 @@ void obj_radovevafinale::step() {
   remove(*this);
 }
 
-static void go_on_with_fright(obj_player& player) {
-  if (!player.at_last_frame()) return;
-  if (player.sprite == spr_player_gnomecutscene2) player.frame = player.frames() - 1;
-  if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
-}
-
-static void be_towed(obj_noiseboss& boss) {
-  const auto* owner = first<obj_radovevafinale>();
-  if (owner) boss.x = owner->x + 20;
-  const bool screams = boss.sprite == spr_playerN_bossintro, nears_exit = boss.x < room_width() / 5;
-  constexpr int scream_begins = 7, scream_ends = 9;  // drawings: it repeats
-  if (screams && boss.frame >= scream_ends) boss.frame = scream_begins;
-  if (!screams && nears_exit) {
-    sound_event_one_shot("event:/sfx/voice/noisescream");
-    boss.show(spr_playerN_bossintro);
-    boss.scale_x = 1;
-  }
-  obj_player& player = boss.target();
-  if (std::abs(boss.x - player.x) > 50) player.xscale = sign(boss.x - player.x);
-}
-
-void obj_noiseboss::scr_noise_finale() {
-  constexpr int walls = 4, bump = 8;
-  go_on_with_fright(target());
-  switch (substate) {
-    case tumbles: case parts: return brawl(walls, bump);
-    case reels:
-      brawl(walls, bump);
-      if (hsp == 0) fetch_gun();
-      return;
-    case loads: return load_gun();
-    case waits: return wait_for_owner();
-    case is_towed: return be_towed(*this);
-  }
-}
+// ---- The scenes, in order ----------------------------------------------------------------------
 
 void obj_noiseboss::fetch_gun() {
   auto* crate = first<obj_noisebosscrate>();
@@ -125,4 +93,40 @@ void obj_noiseboss::wait_for_owner() {
   target().show(target().spr_idle);
   use_collision = false;  // the prankster is towed through the wall
   substate = is_towed;
+}
+
+static void be_towed(obj_noiseboss& boss) {
+  const auto* owner = first<obj_radovevafinale>();
+  if (owner) boss.x = owner->x + 20;
+  const bool screams = boss.sprite == spr_playerN_bossintro, nears_exit = boss.x < room_width() / 5;
+  constexpr int scream_begins = 7, scream_ends = 9;  // drawings: it repeats
+  if (screams && boss.frame >= scream_ends) boss.frame = scream_begins;
+  if (!screams && nears_exit) {
+    sound_event_one_shot("event:/sfx/voice/noisescream");
+    boss.show(spr_playerN_bossintro);
+    boss.scale_x = 1;
+  }
+  obj_player& player = boss.target();
+  if (std::abs(boss.x - player.x) > 50) player.xscale = sign(boss.x - player.x);
+}
+
+static void go_on_with_fright(obj_player& player) {
+  if (!player.at_last_frame()) return;
+  if (player.sprite == spr_player_gnomecutscene2) player.frame = player.frames() - 1;
+  if (player.sprite == spr_player_gnomecutscene3) player.show(spr_player_gnomecutscene4);
+}
+
+void obj_noiseboss::scr_noise_finale() {
+  constexpr int walls = 4, bump = 8;
+  go_on_with_fright(target());
+  switch (substate) {
+    case tumbles: case parts: return brawl(walls, bump);
+    case reels:
+      brawl(walls, bump);
+      if (hsp == 0) fetch_gun();
+      return;
+    case loads: return load_gun();
+    case waits: return wait_for_owner();
+    case is_towed: return be_towed(*this);
+  }
 }

@@ -55,7 +55,7 @@ void obj_noiseboss::scr_noise_jetpack() {
   show(spr_playerN_noisebombspinjump);
   vsp = -17;
   make<obj_bangeffect>(x + 20 * facing(), y);
-  pound();
+  play_thud();
 }
 
 void obj_noiseboss::scr_noise_bounce() {
@@ -63,14 +63,14 @@ void obj_noiseboss::scr_noise_bounce() {
   const bool has_met_wall = turn_at_wall();
   if (has_met_wall) {
     vsp = -10;
-    pound();
+    play_thud();
   }
   if (!stands()) return;
   if (jetpackbounce > 0) {
     --jetpackbounce;
     vsp = -8;
     make<obj_bangeffect>(x, y + 20);
-    return pound();
+    return play_thud();
   }
   land_from_flight();
 }

@@ -86,6 +86,7 @@ void obj_noiseboss::end_spring() {
   create_particle(x, y, Puff::jumpcloud);
 }
 
+// The prankster falls faster than usual. Where he lands, fire runs along the floor to both sides.
 void obj_noiseboss::scr_noise_noisecrusher() {
   hsp = 0;
   if (sprite == spr_noise_crusherland) {

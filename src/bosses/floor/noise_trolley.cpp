@@ -43,30 +43,6 @@ void obj_noiseboss::jump_with_trolley() {
   show(spr_playerN_secondjump1);
 }
 
-void obj_noiseboss::turn_trolley() {
-  sound_event_one_shot_3d("event:/sfx/noise/skateturn", x, y);
-  state = states::machslide;
-  show(spr_playerN_machslideboost);
-  attackspeed = 10;
-  ++skateboardcount;
-  if (skateboardcount >= 2) machbuffer = 0;  // after the last turn he gets off as soon as he races again
-}
-
-void obj_noiseboss::leave_trolley() {
-  sound_event_one_shot_3d("event:/sfx/noise/machslide", x, y);
-  state = states::machslide;
-  attackspeed = 8;
-  if (phase == 1) {
-    show(spr_playerN_machslidestart);
-    create_debris(x, y, spr_loose_board).vsp = -9;
-  } else {
-    constexpr int kicks = 4;  // drawing of the kick itself: he does not swing back
-    show(spr_playerN_noisebombkick);
-    frame = kicks;
-    make<obj_skateboardnoise>(x + 20 * facing(), y).scale_x = facing();
-  }
-}
-
 // The prankster leaps off the first wall that he meets in a jump, but off no other.
 void obj_noiseboss::fly_with_trolley() {
   const bool has_met_no_wall = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
@@ -82,6 +58,31 @@ void obj_noiseboss::fly_with_trolley() {
   } else if (at_last_frame()) {
     if (sprite == spr_playerN_secondjump1) show(spr_playerN_secondjump2);
     if (sprite == spr_playerN_walljumpstart) show(spr_playerN_walljumpend);
+  }
+}
+
+void obj_noiseboss::turn_trolley() {
+  sound_event_one_shot_3d("event:/sfx/noise/skateturn", x, y);
+  state = states::machslide;
+  show(spr_playerN_machslideboost);
+  attackspeed = 10;
+  ++skateboardcount;
+  if (skateboardcount >= 2) machbuffer = 0;  // after the last turn he gets off as soon as he races again
+}
+
+// In the second phase the prankster kicks the trolley at the player.
+void obj_noiseboss::leave_trolley() {
+  sound_event_one_shot_3d("event:/sfx/noise/machslide", x, y);
+  state = states::machslide;
+  attackspeed = 8;
+  if (phase == 1) {
+    show(spr_playerN_machslidestart);
+    create_debris(x, y, spr_loose_board).vsp = -9;
+  } else {
+    constexpr int kicks = 4;  // drawing of the kick itself: he does not swing back
+    show(spr_playerN_noisebombkick);
+    frame = kicks;
+    make<obj_skateboardnoise>(x + 20 * facing(), y).scale_x = facing();
   }
 }
 
