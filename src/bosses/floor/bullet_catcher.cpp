@@ -49,9 +49,9 @@ void obj_targetguy::create() { frame = chance_of_looks.whole(0, 1); }
 void obj_targetguy::step() {
   BulletCatcher::step();
   const bool is_in_ceiling = touching<obj_solid>();
-  if (is_in_ceiling) {
+  if (is_in_ceiling) {  // falls through
     y += vsp;
-    if (vsp < 20) vsp += grav;
+    gain_fall_speed();
     return;
   }
   const bool was_grounded = grounded;

@@ -75,8 +75,8 @@ void obj_vigilantecow::step() {
   y += vsp;
   const bool has_landed = vsp > 0 && y >= start_y;
   if (has_landed) land();
-  if (!alive()) return;
-  if (vsp < 20) vsp += grav;
+  if (!alive()) return;  // it has burst
+  gain_fall_speed();
   if (touching<obj_solid>(x + 4 * facing(), y)) scale_x = -scale_x;
   if (sprite == spr_cowidle) frame = 0;
   else if (at_last_frame()) sprite = spr_cowidle;

@@ -83,11 +83,7 @@ void obj_vigilanteboss::scr_vigilante_duel() {
   switch (duelphase) {
     case ready_comes: return show_ready();
     case ready_goes: return hide_ready();
-    case may_draw:
-      signy = Approach(signy, 0, shoot_drops);
-      --duelbuffer;
-      if (duelbuffer <= 0) lose_duel();
-      return;
+    case may_draw: return show_shoot();
     case has_fired:
       if (at_last_frame()) fight_on(*this);
   }
@@ -114,6 +110,13 @@ void obj_vigilanteboss::hide_ready() {
   duelphase = may_draw;
   duelbuffer = time_to_draw;
   prepare_sign(spr_duel_shoot);
+}
+
+// The sign SHOOT drops. A player who does not draw in time loses.
+void obj_vigilanteboss::show_shoot() {
+  signy = Approach(signy, 0, shoot_drops);
+  --duelbuffer;
+  if (duelbuffer <= 0) lose_duel();
 }
 
 // The gunslinger shoots the player.

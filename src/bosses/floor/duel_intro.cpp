@@ -44,7 +44,7 @@ void obj_vigilante_duelintro::alarm(int) {
   if (state == boss_face) camx = first<obj_vigilanteboss>()->x - beside_face;
   if (state == player_face) camx = first<obj_player1>()->x - beside_face;
   for (auto& camera : all<obj_camera>()) camera.lock = step.is_close_up;
-  if (state == boss_face) clear_yard();
+  if (state == boss_face) clear_yard();  // of what has come since the duel began
   strike_poses();
 }
 

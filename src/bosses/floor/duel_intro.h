@@ -10,7 +10,6 @@ struct obj_vigilante_duelintro : Truce {
   void alarm(int which) override;
   void end_step() override;
   void room_end() override;
-  void draw() override {}
   void draw_screen() override;
 
  private:

@@ -38,7 +38,7 @@ obj_vigilantespot::obj_vigilantespot() {
 obj_platformvigi::obj_platformvigi() {
   sprite = spr_platformvigi;
   mask = {};
-  visible = true;
+  visible = true;  // usual platforms are invisible: the room's tiles show them
 }
 void obj_platformvigi::step() {
   const auto* boss = first<obj_vigilanteboss>();

@@ -56,7 +56,7 @@ struct obj_flamethrowerhurtbox : ArenaHazard {
   KIND(obj_flamethrowerhurtbox, ArenaHazard)
   obj_flamethrowerhurtbox();
   void create() override;
-  void touch(obj_parryhitbox&) override {}
+  void touch(obj_parryhitbox&) override {}  // a flame cannot be parried
 };
 
 // ---- Explosives --------------------------------------------------------------------------------
@@ -76,7 +76,7 @@ struct obj_vigilantebazooka : ArenaHazard {
   obj_vigilantebazooka();
   void create() override { leave_copies(); }
   void step() override;
-  void touch(obj_player&) override {}
+  void touch(obj_player&) override {}  // only the blasts hurt
   void touch(obj_parryhitbox&) override {}
   void destroyed() override;
 };

@@ -37,7 +37,7 @@ void obj_vigilanteboss::run_state() {
     case states::crate: return scr_vigilante_crate();
     case states::duel: return scr_vigilante_duel();
     case states::phase1hurt: return scr_vigilante_phase1hurt();
-    case states::arenaintro: return arenaintro();
+    case states::arenaintro: return arenaintro();  // also the short one: he throws the revolver there, too
     default: Boss::run_state();
   }
 }
@@ -68,7 +68,7 @@ void obj_vigilanteboss::watch() {
   if (state != states::flamethrower) destroy_all<obj_flamethrowerhurtbox>();
   if (in(states::revolver, states::dynamite, states::wait)) face(target());
   if (!in_rush()) bump_away(*this);
-  if (state != states::duel) signy = Approach(signy, -signspr->height, 20);
+  if (state != states::duel) signy = Approach(signy, -signspr->height, 20);  // leaves after a lost duel
   update_sounds();
   if (!in_rush() && phase_is_over(*this)) end_phase();
 }

@@ -13,8 +13,6 @@ struct vigilante_attack_entry;
 struct obj_vigilanteboss : Boss, RevolverTarget {
   KIND(obj_vigilanteboss, Boss)
   TOUCHES(obj_junk)
-  Sprite signspr;    // the sign in the duel: READY or SHOOT
-  double signy = 0;  // top edge of the sign: negative while it is above the screen
 
   void create() override;
   void room_start() override;
@@ -125,6 +123,11 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void scr_vigilante_duel();
   void show_ready();
   void hide_ready();
+  void show_shoot();
   void win_duel();
   void lose_duel();
+
+ public:  // for tests and the bots that play them
+  Sprite signspr;    // the duel's sign: READY or SHOOT
+  double signy = 0;  // top edge of the sign: negative while it is above the screen
 };

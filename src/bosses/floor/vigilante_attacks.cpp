@@ -72,6 +72,8 @@ const vigilante_attack_entry& obj_vigilanteboss::take_next_entry() {
   return next;
 }
 
+// ---- How each attack begins --------------------------------------------------------------------
+
 static void throw_dynamite(obj_vigilanteboss& boss) {
   sound_event_one_shot_3d("event:/sfx/vigilante/throw", boss.x, boss.y);
   boss.show(spr_playerV_dynamitethrow);

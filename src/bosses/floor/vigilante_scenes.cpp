@@ -10,6 +10,38 @@
 
 // ---- The entrance ------------------------------------------------------------------------------
 
+void obj_vigilanteboss::notice_player() {
+  hold_players(spr_player_gnomecutscene1);
+  if (introbuffer > 0) return;
+  show(spr_vigilante_intro2);
+  introbuffer = 130;
+  hold_players(spr_player_gnomecutscene2);
+}
+
+// The gunslinger shouts, and the player screams back.
+void obj_vigilanteboss::shout() {
+  has_shouted = true;
+  sound_event_one_shot_3d("event:/sfx/voice/vigiintro", x, y);
+  sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+  hold_players(spr_player_gnomecutscene3);
+}
+
+void obj_vigilanteboss::challenge_player() {
+  hold_players();
+  repeat_last(*this);
+  constexpr int shouts = 13;  // drawing
+  if (picture() == shouts && !has_shouted) shout();
+  if (introbuffer > 0) return;
+  throw_pistol();
+  begin_fight(spr_player_screamtransition);
+}
+
+void obj_vigilanteboss::make_short_entrance() {
+  hold_players();
+  throw_pistol();
+  begin_fight();
+}
+
 // The gunslinger throws the player a revolver. He attacks only once it is picked up.
 void obj_vigilanteboss::throw_pistol() {
   auto& pistol = make<obj_pistolpickup>(x, y);
@@ -28,38 +60,6 @@ static void wait_for_player_to_take_pistol(obj_vigilanteboss& boss) {
   if (!global.pistol) return;
   boss.sprite = spr_playerV_idle;
   boss.state = states::walk;
-}
-
-// The gunslinger shouts, and the player screams back.
-void obj_vigilanteboss::shout() {
-  has_shouted = true;
-  sound_event_one_shot_3d("event:/sfx/voice/vigiintro", x, y);
-  sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
-  hold_players(spr_player_gnomecutscene3);
-}
-
-void obj_vigilanteboss::notice_player() {
-  hold_players(spr_player_gnomecutscene1);
-  if (introbuffer > 0) return;
-  show(spr_vigilante_intro2);
-  introbuffer = 130;
-  hold_players(spr_player_gnomecutscene2);
-}
-
-void obj_vigilanteboss::challenge_player() {
-  hold_players();
-  repeat_last(*this);
-  constexpr int shouts = 13;  // drawing
-  if (picture() == shouts && !has_shouted) shout();
-  if (introbuffer > 0) return;
-  throw_pistol();
-  begin_fight(spr_player_screamtransition);
-}
-
-void obj_vigilanteboss::make_short_entrance() {
-  hold_players();
-  throw_pistol();
-  begin_fight();
 }
 
 void obj_vigilanteboss::arenaintro() {
