@@ -12,6 +12,7 @@ DEFINE_KIND(obj_dizirozad)
 
 // ---- The order of attacks ----------------------------------------------------------------------
 
+// An empty row is a stomp from which the painter rolls on.
 static constexpr PaintersPlan by_hits_taken[] = {
     {.charges = true},                                  // 0
     {.charges = true},                                  // 1
@@ -81,18 +82,14 @@ void obj_dizirozad::watch() {
   update_sounds();
 }
 
-// The painter gets up as soon as he lies there.
-void obj_dizirozad::shrug_off_crash() {
-  const bool is_down = state == states::stun && !thrown && stands();
-  if (is_down && lies()) stunned = std::min(stunned, 1.0);
-}
-
 void obj_dizirozad::update_sounds() {
   snd_shoulderbash.sound_while(state == states::shoulderbash, x, y);
   snd_groundpound.sound_while(in(states::freefallprep, states::freefall), x, y);
   shrinkstate = Approach(shrinkstate, state == states::mini, 0.05);
   if (!in_rush()) music_state(shrinkstate);
 }
+
+// ---- Being hit ---------------------------------------------------------------------------------
 
 bool obj_dizirozad::open() const {
   const bool shrugs_it_off = has_crashed() && must_stare();
@@ -125,13 +122,20 @@ Sprite obj_dizirozad::stunned_look() const {
   return still_reels ? spr_dizirozad_shoulderhurtstart : spr_dizirozad_shoulderhurt;
 }
 
+// Lets the painter get up as soon as he lies there after a crash.
+void obj_dizirozad::shrug_off_crash() {
+  const bool is_down = state == states::stun && !thrown && stands();
+  if (is_down && lies()) stunned = std::min(stunned, 1.0);
+}
+
 // ---- Between attacks ---------------------------------------------------------------------------
 
 void obj_dizirozad::scr_dizirozad_walk() {
   woosh = false;
   if (recover()) return;
   if (grounded) sprite = phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour;
-  if (cooldown > 0 && target().state != states::animation) --cooldown;
+  const bool player_still_screams = target().state == states::animation;  // from the entrance
+  if (cooldown > 0 && !player_still_screams) --cooldown;
   if (cooldown > 0) return;
 
   face(target());

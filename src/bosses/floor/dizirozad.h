@@ -72,9 +72,6 @@ struct obj_dizirozad : Boss {
   void update_sounds();
 
   // ---- Helpers and statues (dizirozad_studio.cpp) ----------------------------------------------
-  // For the last two hits of a phase a crash into a wall no longer lays the painter open. He is open while he stares at
-  // a ruined statue of himself.
-  bool must_stare() const { return wastedhits >= 8; }
   int bowlingballcount = 0;  // attacks until the next helper comes, despite the name
   bool throwknight = true;   // the next helper is the knight, not a bust
   int knightdir = 1;         // the next knight comes from the left (1) or the right (-1)
@@ -85,6 +82,10 @@ struct obj_dizirozad : Boss {
   void end_attack();
   void scr_dizirozad_shuffle_adds();
   void scr_dizirozad_spawn_knight();
+
+  // For the last two hits of a phase a crash into a wall no longer lays the painter open. He is open while he stares at
+  // a ruined statue of himself.
+  bool must_stare() const { return wastedhits >= 8; }
   void scr_dizirozad_do_contemplate();
   bool may_stare() const;
   void stare_at(obj_pepper_marbleblock& statue);

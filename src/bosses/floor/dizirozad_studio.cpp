@@ -57,8 +57,12 @@ void obj_dizirozad::alarm(int which) {
 // the next knight, who then comes from the other one.
 void obj_dizirozad::send_apprentice() {
   int way = knightdir;
-  if (const auto* knight = first<obj_dizirozadGIANTbowlingball>()) way = knight->start_x > room_width() / 2 ? 1 : -1;
-  else knightdir = -knightdir;
+  if (const auto* knight = first<obj_dizirozadGIANTbowlingball>()) {
+    const bool knight_came_from_right = knight->start_x > room_width() / 2;
+    way = knight_came_from_right ? 1 : -1;
+  } else {
+    knightdir = -knightdir;
+  }
   constexpr double floor_of_apprentices = 400;  // y
   make<obj_dizirozadartdude>(door_of(way), floor_of_apprentices).scale_x = way;
 }

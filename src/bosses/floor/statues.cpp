@@ -21,6 +21,8 @@ void chip_off(const Instance& marble, int pieces, double spread) {
   }
 }
 
+// ---- A statue comes down -----------------------------------------------------------------------
+
 void obj_pepper_marblespot::step() {
   const auto* boss = first<obj_dizirozad>();
   if (created || !boss || boss->wastedhits != number) return;
@@ -49,39 +51,6 @@ void obj_pepper_marbleblock::step() {
   watch_painter();
 }
 
-void obj_pepper_marbleblock::begin_to_tremble() {
-  const bool still_trembles = hitLag > 0;
-  if (still_trembles) {
-    x = hitX;
-    y = hitY;
-  } else {
-    hitX = x;
-    hitY = y;
-  }
-  hitLag = 10;
-}
-
-void obj_pepper_marbleblock::tremble() {
-  --hitLag;
-  x = hitX;
-  y = hitY;
-  if (hitLag == 0) return;
-  x += chance_of_looks.whole(-4, 4);
-  y += chance_of_looks.whole(-4, 4);
-}
-
-// A statue at which the painter stares breaks when he is struck. When he turns away otherwise, it stays.
-void obj_pepper_marbleblock::watch_painter() {
-  auto* boss = first<obj_dizirozad>();
-  if (!contemplated || !boss) return;
-  if (boss->thrown || boss->state == states::phase1hurt) {
-    destroy(*this);
-  } else if (!boss->in(states::contemplate, states::hit, states::stun)) {
-    contemplated = false;
-    boss->marbleblockID = nullptr;
-  }
-}
-
 void obj_pepper_marbleblock::land() {
   landed = true;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
@@ -90,6 +59,8 @@ void obj_pepper_marbleblock::land() {
   grabID->ID = this;
   grabID->offset = {32.0 * facing(), 0};
 }
+
+// ---- The player's blows ------------------------------------------------------------------------
 
 static void puff_smoke(const obj_player& player) {
   for (int i = 0; i < 3; ++i) {
@@ -113,6 +84,41 @@ void obj_pepper_marbleblock::touch(obj_player& player) {
   const bool piece_takes_two_blows = boss && boss->phase > 1;
   hp -= piece_takes_two_blows ? 0.5 : 1;
   begin_to_tremble();
+}
+
+void obj_pepper_marbleblock::begin_to_tremble() {
+  const bool still_trembles = hitLag > 0;
+  if (still_trembles) {
+    x = hitX;
+    y = hitY;
+  } else {
+    hitX = x;
+    hitY = y;
+  }
+  hitLag = 10;
+}
+
+void obj_pepper_marbleblock::tremble() {
+  --hitLag;
+  x = hitX;
+  y = hitY;
+  if (hitLag == 0) return;
+  x += chance_of_looks.whole(-4, 4);
+  y += chance_of_looks.whole(-4, 4);
+}
+
+// ---- How a statue ends -------------------------------------------------------------------------
+
+// A statue at which the painter stares breaks when he is struck. When he turns away otherwise, it stays.
+void obj_pepper_marbleblock::watch_painter() {
+  auto* boss = first<obj_dizirozad>();
+  if (!contemplated || !boss) return;
+  if (boss->thrown || boss->state == states::phase1hurt) {
+    destroy(*this);
+  } else if (!boss->in(states::contemplate, states::hit, states::stun)) {
+    contemplated = false;
+    boss->marbleblockID = nullptr;
+  }
 }
 
 void obj_pepper_marbleblock::destroyed() {
