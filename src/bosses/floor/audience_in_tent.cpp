@@ -11,25 +11,8 @@ DEFINE_KIND(obj_circuscrowd)
 
 static constexpr int seat_width = 56, row_height = 38;  // pixels
 static constexpr int bench_y = 360;                     // of the farthest row
-static constexpr double spot_follows = 0.12;  // share of the way to a fighter that his spotlight covers in a frame
 
-static void follow(Point& spot, const Instance* fighter) {
-  if (!fighter) return;
-  glide(spot.x, fighter->x, spot_follows);
-  glide(spot.y, fighter->y, spot_follows);
-}
-
-void obj_circuscrowd::step() {
-  Onlooker::step();
-  const char* backdrop = layer(meadow_layer).visible ? meadow_layer : tent_layer;
-  depth = layer(backdrop).depth - 0.5;
-  move_guests();
-  glide(cards_raised, boss_was_hit() ? 1 : 0, 0.2);
-  dark = Approach(dark, second_half(), 0.02);
-  layer(tent_layer).tint = mixed(white, {150, 150, 205}, dark);
-  follow(spot_on_boss, first<Boss>());
-  follow(spot_on_player, first<obj_player1>());
-}
+// ---- Guests ------------------------------------------------------------------------------------
 
 // Guests sway, hop when the boss is hit, and duck when something explodes near them.
 void obj_circuscrowd::move_guests() {
@@ -61,6 +44,8 @@ void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
   if (wears_hat) draw::sprite(in_his_looks(spr_circus_fan), 0, guest_x, top_of_head, {.tint = light});
 }
 
+// ---- The jury ----------------------------------------------------------------------------------
+
 // Three guests of the front row are the jury. `raised`: how far they hold up their cards, from 0 to 1.
 static void draw_jury(double raised, double row_bench, Colour light) {
   static constexpr struct {
@@ -73,6 +58,16 @@ static void draw_jury(double raised, double row_bench, Colour light) {
     draw::sprite(spr_circus_card, judge.card, judge.seat * seat_width + beside_judge, height, {.tint = light});
 }
 
+// ---- Spotlights --------------------------------------------------------------------------------
+
+// Moves the light a part of the way to the fighter, in every frame.
+static void follow(Point& spot, const Instance* fighter) {
+  constexpr double share = 0.12;
+  if (!fighter) return;
+  glide(spot.x, fighter->x, share);
+  glide(spot.y, fighter->y, share);
+}
+
 // A cone of light from a lamp above the ring to a fighter
 static void draw_spot(Point lamp, Point at, double strength) {
   constexpr double wide = 84;
@@ -81,6 +76,20 @@ static void draw_spot(Point lamp, Point at, double strength) {
   draw::pen.alpha = 0.36 * strength;
   draw::circle(at.x, at.y, wide);
   draw::pen = {};
+}
+
+// ---- The whole tent ----------------------------------------------------------------------------
+
+void obj_circuscrowd::step() {
+  Onlooker::step();
+  const char* backdrop = layer(meadow_layer).visible ? meadow_layer : tent_layer;
+  depth = layer(backdrop).depth - 0.5;
+  move_guests();
+  glide(cards_raised, boss_was_hit() ? 1 : 0, 0.2);
+  dark = Approach(dark, second_half(), 0.02);
+  layer(tent_layer).tint = mixed(white, {150, 150, 205}, dark);
+  follow(spot_on_boss, first<Boss>());
+  follow(spot_on_player, first<obj_player1>());
 }
 
 void obj_circuscrowd::draw() {

@@ -66,14 +66,13 @@ void obj_yardfamily::draw() {
   if (player_was_hit()) mood = glad;
   if (boss_was_hit()) mood = shocked;
   constexpr double rim = 132;  // pixels above the jar's floor
-  int first_drawing = 0;       // of this relative
-  for (const auto& one : relatives) {
+  for (int number = 0; number < std::ssize(relatives); ++number) {
+    const auto& one = relatives[number];
     const double at = x + one.aside, breath = std::sin(age * 0.04 + one.breath);
     const double top = y - rim + one.below - raised_by * one.hops + breath;
-    draw::sprite(spr_pickleyard_relative, first_drawing + mood, at, top, {.tint = light});
+    draw::sprite(spr_pickleyard_relative, number * moods + mood, at, top, {.tint = light});
     const Point glance = glance_from(at, top);
     if (mood != shocked) draw::sprite(spr_pickleyard_glance, 0, at + glance.x, top + glance.y, {.tint = light});
-    first_drawing += moods;
   }
   const bool is_right_jar = x > room_width() / 2;
   draw::sprite(spr_pickleyard_label, is_right_jar ? 1 : 0, x, y, {.tint = light});

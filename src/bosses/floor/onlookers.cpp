@@ -13,19 +13,28 @@ DEFINE_KIND(obj_stagelamp)
 
 // ---- What spectators notice --------------------------------------------------------------------
 
+static constexpr int reaction_lasts = 110;  // frames
+
 void Onlooker::step() {
-  constexpr int reaction = 110;  // frames
   ++age;
+  watch_player();
+  watch_boss();
+}
+
+void Onlooker::watch_player() {
   ouch = std::max(ouch - 1, 0);
   if (const auto* fight = first<obj_bosscontroller>()) {
-    if (fight->player_hp < player_hp) ouch = reaction;
+    if (fight->player_hp < player_hp) ouch = reaction_lasts;
     player_hp = fight->player_hp;
   }
+}
+
+void Onlooker::watch_boss() {
   hurray = std::max(hurray - 1, 0);
   if (const auto* boss = first<Boss>()) {
     first_phase_is_over = boss->phase > 1;
     const double lost_now = first_phase_is_over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
-    if (lost_now > share_lost) hurray = reaction;
+    if (lost_now > share_lost) hurray = reaction_lasts;
     share_lost = lost_now;
   }
 }

@@ -23,6 +23,8 @@ struct Onlooker : Instance {
  private:
   int hurray = 0, ouch = 0;  // frames left of the reactions to a hit on the boss, and on the player
   int player_hp = 6;         // in the frame before
+  void watch_player();
+  void watch_boss();
 };
 
 bool explosion_near(double x, double reach);         // `reach`: pixels to each side
