@@ -95,6 +95,10 @@ static void player_room(obj_debugcontroller& console, const Words& words) {
   if (words.size() >= 2 && !words[0].empty()) console.send_player(room_named(words[0]), words[1]);
 }
 
+static void check_rooms(obj_debugcontroller&, const Words&) {
+  app::leave([] { instance_create_unique<obj_roomcheck>(0, 0); });  // the level editor first asks about unsaved changes
+}
+
 // Goes to a practice room as the prankster, with the collision boxes shown.
 static void practise_in(obj_debugcontroller& console, const char* room) {
   console.DoCommand("showcollisions 1");
@@ -225,7 +229,7 @@ static constexpr DebugCommand commands[] = {
     {"panic", "<fill>", "Toggles pizza time", panic},
     {"alltoppins", "", "Adds all the toppins", alltoppins},
     {"giveheat", "", "Gives heat", [](auto&, auto&) { global.style += 100; }},
-    {"roomcheck", "", "", [](auto&, auto&) { app::leave([] { instance_create_unique<obj_roomcheck>(0, 0); }); }},
+    {"roomcheck", "", "", check_rooms},
     {"switch_char", "", "Switches character", play_prankster},
     {"othertest", "", "", [](auto& console, auto&) { practise_in(console, "rm_testing4"); }},
     {"gateswitchmax", "", "", [](auto&, auto&) { global.gateswitch = global.gateswitchmax; }},

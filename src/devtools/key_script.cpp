@@ -93,13 +93,17 @@ static void move_mouse(const std::string& name, input::Snapshot& held) {
   held.window_y = held.mouse_y;
 }
 
-static input::Snapshot held_by(const std::string& text) {
-  input::Snapshot held;
-  const input::Snapshot& before = input::now();  // the mouse stays where it was
+static void leave_mouse_in_place(input::Snapshot& held) {
+  const input::Snapshot& before = input::now();
   held.mouse_x = before.mouse_x;
   held.mouse_y = before.mouse_y;
   held.window_x = before.window_x;
   held.window_y = before.window_y;
+}
+
+static input::Snapshot held_by(const std::string& text) {
+  input::Snapshot held;
+  leave_mouse_in_place(held);
   std::istringstream names(text);
   for (std::string name; std::getline(names, name, '+');) {
     if (name.starts_with("pad")) hold_pad(name, held.pads[0]);

@@ -19,6 +19,8 @@
 
 DEFINE_KIND(obj_consoledebug)
 
+// ---- The commands ------------------------------------------------------------------------------
+
 namespace {
 struct PadCommand {
   const char* name;
@@ -64,6 +66,8 @@ static const std::vector<PadCommand>& pad_commands() {
   };
   return rows;
 }
+
+// ---- Choosing ----------------------------------------------------------------------------------
 
 void obj_consoledebug::create() {
   if (!app::has_switch("debug") || count<obj_consoledebug>() > 1) return remove(*this);
@@ -132,6 +136,8 @@ void obj_consoledebug::run_chosen() {
   state = closed;
   if (auto* console = first<obj_debugcontroller>()) command.func(*console, chosen);
 }
+
+// ---- What it shows -----------------------------------------------------------------------------
 
 // Draws the chosen name at the top, and those that follow it below. Returns the column's right edge.
 static double draw_column(double x, const Words& names, int chosen) {
