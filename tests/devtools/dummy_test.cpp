@@ -10,7 +10,7 @@ struct DummyTest : testing::Test {
   void shoot() {
     make<obj_shotgunbullet>(dummy.x - 25, dummy.y);
     stage.run(1);
-    for (auto& bullet : all<obj_shotgunbullet>()) remove(bullet);
+    for (auto& bullet : all<obj_shotgunbullet>()) remove(bullet);  // so that it hits only once
   }
 };
 

@@ -4,6 +4,8 @@
 #include "menus/question.h"
 #include "tests/devtools/editor_stage.h"
 
+// ---- Saved levels ------------------------------------------------------------------------------
+
 TEST_F(EditorTest, ASavedLevelComesBackAsItWas) {
   editor.selected_object = editor_data.find("slope");
   click({640, 320});
@@ -31,6 +33,20 @@ TEST_F(EditorTest, SavingFromTheMenuReturnsToEditing) {
   EXPECT_EQ(written("Room 0.json"), text());
 }
 
+TEST_F(EditorTest, ANewLevelReplacesTheLastOneAndKeepsItsFile) {
+  place_block();
+  const std::string first = text();
+  save();
+  open_new();
+  place_block({500, 100});
+  place_block({600, 100});
+  const std::string second = text();
+  EXPECT_EQ(room().instances.size(), 2u);
+  save();
+  EXPECT_EQ(written("Room 0.json"), second);
+  EXPECT_EQ(written("Room 0.json.damaged1"), first);  // each file that gives way is called so
+}
+
 TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
   const std::string good = text(), deep(100'000, '[');
   write("Room 0.json", "");
@@ -54,29 +70,17 @@ TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
   EXPECT_EQ(current_level->rooms.size(), 1u) << "the saved room should not be loaded twice";
 }
 
-TEST_F(EditorTest, UnsavedWorkSurvivesAFailedLoad) {
-  place_block();
-  load();  // only warns of the unsaved work
-  EXPECT_EQ(room().instances.size(), 1u);
-  load();  // goes ahead, but finds no saved level
-  EXPECT_EQ(room().instances.size(), 1u);
+TEST(EditorFiles, ShowTheirTextsWithoutControlCodes) {
+  EXPECT_EQ(outside::shown("a\x1b[31m\xc2\x9b\xff\xc3\xa9"), "a[31m\xc3\xa9");
 }
+
+// ---- Unsaved work ------------------------------------------------------------------------------
 
 TEST_F(EditorTest, AFailedSaveLeavesTheWorkUnsaved) {
   place_block();
   make_saves_fail();
   save();
   EXPECT_TRUE(current_level->changed);
-}
-
-TEST_F(EditorTest, AChangeAfterAWarningIsWarnedAboutAgain) {
-  place_block();
-  load();  // warns
-  save();
-  place_block({500, 300});
-  load();  // warns of the new change, and does not count as the second press
-  EXPECT_TRUE(current_level->changed);
-  EXPECT_EQ(room().instances.size(), 2u);
 }
 
 TEST_F(EditorTest, LeavingAPausedEditorRightAfterAFailedSaveAsksFirst) {
@@ -91,6 +95,14 @@ TEST_F(EditorTest, LeavingAPausedEditorRightAfterAFailedSaveAsksFirst) {
   pause.resume();
 }
 
+TEST_F(EditorTest, UnsavedWorkSurvivesAFailedLoad) {
+  place_block();
+  load();  // only warns of the unsaved work
+  EXPECT_EQ(room().instances.size(), 1u);
+  load();  // goes ahead, but finds no saved level
+  EXPECT_EQ(room().instances.size(), 1u);
+}
+
 TEST_F(EditorTest, ADoubleClickOnNewKeepsUnsavedWork) {
   place_block();
   click_button("Menu");
@@ -98,6 +110,16 @@ TEST_F(EditorTest, ADoubleClickOnNewKeepsUnsavedWork) {
   click(new_level);
   click(new_level);
   EXPECT_EQ(room().instances.size(), 1u);
+}
+
+TEST_F(EditorTest, AChangeAfterAWarningIsWarnedAboutAgain) {
+  place_block();
+  load();  // warns
+  save();
+  place_block({500, 300});
+  load();  // warns of the new change, and does not count as the second press
+  EXPECT_TRUE(current_level->changed);
+  EXPECT_EQ(room().instances.size(), 2u);
 }
 
 TEST_F(EditorTest, AnUndoAfterAWarningIsWarnedAboutAgain) {
@@ -108,22 +130,4 @@ TEST_F(EditorTest, AnUndoAfterAWarningIsWarnedAboutAgain) {
   load();  // has to warn anew, because the undo is not saved
   EXPECT_TRUE(current_level->changed);
   EXPECT_TRUE(room().instances.at(0)->asleep()) << "the undone block should not come back";
-}
-
-TEST_F(EditorTest, ANewLevelReplacesTheLastOneAndKeepsItsFile) {
-  place_block();
-  const std::string first = text();
-  save();
-  open_new();
-  place_block({500, 100});
-  place_block({600, 100});
-  const std::string second = text();
-  EXPECT_EQ(room().instances.size(), 2u);
-  save();
-  EXPECT_EQ(written("Room 0.json"), second);
-  EXPECT_EQ(written("Room 0.json.damaged1"), first);  // each file that gives way is called so
-}
-
-TEST(EditorFiles, ShowTheirTextsWithoutControlCodes) {
-  EXPECT_EQ(outside::shown("a\x1b[31m\xc2\x9b\xff\xc3\xa9"), "a[31m\xc3\xa9");
 }

@@ -7,6 +7,8 @@
 #include "menus/question.h"
 #include "tests/devtools/editor_stage.h"
 
+// ---- Things ------------------------------------------------------------------------------------
+
 TEST_F(EditorTest, AThingIsPlacedAndDraggedOnTheGrid) {
   const obj_editorobject& block = place_block();
   EXPECT_EQ(block.object, "obj_solid");
@@ -16,6 +18,56 @@ TEST_F(EditorTest, AThingIsPlacedAndDraggedOnTheGrid) {
   EXPECT_EQ(block.x, placed + 3 * cell);
   EXPECT_EQ(block.y, placed + 2 * cell);
 }
+
+TEST_F(EditorTest, AClickTakesHoldOfAThingOnlyWhileOneIsSelected) {
+  const Point on_block = middle_of(place_block());
+  click(on_block);
+  EXPECT_EQ(room().instances.size(), 1u);
+  editor.select_nothing();
+  click(on_block);
+  EXPECT_EQ(room().instances.size(), 2u);
+}
+
+TEST_F(EditorTest, ADeletedThingIsNotSavedButCanComeBack) {
+  const obj_editorobject& block = place_block();
+  stage.play(mouse_at(middle_of(block)) + " none*5 rightclick none");
+  EXPECT_TRUE(block.asleep());
+  EXPECT_EQ(text().find("obj_solid"), std::string::npos);
+  stage.play("mouse:700,100");  // away from the block
+  undo();
+  stage.play("none*20");
+  EXPECT_FALSE(block.asleep());
+  EXPECT_EQ(block.alpha, 1) << "a block should be see-through only under the cursor";
+}
+
+TEST_F(EditorTest, AHandleStretchesAThing) {
+  const obj_editorobject& block = place_block();
+  constexpr double corner = placed + cell;  // the lower right one
+  drag({corner, corner}, {corner + 3 * cell + 3, corner + cell + 2});
+  EXPECT_EQ(block.scale_x, 4);
+  EXPECT_EQ(block.scale_y, 2);
+  undo();
+  EXPECT_EQ(block.scale_x, 1);
+}
+
+TEST_F(EditorTest, AButtonMirrorsAThing) {
+  editor.selected_object = editor_data.find("slope");
+  click({640, 320});
+  const auto& button = stage.find<obj_buttoncomponent>();
+  click({button.x + from_edge, button.y + from_edge});
+  EXPECT_EQ(room().instances.at(0)->scale_x, -1);
+  EXPECT_EQ(room().instances.size(), 1u) << "a click on the button should place nothing";
+}
+
+TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
+  const obj_editorobject& block = place_block();
+  stage.play(mouse_at(middle_of(block)) + " none click*2 D+click*20 none*2");
+  const int moved = 20 * editor.spd;  // pixels
+  EXPECT_EQ(editor.cx, moved);
+  EXPECT_EQ(block.x, placed + moved / cell * cell) << "it should lie on the grid again";
+}
+
+// ---- Undo --------------------------------------------------------------------------------------
 
 TEST_F(EditorTest, PlacingAndDraggingCanBeUndoneAndRedone) {
   const obj_editorobject& block = place_block();
@@ -31,38 +83,6 @@ TEST_F(EditorTest, PlacingAndDraggingCanBeUndoneAndRedone) {
   EXPECT_EQ(block.x, placed + 3 * cell);
   EXPECT_NEAR(block.draw_scale_x, 1, 0.01) << "the little jump in size after placing should be over";
   EXPECT_EQ(block.frame, 0) << "things in the editor should not be animated";
-}
-
-TEST_F(EditorTest, AThingThatIsLeftWhileItPopsUpComesBackInItsOwnSize) {
-  const obj_editorobject& block = place_block();
-  EditorRoom& first_room = *current_level->current_room;
-  editor.change_room(current_level->add_room(0, 0));
-  stage.run(1);
-  EXPECT_GT(block.draw_scale_x, 1.01) << "it should still pop up when the player leaves";
-  editor.change_room(first_room);
-  stage.run(20);
-  EXPECT_NEAR(block.draw_scale_x, 1, 0.01);
-}
-
-TEST_F(EditorTest, ADeletedThingIsNotSavedButCanComeBack) {
-  const obj_editorobject& block = place_block();
-  stage.play(mouse_at(middle_of(block)) + " none*5 rightclick none");
-  EXPECT_TRUE(block.asleep());
-  EXPECT_EQ(text().find("obj_solid"), std::string::npos);
-  stage.play("mouse:700,100");  // away from the block
-  undo();
-  stage.play("none*20");
-  EXPECT_FALSE(block.asleep());
-  EXPECT_EQ(block.alpha, 1) << "a block should be see-through only under the cursor";
-}
-
-TEST_F(EditorTest, AClickTakesHoldOfAThingOnlyWhileOneIsSelected) {
-  const Point on_block = middle_of(place_block());
-  click(on_block);
-  EXPECT_EQ(room().instances.size(), 1u);
-  editor.select_nothing();
-  click(on_block);
-  EXPECT_EQ(room().instances.size(), 2u);
 }
 
 TEST_F(EditorTest, ANewEditDropsTheUndoneOnes) {
@@ -94,24 +114,7 @@ TEST_F(EditorTest, TwoHundredEditsCanAllBeUndoneAndRedone) {
   EXPECT_EQ(text(), full);
 }
 
-TEST_F(EditorTest, AHandleStretchesAThing) {
-  const obj_editorobject& block = place_block();
-  constexpr double corner = placed + cell;  // the lower right one
-  drag({corner, corner}, {corner + 3 * cell + 3, corner + cell + 2});
-  EXPECT_EQ(block.scale_x, 4);
-  EXPECT_EQ(block.scale_y, 2);
-  undo();
-  EXPECT_EQ(block.scale_x, 1);
-}
-
-TEST_F(EditorTest, AButtonMirrorsAThing) {
-  editor.selected_object = editor_data.find("slope");
-  click({640, 320});
-  const auto& button = stage.find<obj_buttoncomponent>();
-  click({button.x + from_edge, button.y + from_edge});
-  EXPECT_EQ(room().instances.at(0)->scale_x, -1);
-  EXPECT_EQ(room().instances.size(), 1u) << "a click on the button should place nothing";
-}
+// ---- Rooms -------------------------------------------------------------------------------------
 
 TEST_F(EditorTest, HandlesResizeARoomButNotBelowTheSizeOfTheView) {
   editor.editor_state = editor_states::resize_room;
@@ -136,6 +139,30 @@ TEST_F(EditorTest, AHandleThatPullsARoomsHeightAlsoWidensANarrowRoom) {
   drag({360, 0}, {360, 20});  // the middle of the upper edge
   EXPECT_EQ(room().width, screen_width);
 }
+
+TEST_F(EditorTest, AnotherRoomResetsTheViewAndANewLevelKeepsIt) {
+  editor.cx = 300;
+  editor.zoom = 2;
+  editor.new_level();
+  EXPECT_EQ(editor.cx, 300);
+  EXPECT_EQ(editor.zoom, 2);
+  editor.change_room(current_level->add_room(64, 0));
+  EXPECT_EQ(editor.cx, 0);
+  EXPECT_EQ(editor.zoom, 1);
+}
+
+TEST_F(EditorTest, AThingThatIsLeftWhileItPopsUpComesBackInItsOwnSize) {
+  const obj_editorobject& block = place_block();
+  EditorRoom& first_room = *current_level->current_room;
+  editor.change_room(current_level->add_room(0, 0));
+  stage.run(1);
+  EXPECT_GT(block.draw_scale_x, 1.01) << "it should still pop up when the player leaves";
+  editor.change_room(first_room);
+  stage.run(20);
+  EXPECT_NEAR(block.draw_scale_x, 1, 0.01);
+}
+
+// ---- Buttons and lists -------------------------------------------------------------------------
 
 TEST_F(EditorTest, AClickFindsTheRowsOfACategoryThatWasJustChosen) {
   click_button("Objects");
@@ -172,12 +199,20 @@ TEST_F(EditorTest, AChangeOfTheWindowOpensNoMenuAndKeepsThePickerOfBackgrounds) 
   EXPECT_TRUE(room().backgrounds.at(0).sprite_index);
 }
 
-TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
-  const obj_editorobject& block = place_block();
-  stage.play(mouse_at(middle_of(block)) + " none click*2 D+click*20 none*2");
-  const int moved = 20 * editor.spd;  // pixels
-  EXPECT_EQ(editor.cx, moved);
-  EXPECT_EQ(block.x, placed + moved / cell * cell) << "it should lie on the grid again";
+// ---- Coming and leaving ------------------------------------------------------------------------
+
+TEST(EditorRoom, EndsTheRunFromWhichItIsEntered) {
+  Stage stage({"P...", "####"}, "entrance");
+  global.combo = 12;
+  make<obj_debugcontroller>().DoCommand("editor");
+  stage.run(60);
+  EXPECT_EQ(current_room(), "editor_room");
+  EXPECT_EQ(stage.player().state, states::titlescreen);
+  EXPECT_FALSE(stage.player().visible);
+  EXPECT_EQ(global.combo, 0);
+  EXPECT_FALSE(global.leveltorestart);
+  stage.play("f3 none*3 f4 none*3");
+  EXPECT_FALSE(current_level) << "without a level, F3 and F4 should do nothing";
 }
 
 // The place of a question's "yes" on the screen
@@ -221,29 +256,4 @@ TEST_F(EditorTest, AWarningGoesWithTheLevelOfWhichItSpeaks) {
   editor.new_level();
   EXPECT_TRUE(room().instances.empty());
   EXPECT_FALSE(shows_warning());
-}
-
-TEST_F(EditorTest, AnotherRoomResetsTheViewAndANewLevelKeepsIt) {
-  editor.cx = 300;
-  editor.zoom = 2;
-  editor.new_level();
-  EXPECT_EQ(editor.cx, 300);
-  EXPECT_EQ(editor.zoom, 2);
-  editor.change_room(current_level->add_room(64, 0));
-  EXPECT_EQ(editor.cx, 0);
-  EXPECT_EQ(editor.zoom, 1);
-}
-
-TEST(EditorRoom, EndsTheRunFromWhichItIsEntered) {
-  Stage stage({"P...", "####"}, "entrance");
-  global.combo = 12;
-  make<obj_debugcontroller>().DoCommand("editor");
-  stage.run(60);
-  EXPECT_EQ(current_room(), "editor_room");
-  EXPECT_EQ(stage.player().state, states::titlescreen);
-  EXPECT_FALSE(stage.player().visible);
-  EXPECT_EQ(global.combo, 0);
-  EXPECT_FALSE(global.leveltorestart);
-  stage.play("f3 none*3 f4 none*3");
-  EXPECT_FALSE(current_level) << "without a level, F3 and F4 should do nothing";
 }

@@ -18,7 +18,7 @@ TEST(KeyScript, AStepEndsAsSoonAsThePlayerIsThere) {
 TEST(KeyScript, AStepThatWaitsInVainTellsWhere) {
   Stage stage(room_with_a_wall);
   try {
-    stage.play("right>400");
+    stage.play("right>400");  // behind the wall, which begins at 352
     FAIL() << "the player went through the wall";
   } catch (const std::runtime_error& error) {
     EXPECT_STREQ(error.what(), "right>400 waits in vain in stage at 336,50: normal");
