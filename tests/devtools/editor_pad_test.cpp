@@ -32,6 +32,14 @@ TEST_F(EditorByPad, ButtonsUndoRedoAndZoom) {
   EXPECT_EQ(editor.cx, -screen_width / 4) << "the view should grow to both sides";
 }
 
+TEST_F(EditorByPad, TheFirstClickOfTheMouseOnlyFetchesTheCursor) {
+  const obj_editorobject& block = *room().instances.at(0);
+  stage.play("pad+" + mouse_at({700, 100}) + " pad+rightclick pad");
+  EXPECT_FALSE(block.asleep()) << "the click should not delete the block under the pad's cursor";
+  stage.play("pad+" + mouse_at(middle_of(block)) + " pad+rightclick pad");
+  EXPECT_TRUE(block.asleep()) << "the next click should delete where the mouse is";
+}
+
 TEST_F(EditorByPad, TheCursorReachesTheMenus) {
   press_at(button("Settings"));
   press_at(row("Save Level"));

@@ -12,7 +12,7 @@ void EditorInput::choose_input_method() {
   if (input::any_pressed() || now.wheel || now.mouse_down) input_method = mouse_and_keys;
 }
 
-static EditorKeys keys_of_mouse() {
+static EditorKeys keys_of_mouse_and_keyboard() {
   const input::Snapshot& now = input::now();
   const auto axis = [](int less, int more) -> double { return input::down(more) - input::down(less); };
   return {.key_undo = input::pressed('Z'),
@@ -44,8 +44,10 @@ static EditorKeys keys_of_pad(int slot) {  // a pad cannot save or load
 
 void EditorInput::editor_input_update() {
   if (global.console_active || !input::now().focused) return;
+  const bool used_mouse = uses_mouse();
   choose_input_method();
-  keys = uses_mouse() ? keys_of_mouse() : keys_of_pad(input_method);
+  keys = uses_mouse() ? keys_of_mouse_and_keyboard() : keys_of_pad(input_method);
+  if (uses_mouse() && !used_mouse) keys.key_place = keys.key_delete = false;  // the cursor is still at the pad's place
   pending.key_undo |= keys.key_undo;
   pending.key_redo |= keys.key_redo;
   pending.key_save |= keys.key_save;
