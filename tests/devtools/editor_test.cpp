@@ -1,6 +1,7 @@
 #include "devtools/console.h"
 #include "devtools/editor/handles.h"
 #include "devtools/editor/json.h"
+#include "devtools/editor/panels.h"
 #include "engine/app.h"
 #include "global.h"
 #include "menus/menu_look.h"
@@ -197,6 +198,15 @@ TEST_F(EditorTest, AChangeOfTheWindowOpensNoMenuAndKeepsThePickerOfBackgrounds) 
   }
   click({100, 16});  // the first picture
   EXPECT_TRUE(room().backgrounds.at(0).sprite_index);
+}
+
+TEST_F(EditorTest, AChangeOfTheWindowKeepsTheCategoryThatIsShown) {
+  click_button("Objects");
+  click_button("Enemies");
+  global.screenmode = screenmodes::FIT;
+  stage.person.window_width = 1280;
+  stage.run(panel_slides);
+  EXPECT_EQ(list_of(lists::objects).items.at(0).name, editor_data.category("Enemies")->objects.at(0).name);
 }
 
 // ---- Coming and leaving ------------------------------------------------------------------------

@@ -60,10 +60,15 @@ void obj_editor::fit_panels() {
   const app::Size size{pixel(screensizer().actual_width), pixel(screensizer().actual_height)};
   if (size == laid_out_for) return;
   const int open_ID = ID_of_open_panel();
-  const int selected_layer_depth = exists<obj_itemlist>() ? list_of(lists::backgrounds).search_depth : 0;
+  const bool are_built = exists<obj_itemlist>();
+  const int selected_layer_depth = are_built ? list_of(lists::backgrounds).search_depth : 0;
+  const std::string shown_category = are_built ? list_of(lists::objects).value : "";
   laid_out_for = size;
   build_editor_panels();
-  list_of(lists::backgrounds).search_depth = selected_layer_depth;  // the picker of backgrounds may be open for it
+  if (are_built) {
+    list_of(lists::backgrounds).search_depth = selected_layer_depth;  // the picker of backgrounds may be open for it
+    list_of(lists::objects).value = shown_category;
+  }
   if (open_ID != no_ID && current_level) toggle_panel(open_ID);
   if (editor_state != editor_states::starting) toggle_menu_layer(panel_layer);
 }
