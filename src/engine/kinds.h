@@ -58,7 +58,8 @@ const std::vector<Kind*>& all_kinds();    // parents before their children, sibl
   static void add_touches(Kind& kind) { add_touch_rows<Self, __VA_ARGS__>(kind); }
 
 // TOUCHED_BY(obj_player, obj_bombexplosion) does the same for kinds with thousands of instances. Here the partners
-// search for overlaps, so that an instance which nothing touches costs no time. The handlers are written as above.
+// search for overlaps, so that an instance which nothing touches costs no time. The handlers are written as above, but
+// a child's own runs besides its parent's, where TOUCHES replaces it.
 #define TOUCHED_BY(...) \
   static void add_touched_by() { add_touched_rows<Self, __VA_ARGS__>(); }
 

@@ -33,7 +33,7 @@ struct obj_forkhitbox : obj_hurtbox {
   KIND(obj_forkhitbox, obj_hurtbox)
   TOUCHED_BY(obj_parryhitbox)
   using obj_hurtbox::touch;
-  void touch(obj_parryhitbox&);
+  void touch(obj_parryhitbox&);  // runs besides the `touch` of every blow, which does the parry
 };
 // The blow of a rage, with a box of its own
 struct obj_baddieragehitbox : obj_hurtbox {
