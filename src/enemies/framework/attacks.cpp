@@ -8,6 +8,8 @@
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 
+// ---- When it attacks ---------------------------------------------------------------------------
+
 // `sight` is an area round the enemy. breed.h explains its fields.
 bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
   const double ahead = (player.x - x) * facing(), below = player.y - y;
@@ -108,7 +110,7 @@ void obj_baddie::start_rage(const obj_player& player) {
   ragedash = breed->rage.length;
   if (!breed->rage.flares) return;
   flash = true;
-  alarms[rage_copy] = 5;  // frames until the first copy of its trail
+  alarms[rage_copy] = copies_apart;
   create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }
 
@@ -137,6 +139,8 @@ void obj_baddie::hold_out(Kind& kind, Sprite shape) {
   obj_hurtbox& blow = strike_out(kind);
   if (shape) blow.sprite = shape;
 }
+
+// ---- Running into things -----------------------------------------------------------------------
 
 bool obj_baddie::smash_block(double reach) {
   auto* block = touching<obj_destructibles>(x + reach, y);

@@ -46,7 +46,7 @@ void obj_baddie::create() {
 
 void obj_baddie::room_start() {
   if (!mask) complain(own_kind().name, " has no looks: it needs a row in its family's table.cpp");
-  if (timedgate && exists<obj_timedgateclock>()) return;  // the gate's button brings it
+  if (timedgate && exists<obj_timedgateclock>()) return;  // the gate's button puts a marker in its place
   remove_if_beaten();
   if (!alive()) return;
   if (elite && breed->elitehit == 0) ++hp;  // in place of hits that it survives
@@ -131,7 +131,6 @@ void obj_baddie::make_contact_box() {
 }
 
 void obj_baddie::alarm(int which) {
-  constexpr int next_copy = 5;  // frames, in the trail of a thrown or a raging enemy
   switch (which) {
     case tremor_ends: stun = false; return;
     case flash_ends: flash = false; return;
@@ -139,12 +138,12 @@ void obj_baddie::alarm(int which) {
     case flight_copy: {
       const double aside = chance_of_looks.real(-20, 20);
       make<obj_machalleffect>(x + aside, y + aside);
-      if (state == states::stun && hsp != 0 && thrown) alarms[flight_copy] = next_copy;
+      if (state == states::stun && hsp != 0 && thrown) alarms[flight_copy] = copies_apart;
       return;
     }
     case rage_copy:
       create_red_afterimage(x, y + lowered(), sprite, frame - 1, scale_x).playerid = this;
-      if (state == states::rage) alarms[rage_copy] = next_copy;
+      if (state == states::rage) alarms[rage_copy] = copies_apart;
       return;
   }
 }

@@ -72,6 +72,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void create() override;
   void room_start() override;
   enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // `own_alarm`: a kind's first own
+  static constexpr int copies_apart = 5;  // frames, in the trail of a thrown or a raging enemy
   void alarm(int which) override;
   void step() override;
   virtual void run_state();  // runs the script of its state; a kind overrides it to add states
@@ -150,9 +151,10 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   bool ground_ends() const;     // whether there is no ground under the front of its box
   void scr_collide() override;  // moves it for one frame, and stops it at doorways
 
-  // ---- Struck (struck.cpp) ----------------------------------------------------------------------
+  // ---- Struck (struck.cpp, beaten.cpp) ----------------------------------------------------------
   // Holds it still for `frames`, with stars. Then it flies off. A bang shows after `frames_to_bang`.
   void be_struck(int frames, int frames_to_bang = 3);
+  void start_trail() { alarms[flight_copy] = copies_apart; }  // of copies, while it flies as a thrown enemy
   bool shaken() const;  // whether a blow to the ground lifts it now: it stands on the ground, in view
   void hop_stunned();   // a tremor makes it hop
   // Called in every frame of a stun. `calm_pace`: frames of the stun that pass for a calm enemy

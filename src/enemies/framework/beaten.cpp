@@ -6,11 +6,11 @@
 
 // A quick punch. It sends an enemy flying that had no hit points left.
 static void punch(obj_baddie& enemy, obj_player& player) {
-  const bool was_beaten = enemy.hp <= 0;
+  const bool sends_it_off = enemy.hp <= 0;
   player.sprite =
       chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3, player.spr_suplexmash4});
   --enemy.hp;
-  if (!was_beaten) return;
+  if (!sends_it_off) return;
   player.state = states::tackle;
   player.movespeed = 5;
   enemy.state = states::stun;

@@ -91,7 +91,7 @@ static void stomp(obj_baddie& enemy, obj_player& player) {
   if (player.isvavevar) stomp_as_rider(enemy, player);
 }
 
-// A charged pogo throws the enemy off. Any other one only stuns it.
+// Only a charged pogo is deadly. Any other one stuns the enemy.
 static void pogo(obj_baddie& enemy, obj_player& player) {
   const bool comes_down = player.state == states::pogo && player.vsp > 0 && player.sprite != spr_playerN_pogobounce;
   if (!comes_down || enemy.vsp < 0) return;
@@ -114,8 +114,8 @@ static void pogo(obj_baddie& enemy, obj_player& player) {
 void obj_baddiecollisionbox::scr_throwenemy(obj_baddie& enemy) {
   --enemy.hp;
   burst(enemy);
-  enemy.alarms[obj_baddie::flight_copy] = 5;
-  enemy.alarms[obj_baddie::bang] = 3;
+  enemy.start_trail();
+  enemy.alarms[obj_baddie::bang] = 3;  // frames
   enemy.stunned = 1000;
   enemy.thrown = true;
   enemy.state = states::stun;

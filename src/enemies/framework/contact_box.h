@@ -14,12 +14,12 @@ struct obj_baddiecollisionbox : Instance {
 
   bool open() const;  // whether shots and blasts can hit the enemy now
   void step() override;
-  void touch(obj_baddiecollisionbox& other);
+  void touch(obj_baddiecollisionbox& other);  // a thrown enemy bowls over the one that it meets (contact_things.cpp)
   void draw() override {}
 
   // A player's deadly move strikes the enemy. Despite the name, a boss can survive it.
   static void Instakill(obj_baddie& enemy, obj_player& player);
-  static void scr_throwenemy(obj_baddie& enemy);  // lets it drop where it is; it dies when it lands
+  static void scr_throwenemy(obj_baddie& enemy);  // it flies on at its own speed, and dies where the flight ends
 };
 
 // Whether the player comes down on the enemy, in a state in which he can stomp it.

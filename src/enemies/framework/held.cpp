@@ -16,18 +16,6 @@ obj_player* obj_baddie::holder() const {
 }
 void obj_baddie::set_holder(const obj_player& player) { grabbedby = player.is<obj_player2>() ? 2 : 1; }
 
-// Moves the enemy out of a wall, to between the wall and its holder, no farther from the holder than it was.
-void obj_baddie::check_grabbed_solid(const obj_player& player) {
-  const bool wall_between = any_on_line<obj_solid>({x, y}, {player.x, player.y});
-  if (instakilled || touching<obj_destructibles>() || !(wall_between || scr_solid(x, y))) return;
-  const int direction = player.facing();
-  const int farthest = static_cast<int>(std::abs(x - player.x)) + 1;
-  x = player.x;
-  y = player.y;
-  for (int i = 0; i < farthest && !scr_solid(x + direction, y); ++i) x += direction;
-  for (int i = 0; i < farthest && scr_solid(x, y); ++i) x -= direction;
-}
-
 // ---- Where it hangs ----------------------------------------------------------------------------
 
 namespace {
@@ -101,7 +89,7 @@ void strike_off(obj_baddie& enemy, const obj_player& player, Point held_at) {
   if (toss.floats) enemy.grav = 0;
   else --enemy.hp;
   make<obj_bumpeffect>(held_at.x + toss.bump_ahead * direction, held_at.y + toss.bump_down);
-  enemy.alarms[obj_baddie::bang] = 3;
+  enemy.alarms[obj_baddie::bang] = 3;  // frames
   enemy.flash = true;
   global.combotime = full_combotime;
   enemy.add_style(5);
@@ -113,7 +101,7 @@ void release(obj_baddie& enemy, const obj_player& player) {
   const Point held_at{enemy.x, enemy.y};
   enemy.state = states::stun;
   enemy.thrown = true;
-  enemy.alarms[obj_baddie::flight_copy] = 5;
+  enemy.start_trail();
   enemy.x = player.x;
   enemy.y = player.y;
   if (player.state != states::throwing) return strike_off(enemy, player, held_at);
@@ -186,6 +174,18 @@ void drop(obj_baddie& enemy, obj_player& player) {
 }
 
 }  // namespace
+
+// Moves the enemy out of a wall, to between the wall and its holder, no farther from the holder than it was.
+void obj_baddie::check_grabbed_solid(const obj_player& player) {
+  const bool wall_between = any_on_line<obj_solid>({x, y}, {player.x, player.y});
+  if (instakilled || touching<obj_destructibles>() || !(wall_between || scr_solid(x, y))) return;
+  const int direction = player.facing();
+  const int farthest = static_cast<int>(std::abs(x - player.x)) + 1;
+  x = player.x;
+  y = player.y;
+  for (int i = 0; i < farthest && !scr_solid(x + direction, y); ++i) x += direction;
+  for (int i = 0; i < farthest && scr_solid(x, y); ++i) x -= direction;
+}
 
 void obj_baddie::scr_enemy_grabbed() {
   obj_player& player = *holder();

@@ -11,6 +11,8 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+// ---- The blow ----------------------------------------------------------------------------------
+
 void burst(const Instance& struck, int stars) {
   for (int i = 0; i < stars; ++i) {
     make<obj_slapstar>(struck.x, struck.y);
@@ -18,17 +20,6 @@ void burst(const Instance& struck, int stars) {
   }
   shake(3, 3);
 }
-
-bool obj_baddie::shaken() const { return shakestun && stands() && point_in_camera(x, y); }
-
-void obj_baddie::hop_stunned() {
-  stun = true;
-  alarms[tremor_ends] = 200;
-  vsp = -5;
-  hsp = 0;
-}
-
-// ---- The blow ----------------------------------------------------------------------------------
 
 void obj_baddie::be_struck(int frames, int frames_to_bang) {
   if (state != states::hit) {  // otherwise it still trembles where it was struck first
@@ -67,7 +58,7 @@ void obj_baddie::scr_enemy_hit() {
   mach2 = false;
   if (thrown) global.combotime = full_combotime;
   global.heattime = full_combotime;
-  alarms[flight_copy] = 5;
+  start_trail();
 
   const bool dies = thrown && destroyable && is_beaten(*this);
   if (dies) {
@@ -143,7 +134,7 @@ static void fall_after_punch(obj_baddie& enemy) {
 }
 
 void obj_baddie::count_down_stun(double calm_pace) {
-  const double paces[] = {calm_pace, 0.65, 0.8, 1};  // by how angry the enemies are. In play they stay calm
+  const double paces[] = {calm_pace, 0.65, 0.8, 1};  // by the `stylethreshold`, which play leaves at 0
   stunned -= paces[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
 }
@@ -193,6 +184,17 @@ void obj_enemybird::end_step() {
   }
   x = ID->x;
   y = ID->y - ID->breed->birds_above;
+}
+
+// ---- Shaken by a tremor ------------------------------------------------------------------------
+
+bool obj_baddie::shaken() const { return shakestun && stands() && point_in_camera(x, y); }
+
+void obj_baddie::hop_stunned() {
+  stun = true;
+  alarms[tremor_ends] = 200;
+  vsp = -5;
+  hsp = 0;
 }
 
 // ---- Thrown out by the last boss ---------------------------------------------------------------
