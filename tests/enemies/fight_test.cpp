@@ -9,6 +9,8 @@
 
 namespace {
 
+// ---- The same fight twice ----------------------------------------------------------------------
+
 struct Outcome {
   std::string end;            // kinds, places and states of all enemies, the player's place, points and chance
   std::set<const Kind*> met;  // the kinds that came near the player
@@ -45,6 +47,8 @@ TEST(Enemies, TwentyRareKindsFightTheSameWithTheSameKeys) {
   EXPECT_GT(global.enemykilled, 10);
   EXPECT_EQ(fight("foes_all", /*rounds=*/24).end, first.end);
 }
+
+// ---- An arena ----------------------------------------------------------------------------------
 
 // Slams down on the nearest enemy, or strikes upwards at it.
 std::string keys_against(const obj_baddie* enemy, const obj_player& player) {

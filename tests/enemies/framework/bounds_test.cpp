@@ -178,7 +178,12 @@ TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
   for (const char* kind : {"obj_minijohn", "obj_banditochicken"}) {
     Ground s(rows);
     const Ref<obj_baddie> enemy = s.put(kind);
-    s.run(600);
+    bool has_attacked = false;
+    for (int frame = 0; frame < 600; ++frame) {
+      if (enemy) has_attacked |= enemy->in(states::punch, states::charge);
+      s.run(1);
+    }
+    EXPECT_TRUE(has_attacked) << kind;
     EXPECT_TRUE(enemy) << kind;
   }
 }
