@@ -62,22 +62,26 @@ void obj_roomresize::drag(EditorRoom& room) {
   x = at.x;
   y = at.y;
   constexpr double grid = 32;  // pixels
-  const double pulled_x = snap_tile(limits::clamp_place(x), grid), pulled_y = snap_tile(limits::clamp_place(y), grid);
+  pull_edges(room, {snap_tile(limits::clamp_place(x), grid), snap_tile(limits::clamp_place(y), grid)});
+  the_editor().mark_unsaved();
+  if (!the_editor().keys.key_place_held) dragged = false;
+}
+
+// Moves the edges at which the handle stands. The opposite ones stay where they are.
+void obj_roomresize::pull_edges(EditorRoom& room, Point to) const {
   const auto allowed = [](double length, int least) {
     return static_cast<int>(std::clamp<double>(length, least, limits::longest_side));
   };
   const dock::Side side = dock::sides[dock];
   double width = room.width, height = room.height;
-  if (side.x > 0) width = pulled_x - room.x;
-  if (side.x < 0) width = startwidth - pulled_x;
-  if (side.y > 0) height = pulled_y - room.y;
-  if (side.y < 0) height = startheight - pulled_y;
+  if (side.x > 0) width = to.x - room.x;
+  if (side.x < 0) width = startwidth - to.x;
+  if (side.y > 0) height = to.y - room.y;
+  if (side.y < 0) height = startheight - to.y;
   room.width = allowed(width, limits::least_width);  // a side that is not pulled grows, too, if it is too short
   room.height = allowed(height, limits::least_height);
-  if (side.x < 0) room.x = startwidth - room.width;  // the opposite edge stays where it is
+  if (side.x < 0) room.x = startwidth - room.width;
   if (side.y < 0) room.y = startheight - room.height;
-  the_editor().mark_unsaved();
-  if (!the_editor().keys.key_place_held) dragged = false;
 }
 
 // ---- Components --------------------------------------------------------------------------------

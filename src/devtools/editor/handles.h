@@ -15,8 +15,9 @@ struct obj_roomresize : Instance {
 
  private:
   bool dragged = false;
-  double startwidth = 0, startheight = 0;  // the room's right and lower edge when the drag began
+  double startwidth = 0, startheight = 0;  // despite the names: the room's right and lower edge when the drag began
   void drag(EditorRoom& room);
+  void pull_edges(EditorRoom& room, Point to) const;
 };
 
 // A handle of the selected object. It is removed when another one is selected.

@@ -61,19 +61,19 @@ bool flag(const Json& record, const char* key, bool otherwise) {
 }
 
 static bool can_be_shown(char32_t letter) {
-  constexpr char32_t damaged = 0xFFFD;
   const bool is_control = letter < 32 || (letter >= 127 && letter < 160);
-  return !is_control && letter != damaged;
+  return !is_control && letter != utf8::damaged;
 }
 
 std::string shown(std::string_view text) {
   constexpr int most_letters = 80;
   std::string clean;
   int letters = 0;
-  for (std::string_view rest = text; !text.empty() && letters < most_letters; text = rest) {
-    const char32_t letter = utf8::next_letter(rest);
+  while (!text.empty() && letters < most_letters) {
+    const std::string_view before = text;
+    const char32_t letter = utf8::next_letter(text);
     if (!can_be_shown(letter)) continue;
-    clean += text.substr(0, text.size() - rest.size());
+    clean += before.substr(0, before.size() - text.size());
     ++letters;
   }
   return clean;
