@@ -45,7 +45,7 @@ void EditorCamera::change_zoom(const EditorKeys& keys) {
 
 void EditorCamera::editor_camera_update(const EditorKeys& keys) {
   const Instance* hovered = first<obj_editorcursor>()->hovered_object.get();
-  if (hovered && hovered->is<obj_button>()) return;  // there the wheel scrolls a list
+  if (hovered && hovered->is<obj_button>()) return;  // over a list the wheel scrolls, and the view rests
   pan(keys);
   change_zoom(keys);
   constexpr double end_of_table = 2 * limits::farthest_place;  // well beyond all rooms and things

@@ -46,7 +46,7 @@ void obj_editorcursor::begin_step() {
   }
   hovered_object = thing_under(*this);
   if (Instance* hovered = hovered_object.get())
-    if (auto* object = hovered->as<obj_editorobject>()) editor.start_animation(*object);
+    if (auto* object = hovered->as<obj_editorobject>()) editor.start_animation(*object);  // it turns see-through
 }
 
 // Shows what a click would place.

@@ -79,6 +79,7 @@ void obj_editor::clean_up() {
   zoom_view(screensizer().camzoom);
 }
 
+// Keeps the players out of play, and unseen: in `titlescreen`, a player only waits.
 void obj_editor::hold_players() {
   for (auto& player : all<obj_player>()) {
     player.state = states::titlescreen;
@@ -125,6 +126,8 @@ void obj_editor::end_step() {
   view = {cx, cy, screensizer().actual_width * zoom, screensizer().actual_height * zoom};
 }
 
+// ---- Changes -----------------------------------------------------------------------------------
+
 void obj_editor::change(std::unique_ptr<Command> command) {
   command_add(std::move(command));
   mark_unsaved();
@@ -134,8 +137,6 @@ void obj_editor::mark_unsaved() {
   current_level->changed = true;
   drop_warning();
 }
-
-// ---- Rooms -------------------------------------------------------------------------------------
 
 void obj_editor::change_room(EditorRoom& room) {
   if (&room == get_current_room()) return;

@@ -8,8 +8,7 @@
 //   saving     new, save and load        foot                   messages, and the keys that act
 //   grid       where objects may lie     layers                 pictures behind and in front of the objects
 //   itemlist   the lists in the panels   json                   reading files that may come from anybody
-//   dock       edges and corners, by name
-//   question   asks before unsaved work is lost
+//   dock       edges and corners         question               asks before unsaved work is lost
 
 #include "devtools/editor/camera.h"
 #include "devtools/editor/commands.h"

@@ -31,9 +31,9 @@ struct obj_itemlist : obj_button {
   std::function<void(double x, double y, const ListItem& item, bool lit)> on_item_draw;  // lit: hovered or selected
   std::function<void(int row)> on_item_click, on_item_double_click;
 
-  // Notes of some panels, which the list itself does not read
-  std::string value;     // objects: the name of the category to show
-  int search_depth = 0;  // layers: the depth of the layer to select; 0: none
+  // What the `on_dirty` of some panels goes by
+  std::string value;     // objects: the category that fills the list
+  int search_depth = 0;  // layers: the depth of the layer that is selected again; 0: none
 
   void create() override;
   void step() override;

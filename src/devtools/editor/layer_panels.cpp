@@ -78,17 +78,17 @@ static obj_itemlist& build_layers(int panel_ID, int list_ID) {
   static constexpr struct {
     const char* name;
     void (*act)(obj_itemlist& list);
-  } rows[] = {{"Add", room_layer_add}, {"Remove", room_layer_delete},
-              {"Move Up", room_layer_move_up}, {"Move Down", room_layer_move_down}};
+  } actions[] = {{"Add", room_layer_add}, {"Remove", room_layer_delete},
+                 {"Move Up", room_layer_move_up}, {"Move Down", room_layer_move_down}};
   auto& panel = make_drawer(panel_ID);
   auto& list = make_list(panel, list_ID, small_button, 0);  // older than the buttons, so that their tooltips cover it
   list.on_dirty = [&list] { room_layer_item_dirty(list, layers_in(list)); };
-  for (int i = 0; i < std::ssize(rows); ++i) {
+  for (int i = 0; i < std::ssize(actions); ++i) {
     auto& button = make_button(panel, small_button * i);
-    button.name = rows[i].name;
+    button.name = actions[i].name;
     button.icon = spr_editor_layericons;
     button.icon_index = i;
-    button.on_left_click = [act = rows[i].act, &list] { act(list); };
+    button.on_left_click = [act = actions[i].act, &list] { act(list); };
   }
   return list;
 }

@@ -13,7 +13,7 @@ DEFINE_KIND(obj_editorobject)
 void obj_editorobject::object_apply_values(const EditorObject& entry) {
   sprite = entry.sprite_index;
   mask = entry.mask_index;
-  static_cast<OnGrid&>(*this) = entry;
+  static_cast<OnGrid&>(*this) = entry;  // takes over the part of the entry that says how it lies on the grid
 }
 
 void obj_editorobject::clamp_to_room(const EditorRoom& room) {

@@ -13,13 +13,13 @@ struct Span {
   double middle() const { return (from + to) / 2; }
 };
 
-// As much around a figure as `room` pixels can show:
+// As much around a figure as so many pixels can show:
 //
 //   picture   |-------------------------|   with much air around its figure
 //   figure          |-----------|
 //   shown         |---------------|
-static Span shown_around(Span figure, Span picture, double room) {
-  const double beside = (room - figure.length()) / 2;
+static Span shown_around(Span figure, Span picture, double pixels) {
+  const double beside = (pixels - figure.length()) / 2;
   return {std::max(figure.from - beside, picture.from), std::min(figure.to + beside, picture.to)};
 }
 

@@ -8,7 +8,7 @@
 #include "engine/draw.h"
 #include "engine/world.h"
 
-// Each widget lies in a layer, of which one is shown. No widget lies in the empty one: showing it hides them all.
+// `toggle_menu_layer` shows one layer of widgets. So far all widgets lie in the first: the other one hides them all.
 enum MenuLayer { panel_layer, empty_layer };
 
 inline constexpr int no_ID = -1;  // of a panel or list without a number
