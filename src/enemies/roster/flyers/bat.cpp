@@ -28,16 +28,6 @@ void obj_pepbat::run_state() {
   sound_wings();
 }
 
-void obj_pepbat::sound_wings() {
-  constexpr int wings_beat_on = 3;  // frame
-  if (sfxcooldown > 0) {
-    --sfxcooldown;
-  } else if (sprite == walkspr && picture() == wings_beat_on) {
-    sound_event_one_shot_3d("event:/sfx/enemies/batwing", x, y);
-    sfxcooldown = 10;
-  }
-}
-
 void obj_pepbat::roost(const obj_player& player) {
   hit = false;
   if (sprite == scaredspr) {
@@ -64,6 +54,16 @@ void obj_pepbat::go_home() {
   if (x != start_x) scale_x = sign(start_x - x);
   const bool is_home = fly_home(*this, 5);
   if (is_home) state = roosts;
+}
+
+void obj_pepbat::sound_wings() {
+  constexpr int wings_beat_on = 3;  // frame
+  if (sfxcooldown > 0) {
+    --sfxcooldown;
+  } else if (sprite == walkspr && picture() == wings_beat_on) {
+    sound_event_one_shot_3d("event:/sfx/enemies/batwing", x, y);
+    sfxcooldown = 10;
+  }
 }
 
 // The kick. A bat that has hit a player with it flies home.

@@ -14,20 +14,6 @@ DEFINE_KIND(obj_kentukybombfire)
 DEFINE_KIND(obj_warplaser)
 DEFINE_KIND(obj_warplaserhoming)
 
-void obj_miniufo::rage() {
-  hsp = vsp = 0;
-  if (picture() == breed->throws.frame && !shoot) {
-    shoot = true;
-    make<obj_warplaserhoming>(x, y);
-  }
-  if (at_last_frame()) end_rage();
-}
-
-void obj_miniufo::leave_remains() {
-  obj_baddie::leave_remains();
-  if (!important) make<obj_playerexplosion>(x, y);
-}
-
 // ---- The pigeon's bomb -------------------------------------------------------------------------
 
 void obj_kentukybomb::create() {
@@ -53,7 +39,21 @@ void obj_kentukybombfire::touch(obj_player& player) {
   if (picture() < burns_out) player.scr_hurtplayer(*this);
 }
 
-// ---- The saucer's lasers -----------------------------------------------------------------------
+// ---- The saucer and its lasers -----------------------------------------------------------------
+
+void obj_miniufo::rage() {
+  hsp = vsp = 0;
+  if (picture() == breed->throws.frame && !shoot) {
+    shoot = true;
+    make<obj_warplaserhoming>(x, y);
+  }
+  if (at_last_frame()) end_rage();
+}
+
+void obj_miniufo::leave_remains() {
+  obj_baddie::leave_remains();
+  if (!important) make<obj_playerexplosion>(x, y);
+}
 
 void obj_warplaser::create() {
   sprite = spr_warplaser;

@@ -9,17 +9,6 @@ struct obj_kentukybomber : obj_baddie {
   KIND(obj_kentukybomber, obj_baddie)
 };
 
-// The saucer. An elite fires one aimed laser in its life. When it dies it explodes, and strikes enemies nearby.
-struct obj_miniufo : obj_baddie {
-  KIND(obj_miniufo, obj_baddie)
-  bool may_rage() const override { return !shoot; }
-  void rage() override;
-  void leave_remains() override;
-
- private:
-  bool shoot = false;  // has fired its aimed laser
-};
-
 // The pigeon's bomb. It harms nobody itself, but leaves a fire where it lands.
 struct obj_kentukybomb : Thing {
   KIND(obj_kentukybomb, Thing)
@@ -34,6 +23,17 @@ struct obj_kentukybombfire : Instance {
   void create() override;
   void touch(obj_player& player);
   void animation_end() override { destroy(*this); }
+};
+
+// The saucer. An elite fires one aimed laser in its life. When it dies it explodes, and strikes enemies nearby.
+struct obj_miniufo : obj_baddie {
+  KIND(obj_miniufo, obj_baddie)
+  bool may_rage() const override { return !shoot; }
+  void rage() override;
+  void leave_remains() override;
+
+ private:
+  bool shoot = false;  // has fired its aimed laser
 };
 
 // The saucer's laser. It flies straight down until something solid stops it, and cannot be parried.

@@ -24,7 +24,7 @@ struct obj_ghoul : obj_baddie {
   int start_xscale = 0;  // the side to which it faces at its post; 0 in its first frame
   int cooldown = 0;      // frames until it swoops again, counted only in view
   double attack_y = 0;   // the height at which its swoop began
-  double attackvsp = 0;  // pixels a frame that its swoop takes it down
+  double attackvsp = 0;  // pixels a frame that its swoop takes it down; the ground clears `vsp`, but not this
   void watch();
   void wind_up();
   void swoop();

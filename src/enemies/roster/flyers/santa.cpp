@@ -40,12 +40,6 @@ void obj_fakesanta::run_state() {
   swing_over(*player);
 }
 
-// True if the santa is in no wall, and no wall is between it and the player.
-static bool way_is_free(const obj_fakesanta& santa, const obj_player& player) {
-  return !santa.touching<obj_solid>() && !santa.touching<obj_slope>() &&
-         !any_on_line<obj_solid>({santa.x, santa.y}, {player.x, player.y});
-}
-
 void obj_fakesanta::hand_out(const obj_player& player) {
   if (random_buffer > 0) --random_buffer;
   if (random_buffer > 0) return;
@@ -65,6 +59,12 @@ void obj_fakesanta::hand_out(const obj_player& player) {
 void obj_fakesanta::rest() {
   sprite = idlespr;
   random_buffer = pause;
+}
+
+// True if the santa is in no wall, and no wall is between it and the player.
+static bool way_is_free(const obj_fakesanta& santa, const obj_player& player) {
+  return !santa.touching<obj_solid>() && !santa.touching<obj_slope>() &&
+         !any_on_line<obj_solid>({santa.x, santa.y}, {player.x, player.y});
 }
 
 // Holds the present, and the animation, until the way down is free.

@@ -18,7 +18,7 @@ struct obj_fakesanta : obj_baddie {
   int random_buffer = pause;          // frames until it takes the next present out of its sack
 
   obj_fakesanta();
-  bool draws_itself() const override { return true; }
+  bool draws_itself() const override { return true; }  // far behind all other enemies, at its own `depth`
   void run_state() override;
   void touch(obj_baddiecollisionbox& box);
   void draw() override { draw_self(); }
