@@ -17,7 +17,7 @@ void obj_boulder::room_start() {
 void obj_boulder::run_state() {
   if (state != states::stun) stuntouched = false;
   switch (state) {
-    case states::idle: return sleep();
+    case states::idle: return active ? fall() : sleep();
     case states::walk: return roll();
     case states::stun: return lie();
     default: return obj_baddie::run_state();
@@ -35,13 +35,14 @@ static bool ground_shakes() {
 
 // Sleeps where it was placed, even in the air, until a quake wakes it.
 void obj_boulder::sleep() {
-  if (active) {  // awake, but perhaps still in the air
-    if (grounded) walk_on();
-    return;
-  }
   hsp = vsp = 0;
   active = ground_shakes() && point_in_camera(x, y);
   if (active) sprite = walkspr;
+}
+
+// A boulder that has woken in the air rolls off where it lands.
+void obj_boulder::fall() {
+  if (grounded) walk_on();
 }
 
 void obj_boulder::roll() {
@@ -71,7 +72,7 @@ void obj_boulder::lie() {
   const bool was_just_run_into = stuntouchbuffer > 0;
   if (was_just_run_into) stuntouched = true;
   sprite = stunfallspr;
-  grav = 0.5;
+  grav = 0.5;  // a punch sends a boulder off without gravity
   stop_flight();
   if (!grounded) return;
   if (sunk_to(stunned, 0)) return get_up();
@@ -105,6 +106,8 @@ void obj_boulder::touch(obj_noisedynamite& dynamite) {
   const bool has_exploded = dynamite.explode();
   if (has_exploded) sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }
+
+// ---- The spawner -------------------------------------------------------------------------------
 
 void obj_boulderspawner::step() {
   constexpr int shortest_pause = 1000;  // frames

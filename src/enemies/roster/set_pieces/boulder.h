@@ -19,6 +19,7 @@ struct obj_boulder : obj_baddie {
  private:
   bool stuntouched = false;  // a player has run into it since it was stunned
   void sleep();
+  void fall();
   void roll();
   void change_speed();
   void lie();

@@ -55,7 +55,7 @@ void obj_cheesedragon::alarm(int which) {
 void obj_cheesedragon::step() {
   if (phase == flies_away) return fly_away();
   if (phase == stomps && picture() == stomps_on && !attacked) stomp();
-  if (spits_flames() && !alarms[flame_alarm].running()) alarms[flame_alarm] = 1;
+  if (spits_flames() && !alarms[flame_alarm].running()) alarms[flame_alarm] = 1;  // the first flame
   if (phase != rests && at_last_frame()) end_animation();
 }
 

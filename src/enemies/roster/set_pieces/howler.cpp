@@ -18,6 +18,15 @@ void obj_indiancheese::turn_round(bool at_ledge) {
   scale_x = -scale_x;
 }
 
+// Leaps on until the howler lands. Nothing in the game starts this state.
+void obj_indiancheese::charge() {
+  hsp = movespeed * facing();
+  hold_last_frame();
+  if (!stands()) return;
+  if (at_wall(facing())) scale_x = -scale_x;
+  walk_on();
+}
+
 // ---- The dance ---------------------------------------------------------------------------------
 
 void obj_indiancheese::join_dance(const obj_totem& totem) {
@@ -54,15 +63,6 @@ void obj_indiancheese::jump() {
 }
 
 void obj_indiancheese::hold_last_frame() { frame = std::min<double>(frame, frames() - 1); }
-
-// Leaps on until the howler lands. Nothing in the game starts this state.
-void obj_indiancheese::charge() {
-  hsp = movespeed * facing();
-  hold_last_frame();
-  if (!stands()) return;
-  if (at_wall(facing())) scale_x = -scale_x;
-  walk_on();
-}
 
 // ---- The howl ----------------------------------------------------------------------------------
 

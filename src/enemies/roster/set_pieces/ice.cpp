@@ -25,8 +25,8 @@ static void send_sliding(obj_player& player) {
 
 void obj_iceblockminiboss::step() {
   constexpr int hits_left = 5;
-  const bool is_time = global.boxhp <= hits_left && exists<obj_presentbox>();
-  if (!visible && is_time) {
+  const bool is_late_in_fight = exists<obj_presentbox>() && global.boxhp <= hits_left;
+  if (!visible && is_late_in_fight) {
     visible = true;
     for (int i = 0; i < 4; ++i) create_debris(x, y, spr_iceblock_debris);
   }

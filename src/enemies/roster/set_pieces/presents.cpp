@@ -83,6 +83,8 @@ void obj_presentbox::room_start() {
   if (global.baddieroom.holds(id())) remove(*this);
 }
 
+// ---- A round -----------------------------------------------------------------------------------
+
 void obj_presentbox::begin_round() {
   auto& names = global.boxlist;
   chance.shuffle(names);
@@ -128,6 +130,8 @@ static void bring_noiseys() {
   }
 }
 
+// ---- A hit -------------------------------------------------------------------------------------
+
 static obj_player* puncher_of(const obj_presentbox& box) {
   for (auto& player : box.all_touching<obj_player>())
     if (player.is(traits::grabs)) return &player;
@@ -155,6 +159,8 @@ void obj_presentbox::take_hit() {
   begin_round();  // at the old pace: only the round after it is harder
   --global.boxhp;
 }
+
+// ---- The course of the fight -------------------------------------------------------------------
 
 void obj_presentbox::step() {
   if (global.boxhp <= 0) return destroy_all<obj_presentbox>();

@@ -50,8 +50,8 @@ void obj_santanoise::step() {
     dust = true;
     make<obj_landcloud>(x, y);
   }
-  const bool has_started = exists<obj_noisebomb>();
-  if (picture() != starts_on || has_started) return;
+  const bool clock_is_due = picture() == starts_on && !exists<obj_noisebomb>();  // the picture lasts several frames
+  if (!clock_is_due) return;
   start_clock();
   make<obj_noisebomb>(x + 50, y - 50);
 }

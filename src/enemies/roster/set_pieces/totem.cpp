@@ -19,6 +19,12 @@ void obj_totem::create() {
   depth = -5;
 }
 
+static void drown_music(const obj_totem& totem) {
+  constexpr double reach = 400;  // pixels
+  const auto* player = first<obj_player1>();
+  if (player && box_distance(totem, *player) <= reach) hush_music();
+}
+
 void obj_totem::step() {
   totem_clear();
   recruit();
@@ -29,9 +35,7 @@ void obj_totem::step() {
   active = totem_count() > 0 || machslidecount >= skids_for_a_dance;
   sprite = active ? spr_totemcheese : spr_totemcheese_inactive;
   snd.sound_while(active, x, y);
-  constexpr double drowns_music = 400;  // pixels within which the dance is louder than the music
-  const auto* player = first<obj_player1>();
-  if (active && player && box_distance(*this, *player) <= drowns_music) hush_music();
+  if (active) drown_music(*this);
 }
 
 int obj_totem::totem_count() const {

@@ -16,7 +16,7 @@ void obj_turret::create() {
 }
 
 void obj_turret::step() {
-  if (state == normal) state_turret_normal();
+  if (state == watches) state_turret_normal();
   else state_turret_charge();
   if (invtime > 0) --invtime;
   if (hp <= 0) destroy(*this);
@@ -30,7 +30,7 @@ void obj_turret::state_turret_normal() {
   const Box his = player->box(), own = box();
   const bool is_level = his.bottom > own.top && his.top < own.bottom;
   if (!is_level || scr_solid_line(*this, *player)) return;
-  state = charge;
+  state = attacks;
   alert_for = 0;
 }
 
@@ -39,7 +39,7 @@ void obj_turret::state_turret_charge() {
   ++alert_for;
   if (alert_for > aims_for) fire_salvo(alert_for - aims_for - 1);
   else frame = std::min(1 + alert_for / 8, 3);  // draws the plunger back, in three steps
-  if (alert_for >= lasts) state = normal;
+  if (alert_for >= lasts) state = watches;
 }
 
 void obj_turret::fire_salvo(int frames_since_start) {

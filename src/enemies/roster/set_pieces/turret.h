@@ -12,11 +12,11 @@ struct obj_turret : Instance {
   void destroyed() override;
 
  private:
-  enum { normal, charge } state = normal;  // watches; aims for half a second, and then fires
-  int alert_for = 0;                       // frames since it saw the player and began to aim
+  enum { watches, attacks } state = watches;
+  int alert_for = 0;  // frames since it saw the player and began to aim
   int hp = 3;
   int invtime = 0;  // frames until a bullet harms it again
-  void state_turret_normal();               // one frame of `normal`
-  void state_turret_charge();               // one frame of `charge`
+  void state_turret_normal();               // one frame of `watches`
+  void state_turret_charge();               // one frame of `attacks`: it aims for half a second, and then fires
   void fire_salvo(int frames_since_start);  // one frame of the shooting
 };
