@@ -19,7 +19,7 @@ void obj_noisegoblin_arrow::alarm(int) {
 void obj_noisegoblin_arrow::step() {
   const auto* player = first<obj_player1>();
   const bool has_set_off = hsp != 0 || vsp != 0;
-  if (player && !has_set_off) aim_at(*player);
+  if (player && !has_set_off) aim_at(*player);  // not in `create`, after which the throw sets its speeds to 0
   fly_through_walls(*this);
 }
 void obj_noisegoblin_arrow::aim_at(const obj_player& player) {

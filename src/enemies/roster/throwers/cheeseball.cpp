@@ -9,6 +9,8 @@
 DEFINE_KIND(obj_cheeseballspawner)
 DEFINE_KIND(obj_cheeseball)
 
+// ---- The giant slime ---------------------------------------------------------------------------
+
 void obj_cheeseballspawner::create() {
   sprite = spr_cheeseballspawner_idle;
   mask = spr_baddiespawner;
@@ -49,6 +51,8 @@ void obj_cheeseballspawner::spit() {
   ball.scale_x = sign(scale_x);
   ball.vsp = -5;
 }
+
+// ---- The cheese ball ---------------------------------------------------------------------------
 
 void obj_cheeseball::create() {
   sprite = spr_cheeseball_roll;

@@ -18,13 +18,13 @@ void obj_smokingpizzaslice::run_state() {
   wander();
 }
 
-void obj_smokingpizzaslice::begin(int next_substate) {
-  substate = next_substate;
+void obj_smokingpizzaslice::begin(Substate next) {
+  substate = next;
   substate_buffer = substate_max;
 }
 
 void obj_smokingpizzaslice::change_substate() {
-  int next = substate;
+  Substate next = substate;
   while (next == substate) next = chance.one_of({creeps, rests, turns});
   begin(next);
   if (substate == creeps) scale_x = chance.one_of({-1, 1});

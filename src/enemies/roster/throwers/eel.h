@@ -15,14 +15,13 @@ struct obj_smokingpizzaslice : obj_baddie {
   void rage() override;
 
  private:
-  static constexpr int creeps = states::walk, rests = states::idle, turns = states::turn;
-  static constexpr int substate_max = 180;  // frames
-  int substate = creeps;                    // what it does while its `state` is `walk`
-  int substate_buffer = substate_max;       // frames until it does something else; does not count while it turns
-  bool shot = false;                        // has fired in this rage
-  int cough_rest = 0;                       // frames until the next cough
-  void begin(int next_substate);  // with its full time
-  void change_substate();         // to another one, by chance
+  enum Substate { creeps, rests, turns } substate = creeps;  // what it does while its `state` is `walk`
+  static constexpr int substate_max = 180;                   // frames
+  int substate_buffer = substate_max;  // frames until it does something else; does not count while it turns
+  bool shot = false;                   // has fired in this rage
+  int cough_rest = 0;                  // frames until the next cough
+  void begin(Substate next);  // with its full time
+  void change_substate();     // to another one, by chance
   void wander();
   void cough_at(const obj_player& player);
   void creep();

@@ -12,6 +12,8 @@
 DEFINE_KIND(obj_kentukykenny_projectile)
 DEFINE_KIND(obj_kentukylenny_projectile)
 
+// ---- The drumstick's fire ----------------------------------------------------------------------
+
 static constexpr int frames_to_flame = 10;  // from one flame that it loses to the next
 
 void obj_kentukykenny_projectile::create() {
@@ -49,6 +51,8 @@ void obj_kentukykenny_projectile::touch(obj_player& player) {
   make_breathe_fire(player);
   destroy(*this);
 }
+
+// ---- The fire of the drumstick in other colours ------------------------------------------------
 
 void obj_kentukylenny_projectile::create() {
   sprite = spr_kentukylenny_projectile;

@@ -44,6 +44,7 @@ void obj_noisegoblin::decide() {
   if (const auto* player = first<obj_player1>(); player && sprite == breed->throws.look) face(*player);
 }
 
+// The drumstick in other colours also spits a few flames.
 void obj_kentukylenny::let_go() {
   for (int i = 0; i < 3; ++i) make<obj_firemouthflame>(x + 8 * facing(), y);
   obj_baddie::let_go();
@@ -66,6 +67,7 @@ void obj_miniufo_grounded::run_state() {
   }
 }
 
+// The goblin's kick. Once it has hit, nothing can strike the goblin for a while.
 void obj_pepgoblin::let_go() {
   auto& kick = make<obj_pepgoblin_kickhitbox>(x, y);
   kick.baddieID = this;
