@@ -68,7 +68,11 @@ void obj_golfburger::touch(obj_pizzaball& ball) {
 
 void obj_golfburger::run_state() {
   if (golfcooldown > 0) --golfcooldown;
-  if (state != states::throwing) return obj_baddie::run_state();
+  if (state == states::throwing) return swing();
+  obj_baddie::run_state();
+}
+
+void obj_golfburger::swing() {
   golfcooldown = 100;  // counts from the end of the swing
   hsp = 0;
   if (at_last_frame()) return walk_on();

@@ -39,6 +39,7 @@ struct obj_golfburger : Catcher {
 
  private:
   int golfcooldown = 0;  // frames until it catches again
+  void swing();
 };
 
 // A big cheese that throws the golf ball, and players too. Players cannot harm it.

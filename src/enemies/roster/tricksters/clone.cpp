@@ -18,22 +18,15 @@ void obj_vavazuzclone::run_state() {
 }
 
 void obj_vavazuzclone::follow(const obj_player& player) {
-  constexpr double reach = 100;              // pixels
-  constexpr double pace = 6, take_off = 11;  // pixels a frame
+  constexpr double reach = 100, pace = 6;  // pixels, and pixels a frame
   if (grounded) face(player);
   if (cooldown > 0) --cooldown;
   const bool is_close = grounded && std::abs(player.x - x) < reach;
   hsp = is_close ? Approach(hsp, 0, 0.5) : pace * facing();
-  if (is_close && cooldown <= 0) {
-    state = states::punch;
-    show(spr_pepclone_attack);
-    return;
-  }
+  if (is_close && cooldown <= 0) return start_punch();
   show_steps_or_fall();
   const bool player_is_below = player.y > y + 32;
-  if (!grounded || player_is_below || !has_to_jump()) return;
-  vsp = -take_off;
-  show(spr_player_jump);
+  if (grounded && !player_is_below && has_to_jump()) jump();
 }
 
 void obj_vavazuzclone::show_steps_or_fall() {
@@ -46,6 +39,16 @@ void obj_vavazuzclone::show_steps_or_fall() {
 bool obj_vavazuzclone::has_to_jump() const {
   if (!scr_slope() && obstacles::wall_ahead(*this)) return true;
   return obstacles::platform_ahead(*this) || !obstacles::floor_ahead<obj_solid, obj_platform, obj_slope>(*this);
+}
+
+void obj_vavazuzclone::jump() {
+  vsp = -11;
+  show(spr_player_jump);
+}
+
+void obj_vavazuzclone::start_punch() {
+  state = states::punch;
+  show(spr_pepclone_attack);
 }
 
 void obj_vavazuzclone::punch() {

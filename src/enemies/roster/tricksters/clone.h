@@ -19,5 +19,7 @@ struct obj_vavazuzclone : obj_baddie {
   void follow(const obj_player& player);
   void show_steps_or_fall();
   bool has_to_jump() const;
+  void jump();
+  void start_punch();
   void punch();
 };

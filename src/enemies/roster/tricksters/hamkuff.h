@@ -30,7 +30,7 @@ struct obj_hamkuff : obj_baddie {
   void be_smashed();
   void hold_player(obj_player& player);
   void rein_in(obj_player& player);  // yanks back a player who has gone too far, or begins to haul him
-  void haul(obj_player& player);     // one frame of that: drags him back through everything in between
+  void haul(obj_player& player);     // one frame of hauling: drags him back through everything in between
   void watch_for_rat();
   void take_rat(Point at);
 };

@@ -66,6 +66,8 @@ void obj_pizzice::grow_dizzy() {
   frame_speed = usual_pace;
 }
 
+// ---- The icicles -------------------------------------------------------------------------------
+
 void obj_pizzice_projectile::create() {
   sprite = spr_pizzice_projectile;
   frame_speed = 0.35;

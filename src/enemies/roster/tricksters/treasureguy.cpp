@@ -70,7 +70,7 @@ void obj_treasureguy::watch() {
 // Shows its fright, and then flees.
 void obj_treasureguy::cower() {
   const bool is_frightened = sprite == scaredspr;
-  if (!is_frightened) return walk_on();
+  if (!is_frightened) return walk_on();  // a room has placed it in state `idle`
   hsp = 0;
   if (at_last_frame()) state = states::chase;
 }
