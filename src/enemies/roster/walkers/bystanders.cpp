@@ -9,6 +9,8 @@
 DEFINE_KIND(obj_clerk)
 DEFINE_KIND(obj_grandpa)
 
+// ---- The clerk ---------------------------------------------------------------------------------
+
 void obj_clerk::create() {
   sprite = spr_clerk_idle;
   frame_speed = 0.35;
@@ -17,6 +19,13 @@ void obj_clerk::create() {
 
 void obj_clerk::room_start() {
   if (global.baddieroom.holds(id())) remove(*this);
+}
+
+static void throw_body(const obj_clerk& clerk, const obj_player& player) {
+  auto& body = make<obj_sausageman_dead>(clerk.x, clerk.y);
+  body.sprite = spr_clerk_dead;
+  body.scale_x = -player.xscale;
+  body.hsp = 10 * player.xscale;
 }
 
 // The clerk's end is like an enemy's death, but it pays no points.
@@ -30,12 +39,11 @@ void obj_clerk::touch(obj_player& player) {
   ++global.combo;
   make<obj_bangeffect>(x, y);
   make<obj_genericpoofeffect>(x, y);
-  auto& body = make<obj_sausageman_dead>(x, y);
-  body.sprite = spr_clerk_dead;
-  body.scale_x = -player.xscale;
-  body.hsp = 10 * player.xscale;
+  throw_body(*this, player);
   destroy(*this);
 }
+
+// ---- The grandpa -------------------------------------------------------------------------------
 
 void obj_grandpa::step() {
   if (sprite == spr_grandpa_punch && at_last_frame()) show(idlespr);

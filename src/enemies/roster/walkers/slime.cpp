@@ -8,6 +8,7 @@
 
 DEFINE_KIND(obj_cheeseslime)
 
+// The slime in the tower is there until a player has killed it, and never in pizza time.
 void obj_cheeseslime::room_start() {
   obj_baddie::room_start();
   if (!zurazi) return;

@@ -28,7 +28,7 @@ void obj_weenie::start_rolling() {
 }
 
 void obj_weenie::roll() {
-  grav = 0.5;  // a weenie that was carried has none
+  grav = 0.5;  // a punch sends a weenie off without gravity
   sprite = spr_weenie_roll;
   hsp = 7 * facing();
   const double ahead = x + facing();
@@ -55,6 +55,8 @@ void obj_weenie::touch(Instance& other) {
   weenie->stunned = 100;
   weenie->vsp = -5;
 }
+
+// ---- The box of a rolling weenie ---------------------------------------------------------------
 
 void obj_weeniehitbox::create() { sprite = spr_weenie_hitbox; }
 
