@@ -79,7 +79,7 @@ void obj_bee::touch(obj_player& player) {
 
 // Stays close behind the player who was stung.
 void obj_bee::scr_bee_bee() {
-  if (!playerid) {
+  if (!playerid) {  // the bee hangs on the spot until its time is up
     state = leaves;
     return fly_off();
   }
