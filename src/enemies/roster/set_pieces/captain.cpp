@@ -67,12 +67,12 @@ void obj_frontcanongoblin::drop_bomb() {
 
 void obj_frontcanongoblin::draw_screen() {
   const double size = std::max(static_cast<double>(draw::height()) / screen_height, 1.0);
-  const draw::Look look{.scale_x = size, .scale_y = size};
-  constexpr double cannon_x = 224, captain_x = 160;  // on a screen of the usual size
+  auto draw_at_edge = [&](Sprite look, double index, double from_left, double below_edge) {
+    draw::sprite(look, index, from_left * size, draw::height() + below_edge * size, {.scale_x = size, .scale_y = size});
+  };
   const Sprite cannon = state == firing ? spr_frontcanongoblin_canonfire : spr_frontcanongoblin_canon;
-  constexpr double pace_of_cannon = 0.9;  // it sinks a little slower than the captain
-  draw::sprite(cannon, canon_index, cannon_x * size, draw::height() + pace_of_cannon * sunk() * size, look);
-  draw::sprite(sprite, frame, captain_x * size, draw::height() + sunk() * size, look);
+  draw_at_edge(cannon, canon_index, 224, 0.9 * sunk());  // the cannon sinks a little slower than the captain
+  draw_at_edge(sprite, frame, 160, sunk());
 }
 
 // ---- The triggers ------------------------------------------------------------------------------

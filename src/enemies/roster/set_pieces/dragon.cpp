@@ -59,19 +59,6 @@ void obj_cheesedragon::step() {
   if (phase != rests && at_last_frame()) end_animation();
 }
 
-void obj_cheesedragon::fly_away() {
-  y -= 4;
-  if (y <= -1000) destroy(*this);  // far above the room
-}
-
-// After a hit the dragon flies away. After an attack it rests, and chooses the next one.
-void obj_cheesedragon::end_animation() {
-  if (phase == reels) return begin(flies_away);
-  begin(rests);
-  attacked = false;
-  stomps_next = chance.whole(0, 1);
-}
-
 void obj_cheesedragon::stomp() {
   attacked = true;
   for (auto& enemy : all<obj_baddie>()) {
@@ -83,6 +70,19 @@ void obj_cheesedragon::stomp() {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   for (auto& player : all<obj_player1>())
     for (int i = -2; i <= 2; ++i) make<obj_bowlingball>(player.x + 125 * i, -10);  // above the room
+}
+
+// After a hit the dragon flies away. After an attack it rests, and chooses the next one.
+void obj_cheesedragon::end_animation() {
+  if (phase == reels) return begin(flies_away);
+  begin(rests);
+  attacked = false;
+  stomps_next = chance.whole(0, 1);
+}
+
+void obj_cheesedragon::fly_away() {
+  y -= 4;
+  if (y <= -1000) destroy(*this);  // far above the room
 }
 
 // ---- What touches it ---------------------------------------------------------------------------

@@ -28,9 +28,9 @@ struct obj_cheesedragon : Instance {
   void begin(Phase next);
   bool spits_flames() const;
   void stomp();
-  void show_hit() const;
-  void fly_away();
   void end_animation();
+  void fly_away();
+  void show_hit() const;
   void leave_key();
 };
 
