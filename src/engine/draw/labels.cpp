@@ -12,12 +12,12 @@ void fill(Pixels& image, Box box, Colour colour) {
 
 namespace {
 
-constexpr int line_height = OwnLetter::height - OwnLetter::accent_rows;  // labels have no accents
+constexpr int line_height = 1 + OwnLetter::plain_rows;  // a row of cloth, and then the letters, which have no accents
 
 void write(Pixels& image, int left, int top, std::string_view text) {
   while (!text.empty()) {
     const OwnLetter& letter = own_letter(utf8::next_letter(text));
-    for (int row = 0; row < line_height; ++row)
+    for (int row = 0; row < OwnLetter::plain_rows; ++row)
       for (int column = 0; column < letter.width; ++column) {
         const int x = left + column, y = top + row;
         if (letter.at(column, OwnLetter::accent_rows + row)) fill(image, {x, y, x, y}, ink);

@@ -77,11 +77,11 @@ static constexpr struct {
 } accented[] = {{U'Á', 'A'}, {U'É', 'E'}, {U'Í', 'I'}, {U'Ó', 'O'}, {U'Ú', 'U'},
                 {U'á', 'a'}, {U'é', 'e'}, {U'í', 'i'}, {U'ó', 'o'}, {U'ú', 'u'}};
 
-constexpr int drawn_rows = OwnLetter::height - OwnLetter::accent_rows, drawn_columns = 5;
+constexpr int drawn_columns = 5;
 
-static OwnLetter read_letter(const std::array<std::string_view, drawn_rows>& lines, std::size_t left) {
+static OwnLetter read_letter(const std::array<std::string_view, OwnLetter::plain_rows>& lines, std::size_t left) {
   OwnLetter letter;
-  for (int y = 0; y < drawn_rows; ++y)
+  for (int y = 0; y < OwnLetter::plain_rows; ++y)
     for (int x = 0; x < drawn_columns; ++x) {
       if (lines[y][left + x] != '#') continue;
       letter.rows[OwnLetter::accent_rows + y] |= 0b10000 >> x;
@@ -96,7 +96,7 @@ static std::unordered_map<char32_t, OwnLetter> read_sheet() {
   utf8::take_line(text);  // the empty one at the sheet's beginning
   while (!text.empty()) {
     std::string_view names = utf8::take_line(text);
-    std::array<std::string_view, drawn_rows> lines;
+    std::array<std::string_view, OwnLetter::plain_rows> lines;
     for (std::string_view& line : lines) line = utf8::take_line(text);
     for (std::size_t left = 0; !names.empty(); left += drawn_columns + 1) {
       letters[utf8::next_letter(names)] = read_letter(lines, left);
