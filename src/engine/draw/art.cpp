@@ -9,6 +9,11 @@
 namespace draw {
 namespace {
 
+// Most tests have no pictures at all. They show stand-ins, and report nothing.
+void report(const std::string& picture, const char* fault) {
+  if (has_pictures()) log_fault(picture + ": " + fault);
+}
+
 // The pictures of sprites: those that the build has drawn, if no frame is missing, or stand-ins
 struct Arts {
   Art (*stand_in)(Sprite);
@@ -24,10 +29,7 @@ struct Arts {
     known.resize(all_sprites().size() + 1);
     const Art* drawn = drawn_art(sprite->name);
     const bool is_complete = drawn && drawn->frames() >= sprite->frames;
-    if (!is_complete && has_pictures()) {
-      const char* fault = drawn ? ": some of its frames are not drawn" : ": there is no such picture";
-      log_fault(sprite->name + std::string(fault));
-    }
+    if (!is_complete) report(sprite->name, drawn ? "some of its frames are not drawn" : "there is no such picture");
     const Art& art = is_complete ? *drawn : stand_ins.emplace_back(stand_in(sprite));
     known[sprite->number] = &art;
     return art;
@@ -59,8 +61,7 @@ const Piece& pattern_of(Sprite sprite, double frame) {
 const Art& tiles_of(const std::string& tileset) {
   if (const auto known = tilesets.find(tileset); known != tilesets.end()) return *known->second;
   const Art* drawn = drawn_art("tiles " + tileset);
-  const bool is_missing = !drawn && !tileset.empty();
-  if (is_missing && has_pictures()) log_fault("tiles " + tileset + ": there is no such picture");
+  if (!drawn && !tileset.empty()) report("tiles " + tileset, "there is no such picture");
   const Art& art = drawn ? *drawn : stand_in_tileset();
   tilesets[tileset] = &art;
   return art;

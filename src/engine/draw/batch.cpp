@@ -42,11 +42,7 @@ void open_batch() {
   }
 }
 
-// Compiled at its first use: without it the first picture, a loading bar, comes sooner.
-static const QuadProgram& full_program() {
-  if (!batch.full.name) batch.full = make_full_program();
-  return batch.full;
-}
+// ---- Adding quads ------------------------------------------------------------------------------
 
 // Quads that add light are only marked. So they share a batch with the normal ones.
 Quad& add(const Paint& paint) {
@@ -78,6 +74,14 @@ Quad& add(const Paint& paint, Texture& picture) {
   quad.paint.layer = static_cast<std::uint8_t>(slot);
   quad.paint.fill |= from_picture;
   return quad;
+}
+
+// ---- Drawing them ------------------------------------------------------------------------------
+
+// Compiled at its first use: without it the first picture, a loading bar, comes sooner.
+static const QuadProgram& full_program() {
+  if (!batch.full.name) batch.full = make_full_program();
+  return batch.full;
 }
 
 static void draw_quads(std::span<const Quad> quads, const QuadProgram& program) {

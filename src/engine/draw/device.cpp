@@ -119,11 +119,11 @@ void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int
   bind_other_framebuffer(window);
   glViewport(0, 0, window_width, window_height);
   empty_target(black);
-  // In the middle of the window. A picture that is larger than the window begins below 0, and `>> 1` rounds down there,
-  // too. The `+ 1` leaves an odd row at the bottom, from where OpenGL counts.
   const int width = static_cast<int>(std::lround(world.width * fit.scale_x));
   const int height = static_cast<int>(std::lround(world.height * fit.scale_y));
-  glViewport((window_width - width) >> 1, (window_height - height + 1) >> 1, width, height);
+  const int left = (window_width - width) >> 1;  // rounds down also below 0, for a picture larger than the window
+  const int bottom = (window_height - height + 1) >> 1;  // an odd row stays at the bottom, from where OpenGL counts
+  glViewport(left, bottom, width, height);
   show_both(world, screen, fit.smooth, rows_from_below);
 }
 

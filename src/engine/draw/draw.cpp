@@ -53,8 +53,8 @@ struct Stretch {
 // The part of a row of tiles that is seen, in pixels from the row's start. It begins with a whole tile: tiles of 32, of
 // which the first 50 pixels lie left of the target, are drawn from 32 on.
 static Stretch seen_tiles(double start, double length, double tile, const Stretch& seen) {
-  const double first = (seen.from - start) / tile, last = (seen.to - start) / tile;  // in tiles from the start
-  return {std::max(std::floor(first), 0.0) * tile, std::min(length, last * tile)};
+  const double unseen_tiles = std::max(std::floor((seen.from - start) / tile), 0.0);
+  return {unseen_tiles * tile, std::min(length, seen.to - start)};
 }
 
 // Tiles are neither mirrored nor turned, whatever the look says.

@@ -32,6 +32,8 @@ static std::vector<char32_t> codes_of(std::string_view letters) {
   return codes;
 }
 
+// ---- Letters of a sprite or of an image file ---------------------------------------------------
+
 Font::Font(Sprite strip, std::string_view letters, const Shape& shape)
     : shape_(shape), height_(strip->height), pictures_(std::make_shared<Pictures>()) {
   if (const Art* drawn = drawn_art(strip->name)) use_drawn_letters(codes_of(letters), *drawn);

@@ -19,18 +19,7 @@ struct Frame {
   bool world_hidden = false;
 } current;
 
-// Something that lies at a depth: an instance, or a layer of the room.
-struct Drawn {
-  double depth;
-  std::uint64_t order;  // at the same depth: the instance's birth, or the layer's number
-  Instance* instance;   // nullptr: it is a layer
-  bool is_layer() const { return !instance; }
-};
-bool further_back(const Drawn& a, const Drawn& b) {
-  if (a.depth != b.depth) return a.depth > b.depth;
-  if (a.is_layer() != b.is_layer()) return a.is_layer();  // at the same depth, layers lie behind instances
-  return a.order < b.order;
-}
+// ---- The two targets ---------------------------------------------------------------------------
 
 device::Target target_of(const Picture& picture) { return {current.seen ? picture.texture().get() : nullptr, {}}; }
 
@@ -50,6 +39,21 @@ void draw_on(const device::Target& target, Act act) {
   pen = {};
   device::set_target(target);
   act();
+}
+
+// ---- What is drawn, from the back to the front -------------------------------------------------
+
+// Something that lies at a depth: an instance, or a layer of the room.
+struct Drawn {
+  double depth;
+  std::uint64_t order;  // at the same depth: the instance's birth, or the layer's number
+  Instance* instance;   // nullptr: it is a layer
+  bool is_layer() const { return !instance; }
+};
+bool further_back(const Drawn& a, const Drawn& b) {
+  if (a.depth != b.depth) return a.depth > b.depth;
+  if (a.is_layer() != b.is_layer()) return a.is_layer();  // at the same depth, layers lie behind instances
+  return a.order < b.order;
 }
 
 // Lists the instances that have this handler, from the back to the front. For the world, the list also has the layers

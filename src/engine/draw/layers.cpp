@@ -6,7 +6,7 @@ namespace draw {
 
 // ---- Tiles -------------------------------------------------------------------------------------
 
-// Mirrors a tile within its cell, as the bits in its number say.
+// Mirrors a tile within its cell, as the bits in its number say: the last one first, as a matrix is built backwards.
 static Matrix turned(Matrix m, int tile) {
   // Moves the corner to the far end of a side, and turns the side round.
   auto flip = [&](double& x, double& y) {
@@ -93,7 +93,7 @@ static void draw_background(const Layer& layer) {
 }
 
 static void draw_decorations(const Layer& layer) {
-  const Box seen = view.box().grown(1);
+  const Area seen = visible_area();
   for (const Decoration& one : layer.decorations) {
     const double x = layer.x + one.x, y = layer.y + one.y;
     // Pixels from its place to its farthest corner at most, however it is turned

@@ -36,8 +36,6 @@ struct BuiltPage : device::Page {
   }
 };
 
-constexpr std::string_view page_word = "page ", sprite_word = "sprite ";  // first words of lines in the index
-
 std::deque<BuiltPage> pages;
 
 struct Index {
@@ -66,6 +64,15 @@ bool take_numbers(std::string_view& line, std::span<int> numbers) {
   return true;
 }
 
+void complain_of(const Index& index, std::string_view line) {
+  const auto number = std::count(index.text.data(), line.data(), '\n') + 1;
+  log_fault(index.file.string() + ", line " + std::to_string(number) + ": " + std::string(line));
+}
+
+// ---- The index ---------------------------------------------------------------------------------
+
+constexpr std::string_view page_word = "page ", sprite_word = "sprite ";  // first words of lines in the index
+
 // Cuts the first word off a line, and the blank behind it.
 std::string_view take_word(std::string_view& line) {
   const std::string_view word = line.substr(0, line.find(' '));
@@ -86,33 +93,6 @@ bool read_page(std::string_view line, const files::Path& folder) {
   page.height = height;
   page.group = line;
   return true;
-}
-
-bool read_frame(std::string_view line, std::size_t first_page, Art& art) {
-  int numbers[7];
-  if (!take_numbers(line, numbers)) return false;
-  const auto [number, left, top, width, height, x, y] = numbers;
-  if (number < 0 || first_page + number >= pages.size()) return false;
-  BuiltPage& page = pages[first_page + number];
-  if (std::min({left, top, width, height}) < 0) return false;
-  if (left > page.width - width || top > page.height - height) return false;
-  auto small = [](int value) { return static_cast<std::int16_t>(value); };
-  art.pieces.push_back({&page, small(left), small(top), small(width), small(height), small(x), small(y)});
-  return true;
-}
-
-void complain_of(const Index& index, std::string_view line) {
-  const auto number = std::count(index.text.data(), line.data(), '\n') + 1;
-  log_fault(index.file.string() + ", line " + std::to_string(number) + ": " + std::string(line));
-}
-
-void read_frames_once(BuiltArt& built) {
-  while (!built.unread.empty()) {
-    const std::string_view line = utf8::take_line(built.unread);
-    if (read_frame(line, built.index->first_page, built.art)) continue;
-    complain_of(*built.index, line);
-    built.unread = {};
-  }
 }
 
 // Reads the pages, which stand first in an index, and returns the rest.
@@ -141,6 +121,30 @@ void read_index(const files::Path& folder) {
     std::string_view lines = take_sprite(rest);
     const std::string_view name = utf8::take_line(lines).substr(sprite_word.size());
     arts[name] = {.index = &index, .unread = lines};
+  }
+}
+
+// ---- The frames of a sprite --------------------------------------------------------------------
+
+bool read_frame(std::string_view line, std::size_t first_page, Art& art) {
+  int numbers[7];
+  if (!take_numbers(line, numbers)) return false;
+  const auto [number, left, top, width, height, x, y] = numbers;
+  if (number < 0 || first_page + number >= pages.size()) return false;
+  BuiltPage& page = pages[first_page + number];
+  if (std::min({left, top, width, height}) < 0) return false;
+  if (left > page.width - width || top > page.height - height) return false;
+  auto small = [](int value) { return static_cast<std::int16_t>(value); };
+  art.pieces.push_back({&page, small(left), small(top), small(width), small(height), small(x), small(y)});
+  return true;
+}
+
+void read_frames_once(BuiltArt& built) {
+  while (!built.unread.empty()) {
+    const std::string_view line = utf8::take_line(built.unread);
+    if (read_frame(line, built.index->first_page, built.art)) continue;
+    complain_of(*built.index, line);
+    built.unread = {};
   }
 }
 

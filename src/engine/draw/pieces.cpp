@@ -4,6 +4,8 @@
 
 namespace draw {
 
+// ---- Where it lands ----------------------------------------------------------------------------
+
 Area visible_area() {
   const auto& [texture, view] = device::target();
   return {-view.shift_x / view.scale_x, -view.shift_y / view.scale_y,
@@ -58,6 +60,8 @@ static bool is_outside(const Matrix& m, double width, double height) {
          misses(m.y, m.right_y * width, m.down_y * height, target.height);
 }
 
+// ---- How it is coloured ------------------------------------------------------------------------
+
 static std::uint8_t byte(int value) { return static_cast<std::uint8_t>(value); }
 
 static device::PagePlace begin_of(const Piece& piece) {
@@ -103,6 +107,8 @@ static void align_pattern(device::Paint& paint, const Piece& piece) {
   };
   paint.shift = {shift(piece.left, piece.x, paint.pattern_width), shift(piece.top, piece.y, paint.pattern_height)};
 }
+
+// ---- The quad ----------------------------------------------------------------------------------
 
 // What a piece shows of a part of its frame, in pixels of the frame
 static Area shown_of(const Piece& piece, const Area& part) {

@@ -6,7 +6,7 @@
 #include <memory>
 #include <stdexcept>
 
-#include "engine/draw/art.h"
+#include "engine/draw/device.h"
 #include "engine/draw/indexed.h"
 
 namespace draw {

@@ -11,6 +11,8 @@
 namespace draw::device {
 namespace {
 
+// ---- The program for quads ---------------------------------------------------------------------
+
 // Lines that give the programs the bits of `Fill`: "#define FLAT 4u"
 std::string names_of_fills() {
   std::string names;
@@ -121,6 +123,8 @@ void main() {
   if ((fill & GLOWING) != 0u) colour.a = 0.0;
 })";
 
+// ---- The program for the window ----------------------------------------------------------------
+
 const char* const show_vertex = R"(
 uniform float flip_y;  // 1, or -1 for the window, whose rows OpenGL counts from below
 out vec2 at;
@@ -136,6 +140,8 @@ void main() {
   vec4 over = texture(picture1, at);
   colour = vec4(texture(picture0, at).rgb * (1.0 - over.a) + over.rgb, 1);
 })";
+
+// ---- Making a program --------------------------------------------------------------------------
 
 void add_shader(unsigned program, unsigned kind, const std::string& source) {
   const std::string version =

@@ -17,9 +17,7 @@ class RunTimePages {
     const bool table_has_room = part.colours.size() < most_colours;
     Row* row = table_has_room ? row_for(image) : nullptr;
     if (!row) {
-      pages_.emplace_back();
-      rows_.clear();
-      next_row_ = 0;
+      begin_page();
       part = indexed(image);
       row = row_for(image);
     }
@@ -35,6 +33,12 @@ class RunTimePages {
   struct Row {
     int x = 0, y = 0;  // where its next image begins
   };
+
+  void begin_page() {
+    pages_.emplace_back();
+    rows_.clear();
+    next_row_ = 0;
+  }
 
   // The row of the last page in which the image fits, or nullptr if there is no room for it
   Row* row_for(const Pixels& image) {

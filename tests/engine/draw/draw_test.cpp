@@ -91,8 +91,10 @@ TEST_F(Drawing, SmallerDepthsAndYoungerInstancesAreInFront) {
 
 TEST_F(Drawing, EachInstanceBeginsWithAFreshPen) {
   paint(1, [] { draw::pen.alpha = 0; });
-  paint(0, [] { EXPECT_EQ(draw::pen.alpha, 1) << "the pen should not keep what the instance before has set"; });
+  double alpha_of_next = -1;
+  paint(0, [&] { alpha_of_next = draw::pen.alpha; });
   draw::frame();
+  EXPECT_EQ(alpha_of_next, 1) << "the pen should not keep what the instance before has set";
 }
 
 TEST_F(Drawing, ShapesAndSpritesAreShiftedByTheSameWholePixels) {
@@ -149,16 +151,35 @@ TEST_F(Drawing, AStillOutlivesTheFramesAfterIt) {
   EXPECT_EQ(seen().at(32, 0), red);
 }
 
-// Pictures as the build packs them. The chef's frame has 8 x 4 pixels, is trimmed to 5 x 3 and packed at an odd place.
+TEST_F(Drawing, APartShowsOnlyItsPixels) {
+  const draw::Pixels whole = on_picture(32, 32, [] { draw::sprite(spr_solid, 0, 0, 0); });
+  // Columns 3 to 7, from (2, 4) on
+  const draw::Pixels part = on_picture(20, 20, [] { draw::sprite_part(spr_solid, 0, 3, 0, 5, 32, 2, 4); });
+  EXPECT_EQ(part.at(1, 10), clear) << "left of the part";
+  EXPECT_EQ(part.at(2, 5), whole.at(3, 1));
+  EXPECT_EQ(part.at(7, 10), clear) << "right of the part";
+}
+
+TEST_F(Drawing, TilesEndAtTheEdgesOfTheirRectangle) {
+  const draw::Pixels whole = on_picture(32, 32, [] { draw::sprite(spr_solid, 0, 0, 0); });
+  const draw::Pixels tiled = on_picture(80, 60, [] { draw::sprite_tiled(spr_solid, 0, 10, 10, 40, 33); });
+  EXPECT_EQ(tiled.at(10 + 32 + 5, 10 + 32), whole.at(5, 0)) << "the second tile of the second row";
+  EXPECT_EQ(tiled.at(9, 20), clear) << "left of the rectangle";
+  EXPECT_EQ(tiled.at(10 + 40, 20), clear) << "right of the rectangle";
+  EXPECT_EQ(tiled.at(20, 10 + 33), clear) << "below the rectangle";
+}
+
+TEST(SavedPicture, IsReportedWhenTheDiskIsFull) {
+  EXPECT_THROW(draw::save_png(draw::Pixels(1, 1), "/dev/full"), std::runtime_error);
+}
+
+// ---- Pictures as the build packs them ----------------------------------------------------------
+
+// The chef's frame has 8 x 4 pixels, is trimmed to 5 x 3 and packed at an odd place.
 struct PackedPictures : Drawing {
-  const std::map<char, Colour> names{{'.', clear}, {'r', red},   {'g', green},           {'b', blue},
-                                     {'k', black}, {'w', white}, {'y', {255, 255, 0}}, {'c', {0, 255, 255}}};
+  const ColourNames names{{'.', clear}, {'r', red},   {'g', green},         {'b', blue},
+                          {'k', black}, {'w', white}, {'y', {255, 255, 0}}, {'c', {0, 255, 255}}};
   const Sprite chef = spr_player_mask, palette = spr_noisey_palette, cloth = spr_pattern_bat;
-  draw::Pixels drawn(const draw::Look& look) {
-    constexpr int width = 8, height = 4;
-    const int x = look.scale_x < 0 ? width : 0;  // a mirrored picture goes to the left from there
-    return on_picture(width, height, [&] { draw::sprite_part(chef, 0, 0, 0, width, height, x, 0, look); });
-  }
   PackedPictures() {
     const draw::Pixels page =
         from_letters({"yyyyyyyyyyyy",  //
@@ -175,6 +196,11 @@ struct PackedPictures : Drawing {
              "sprite spr_player_mask\n0 3 1 5 3 2 1\n"
              "sprite spr_noisey_palette\n0 3 5 2 3 0 0\n"
              "sprite spr_pattern_bat\n0 8 5 2 2 0 0\n");
+  }
+  draw::Pixels drawn(const draw::Look& look) {
+    constexpr int width = 8, height = 4;
+    const int x = look.scale_x < 0 ? width : 0;  // a mirrored picture goes to the left from there
+    return on_picture(width, height, [&] { draw::sprite_part(chef, 0, 0, 0, width, height, x, 0, look); });
   }
 };
 
@@ -209,27 +235,7 @@ TEST_F(PackedPictures, LoadAReleasedPageAgainWhenItIsNeeded) {
   EXPECT_TRUE(draw::page_loaded(page));
 }
 
-TEST(SavedPicture, IsReportedWhenTheDiskIsFull) {
-  EXPECT_THROW(draw::save_png(draw::Pixels(1, 1), "/dev/full"), std::runtime_error);
-}
-
-TEST_F(Drawing, APartShowsOnlyItsPixels) {
-  const draw::Pixels whole = on_picture(32, 32, [] { draw::sprite(spr_solid, 0, 0, 0); });
-  // Columns 3 to 7, from (2, 4) on
-  const draw::Pixels part = on_picture(20, 20, [] { draw::sprite_part(spr_solid, 0, 3, 0, 5, 32, 2, 4); });
-  EXPECT_EQ(part.at(1, 10), clear) << "left of the part";
-  EXPECT_EQ(part.at(2, 5), whole.at(3, 1));
-  EXPECT_EQ(part.at(7, 10), clear) << "right of the part";
-}
-
-TEST_F(Drawing, TilesEndAtTheEdgesOfTheirRectangle) {
-  const draw::Pixels whole = on_picture(32, 32, [] { draw::sprite(spr_solid, 0, 0, 0); });
-  const draw::Pixels tiled = on_picture(80, 60, [] { draw::sprite_tiled(spr_solid, 0, 10, 10, 40, 33); });
-  EXPECT_EQ(tiled.at(10 + 32 + 5, 10 + 32), whole.at(5, 0)) << "the second tile of the second row";
-  EXPECT_EQ(tiled.at(9, 20), clear) << "left of the rectangle";
-  EXPECT_EQ(tiled.at(10 + 40, 20), clear) << "right of the rectangle";
-  EXPECT_EQ(tiled.at(20, 10 + 33), clear) << "below the rectangle";
-}
+// ---- Text --------------------------------------------------------------------------------------
 
 struct Writing : Drawing {
   static constexpr const char* letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:";
