@@ -11,17 +11,7 @@
 
 namespace audio {
 
-static Loudness loudness(const VoiceState& voice) {
-  constexpr double behind_plane = 300;  // pixels from listener to picture, so that no sound jumps from ear to ear
-  double gain = voice.gain * group_gains[voice.how.group] * master_gain, pan = 0;
-  if (const auto& at = voice.how.emitter) {
-    double right = at->x - listener_x, down = at->y - listener_y;
-    gain *= std::clamp((at->far - std::hypot(right, down)) / (at->far - at->near), 0., 1.);
-    pan = right / std::hypot(right, down, behind_plane);
-  }
-  // The ear that is nearer to the sound keeps the full gain.
-  return {static_cast<float>(gain * std::min(1., 1 - pan)), static_cast<float>(gain * std::min(1., 1 + pan))};
-}
+// ---- One voice moves on ------------------------------------------------------------------------
 
 static void continue_fade(VoiceState& voice, int frames) {
   if (voice.fade_left <= 0) return;
@@ -51,6 +41,20 @@ static void move_on(VoiceState& voice, int frames) {
   if (has_come_to_end || has_faded_out) voice.phase = Phase::free;
 }
 
+// ---- What is heard of it meanwhile -------------------------------------------------------------
+
+static Loudness loudness(const VoiceState& voice) {
+  constexpr double behind_plane = 300;  // pixels from listener to picture, so that no sound jumps from ear to ear
+  double gain = voice.gain * group_gains[voice.how.group] * master_gain, pan = 0;
+  if (const auto& at = voice.how.emitter) {
+    double right = at->x - listener_x, down = at->y - listener_y;
+    gain *= std::clamp((at->far - std::hypot(right, down)) / (at->far - at->near), 0., 1.);
+    pan = right / std::hypot(right, down, behind_plane);
+  }
+  // The ear that is nearer to the sound keeps the full gain.
+  return {static_cast<float>(gain * std::min(1., 1 - pan)), static_cast<float>(gain * std::min(1., 1 + pan))};
+}
+
 // What is heard of a voice in one chunk
 struct Heard {
   Place place;                // where it begins
@@ -68,7 +72,7 @@ static void add_parts(std::size_t slot, const Heard& heard, std::vector<Part>& p
             .samples = file.samples.empty() ? nullptr : file.samples.data(),
             .place = heard.place,
             .step = voice.step,
-            .from = voice.how.loop ? voice.from : 0,
+            .from = voice.how.loop ? voice.from : 0,  // without a loop, all up to `to` is heard
             .to = voice.to,
             .loop = voice.how.loop,
             .one_channel = voice.how.emitter.has_value(),
@@ -106,6 +110,8 @@ static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {
   add_parts(slot, {.place = place, .ring = ring, .before = voice.last_loudness, .after = now}, parts);
   voice.last_loudness = now;
 }
+
+// ---- All voices --------------------------------------------------------------------------------
 
 void advance_voices(int frames, std::vector<Part>& parts) {
   for (std::size_t slot = 0; slot < voices.size(); ++slot) {

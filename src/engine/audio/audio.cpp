@@ -128,10 +128,10 @@ Voice start(Sound sound, const Start& how) {
   return {static_cast<std::uint32_t>(slot - voices.data()), slot->turn};
 }
 
-// ---- One voice, a sound's voices, and all of them ----------------------------------------------
-
 AtOnce::AtOnce() { voices_lock.lock(); }
 AtOnce::~AtOnce() { voices_lock.unlock(); }
+
+// ---- One voice ---------------------------------------------------------------------------------
 
 // Reads a field of a voice, which is 0 once the voice has ended.
 template <class Value>
@@ -168,6 +168,8 @@ void move(Voice voice, const Emitter& emitter) {
   with(voice, [&](VoiceState& found) { found.how.emitter = emitter; });
 }
 
+// ---- All voices of a sound ---------------------------------------------------------------------
+
 bool playing(Sound sound) {
   Locked locked(voices_lock);
   return std::ranges::any_of(voices, [&](const VoiceState& v) { return v.lasts() && v.file == sound.number(); });
@@ -176,6 +178,8 @@ void stop(Sound sound, double fade_ms) { with_all_of(sound, end, fade_ms); }
 void pause(Sound sound) { with_all_of(sound, pause_playing); }
 void resume(Sound sound) { with_all_of(sound, play_on); }
 void fade(Sound sound, double gain, double ms) { with_all_of(sound, start_fade, gain, ms); }
+
+// ---- All voices --------------------------------------------------------------------------------
 
 void stop_all() { with_all(end, 0); }
 void pause_all() { with_all(pause_playing); }

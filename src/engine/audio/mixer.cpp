@@ -63,10 +63,7 @@ void Mixer::add(const Part& part, float* chunk, int frames) {
     const float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
     const auto heard = [&](int channel) { return here[channel] + (next[channel] - here[channel]) * between; };
     float left = heard(0), right = channels == 2 ? heard(1) : left;
-    if (part.one_channel) {
-      left = (left + right) / 2;
-      right = left;
-    }
+    if (part.one_channel) left = right = (left + right) / 2;
     gain_left += more_left;
     gain_right += more_right;
     chunk[2 * frame] += left * gain_left;

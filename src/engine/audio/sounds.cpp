@@ -18,8 +18,8 @@ void complain(File& file, const char* fault) {
   complaints.push_back(file.name + ": " + fault);
 }
 
-// `load_sounds` calls this without the lock. Then the lock is held only to look and to note, and the game need not wait
-// for the file. The other callers hold it throughout, as a thread may take it again.
+// Takes the lock only to look and to note. `load_sounds` does not hold it besides, so the game never waits for the file
+// that is read there. All other callers hold it throughout.
 void read_header(File& file) {
   {
     Locked locked(voices_lock);

@@ -189,7 +189,7 @@ TEST_F(Audio, VoicesAdvanceAndEndWithoutADevice) {
   EXPECT_FALSE(playing(shortened));
   pass(1500);
   EXPECT_FALSE(playing(once));
-  EXPECT_NEAR(position(loop), 1.5, 0.001);
+  EXPECT_NEAR(position(loop), 1.5, 0.001) << "at its end, after 1.5 s, it should have gone back to 1 s";
   EXPECT_TRUE(playing(held));
   EXPECT_TRUE(paused(held));
   EXPECT_NEAR(position(held), 0.7, 0.0001);
