@@ -12,7 +12,8 @@ std::uint64_t Chance::next() {
 }
 
 double Chance::real(double from, double to) {
-  const double drawn = from + (to - from) * (next() >> 11) * 0x1.0p-53;
+  const std::uint64_t upper_bits = next() >> 11;  // 53 of them, as many as a double keeps
+  const double drawn = from + (to - from) * upper_bits * 0x1.0p-53;
   return drawn == to ? std::nextafter(to, from) : drawn;  // the highest numbers are rounded up to `to`
 }
 

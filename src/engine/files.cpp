@@ -71,7 +71,7 @@ std::vector<Path> list(const Path& folder, std::string_view ending) {
   return found;
 }
 
-// ---- Reading and writing -----------------------------------------------------------------------
+// ---- What reading and writing share ------------------------------------------------------------
 
 struct File {
   int handle;
@@ -84,9 +84,6 @@ static Text failed(const Path& file, std::string_view what, int error = errno) {
   return {Found::unreadable, "", file.string() + ": " + std::string(what) + ": " + std::strerror(error)};
 }
 
-// The result of a job that has worked, with the name of the file that it has made, if anybody needs that
-static Text succeeded(const Path& made = {}) { return {Found::whole, made.string(), ""}; }
-
 // Follows links to the file itself: a player who keeps a save elsewhere wants it written there.
 static Path behind_links(Path path) {
   constexpr int most_links = 40;  // in a row, as for the system itself: links may lead in a circle
@@ -95,6 +92,8 @@ static Path behind_links(Path path) {
     path = path.parent_path() / fs::read_symlink(path, fault);
   return path;
 }
+
+// ---- Reading -----------------------------------------------------------------------------------
 
 // True if a file that was not found does not exist. False if a link on the way to it leads into a folder that is not
 // there: the file may come back with its disk.
@@ -120,16 +119,6 @@ static bool read_all(int handle, std::string& text) {
   return true;
 }
 
-static bool write_all(int handle, std::string_view text) {
-  while (!text.empty()) {
-    const ssize_t written = ::write(handle, text.data(), text.size());
-    if (written < 0 && errno == EINTR) continue;
-    if (written < 0) return false;
-    text.remove_prefix(std::size_t(written));
-  }
-  return true;
-}
-
 Text read(const Path& path) {
   constexpr std::size_t largest = 64 << 20;
   File file{::open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK)};
@@ -147,6 +136,21 @@ Text read(const Path& path) {
   std::string text(std::size_t(about.st_size), '\0');
   if (!read_all(file.handle, text)) return failed(path, "cannot be read");
   return {Found::whole, std::move(text), ""};
+}
+
+// ---- Writing -----------------------------------------------------------------------------------
+
+// The result of a job that has worked, with the name of the file that it has made, if anybody needs that
+static Text succeeded(const Path& made = {}) { return {Found::whole, made.string(), ""}; }
+
+static bool write_all(int handle, std::string_view text) {
+  while (!text.empty()) {
+    const ssize_t written = ::write(handle, text.data(), text.size());
+    if (written < 0 && errno == EINTR) continue;
+    if (written < 0) return false;
+    text.remove_prefix(std::size_t(written));
+  }
+  return true;
 }
 
 static int open_folder(const Path& folder) { return ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); }
@@ -183,6 +187,15 @@ static Text write_now(const Path& given, std::string_view text) {
   return succeeded();
 }
 
+static Text remove_now(const Path& link) {
+  const Path path = behind_links(link);
+  if (::unlink(path.c_str()) < 0 && errno != ENOENT) return failed(path, "cannot be deleted");
+  flush_folder(path.parent_path());
+  return succeeded();
+}
+
+// ---- Damaged files -----------------------------------------------------------------------------
+
 static Path name_aside(const Path& path, int number) { return path.native() + ".damaged" + std::to_string(number); }
 
 static Text keep_aside_now(const Path& path) {
@@ -214,12 +227,7 @@ static Text keep_copy_now(const Path& path) {
   return copied.found == Found::whole ? succeeded(aside) : copied;
 }
 
-static Text remove_now(const Path& link) {
-  const Path path = behind_links(link);
-  if (::unlink(path.c_str()) < 0 && errno != ENOENT) return failed(path, "cannot be deleted");
-  flush_folder(path.parent_path());
-  return succeeded();
-}
+// ---- Locks -------------------------------------------------------------------------------------
 
 std::unique_ptr<Lock> Lock::take(const Path& file) {
   std::error_code fault;
@@ -232,7 +240,7 @@ Lock::~Lock() {
   if (handle_ >= 0) ::close(handle_);
 }
 
-// ---- The same on another thread ----------------------------------------------------------------
+// ---- Jobs for another thread -------------------------------------------------------------------
 
 Job write(Path file, std::string text) {
   return do_later([file = std::move(file), text = std::move(text)] { return write_now(file, text); });

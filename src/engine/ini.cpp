@@ -10,6 +10,8 @@
 
 #include "engine/utf8.h"
 
+// ---- Texts in a line ---------------------------------------------------------------------------
+
 // Characters that cannot stand in a line, and those of `reserved`, become a backslash and a letter, or \x and two
 // digits.
 static std::string escaped(char c, std::string_view reserved) {
@@ -57,6 +59,8 @@ static std::string_view trimmed(std::string_view text) {
   return text.substr(first, text.find_last_not_of(" \t\r") - first + 1);
 }
 
+// ---- The whole document ------------------------------------------------------------------------
+
 Ini::Ini(std::string_view text) {
   text = text.substr(0, text.find('\0'));
   for (int number = 1; !text.empty(); ++number) {
@@ -80,15 +84,17 @@ void Ini::read_line(std::string_view line, int number) {
   const bool is_comment = line.front() == ';' || line.front() == '#';
   const bool has_key = equals != line.npos && !key.empty();
   const bool is_cut_off = value.rfind('"') == 0;  // the quote that begins the text is the only one
-  if (!is_comment && has_key && !is_cut_off) {
-    const bool is_quoted = value.starts_with('"');
-    const std::string text = is_quoted ? unescaped(value.substr(1, value.rfind('"') - 1)) : std::string(value);
-    return lines.push_back({unescaped(key), text});
+  const char* fault = nullptr;
+  if (!has_key) fault = "neither a [section] nor key = value";
+  else if (is_cut_off) fault = "the text is not closed";
+  if (is_comment || fault) {
+    lines.push_back({"", std::string(line)});
+    if (!is_comment && fault_.empty()) fault_ = "line " + std::to_string(number) + ": " + fault;
+    return;
   }
-  lines.push_back({"", std::string(line)});
-  if (is_comment || !fault_.empty()) return;
-  fault_ = "line " + std::to_string(number) + ": ";
-  fault_ += has_key ? "the text is not closed" : "neither a [section] nor key = value";
+  const bool is_quoted = value.starts_with('"');
+  const std::string text = is_quoted ? unescaped(value.substr(1, value.rfind('"') - 1)) : std::string(value);
+  lines.push_back({unescaped(key), text});
 }
 
 std::string Ini::text() const {
@@ -105,6 +111,8 @@ std::string Ini::text() const {
   }
   return out;
 }
+
+// ---- Values ------------------------------------------------------------------------------------
 
 // Goes through all lines: with some fifty sections of some fifty keys, this is as fast as a hash.
 const std::string* Ini::find(std::string_view section, std::string_view key) const {

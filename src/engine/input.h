@@ -76,7 +76,6 @@ bool down(int key);
 bool pressed(int key);
 bool released(int key);
 bool any_pressed();
-bool touched();  // a finger has come down anywhere on the screen
 int last_key();
 void use(int key);  // hides the press from code that runs later in the frame
 // Holds these keys down for this frame, beside those that the person holds. Call it once in each frame, with all of
@@ -93,6 +92,7 @@ void set_dead_zone(int slot, double zone);
 void rumble(int slot, double left, double right);  // 0 to 1 each; ends by itself unless it is asked for again
 std::string pad_name(int slot);
 
+bool touched();                     // a finger has come down anywhere on the screen
 void show_keyboard(bool shown);     // the system's keyboard on the screen of a phone
 void type_into(std::string& text);  // adds this frame's typing; a backspace removes a letter
 

@@ -26,11 +26,12 @@ int Pacer::take_steps(double seconds) {
 }
 
 void Pacer::note_picture(double now) {
-  if (!last_picture_) {
+  if (!last_picture_) {  // the first one counts as if it came in time
     last_picture_ = now - 1;
     due_ = now;
   }
-  constexpr double longest_gap = 4, weight = 0.02;  // of one gap in the average
+  constexpr double longest_gap = 4;  // a longer one is a stall, and says little about the display
+  constexpr double weight = 0.02;    // of one gap in the average
   const double gap = now - *last_picture_;
   usual_gap_ += (std::min(gap, longest_gap) - usual_gap_) * weight;
   last_picture_ = now;

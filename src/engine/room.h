@@ -21,12 +21,7 @@ int room_height();
 // RoomError for a field that is unknown or cannot be read.
 Instance& make_with_fields(Kind& kind, double x, double y, const std::vector<PlacedField>& fields);
 
-// Names a placed instance in a complaint about its fields: "tower_1: object 12 (obj_door)"
-std::string placed_name(const Instance& instance);
-// Mistakes among the room's placed objects, a line each, which are also logged: what `complaint` says of
-// an instance before the first `room_start`, and objects with a scale of 0, which are not made.
-const std::vector<std::string>& room_complaints();
-
+// ---- A change of room --------------------------------------------------------------------------
 // Requests a change of room, which happens after the last phase of the frame. The last request wins.
 //
 // 1. Every `room_end` of the old room runs.
@@ -46,6 +41,7 @@ void change_room_now();  // for the main loop and tests: enters the requested ro
 // Sets the kind whose `room_start` comes first: the player's. Returns the previous one.
 const Kind* set_first_at_room_start(const Kind* kind);
 
+// ---- The game ----------------------------------------------------------------------------------
 // Begins a game without any instance or sound. `on_restart` runs before the first room is entered, to
 // reset the globals. `game_start` runs once, after the first room's instances were made. `restart_game`
 // does all of it again, as soon as everything is saved.
@@ -55,13 +51,14 @@ bool restart_requested();
 void end_game();
 bool end_requested();
 
-// The layers of the current room, as play has changed them
+// ---- Layers, as play has changed them ----------------------------------------------------------
 Layer& layer(std::string_view name);  // an unseen one, which has no effect, if there is none of that name
 Layer* layer_named(std::string_view name);
 std::vector<Layer>& all_layers();
 Layer& add_layer(Layer layer);
 void move_layers();  // by their speeds, at the end of each frame
 
+// ---- The view ----------------------------------------------------------------------------------
 // The part of the room that is seen. Its place may be fractional or negative: only the final picture snaps to pixels.
 struct View {
   double x = 0, y = 0, width = screen_width, height = screen_height;
@@ -69,3 +66,10 @@ struct View {
   bool operator==(const View&) const = default;
 };
 inline View view;
+
+// ---- Mistakes in the room's file ---------------------------------------------------------------
+// Names a placed instance in a complaint about its fields: "tower_1: object 12 (obj_door)"
+std::string placed_name(const Instance& instance);
+// Mistakes among the room's placed objects, a line each, which are also logged: what `complaint` says of
+// an instance before the first `room_start`, and objects with a scale of 0, which are not made.
+const std::vector<std::string>& room_complaints();

@@ -13,13 +13,14 @@ static Found write_at_once(std::string_view name, std::string text) {
 }
 
 TEST(Files, TheLastTextWrittenIsReadBackAndNoOtherFileIsLeft) {
+  const std::string newer("new\0text", 8);  // the zero byte does not end it
   files::Job first = files::write(file("saves/a.ini"), "old");
-  files::Job second = files::write(file("saves/a.ini"), std::string("new\0text", 8));
+  files::Job second = files::write(file("saves/a.ini"), newer);
   files::Job read = files::read_later(file("saves/a.ini"));
   files::finish();
   EXPECT_TRUE(first.done() && second.done() && read.done());
   EXPECT_EQ(second.result().found, Found::whole);
-  EXPECT_EQ(read.result().text, std::string("new\0text", 8));
+  EXPECT_EQ(read.result().text, newer);
   EXPECT_EQ(files::list(file("saves"), "").size(), 1u);
 }
 
