@@ -119,8 +119,7 @@ TEST(Monsters, AfterACatchInPizzaTimeTheMonsterAndThePineappleWaitForThePlayerAg
   auto& robot = s.monster;
   robot.escape = true;
   robot.room_start();
-  global.panic = true;
-  global.fill = 4000;  // over five minutes are left
+  begin_pizza_time();
   const double zone = s.find<obj_pineapplemonsterzone>().x;
   s.player().x = zone;
   s.run(2);

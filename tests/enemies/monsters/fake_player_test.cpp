@@ -27,8 +27,7 @@ TEST_F(Fridge, LetsTheFalseChefOutOnceThePlayerHasTheKey) {
 }
 
 TEST_F(Fridge, LetsTheFalseChefOutAtOnceInPizzaTime) {
-  global.panic = true;
-  global.fill = 4000;  // over five minutes are left
+  begin_pizza_time();
   s.run(lets_him_out_within);
   EXPECT_TRUE(exists<obj_fakevavazuz>());
 }

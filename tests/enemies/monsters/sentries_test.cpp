@@ -23,10 +23,6 @@ struct Sentries : testing::Test, Meeting {
     run_until([&] { return sentry.patrolfound; }, 60);
     return sentry;
   }
-  static void begin_pizza_time() {
-    global.panic = true;
-    global.fill = 4000;  // over five minutes are left
-  }
   int frames_to_alarm(const Here& here = Here::current()) {
     return run_until([&] { return gate.active; }, 600, here);
   }

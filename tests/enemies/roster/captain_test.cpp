@@ -91,8 +91,7 @@ TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
   play("none@entrance_secret3 none*120");
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1) << "he should be in the secret, too";
 
-  global.panic = true;
-  global.fill = 4000;  // over five minutes are left
+  begin_pizza_time();
   make<obj_lapportal>(player().x, player().y).targetRoom = room_named("foes_captain_a");
   play("none@foes_captain_a none*120");
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1) << "he should be there in the next lap";

@@ -49,8 +49,7 @@ TEST_F(Clown, IsNotScaredByAPlayerWhoScaresOthers) {
 
 TEST(ClownInTheTower, StaysOnItsFloorInTheLastEscape) {
   Meeting s(room_named("tower_escape8"));
-  global.panic = true;
-  global.fill = 4000;  // over five minutes are left
+  begin_pizza_time();
   constexpr Point clowns_floor{4364, 1042};
   s.player.x = clowns_floor.x;
   s.player.y = clowns_floor.y;
