@@ -28,7 +28,7 @@ void obj_fakevavazuz::step() {
     mask = place->mask;
   }
   grounded = scr_solid(x, y + 1);
-  if (state == flies) fly();
+  if (state == in_air) fly();
   else if (grounded) walk(x != before);
   else take_off();
 }
@@ -54,7 +54,7 @@ static double height_of_floor(const obj_fakevavazuz& chef) {
 }
 
 void obj_fakevavazuz::take_off() {
-  state = flies;
+  state = in_air;
   const bool jumps = vsp < 0;
   show(jumps ? spr_fakevavazuz_chasejumpstart : spr_fakevavazuz_chasefall);
   if (jumps) make<obj_highjumpcloud1>(x, height_of_floor(*this));
@@ -66,7 +66,7 @@ void obj_fakevavazuz::fly() {
   if (!stands()) return;
   create_particle(x, y, Puff::landing);
   show(spr_fakevavazuz_chaseland);
-  state = follows;
+  state = on_foot;
 }
 
 // ---- The fridge --------------------------------------------------------------------------------

@@ -8,7 +8,7 @@ struct obj_fakevavazuz : Thing {
   KIND(obj_fakevavazuz, Thing)
   TOUCHES(obj_player)
   static constexpr int LAG_STEPS = 50;  // frames that he lags behind the player
-  enum { follows, flies } state = follows;
+  enum { on_foot, in_air } state = on_foot;  // which pictures it shows; it follows the player in both
   obj_fakevavazuz();
   void step() override;
   void draw() override;

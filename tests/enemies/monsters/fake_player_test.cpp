@@ -44,7 +44,7 @@ TEST_F(Fridge, TheFalseChefRepeatsThePlayersPathAndHurtsHimWhenHeStops) {
     EXPECT_EQ(fake.x, then.x) << path.size();
     EXPECT_EQ(fake.y, then.y) << path.size();
   });
-  EXPECT_EQ(fake.state, fake.flies);
+  EXPECT_EQ(fake.state, fake.in_air);
   s.play("none?hurt");
   EXPECT_TRUE(fake.overlaps(s.player()));
 }
