@@ -15,6 +15,7 @@
 DEFINE_KIND(obj_monstergate)
 DEFINE_KIND(obj_soundtrap)
 
+// Rouses the monster. While it is out of view, an icon at the edge shows where it is.
 static void alert(obj_monster& monster) {
   monster.state = states::monsteralert;
   auto& icon = make<obj_objecticontracker>(monster.x, monster.y);
@@ -29,7 +30,7 @@ void scr_monster_activate(const Instance& caller) {
   for (auto& monster : all<obj_monster>())
     if (monster.state == states::monsteridle) alert(monster);
   for (auto& gate : all<obj_monstergate>()) gate.open();
-  instance_create_unique<obj_kidspartybg>(0, 0);
+  instance_create_unique<obj_kidspartybg>(0, 0);  // the pattern of a hunt, over the whole room
   const bool changes_music = !global.panic && !in_secret;
   if (auto* music = first<obj_music>(); music && changes_music) music->start_chase();
 }

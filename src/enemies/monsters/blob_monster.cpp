@@ -12,7 +12,7 @@ obj_blobmonster::obj_blobmonster() {
   idlespr = spr_blobmonster_idle;
   chasespr = spr_monstercheese_chase;
   spr_dead = spr_blobmonster_dead;
-  footfall = {};
+  footfall = {};  // no steps: `snd` is heard while it crawls
 }
 
 void obj_blobmonster::go_home() {

@@ -63,7 +63,8 @@ struct obj_robotmonster : obj_monster {
   void sound_footfall();
 };
 
-// At a wall it leaps to the ceiling and goes on there, until the player is below. `grav` pulls it to one of the two.
+// The blob. At a wall it leaps to the ceiling and goes on there, until the player is below. `grav` pulls it to one of
+// the two.
 struct obj_blobmonster : obj_robotmonster {
   KIND(obj_blobmonster, obj_robotmonster)
   double ys = 1;  // 1: upright; -1: upside down. It turns over when a leap ends
@@ -94,7 +95,7 @@ struct obj_hillbillymonster : obj_robotmonster {
   void chase(const obj_player& target) override;
 };
 
-// Flies straight at the player, through everything.
+// The puppet. It flies straight at the player, through everything.
 struct obj_puppetmonster : obj_monster {
   KIND(obj_puppetmonster, obj_monster)
   obj_puppetmonster();

@@ -29,7 +29,7 @@ void obj_puppetmonster::chase(const obj_player& target) {
     y += dy * share;
   }
   if (dx != 0) scale_x = sign(dx);
-  depth = -100;
+  depth = -100;  // in front of the walls through which it flies
   snd.sound_while(true, x, y);
 }
 

@@ -36,9 +36,31 @@ const Breeds sentry_breeds = {
 
 // ---- What the sentries share -------------------------------------------------------------------
 
-void Sentry::calm_down() {
-  alarms[countdown_alarm].stop();
-  patrolfound = false;
+void Sentry::decide() {
+  if (cooldown > 0) --cooldown;
+  if (state == states::walk) {
+    watch();
+  } else if (is_struck()) {
+    alarms[countdown_alarm].stop();
+  } else if (rings()) {
+    hsp = 0;
+    if (!at_last_frame()) return;
+    walk_on();
+    constexpr int blind_after_alarm = 100;  // frames
+    cooldown = blind_after_alarm;
+  }
+}
+
+void Sentry::watch() {
+  if (!coneID) light_cone();
+  const bool sees_player = cooldown == 0 && coneID->collision;
+  if (sees_player && !patrolfound) {
+    patrolfound = true;
+    patroltimer = patroltimermax;
+  }
+  // Begins the count, or goes on with one that a stun has interrupted.
+  if (patrolfound && !counts_down()) alarms[countdown_alarm] = first_step;
+  if (sees_taunt()) end_count();
 }
 
 void Sentry::light_cone() {
@@ -54,37 +76,10 @@ bool Sentry::sees_taunt() const {
   return false;
 }
 
-void Sentry::watch() {
-  if (!coneID) light_cone();
-  const bool sees_player = cooldown == 0 && coneID->collision;
-  if (sees_player && !patrolfound) {
-    patrolfound = true;
-    patroltimer = patroltimermax;
-  }
-  // Begins the count, or goes on with one that a stun has interrupted.
-  if (patrolfound && !counts_down()) alarms[countdown_alarm] = first_step;
-  if (sees_taunt()) end_count();
-}
-
 // Makes the sentry ring in the next frame.
 void Sentry::end_count() {
   patroltimer = 0;
   alarms[countdown_alarm] = 1;
-}
-
-void Sentry::decide() {
-  if (cooldown > 0) --cooldown;
-  if (state == states::walk) {
-    watch();
-  } else if (is_struck()) {
-    alarms[countdown_alarm].stop();
-  } else if (rings()) {
-    hsp = 0;
-    if (!at_last_frame()) return;
-    walk_on();
-    constexpr int blind_after_alarm = 100;  // frames
-    cooldown = blind_after_alarm;
-  }
 }
 
 void Sentry::alarm(int which) {
@@ -101,6 +96,11 @@ void Sentry::ring() {
   state = states::punch;
   show(alertspr);
   scr_monster_activate(*this);
+}
+
+void Sentry::calm_down() {
+  alarms[countdown_alarm].stop();
+  patrolfound = false;
 }
 
 // ---- The patroller -----------------------------------------------------------------------------

@@ -39,6 +39,35 @@ Room obj_monstertrackingrooms::room_place(int column, int row) const {
 
 Room obj_monstertrackingrooms::room_of(int monster) const { return room_place(slots[monster].column, monster); }
 
+// ---- On the map --------------------------------------------------------------------------------
+
+// Keeps the alarms going. That of a monster which waited for the player starts anew in each frame, and never rings: the
+// monster stays.
+void obj_monstertrackingrooms::step() {
+  visible = current_room() != "rank_room";
+  for (int monster = 0; monster < monster_count; ++monster)
+    if (was_here_on_entry(monster) || !alarms[monster].running()) alarms[monster] = slots[monster].period;
+  if (global.panic && !alarms[pineapple_alarm].running()) alarms[pineapple_alarm] = pineapple_period;
+}
+
+void obj_monstertrackingrooms::alarm(int which) {
+  switch (which) {
+    case pineapple_alarm: return send_pineapple_and_monster();
+    case obj_monster::puppet: return try_to_appear();
+    default: return go_to_next_room(which);
+  }
+}
+
+// At the end of its row the monster only turns round, and moves the next time.
+void obj_monstertrackingrooms::go_to_next_room(int monster) {
+  Slot& slot = slots[monster];
+  if (room_of(monster) == current_room()) return;
+  if (slot.dir == 0) slot.dir = chance.one_of({-1, 1});
+  if (room_place(slot.column + slot.dir, monster)) slot.column += slot.dir;
+  else slot.dir = -slot.dir;
+  if (room_of(monster) == current_room()) bring_in(monster, by_hallway);
+}
+
 // ---- Coming in ---------------------------------------------------------------------------------
 
 // A monster comes in beside a marker, and a little above the floor, onto which it falls. In pixels:
@@ -109,6 +138,12 @@ void obj_monstertrackingrooms::bring_in(int monster, Entry entry) const {
   newcomer.start_y = newcomer.y;
 }
 
+// The player meets the puppet on one visit in ten: its alarm rings every ten frames, and the puppet appears only if the
+// player comes into its room just then. From the next frame on `step` holds the alarm back.
+void obj_monstertrackingrooms::try_to_appear() {
+  if (was_here_on_entry(obj_monster::puppet)) bring_in(obj_monster::puppet, by_door);
+}
+
 static void pop_up_at_player() {
   if (const auto* player = first<obj_player1>()) make<obj_pineapplemonster>(player->x, player->y);
 }
@@ -121,41 +156,6 @@ void obj_monstertrackingrooms::room_start() {
   if (global.panic && std::ranges::count(room_grid, current_room())) pop_up_at_player();
 }
 
-// ---- On the map --------------------------------------------------------------------------------
-
-// Keeps the alarms going. That of a monster which waited for the player starts anew in each frame, and never rings: the
-// monster stays.
-void obj_monstertrackingrooms::step() {
-  visible = current_room() != "rank_room";
-  for (int monster = 0; monster < monster_count; ++monster)
-    if (was_here_on_entry(monster) || !alarms[monster].running()) alarms[monster] = slots[monster].period;
-  if (global.panic && !alarms[pineapple_alarm].running()) alarms[pineapple_alarm] = pineapple_period;
-}
-
-void obj_monstertrackingrooms::alarm(int which) {
-  switch (which) {
-    case pineapple_alarm: return send_pineapple_and_monster();
-    case obj_monster::puppet: return try_to_appear();
-    default: return go_to_next_room(which);
-  }
-}
-
-// The player meets the puppet on one visit in ten: its alarm rings every ten frames, and the puppet appears only if the
-// player comes into its room just then. From the next frame on `step` holds the alarm back.
-void obj_monstertrackingrooms::try_to_appear() {
-  if (was_here_on_entry(obj_monster::puppet)) bring_in(obj_monster::puppet, by_door);
-}
-
-// At the end of its row the monster only turns round, and moves the next time.
-void obj_monstertrackingrooms::go_to_next_room(int monster) {
-  Slot& slot = slots[monster];
-  if (room_of(monster) == current_room()) return;
-  if (slot.dir == 0) slot.dir = chance.one_of({-1, 1});
-  if (room_place(slot.column + slot.dir, monster)) slot.column += slot.dir;
-  else slot.dir = -slot.dir;
-  if (room_of(monster) == current_room()) bring_in(monster, by_hallway);
-}
-
 // In pizza time a pineapple springs at the player, and one of the four monsters comes in with it.
 void obj_monstertrackingrooms::send_pineapple_and_monster() {
   if (!global.panic || room_facts().without_pineapple) return;
@@ -165,6 +165,8 @@ void obj_monstertrackingrooms::send_pineapple_and_monster() {
   if (!slots[monster].flies) slots[monster].dir = chance.one_of({-1, 1});
   bring_in(monster, by_hallway);
 }
+
+// ---- What the player sees ----------------------------------------------------------------------
 
 // The pineapple toppin sweats where monsters are about.
 void obj_monstertrackingrooms::draw() {
