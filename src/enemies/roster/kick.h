@@ -6,7 +6,7 @@
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-// The hitbox of a kick, which sends the player tumbling.
+// The kick of a goblin or a bat, which sends the player tumbling. It ends with the state `throw_` of the enemy.
 struct obj_pepgoblin_kickhitbox : Instance {
   KIND(obj_pepgoblin_kickhitbox, Instance)
   TOUCHES(obj_player)

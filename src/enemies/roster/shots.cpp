@@ -32,6 +32,8 @@ struct Flight {
   bool too_heavy = false;                 // flies on when it is parried
 };
 
+// ---- What they leave where they hit ------------------------------------------------------------
+
 static void leave_sparks(const Shot& bolt) {
   constexpr double spread = 25;  // pixels
   for (int i = 0; i < 6; ++i) {
@@ -64,6 +66,8 @@ static void leave_small_spikes(const Shot& big) {
     spike.vsp = -6;
   }
 }
+
+// ---- Their flight ------------------------------------------------------------------------------
 
 static constexpr Flight flights[] = {
     {.kind = &obj_pizzard_bolt::kind, .look = spr_pizzard_bolt, .sound = "event:/sfx/enemies/pizzardelectricity",
@@ -118,6 +122,8 @@ bool Shot::turn_back(const Instance&) {
   turn_round(*this);
   return true;
 }
+
+// ---- The empty cartridge -----------------------------------------------------------------------
 
 void obj_rancherbullet_debris::create() {
   sprite = spr_rancherbullet_debris;

@@ -11,6 +11,7 @@ void obj_badrat::run_state() {
   if (state == states::throw_) return lunge();
   if (state != states::bump) return obj_baddie::run_state();
 
+  // In state `bump`, into which no rule brings a rat today, it is dazed until it lands.
   sprite = spr_badrat_stun;
   if (stands()) walk_on();
 }

@@ -11,7 +11,7 @@ void obj_golfdemon::decide() {
   const bool chases = state == states::chase;
   if (chases) sprite = spr_golfdemon_charge;
   else momentum = 0;
-  if (state != states::hit) invincible = chases;
+  if (state != states::hit) invincible = chases;  // the hit-stop of a blow changes nothing
   snd.sound_while(chases, x, y);
   if (chases) sound_event_instance_set_parameter(snd.event, "count", count_heard());
 }

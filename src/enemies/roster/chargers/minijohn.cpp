@@ -23,18 +23,6 @@ void obj_minijohn::run_state() {
   else punch();
 }
 
-void obj_minijohn::keep_chasing() {
-  state = states::chase;
-  sprite = spr_minijohn_charge;
-}
-
-// Turns to the player, and starts slowly.
-void obj_minijohn::begin_chase() {
-  movespeed = 4;
-  if (const auto* player = first<obj_player1>()) face(*player);
-  keep_chasing();
-}
-
 void obj_minijohn::decide() {
   if (in(states::walk, states::idle)) begin_chase();
   if (state != states::chase) momentum = 0;
@@ -45,6 +33,22 @@ void obj_minijohn::decide() {
   const auto* player = seen_player(breed->rage.sight);
   if (punches && player) start_punch(*player);
 }
+
+// ---- The chase ---------------------------------------------------------------------------------
+
+// Turns to the player, and starts slowly.
+void obj_minijohn::begin_chase() {
+  movespeed = 4;
+  if (const auto* player = first<obj_player1>()) face(*player);
+  keep_chasing();
+}
+
+void obj_minijohn::keep_chasing() {
+  state = states::chase;
+  sprite = spr_minijohn_charge;
+}
+
+// ---- The punch, and the leap of an elite -------------------------------------------------------
 
 void obj_minijohn::start_punch(const obj_player& player) {
   face(player);
@@ -83,6 +87,8 @@ void obj_minijohn::rage() {
   if (sprite == spr_minijohn_rage1 && at_last_frame()) show(spr_minijohn_rage2);
   if (stands()) begin_chase();
 }
+
+// ---- In the ground -----------------------------------------------------------------------------
 
 // Waits in the ground until a player comes near, digs itself out, jumps, and begins the chase where it lands.
 void obj_minijohn::ambush() {

@@ -27,6 +27,7 @@ void obj_peasanto::catch_fire(const obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/burn", x, y);
 }
 
+// One frame of its run on fire. `charge` moves the pudding meanwhile.
 void obj_peasanto::burn() {
   if (!hitboxcreate) {
     auto& flame = make<obj_peasantohitbox>(x, y);
@@ -44,6 +45,8 @@ void obj_peasanto::charge() {
   if (auto* ice = touching<obj_iceblock>(x + hsp, y)) destroy(*ice);
   if (at_wall(facing()) || ground_ends()) scale_x = -scale_x;
 }
+
+// ---- Its flame ---------------------------------------------------------------------------------
 
 void obj_peasantohitbox::create() { sprite = spr_peasanto_flamehitbox; }
 

@@ -2,8 +2,8 @@
 
 #include "enemies/framework/baddie.h"
 
-// Charges at the player, faster and faster, through everything that breaks, until a wall throws it back. When it dies,
-// its steed stays behind.
+// Charges at the player in state `punch`, faster and faster, through everything that breaks, until a wall throws it
+// back. When it dies, its steed stays behind.
 struct obj_weeniesquire : obj_baddie {
   KIND(obj_weeniesquire, obj_baddie)
   void run_state() override;

@@ -17,6 +17,8 @@ void obj_thug_green::think(const obj_player& player) {
   throw_after_wind_up(spr_shrimp_throw);
 }
 
+// ---- Its junk ----------------------------------------------------------------------------------
+
 void obj_junkenemy::create() {
   sprite = spr_junkenemy;
   frame = chance_of_looks.whole(0, frames() - 1);

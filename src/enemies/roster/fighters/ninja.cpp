@@ -6,6 +6,8 @@
 
 DEFINE_KIND(obj_ninja)
 
+static constexpr int frames_to_red_copy = 5;  // in the trail of its leap
+
 bool obj_ninja::disguised() const { return sprite == spr_pizzaboy; }
 
 void obj_ninja::create() {
@@ -39,14 +41,14 @@ void obj_ninja::spring_out(const obj_player& player) {
   hsp = 4 * facing();
   vsp = -14;
   inv_timer = 5;
-  alarms[rage_copy] = 5;
+  alarms[rage_copy] = frames_to_red_copy;
   strike(/*ahead=*/0);
 }
 
 void obj_ninja::charge() {
   inv_timer = 5;
   hsp = 2 * facing();
-  if (!alarms[rage_copy].running()) alarms[rage_copy] = 5;
+  if (!alarms[rage_copy].running()) alarms[rage_copy] = frames_to_red_copy;
   if (stands()) walk_on();
 }
 

@@ -47,12 +47,6 @@ void obj_robot::decide() {
   if (is_ready && player) start_attack(*player);
 }
 
-// An elite that has survived a throw smokes and blinks.
-void obj_robot::show_damage() {
-  if (!alarms[smoke].running()) alarms[smoke] = 15 + chance_of_looks.whole(-2, 5);
-  if (!alarms[blink].running()) alarms[blink] = 35;
-}
-
 void obj_robot::start_attack(const obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
   face(player);
@@ -137,6 +131,16 @@ void obj_robot::strike_with_body(obj_hurtbox& blow) {
   scr_event_soundeffect(rush_sound, x, y);
 }
 
+void obj_robot::clean_up() { destroy_sounds({rush_sound}); }
+
+// ---- Its trail, and the damage of an elite -----------------------------------------------------
+
+// An elite that has survived a throw smokes and blinks.
+void obj_robot::show_damage() {
+  if (!alarms[smoke].running()) alarms[smoke] = 15 + chance_of_looks.whole(-2, 5);
+  if (!alarms[blink].running()) alarms[blink] = 35;
+}
+
 void obj_robot::alarm(int which) {
   switch (which) {
     case smoke:
@@ -152,5 +156,3 @@ void obj_robot::alarm(int which) {
   }
   obj_baddie::alarm(which);
 }
-
-void obj_robot::clean_up() { destroy_sounds({rush_sound}); }

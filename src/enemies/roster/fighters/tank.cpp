@@ -17,6 +17,15 @@ void obj_tank::run_state() {
   if (state == states::walk && !spawnenemyID.exists()) make_enemy();
 }
 
+void obj_tank::decide() {
+  if (stuntouchbuffer > 0) --stuntouchbuffer;  // other enemies count it down only while they are stunned
+  if (state == states::rage && !hitboxcreate) {
+    auto& blow = make<obj_minijohn_hitbox>(x, y);
+    blow.ID = this;
+    hitboxcreate = blow;
+  }
+}
+
 void obj_tank::make_enemy() {
   state = states::idle;
   show(spr_tank_spawnenemy);
@@ -25,31 +34,11 @@ void obj_tank::make_enemy() {
   spawnenemyID = enemy;
 }
 
-bool obj_tank::has_crashed() const { return sprite == spr_tank_hitwall && !thrown; }
-Sprite obj_tank::stunned_look() const { return has_crashed() ? spr_tank_hitwall : obj_baddie::stunned_look(); }
-
-// Lies stunned. After a crash into a wall the tank gets up as soon as that animation ends.
-void obj_tank::reel() {
-  if (has_crashed() && at_last_frame()) return get_up();
-  scr_enemy_stun();
-  const bool is_first_hurt = killprotection && hp != breed->hp;
-  if (state != states::stun || !grounded || !is_first_hurt) return;
-  killprotection = false;  // from now on a deadly move can kill the tank
-  stunned = 10;            // it soon gets up from the first blow that has hurt it
-}
+// ---- How it rams -------------------------------------------------------------------------------
 
 void obj_tank::start_rage(const obj_player& player) {
   obj_baddie::start_rage(player);
   bombreset = 200;  // frames until its next attack; a crash begins them anew
-}
-
-void obj_tank::decide() {
-  if (stuntouchbuffer > 0) --stuntouchbuffer;  // other enemies count it down only while they are stunned
-  if (state == states::rage && !hitboxcreate) {
-    auto& blow = make<obj_minijohn_hitbox>(x, y);
-    blow.ID = this;
-    hitboxcreate = blow;
-  }
 }
 
 // Rams until a wall stops the tank. If the edge of a slope only holds it on the spot, it gives up after a while.
@@ -77,11 +66,28 @@ void obj_tank::crash() {
   slope_buffer = patience_at_start;
 }
 
+// ---- Stunned and dead --------------------------------------------------------------------------
+
+bool obj_tank::has_crashed() const { return sprite == spr_tank_hitwall && !thrown; }
+Sprite obj_tank::stunned_look() const { return has_crashed() ? spr_tank_hitwall : obj_baddie::stunned_look(); }
+
+// Lies stunned. After a crash into a wall the tank gets up as soon as that animation ends.
+void obj_tank::reel() {
+  if (has_crashed() && at_last_frame()) return get_up();
+  scr_enemy_stun();
+  const bool is_first_hurt = killprotection && hp != breed->hp;
+  if (state != states::stun || !grounded || !is_first_hurt) return;
+  killprotection = false;  // from now on a deadly move can kill the tank
+  stunned = 10;            // it soon gets up from the first blow that has hurt it
+}
+
 // Leaves its wreck, and three enemies of the kind that it makes.
 void obj_tank::leave_remains() {
   obj_baddie::leave_remains();
   for (int i = 0; i < 3; ++i) make<obj_sausageman_dead>(x, y).sprite = breed_of(product()).looks.spr_dead;
 }
+
+// ---- The hitbox of its rage --------------------------------------------------------------------
 
 void obj_minijohn_hitbox::create() { sprite = spr_minijohn_hitbox; }
 

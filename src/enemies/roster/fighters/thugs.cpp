@@ -25,6 +25,8 @@ void Thug::show_steps() {
   if (is_on_foot) sprite = hsp == 0 ? idlespr : walkspr;
 }
 
+// ---- On guard, and on the way to the player ----------------------------------------------------
+
 void Thug::stand_or_chase() {
   if (on_guard()) {
     sprite = idlespr;
@@ -64,6 +66,8 @@ void Thug::jump_obstacles(const obj_player& player) {
   hsp = feet.speed * facing();
   vsp = -jump_speed;
 }
+
+// ---- Attacks -----------------------------------------------------------------------------------
 
 void Thug::wind_up() {
   constexpr int winds_up_for = 15;  // frames
