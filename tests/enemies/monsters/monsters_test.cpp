@@ -21,7 +21,10 @@ TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
   run_until(s, [&] { return !is_upright(); });
   EXPECT_EQ(blob.box().top, ceiling);
   run_until(s, [&] { return blob.grav > 0; });
-  EXPECT_NEAR(blob.x - s.player().x, 196, 4) << "the blob should drop 200 pixels beside the player";
+  constexpr double drops_within = 200, pace = 8;  // pixels, and pixels a frame
+  const double beside_player = blob.x - s.player().x;
+  EXPECT_LE(beside_player, drops_within);
+  EXPECT_GE(beside_player, drops_within - pace) << "the blob should drop as soon as it can";
   s.play("none?actor");
   EXPECT_EQ(s.find<obj_jumpscare>().monsterid, obj_monster::blob);
   EXPECT_GT(blob.grav, 0);

@@ -17,6 +17,23 @@ double beside_hallway() { return room_width() - 180; }  // x: a monster that com
 double monsters_door(Visit& s) { return s.find<obj_doorMonster>().x + 32; }
 void refill_the_clock() { global.fill = 4000; }  // over five minutes
 
+// Puts empty rows before this floor on the map, so that it is the monster's own.
+void give_floor_to(int monster) {
+  auto& tracker = *first<obj_monstertrackingrooms>();
+  tracker.room_grid.insert(tracker.room_grid.begin(), monster * tracker.map_width, Room());
+}
+
+// Plays a minute, and returns how many instances there were at most.
+int most_in_a_minute(Stage& s) {
+  int most = 0;
+  for (int second = 0; second < 60; ++second) {
+    refill_the_clock();
+    most = std::max(most, count<Instance>());
+    s.run(60);
+  }
+  return most;
+}
+
 TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
   Visit s("monsterfloor_1");
   constexpr int first_room = 0, second_room = 1, last_room = obj_monstertrackingrooms::map_width - 1;
@@ -46,12 +63,6 @@ TEST(MonsterFloor, TheRobotIsAtTheDoorWhenThePlayerComesBack) {
   s.come_again();
   EXPECT_EQ(s.find<obj_robotmonster>().x, monsters_door(s));
   EXPECT_EQ(count<obj_monstertrackingrooms>(), 1);
-}
-
-// Puts empty rows before this floor on the map, so that it is the monster's own.
-void give_floor_to(int monster) {
-  auto& tracker = *first<obj_monstertrackingrooms>();
-  tracker.room_grid.insert(tracker.room_grid.begin(), monster * tracker.map_width, Room());
 }
 
 TEST(MonsterFloor, BlobAndSausageHaveTheirOwnRowsOfRooms) {
@@ -89,17 +100,6 @@ TEST(MonsterFloor, InPizzaTimeThePineappleBringsAllFourInTurn) {
     }
   }
   EXPECT_EQ(came.size(), 4u);
-}
-
-// Plays a minute, and returns how many instances there were at most.
-int most_in_a_minute(Stage& s) {
-  int most = 0;
-  for (int second = 0; second < 60; ++second) {
-    refill_the_clock();
-    most = std::max(most, count<Instance>());
-    s.run(60);
-  }
-  return most;
 }
 
 TEST(MonsterFloor, NothingPilesUpInTenMinutesOfPizzaTime) {

@@ -25,8 +25,8 @@ TEST_F(Anchovies, DropStraightOntoTheGroundIfTheyAreElites) {
 }
 
 TEST_F(Anchovies, DoNotDartIfASpawnerHasReleasedThem) {
-  auto& released = put<obj_ancho>(-200);
-  released.important = true;  // as spawners mark it
+  auto& released = put<obj_ancho>(300, 40);  // from where others dart
+  released.important = true;                 // as spawners mark it
   EXPECT_EQ(frames_in(released, states::charge), 0);
 }
 

@@ -77,6 +77,8 @@ TEST_F(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
   EXPECT_FALSE(global.miniboss);
   EXPECT_FALSE(exists<obj_baddiespawner>());
   EXPECT_FALSE(exists<obj_doorblocked>());
+
+  // A fight that has been won does not begin again.
   restart_room();
   stage.run(3);
   EXPECT_FALSE(exists<obj_presentbox>());

@@ -26,6 +26,15 @@ TEST_F(BigCheese, HurlsThePlayerOnceEvenBesideAWall) {
 
 constexpr double stretched_chain = 450;  // pixels from which a ham hauls the player back
 
+// Makes one of these enemies on the player, and waits until it holds him.
+obj_baddie& be_seized_by(Kind& kind, Meeting& s) {
+  obj_baddie& holder = s.put(kind, 0);
+  s.stage.run(2);
+  if (holder.is<obj_hamkuff>()) s.player.x += stretched_chain;
+  s.run_until([&] { return s.player.state == states::actor; }, 5);
+  return holder;
+}
+
 TEST(Grip, EndsInTheFrameInWhichItsOwnerDiesSleepsOrIsHit) {
   struct Fate {
     const char* name;
@@ -38,11 +47,7 @@ TEST(Grip, EndsInTheFrameInWhichItsOwnerDiesSleepsOrIsHit) {
     for (const Fate& fate : fates) {
       SCOPED_TRACE(concat(kind->name, " ", fate.name));
       Meeting s;
-      auto& holder = static_cast<obj_baddie&>(make(*kind, s.player.x, s.player.y));
-      s.stage.run(2);
-      if (holder.is<obj_hamkuff>()) s.player.x += stretched_chain;
-      s.run_until([&] { return s.player.state == states::actor; }, 5);
-      fate.befalls(holder);
+      fate.befalls(be_seized_by(*kind, s));
       EXPECT_NE(s.stage.run(1).player().state, states::actor);
       EXPECT_FALSE(s.player.hamkuffID);
     }

@@ -44,8 +44,8 @@ struct Duellist {
   void parry() { stage.play(gap() < reach_of_parry ? "none taunt none*10" : "none"); }
 };
 
-constexpr int harmless = -1;
-constexpr double from_anywhere = 2000;
+constexpr int harmless = -1;            // for `hurts_into`: there is no attack to wait for
+constexpr double from_anywhere = 2000;  // for `waits_at`: the player comes no nearer
 enum class Ending { beaten, leaves_a_trap, withstands, is_only_lifted };
 
 // The player comes near and waits until the enemy's attack has met him. Then he answers until the duel has ended.

@@ -55,6 +55,8 @@ obj_baddie& enter(Stage& stage, const Encounter& one) {
   return static_cast<obj_baddie&>(*nearest(*kind_named(one.kind), player.x + beyond_door, player.y));
 }
 
+// ---- The enemy attacks -------------------------------------------------------------------------
+
 TEST(Encounters, EachFoeLandsItsAttack) {
   for (const Encounter& one : encounters) {
     Stage stage(room_named(one.room));
@@ -66,6 +68,8 @@ TEST(Encounters, EachFoeLandsItsAttack) {
     EXPECT_TRUE(hit) << one.kind << " at " << one.door << ", the player: " << states::name(stage.player().state);
   }
 }
+
+// ---- The player answers ------------------------------------------------------------------------
 
 bool runs_at(const obj_player& player, const obj_baddie& foe) {
   constexpr double running_speed = 4, same_level = 40;  // pixels a frame, and pixels

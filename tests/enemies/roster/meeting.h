@@ -19,6 +19,9 @@ struct Meeting {
     rows.insert(rows.begin(), 10, hall.front());
     return rows;
   }
+
+  // ---- Who and what is there -------------------------------------------------------------------
+
   // `side` is how far to the player's right something is put, and `above` how far above him, in pixels.
   template <class T>
   T& put(double side, double above = 0) { return make<T>(player.x + side, player.y - above); }
@@ -31,6 +34,14 @@ struct Meeting {
     enemy.elite = true;
     return enemy;
   }
+  // Two blocks wide and two high, on the floor
+  void pile_blocks(double x) {
+    const int lowest = player.box().bottom - cell + 1;
+    for (int column : {0, 1})
+      for (int row : {0, 1}) make<obj_destroyable>(x + column * cell, lowest - row * cell);
+  }
+
+  // ---- Waiting ---------------------------------------------------------------------------------
 
   static constexpr int too_long = 900;  // frames
   static constexpr int never = -1;
@@ -62,7 +73,10 @@ struct Meeting {
     }
     return static_cast<int>(seen.size());
   }
-  void be_safe() { player.invtime = 100000; }
+
+  // ---- What the player does --------------------------------------------------------------------
+
+  void be_safe() { player.invtime = 100000; }  // frames: nothing hurts him
   void throw_slime_at(const Instance& target) {
     auto& slime = make<obj_cheeseslime>(target.x, target.y - 10);
     slime.be_thrown_back(0, 1);
@@ -70,13 +84,6 @@ struct Meeting {
     slime.important = true;  // its own death pays nothing
     stage.run(3);
   }
-  // Two blocks wide and two high, on the floor
-  void pile_blocks(double x) {
-    const int lowest = player.box().bottom - cell + 1;
-    for (int column : {0, 1})
-      for (int row : {0, 1}) make<obj_destroyable>(x + column * cell, lowest - row * cell);
-  }
-
   // Taunts when the shot is about to hit the player.
   void parry(const Instance& shot, const Here& here = Here::current()) {
     constexpr double about_to_hit = 20;  // pixels

@@ -79,7 +79,7 @@ TEST_F(ThrowersInHall, DoNotFillTheRoomWhenTheyThrowForEver) {
     for (int frame = 0; frame < frames; ++frame) {
       player.state = states::actor;  // out of reach of all that they throw
       stage.run(1);
-      most = std::max(most, Instance::kind.members.size());
+      most = std::max(most, Instance::kind.members.size());  // also those that sleep out of view
     }
     return most;
   };
@@ -88,7 +88,9 @@ TEST_F(ThrowersInHall, DoNotFillTheRoomWhenTheyThrowForEver) {
   EXPECT_LE(most_within(ten_minutes), early + passing_effects);
 }
 
-// The rows of all kinds that throw
+// ---- Every kind that throws --------------------------------------------------------------------
+
+// Their rows in the tables
 std::vector<const Breed*> throwers() {
   std::vector<const Breed*> rows;
   for (Kind* kind : all_kinds())

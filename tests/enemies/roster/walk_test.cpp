@@ -17,7 +17,7 @@ int frames_on_the_spot(Kind& kind, double side) {
   Stage stage(hall);
   stage.player().invtime = 1000;
   auto& foe = static_cast<obj_baddie&>(make(kind, stage.player().x + side, stage.player().y));
-  foe.state = states::stun;  // also gets up an enemy that usually lies in wait
+  foe.state = states::stun;  // after it every enemy walks, even one that usually lies in wait
   int frames = 0;
   for (int i = 0; i < 300 && foe.alive(); ++i) {
     const double was = foe.x;
