@@ -31,8 +31,8 @@ function pictures.bg_circus_scroll()
   box(0, 262, 960, 20) plain "#2c5c74" box(0, 282, 960, 5) plain "#8c7858"
   for i = 0, 11 do star(i * 87, 306, 8, 0) end plain "#8c7858"
   for _, x in ipairs {180, 780} do
-    box(x - 9, 0, 18, 430) plain "#2c5c74"
-    for y = -10, 430, 44 do polygon(x - 9, y + 18, x + 9, y, x + 9, y + 20, x - 9, y + 38) end mark "#8c7c84"
+    box(x - 9, 0, 18, 482) plain "#2c5c74"
+    for y = -10, 474, 44 do polygon(x - 9, y + 18, x + 9, y, x + 9, y + 20, x - 9, y + 38) end mark "#8c7c84"
   end
   bend(3, 180, 44, 330, 96, 480, 60) bend(3, 480, 60, 630, 96, 780, 44) plain "#2a2050"
 end

@@ -549,7 +549,7 @@ walls("cupboard", {
     end
   end),
   near = function(c)
-    box(300, 0, 3, 150) plain(c.deep)
+    box(0, 0, 640, 6) box(300, 0, 3, 150) plain(c.deep)
     circle(301, 166, 60) plain "#f0d89014"
     circle(301, 166, 40) plain "#f0d89018"
     circle(301, 164, 13) plain "#e0cc90"

@@ -276,7 +276,7 @@ walls("cobwebs", {
       line(20, x, y, x, y + 44, x + 16, y + 52) plain(i % 2 == 0 and "#6c5070" or "#50607c")
       box(x - 10, y + 12, 20, 6) mark(c.bright)
     end
-    box(60, 330, 130, 10) box(70, 336, 8, 48) box(172, 336, 8, 48) plain(c.bright)
+    box(60, 330, 130, 10) box(70, 336, 8, 42) box(172, 336, 8, 42) box(0, 378, 480, 6) plain(c.bright)
     circle(100, 306, 24) plain "#6c5070" bend(3, 80, 296, 100, 316, 122, 300)
     bend(3, 84, 314, 104, 292, 120, 314) mark "#7c6080"
     circle(148, 312, 18) plain "#50607c" line(4, 130, 270, 160, 318) line(4, 168, 272, 140, 318) plain(c.bright)

@@ -281,7 +281,8 @@ walls("hayloft", {
   middle = function(c)
     shelves(packets)(c)
     placed(380, 70, 0, 1, 1, function()  -- a saddle
-      line(4, -40, -50, -40, -20) line(4, 40, -50, 40, -20) bend(6, -40, -20, 0, 26, 40, -20) plain(c.bright)
+      line(4, -40, -50, -40, -20) line(4, 40, -50, 40, -20) circle(-40, -50, 5) circle(40, -50, 5)
+      bend(6, -40, -20, 0, 26, 40, -20) plain(c.bright)
       blob(-26, 0, -12, -16, 12, -16, 26, 0, 0, 22) plain "#5c4c4c"
     end)
   end,

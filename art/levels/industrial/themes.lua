@@ -148,8 +148,8 @@ local function tower_of_cartons(x, foot, rows, seed)
   end
 end
 function pictures.bg_packinghall_3()  -- 640 x 540
-  for _, x in ipairs {90, 400} do box(x, 0, 30, 540) end box(0, 36, 640, 18) plain "#2c3450"
-  for _, x in ipairs {90, 400} do box(x + 4, 0, 4, 540) end box(0, 39, 640, 3) plain "#404c6c"
+  for _, x in ipairs {90, 400} do box(x, 0, 30, 540) end box(0, 0, 640, 18) plain "#2c3450"
+  for _, x in ipairs {90, 400} do box(x + 4, 0, 4, 540) end box(0, 3, 640, 3) plain "#404c6c"
   tower_of_cartons(230, 540, 6, 1) tower_of_cartons(318, 540, 3, 2) tower_of_cartons(560, 540, 8, 3)
 end
 
@@ -315,7 +315,8 @@ walls("boxingclub", {
         for side = -1, 1, 2 do circle(x + side * 32, 140 - i * 6, 14) end plain "#a05858"
       else box(x - 34, 116, 68, 66) plain "#846c60" box(x - 5, 116, 10, 30) plain "#a08c78" end
     end
-    for x = 30, 470, 52 do plate(x - 12, 270, 24, 34, 10) line(2, x, 230, x, 270) end plain "#704c5c"
+    for x = 30, 470, 52 do plate(x - 12, 270, 24, 34, 10) line(2, x, 230, x, 270) end
+    box(0, 226, 480, 5) plain "#704c5c"
   end,
 })
 walls("chute", {

@@ -189,7 +189,7 @@ walls("greathall", {
     circle(144, 116, 16) mark "#8c8c94" for x = 82, 158, 38 do box(x - 2, 40, 4, 260) end
     for y = 150, 250, 50 do box(60, y, 120, 4) end mark(c.bright)
     -- A coat of arms with a spoon, a fork and a bib
-    line(4, 290, 140, 290, 40) line(4, 430, 140, 430, 40) plain(c.dark)
+    line(4, 316, 140, 316, 40) line(4, 404, 140, 404, 40) box(296, 34, 128, 8) plain(c.dark)
     polygon(306, 130, 414, 130, 414, 210, 360, 262, 306, 210) plain(c.bright)
     polygon(314, 138, 406, 138, 406, 206, 360, 250, 314, 206) plain "#5c3c5c"
     placed(360, 194, 40, 1, 1, function() line(6, 0, 44, 0, -20) ellipse(0, -34, 11, 17) end)
@@ -239,7 +239,7 @@ walls("tiltyard", {
 walls("timeclock", {
   shades = {"#1c2838", "#243444", "#2c4050", "#344a5a", "#486474"}, far = boards, near = pipes,
   middle = function(c, frame)
-    placed(240, 190, wave(frame / 8) * 16, 1, 1, function() box(-5, 0, 10, 172) circle(0, 176, 22) end) plain(c.bright)
+    placed(240, 190, wave(frame / 8) * 16, 1, 1, function() box(-5, 0, 10, 164) circle(0, 168, 22) end) plain(c.bright)
      -- A clock with its pendulum
     circle(240, 190, 130) plain(c.bright) circle(240, 190, 116) plain(c.dark)
     for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -4, -106, 8, turn % 90 == 0 and 28 or 15) end

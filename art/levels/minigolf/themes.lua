@@ -265,6 +265,7 @@ walls("dormitory", {
     for _, bed in ipairs {{40, 150}, {260, 310}} do  -- sleeping club members
       local x, y = table.unpack(bed)
       box(x, y - 50, 10, 70) box(x + 170, y - 34, 10, 54) box(x, y, 180, 10) plain(c.bright)
+      box(x - 16, y + 20, 212, 8) plain(c.light)
       blob(x + 10, y, x + 14, y - 26, x + 60, y - 34, x + 120, y - 24, x + 170, y - 20, x + 170, y) plain "#70404c"
       ellipse(x + 32, y - 26, 24, 12) plain(c.light) circle(x + 36, y - 34, 13) plain "#6c4858"
       word("Z", x + 58, y - 66, 3, 3) word("Z", x + 76, y - 88, 4, 3.4) plain(c.bright)

@@ -214,6 +214,7 @@ walls("bilge", {
       box(at[1] - 32, at[2] - 42, 64, 5) box(at[1] - 32, at[2] - 14, 64, 5) plain(c.dark)
       if i == 3 then word("SOUP", at[1], at[2] - 33, 1.9, 2.2) plain(c.deep) end
     end
+    box(20, 250, 142, 9) plain(c.light)
     for i = 0, 3 do bend(3, 260 + i * 50, 330, 270 + i * 50, 350, 258 + i * 50, 372) end plain(c.light)
   end,
 })

@@ -289,7 +289,7 @@ local function bulging(much)  -- 480 x 384, 8 frames
   return function(frame, row)
     local breath = wave(frame / row.frames)
     gauge(84, 70, 40, 30 + much * 22 + breath * 9) gauge(330, 56, 28, 20 + much * 26 - breath * 12)
-    box(78, 110, 12, 90) box(324, 84, 12, 116) plain(plant.bright)
+    box(78, 110, 12, 190) box(324, 84, 12, 216) plain(plant.bright)
     box(0, 300, 480, 14) plain "#7c4c4c"
     for x = 6, 470, 24 do circle(x + frame / row.frames * 24, 307, 4) end plain(plant.deep)
     for i = 0, 4 do
