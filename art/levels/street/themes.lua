@@ -163,7 +163,8 @@ walls("cells", {
       if group < 3 then line(3, 214 + group * 46, 116, 250 + group * 46, 92) end
     end
     plain(c.bright)
-    box(210, 250, 200, 12) box(214, 262, 6, 50) box(400, 262, 6, 50) plate(214, 232, 60, 20, 8) plain(c.bright)
+    box(210, 250, 200, 12) polygon(214, 262, 238, 262, 214, 300) polygon(406, 262, 382, 262, 406, 300)
+    plate(214, 232, 60, 20, 8) plain(c.bright)
   end,
   near = function(c)
     for x = 20, 620, 40 do if x < 150 or x > 430 then box(x, 0, 8, 540) end end plain(c.deep)
