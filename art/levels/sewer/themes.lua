@@ -108,7 +108,7 @@ function pictures.bg_pipeworks_2()  -- large pipes, with eyes in one of them
   plate(276, 304, 48, 110, 8) plain "#b09870"
   word("8A", 300, 320, 3.4, 4) plain "#54609c"
   circle(314, 368, 3) plain "#54609c"
-  box(756, 440, 28, 100) box(756, 0, 28, 40) plain "#405090"  -- a pipe with a gap
+  box(756, 440, 28, 100) box(756, 0, 28, 96) plain "#405090"  -- runs down into the pipe below
 end
 
 function pictures.bg_pipeworks_valves()
