@@ -34,10 +34,10 @@ static constexpr SpecialRoom special_rooms[] = {
      {.menu = true, .without_player = true, .after_level = true, .borderless = true, .without_pause = true,
       .hides_time = true, .stops_time = true}},
 
-    {"boss_dizirozad", {.fight = true, .without_score = true}},
-    {"boss_vigilante", {.fight = true, .without_score = true}},
-    {"boss_noise", {.fight = true, .without_score = true}},
-    {"boss_fakepep", {.fight = true, .without_score = true}},
+    {"boss_dizirozad", {.fight = true, .without_score = true, .hats = 6}},
+    {"boss_vigilante", {.fight = true, .without_score = true, .hats = 6}},
+    {"boss_noise", {.fight = true, .without_score = true, .hats = 5}},
+    {"boss_fakepep", {.fight = true, .without_score = true, .hats = 4}},
     {"boss_zerodizaz", {.fight = true, .without_score = true, .without_pits = true, .heavy = true}},
 
     {"boss_mrstick", {.without_score = true}},

@@ -26,6 +26,7 @@ struct RoomTraits {
   bool reward = false;          // for all secrets of the tower: the jukebox, and the room before it
   bool nameless = false;        // no banner shows its name
   int floor = 0;                // 1 to 5: a floor of the tower, or the room of its chef tasks. 0: neither
+  int hats = 0;                 // that can be won in its fight, besides the six at the start
 
   bool without_pause = false;  // the start key opens no pause
   bool without_finds = false;  // a pause shows neither a treasure nor secrets

@@ -1,6 +1,7 @@
 #include "level/cycle/run/thresholds.h"
 
 #include "engine/room.h"
+#include "frame/room_facts.h"
 #include "global.h"
 #include "level/cycle/levels.h"
 
@@ -13,15 +14,8 @@ void set_thresholds(int srank) {
   global.crank = srank / 8;
 }
 
-// The hats that the player can win in a fight, besides the six with which he begins.
-static constexpr struct {
-  const char* room;
-  int hats;
-} fights[] = {{"boss_dizirozad", 6}, {"boss_vigilante", 6}, {"boss_noise", 5}, {"boss_fakepep", 4}};
-
 static int srank_of_room() {
-  for (const auto& fight : fights)
-    if (current_room() == fight.room) return fight.hats;
+  if (const int hats = room_facts().hats) return hats;
   for (const Level& level : all_levels())
     if (level.srank && current_room() == level.first_room) return level.srank;
   return global.srank;
