@@ -49,7 +49,7 @@ void obj_doornexthub::step() {
   const bool has_cheered = state == unlocking && player->at_last_frame();
   if (has_cheered) {
     state = open;
-    if (player->state == states::victory) fade_out(*player);
+    if (player->state == states::victory) fade_out(*player);  // else something has kept the player from the ride
   }
   if (asked_to_enter(*this)) answer(*player);
 }

@@ -37,7 +37,7 @@ void obj_exitgate::step() {
   if (state != standing) return come_down(*player);
   if (exit_is_rush_door() && asked_to_enter(*this)) return enter_rush_door(*player);
   if (!lets_out()) return;
-  global.noisejetpack = false;
+  global.noisejetpack = false;  // lasts no longer than the level
   player->x = x;
   scr_do_rank();
 }

@@ -54,7 +54,8 @@ void WayIn::begin_entry(const Passage& gate, const std::string& level) {
   start_run();
   global.leveltosave = level;
   global.leveltorestart = gate.targetRoom;
-  global.exitrank = gate.targetRoom == "tower_finalhallway";  // by a gate, the way out of the tower is run for a rank
+  // The way out of the tower ends with a rank if it begins at its own gate. Otherwise it ends the game.
+  global.exitrank = gate.targetRoom == "tower_finalhallway";
   remember_place_in_hub();
   aim_players(gate.targetRoom, gate.targetDoor);
   for (auto& player : all<obj_player>()) {
@@ -167,11 +168,6 @@ void obj_bossdoor::step() {
   else watch_player();
 }
 
-void obj_bossdoor::lead_on() {
-  stop_music();
-  begin_fade({x, y}, {.restarttimer = true, .group_arr = group_arr, .offload_arr = groups_of_other_levels(group_arr)});
-}
-
 void obj_bossdoor::fall() {
   vsp = std::min(vsp + 0.5, 20.0);
   y = std::min(y + vsp, start_y);
@@ -194,6 +190,11 @@ void obj_bossdoor::enter() {
   if (global.lastfight != meeting) global.bossintro = false;  // shown once, not at every try
   global.lastfight = meeting;
   begin_entry(*this, fight);
+}
+
+void obj_bossdoor::lead_on() {
+  stop_music();
+  begin_fade({x, y}, {.restarttimer = true, .group_arr = group_arr, .offload_arr = groups_of_other_levels(group_arr)});
 }
 
 void obj_bossdoor::draw() {

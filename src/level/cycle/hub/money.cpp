@@ -12,7 +12,7 @@
 
 DEFINE_KIND(obj_pigtotal)
 
-std::string section_of_floor(int floor) { return concat("w", floor, "radav"); }
+// ---- Earned and spent --------------------------------------------------------------------------
 
 static int earned_money() {
   int earned = 0;
@@ -29,12 +29,6 @@ static int spent_money() {
   return spent;
 }
 
-bool boss_door_is_bought(const std::string& section) { return savesystem().ini_str.flag(section, "unlocked"); }
-
-static constexpr const char* tailors_outfit = "dizadeunlocked";  // its key in the last floor's section
-bool has_tailors_outfit() { return savesystem().ini_str.flag(section_of_floor(5), tailors_outfit); }
-void save_tailors_outfit() { savesystem().ini_str.set(section_of_floor(5), tailors_outfit, 1); }
-
 int spare_money() { return std::max(earned_money() - spent_money(), 0); }
 
 std::string money_text(int amount) { return "$" + std::to_string(amount); }
@@ -44,6 +38,18 @@ void draw_money(double x, double y, int amount, Colour colour) {
                .align_y = draw::Align::middle};
   draw::text(x, y, money_text(amount));
 }
+
+// ---- What is bought, as the save keeps it ------------------------------------------------------
+
+std::string section_of_floor(int floor) { return concat("w", floor, "radav"); }
+
+bool boss_door_is_bought(const std::string& section) { return savesystem().ini_str.flag(section, "unlocked"); }
+
+static constexpr const char* tailors_outfit = "dizadeunlocked";  // its key in the last floor's section
+bool has_tailors_outfit() { return savesystem().ini_str.flag(section_of_floor(5), tailors_outfit); }
+void save_tailors_outfit() { savesystem().ini_str.set(section_of_floor(5), tailors_outfit, 1); }
+
+// ---- The counter -------------------------------------------------------------------------------
 
 static bool shows_money() {
   const RoomFacts& room = room_facts();

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "engine/room.h"
+#include "engine/fields.h"
 #include "frame/marks.h"
 #include "presentation/hud/bubble.h"
 
@@ -22,7 +22,7 @@ struct obj_startgate_treasure : Instance {
   bool found = false;
 };
 
-// A board that tells how much is missing for a floor's boss door. A room file places it 32 above the ground.
+// A board that tells how much is missing for a floor's boss door. A room file places it 32 pixels above the ground.
 struct obj_grannypizzasign : Speaker {
   KIND(obj_grannypizzasign, Speaker)
   Bubble bubble;

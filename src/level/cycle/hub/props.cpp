@@ -13,6 +13,8 @@ DEFINE_KIND(obj_rubble)
 DEFINE_KIND(obj_finalhallwayface)
 DEFINE_KIND(obj_clockhatch)
 
+// ---- The card game -----------------------------------------------------------------------------
+
 obj_gusbrickpoker::obj_gusbrickpoker() {
   sprite = spr_gusbrickpoker1;
   frame_speed = 0.1;
@@ -30,13 +32,19 @@ void obj_gusbrickpoker::step() {
   sprite = are_watched ? spr_gusbrickpoker2 : spr_gusbrickpoker1;
 }
 
+// ---- Rubble ------------------------------------------------------------------------------------
+
 obj_rubble::obj_rubble() {
   sprite = spr_rubble;
   depth = 102;
 }
+
+// The rubble rises until it lies on the floor.
 void obj_rubble::create() {
   while (touching<obj_solid>() || touching<obj_platform>()) --y;
 }
+
+// ---- The face on the wall ----------------------------------------------------------------------
 
 obj_finalhallwayface::obj_finalhallwayface() {
   sprite = spr_finalhallwayface;
@@ -52,10 +60,14 @@ void obj_finalhallwayface::step() {
   else if (turn && player_has_passed) frame_speed = 0.35;
 }
 
+// ---- The hatch ---------------------------------------------------------------------------------
+
 obj_clockhatch::obj_clockhatch() { visible = true; }  // unlike most solids, which are part of a wall
+
 void obj_clockhatch::room_start() {
   if (savesystem().ini_str.flag(section_of_floor(5), "bosskey")) remove(*this);
 }
+
 void obj_clockhatch::draw() {
   for (int i = 0; i < std::abs(scale_x); ++i) draw::sprite(spr_clockhatch, 0, x + i * cell, y);
 }

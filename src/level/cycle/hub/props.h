@@ -3,7 +3,7 @@
 
 #include "frame/solids.h"
 
-// The rider and his rat, who play cards on the fourth floor. The picture is 192 x 128, with its middle at their place.
+// The rider and his rat, who play cards on the fourth floor. Placed by the middle of their picture, which is 192 x 128.
 struct obj_gusbrickpoker : Instance {
   KIND(obj_gusbrickpoker, Instance)
   obj_gusbrickpoker();

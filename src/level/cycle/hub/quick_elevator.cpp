@@ -92,17 +92,22 @@ static void draw_floor(double left, double y, const std::string& name, bool is_c
   draw::text(left + name_x, y, name);
 }
 
-// Draws the elevator's buttons beside it, the highest floor on top.
+// The board hangs beside the elevator, on the side with more room.
+static double left_of_board(double elevator_x, double board_width) {
+  constexpr double elevator_width = 100, gap = 30;
+  const double elevator_left = std::floor(elevator_x - view.x);  // on the screen
+  const bool board_on_right = elevator_left < draw::width() / 2;
+  return board_on_right ? elevator_left + elevator_width + gap : elevator_left - gap - board_width;
+}
+
+// Draws a button for each open floor, the highest one on top.
 void obj_hubelevator::draw_screen() {
   if (!choosing) return;
   constexpr double width = 260, row_height = 44, margin = 8;  // of the board
-  constexpr double elevator_width = 100, gap = 30;
   const int count = static_cast<int>(floors.size());
   const double height = row_height * count + 2 * margin;
   const double top = std::floor((draw::height() - height) / 2);
-  const double elevator_left = std::floor(x - view.x);  // on the screen
-  const bool board_on_right = elevator_left < draw::width() / 2;
-  const double left = board_on_right ? elevator_left + elevator_width + gap : elevator_left - gap - width;
+  const double left = left_of_board(x, width);
   draw_board(left, top, width, height);
 
   draw::pen.font = lang_get_font("bigfont");

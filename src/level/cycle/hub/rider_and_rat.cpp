@@ -68,7 +68,7 @@ void obj_gusbrickfightball::step() {
 
 void obj_gusbrickfightball::alarm(int which) {
   if (which == puff_alarm) puff();
-  else if (!exists<obj_titlecard>()) strike();
+  else if (!exists<obj_titlecard>()) strike();  // a title card ends the blows, but not the dust
 }
 
 void obj_gusbrickfightball::puff() {
@@ -107,7 +107,7 @@ void obj_gusbrickhub::step() {
 
 void obj_vavevar_kidsparty::create() {
   Tenant::create();
-  y -= sprite->height;
+  y -= sprite->height;  // above the place where the rider will land
   visible = false;
 }
 

@@ -15,6 +15,8 @@ DEFINE_KIND(obj_noisewashingmachinetower)
 DEFINE_KIND(obj_meatballtower)
 DEFINE_KIND(obj_cheesedragontower)
 
+// ---- The slime ---------------------------------------------------------------------------------
+
 void obj_zurazi::create() {
   Tenant::create();
   if (!is_holiday(holidays::halloween)) return;
@@ -24,6 +26,8 @@ void obj_zurazi::create() {
   destroy(*this);
 }
 
+// ---- The lady in the cafe ----------------------------------------------------------------------
+
 void obj_radovevacafe::draw() {
   constexpr Point to_gunslinger{-23, 66};  // pixels from the lady to his place at her table
   const bool both_are_angry = sprite == spr_radoveva2;
@@ -31,6 +35,8 @@ void obj_radovevacafe::draw() {
   draw::sprite(gunslinger, frame, x + to_gunslinger.x, y + to_gunslinger.y);
   draw_self();
 }
+
+// ---- The washing machine -----------------------------------------------------------------------
 
 void obj_noisewashingmachinetower::step() {
   if (stands()) {
@@ -44,6 +50,8 @@ void obj_noisewashingmachinetower::step() {
   if (at_last_frame()) frame = frames() - 1;  // holds the last drawing until it lands
   scr_collide();
 }
+
+// ---- The meatball ------------------------------------------------------------------------------
 
 void obj_meatballtower::toss(const obj_player& player) {
   tossed = true;
@@ -60,6 +68,8 @@ void obj_meatballtower::step() {
   hsp = tossed ? 0 : 5 * facing();
   scr_collide();
 }
+
+// ---- The dragon --------------------------------------------------------------------------------
 
 void obj_cheesedragontower::step() {
   // Down and up twice while the dragon flies to and fro once: a figure of eight

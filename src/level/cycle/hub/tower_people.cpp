@@ -21,6 +21,7 @@ DEFINE_KIND(obj_halloweennpc)
 
 static bool at_halloween() { return is_holiday(holidays::halloween); }
 static bool way_up_is_open(int floor) { return savesystem().ini_str.flag(section_of_floor(floor), "door"); }
+// The rider and his rat are well again by "forest", where the player rides.
 static bool pair_has_healed() { return way_up_is_open(3) || savesystem().ini_str.number("Highscore", "forest") > 0; }
 
 // Everybody who lives in the tower. Some move by scripts of their own: see rider_and_rat.cpp, side_room_people.cpp and
@@ -65,6 +66,8 @@ static constexpr struct Tenancy {
     {.kind = &obj_cheesedragontower::kind, .sprite = spr_cheesedragontower, .depth = 51, .frame_speed = 0.35},
     {.kind = &obj_mrdizade::kind, .sprite = spr_mrdizade_idle, .depth = 50},
 };
+
+// ---- A tenant ----------------------------------------------------------------------------------
 
 void Tenant::create() {
   const Tenancy& row = own_row(*this, tenancies);

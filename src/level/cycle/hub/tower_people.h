@@ -82,7 +82,7 @@ struct obj_skorvtower : Tenant { KIND(obj_skorvtower, Tenant) };                
 // Somebody in disguise, at Halloween only. The `sprite` tells who is under the sheet.
 struct obj_halloweennpc : Tenant { KIND(obj_halloweennpc, Tenant) };
 
-// Stands in for the tower's slime, who can be killed only once in a save. At Halloween, his ghost does.
+// Takes the place of the tower's slime once he has been killed in this save. At Halloween, his ghost does.
 struct obj_zurazi : Tenant {
   KIND(obj_zurazi, Tenant)
   void create() override;

@@ -11,7 +11,7 @@ namespace {
 struct Hub : testing::Test, SmallTower {};
 
 TEST_F(Hub, AGateDoesNotTakeAPlayerOnAPogoStick) {
-  s.player().character = "N";
+  s.player().character = "N";  // the prankster, who has one
   s.player().scr_characterspr();
   s.play("attack*3");
   s.play("attack+up attack");
@@ -29,7 +29,7 @@ TEST_F(Hub, PizzaTimeTurnsTheFloorIntoRubble) {
                              {"obj_radav_forsale", 300, 96},
                              {"obj_startgate_treasure", 1300, 60},
                              {"obj_grannypizzasign", 1400, 32}}));
-  EXPECT_EQ(count<obj_rubble>(), 2);
+  EXPECT_EQ(count<obj_rubble>(), 2) << "of the gate and of the elevator up";
   EXPECT_EQ(make<obj_rubble>(200, floor_y + 22).y, floor_y) << "rubble should lie on the floor";
   for (const Kind* kind : {&Passage::kind, &obj_hubelevator::kind, &obj_radav::kind, &obj_pigtotal::kind,
                            &obj_startgate_treasure::kind, &obj_grannypizzasign::kind})
@@ -41,7 +41,7 @@ TEST_F(Hub, TheBoardShowsHowManyToppinsAndDollarsAreMissing) {
   visit(lay("tower_board", {door_a, {"obj_grannypizzasign", 300, 32}}));
   const Bubble& bubble = s.find<obj_grannypizzasign>().bubble;
   EXPECT_NE(bubble.text_state, Bubble::hidden);
-  for (const char* told : {"7 of 20", "30 dollars"})
+  for (const char* told : {"7 of 20", "30 dollars"})  // the first boss door costs 100
     EXPECT_NE(bubble.text.find(told), std::string::npos) << bubble.text;
 }
 

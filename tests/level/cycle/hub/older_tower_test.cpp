@@ -24,13 +24,13 @@ TEST_F(OlderTower, TheHatIsWantedFoundAndWashed) {
   EXPECT_FALSE(game.flag("cutscene", "hat3")) << "there should be no hat to wash yet";
   global.hatcutscene1 = global.levelcomplete = true;
   s.come_again();
-  EXPECT_EQ(count<FlagTreasure>(), 5);
+  EXPECT_EQ(count<FlagTreasure>(), 5) << "the bottle, the hat, and the three that come after a level";
   s.stand_at(s.find<obj_hattreasure>()).run(160);  // holds it up
   EXPECT_TRUE(game.flag("cutscene", "hat2")) << "the hat should be found";
   use_laundry();
   EXPECT_TRUE(game.flag("cutscene", "hat3")) << "the hat should be washed";
   s.come_again();
-  EXPECT_EQ(count<FlagTreasure>(), 1);
+  EXPECT_EQ(count<FlagTreasure>(), 1) << "only the bottle again";
 }
 
 TEST_F(OlderTower, TheSensorShutsTheGateUntilItIsSprayed) {
