@@ -27,6 +27,8 @@ Room aim_at_hub() {
   return hub;
 }
 
+// ---- The fade ----------------------------------------------------------------------------------
+
 // A new fade replaces an older one.
 void obj_backtohub_fadeout::create() {
   if (first<obj_backtohub_fadeout>() != this) remove(*first<obj_backtohub_fadeout>());
@@ -72,6 +74,8 @@ void obj_backtohub_fadeout::draw_screen() {
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
+// ---- The fall ----------------------------------------------------------------------------------
+
 void drop_into_hub(obj_player& player) {
   player.roomstartx = player.backtohubstartx;
   player.roomstarty = player.backtohubstarty;
@@ -79,7 +83,7 @@ void drop_into_hub(obj_player& player) {
   player.y = player.backtohubstarty - 2 * draw::height();
   player.state = states::backtohub;
   player.sprite = player.spr_slipbanan1;
-  player.frame = 10;  // the fall begins with this frame
+  player.frame = 10;  // the first one that shows a fall
   player.vsp = 0;
   player.visible = true;
   player.tint = white;
@@ -94,24 +98,30 @@ static void strike_floor(obj_player& player) {
   player.buffer = 25;  // frames for which the player lies there
 }
 
-// The player falls through every floor above, bounces once, and lies there for a moment.
+// The player falls through every floor above.
+static void fall_to_place(obj_player& player) {
+  constexpr double speed = 20;
+  player.frame_speed = 0.35;
+  player.y = std::min(player.y + speed, player.backtohubstarty);
+  if (player.y < player.backtohubstarty) return;
+  strike_floor(player);
+}
+
+// The player bounces once, and lies there for a moment.
+static void bounce_and_lie(obj_player& player) {
+  player.play_once(0.35);
+  player.vsp += 0.5;
+  player.y = std::min(player.y + player.vsp, player.backtohubstarty);
+  if (player.y < player.backtohubstarty) return;
+  player.vsp = 0;
+  --player.buffer;
+  if (player.buffer > 0) return;
+  player.state = player.plain_state();
+  player.landAnim = false;
+}
+
 void obj_player::scr_player_backtohub() {
   hsp = movespeed = 0;
-  const bool has_struck = sprite == spr_slipbanan2;
-  if (!has_struck) {
-    constexpr double fall_speed = 20;
-    frame_speed = 0.35;
-    y = std::min(y + fall_speed, backtohubstarty);
-    if (y < backtohubstarty) return;
-    strike_floor(*this);
-  }
-  play_once(0.35);
-  vsp += 0.5;
-  y = std::min(y + vsp, backtohubstarty);
-  if (y < backtohubstarty) return;
-  vsp = 0;
-  --buffer;
-  if (buffer > 0) return;
-  state = plain_state();
-  landAnim = false;
+  if (sprite != spr_slipbanan2) fall_to_place(*this);
+  if (sprite == spr_slipbanan2) bounce_and_lie(*this);  // from the frame in which the player strikes the floor
 }

@@ -17,7 +17,7 @@ void obj_endlevelfade::go_to_rank(const RunResult& of_run, bool toppins_cheer) {
   target = room_named("rank_room");
   result = of_run;
   freed_toppins_cheer = toppins_cheer;
-  alarms[changes_room] = 235;
+  alarms[changes_room] = 235;  // time to see the player, and his toppins cheer
 }
 
 void obj_endlevelfade::go_without_rank(Room room, std::string tip) {

@@ -39,10 +39,10 @@ void show_players_beaten() {
 
 void lose_the_escape() {
   if (exists<obj_endlevelfade>()) return;  // the run has its rank already
-  destroy_all<obj_fadeout>();
+  destroy_all<obj_fadeout>();  // a change of room that has begun
   for (auto& player : all<obj_player>()) player.targetDoor = "A";
   show_players_beaten();
-  for (auto& music : all<obj_music>()) music.secret = music.secretend = false;
+  for (auto& music : all<obj_music>()) music.secret = music.secretend = false;  // the next room is no secret
   stop_music();
   sound_event_one_shot("event:/music/timesup");
   global.panic = false;

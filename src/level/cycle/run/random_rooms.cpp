@@ -1,8 +1,9 @@
-// Prepares each room of a random run for a player who comes without its level. What he needs there stands in the room's
-// obj_secretportalstart. A room without one needs nothing.
+// Prepares each room of a random run for a player who has not come through its level. What he needs there stands in the
+// room's obj_secretportalstart. A room without one needs nothing.
 
 #include "global.h"
 #include "level/cycle/escape/lap_portal.h"
+#include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/secret_portals.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
@@ -81,7 +82,7 @@ static void prepare(obj_player& player, const obj_secretportalstart* needs) {
   store_form_of_room(player, form);
   global.noisejetpack = needs && needs->jetpack;
   if (!needs) return;
-  if (needs->shotgun && global.laps == 0) carry_shotgun(player);
+  if (needs->shotgun && global.laps == 0) carry_shotgun(player);  // later rounds are run without it
   if (needs->with) make(*needs->with, player.x, player.y);
 }
 
@@ -90,5 +91,5 @@ void obj_randomsecret::room_start() {
   clear_room(needs);
   if (current_room() != home()) clear_out(&obj_lapportal::kind);
   auto* player = first<obj_player1>();
-  if (player && player->targetDoor == "RUSH") prepare(*player, needs);
+  if (player && player->targetDoor == to_random_room) prepare(*player, needs);
 }

@@ -36,7 +36,16 @@ std::vector<Room> secret_rooms() {
 
 // ---- Both modes --------------------------------------------------------------------------------
 
-void obj_randomsecret::create() { set(3 * 60); }
+static constexpr int seconds_at_start = 3 * 60;
+static constexpr double rush_fill = seconds_at_start * fill_a_second;  // the same time on the bar of pizza time
+
+void obj_randomsecret::create() { set(seconds_at_start); }
+
+void obj_randomsecret::step() {
+  if (!start) return;
+  if (is_rush()) global.fill = rush_fill;  // pizza time is on, but only this clock runs
+  Countdown::step();
+}
 
 Room obj_randomsecret::home() const { return room_named(is_rush() ? "pizzarush_entrance" : "secret_entrance"); }
 
@@ -90,8 +99,6 @@ bool exit_is_rush_door() {
   return random_run->is_rush() && current_room() != random_run->home();  // at home it ends the run
 }
 
-static constexpr double rush_fill = 3 * 60 * fill_a_second;  // three minutes, which the bar of pizza time shows
-
 static void start_rush() {
   global.leveltosave = "pizzarush";
   set_thresholds(140000);
@@ -106,10 +113,4 @@ void enter_rush_door(obj_player& player) {
   player.show(player.spr_lookdoor);
   if (auto* rush = first<obj_randomsecret>()) rush->lead_on();
   else start_rush();
-}
-
-void obj_randomsecret::step() {
-  if (!start) return;
-  if (is_rush()) global.fill = rush_fill;  // pizza time is on, but only this clock runs
-  Countdown::step();
 }

@@ -77,7 +77,7 @@ static obj_endlevelfade& leave_level() {
     player.hsp = player.vsp = player.movespeed = 0;
   }
   if (leaves_tower())
-    for (auto& follower : all<obj_followcharacter>()) follower.persistent = false;  // the way out was theirs, too
+    for (auto& follower : all<obj_followcharacter>()) follower.persistent = false;  // rescued now, and stays here
   gamesave_async_save();
   return make<obj_endlevelfade>();
 }

@@ -18,9 +18,9 @@ inline void write_line(const draw::Font* font, draw::Align align, double x, doub
   draw::text(x, y, text, scale);
 }
 
-// A number from 0 to 1 that looks like chance, but stays the same in every frame. Each piece has one of each sort. The
+// A share from 0 to 1 that looks like chance, but stays the same for a number. Each number has one of each sort. The
 // factors mean nothing: any large ones scatter well.
 enum class Scatter { x = 1, y, speed, spin };
-inline double scattered(int piece, Scatter sort) {
-  return cycle(std::sin(piece * 12.9898 + static_cast<int>(sort) * 78.233) * 43758.5, 0, 1);
+inline double scattered(int number, Scatter sort) {
+  return cycle(std::sin(number * 12.9898 + static_cast<int>(sort) * 78.233) * 43758.5, 0, 1);
 }

@@ -63,19 +63,6 @@ void obj_rank::draw_sheet() {
   draw_go_on();
 }
 
-// The key that leads on, which blinks once all is shown.
-void obj_rank::draw_go_on() const {
-  const bool blinks_on = (age - all_shown) % 60 < 45;
-  if (age < all_shown || !blinks_on) return;
-  constexpr Point right_end{930, 515};
-  draw::pen = {.font = lang_get_font("creditsfont")};
-  const auto* touch = first<obj_touch>();
-  const bool by_finger = touch && touch->fingers_play;  // of the touch controls, only the pause button is not hidden
-  const IconText go_on = scr_compile_icon_text(lang_get_value(by_finger ? "rank_continue_touch" : "rank_continue"));
-  const Point size = scr_text_arr_size(go_on);
-  scr_draw_text_arr(right_end.x - size.x, right_end.y - size.y / 2, go_on);
-}
-
 // ---- The chef and his letter -------------------------------------------------------------------
 
 // What the chef shows and reads with each letter, from D to P
@@ -206,4 +193,19 @@ void obj_rank::draw_toppins() const {
   constexpr double pig_x = 600, money_right = 720, money_y = 485;
   draw::sprite(spr_pigtotal, 0, pig_x, money_y);
   write_line(global.moneyfont.get(), draw::Align::right, money_right, money_y, money_text(money));
+}
+
+// ---- The key that leads on ---------------------------------------------------------------------
+
+// The key blinks once all is shown.
+void obj_rank::draw_go_on() const {
+  const bool blinks_on = (age - all_shown) % 60 < 45;
+  if (age < all_shown || !blinks_on) return;
+  constexpr Point right_end{930, 515};
+  draw::pen = {.font = lang_get_font("creditsfont")};
+  const auto* touch = first<obj_touch>();
+  const bool by_finger = touch && touch->fingers_play;  // of the touch controls, only the pause button is not hidden
+  const IconText go_on = scr_compile_icon_text(lang_get_value(by_finger ? "rank_continue_touch" : "rank_continue"));
+  const Point size = scr_text_arr_size(go_on);
+  scr_draw_text_arr(right_end.x - size.x, right_end.y - size.y / 2, go_on);
 }

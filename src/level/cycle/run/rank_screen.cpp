@@ -22,7 +22,7 @@ static Level::Holds finds_in(const std::string& key) {
 }
 
 void obj_rank::create() {
-  const auto* fade = first<obj_endlevelfade>();
+  const auto* fade = first<obj_endlevelfade>();  // none if a tool has opened this room
   result = fade ? fade->result : result_of_run();
   if (!finds_in(result.level).toppins) toppins_there = 0;
   write_lines();

@@ -54,7 +54,7 @@ void obj_timesup::step() {
 
 void obj_timesup::fall() {
   const auto* player = first<obj_player1>();
-  // A player whom the ghost took is in the same state, but far below.
+  // The sign knocks the player into this state. One whom the ghost took is in it, too, but far below.
   const bool has_hit_player = player && player->state == states::gameover && player->y < far_below();
   if (has_hit_player || y >= draw::height() / 2.0) return land();
   vsp += 0.5;
@@ -69,6 +69,8 @@ void obj_timesup::land() {
   make<obj_bangeffect>(x, lower_edge);
   for (int i = 0; i < 6; ++i) make<obj_slapstar>(x, lower_edge);
 }
+
+// ---- The question ------------------------------------------------------------------------------
 
 static void take_answer(const obj_player& player) {
   const bool goes_on = player.key_slap2, gives_up = player.key_taunt2;
@@ -92,6 +94,8 @@ void obj_timesup::ask_to_go_on() {
 void obj_timesup::draw_screen() {
   if (!question.text.empty()) question.draw_tip();
 }
+
+// ---- The picture -------------------------------------------------------------------------------
 
 // Draws a ray for each hour of a dial that turns around the point and fills the room.
 static void draw_dial(Point centre, double turned_hours, double alpha) {

@@ -34,7 +34,7 @@ TEST_F(BrokenWays, StayShutAndAreReportedOnce) {
                       {.kind = "obj_door", .x = 250, .above_floor = 96},
                       {.kind = "obj_hallway", .x = 300, .above_floor = 32}};
   saved.set("w1radav", "door", 1);  // else the elevator, obj_doornexthub, would be locked
-  for (const char* target : {"nowhere", "crossing_a"})
+  for (const char* target : {"nowhere", "crossing_a"})  // a missing room, and a damaged one
     for (Put way : ways) {
       SCOPED_TRACE(concat(way.kind, " to ", target));
       damage_all_rooms();

@@ -21,6 +21,8 @@
 
 namespace {
 
+// ---- Places in memory --------------------------------------------------------------------------
+
 using Words = std::vector<std::uint64_t>;
 
 template <class T>
@@ -35,11 +37,10 @@ template <class... Records, class Thing>
 std::string place_in(const Thing& thing, std::size_t byte) {
   std::string place = concat("byte ", byte);  // of the thing itself, if no record holds it
   const auto look_in = [&]<class Record>(const Record& record) {
-    const auto begin = reinterpret_cast<const std::byte*>(&record) - reinterpret_cast<const std::byte*>(&thing);
-    const std::size_t within = byte - begin;
-    if (byte < static_cast<std::size_t>(begin) || within >= sizeof record) return;
+    const std::size_t begin = reinterpret_cast<const std::byte*>(&record) - reinterpret_cast<const std::byte*>(&thing);
+    if (byte < begin || byte >= begin + sizeof record) return;
     const std::string_view name = typeid(Record).name();  // "10RunSetting"
-    place = concat(name.substr(name.find_first_not_of("0123456789")), " + ", within);
+    place = concat(name.substr(name.find_first_not_of("0123456789")), " + ", byte - begin);
   };
   (look_in(static_cast<const Records&>(thing)), ...);
   return place;
@@ -52,6 +53,8 @@ std::string places_in(const Thing& thing, const std::vector<std::size_t>& bytes)
   for (std::size_t byte : bytes) places += place_in<Records...>(thing, byte) + ", ";
   return places;
 }
+
+// ---- Runs --------------------------------------------------------------------------------------
 
 // What a run begins with
 struct Beginning {

@@ -97,7 +97,7 @@ TEST_F(RandomRuns, RemoveRatsAndMetalFromTheThirdRoundOn) {
                                  a<obj_secretmetalblock>(1200)}));
   EXPECT_FALSE(exists<obj_ratblock>());
   EXPECT_EQ(count<obj_metalblock>(), 1);  // a block that hides a secret stays
-  EXPECT_EQ(count<obj_ratfairy>(), 2);
+  EXPECT_EQ(count<obj_ratfairy>(), 2) << "each rat should leave a fairy";
   EXPECT_EQ(global.combo, 0) << "removed rats should not count as beaten";
 }
 

@@ -36,7 +36,7 @@ TEST_F(Ranks, OfFightsFollowFromHats) {
                 {.hats = 10, .hurt = false, .letter = "s"}, {.hats = 9, .hurt = true, .letter = "a"},
                 {.hats = 6, .hurt = true, .letter = "b"},   {.hats = 3, .hurt = true, .letter = "d"}};
   for (const auto& fight : fights) {
-    global.hats = 2;
+    global.hats = 2;  // those left and those found count alike
     global.extrahats = fight.hats - 2;
     global.bossplayerhurt = fight.hurt;
     EXPECT_EQ(result_of_run(true).rank, rank_number(fight.letter)) << fight.hats << " hats";

@@ -155,7 +155,7 @@ TEST_F(LevelRun, TheTutorialEndsInTheEntranceHallWithoutARank) {
   s.play("none@tower_entrancehall none?normal");
   EXPECT_EQ(s.player().x, s.find<obj_doorA>().x + 16);
   EXPECT_TRUE(saved.flag("Tutorial", "finished"));
-  EXPECT_TRUE(saved.flag("Tutorial", "beans"));
+  EXPECT_TRUE(saved.flag("Tutorial", "beans")) << "its second lap should unlock the fifth of a level";
   EXPECT_FALSE(saved.has("Ranks", "tutorial"));
   EXPECT_EQ(spare_money(), 0);
   EXPECT_EQ(global.leveltosave, "");
