@@ -6,7 +6,7 @@
 DEFINE_KIND(Strip)
 
 void draw_repeated(const Instance& piece, double x, double y, double pace) {
-  if (!piece.box_at(x, y).grown(cell).touches(view.box())) return;
+  if (!piece.box_at(x, y).grown(cell).touches(view.box())) return;  // a picture may reach beyond its box
   const double columns = std::max(std::round(std::abs(piece.scale_x)), 1.0);
   const double rows = std::max(std::round(std::abs(piece.scale_y)), 1.0);
   const double frame = cycle(piece.frame + pace * frame_clock.frame(), 0, piece.frames());

@@ -2,8 +2,8 @@
 
 #include "engine/world.h"
 
-// Draws a scaled piece of a level as many copies of its picture, side by side, instead of a distorted one. A piece
-// without an animation of its own gets one by `pace`: the drawings by which it goes on in a frame.
+// Draws a scaled piece of a level as many copies of its picture, side by side, instead of a distorted one. `pace`
+// animates a piece whose own animation stands still, by that many drawings a frame.
 void draw_repeated(const Instance& piece, double x, double y, double pace = 0);
 
 // An animated piece that is drawn as copies side by side.
