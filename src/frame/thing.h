@@ -23,13 +23,6 @@ struct Gait {
   bool minds_slopes = false;  // goes pixel by pixel near any slope, also when the way is free
 };
 
-// A blow that a player or an enemy has taken: first it holds him in place, then it throws him.
-struct Struck {
-  int hitLag = 25;                // frames for which it still holds him
-  double hitX = 0, hitY = 0;      // the place where it holds him
-  double hithsp = 0, hitvsp = 0;  // the speeds with which it throws him
-};
-
 struct Thing : Instance {
   KIND(Thing, Instance)
   double hsp = 0, vsp = 0;              // pixels a frame; a wall or a floor sets them to 0

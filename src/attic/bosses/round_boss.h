@@ -17,6 +17,7 @@
 
 #include "attic/bosses/arena.h"
 #include "frame/added_rows.h"
+#include "frame/struck.h"
 #include "frame/thing.h"
 #include "player/moveset/taunt.h"
 #include "states.h"

@@ -7,7 +7,7 @@
 //   Temper              condition.h     `bombreset`: when it attacks next
 //   Injuries            condition.h     `hp`, `stunned`, `thrown`...
 //   Protection          condition.h     `invincible`, `invtime`...: what cannot strike it now
-//   Struck              frame/thing.h   `hitLag`, `hithsp`...: how a blow holds it and sends it off
+//   Struck              frame/struck.h  `hitLag`, `hithsp`...: how a blow holds it and sends it off
 //
 // In its step an enemy acts by its state and looks for players to attack. In its end step it moves. In between its
 // contact box deals with the players that touch it, and then with the things that do.
@@ -16,6 +16,7 @@
 #include "enemies/framework/condition.h"
 #include "enemies/framework/contact_box.h"
 #include "engine/room.h"
+#include "frame/struck.h"
 #include "frame/thing.h"
 #include "presentation/wearer.h"
 #include "sound/events.h"

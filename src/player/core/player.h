@@ -12,6 +12,7 @@
 #include <string>
 #include <vector>
 
+#include "frame/struck.h"
 #include "frame/thing.h"
 #include "input/keys.h"
 #include "player/core/dispatch.h"
@@ -32,7 +33,7 @@ struct obj_player1;
 
 // A field that is not declared below stands in the header that is named here.
 struct obj_player : Wearer,                   // a figure with clothes (presentation/wearer.h)
-                    Struck,                   // a blow that the player has taken (frame/thing.h)
+                    Struck,                   // a blow that the player has taken (frame/struck.h)
                     Keys,                     // what he presses (input/keys.h)
                     Poses,                    // his pictures (poses.h)
                     PlayerRecords,            // what is known of him beside his moves (records.h)
