@@ -13,6 +13,29 @@
 
 DEFINE_KIND(obj_touch)
 
+void obj_touch::create() {
+  persistent = true;
+  depth = -999;
+  visible = false;
+  load();
+}
+
+// Phones have little memory: in a heavy room its pictures take the place of the hub's.
+void obj_touch::room_start() {
+  if (!visible || !room_facts().heavy) return;
+  for (int page : draw::pages_of("hubgroup")) draw::release_page(page);
+}
+
+// Follows the picture's size, and does what the options' touch page has asked for.
+void obj_touch::step() {
+  if (skinselect > last_skin) skinselect = first_skin;
+  fit_again();
+  if (reset) put_back();
+  reset = false;
+  if (goback) leave_page();
+  goback = false;
+}
+
 // ---- What a finger holds -----------------------------------------------------------------------
 
 enum Control : unsigned {  // a bit each
@@ -46,7 +69,20 @@ static unsigned control_of(const TouchPiece& piece) {
   return row == std::end(control_rows) ? 0 : row->control;
 }
 
-static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches, &input::Touch::down); }
+std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
+  const auto holds_it = [binding](const ControlRow& row) { return std::ranges::count(row.bindings, binding) > 0; };
+  const auto* row = std::ranges::find_if(control_rows, holds_it);
+  if (row == std::end(control_rows)) return {};
+  switch (row->control) {
+    case left: return input_icon{global.spr_joystick, 0};
+    case right: return input_icon{global.spr_joystick, 1};
+    case up: return input_icon{global.spr_joystick, 2};
+    case down: return input_icon{global.spr_joystick, 3};
+    case esc: return input_icon{.sprite = spr_esc_button, .scale = 0.7};
+  }
+  const auto* button = std::ranges::find(touch_pieces, row->key, &TouchPiece::key);
+  return input_icon{.sprite = button->sprite, .frame = skinselect, .scale = 1.1};
+}
 
 // What a finger holds around the joystick. The directions reach far beyond its base, and a little into it:
 //
@@ -81,43 +117,9 @@ unsigned obj_touch::controls_at(double at_x, double at_y) const {
   return found;
 }
 
-// A finger presses controls until it is lifted, unless it came down before they showed, or other code has used up its
-// press.
-void obj_touch::note_fingers() {
-  for (std::size_t i = 0; i < fingers.size(); ++i) {
-    const input::Touch& finger = input::now().touches[i];
-    fingers[i] = finger.down && (finger.went_down || fingers[i]);
-  }
-}
+// ---- Every frame -------------------------------------------------------------------------------
 
-// Finds the controls that fingers press now, and how far the joystick's knob is pushed.
-void obj_touch::follow_fingers() {
-  const RoomFacts& room = room_facts();
-  for (std::size_t i = 0; i < fingers.size(); ++i) {
-    if (!fingers[i]) continue;
-    const input::Touch& finger = input::now().touches[i];
-    if (room.taps_jump) held |= jump;
-    if (room.only_taps) continue;
-    const unsigned controls = controls_at(finger.x, finger.y);
-    if (controls & joystick) move_knob(finger.x, finger.y);
-    held |= controls;
-  }
-}
-
-std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
-  const auto holds_it = [binding](const ControlRow& row) { return std::ranges::count(row.bindings, binding) > 0; };
-  const auto* row = std::ranges::find_if(control_rows, holds_it);
-  if (row == std::end(control_rows)) return {};
-  switch (row->control) {
-    case left: return input_icon{global.spr_joystick, 0};
-    case right: return input_icon{global.spr_joystick, 1};
-    case up: return input_icon{global.spr_joystick, 2};
-    case down: return input_icon{global.spr_joystick, 3};
-    case esc: return input_icon{.sprite = spr_esc_button, .scale = 0.7};
-  }
-  const auto* button = std::ranges::find(touch_pieces, row->key, &TouchPiece::key);
-  return input_icon{.sprite = button->sprite, .frame = skinselect, .scale = 1.1};
-}
+static bool a_finger_is_down() { return std::ranges::any_of(input::now().touches, &input::Touch::down); }
 
 // The first touch shows the controls, and presses none of them.
 void obj_touch::wait_for_a_finger() {
@@ -141,6 +143,29 @@ void obj_touch::begin_step() {
   notice_device(pressed);
   switch_dash(pressed);
   hold(with_locked_dash(held));
+}
+
+// A finger presses controls until it is lifted, unless it came down before they showed, or other code has used up its
+// press.
+void obj_touch::note_fingers() {
+  for (std::size_t i = 0; i < fingers.size(); ++i) {
+    const input::Touch& finger = input::now().touches[i];
+    fingers[i] = finger.down && (finger.went_down || fingers[i]);
+  }
+}
+
+// Finds the controls that fingers press now, and how far the joystick's knob is pushed.
+void obj_touch::follow_fingers() {
+  const RoomFacts& room = room_facts();
+  for (std::size_t i = 0; i < fingers.size(); ++i) {
+    if (!fingers[i]) continue;
+    const input::Touch& finger = input::now().touches[i];
+    if (room.taps_jump) held |= jump;
+    if (room.only_taps) continue;
+    const unsigned controls = controls_at(finger.x, finger.y);
+    if (controls & joystick) move_knob(finger.x, finger.y);
+    held |= controls;
+  }
 }
 
 // Notes whether the player uses a pad, fingers or keys now. `pressed` are the controls that fingers have pressed in
@@ -183,28 +208,4 @@ void obj_touch::hold(unsigned controls) {
   update_bindings_once();
   for (int i = 0; i < bind::count; ++i) qfn_input_get(i).put_finger(bindings[i]);
   input::hold_keys(keys);
-}
-
-// ---- Coming and going --------------------------------------------------------------------------
-
-void obj_touch::create() {
-  persistent = true;
-  depth = -999;
-  visible = false;
-  load();
-}
-
-// Phones have little memory: in a heavy room its pictures take the place of the hub's.
-void obj_touch::room_start() {
-  if (!visible || !room_facts().heavy) return;
-  for (int page : draw::pages_of("hubgroup")) draw::release_page(page);
-}
-
-void obj_touch::step() {
-  if (skinselect > last_skin) skinselect = first_skin;
-  fit_again();
-  if (reset) put_back();
-  reset = false;
-  if (goback) leave_page();
-  goback = false;
 }
