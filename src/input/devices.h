@@ -1,6 +1,6 @@
 #pragma once
-// The device with which the player plays: the keyboard, or one of eight pads. A press on another device
-// changes to it in the same frame. If the pad is unplugged, the world stops until the player takes up a device.
+// The device with which the player plays: the keyboard, or one of eight pads. A press on another device changes to it
+// in the same frame. If the pad is unplugged, the world stops until the player takes up a device.
 //
 //   GamepadSetVibration(0, 0.8, 0.8, 0.65);   strength of both motors, and the share left after each frame
 

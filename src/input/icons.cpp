@@ -39,7 +39,7 @@ static constexpr KeyName key_names[] = {
 };
 
 // A letter beyond ASCII. Key codes end at 255, so that two bytes are enough.
-static std::string utf8(int code) {
+static std::string letter_in_utf8(int code) {
   return {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 0x3F))};
 }
 
@@ -57,7 +57,7 @@ std::string scr_keyname(int code) {
   if (code >= key::pad_0 && code <= key::pad_0 + 9) return "NUMPAD " + std::to_string(code - key::pad_0);
   if (code >= key::f1 && code <= key::f12) return "F" + std::to_string(code - key::f1 + 1);
   if (code < 128) return std::string(1, static_cast<char>(code));
-  return utf8(code);
+  return letter_in_utf8(code);
 }
 
 // The left and the right key share a picture.

@@ -1,6 +1,6 @@
 #pragma once
-// Pictures of keys and buttons. They follow the player's bindings and device at every moment, so that a
-// prompt always shows what to press.
+// Pictures of keys and buttons. They follow the player's bindings and device at every moment, so that a prompt always
+// shows what to press.
 
 #include <optional>
 #include <string>

@@ -9,7 +9,7 @@ void scr_menu_getinput(Keys& keys);        // the keys of menus
 inline void scr_init_input(Keys& keys) { keys = {}; }
 
 // Moves that have a key of their own. If the player has set it so, up and down work for them, too.
-bool scr_check_superjump(const Keys& keys);
+bool scr_check_superjump(const Keys& keys);     // held
 bool scr_check_groundpound(const Keys& keys);   // pressed
 bool scr_check_groundpound2(const Keys& keys);  // held
 

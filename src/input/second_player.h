@@ -13,6 +13,7 @@ struct SecondKey {
   int Keys::*held = nullptr;     // the field that tells whether it is held; nullptr: there is none
   int Keys::*pressed = nullptr;  // the field that tells whether it was pressed in this frame
 };
+// The jump's fields are the other way round: see keys.h. The key to shoot can be set, but does nothing.
 inline constexpr SecondKey second_keys[] = {
     {"up", &InputSettings::key_upN, &InputSettings::key_upCN, &Keys::key_up, &Keys::key_up2},
     {"down", &InputSettings::key_downN, &InputSettings::key_downCN, &Keys::key_down, &Keys::key_down2},
