@@ -51,27 +51,25 @@ static LangToken take_word(std::string_view file, std::size_t& at) {
 std::vector<LangToken> lang_lexer(std::string_view file, std::string* first_fault) {
   std::size_t fault_at = first_damage(file);  // the file's end: there is no fault
   const char* fault = "this is not UTF-8";
+  const auto note_fault = [&](std::size_t place, const char* what) {
+    if (place < fault_at) fault_at = place, fault = what;  // the first one counts
+  };
   std::vector<LangToken> tokens;
   for (std::size_t at = 0; at < file.size();) {
     const std::size_t start = at;
     const char letter = file[at];
-    const char* mistake = nullptr;
     if (letter == '#') {
       at = std::min(file.find_first_of("\r\n", at), file.size());
     } else if (letter == '"') {
       if (const auto text = take_text(file, at)) tokens.push_back({LangToken::text, *text, start});
-      else mistake = "the text is not closed";
+      else note_fault(start, "the text is not closed");
     } else if (lang_get_identifier(letter, false)) {
       tokens.push_back(take_word(file, at));
     } else {
       ++at;
       const bool is_blank = letter == ' ' || letter == '\t' || letter == '\r' || letter == '\n';
       if (letter == '=') tokens.push_back({LangToken::assignment, "=", start});
-      else if (!is_blank) mistake = "this must stand in quotes";
-    }
-    if (mistake && start < fault_at) {
-      fault_at = start;
-      fault = mistake;
+      else if (!is_blank) note_fault(start, "this must stand in quotes");
     }
   }
   tokens.push_back({LangToken::end, "", file.size()});
