@@ -43,11 +43,12 @@ static const struct {
 };
 
 // Finds the font for a key such as "bigfont". A text of the language in use names it: `bigfont = "bigfont_fr"`. If that
-// font is missing, the English one takes its place, or nullptr before that is made.
+// font is missing, the English one takes its place.
 static Languages::Font chosen_font(std::string_view fontkey) {
   auto found = global.font_map.find(lang_get_value(fontkey));
   if (found == global.font_map.end()) found = global.font_map.find(std::string(fontkey) + "_en");
-  return found == global.font_map.end() ? nullptr : found->second;
+  const bool is_made = found != global.font_map.end();  // false only before `make_fonts`
+  return is_made ? found->second : nullptr;
 }
 const draw::Font* lang_get_font(std::string_view fontkey) { return chosen_font(fontkey).get(); }
 

@@ -26,7 +26,8 @@ bool Thing::check_slope(const Kind& slopes, double at_x, double at_y) const {
   return slope_under(box_at(at_x, at_y), slopes, this);
 }
 
-// A hollow solid stops nothing. If the first one found is hollow, all others in the same place are asked, too.
+// A hollow solid stops nothing. Nearly always the first solid found decides, which is fast. Only if that one is hollow,
+// all others in the same place are asked, too.
 static bool is_in_solid(const Box& mover, const Thing* self) {
   const auto stops = [](const Instance* solid) { return !static_cast<const obj_solid*>(solid)->hollow; };
   const Instance* first = first_in(mover, obj_solid::kind, self);

@@ -46,7 +46,7 @@ static app::Size picture_in(app::Size window) {
   return picture_size(window, wanted);
 }
 
-static draw::Fit fit_of(app::Size picture, app::Size window) {
+static draw::Fit fit_of(app::Size window, app::Size picture) {
   const bool wants_whole_multiples = global.option_scale_mode == whole_multiples_only;
   const int mode = wants_whole_multiples ? scalemodes::INTEGER : global.scalemode;
   draw::Fit fit = picture_scale(mode, window, picture);
@@ -63,7 +63,7 @@ void obj_screensizer::fit() {
   actual_height = picture.height;
   draw::resize(picture.width, picture.height);
   zoom_view(camzoom);
-  draw::set_fit(fit_of(picture, window));
+  draw::set_fit(fit_of(window, picture));
 
   fitted_scale_mode = global.option_scale_mode;
   fitted_window = window;

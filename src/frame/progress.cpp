@@ -46,9 +46,9 @@ static double base_count(const Ini& game) {
   double count = 0;
   for (const std::string& level : all_levels_with_exit()) {
     count += game.number("Highscore", level) > 0;
-    count += game.flag("Treasure", level);
-    for (const char* toppin : toppins) count += game.flag("Toppin", level + toppin);
     count += points_of_rank(rank_of(game, level));
+    for (const char* toppin : toppins) count += game.flag("Toppin", level + toppin);
+    count += game.flag("Treasure", level);
     count += game.number("Secret", level);
   }
   for (const char* section : boss_key_sections) count += game.flag(section, "bosskey");

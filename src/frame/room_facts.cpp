@@ -112,8 +112,10 @@ static RoomTraits traits_of(std::string_view name, std::string_view letters) {
 
 RoomFacts facts_of(Room room) {
   const std::string letters = letters_of(room.name());
-  return {traits_of(room.name(), letters), room, letters, room.name().starts_with("tower"),
-          letters == "towertutorial"};
+  RoomFacts facts{traits_of(room.name(), letters), room, letters};
+  facts.tower = room.name().starts_with("tower");
+  facts.tutorial = letters == "towertutorial";
+  return facts;
 }
 
 bool is_fight(Room room) { return facts_of(room).fight; }

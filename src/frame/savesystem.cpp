@@ -40,6 +40,7 @@ void obj_savesystem::create() {
   persistent = true;
   depth = -600;
   static_cast<UnwrittenFiles&>(*this) = std::exchange(left_behind, {});
+  // Options that the last store could not write are newer than the file.
   const Ini newer_options(unwritten[options] ? unwritten[options]->text() : "");
   options_known = take_file(options, files::read(path_of(options)), ini_str_options);
   last_saved_options = ini_str_options.text();

@@ -82,6 +82,7 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles
   void say(std::string text);  // shows a message
   State present_state() const;
   std::vector<UnwrittenText*> all_unwritten();
+  void unlock_unused_slots();
 
   // Writing, in this order
   void take_requests();
@@ -95,7 +96,6 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles
   void go_on_loading();
   void finish_load(const files::Text& file);
   bool take_file(int which, const files::Text& file, Ini& ini);
-  void unlock_unused_slots();
 };
 
 // The game's one save store. Makes it if there is none, as in a test.

@@ -81,7 +81,8 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
     if (blocked(*this, there, y) || blocked(*this, there, y + 1) != has_ground) return false;
     return !gait.minds_slopes || !near_slope(*this, there);
   };
-  // The way is measured in steps. Those that remain when a wall stops the mover are tried from there.
+  // Only a mover that is faster than it is wide needs several steps. Those that remain when a wall stops it are still
+  // tried from there.
   int steps = static_cast<int>(std::ceil(std::abs(target - x) / step));
   for (; steps > 0 && x != target; --steps) {
     const int remaining = static_cast<int>(std::abs(target - x));

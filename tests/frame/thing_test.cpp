@@ -182,7 +182,8 @@ TEST_P(AtALedge, AThingWalksUpThreePixelsAndIsStoppedByFour) {
 }
 
 TEST_P(AtALedge, AThingWalksDownThreePixelsAndFallsDownFour) {
-  build_ledge(start_x + 18 * ahead, -ahead);
+  constexpr int to_the_edge = 18;  // pixels: the whole box still stands on the ledge
+  build_ledge(start_x + to_the_edge * ahead, -ahead);
   const auto& one = walker(start_x, standing - height, speed);
   run(25);
   EXPECT_EQ(one.frames_in_air == 0, is_step);
