@@ -90,7 +90,7 @@ struct SavePreviews {
   double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;  // how much of each game is done
   std::array<bool, 3> game_started{};
   std::array<bool, 3> game_dara{};    // the stamp of the pillar is shown: it has come back to life
-  std::array<bool, 3> game_zurazi{};  // the stamp of the slime is shown
+  std::array<bool, 3> game_zurazi{};  // the stamp of the slime is shown: it was alive at the end
   std::array<std::string, 3> game_judgement{"none", "none", "none"};
   std::array<int, 3> game_palette{1, 1, 1};   // the column of the player's colours
   std::array<Sprite, 3> game_palettetexture;  // the pattern on his clothes, if any

@@ -48,7 +48,7 @@ TEST(Percentage, CountsAScoreAndARankInEachLevel) {
     game.set("Highscore", level, 10000);
     game.set("Ranks", level, "c");
   }
-  EXPECT_EQ(get_percentage(game), 13) << "two of the points for each level, 40 of 292";
+  EXPECT_EQ(get_percentage(game), 13) << "a score and the rank C are a point each, which makes 40 of 292";
 }
 
 TEST(Percentage, ReachesAHundredAndOneMoreWithAllAchievements) {
