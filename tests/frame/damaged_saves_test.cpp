@@ -30,10 +30,11 @@ TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
     load(2);
     EXPECT_EQ(savesystem().slot, damaged.slot);
     EXPECT_EQ(savesystem().ini_str.number("Game", "palette", 1), damaged.palette);
-    EXPECT_EQ(files::read(kept_copy(number++)).text, damaged.text);
+    EXPECT_EQ(files::read(kept_copy(number)).text, damaged.text);
     EXPECT_TRUE(shows_message());
     savesystem().message_frames = 0;  // the next file needs a message of its own
     EXPECT_NE(savesystem().message.find(damaged.said), std::string::npos) << savesystem().message;
+    ++number;  // the next copy is kept beside this one
   }
 }
 
