@@ -23,7 +23,7 @@ struct State {
 
 void reset() { state = {}; }
 
-// ---- The frame's snapshot ----------------------------------------------------------------------
+// ---- Text --------------------------------------------------------------------------------------
 
 // Adds typed letters to a text. A backspace among them removes the last letter.
 static void apply_typing(std::string& text, const char* typed) {
@@ -33,6 +33,21 @@ static void apply_typing(std::string& text, const char* typed) {
   }
 }
 
+void show_keyboard(bool shown) { platform::show_keyboard(shown); }
+void type_into(std::string& text) { apply_typing(text, state.now.typed.data()); }
+
+int ask_text(std::string_view caption, std::string_view start) {
+  ++state.questions;
+  state.question = {state.questions, std::string(caption), std::string(start)};
+  return state.questions;
+}
+const Question* open_question() { return state.question ? &*state.question : nullptr; }
+std::optional<Answer> take_answer(int question) {
+  if (!state.answer || state.answer->question != question) return {};
+  return std::exchange(state.answer, std::nullopt);
+}
+
+// The open question gets the typing and the keys of the frame, and hides them from all other code.
 static void feed_question() {
   Question& question = *state.question;
   Snapshot& now = state.now;
@@ -45,6 +60,8 @@ static void feed_question() {
   now.down = now.went_down = now.went_up = {};
   now.typed = {};
 }
+
+// ---- The frame's snapshot ----------------------------------------------------------------------
 
 const Snapshot& now() { return state.now; }
 
@@ -136,21 +153,5 @@ void rumble(int slot, double left, double right) {
   if (is_slot(slot)) platform::rumble(slot, left, right);
 }
 std::string pad_name(int slot) { return pad_connected(slot) ? platform::pad_name(slot) : ""; }
-
-// ---- Text --------------------------------------------------------------------------------------
-
-void show_keyboard(bool shown) { platform::show_keyboard(shown); }
-void type_into(std::string& text) { apply_typing(text, state.now.typed.data()); }
-
-int ask_text(std::string_view caption, std::string_view start) {
-  ++state.questions;
-  state.question = {state.questions, std::string(caption), std::string(start)};
-  return state.questions;
-}
-const Question* open_question() { return state.question ? &*state.question : nullptr; }
-std::optional<Answer> take_answer(int question) {
-  if (!state.answer || state.answer->question != question) return {};
-  return std::exchange(state.answer, std::nullopt);
-}
 
 }  // namespace input

@@ -105,14 +105,6 @@ static void mouse_event(const SDL_MouseButtonEvent& event) {
   }
 }
 
-// Turns a place in the window into one in the picture, which is fitted into its middle.
-static Point in_picture(float window_x, float window_y) {
-  const app::Size window = app::window_size();
-  const draw::Fit& fit = draw::fit();
-  return {(window_x - window.width / 2.0) / fit.scale_x + draw::width() / 2.0,
-          (window_y - window.height / 2.0) / fit.scale_y + draw::height() / 2.0};
-}
-
 // ---- Events ------------------------------------------------------------------------------------
 
 template <class Device>  // the keys, the mouse or a finger
@@ -181,25 +173,33 @@ static void divide_changes(Device& frame, Device& next) {
   next.went_up = tapped;
 }
 
-input::Snapshot platform::take_input() {
-  input::Snapshot frame = gathered;
-  gathered.wheel = 0;
+// Turns a place in the window into one in the picture, which is fitted into its middle.
+static Point in_picture(float window_x, float window_y) {
+  const app::Size window = app::window_size();
+  const draw::Fit& fit = draw::fit();
+  return {(window_x - window.width / 2.0) / fit.scale_x + draw::width() / 2.0,
+          (window_y - window.height / 2.0) / fit.scale_y + draw::height() / 2.0};
+}
+
+static void take_typing(input::Snapshot& frame) {
   const std::size_t length = utf8::cut_length(typed, frame.typed.size() - 1);  // the rest waits for the next frame
   typed.copy(frame.typed.data(), length);
   typed.erase(0, length);
+}
 
-  divide_changes(frame, gathered);
-  for (std::size_t i = 0; i < frame.pads.size(); ++i) divide_changes(frame.pads[i], gathered.pads[i]);
-
-  MouseButtons mouse = mouse_buttons;
-  divide_changes(mouse, mouse_buttons);
-  frame.mouse_down = mouse.down;
-  frame.mouse_went_down = mouse.went_down;
-  frame.mouse_went_up = mouse.went_up;
+static void take_mouse(input::Snapshot& frame) {
+  MouseButtons buttons = mouse_buttons;
+  divide_changes(buttons, mouse_buttons);
+  frame.mouse_down = buttons.down;
+  frame.mouse_went_down = buttons.went_down;
+  frame.mouse_went_up = buttons.went_up;
   const Point pointer = in_picture(frame.window_x, frame.window_y);
   frame.mouse_x = static_cast<float>(pointer.x);
   frame.mouse_y = static_cast<float>(pointer.y);
+  gathered.wheel = 0;  // `frame` has its turns already
+}
 
+static void take_fingers(input::Snapshot& frame) {
   const app::Size window = app::window_size();
   for (std::size_t i = 0; i < fingers.size(); ++i) {
     divide_changes(frame.touches[i], gathered.touches[i]);
@@ -207,7 +207,17 @@ input::Snapshot platform::take_input() {
     frame.touches[i].x = static_cast<float>(finger.x);
     frame.touches[i].y = static_cast<float>(finger.y);
   }
+}
 
+input::Snapshot platform::take_input() {
+  input::Snapshot frame = gathered;
+  divide_changes(frame, gathered);  // of the keys
+  for (std::size_t i = 0; i < frame.pads.size(); ++i) divide_changes(frame.pads[i], gathered.pads[i]);
+  take_typing(frame);
+  take_mouse(frame);
+  take_fingers(frame);
+
+  const app::Size window = app::window_size();
   frame.focused = app::focused();
   frame.window_width = static_cast<std::uint16_t>(window.width);
   frame.window_height = static_cast<std::uint16_t>(window.height);

@@ -18,12 +18,7 @@ struct Pad {
 std::array<Pad, pad::slots> pads;
 }  // namespace
 
-constexpr int unused = -1;  // a button that the game does not know
-constexpr int pad_buttons[SDL_CONTROLLER_BUTTON_MAX] = {  // in the order of SDL's buttons. The sixth is "guide"
-    pad::face1, pad::face2, pad::face3, pad::face4, pad::select, unused, pad::start, pad::stick_left, pad::stick_right,
-    pad::shoulder_left, pad::shoulder_right, pad::up, pad::down, pad::left, pad::right,
-    unused, unused, unused, unused, unused, unused,
-};
+// ---- Connected pads ----------------------------------------------------------------------------
 
 static int slot_of(SDL_JoystickID id) {
   for (int slot = 0; slot < pad::slots; ++slot)
@@ -52,6 +47,15 @@ static void remove_pad(int slot, input::Snapshot& gathered) {
   pads[slot] = {};
   gathered.pads[slot] = {};
 }
+
+// ---- Buttons and axes --------------------------------------------------------------------------
+
+constexpr int unused = -1;  // a button that the game does not know
+constexpr int pad_buttons[SDL_CONTROLLER_BUTTON_MAX] = {  // in the order of SDL's buttons
+    pad::face1, pad::face2, pad::face3, pad::face4, pad::select, /*guide*/ unused, pad::start, pad::stick_left,
+    pad::stick_right, pad::shoulder_left, pad::shoulder_right, pad::up, pad::down, pad::left, pad::right,
+    /*misc*/ unused, /*paddles*/ unused, unused, unused, unused, /*touchpad*/ unused,
+};
 
 static void set_button(input::PadState& state, int button, bool down) {
   const std::uint16_t bit = static_cast<std::uint16_t>(1 << button);
@@ -85,6 +89,8 @@ void take_pad_event(const SDL_Event& event, input::Snapshot& gathered) {
   const int button = pad_buttons[event.cbutton.button];
   if (button != unused) set_button(state, button, event.type == SDL_CONTROLLERBUTTONDOWN);
 }
+
+// ---- Rumble and name ---------------------------------------------------------------------------
 
 // Each order lasts for a moment and is renewed as long as needed, so that a pad stops if the game hangs.
 void platform::rumble(int slot, double left, double right) {

@@ -25,7 +25,7 @@ namespace fs = std::filesystem;
 //   file 21 saves/saveData1.ini          its size and name; its text follows
 //   input
 //   0 world 1311768467294899695          once a second: the hash of all places
-//   17 4=32 36=32                        each frame in which the input changes: its bytes that do
+//   17 4=32 36=32                        a frame whose input changes: byte 4 becomes 32, and so does byte 36
 static const std::string first_line = "recorded run, " + std::to_string(sizeof(input::Snapshot)) + " bytes a frame";
 constexpr std::int64_t second = 60;  // frames
 
