@@ -60,11 +60,14 @@ TEST_F(FromTheSystem, AKeyCountsByItsLabelOrElseByItsPlace) {
 }
 
 TEST_F(FromTheSystem, AKeyComesUpAlsoAfterAChangeOfTheKeyboardLayout) {
-  press({SDL_SCANCODE_Y, SDLK_z});
-  SDL_Event repeat{.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.scancode = SDL_SCANCODE_Y, .sym = SDLK_y}}};
+  constexpr Key german{SDL_SCANCODE_Y, SDLK_z}, english{SDL_SCANCODE_Y, SDLK_y};  // one key in two layouts
+  press(german);
+  SDL_Event repeat{.key = {.type = SDL_KEYDOWN, .repeat = 1}};
+  repeat.key.keysym = {.scancode = english.place, .sym = english.label};
   SDL_PushEvent(&repeat);
-  let_go({SDL_SCANCODE_Y, SDLK_y});
+  let_go(english);
   next_frame();
+  EXPECT_TRUE(input::down('Z'));
   next_frame();
   EXPECT_FALSE(input::down('Z'));
 }
