@@ -16,7 +16,7 @@ struct TouchRow {
 // The handlers that a kind may have. A phase of the frame visits only instances whose kind has the handler for it.
 enum Handles : unsigned {
   handles_begin_step = 1, handles_step = 2, handles_end_step = 4, handles_touches = 8,
-  handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64, handles_draw = 128,
+  handles_draw_screen = 16, handles_animation_end = 32, handles_draw = 64,
 };
 
 struct Kind {

@@ -99,7 +99,6 @@ void describe_kind(Kind& kind) {
   look_for(&T::draw, &Instance::draw, handles_draw);
   look_for(&T::draw_screen, &Instance::draw_screen, handles_draw_screen);
   look_for(&T::animation_end, &Instance::animation_end, handles_animation_end);
-  look_for(&T::alarm, &Instance::alarm, handles_alarm);
   // The same test for what TOUCHES, TOUCHED_BY and FIELDS add to a class: without them it has that of its parent.
   if (&T::add_touches != &T::Parent::add_touches) T::add_touches(kind);
   if (&T::add_touched_by != &T::Parent::add_touched_by) T::add_touched_by();
