@@ -22,6 +22,48 @@
 inline long boxes_compared = 0;  // so far, for benchmarks
 
 class Grid {
+  // Kinds that follow each other in tree order form groups of sixteen, and each group has a bit. After the last bit
+  // comes the first again, so the groups 0 and 64 share one.
+  using KindBits = std::uint64_t;
+  static int group_of(int kind) { return kind >> 4; }
+  static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, group_of(kind)); }
+
+  static constexpr std::uint32_t no_link = 0;
+  struct Cell {
+    KindBits kinds = 0;
+    std::uint32_t first = no_link;  // of its chain of links
+  };
+  // One instance in one cell. The links of a cell form a chain, and so do those that are free.
+  struct Link {
+    std::uint32_t slot = 0, next = no_link;
+    int kind = 0;
+  };
+  struct Entry {
+    Box box;
+    Instance* instance = nullptr;  // nullptr: not in the grid
+  };
+
+  static constexpr int side = 128;  // cells in each direction
+  static int cell_at(int column, int row) { return (row & (side - 1)) * side + (column & (side - 1)); }
+  struct Layer {
+    int shift;           // a cell is 1 << shift pixels wide
+    int count = 0;       // of instances in it
+    KindBits kinds = 0;  // of all instances in it since it was last empty
+    std::vector<Cell> cells = std::vector<Cell>(side * side);
+  };
+
+  // What a search looks for: a kind and its children, whose numbers follow its own
+  struct Wanted {
+    int first;
+    unsigned children;
+    KindBits bits;  // of all groups that hold one of them: for the groups 3 to 5, the bits 3 to 5
+    explicit Wanted(const Kind& kind) : first(kind.number), children(kind.last - kind.number) {
+      const int more_bits = std::min(group_of(kind.last) - group_of(first), 63);
+      bits = std::rotl(~KindBits{0} >> (63 - more_bits), group_of(first));
+    }
+    bool holds(int kind) const { return static_cast<unsigned>(kind - first) <= children; }  // below 0 becomes huge
+  };
+
  public:
   void put(std::uint32_t slot, Instance& instance, const Box& box);  // adds an instance, or moves it
   void take_out(std::uint32_t slot);
@@ -68,48 +110,6 @@ class Grid {
   }
 
  private:
-  static constexpr int side = 128;  // cells in each direction
-  static int cell_at(int column, int row) { return (row & (side - 1)) * side + (column & (side - 1)); }
-
-  // Kinds that follow each other in tree order form groups of sixteen, and each group has a bit. After the last bit
-  // comes the first again, so the groups 0 and 64 share one.
-  using KindBits = std::uint64_t;
-  static int group_of(int kind) { return kind >> 4; }
-  static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, group_of(kind)); }
-
-  // A kind and its children, whose numbers follow its own
-  struct Wanted {
-    int first;
-    unsigned children;
-    KindBits bits;  // of all groups that hold one of them: for the groups 3 to 5, the bits 3 to 5
-    explicit Wanted(const Kind& kind) : first(kind.number), children(kind.last - kind.number) {
-      const int more_bits = std::min(group_of(kind.last) - group_of(first), 63);
-      bits = std::rotl(~KindBits{0} >> (63 - more_bits), group_of(first));
-    }
-    bool holds(int kind) const { return static_cast<unsigned>(kind - first) <= children; }  // below 0 becomes huge
-  };
-
-  static constexpr std::uint32_t no_link = 0;
-  struct Cell {
-    KindBits kinds = 0;
-    std::uint32_t first = no_link;  // of its chain of links
-  };
-  struct Layer {
-    int shift;           // a cell is 1 << shift pixels wide
-    int count = 0;       // of instances in it
-    KindBits kinds = 0;  // of all instances in it since it was last empty
-    std::vector<Cell> cells = std::vector<Cell>(side * side);
-  };
-  // One instance in one cell. The links of a cell form a chain, and so do those that are free.
-  struct Link {
-    std::uint32_t slot = 0, next = no_link;
-    int kind = 0;
-  };
-  struct Entry {
-    Box box;
-    Instance* instance = nullptr;  // nullptr: not in the grid
-  };
-
   Layer& layer_of(const Box& box) {
     constexpr int smallest_large = 256;  // pixels: smaller boxes lie in at most 25 of the small cells
     const bool is_large = std::max(box.width(), box.height()) >= smallest_large;
