@@ -80,6 +80,20 @@ void read_shape(const Map& map, pugi::xml_node node, const Group& around, const 
   placed.y += right * sine + below * cosine;
 }
 
+// Reads the properties of the picture, and then the object's own, which are set later and so replace them.
+void read_fields(Map& map, pugi::xml_node object, const Picture& picture, Placed& placed) {
+  auto take = [&](const std::string& name, const FieldText& text) {
+    constexpr std::string_view mark = "early.";  // of a field that is for `create` only, see `PlacedField`
+    const bool is_early = name.starts_with(mark);
+    placed.fields.push_back({is_early ? name.substr(mark.size()) : name, text, is_early});
+    // Set here, too, because the terrain is built before the instances are made.
+    set_named_field(name, text, NamedField("scale_x", placed.scale_x), NamedField("scale_y", placed.scale_y));
+    return true;
+  };
+  if (picture) map.read_properties(*picture.document, picture.tile, take);
+  map.read_properties(map, object, take);
+}
+
 }  // namespace
 
 bool holds_decorations(const Map& map, pugi::xml_node layer) {
@@ -90,10 +104,8 @@ bool holds_decorations(const Map& map, pugi::xml_node layer) {
 }
 
 Decoration read_decoration(Map& map, pugi::xml_node object) {
-  auto fail = [&](const std::string& what) {
-    map.fail(object.offset_debug(), "object " + std::string(object.attribute("id").value()) + " " + what);
-  };
-  if (!class_of(object).empty()) fail("has a class, but lies in a layer of decorations: move it to another");
+  if (!class_of(object).empty())
+    map.fail(object, "has a class, but lies in a layer of decorations: move it to another");
   const Picture picture = picture_of(map, object);
   Placed shape;
   read_shape(map, object, {}, picture, shape);
@@ -102,7 +114,7 @@ Decoration read_decoration(Map& map, pugi::xml_node object) {
     return set_named_field(name, text, NamedField("sprite", one.sprite), NamedField("scale_x", one.scale_x),
                            NamedField("scale_y", one.scale_y));
   });
-  if (!one.sprite) fail("shows an unknown picture");
+  if (!one.sprite) map.fail(object, "shows an unknown picture");
   return one;
 }
 
@@ -127,16 +139,7 @@ Placed read_placed(Map& map, pugi::xml_node object, const Group& around) {
     log_fault(map.file + ": object " + std::to_string(placed.object) + ": there is no kind " + placed.kind_name);
 
   read_shape(map, object, around, picture, placed);
-  auto take = [&](const std::string& name, const FieldText& text) {
-    constexpr std::string_view mark = "early.";  // of a field that is for `create` only, see `PlacedField`
-    const bool is_early = name.starts_with(mark);
-    placed.fields.push_back({is_early ? name.substr(mark.size()) : name, text, is_early});
-    // Set here, too, because the terrain is built before the instances are made.
-    set_named_field(name, text, NamedField("scale_x", placed.scale_x), NamedField("scale_y", placed.scale_y));
-    return true;
-  };
-  if (picture) map.read_properties(*picture.document, picture.tile, take);
-  map.read_properties(map, object, take);
+  read_fields(map, object, picture, placed);
   return placed;
 }
 

@@ -86,7 +86,7 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
   MapText text(document);
   bool is_found = false;
   pugi::xpath_node_set layers = root.select_nodes(".//layer");
-  layers.sort(/*reverse=*/true);
+  layers.sort(/*reverse=*/true);  // the last one first, see MapText
   for (const pugi::xpath_node& found : layers) {
     const pugi::xml_node layer = found.node();
     const bool is_wanted = layer.attribute("name").value() == wanted.name;
