@@ -32,7 +32,7 @@ bool IdList::add(Id id) {
 bool IdList::drop(Id id) {
   const auto found = place_.find(id);
   if (found == place_.end()) return false;
-  order_[found->second] = {};
+  order_[found->second] = {};  // a gap, so that all others keep their places
   place_.erase(found);
   const bool has_many_gaps = order_.size() > 32 && order_.size() > 2 * place_.size();
   if (has_many_gaps) {

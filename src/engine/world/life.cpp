@@ -21,6 +21,8 @@ void* Instance::operator new(std::size_t size) { return instance_memory().alloca
 void Instance::operator delete(void* memory, std::size_t size) { instance_memory().deallocate(memory, size); }
 #endif
 
+// ---- The beginning -----------------------------------------------------------------------------
+
 Instance::Instance() {
   for (Alarm& alarm : alarms) alarm.owner_ = this;
 }
@@ -72,6 +74,8 @@ Instance& make(Kind& kind, double x, double y) {
   return instance;
 }
 
+// ---- The end -----------------------------------------------------------------------------------
+
 void World::end(Instance& instance, Farewell farewell) {
   if (instance.ending_) return;
   instance.ending_ = true;
@@ -116,22 +120,13 @@ void World::bury() {
   dead_.clear();
 }
 
-void World::run_room_starts(const std::vector<Instance*>& list) {
-  std::vector<Instance*> due;  // chosen before any `room_start` runs, as one may put others to sleep
-  for (Instance* one : list)
-    if (one->alive() && !one->asleep()) due.push_back(one);
-  for (Instance* one : due) {
-    if (!one->alive()) continue;  // the `room_start` of another has ended it
-    if (one->frozen()) unstarted.push_back(one);  // until it thaws
-    else run_handler(*one, "room start", [one] { one->room_start(); });
-  }
-}
-
 void empty_world() {
   world.unstarted.clear();
   for (std::size_t i = 0; i < world.everyone.size(); ++i) world.end(*world.everyone[i]);  // also those made meanwhile
   world.bury();
 }
+
+// ---- Sleep and freeze --------------------------------------------------------------------------
 
 // An instance that has stopped leaves the grid, and one that goes on is put on all lists again.
 void put_to_sleep(Instance& instance) {
@@ -162,6 +157,18 @@ Frozen freeze_all_but(const std::vector<const Kind*>& spared) {
   }
   return frozen;
 }
+
+void World::run_room_starts(const std::vector<Instance*>& list) {
+  std::vector<Instance*> due;  // chosen before any `room_start` runs, as one may put others to sleep
+  for (Instance* one : list)
+    if (one->alive() && !one->asleep()) due.push_back(one);
+  for (Instance* one : due) {
+    if (!one->alive()) continue;  // the `room_start` of another has ended it
+    if (one->frozen()) unstarted.push_back(one);  // until it thaws
+    else run_handler(*one, "room start", [one] { one->room_start(); });
+  }
+}
+
 void thaw(Frozen& frozen) {
   for (AnyRef& one : frozen)
     if (one.exists()) thaw(*one.get());

@@ -24,8 +24,8 @@ std::map<std::string, files::Path> find_room_files() {
   std::filesystem::recursive_directory_iterator entry(files::data("rooms"), fault), end;
   for (; !fault && entry != end; entry.increment(fault)) {
     if (entry->path().extension() != ".tmx") continue;
-    auto [old, fresh] = found.try_emplace(entry->path().stem().string(), entry->path());
-    if (!fresh) log_fault("two files of one room: " + old->second.string() + ", " + entry->path().string());
+    const auto [known, is_new] = found.try_emplace(entry->path().stem().string(), entry->path());
+    if (!is_new) log_fault("two files of one room: " + known->second.string() + ", " + entry->path().string());
   }
   return found;
 }
@@ -34,6 +34,8 @@ const auto& room_files() {
   return found;
 }
 }  // namespace
+
+// ---- Rooms by name -----------------------------------------------------------------------------
 
 const std::string& Room::name() const {
   static const std::string none;
@@ -74,6 +76,8 @@ std::string room_file(Room room) {
   auto found = room_files().find(room.name());
   return found == room_files().end() ? "" : found->second.string();
 }
+
+// ---- Reading rooms -----------------------------------------------------------------------------
 
 // Notes that a room was read from its file. If there are too many of these, the oldest one is forgotten.
 static void note_as_read(Room room) {

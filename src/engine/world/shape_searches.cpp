@@ -33,10 +33,10 @@ static std::pair<int, int> columns_between(int top, int bottom, std::span<const 
   double left = beyond_any_room, right = -beyond_any_room;
   for (std::size_t i = 0; i < corners.size(); ++i) {
     const Point &corner = corners[i], &next = corners[(i + 1) % corners.size()];
-    const std::optional<Stretch> side = x_between(top - 1, bottom + 1, corner, next);
-    if (!side) continue;
-    left = std::min({left, side->start, side->end});
-    right = std::max({right, side->start, side->end});
+    const std::optional<Stretch> part = x_between(top - 1, bottom + 1, corner, next);
+    if (!part) continue;
+    left = std::min({left, part->start, part->end});
+    right = std::max({right, part->start, part->end});
   }
   return {pixel(left) - 1, pixel(right) + 1};
 }
