@@ -3,6 +3,8 @@
 
 namespace {
 struct WorldBoxes : WithScribes {};
+// The box of spr_solid covers the pixels 0 to 31 in both directions, that of spr_player_mask -16 to 15 across and -16
+// to 45 down.
 
 TEST_F(WorldBoxes, ABoxIsThatOfItsMaskScaledAndMirrored) {
   const Sprite player = spr_player_mask, solid = spr_solid;

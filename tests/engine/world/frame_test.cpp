@@ -4,6 +4,14 @@
 namespace {
 struct WorldFrame : WithScribes {};
 
+// Has no handlers, and counts how often others touch it.
+struct obj_target : Instance {
+  KIND(obj_target, Instance)
+  int hits = 0;
+  obj_target() { sprite = spr_solid; }
+};
+DEFINE_KIND(obj_target)
+
 TEST_F(WorldFrame, EachPhaseVisitsAllInstancesBeforeTheNextBegins) {
   auto &a = scribe("a"), &b = scribe("b");
   b.alarms[3] = a.alarms[3] = 1;
@@ -119,14 +127,6 @@ TEST_F(WorldFrame, AnAlarmStopsWhileItsInstanceSleeps) {
   EXPECT_EQ(frame("alarm") + frame("alarm"), "");
   EXPECT_EQ(frame("alarm"), "sleeper alarm 1");
 }
-
-// Has no handlers, and counts how often others touch it.
-struct obj_target : Instance {
-  KIND(obj_target, Instance)
-  int hits = 0;
-  obj_target() { sprite = spr_solid; }
-};
-DEFINE_KIND(obj_target)
 
 TEST_F(WorldFrame, AnAlarmCountsDownAlsoWithoutAHandler) {
   auto& one = make<obj_target>();

@@ -22,6 +22,8 @@ struct obj_loner : Instance {
 };
 DEFINE_KIND(obj_loner)
 
+// ---- The plain search --------------------------------------------------------------------------
+
 // The stretch of a line that lies between two limits, as parts of its length: 0 is its start, 1 its end.
 struct Stretch {
   double enters = 0, leaves = 1;
@@ -57,6 +59,8 @@ std::vector<Instance*> plain_search(const Kind& kind, Test test) {
     if (!one.box().empty() && test(one.box())) found.push_back(&one);
   return found;
 }
+
+// ---- The comparison ----------------------------------------------------------------------------
 
 struct WorldGrid : testing::Test {
   Chance dice{7};

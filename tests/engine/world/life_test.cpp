@@ -25,6 +25,8 @@ std::string names(const Kind& kind) {
   return text;
 }
 
+// ---- The end -----------------------------------------------------------------------------------
+
 TEST_F(WorldLife, ADestroyedInstanceIsGoneAtOnceButItsHandlerRunsToItsEnd) {
   auto &a = scribe("a", 10, 10), &other = scribe("other", 10, 10);
   a.sprite = other.sprite = spr_solid;
@@ -61,6 +63,8 @@ TEST_F(WorldLife, AnInstanceMayDestroyItselfWhenItIsMade) {
   make<obj_moth>(3, 3).light = 5;  // the memory stays valid until the frame ends
   EXPECT_FALSE(exists<obj_moth>());
 }
+
+// ---- Finding -----------------------------------------------------------------------------------
 
 TEST_F(WorldLife, ALoopSkipsInstancesThatDieOrAppearDuringIt) {
   for (const char* name : {"a", "b", "c", "d"}) scribe(name);
@@ -100,6 +104,8 @@ TEST_F(WorldLife, AnInstanceKnowsItsKindAndItsParents) {
   EXPECT_EQ(kind_named("obj_cub"), &obj_cub::kind);
   EXPECT_EQ(kind_named("obj_Cub"), nullptr);
 }
+
+// ---- Remembering -------------------------------------------------------------------------------
 
 TEST_F(WorldLife, AReferenceTellsWhetherItsInstanceIsAwakeAsleepOrGone) {
   auto& other = scribe("other");
@@ -154,6 +160,8 @@ TEST_F(WorldLife, AListKeepsItsOrderWhenMostOfItIsDropped) {
   EXPECT_TRUE(list.holds(ids[190]));
   EXPECT_FALSE(list.holds(ids[191]));
 }
+
+// ---- Sleep and freeze --------------------------------------------------------------------------
 
 TEST_F(WorldLife, EachThawEndsOnlyItsOwnFreeze) {
   auto& a = scribe("a");

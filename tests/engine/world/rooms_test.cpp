@@ -59,13 +59,13 @@ TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
   EXPECT_EQ(read(), "clerk is created with 0 coins, clerk starts the game, clerk enters");
 
   auto &late = scribe("late"), &sleeper = scribe("sleeper"), &stranger = scribe("stranger");
-  late.does["leaves"] = [&] { late.persistent = true; };
   put_to_sleep(sleeper);
-  stranger.does["cleans up"] = [] { scribe("a leftover"); };
   late.does["steps"] = [&] {
     go_to_room(hall);
-    go_to_room(yard);
+    go_to_room(yard);  // the last request wins
   };
+  late.does["leaves"] = [&] { late.persistent = true; };      // still in time to come along
+  stranger.does["cleans up"] = [] { scribe("a leftover"); };  // still removed with the others
   EXPECT_EQ(frame(),
             "clerk begins, late begins, stranger begins, "
             "clerk steps, late steps, stranger steps, "
@@ -178,8 +178,8 @@ TEST_F(WorldRooms, AMissingRoomIsReportedAndPlayGoesOn) {
 
 TEST_F(WorldRooms, ARestartBeginsTheGameAgainInItsFirstRoom) {
   const Room first_room = add("first", {guest(1, "host")}), second = add("second");
-  int fresh = 0;
-  begin_game(first_room, [&] { ++fresh; });
+  int resets = 0;
+  begin_game(first_room, [&] { ++resets; });
   scribe("companion").persistent = true;
   go(second);
   restart_game();
@@ -187,7 +187,7 @@ TEST_F(WorldRooms, ARestartBeginsTheGameAgainInItsFirstRoom) {
   EXPECT_EQ(frame(), "companion begins, companion steps, companion ends, companion cleans up, "
                      "host is created with 0 coins, host starts the game, host enters");
   EXPECT_EQ(current_room(), first_room);
-  EXPECT_EQ(fresh, 2);
+  EXPECT_EQ(resets, 2);
   EXPECT_EQ(count(Instance::kind), 1);
 }
 

@@ -176,6 +176,7 @@ TEST(RoomFile, TakesNewTilesAndKeepsEverythingElse) {
  <layer id="2" name="terrain" width="3" height="2"><data encoding="csv">0,0,0,0,0,9</data></layer>
 </map>
 )";
+  // The terrain's tileset begins with the map's tile 9, so its third tile is 11. The highest bit mirrors it.
   const std::string after = R"(<map orientation="orthogonal" width="2" height="3" tilewidth="32" tileheight="32">
  <tileset firstgid="1" name="far"/>
  <tileset firstgid="9" source="../terrain.tsx"/>
