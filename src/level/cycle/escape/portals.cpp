@@ -31,12 +31,15 @@ void stand_at_first_door(obj_player& player) {
   player.y = marker->y + cell - floor_below;  // the marker stands on the floor
 }
 
+void end_knights_slide(obj_player& player) {
+  if (player.state != states::knightpepslopes) return;
+  player.state = states::knightpep;
+  player.sprite = player.spr_knightpepfall;
+}
+
 // A knight comes out without his slide, and a fire-eater without his dash.
 static void drop_slide_and_dash(obj_player& player) {
-  if (player.state == states::knightpepslopes) {
-    player.state = states::knightpep;
-    player.sprite = player.spr_knightpepfall;
-  }
+  end_knights_slide(player);
   if (player.state == states::knightpep) player.movespeed = 0;
   if (player.sprite == spr_player_firemouthdash) {
     player.sprite = spr_player_firemouthidle;

@@ -81,10 +81,7 @@ void obj_secretportal::draw() {
 
 // Keeps the player's form for the way out, where a knight or a fire-eater goes on as one.
 static void store_form(obj_player& player) {
-  if (player.state == states::knightpepslopes) {
-    player.state = states::knightpep;
-    player.sprite = player.spr_knightpepfall;
-  }
+  end_knights_slide(player);
   const bool keeps_looks = player.is(traits::knight) || player.state == states::firemouth;
   if (!keeps_looks) player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
   player.tauntstoredstate = player.state;
@@ -124,13 +121,10 @@ static void pull_in(obj_player& player, const obj_secretportal& portal) {
   player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
 }
 
-// How the player arrives in the next room
-static constexpr const char *out_of_portal = "S", *out_of_first_door = "A";
-
 // Leads to the portal through which the player came. If its room is not known, leads to the first door of another one.
 static void return_to(Room room, Room otherwise) {
   const bool known = room_has_file(room) && room != current_room();
-  if (known) leave_by_portal(room, out_of_portal);
+  if (known) leave_by_portal(room, out_of_secret_portal);
   else leave_by_portal(otherwise, out_of_first_door);
 }
 
@@ -177,7 +171,7 @@ void obj_secretportal::enter_secret(obj_player& player) {
   } else {
     global.saveroom.add(id());
   }
-  leave_by_portal(targetRoom, out_of_portal);
+  leave_by_portal(targetRoom, out_of_secret_portal);
 }
 
 // ---- Out of the portal -------------------------------------------------------------------------
@@ -187,7 +181,7 @@ static obj_secretportalstart& mouth_at(const Instance& place) { return make<obj_
 // Finds the opening out of which the player comes: the portal that he took in this room, the room's marked place, its
 // way out, or its first door.
 static obj_secretportalstart& mouth_for(obj_player& player) {
-  if (player.targetDoor != out_of_portal) return mouth_at(player);
+  if (player.targetDoor != out_of_secret_portal) return mouth_at(player);
   for (auto& portal : all<obj_secretportal>()) {
     if (portal.id() != player.secretportalID) continue;
     remove(portal);
