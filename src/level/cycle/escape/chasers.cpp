@@ -24,7 +24,7 @@ void obj_zerodizaz::create() {
   depth = -20;
   persistent = true;
   sound_event_one_shot("event:/sfx/zerodizaz/laugh");
-  room_start();
+  room_start();  // places the clock, as it appears in the middle of a room
 }
 
 void obj_zerodizaz::room_start() {
@@ -64,11 +64,11 @@ static bool rules_allow_parry() {
 
 void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
   if (!rules_allow_parry() || !parryable || hitbox.collisioned) return;
-  constexpr int frames_away[] = {480, 360, 180};  // after the first, second and third parry
   global.combotime = full_combotime;
   const int earlier_parries = global.zerodizazparrycount;
   ++global.zerodizazparrycount;
   hitbox.parry(*this);
+  constexpr int frames_away[] = {480, 360, 180};  // after the first, second and third parry
   if (earlier_parries < std::ssize(frames_away)) be_driven_off(frames_away[earlier_parries]);
   else speed = -7;  // any further parry only knocks the clock back
 }
@@ -123,7 +123,7 @@ void obj_skorvexe::be_driven_off() {
 }
 
 void obj_skorvexe::touch(obj_player& player) {
-  if (player.state == states::mortattack) return be_driven_off();
+  if (player.state == states::mortattack) return be_driven_off();  // by the hen that the player swings
   const bool player_attacks = player.instakillmove || player.state == states::handstandjump;
   if (!chasers_wait_for(&player) && !player_attacks) hurt_with_flash(*this, player);
 }

@@ -88,8 +88,8 @@ struct obj_lapghost : CarryingGhost {
   void follow_trail();
 };
 
-// A ghost that flies at the player through walls. In the graveyard it waits until he comes near; on the fifth lap its
-// touch ends the run.
+// A ghost that flies at the player through walls. In the graveyard and at Halloween it waits until he comes near. That
+// of the fifth lap hunts him from the start, and its touch ends the run.
 struct obj_ghostfollow : CarryingGhost {
   KIND(obj_ghostfollow, CarryingGhost)
   obj_ghostfollow();

@@ -19,6 +19,8 @@
 
 DEFINE_KIND(obj_respawnfade)
 
+// ---- Taking a checkpoint -----------------------------------------------------------------------
+
 // Calls `copy` for every value that a checkpoint keeps. Taking a checkpoint and returning to it share this list.
 template <class Copy>
 static void each_kept_value(Copy copy) {
@@ -56,6 +58,8 @@ void take_checkpoint(Room start) {
 }
 
 bool lap_restarts_unasked() { return global.checkpointactive && global.has_extended_laps(); }
+
+// ---- Back to the checkpoint --------------------------------------------------------------------
 
 static bool lap_is_of_war() { return global.check_room == "war_lap"; }
 
@@ -119,6 +123,8 @@ void return_to_checkpoint() {
   bring_music_back();
   go_to_room(global.check_room);
 }
+
+// ---- The fade ----------------------------------------------------------------------------------
 
 void obj_respawnfade::step() {
   fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.05);

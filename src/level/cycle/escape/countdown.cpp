@@ -69,9 +69,11 @@ void Countdown::draw_screen() {
   }
 }
 
+// ---- The war timer -----------------------------------------------------------------------------
+
 void obj_wartimer::create() {
   if (first<obj_wartimer>() != this) return remove(*this);
-  warbg_init();
+  warbg_init();  // makes the backgrounds of this room sway
 }
 
 void obj_wartimer::room_start() {
@@ -82,6 +84,7 @@ void obj_wartimer::room_start() {
   addseconds += seconds_for_a_new_room();
 }
 
+// The chasers wait during a ride, but this timer runs on. Under the extended rules, the picture of the ride stops it.
 bool obj_wartimer::is_stopped() const {
   const auto* player = first<obj_player1>();
   const bool rides = player && player->in(states::taxi, states::shuttleride);

@@ -63,6 +63,8 @@ static draw::Effect clothes_in(Sprite palette) {
   return clothes(palette, palette == spr_noiseboss_palette ? guard : player->paletteselect);
 }
 
+// ---- Waiting for the player --------------------------------------------------------------------
+
 void obj_exitfollowercollect::create() {
   const Person& person = own_row(*this, people);
   // A room's map may have given the person other pictures.
@@ -99,12 +101,19 @@ void obj_exitfollowercollect::join() {
   remove(*this);
 }
 
+void obj_exitfollowercollect::draw() {
+  draw::sprite(sprite, frame, x, y,
+               {.scale_x = scale_x, .scale_y = scale_y, .effect = clothes_in(own_row(*this, people).palette)});
+}
+
 // A slime that was killed in this save cannot be rescued: `obj_zurazi` stands in his place.
 void obj_zuraziexit::room_start() {
   if (!savesystem().ini_str.flag("Game", "zurazi")) return obj_exitfollowercollect::room_start();
   if (global.panic) make<obj_zurazi>(x, y);
   remove(*this);
 }
+
+// ---- Running along -----------------------------------------------------------------------------
 
 void obj_exitfollower::end_step() {
   const Point before{x, y};
@@ -113,11 +122,6 @@ void obj_exitfollower::end_step() {
   sprite = stands ? idlespr : walkspr;
   const auto* player = first<obj_player1>();
   visible = player && player->visible && current_room() != "timesuproom";
-}
-
-void obj_exitfollowercollect::draw() {
-  draw::sprite(sprite, frame, x, y,
-               {.scale_x = scale_x, .scale_y = scale_y, .effect = clothes_in(own_row(*this, people).palette)});
 }
 
 void obj_exitfollower::draw() {

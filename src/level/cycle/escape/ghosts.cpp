@@ -158,7 +158,8 @@ void obj_ghostfollow::show_pointer() {
 }
 
 void obj_ghostfollow::seize(obj_player& player) {
-  const bool ends_run = is_of_last_lap() || (room_facts().trick_or_treat && global.laps >= 1);
+  const bool is_on_later_halloween_lap = room_facts().trick_or_treat && global.laps >= 1;
+  const bool ends_run = is_of_last_lap() || is_on_later_halloween_lap;
   if (!ends_run) return CarryingGhost::seize(player);
   sound_event_one_shot("event:/QVMsfx/laughdistorted");
   lose_the_escape();

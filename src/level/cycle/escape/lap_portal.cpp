@@ -70,11 +70,8 @@ void obj_lapportal::swallow(obj_player& player) {
   if (!at_last_frame()) return;
   frame_speed = 0;
   if (leaving_room()) return;
-  if (phase == Phase::swallows) return send_on();
-  // The fade is over, but the room could not be loaded: puts the player back.
-  player.visible = true;
-  let_go(player);
-  remove(*this);
+  if (phase == Phase::swallows) send_on();
+  else give_back(player);
 }
 
 // In a random run a lap is a round of random rooms. The portal of the secret world begins such a run.
@@ -84,6 +81,13 @@ void obj_lapportal::send_on() {
   else begin_lap(*this);
   if (auto* random_run = first<obj_randomsecret>()) random_run->begin_round();
   else leave_by_portal(targetRoom, to_next_lap);
+}
+
+// The fade is over, but the next room could not be loaded.
+void obj_lapportal::give_back(obj_player& player) {
+  player.visible = true;
+  let_go(player);
+  remove(*this);
 }
 
 void obj_lapportal::draw() { draw::sprite(sprite, frame, x, y, {.alpha = is_open() ? 1 : 0.4}); }

@@ -24,6 +24,7 @@ struct obj_lapportal : Pickup {
   void warn(const obj_player& player);
   void swallow(obj_player& player);
   void send_on();
+  void give_back(obj_player& player);
 };
 
 // The portal from which the player comes as a lap begins. He appears at its middle, 46 or more above a floor.

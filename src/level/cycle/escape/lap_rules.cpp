@@ -21,9 +21,9 @@ struct LapRule {
   int choices;
 };
 static constexpr LapRule rules[] = {
-    {"quorvex", &LevelGlobals::quorvex, 2},        // whether the long laps have the extended rules
-    {"zembla", &LevelGlobals::zembla, 2},          // whether each long lap has the music of the next one
-    {"Checkpoint", &LevelGlobals::check_type, 3},  // which laps begin anew from a checkpoint
+    {.key = "quorvex", .value = &LevelGlobals::quorvex, .choices = 2},        // whether the extended rules hold
+    {.key = "zembla", .value = &LevelGlobals::zembla, .choices = 2},          // whether a lap has the next one's music
+    {.key = "Checkpoint", .value = &LevelGlobals::check_type, .choices = 3},  // which laps begin anew from a checkpoint
 };
 
 static constexpr const char* materials[] = {"wood", "metal", "redmetal"};  // of a switch, by the choice that it shows

@@ -135,7 +135,7 @@ void begin_lap(const obj_lapportal& portal) {
   if (auto* music = first<obj_music>()) music->begin_lap();
   auto* tv = first<obj_tv>();
   if (tv && !another_lap_is_open()) tv->drop_combo_mascot();
-  if (exists<obj_randomsecret>()) return;
+  if (exists<obj_randomsecret>()) return;  // random runs have neither chasers nor checkpoints
   replace_lap_chasers();
   take_checkpoint(portal.targetRoom);  // last, so that it keeps the lap as it has begun
 }

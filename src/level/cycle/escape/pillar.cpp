@@ -17,7 +17,7 @@ DEFINE_KIND(obj_itspizzatime)
 
 // ---- How much time there is --------------------------------------------------------------------
 
-// The points' clock in levels of earlier plans, which have no record, by the pillar's room
+// Seconds for which time costs points, by the pillar's room. Only levels of earlier plans have a number of their own
 static constexpr struct {
   const char* room;
   int seconds;
@@ -49,14 +49,6 @@ void begin_pizza_time(double fill, int points_clock) {
 }
 
 // ---- The pillar --------------------------------------------------------------------------------
-
-std::vector<Room> pillar_rooms() {
-  std::vector<Room> rooms;
-  for (const char* key : tower_levels)
-    if (const Level* level = level_named(key); !level->pillars.empty())
-      rooms.push_back(room_named(level->pillars.back().room));
-  return rooms;
-}
 
 obj_hungrypillar::obj_hungrypillar() {
   sprite = spr_hungrypillar;
@@ -114,6 +106,14 @@ void obj_hungrypillar::destroyed() {
   scr_event_soundeffect(global.snd_johndead, x, y);
   sound_event_instance_play(global.snd_escaperumble);
   make<obj_itspizzatime>();
+}
+
+std::vector<Room> pillar_rooms() {
+  std::vector<Room> rooms;
+  for (const char* key : tower_levels)
+    if (const Level* level = level_named(key); !level->pillars.empty())
+      rooms.push_back(room_named(level->pillars.back().room));
+  return rooms;
 }
 
 // ---- The banner --------------------------------------------------------------------------------

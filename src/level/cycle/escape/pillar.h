@@ -17,7 +17,7 @@ struct obj_hungrypillar : obj_solid {
   void touch(obj_shotgunbullet& bullet);
   void destroyed() override;
 };
-std::vector<Room> pillar_rooms();  // of the tower's levels, one each
+std::vector<Room> pillar_rooms();  // of the tower's levels, one each: the rush leads through them
 void blow_up_pillar(const Instance& pillar);  // only for the eye: a blast, out of which its body flies
 
 // The banner "EVERYBODY OUT!", until it has left the screen.
