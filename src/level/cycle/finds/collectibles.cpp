@@ -59,7 +59,7 @@ void obj_bigcollect::cheer() {
 obj_escapecollect::obj_escapecollect() { sprite = spr_escapecollect; }
 bool obj_escapecollect::is_there() const { return global.panic || exists<obj_wartimer>(); }
 void obj_escapecollect::cheer() {
-  global.escaperoom.add(id());
+  global.escaperoom.add(id());  // brings it back on the next lap
   feed_combo();
   scr_sound_multiple("event:/sfx/misc/bellcollect", x, y);
 }

@@ -17,6 +17,7 @@ struct Collectible : Pickup {
   virtual void cheer();                           // feeds the combo, with a sound
 };
 
+// A topping, and a large one.
 struct obj_collect : Collectible {
   KIND(obj_collect, Collectible)
   void create() override;

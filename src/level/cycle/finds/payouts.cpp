@@ -44,13 +44,15 @@ void obj_ratfairy::step() {
   y += (player->y - above_player - y) / 4;
 }
 
+void obj_ratfairy::pay() {
+  const int points = std::max(minus, 1);
+  value -= points;
+  pay_points(x, y, points, some_topping());
+  cheer_small_find(x, y);
+}
+
 void obj_ratfairy::alarm(int) {
-  if (value > 0) {
-    const int points = std::max(minus, 1);
-    value -= points;
-    pay_points(x, y, points, some_topping());
-    cheer_small_find(x, y);
-  }
+  if (value > 0) pay();
   if (value > 0) {
     alarms[next_payment] = fairy_pays_every;
     return;

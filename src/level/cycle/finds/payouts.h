@@ -29,4 +29,5 @@ struct obj_ratfairy : Pickup {
 
  private:
   bool caught = false;
+  void pay();
 };

@@ -16,6 +16,8 @@ DEFINE_KIND(obj_pumpkin)
 DEFINE_KIND(obj_pumpkineffect)
 DEFINE_KIND(obj_pumpkinviewer)
 
+// ---- In a level --------------------------------------------------------------------------------
+
 obj_pumpkin::obj_pumpkin() { sprite = spr_pumpkin; }
 
 // The pumpkin's key in the save: the room's name, with " 2" for the second one in a room. Counts them in the room
@@ -62,7 +64,7 @@ static void tell_pumpkins_found() {
 
 void obj_pumpkin::touched_by(obj_player&) {
   global.saveroom.add(id());
-  make<obj_pumpkineffect>(x - view.x, y - view.y);
+  make<obj_pumpkineffect>(x - view.x, y - view.y);  // a place on the screen
   if (!is_saved(key)) {
     save_find(key);
     tell_pumpkins_found();
@@ -72,6 +74,8 @@ void obj_pumpkin::touched_by(obj_player&) {
   for (auto& display : all<obj_pumpkincounter>()) display.counter = std::max(display.counter - 1, 0);
   remove(*this);
 }
+
+// ---- Flying up the screen ----------------------------------------------------------------------
 
 void obj_pumpkineffect::create() {
   persistent = true;
@@ -93,6 +97,8 @@ void obj_pumpkineffect::step() {
 void obj_pumpkineffect::draw_screen() {
   draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .scale_y = scale_y, .alpha = alpha});
 }
+
+// ---- In the tower ------------------------------------------------------------------------------
 
 obj_pumpkinviewer::obj_pumpkinviewer() {
   sprite = spr_pumpkinviewer;

@@ -41,6 +41,8 @@ static const Toppin* toppin_of(const Kind* kind) {
 
 Sprite toppin_picture(int which, bool cheering) { return cheering ? toppins[which].taunt : toppins[which].idle; }
 
+// ---- Freed toppins -----------------------------------------------------------------------------
+
 void obj_pizzakinparent::create() {
   Companion::create();
   const Toppin* toppin = toppin_of(&own_kind());
@@ -57,6 +59,8 @@ bool obj_pizzakinparent::goes_on() const {
   const Toppin* toppin = toppin_of(&own_kind());
   return toppin && follows(*toppin);
 }
+
+// ---- Their boxes -------------------------------------------------------------------------------
 
 obj_pizzaboxunopen::obj_pizzaboxunopen() { sprite = spr_pizzaboxunopen; }
 

@@ -35,14 +35,12 @@ void HeldUp::touched_by(obj_player& player) {
   found();
 }
 
-static constexpr double held_above = 35;        // pixels from the player up to a find that he holds
-static constexpr double drawn_above_held = 36;  // pixels from a held find up to its picture, to clear his tall hat
-
 void HeldUp::end_step() {
   if (!got) return;
   if (!playerid || playerid->state != states::gottreasure) return destroy(*this);
+  constexpr double above_player = 35;  // pixels
   x = playerid->x;
-  y = playerid->y - held_above;
+  y = playerid->y - above_player;
 }
 
 void HeldUp::end_pose() {
@@ -55,7 +53,8 @@ void HeldUp::room_end() {
 }
 
 void HeldUp::draw() {
-  const double drawn_y = y + (got ? -drawn_above_held : Wave(-3, 3, 2, 0));
+  constexpr double above_hat = 36;  // pixels by which a held find is drawn higher, to clear the player's tall hat
+  const double drawn_y = y + (got ? -above_hat : Wave(-3, 3, 2, 0));
   draw::sprite(spr_treasureeffect, frame_clock.frame() / 4 % spr_treasureeffect->frames, x, drawn_y);
   draw::sprite(sprite, frame, x, drawn_y);
 }
