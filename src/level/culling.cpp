@@ -10,6 +10,8 @@
 
 DEFINE_KIND(obj_cullingsystem)
 
+// ---- Far from the view -------------------------------------------------------------------------
+
 obj_cullingsystem::obj_cullingsystem()
     : object_arr{&obj_baddiecollisionbox::kind, &Collectible::kind, &obj_baddiespawner::kind} {}
 
@@ -62,6 +64,8 @@ void obj_cullingsystem::step() {
     for (Instance& one : all(*kind))
       if (one.outside(near) && may_sleep(one)) put_away(one);
 }
+
+// ---- After a pause -----------------------------------------------------------------------------
 
 // While the enemy sleeps, its contact box removes itself. Clearing `boundbox` lets the enemy make a new one on waking.
 static void put_back_to_sleep(const AnyRef& held) {

@@ -133,15 +133,15 @@ struct LevelBeingPlayed {
   std::string leveltosave;  // its key in the save; empty outside levels
   Room leveltorestart;      // its first room
   bool exitrank = false;    // the way out of the tower ends with a rank
-  std::string rank;         // "s"
+  std::string rank;         // of the run that has just ended: "d", "c", "b", "a", "s" or "p"
   int srank = 0, arank = 0, brank = 0, crank = 0;  // points that each letter asks for
   bool t_done = false;                             // the tutorial was finished in an earlier run
 };
 
 // What belongs to the save slot that is played. It is cleared when the player goes back to the title.
 struct SlotGlobals {
-  // The last level of the slot
-  int levelattempts = 0;
+  // The level that was played last
+  int levelattempts = 0;            // runs that the save has not counted yet: a restart begins one more
   bool levelcomplete = false;       // the player is on his way from a rank screen to the hub
   std::string levelcompletename;    // the level that he has finished, like "SPACE", for earlier plans; nothing sets it
   std::array<bool, 5> newtoppin{};  // saved for the first time by this run
