@@ -32,6 +32,8 @@ T& boxed(double x = 0) {
   return one;
 }
 
+// ---- Far from the view -------------------------------------------------------------------------
+
 TEST_F(Culling, AToppingSleepsWhileItIsFarFromTheView) {
   constexpr int away = 50;
   auto& topping = boxed<obj_collect>(margin_x - away);
@@ -85,6 +87,8 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
                {.what = "is in the air", .grounded = false}};
   for (const auto& c : cases) {
     SCOPED_TRACE(c.what);
+    empty_world();
+    view.x = view_x;
     auto& contact_box = contact_box_of_lying_enemy();
     obj_baddie& enemy = *contact_box.baddieID;
     enemy.important = c.important;
@@ -100,10 +104,23 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
     run_frame();
     EXPECT_TRUE(enemy.awake());
     EXPECT_TRUE(contact_box.awake());
-    empty_world();
-    view.x = view_x;
   }
 }
+
+TEST(Culled, AnEnemyThatWakesCanHurtAgain) {
+  const std::string air(120, '.');
+  Stage s({air, air, "P" + air.substr(1), std::string(120, '#')});
+  make<obj_cullingsystem>();
+  auto& knight = make<obj_forknight>(3000, 50);
+  s.run(20);
+  ASSERT_TRUE(knight.asleep());
+  s.player().x = knight.x - 300;
+  s.run(60);
+  ASSERT_TRUE(knight.awake());
+  EXPECT_TRUE(exists<obj_forkhitbox>());
+}
+
+// ---- After a pause -----------------------------------------------------------------------------
 
 // Makes an enemy that believes it has a contact box, so that it makes none.
 obj_baddie& with_contact_box() {
@@ -143,19 +160,6 @@ TEST_F(Culling, APauseWakesOnlyTheWaveThatFightsInAnArena) {
     EXPECT_EQ(present.awake(), fights);
     EXPECT_EQ(present.boundbox, fights);
   }
-}
-
-TEST(Culled, AnEnemyThatWakesCanHurtAgain) {
-  const std::string air(120, '.');
-  Stage s({air, air, "P" + air.substr(1), std::string(120, '#')});
-  make<obj_cullingsystem>();
-  auto& knight = make<obj_forknight>(3000, 50);
-  s.run(20);
-  ASSERT_TRUE(knight.asleep());
-  s.player().x = knight.x - 300;
-  s.run(60);
-  ASSERT_TRUE(knight.awake());
-  EXPECT_TRUE(exists<obj_forkhitbox>());
 }
 
 }  // namespace

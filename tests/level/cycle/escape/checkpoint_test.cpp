@@ -55,6 +55,26 @@ struct Checkpoints : LapLevel {
   }
 };
 
+TEST_F(Checkpoints, AreGivenOnTheLapsThatTheOptionSays) {
+  const struct {
+    int option;
+    std::vector<int> laps;  // with a checkpoint
+  } rows[] = {{.option = Global::checkpoint_on_long_laps, .laps = {3, 4, 5}},
+              {.option = Global::checkpoint_on_fourth_lap, .laps = {4}},
+              {.option = Global::no_checkpoint, .laps = {}}};
+  for (const auto& row : rows)
+    for (int lap = 1; lap <= 5; ++lap) {
+      global.checkpointactive = false;
+      global.check_type = row.option;
+      global.laps = lap - 1;  // it counts portals
+      take_checkpoint(start);
+      const bool is_given = std::ranges::count(row.laps, lap) > 0;
+      EXPECT_EQ(global.checkpointactive, is_given) << "option " << row.option << ", lap " << lap;
+    }
+}
+
+// ---- What a checkpoint restores ----------------------------------------------------------------
+
 TEST_F(Checkpoints, RestoreTheScoreAndTheComboAsOftenAsTheLapIsLost) {
   global.treasure = true;
   global.combo = 12;
@@ -83,98 +103,6 @@ TEST_F(Checkpoints, RestoreTheEscapeWithItsClockItsChaserAndTheCompanions) {
     EXPECT_FALSE(global.shroomfollow) << "the toppin of the lost lap should be gone";
     EXPECT_EQ(count<Companion>(), 2) << "the freed toppin and the janitor";
   });
-}
-
-TEST_F(Checkpoints, RestoreALapThatIsLostInAPit) {
-  be_on_lap(4);
-  for (int times = 0; times < 2; ++times) {
-    enter(end);
-    fall_into_pit();
-    stage.run(5);
-    lose_and_continue();
-  }
-}
-
-// A window may fill half of a wide screen, or a screen on its side. The sign then hits the player below the room.
-TEST_F(Checkpoints, RestoreALapAlsoInAHighWindow) {
-  global.screenmode = screenmodes::FIT;
-  be_on_lap(4);
-  for (const int height : {1080, 1920})
-    for (const bool extended : {false, true}) {
-      SCOPED_TRACE(testing::Message() << height << " pixels, " << (extended ? "extended rules" : "plain rules"));
-      stage.person.window_height = static_cast<std::uint16_t>(height);
-      use_extended_rules(extended);
-      enter(end);
-      lose_and_continue();
-      EXPECT_EQ(present_lap(), 4);
-    }
-  stage.person.window_height = screen_height;
-  stage.run(1);
-}
-
-TEST_F(Checkpoints, EndWhenThePlayerChoosesToGiveUp) {
-  global.cheesefollow = true;
-  make<obj_pizzakincheese>();
-  be_on_lap(4);
-  player.backtohubroom = furnish("hub");
-  lose_the_escape();
-  stage.run(until_asked).tap(Key::taunt);
-  wait_until_free_in(player.backtohubroom);
-  EXPECT_FALSE(global.checkpointactive);
-  EXPECT_EQ(global.laps, 0);
-  EXPECT_FALSE(exists<Companion>());
-  EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
-}
-
-TEST_F(Checkpoints, PauseOnlyOnceBeforeTheLapBegins) {
-  be_on_lap(4);
-  lose_the_escape();
-  stage.run(until_asked).tap(Key::slap);
-  wait_until([&] { return current_room() == start; });
-  stage.tap(Key::start);  // while the picture still brightens
-  wait_until([&] { return global.pause; });
-  stage.find<obj_pause>().resume();
-  stage.run(60);
-  EXPECT_FALSE(global.pause);
-}
-
-TEST_F(Checkpoints, KeepAShotgunOnlyUnderTheExtendedRules) {
-  player.shotgunAnim = true;
-  be_on_lap(4);
-  EXPECT_TRUE(player.shotgunAnim) << "the portal should not take it away";
-  for (const bool extended : {true, false}) {
-    use_extended_rules(extended);
-    player.shotgunAnim = !extended;
-    return_to_checkpoint();
-    EXPECT_EQ(player.shotgunAnim, extended);
-  }
-}
-
-TEST_F(Checkpoints, TakeNothingAlongFromTheLostLap) {
-  be_on_lap(4);
-  use_extended_rules(true);
-  for (const bool rides : {false, true}) {
-    SCOPED_TRACE(rides ? "on the rat" : "on foot");
-    if (rides) {
-      scr_switchvavevar();
-      take_checkpoint(start);
-    }
-    enter(end);
-    global.combo = 1;
-    global.combotime = full_combotime;
-    stage.run(2);
-    stage.find<obj_music>().secret = true;  // as if a portal had just drawn the player in
-    player.holycross = 5 * 60;              // frames of protection, as a priest gives them
-    lose_the_escape();
-    wait_until([&] { return current_room() == start; });
-    stage.run(60);
-    EXPECT_FALSE(exists<obj_comboend>()) << "the checkpoint had no combo to lose";
-    EXPECT_FALSE(global.combodropped);
-    EXPECT_FALSE(stage.find<obj_music>().secret);
-    EXPECT_EQ(player.holycross, 0);
-    EXPECT_FALSE(player.isvavevar);
-    EXPECT_FALSE(exists<obj_machalleffect>()) << "these sparkle around a player who has lost";
-  }
 }
 
 TEST_F(Checkpoints, RestoreTheKeyAndTheFollowers) {
@@ -234,23 +162,75 @@ TEST_F(Checkpoints, OfTheFourthLapRestoreTheComboBubbleThatTheFifthHasChanged) {
   EXPECT_FALSE(stage.find<obj_tv>().combospr);
 }
 
-TEST_F(Checkpoints, AreGivenOnTheLapsThatTheOptionSays) {
-  const struct {
-    int option;
-    std::vector<int> laps;  // with a checkpoint
-  } rows[] = {{.option = Global::checkpoint_on_long_laps, .laps = {3, 4, 5}},
-              {.option = Global::checkpoint_on_fourth_lap, .laps = {4}},
-              {.option = Global::no_checkpoint, .laps = {}}};
-  for (const auto& row : rows)
-    for (int lap = 1; lap <= 5; ++lap) {
-      global.checkpointactive = false;
-      global.check_type = row.option;
-      global.laps = lap - 1;  // it counts portals
-      take_checkpoint(start);
-      const bool is_given = std::ranges::count(row.laps, lap) > 0;
-      EXPECT_EQ(global.checkpointactive, is_given) << "option " << row.option << ", lap " << lap;
-    }
+TEST_F(Checkpoints, KeepAShotgunOnlyUnderTheExtendedRules) {
+  player.shotgunAnim = true;
+  be_on_lap(4);
+  EXPECT_TRUE(player.shotgunAnim) << "the portal should not take it away";
+  for (const bool extended : {true, false}) {
+    use_extended_rules(extended);
+    player.shotgunAnim = !extended;
+    return_to_checkpoint();
+    EXPECT_EQ(player.shotgunAnim, extended);
+  }
 }
+
+TEST_F(Checkpoints, TakeNothingAlongFromTheLostLap) {
+  be_on_lap(4);
+  use_extended_rules(true);
+  for (const bool rides : {false, true}) {
+    SCOPED_TRACE(rides ? "on the rat" : "on foot");
+    if (rides) {
+      scr_switchvavevar();
+      take_checkpoint(start);
+    }
+    enter(end);
+    global.combo = 1;
+    global.combotime = full_combotime;
+    stage.run(2);
+    stage.find<obj_music>().secret = true;  // as if a portal had just drawn the player in
+    player.holycross = 5 * 60;              // frames of protection, as a priest gives them
+    lose_the_escape();
+    wait_until([&] { return current_room() == start; });
+    stage.run(60);
+    EXPECT_FALSE(exists<obj_comboend>()) << "the checkpoint had no combo to lose";
+    EXPECT_FALSE(global.combodropped);
+    EXPECT_FALSE(stage.find<obj_music>().secret);
+    EXPECT_EQ(player.holycross, 0);
+    EXPECT_FALSE(player.isvavevar);
+    EXPECT_FALSE(exists<obj_machalleffect>()) << "these sparkle around a player who has lost";
+  }
+}
+
+// ---- Ways to lose a lap ------------------------------------------------------------------------
+
+TEST_F(Checkpoints, RestoreALapThatIsLostInAPit) {
+  be_on_lap(4);
+  for (int times = 0; times < 2; ++times) {
+    enter(end);
+    fall_into_pit();
+    stage.run(5);
+    lose_and_continue();
+  }
+}
+
+// A window may fill half of a wide screen, or a screen on its side. The sign then hits the player below the room.
+TEST_F(Checkpoints, RestoreALapAlsoInAHighWindow) {
+  global.screenmode = screenmodes::FIT;
+  be_on_lap(4);
+  for (const int height : {1080, 1920})
+    for (const bool extended : {false, true}) {
+      SCOPED_TRACE(testing::Message() << height << " pixels, " << (extended ? "extended rules" : "plain rules"));
+      stage.person.window_height = static_cast<std::uint16_t>(height);
+      use_extended_rules(extended);
+      enter(end);
+      lose_and_continue();
+      EXPECT_EQ(present_lap(), 4);
+    }
+  stage.person.window_height = screen_height;
+  stage.run(1);
+}
+
+// ---- The question after a lost lap -------------------------------------------------------------
 
 TEST_F(Checkpoints, TheQuestionAfterALostLapReplacesTheLastTip) {
   be_on_lap(3);
@@ -273,6 +253,32 @@ TEST_F(Checkpoints, TheQuestionAfterALostLapIsShownEvenWithTheOlderHudTurnedOff)
   stage.picture();
   draw::witness = nullptr;
   EXPECT_TRUE(seen.contains(spr_tutorialkey));
+}
+
+TEST_F(Checkpoints, PauseOnlyOnceBeforeTheLapBegins) {
+  be_on_lap(4);
+  lose_the_escape();
+  stage.run(until_asked).tap(Key::slap);
+  wait_until([&] { return current_room() == start; });
+  stage.tap(Key::start);  // while the picture still brightens
+  wait_until([&] { return global.pause; });
+  stage.find<obj_pause>().resume();
+  stage.run(60);
+  EXPECT_FALSE(global.pause);
+}
+
+TEST_F(Checkpoints, EndWhenThePlayerChoosesToGiveUp) {
+  global.cheesefollow = true;
+  make<obj_pizzakincheese>();
+  be_on_lap(4);
+  player.backtohubroom = furnish("hub");
+  lose_the_escape();
+  stage.run(until_asked).tap(Key::taunt);
+  wait_until_free_in(player.backtohubroom);
+  EXPECT_FALSE(global.checkpointactive);
+  EXPECT_EQ(global.laps, 0);
+  EXPECT_FALSE(exists<Companion>());
+  EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
 }
 
 }  // namespace

@@ -28,6 +28,8 @@ struct Escape : testing::Test, SmallTower {
   }
 };
 
+// ---- Pizza time --------------------------------------------------------------------------------
+
 TEST_F(Escape, OnlyAttacksBreakThePillar) {
   constexpr double on_floor = floor_y - floor_below;
   const struct {
@@ -85,18 +87,30 @@ TEST_F(Escape, TheEscapeLastsAsManySecondsAsItsRecordSays) {
 
 TEST_F(Escape, TheEscapesClockStopsInASecret) {
   enter_level();
-  constexpr int frames_left = 5;
+  constexpr int fill = 1, frames_left = fill * 60 / fill_a_second;
   global.panic = true;
-  global.fill = frames_left * fill_a_second / 60;
+  global.fill = fill;
   auto& secret = make<obj_ghostcollectibles>();
   s.run(30);
-  EXPECT_EQ(global.fill, 1);
+  EXPECT_EQ(global.fill, fill);
   remove(secret);
   s.run(frames_left - 1);
   EXPECT_FALSE(exists<obj_zerodizaz>());
   s.run(1);
   EXPECT_TRUE(exists<obj_zerodizaz>());
 }
+
+TEST_F(Escape, AHandHoldsTheExitUpUntilThePlayerComes) {
+  enter_level();
+  global.panic = true;
+  visit(lay("trial_2", {door_a, {"obj_exitgate", 900, 96, {{"drop", "true"}, {"drop_y", "416"}}}}));
+  constexpr int lands_at = 416, hand_holds_it_up_by = 400;
+  EXPECT_EQ(s.find<obj_exitgate>().y, lands_at - hand_holds_it_up_by);
+  s.play("right>890 none*10 up");
+  EXPECT_TRUE(exists<obj_endlevelfade>());
+}
+
+// ---- Losing ------------------------------------------------------------------------------------
 
 // Lets time run out, until the player is back in the hub.
 struct Caught : Escape {
@@ -161,6 +175,8 @@ TEST_F(Escape, AHallwayDoesNotSaveAPlayerWhoLosesInTheSameFrame) {
   EXPECT_EQ(current_room(), "timesuproom");
 }
 
+// ---- Parrying the alarm clock ------------------------------------------------------------------
+
 TEST_F(Escape, UnderTheExtendedRulesEachParryDelaysTheAlarmClockLess) {
   enter_level();
   global.quorvex = 1;  // the extended rules
@@ -180,16 +196,6 @@ TEST_F(Escape, UnderThePlainRulesNoParryStopsTheAlarmClock) {
   global.laps = 1;
   parry_alarm_clock();
   EXPECT_EQ(current_room(), "timesuproom");
-}
-
-TEST_F(Escape, AHandHoldsTheExitUpUntilThePlayerComes) {
-  enter_level();
-  global.panic = true;
-  visit(lay("trial_2", {door_a, {"obj_exitgate", 900, 96, {{"drop", "true"}, {"drop_y", "416"}}}}));
-  constexpr int lands_at = 416, hand_holds_it_up_by = 400;
-  EXPECT_EQ(s.find<obj_exitgate>().y, lands_at - hand_holds_it_up_by);
-  s.play("right>890 none*10 up");
-  EXPECT_TRUE(exists<obj_endlevelfade>());
 }
 
 }  // namespace

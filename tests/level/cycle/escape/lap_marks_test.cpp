@@ -7,25 +7,28 @@
 
 namespace {
 
-using LapMarks = LapLevel;
+// The marks as the save keeps them. Those of the fifth lap have a record of their own.
+struct LapMarks : LapLevel {
+  enum { no_mark, third, fourth, third_with_p, fourth_with_p };
+  enum { no_fifth, fifth, fifth_with_p };
+};
 
 TEST_F(LapMarks, AreNeverReplacedByLesserOnes) {
-  // The save keeps 1 for a third lap, 2 for a fourth, and 3 and 4 for the same with rank P. Any fourth lap beats a
-  // third with rank P. A fifth lap is 1, or 2 with rank P, in a record of its own.
+  // Any fourth lap beats a third with rank P.
   const struct {
     int stored;
     int lap;
     const char* rank;
-    int mark, fifth_lap = 0;
-  } cases[] = {{.stored = 0, .lap = 2, .rank = "p", .mark = 0},
-               {.stored = 0, .lap = 3, .rank = "a", .mark = 1},
-               {.stored = 1, .lap = 3, .rank = "p", .mark = 3},
-               {.stored = 3, .lap = 4, .rank = "d", .mark = 2},
-               {.stored = 2, .lap = 3, .rank = "p", .mark = 2},
-               {.stored = 4, .lap = 4, .rank = "s", .mark = 4},
-               {.stored = 0, .lap = 5, .rank = "s", .mark = 2, .fifth_lap = 1},
-               {.stored = 2, .lap = 5, .rank = "p", .mark = 4, .fifth_lap = 2},
-               {.stored = 99, .lap = 3, .rank = "c", .mark = 1}};  // a damaged save
+    int mark, fifth_lap = no_fifth;
+  } cases[] = {{.stored = no_mark, .lap = 2, .rank = "p", .mark = no_mark},
+               {.stored = no_mark, .lap = 3, .rank = "a", .mark = third},
+               {.stored = third, .lap = 3, .rank = "p", .mark = third_with_p},
+               {.stored = third_with_p, .lap = 4, .rank = "d", .mark = fourth},
+               {.stored = fourth, .lap = 3, .rank = "p", .mark = fourth},
+               {.stored = fourth_with_p, .lap = 4, .rank = "s", .mark = fourth_with_p},
+               {.stored = no_mark, .lap = 5, .rank = "s", .mark = fourth, .fifth_lap = fifth},
+               {.stored = fourth, .lap = 5, .rank = "p", .mark = fourth_with_p, .fifth_lap = fifth_with_p},
+               {.stored = 99, .lap = 3, .rank = "c", .mark = third}};  // a damaged save
   for (const auto& row : cases) {
     SCOPED_TRACE(testing::Message() << "lap " << row.lap << " with rank " << row.rank << ", after mark " << row.stored);
     save() = {};
@@ -54,7 +57,7 @@ TEST_F(LapMarks, InAllLevelsGiveAchievements) {
 TEST_F(LapMarks, AreSavedWithTheRank) {
   be_on_lap(3);
   scr_do_rank();
-  EXPECT_EQ(save().whole("LHRank", "ruin"), 1);
+  EXPECT_EQ(save().whole("LHRank", "ruin"), third);
   EXPECT_FALSE(exists<obj_lapghost>()) << "the rank should end the chase";
 }
 

@@ -86,20 +86,22 @@ TEST_F(Laps, TheCombosMascotFallsOnlyFromABubbleThatIsSeen) {
 TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheFifth) {
   constexpr int for_a_room = 3;  // seconds that the clock adds in each new room
   const struct {
+    int lap;
     double fill = escape_time;
     int clock = 0;        // seconds
     int lapghost = 0;     // follows the player's own path
     int skorvexe = 0;     // hurts
     int ghostfollow = 0;  // ends the run
-  } laps[] = {{},
-              {.fill = 0.75 * escape_time, .lapghost = 1},
-              {.clock = 37 + for_a_room, .skorvexe = 1},
-              {.clock = 33 + for_a_room, .skorvexe = 1, .ghostfollow = 1}};
+  } laps[] = {{.lap = 2},
+              {.lap = 3, .fill = 0.75 * escape_time, .lapghost = 1},
+              {.lap = 4, .clock = 37 + for_a_room, .skorvexe = 1},
+              {.lap = 5, .clock = 33 + for_a_room, .skorvexe = 1, .ghostfollow = 1}};
   begin_escape();
   global.lap5_unlock = true;
   for (const auto& lap : laps) {
     take_lap();
-    SCOPED_TRACE(testing::Message() << "lap " << present_lap());
+    SCOPED_TRACE(testing::Message() << "lap " << lap.lap);
+    EXPECT_EQ(present_lap(), lap.lap);
     EXPECT_NEAR(global.fill, lap.fill, 15);
     EXPECT_EQ(exists<obj_wartimer>() ? first<obj_wartimer>()->seconds_left() : 0, lap.clock);
     EXPECT_EQ(count<obj_lapghost>(), lap.lapghost);
@@ -182,7 +184,7 @@ TEST_F(Laps, AClingyGhostFollowsThePlayerThroughEveryDoor) {
   global.cindermoor = true;  // an option: the ghost starts closer
   stage.find<obj_ghostfollow>().x = 1800;  // far from the door
   enter(end);
-  constexpr double closer_start = 430;  // pixels: 300 beside the player, and 300 above him
+  constexpr double closer_start = 430;  // pixels: 300 to the side and 300 up are 424
   EXPECT_LT(distance(stage.find<obj_ghostfollow>(), player), closer_start);
 }
 

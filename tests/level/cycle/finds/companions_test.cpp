@@ -69,7 +69,7 @@ TEST_F(Companions, PeopleOfTheTowerWaitInTheLastEscapeAndJoinThePlayerOnce) {
   global.panic = true;
   save().set("Game", "zurazi", true);
   enter(room);
-  EXPECT_EQ(count<obj_exitfollowercollect>(), 1) << "a slime that was killed in this save cannot be saved";
+  EXPECT_EQ(count<obj_exitfollowercollect>(), 1) << "a slime that was killed in this save cannot be rescued";
   stand_at(gunslinger_x - joins_within + 10);
   EXPECT_TRUE(global.vigiexitfollower);
   enter(room);

@@ -21,6 +21,8 @@ struct Finds : LittleLevel {
   }
 };
 
+// ---- Points ------------------------------------------------------------------------------------
+
 TEST_F(Finds, ToppingsPayOnceARunAndFeedTheCombo) {
   const Room room = furnish("finds", {a<obj_collect>(300), a<obj_collect>(340), a<obj_bigcollect>(1500)});
   enter_and_walk(room);
@@ -96,6 +98,8 @@ TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {
   }
 }
 
+// ---- Toppins, treasures and the key ------------------------------------------------------------
+
 TEST_F(Finds, ABoxFreesItsToppinOnceARun) {
   const Room room = furnish("finds", {a<obj_pizzaboxunopen>(400, {{"content", "obj_pizzakintomato"}})});
   enter(room);
@@ -161,6 +165,8 @@ TEST_F(Finds, AKeyIsNotTakenInFormsThatCannotHoldIt) {
     EXPECT_EQ(global.key_inv, taken) << states::name(state);
   }
 }
+
+// ---- Pumpkins ----------------------------------------------------------------------------------
 
 TEST_F(Finds, PumpkinsAreThereOnlyInTheirSeason) {
   const Room room = furnish("finds", {a<obj_pumpkin>(400)});

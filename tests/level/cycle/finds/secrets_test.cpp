@@ -31,6 +31,8 @@ struct Secrets : LittleLevel {
   }
 };
 
+// ---- Into a secret and back --------------------------------------------------------------------
+
 TEST_F(Secrets, APortalTakesThePlayerAndHisFollowersIntoTheSecret) {
   enter(hall);
   make<obj_pizzakinshroom>(player.x, player.y);
@@ -76,6 +78,61 @@ TEST_F(Secrets, ASecretShowsAtTheNextVisitWhatWasTakenThere) {
   EXPECT_EQ(global.secretfound, 2);
   EXPECT_EQ(stage.find<obj_ghostcollectibles>().ghosts.size(), 1u);
 }
+
+// ---- When the way is interrupted ---------------------------------------------------------------
+
+TEST_F(Secrets, NoPortalLeadsToAMissingRoom) {
+  global.leveltorestart = furnish("ruin_first", {a<obj_secretportal>(500, {{"targetRoom", "ruin_unbuilt"}})});
+  enter(secret);
+  player.lastroom = {};
+  go_back_to(global.leveltorestart);  // no room is known to which the player could go back
+  EXPECT_EQ(player.x, stage.find<obj_doorA>().x + 16);
+  EXPECT_EQ(player.scale_xs, 1);
+  secret_open_portal(0);
+  stand_at(500, 5);
+  EXPECT_EQ(player.state, states::normal) << "the portal to \"ruin_unbuilt\" should stay shut";
+}
+
+TEST_F(Secrets, APortalReleasesThePlayerWhenTheRoomDoesNotChange) {
+  constexpr double lap_x = 900;
+  const Room room = furnish("ruin_hall", {portal(portal_x), a<obj_lapportal>(lap_x, {{"targetRoom", "ruin_hideout"}})});
+  global.panic = true;
+  enter(room);
+  for (const auto& [portal, x] : {std::pair{"the secret portal", portal_x}, {"the lap portal", lap_x}}) {
+    SCOPED_TRACE(portal);
+    stand_at(x);
+    wait_until([] { return exists<obj_fadeout>(); });
+    destroy_all<obj_fadeout>();  // as when the file of the next room cannot be read
+    stage.run(100);
+    EXPECT_EQ(player.state, states::normal);
+    EXPECT_TRUE(player.visible);
+    EXPECT_EQ(player.scale_xs, 1);
+  }
+  EXPECT_EQ(current_room(), room);
+}
+
+TEST_F(Secrets, APortalDoesNothingDuringAnotherChangeOfRoom) {
+  enter(hall);
+  player.targetRoom = hall;
+  make<obj_fadeout>();
+  stand_at(portal_x);
+  EXPECT_EQ(player.state, states::normal);
+  wait_until([&] { return player.state == states::secretportal; });
+}
+
+TEST_F(Secrets, AResetFreesThePlayerFromAPortal) {
+  enter(hall);
+  stand_at(portal_x, 20);
+  ASSERT_EQ(player.state, states::secretportal);
+  ASSERT_LT(player.scale_xs, 1) << "the portal should be swallowing the player";
+  scr_playerreset();
+  stand_at(100);
+  stage.run(100);
+  EXPECT_EQ(current_room(), hall);
+  EXPECT_EQ(player.scale_xs, 1);
+}
+
+// ---- The rules that open portals ---------------------------------------------------------------
 
 TEST_F(Secrets, ATouchedTriggerShakesItsPillar) {
   enter(furnish("ruin_hall", {a<obj_secrettrigger>(300, {{"func", "count"}}), a<obj_pillarentrance>(290, {}, 288)}));
@@ -127,57 +184,6 @@ TEST_F(SecretRules, BeginAnewWithTheNextRun) {
   EXPECT_EQ(secretmanager().secrettriggers.size(), 2u) << "the old rules should be gone";
   EXPECT_FALSE(is_open(by_touches));
   EXPECT_FALSE(is_open(by_trigger));
-}
-
-TEST_F(Secrets, NoPortalLeadsToAMissingRoom) {
-  global.leveltorestart = furnish("ruin_first", {a<obj_secretportal>(500, {{"targetRoom", "ruin_unbuilt"}})});
-  enter(secret);
-  player.lastroom = {};
-  go_back_to(global.leveltorestart);  // no room is known to which the player could go back
-  EXPECT_EQ(player.x, stage.find<obj_doorA>().x + 16);
-  EXPECT_EQ(player.scale_xs, 1);
-  secret_open_portal(0);
-  stand_at(500, 5);
-  EXPECT_EQ(player.state, states::normal) << "the portal to \"ruin_unbuilt\" should stay shut";
-}
-
-TEST_F(Secrets, APortalReleasesThePlayerWhenTheRoomDoesNotChange) {
-  constexpr double lap_x = 900;
-  const Room room = furnish("ruin_hall", {portal(portal_x), a<obj_lapportal>(lap_x, {{"targetRoom", "ruin_hideout"}})});
-  global.panic = true;
-  enter(room);
-  for (const auto& [portal, x] : {std::pair{"the secret portal", portal_x}, {"the lap portal", lap_x}}) {
-    SCOPED_TRACE(portal);
-    stand_at(x);
-    wait_until([] { return exists<obj_fadeout>(); });
-    destroy_all<obj_fadeout>();  // as when the file of the next room cannot be read
-    stage.run(100);
-    EXPECT_EQ(player.state, states::normal);
-    EXPECT_TRUE(player.visible);
-    EXPECT_EQ(player.scale_xs, 1);
-  }
-  EXPECT_EQ(current_room(), room);
-}
-
-TEST_F(Secrets, APortalDoesNothingDuringAnotherChangeOfRoom) {
-  enter(hall);
-  player.targetRoom = hall;
-  make<obj_fadeout>();
-  stand_at(portal_x);
-  EXPECT_EQ(player.state, states::normal);
-  wait_until([&] { return player.state == states::secretportal; });
-}
-
-TEST_F(Secrets, AResetFreesThePlayerFromAPortal) {
-  enter(hall);
-  stand_at(portal_x, 20);
-  ASSERT_EQ(player.state, states::secretportal);
-  ASSERT_LT(player.scale_xs, 1) << "the portal should be swallowing the player";
-  scr_playerreset();
-  stand_at(100);
-  stage.run(100);
-  EXPECT_EQ(current_room(), hall);
-  EXPECT_EQ(player.scale_xs, 1);
 }
 
 }  // namespace
