@@ -21,8 +21,7 @@ bool obj_hookup::may_climb(const obj_player& player) const {
 
 void obj_hookup::touch(obj_player& player) {
   if (state == is_gone || !wants_up(player) || !may_climb(player)) return;
-  if (!snd) snd = sound_event_create_instance("event:/sfx/misc/mrstickhat");
-  scr_event_soundeffect(snd, x, y);
+  scr_event_soundeffect(snd.event, x, y);
   if (state == waits) state = hooked;
   player.hooked = true;
   rider = player;
@@ -50,7 +49,7 @@ void obj_hookup::travel() {
   if (has_stopped || has_wall_within(vanishes)) return vanish();
   x += heading().x * movespeed;
   y += heading().y * movespeed;
-  sound_event_instance_set_3d_attributes(snd, x, y);
+  sound_event_instance_set_3d_attributes(snd.event, x, y);
   if (outside_room(50)) vanish();
   else carry();
 }
@@ -74,7 +73,7 @@ void obj_hookup::drop_rider() {
 void obj_hookup::vanish() {
   for (int i = 0; i < 3; ++i) create_debris(middle(), y, spr_metaldebris);
   drop_rider();
-  sound_event_instance_stop(snd);
+  sound_event_instance_stop(snd.event);
   state = is_gone;
   x = start_x;
   y = start_y;
@@ -89,10 +88,7 @@ void obj_hookup::come_back() {
   create_particle(middle(), y + 24, Puff::poof);
 }
 
-void obj_hookup::clean_up() {
-  drop_rider();
-  destroy_sounds({snd});
-}
+void obj_hookup::clean_up() { drop_rider(); }
 
 void obj_hookup::draw() {
   const bool blinks_now = state == blinking && frame_clock.frame() % 10 < 5;  // half of the time

@@ -3,6 +3,7 @@
 // place 51 frames later.
 
 #include "level/objects/movers/ladders.h"
+#include "sound/held.h"
 
 // A hook that rises.
 struct obj_hookup : obj_ladder {
@@ -27,7 +28,7 @@ struct obj_hookup : obj_ladder {
   double movespeed = 10;  // pixels a frame
   int appear = -1;        // counts the frames down while it is gone; at -1 it is back
   Ref<obj_player> rider;
-  SoundEvent snd;
+  HeldSound snd{"event:/sfx/misc/mrstickhat"};
   virtual Point heading() const { return {0, -1}; }  // the direction in which it travels
   double middle() const { return x + 16 * scale_x; }
   bool has_wall_within(int pixels) const;  // ahead
