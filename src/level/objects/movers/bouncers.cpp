@@ -11,6 +11,8 @@ DEFINE_KIND(obj_tomatoblock)
 
 static constexpr double bounce_speed = -14;  // pixels a frame
 
+// ---- Balloons ----------------------------------------------------------------------------------
+
 obj_balloon::obj_balloon() {
   sprite = spr_balloon;
   frame_speed = 0.35;
@@ -38,6 +40,8 @@ void obj_balloon::alarm(int) {
   x = start_x;
   y = start_y;
 }
+
+// ---- Mushrooms ---------------------------------------------------------------------------------
 
 obj_mushroom::obj_mushroom() {
   sprite = spr_mushroom;
@@ -74,6 +78,8 @@ void obj_mushroom::touch(obj_player& player) {
 }
 
 void obj_mushroom::animation_end() { sprite = spr_mushroom; }
+
+// ---- Planks and tomatoes -----------------------------------------------------------------------
 
 obj_bounceplank::obj_bounceplank() { sprite = spr_bounceplank; }
 void obj_bounceplank::step() {

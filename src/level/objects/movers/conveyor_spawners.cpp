@@ -26,11 +26,10 @@ std::vector<Kind*> conveyor_riders() {
   return {&obj_dashpad::kind, &obj_fakesuperspring::kind, &obj_movingspike::kind, &obj_pinballlauncher::kind};
 }
 
-static bool has_gap(const std::vector<Kind*>& list) { return std::count(list.begin(), list.end(), nullptr) > 0; }
-
 static std::string complaint_of(const std::vector<Kind*>& objectlist) {
   if (objectlist.empty()) return "has an empty objectlist";
-  return has_gap(objectlist) ? "has a gap in its objectlist" : "";
+  const bool has_gap = std::ranges::count(objectlist, nullptr) > 0;
+  return has_gap ? "has a gap in its objectlist" : "";
 }
 
 obj_conveyorspawner::obj_conveyorspawner() {
@@ -41,7 +40,7 @@ std::string obj_conveyorspawner::complaint() const { return complaint_of(objectl
 
 void obj_conveyorspawner::step() {
   if (!wait_out(delay, delaymax)) return;
-  if (objectlist.empty() || has_gap(objectlist)) return;  // the log has complained
+  if (!complaint().empty()) return;  // it is in the log
   pos = (pos + 1) % objectlist.size();
   Instance& rider = make(*objectlist[pos], x, y - 32);
   if (auto* launcher = rider.as<Launcher>()) launcher->be_dropped(dir);

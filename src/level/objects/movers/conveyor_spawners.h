@@ -7,7 +7,7 @@
 #include "engine/fields.h"
 #include "engine/world.h"
 
-std::vector<Kind*> conveyor_riders();  // the kinds that may ride on belts
+std::vector<Kind*> conveyor_riders();  // what belts carry, unless a map has a list of its own
 
 // Drops the kinds of its list in turn, beginning with the second.
 struct obj_conveyorspawner : Instance {

@@ -7,7 +7,7 @@ struct obj_destructibleplatform : obj_platform {
   KIND(obj_destructibleplatform, obj_platform)
   enum Phase { whole, crumbles, gone, forms } phase = whole;
   obj_destructibleplatform();
-  void crumble();
+  void crumble();  // called by a player who treads on it
   void room_start() override;
   void step() override;
   void draw() override;

@@ -120,6 +120,8 @@ void obj_grabbiehand::float_home() {
   sound_event_instance_stop(snd.event);
 }
 
+// ---- The false spring --------------------------------------------------------------------------
+
 obj_fakesuperspring::obj_fakesuperspring() {
   sprite = spr_superspring;
   frame_speed = 0.35;

@@ -13,6 +13,8 @@ DEFINE_KIND(obj_stairs)
 obj_ladder::obj_ladder() { sprite = spr_ladder; }
 obj_stairs::obj_stairs() { sprite = spr_stairs; }
 
+// ---- All climbables ----------------------------------------------------------------------------
+
 void Climbable::begin_climb(obj_player& player) const {
   if (player.isvavevar) {
     puff_rat_away(player);
@@ -22,10 +24,6 @@ void Climbable::begin_climb(obj_player& player) const {
   }
   player.x = column(player);
   player.y = 2 * std::floor(player.y / 2);  // an even height, at which his steps of 6 up and 10 down keep him
-}
-
-bool obj_ladder::may_climb_down(const obj_player& player) const {
-  return Climbable::may_climb_down(player) || player.state == states::ratmountcrouch;
 }
 
 // Lets a player who crouches on the platform at the top climb down.
@@ -44,10 +42,6 @@ bool Climbable::wants_up(const obj_player& player) { return player.key_up && pla
 bool Climbable::may_climb(const obj_player& player) const {
   return player.is(traits::plain) || player.in(states::pogo, states::shotgunjump);
 }
-bool obj_ladder::may_climb(const obj_player& player) const {
-  return Climbable::may_climb(player) ||
-         player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
-}
 
 void Climbable::touch(obj_player& player) {
   if (!wants_up(player) || !may_climb(player)) return;
@@ -55,12 +49,22 @@ void Climbable::touch(obj_player& player) {
   begin_climb(player);
 }
 
-void rise_out_of_slope(obj_player& player) {
-  for (int rise = 0; rise < cell && player.scr_solid_player(player.x, player.y); ++rise) --player.y;
-}
-
 void Climbable::draw() {
   const double direction = scale_y < 0 ? -1 : 1;  // up or down from its place
   for (int i = 0; i < std::abs(scale_y); ++i)
     draw::sprite(sprite, frame, x, y + i * cell * direction, {.scale_x = scale_x, .scale_y = direction});
+}
+
+// ---- The ladder --------------------------------------------------------------------------------
+
+bool obj_ladder::may_climb(const obj_player& player) const {
+  return Climbable::may_climb(player) ||
+         player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
+}
+bool obj_ladder::may_climb_down(const obj_player& player) const {
+  return Climbable::may_climb_down(player) || player.state == states::ratmountcrouch;
+}
+
+void rise_out_of_slope(obj_player& player) {
+  for (int rise = 0; rise < cell && player.scr_solid_player(player.x, player.y); ++rise) --player.y;
 }

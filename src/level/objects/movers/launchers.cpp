@@ -155,15 +155,15 @@ static void dash_in_box(obj_player& player) {
 }
 
 static void dash_as_rider(obj_player& player) {
+  constexpr int frames_driven = 25;
   sound_event_one_shot_3d("event:/sfx/misc/dashpad", player.x, player.y);
   make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
   make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
+  player.state = states::ratmount;
   player.ratmount_movespeed = dash_speed;
-  constexpr int frames_driven = 25;
+  if (std::abs(player.movespeed) < dash_speed) player.movespeed = dash_speed * player.xscale;
   player.vavevardash = true;
   player.gusdashpadbuffer = frames_driven;
-  player.state = states::ratmount;
-  if (std::abs(player.movespeed) < dash_speed) player.movespeed = dash_speed * player.xscale;
 }
 
 void obj_dashpad::touch(obj_player& player) {

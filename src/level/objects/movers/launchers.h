@@ -37,7 +37,7 @@ struct obj_sidesuperspring : Instance {
   KIND(obj_sidesuperspring, Instance)
   TOUCHES(obj_player)
   obj_sidesuperspring();
-  void bounce();
+  void bounce();  // shows that it has turned somebody round
   void touch(obj_player& player);
   void animation_end() override;
 };

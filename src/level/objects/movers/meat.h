@@ -12,7 +12,7 @@ struct obj_meatblock : obj_solid {
   void begin_step() override;
 
  protected:
-  virtual bool brakes() const { return true; }  // slows down when it is off a belt
+  virtual bool brakes() const { return true; }  // slows down off a belt; a haystack that is pushed does not
 };
 
 // Makes a meat block of each weenie, a walking sausage, that lands on it. It shows how many it has taken.

@@ -66,11 +66,6 @@ void obj_grabbiehandOLD::drop() {
   if (grounded || outside_room()) phase = released;
 }
 
-void obj_grabbiehandOLD::fly_home() {
-  move_towards({start_x, start_y}, 4);
-  if (x == start_x && y == start_y) phase = waits;
-}
-
 // Throws off the cheese or the box in which the player is caught. The box bursts into nine pieces.
 static void break_form(const obj_player& player) {
   if (player.is(traits::boxed)) {
@@ -130,6 +125,11 @@ void obj_grabbiehandOLD::let_player_fall() {
   player->sprite = player->spr_bodyslamfall;
   player.reset();
   phase = released;
+}
+
+void obj_grabbiehandOLD::fly_home() {
+  move_towards({start_x, start_y}, 4);
+  if (x == start_x && y == start_y) phase = waits;
 }
 
 void obj_grabbiehandOLD::move_towards(Point place, double speed) {

@@ -39,7 +39,7 @@ void obj_movingplatform::room_start() {
   vertical.begin(vmovespeed);
   v_velocity = vertical.top_speed;  // riders ask each Lift for this
   const bool waits = escape && !global.panic;
-  if (waits) horizontal.speed = vertical.speed = 0;
+  if (waits) horizontal.speed = vertical.speed = 0;  // so that it starts gently
 }
 
 void obj_movingplatform::Course::ease() {
@@ -90,7 +90,7 @@ void obj_movingplatform::take_riders() {
   }
 }
 
-// ---- Falling -----------------------------------------------------------------------------------
+// ---- Falling and rising ------------------------------------------------------------------------
 
 obj_fallingplatform::obj_fallingplatform() {
   sprite = spr_fallingplatform;

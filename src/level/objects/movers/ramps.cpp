@@ -56,6 +56,7 @@ void obj_ramp::launch(obj_player& player) {
   player.show(flight);
 }
 
+// Blows the ramp up. Only a rider in the attic does that, who lands on it (attic/tower/exit_rider.cpp).
 void obj_ramp::destroyed() {
   global.baddieroom.add(id());
   const Point at = middle(box());

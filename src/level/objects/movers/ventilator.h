@@ -18,7 +18,7 @@ struct leaf_record {
 // A column of rising air, as wide and as high as it is stretched. Its fans lie along the bottom.
 struct obj_ventilator : Instance {
   KIND(obj_ventilator, Instance)
-  static void add_touches(Kind& kind);
+  static void add_touches(Kind& kind);  // in ventilator.cpp, which knows what players and enemies are
   enum Alarms { next_leaves };
   std::vector<leaf_record> leaves;
 
@@ -37,7 +37,7 @@ struct obj_ventilator : Instance {
   void add_leaves(double around_y);
 };
 
-// A single leaf.
+// A single leaf without a fan. No level has one.
 struct obj_ventilatorleaf : Instance {
   KIND(obj_ventilatorleaf, Instance)
   void create() override;

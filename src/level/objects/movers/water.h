@@ -19,16 +19,6 @@ struct obj_water : Stream {
   obj_water();
   void receive(obj_player& player) override;
 };
-// Sweeps the player along, in the direction of scale_x.
-struct obj_current : Stream {
-  KIND(obj_current, Stream)
-  FIELDS(escape)
-  bool escape = false;  // runs the other way in pizza time
-  obj_current();
-  void room_start() override;
-  void receive(obj_player& player) override;
-};
-
 // A fish that snaps at a player who falls into water.
 struct obj_piranneapplewater : Thing {
   KIND(obj_piranneapplewater, Thing)
@@ -37,6 +27,16 @@ struct obj_piranneapplewater : Thing {
 
  private:
   bool bites = false;  // its jaws are shut
+};
+
+// Sweeps the player along, in the direction of scale_x.
+struct obj_current : Stream {
+  KIND(obj_current, Stream)
+  FIELDS(escape)
+  bool escape = false;  // runs the other way in pizza time
+  obj_current();
+  void room_start() override;
+  void receive(obj_player& player) override;
 };
 
 // A shower, which washes off cheese, box and skateboard.
