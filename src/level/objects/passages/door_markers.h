@@ -17,5 +17,5 @@ struct obj_doorD : DoorMarker { KIND(obj_doorD, DoorMarker) };
 struct obj_doorE : DoorMarker { KIND(obj_doorE, DoorMarker) };
 struct obj_doorF : DoorMarker { KIND(obj_doorF, DoorMarker) };
 struct obj_doorG : DoorMarker { KIND(obj_doorG, DoorMarker) };
-struct obj_doorLE : DoorMarker { KIND(obj_doorLE, DoorMarker) };
+struct obj_doorLE : DoorMarker { KIND(obj_doorLE, DoorMarker) };  // an elevator arrives here; no door has this letter
 inline constexpr const char* letter_of_elevators = "LE";

@@ -10,6 +10,8 @@ DEFINE_KIND(obj_verticalhallway)
 DEFINE_KIND(obj_loophallway)
 DEFINE_KIND(obj_pitfall)
 
+// ---- Hallways ----------------------------------------------------------------------------------
+
 bool Hallway::lets_in() const {
   const auto* leader = first<obj_player1>();
   const bool ignores_hallways = leader && leader->in(states::debugstate, states::backtohub);
@@ -60,6 +62,8 @@ void obj_verticalhallway::touch(obj_player& player) {
   if (player.state == states::climbwall) keep_climbing(player);
 }
 
+// ---- Loops -------------------------------------------------------------------------------------
+
 obj_loophallway::obj_loophallway() {
   sprite = spr_loophallway;
   visible = false;
@@ -82,6 +86,8 @@ void obj_loophallway::touch(obj_player& player) {
   player.x = end->x + end->box().columns() / 2.0;
   player.y = end->y + end->box().rows() * share_of_height - 1;
 }
+
+// ---- Pits --------------------------------------------------------------------------------------
 
 obj_pitfall::obj_pitfall() { sprite = spr_pitfall; }
 

@@ -123,6 +123,6 @@ void obj_divovudoor::step() {
   update_arrow();
   const auto* player = touching<obj_player1>();
   const bool enters_open_door = open && !global.divovu && player && player->key_up2 && asks_for_entry(*player);
-  if (enters_open_door) cheer();
+  if (enters_open_door) cheer();  // as if it were unlocked every time
   LockedDoor::step();
 }

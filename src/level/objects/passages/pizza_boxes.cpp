@@ -31,7 +31,7 @@ static bool would_touch(const obj_player& player, const obj_boxofpizza& box, dou
 }
 
 // The player has to stand right on a box in the floor.
-static bool dives_into(const obj_boxofpizza& box, const obj_player& player) {
+static bool dives_into(const obj_player& player, const obj_boxofpizza& box) {
   if (!would_touch(player, box, 1) || player.touching<obj_destructibles>(player.x, player.y + 1)) return false;
   return player.in(states::crouchslide, states::freefall, states::freefallland) ||
          (player.key_down && player.in(states::crouch, states::machroll, states::tumble));
@@ -39,7 +39,7 @@ static bool dives_into(const obj_boxofpizza& box, const obj_player& player) {
 
 // The player gets into a box in the ceiling from ten pixels below it, if he holds up. A super jump needs no key, but
 // has to hit the box.
-static bool jumps_into(const obj_boxofpizza& box, const obj_player& player) {
+static bool jumps_into(const obj_player& player, const obj_boxofpizza& box) {
   if (!would_touch(player, box, -10) || player.touching<obj_destructibles>(player.x, player.y - 1)) return false;
   const bool strikes_upwards = player.state == states::punch && player.sprite == player.spr_breakdanceuppercut;
   const bool can_climb_in = strikes_upwards || player.is(traits::plain | traits::walks_in);
@@ -51,7 +51,7 @@ void obj_boxofpizza::step() {
   const bool race_is_on = global.horse;
   if (race_is_on || !leads_on()) return;
   for (auto& player : all<obj_player>()) {
-    const bool enters = lies_in_floor() ? dives_into(*this, player) : jumps_into(*this, player);
+    const bool enters = lies_in_floor() ? dives_into(player, *this) : jumps_into(player, *this);
     if (enters && !exists<obj_fadeout>()) take_in(player);
   }
 }

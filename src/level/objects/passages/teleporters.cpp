@@ -57,6 +57,8 @@ void obj_teleporter::Move::go_on(obj_player& player) const {
   player.sprite = sprite;
 }
 
+// ---- Going in ----------------------------------------------------------------------------------
+
 // Keeps the player from being hurt on the way, and for a moment longer.
 static void keep_safe(obj_player& player) {
   player.alarms[obj_player::hurt_ends] = 100;
@@ -76,25 +78,27 @@ void obj_teleporter::touch(obj_player& player) {
   flash(player);
   alarms[arrives] = 25;
 
-  player.tauntstoredstate = player.state;
+  player.tauntstoredstate = player.state;  // gives him his form while he is away, see `form_of`
   player.state = states::teleport;
   player.visible = false;
   player.hsp = player.vsp = player.movespeed = player.grav = 0;
   keep_safe(player);
 }
 
-void obj_teleporter::swallow(Thing& flying) {
+void obj_teleporter::step() {
+  if (traveller) traveller->hsp = traveller->vsp = traveller->movespeed = 0;
+}
+
+void obj_teleporter::swallow(Thing& ball) {
   if (!start || held_ball || !way_out()) return;
-  held_ball = flying;
-  flying.visible = false;
-  flying.hsp = flying.vsp = 0;
+  held_ball = ball;
+  ball.visible = false;
+  ball.hsp = ball.vsp = 0;
   sparkle(*this);
   alarms[ball_arrives] = 35;
 }
 
-void obj_teleporter::step() {
-  if (traveller) traveller->hsp = traveller->vsp = traveller->movespeed = 0;
-}
+// ---- Coming out --------------------------------------------------------------------------------
 
 static void put_above(const Instance& pad, Thing& arrived) {
   arrived.x = pad.x;

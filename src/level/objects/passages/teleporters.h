@@ -17,7 +17,7 @@ struct obj_teleporter : Instance {
   std::string complaint() const override;
   void room_start() override;
   void touch(obj_player& player);
-  void swallow(Thing& flying);  // the same for a ball
+  void swallow(Thing& ball);  // the same for a golf ball
   void step() override;
   void alarm(int which) override;
 

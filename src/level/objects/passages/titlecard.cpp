@@ -29,17 +29,25 @@ static void load_cards() {
 // Frames for which the card shows: as long as its tune plays
 static int length_of(const std::string& tune) { return tune == "event:/music/secretworldtitle" ? 240 : 180; }
 
-// Darkens the screen, shows the card, and plays its tune once the card is bright.
 void obj_titlecard::step() {
-  fadealpha = Approach(fadealpha, phase == darkens ? 1 : 0, 0.1);
-  if (phase == darkens && reached(fadealpha, 1)) {
-    if (!cards_are_loaded()) return load_cards();
-    phase = clears;
-    alarms[goes_on] = length_of(title_music);
-  } else if (phase == clears && sunk_to(fadealpha, 0)) {
-    phase = plays;
-    if (!title_music.empty()) sound_event_one_shot(title_music);
-  }
+  if (phase == darkens) darken();
+  else if (phase == clears) clear();
+}
+
+void obj_titlecard::darken() {
+  fadealpha = Approach(fadealpha, 1, 0.1);
+  if (!reached(fadealpha, 1)) return;
+  if (!cards_are_loaded()) return load_cards();
+  phase = clears;
+  alarms[goes_on] = length_of(title_music);
+}
+
+// Brightens the card, and then plays its tune.
+void obj_titlecard::clear() {
+  fadealpha = Approach(fadealpha, 0, 0.1);
+  if (!sunk_to(fadealpha, 0)) return;
+  phase = plays;
+  if (!title_music.empty()) sound_event_one_shot(title_music);
 }
 
 void obj_titlecard::end_step() {

@@ -24,10 +24,11 @@ struct obj_titlecard : Instance, BarsPause {
   void alarm(int which) override;
   void step() override;
   void end_step() override;
-  void draw() override {}
   void draw_screen() override;
 
  private:
   draw::Still still;  // a picture of the whole card, which shows while the level's textures replace its own
+  void darken();
+  void clear();
   void draw_card() const;
 };

@@ -14,7 +14,8 @@ struct obj_uparrowhitbox : Instance {
 };
 obj_uparrowhitbox& scr_create_uparrowhitbox(const Instance& thing);
 
-// The arrow itself. It follows the player until he may no longer press up.
+// The arrow itself. The player makes one where he may press up (player/core/step_effects.cpp), and it follows him until
+// he may no longer.
 struct obj_uparrow : Instance {
   KIND(obj_uparrow, Instance)
   Ref<obj_player> playerid;
