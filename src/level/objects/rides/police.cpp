@@ -23,8 +23,11 @@ void obj_policebooth::step() {
     frame_speed = 0.35;
   }
   constexpr int car_leaves = 3;  // the picture of the booth in which its car comes out
-  if (picture() != car_leaves || inst) return;
-  inst = make<obj_policecar>(player->x, y + 13);
+  if (picture() == car_leaves && !inst) send_car_after(*player);
+}
+
+void obj_policebooth::send_car_after(const obj_player& player) {
+  inst = make<obj_policecar>(player.x, y + 13);
   inst->targetplayer = player;
   inst->targetRoom = targetRoom;
   inst->targetDoor = targetDoor;

@@ -39,4 +39,7 @@ struct obj_policebooth : Instance {
   obj_policebooth();
   void step() override;
   void animation_end() override { frame = frame_speed = 0; }
+
+ private:
+  void send_car_after(const obj_player& player);
 };

@@ -128,16 +128,20 @@ void obj_spaceshuttlecutscene::draw_space(const ScreenFit& fit) const {
   for (double top : {0.0, fit.get_fit_y(height)}) draw::rectangle(0, top, draw::width(), bar_height);
 }
 
+void obj_spaceshuttlecutscene::draw_shuttle(const ScreenFit& fit) const {
+  const auto& player = *first<obj_player1>();
+  const int half = frames() / 2;  // the first half shows the chef, the second half the rider
+  const int shown = picture() % half + (player.isvavevar ? half : 0);
+  draw::sprite(sprite, shown, fit.get_fit_x(jolt.x), fit.get_fit_y(jolt.y),
+               {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(player)});
+}
+
 void obj_spaceshuttlecutscene::draw_screen() {
   if (is_seen) {
     ScreenFit fit = calc_fit();
     fit.fit_integer();
     draw_space(fit);
-    const auto& player = *first<obj_player1>();
-    const int half = frames() / 2;  // the first half shows the chef, the second half the rider
-    const int shown = picture() % half + (player.isvavevar ? half : 0);
-    draw::sprite(sprite, shown, fit.get_fit_x(jolt.x), fit.get_fit_y(jolt.y),
-                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(player)});
+    draw_shuttle(fit);
   }
   draw_black();
 }

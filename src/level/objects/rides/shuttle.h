@@ -49,4 +49,5 @@ struct obj_spaceshuttlecutscene : RidePicture {
   void fly();
   void pulse();
   void draw_space(const ScreenFit& fit) const;
+  void draw_shuttle(const ScreenFit& fit) const;
 };

@@ -96,6 +96,7 @@ obj_tinyslimedude::obj_tinyslimedude() {
   depth = -7;
 }
 
+// Hops. The numbers are drawn from `chance`, although only the eye sees them, because recorded runs count on that.
 void obj_tinyslimedude::alarm(int) {
   vsp = chance.real(-14, -10);
   hsp = facing() * chance.real(3, 6);
