@@ -63,7 +63,7 @@ TEST(Ladders, APlayerWhoLetsGoOnASlopeWalksOn) {
   obj_player1& player = s.player();
   player.x = ladder.x - 4;
   player.y = ladder.y - 2 * cell;
-  s.play("none*30 up none*5 down*3 none*5 left*60");
+  s.play("none*30 up none*5 down*3 none*5 left*60");  // lands, takes hold, climbs down to the foot, and walks off
   EXPECT_LT(player.x, ladder.x - cell);
 }
 

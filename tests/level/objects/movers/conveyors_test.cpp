@@ -32,12 +32,13 @@ struct Conveyors : testing::Test {
 };
 
 TEST_F(Conveyors, SwitchesSlowTheBeltsForTheRestOfTheRun) {
-  EXPECT_EQ(ride(), 3);
+  constexpr double full_speed = 3;
+  EXPECT_EQ(ride(), full_speed);
   s.find<obj_railswitchslow>().touch(player);
   s.come_again();
   s.find<obj_railswitchslow>().touch(player);
   s.run(2);
-  EXPECT_EQ(s.find<obj_railparent>().movespeed, 1.5) << "a switch should work once in a run";
+  EXPECT_EQ(s.find<obj_railparent>().movespeed, full_speed / 2) << "a switch should work once in a run";
   s.find<obj_railswitchnone>().touch(player);
   EXPECT_EQ(ride(), 0);
 }

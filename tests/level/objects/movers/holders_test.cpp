@@ -29,6 +29,8 @@ struct Holders : testing::Test {
   }
 };
 
+// ---- Hooks -------------------------------------------------------------------------------------
+
 TEST_F(Holders, AHookLiftsThePlayerToTheCeilingAndComesBack) {
   auto& hook = s.find<obj_hookup>();
   s.play("right+up?ladder none*10");
@@ -58,6 +60,8 @@ TEST_F(Holders, ASlidingHookCarriesThePlayerToTheWallUnlessHeJumpsOff) {
   EXPECT_EQ(player.state, states::jump);
   EXPECT_LT(player.x, hook.x - 50);
 }
+
+// ---- Hands -------------------------------------------------------------------------------------
 
 TEST_F(Holders, AHandDropsARunnerRunningAndAWalkerJumping) {
   const struct {
@@ -93,6 +97,13 @@ TEST_F(Holders, AHandOnItsWayBackCatchesNobody) {
   put(100, 560);  // out of the way
   s.run(70);
   EXPECT_EQ(hand.y, hand.start_y);
+}
+
+TEST(Hand, DropsThePlayerWhereThereIsNoCeiling) {
+  Stage s({"...", "...", "...", ".P.", "###"});
+  make<obj_grabbiehand>(s.player().x, s.player().y - 50);
+  s.play("none?bump none?jump");
+  EXPECT_GT(s.player().y, -100);
 }
 
 TEST_F(Holders, AFakeSpringDoesNotRestoreTheStateOfAnEarlierTaunt) {
@@ -133,6 +144,8 @@ TEST_F(Holders, TheOlderHandDropsThePlayerAtItsSpot) {
   EXPECT_EQ(hand.phase, obj_grabbiehandOLD::waits);
 }
 
+// ---- Rising air --------------------------------------------------------------------------------
+
 TEST_F(Holders, RisingAirCatchesASlamAndLiftsEnemies) {
   const auto& air = s.find<obj_ventilator>();
   put_into_air();
@@ -156,13 +169,6 @@ TEST_F(Holders, RisingAirEndsMovesThatLastUntilThePlayerLands) {
   player.state = states::bump;
   player.show(spr_player_ratmountbump);
   s.play("none?ratmountjump");
-}
-
-TEST(Hand, DropsThePlayerWhereThereIsNoCeiling) {
-  Stage s({"...", "...", "...", ".P.", "###"});
-  make<obj_grabbiehand>(s.player().x, s.player().y - 50);
-  s.play("none?bump none?jump");
-  EXPECT_GT(s.player().y, -100);
 }
 
 }  // namespace

@@ -92,6 +92,7 @@ TEST_F(Launchers, ASideSpringTurnsARunRoundAndAHeldKeyTurnsItBack) {
 
 TEST_F(Launchers, ADestroyedRampLeavesNoSlope) {
   auto& ramp = make<obj_ramp>(400, 64);
+  ASSERT_TRUE(exists<obj_slope>());
   destroy(ramp);
   EXPECT_FALSE(exists<obj_slope>());
 }

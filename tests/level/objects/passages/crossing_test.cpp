@@ -20,9 +20,7 @@ struct Crossing : testing::Test {
   }
   // Runs until the player is in this room and the fade is over. Returns the number of frames.
   int cross(std::string_view room) {
-    int frames = 0;
-    for (; (current_room() != room || exists<obj_fadeout>()) && frames < 200; ++frames) s.run(1);
-    return frames;
+    return run_until(s, [&] { return current_room() == room && !exists<obj_fadeout>(); });
   }
   void leave(std::string_view room) {
     run_until(s, [&] { return current_room() != room; });
