@@ -111,33 +111,6 @@ static constexpr BlockRow block_rows[] = {
     {.kind = &obj_mortblock::kind, .debris = spr_mortblock_debris, .pieces = 4, .sound = "event:/sfx/duva/cube"},
 };
 
-static void throw_pieces(const Instance& block, const BlockRow& row, Sprite debris) {
-  const Box box = block.box();
-  const Point centre = middle(box);
-  const int size = std::max<int>(1, std::max(std::abs(block.scale_x), std::abs(block.scale_y)));
-  for (int i = 0; i < row.pieces * size; ++i) {
-    if (row.flight == bursting) {
-      create_debris(centre.x, centre.y, debris);
-    } else {
-      const Point from = somewhere_in(box);
-      scatter_debris(from.x, from.y, debris).animated = row.flight == turning;
-    }
-  }
-}
-
-// Throws off a picture of the block, which starts exactly in the block's place.
-static void throw_off(const Instance& block, Sprite look) {
-  const Point at = middle(block.box());
-  make<obj_sausageman_dead>(at.x + look->origin_x - look->width / 2.0, at.y + look->origin_y - look->height / 2.0)
-      .sprite = look;
-}
-
-static void tell_achievements(const Breakable& block, Report how) {
-  if (how == by_room) notification_push(Notice::block_broken, {current_room()});
-  if (how == by_kind) notification_push(Notice::counted_block_broken, {block.own_kind()});
-  if (how == as_pillar) notification_push(Notice::counted_block_broken, {dead_pillar});
-}
-
 // ---- Breaking ----------------------------------------------------------------------------------
 
 void Breakable::look_like(Sprite look, double at_depth) {
@@ -164,6 +137,33 @@ void Breakable::destroyed() {
   const bool breaks_now = global.saveroom.add(id());
   if (breaks_now) shatter();
   clear_away();
+}
+
+static void throw_pieces(const Instance& block, const BlockRow& row, Sprite debris) {
+  const Box box = block.box();
+  const Point centre = middle(box);
+  const int size = std::max<int>(1, std::max(std::abs(block.scale_x), std::abs(block.scale_y)));
+  for (int i = 0; i < row.pieces * size; ++i) {
+    if (row.flight == bursting) {
+      create_debris(centre.x, centre.y, debris);
+    } else {
+      const Point from = somewhere_in(box);
+      scatter_debris(from.x, from.y, debris).animated = row.flight == turning;
+    }
+  }
+}
+
+// Throws off a picture of the block, which starts exactly in the block's place.
+static void throw_off(const Instance& block, Sprite look) {
+  const Point at = middle(block.box());
+  make<obj_sausageman_dead>(at.x + look->origin_x - look->width / 2.0, at.y + look->origin_y - look->height / 2.0)
+      .sprite = look;
+}
+
+static void tell_achievements(const Breakable& block, Report how) {
+  if (how == by_room) notification_push(Notice::block_broken, {current_room()});
+  if (how == by_kind) notification_push(Notice::counted_block_broken, {block.own_kind()});
+  if (how == as_pillar) notification_push(Notice::counted_block_broken, {dead_pillar});
 }
 
 void Breakable::shatter() {

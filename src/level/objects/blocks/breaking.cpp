@@ -75,14 +75,14 @@ bool break_around(obj_player& player) {
   return broke;
 }
 
-bool rams(const obj_player& player) {
+bool rams_blocks(const obj_player& player) {
   const bool rolls_in_barrel = player.shows(player.spr_barrelroll, spr_player_barrelslipnslide);
   const bool dashes_in_box = player.boxxeddash && player.in(states::boxxedpep, states::boxxedpepjump);
   return player.is(traits::rams) || rolls_in_barrel || dashes_in_box || player.in_full_dash();
 }
 
 // For runs, rolls and rides: breaks the blocks ahead.
-bool run_through(obj_player& player) { return rams(player) && clear_the_way(player); }
+bool run_through(obj_player& player) { return rams_blocks(player) && clear_the_way(player); }
 
 // For a player whom the other player's blow throws back: breaks the block behind him.
 bool fly_backwards(obj_player& player) {
@@ -152,7 +152,8 @@ bool slam(obj_player& player) {
   return slams && player.vsp >= 0 && break_all(player, {0, player.vsp + 2});
 }
 
-// Metal breaks only under a slam from high up, a bounce on the rat and a slide on a banana.
+// Of all falls, only a slam from high up, a bounce on the rat and a slide on a banana break metal. Which runs break it
+// stands in strong_blocks.cpp.
 bool slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
   const bool fell_far = player.strikes_heavily() && player.is(traits::slams);

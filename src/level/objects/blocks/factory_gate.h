@@ -2,7 +2,7 @@
 
 #include "frame/solids.h"
 
-// A gate that an obj_factorysensor opens and closes.
+// A gate. An obj_factorysensor closes it behind the player, and opens it when he comes back (story/story_props.h).
 struct obj_factorygate : Instance {
   KIND(obj_factorygate, Instance)
   obj_factorygate();

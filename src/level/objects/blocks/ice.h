@@ -18,7 +18,7 @@ struct obj_iceblock : IceBlock {
   void clear_away() override;
   void draw() override;
 };
-// Ice that only fire breaks.
+// Ice that only forms with fire break, each in its own file in transformations/.
 struct obj_iceblock_breakable : IceBlock {
   KIND(obj_iceblock_breakable, IceBlock)
   FIELDS(bird)

@@ -44,7 +44,8 @@ bool obj_onewaybigblock::open_to(const Instance& by) const {
 bool obj_onewaybigblock::breaks_at_touch_of(const Instance& by) const {
   if (!open_to(by)) return false;
   if (!by.is<obj_player>()) return obj_destructibles::breaks_at_touch_of(by);
-  return !static_cast<const obj_player&>(by).in(states::hit, states::chainsaw, states::gotoplayer);
+  const auto& stuck_player = static_cast<const obj_player&>(by);
+  return !stuck_player.in(states::hit, states::chainsaw, states::gotoplayer);  // else something holds or carries him
 }
 
 // ---- For one form or weapon --------------------------------------------------------------------

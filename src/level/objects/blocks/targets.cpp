@@ -16,6 +16,7 @@ obj_tutorialtarget::obj_tutorialtarget() {
   depth = 5;
 }
 
+// Looks for the enemy in `step`: a `touch` would break the target a frame earlier, and change recorded runs.
 void obj_tutorialtarget::step() {
   for (const auto& contact : all_touching<obj_baddiecollisionbox>())
     if (contact.baddieID && contact.baddieID->thrown) return destroy(*this);
