@@ -43,7 +43,7 @@ void obj_playerexplosion::touch(obj_baddiecollisionbox& box) {
   obj_baddie& enemy = *box.baddieID;
   enemy.pay_for_blow();
   enemy.be_blown_away({.frames = 2, .direction = scale_x < 0 ? -1 : 1, .across = 22, .down = -4});
-  enemy.mach3destroy = true;
+  enemy.mach3destroy = true;  // it dies of this, however many hit points it has
   enemy.invtime = 30;
 }
 
