@@ -42,6 +42,8 @@ void obj_haystack::step() {
   if (state == slides) slide();
 }
 
+// ---- Fire --------------------------------------------------------------------------------------
+
 bool obj_haystack::meets_fire() const {
   for (auto& farmer : all<obj_peasanto>())
     if (farmer.state == states::charge && farmer.overlaps(*this, farmer.x + farmer.hsp, farmer.y)) return true;
@@ -67,6 +69,11 @@ void obj_haystack::spread_fire() {
     for (auto& neighbour : all_touching<obj_haystack>(x + side.x, y + side.y)) neighbour.ignite();
 }
 
+void obj_haystack::burn_enemy_above() {
+  auto* enemy = touching<obj_baddie>(x, y - 1);
+  if (enemy && enemy->state != states::grabbed) destroy(*enemy);
+}
+
 // In the end the fire goes out, and the stack can be set on fire again.
 void obj_haystack::burn_down() {
   --firetimer;
@@ -75,19 +82,14 @@ void obj_haystack::burn_down() {
   firetimer = burning_time;
 }
 
-void obj_haystack::burn_enemy_above() {
-  auto* enemy = touching<obj_baddie>(x, y - 1);
-  if (enemy && enemy->state != states::grabbed) destroy(*enemy);
-}
-
 void obj_haystack::burn_player_above() {
   auto* player = touching<obj_player>(x, y - 1);
   if (!player || player->beyond_reach() || !player->scr_transformationcheck()) return;
-  constexpr double rise = 5;  // pixels a frame
-  const bool cannot_burn = player->character == "V";  // a character of earlier plans, who has no burning form
-  if (cannot_burn) player->scr_hurtplayer(*this);
-  else set_on_fire(*player, rise);
+  if (player->character == "V") return player->scr_hurtplayer(*this);  // "V", of earlier plans, takes no forms
+  set_on_fire(*player, /*rise=*/5);
 }
+
+// ---- The slide ---------------------------------------------------------------------------------
 
 void obj_haystack::be_pushed(int way) {
   dir = way;
@@ -106,6 +108,8 @@ void obj_haystack::slide() {
   hsp = 0;
   state = rests;
 }
+
+// ---- The rope ----------------------------------------------------------------------------------
 
 void obj_haystackrope::add_touches(Kind& kind) { add_touch_rows<Self, obj_arcprojectile>(kind); }
 

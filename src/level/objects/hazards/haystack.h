@@ -27,8 +27,8 @@ struct obj_haystack : obj_meatblock {
   bool meets_fire() const;
   void burn();
   void spread_fire();
-  void burn_down();
   void burn_enemy_above();
+  void burn_down();
   void burn_player_above();
   void slide();
 };

@@ -67,6 +67,8 @@ void obj_junk::lie_or_fly() {
   if (use_collision) scr_collide();
 }
 
+// ---- In the player's hands ---------------------------------------------------------------------
+
 // What the player does with the junk in his hands. `leaves_hanging`: it waits in the air until he has ended his move.
 enum class Handling { holds, throws, leaves_hanging, drops };
 
@@ -132,6 +134,8 @@ void obj_junk::be_held(const obj_player& holder) {
   y = holder.y - hands.up;
   depth = hands.depth;
 }
+
+// ---- Thrown and struck -------------------------------------------------------------------------
 
 // The speed of a throw, in pixels a frame: ahead, and down.
 static Point speed_of_throw(const obj_player& thrower) {

@@ -12,6 +12,8 @@ DEFINE_KIND(obj_poodebris)
 DEFINE_KIND(obj_cheesemaker)
 DEFINE_KIND(obj_cheeseblob)
 
+// ---- Floors ------------------------------------------------------------------------------------
+
 static void kick_up(const obj_player& player, Sprite dirt) { create_debris(player.x, player.y + feet_below, dirt); }
 
 // Whether a moving player shows a picture in which a foot comes down: one in so many. Each lasts for several frames.
@@ -67,6 +69,8 @@ void obj_poodebris::touch(obj_player& player) {
   const int pause = player.state == states::crouch ? 16 : 10;  // frames between two steps
   if (steps_silently && wait_out(player.steppybuffer, pause)) sound_event_one_shot_3d(footstep, player.x, player.y);
 }
+
+// ---- Dripping cheese ---------------------------------------------------------------------------
 
 obj_cheesemaker::obj_cheesemaker() {
   sprite = spr_cheesemaker;

@@ -41,7 +41,6 @@ static bool take_form_off(obj_player& player) {
   } else {
     return false;
   }
-  player.sprite = player.spr_bump;
   return true;
 }
 
@@ -55,10 +54,9 @@ void obj_movingoutlet::touch(obj_player& player) {
     make<obj_bombexplosion>(player.x, player.y);
     return;
   }
-  const bool loses_form = take_form_off(player);
-  if (!loses_form && !can_be_shocked(player)) return;
-  if (loses_form) throw_back(player);
-  else shock(player);
+  if (take_form_off(player)) throw_back(player);
+  else if (can_be_shocked(player)) shock(player);
+  else return;
   player.frame = 0;
   player.flash = true;
   sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", x, y);
@@ -66,6 +64,7 @@ void obj_movingoutlet::touch(obj_player& player) {
 
 void obj_movingoutlet::throw_back(obj_player& player) const {
   player.state = states::bump;
+  player.sprite = player.spr_bump;
   player.hsp = player.x < x ? -5 : 5;
   player.vsp = -3;
 }

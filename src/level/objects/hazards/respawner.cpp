@@ -23,7 +23,7 @@ static Sprite usual_picture_of(const Kind& kind) { return std::unique_ptr<Instan
 void obj_destroyable_respawner::step() {
   if (spawn_buffer > 0) --spawn_buffer;
   if (spawn_buffer > 0 || !content) return;
-  if (!sprite) sprite = usual_picture_of(*content);
+  if (!sprite) sprite = usual_picture_of(*content);  // also the shape of the place that has to be free
   if (!place_is_free()) return;
   Instance& restored = make(*content, x, y);
   restored.scale_x = scale_x;

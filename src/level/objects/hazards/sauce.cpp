@@ -20,11 +20,9 @@ obj_boilingsauce::obj_boilingsauce() {
 void obj_boilingsauce::step() {
   auto* player = touching<obj_player>(x, y - 1);
   if (!player || !can_burn(*player)) return;
-  const bool has_burning_form = player->character != "V";  // a character of earlier plans
-  if (!has_burning_form) return player->scr_hurtplayer(*this);
+  if (player->character == "V") return player->scr_hurtplayer(*this);  // "V", of earlier plans, takes no forms
   if (player->state != states::fireass) notification_push(Notice::burnt_by_sauce, {current_room()});
-  constexpr double rise = 20;  // pixels a frame
-  scorch(*player, rise);
+  scorch(*player, /*rise=*/20);
   sound_event_one_shot_3d("event:/sfx/pep/burn", player->x, player->y);
 }
 
@@ -49,8 +47,7 @@ void obj_risingboilingsauce::alarm(int) {
 }
 
 void obj_risingboilingsauce::step() {
-  constexpr double rise = 25;  // of a player who touches it, pixels a frame
-  if (auto* player = touching<obj_player>(x, y - 1); player && can_burn(*player)) set_on_fire(*player, rise);
+  if (auto* player = touching<obj_player>(x, y - 1); player && can_burn(*player)) set_on_fire(*player, /*rise=*/25);
   if (global.panic && !outside_room()) y -= 0.5;
 }
 

@@ -11,6 +11,8 @@ DEFINE_KIND(obj_toxicspray)
 DEFINE_KIND(obj_toxicbutton)
 DEFINE_KIND(obj_toxicfan)
 
+// ---- Button and spray --------------------------------------------------------------------------
+
 obj_toxicbutton::obj_toxicbutton() {
   sprite = spr_toxicbutton;
   frame_speed = 0;
@@ -48,6 +50,8 @@ void obj_toxicspray::let_out_cloud() {
   cloudID->set_off(spd, way);
   sound_event_one_shot_3d("event:/sfx/enemies/robotslapsteam", x, y);
 }
+
+// ---- Fan and cloud -----------------------------------------------------------------------------
 
 obj_toxicfan::obj_toxicfan() {
   sprite = spr_toxicfan;

@@ -15,6 +15,8 @@ DEFINE_KIND(obj_crashplaneblock)
 DEFINE_KIND(obj_crashingplane)
 DEFINE_KIND(obj_mine)
 
+// ---- Icicles -----------------------------------------------------------------------------------
+
 obj_icicle_spawner::obj_icicle_spawner() {
   sprite = spr_icicle_spawner;
   depth = 1;
@@ -39,6 +41,8 @@ void obj_icicle::step() {
   sound_event_one_shot_3d("event:/sfx/misc/breakice", x, y);
   remove(*this);
 }
+
+// ---- Arrows ------------------------------------------------------------------------------------
 
 obj_pizzaarrowtrap::obj_pizzaarrowtrap() { sprite = spr_pizzaarrowtrap; }
 
@@ -75,6 +79,8 @@ void obj_pizzaarrow::step() {
   if (scr_solid(x + facing(), y) || outside_room()) remove(*this);
 }
 
+// ---- The plane ---------------------------------------------------------------------------------
+
 obj_crashplaneblock::obj_crashplaneblock() {
   sprite = spr_crashplaneblock;
   visible = true;
@@ -98,6 +104,8 @@ void obj_crashingplane::step() {
   scr_event_soundeffect(global.snd_explosion, x, y);
   remove(*this);
 }
+
+// ---- The mine ----------------------------------------------------------------------------------
 
 obj_mine::obj_mine() {
   sprite = spr_mine;
