@@ -38,7 +38,7 @@ inline std::string seen(const obj_player& player, double floor) {
 
 struct Play {
   const char* what;
-  const TerrainText& where;
+  const TerrainText& where = plain;
   const char* keys;
   const char* seen;
   void (*begin)(obj_player&) = nullptr;  // prepares the player before the keys are pressed

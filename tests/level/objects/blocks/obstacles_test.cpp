@@ -91,7 +91,7 @@ TEST(StoryBlocks, ABlastOpensTheFactoryForTheWholeSave) {
   global.saveroom.clear();
   s.come_again();
   EXPECT_FALSE(exists<obj_factoryblock>());
-  EXPECT_TRUE(exists<obj_freezerblock>());
+  EXPECT_TRUE(exists<obj_freezerblock>()) << "another story's block should stay";
 }
 
 TEST(ElectricWalls, HurtUntilTheirWireIsBroken) {

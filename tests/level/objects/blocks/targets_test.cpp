@@ -31,7 +31,7 @@ TEST_F(Targets, OnlyAThrownEnemyBreaksATargetAndHisDeathPaysNothing) {
   put_target(180);  // around the boy
   put_target(500);  // on his flight
   stage.run(100);
-  EXPECT_EQ(boy.x, boy.start_x);
+  EXPECT_EQ(boy.x, boy.start_x) << "the boy should stand still, inside the first target";
 
   stage.play("right+slap?grab right>330 none*20");
   EXPECT_EQ(count<obj_tutorialtarget>(), 2) << "a carried enemy should break no target";

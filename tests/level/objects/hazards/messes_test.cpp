@@ -25,21 +25,21 @@ void falls_on(obj_player& player) { make<T>(player.x, player.y - 100); }
 // `seen` is what comes of the player: his state, speed and pose, and how high he is (plays.h).
 TEST(Hazards, PutThePlayerIntoAStateAndReleaseHim) {
   expect_all({
-      {.what = "sauce", .where = plain, .keys = "none", .seen = "fireass, speed 0, pose fireass",
+      {.what = "sauce", .keys = "none", .seen = "fireass, speed 0, pose fireass",
        .begin = lies_below<obj_boilingsauce>},
-      {.what = "sauce: the player slides on his seat", .where = plain, .keys = "right*20 right?ground none*2",
+      {.what = "sauce: the player slides on his seat", .keys = "right*20 right?ground none*2",
        .seen = "fireass, speed 5.75, pose fireassground", .begin = lies_below<obj_boilingsauce>},
-      {.what = "sauce: the player gets up", .where = plain, .keys = "right*20 none?normal",
+      {.what = "sauce: the player gets up", .keys = "right*20 none?normal",
        .seen = "normal, speed 0, pose idle", .begin = lies_below<obj_boilingsauce>},
-      {.what = "water: the player stands at once", .where = plain, .keys = "left*20 left?ground none",
+      {.what = "water: the player stands at once", .keys = "left*20 left?ground none",
        .seen = "normal, speed 0, pose idle", .begin = lies_below<obj_water>},
-      {.what = "a wet floor, up to the wall", .where = plain, .keys = "right?slipnslide none?jump",
+      {.what = "a wet floor, up to the wall", .keys = "right?slipnslide none?jump",
        .seen = "jump, speed 8, pose move, 14 up", .begin = lies_ahead<obj_wetfloor>},
-      {.what = "sticky cheese: hardly a jump", .where = plain, .keys = "right>620 jump*12",
+      {.what = "sticky cheese: hardly a jump", .keys = "right>620 jump*12",
        .seen = "jump, speed 0, pose jump, 7 up", .begin = lies_ahead<obj_stickycheese>},
-      {.what = "a blob", .where = plain, .keys = "none?cheesepep right*60",
+      {.what = "a blob", .keys = "none?cheesepep right*60",
        .seen = "cheesepep, speed 6, pose cheesepepwalk", .begin = falls_on<obj_cheeseblob>},
-      {.what = "a rock", .where = plain, .keys = "none?stunned none?normal", .seen = "normal, speed 0, pose idle",
+      {.what = "a rock", .keys = "none?stunned none?normal", .seen = "normal, speed 0, pose idle",
        .begin = falls_on<obj_noiserock>},
   });
 }

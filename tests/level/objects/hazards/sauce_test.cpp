@@ -25,7 +25,7 @@ TEST_F(Sauce, RisingSauceLeavesOneLayerAtEachHeight) {
   const int layers = count<obj_boilingsauce>();
   s.run(100);
   EXPECT_EQ(count<obj_boilingsauce>(), layers);
-  EXPECT_LT(layers, 40);
+  EXPECT_LT(layers, 40) << "the layers should lie some 20 pixels apart";
 }
 
 TEST(SauceOnAStage, ABurningPlayerCanSteerOutFromUnderACeiling) {
