@@ -79,11 +79,13 @@ void obj_gatekeeper::end_step() {
   for (auto& gate : all<Gate>()) gate.open_or_shut();
 }
 
+static Sprite mini_pillar(bool awake) { return awake ? spr_minipillarwoke : spr_minipillarsleep; }
+
 // ---- Pizza time --------------------------------------------------------------------------------
 
 obj_minipillar::obj_minipillar() { sprite = spr_minipillarwoke; }
 bool obj_minipillar::wants_to_shut() const { return global.panic; }
-void obj_minipillar::show_position() { sprite = shut() ? spr_minipillarwoke : spr_minipillarsleep; }
+void obj_minipillar::show_position() { sprite = mini_pillar(shut()); }
 
 obj_reverseminipillar::obj_reverseminipillar() { sprite = spr_reverseminipillar_woke; }
 bool obj_reverseminipillar::wants_to_shut() const { return !global.panic; }
@@ -165,5 +167,5 @@ obj_divovublock::obj_divovublock() {
   depth = 4;
 }
 bool obj_divovublock::wants_to_shut() const { return !global.divovu; }
-void obj_divovublock::show_position() { sprite = shut() ? spr_minipillarwoke : spr_minipillarsleep; }
+void obj_divovublock::show_position() { sprite = mini_pillar(shut()); }
 void obj_divovublock::draw() { draw_repeated(*this, start_x, start_y, 0.35); }

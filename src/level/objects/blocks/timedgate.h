@@ -27,7 +27,7 @@ struct obj_timedgateclock : Instance {
   void step() override;
   void animation_end() override;
   void touch(obj_player& player);
-  void press();  // starts the timer anew
+  void press();  // starts the timer anew; the balls of earlier plans do this, too
   void room_end() override;
 
  private:
