@@ -30,7 +30,7 @@ void obj_pizzagoblinbomb::burn() {
   const bool will_soon_explode = countdown < 50;
   if (will_soon_explode) {
     sprite = spr_pizzagoblinbomb_lit;
-    fuse.sound_while(true, x, y);
+    fuse.sound_while(true, x, y);  // in place of the bounces
   } else {
     sound_bounce();
   }
