@@ -36,8 +36,7 @@ void obj_beatbox::create() {
   sprite = spr_beatbox;
   frame_speed = 0.35;
   vsp = -11;
-  snd = sound_event_create_instance("event:/sfx/misc/breakdancemusic");
-  scr_event_soundeffect(snd, x, y);
+  scr_event_soundeffect(snd.event, x, y);
   sound_event_one_shot_3d("event:/sfx/misc/breakdance", x, y);
 }
 
@@ -49,5 +48,5 @@ void obj_beatbox::step() {
     return remove(*this);
   }
   scr_collide();
-  sound_event_instance_set_3d_attributes(snd, x, y);
+  sound_event_instance_set_3d_attributes(snd.event, x, y);
 }

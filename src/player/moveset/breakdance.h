@@ -1,6 +1,7 @@
 #pragma once
 
 #include "player/core/player.h"
+#include "sound/held.h"
 
 // A player on foot who holds taunt dances, faster and faster. Soon a music box drops in.
 bool dances(const obj_player& player);
@@ -11,8 +12,7 @@ struct obj_beatbox : Thing {
   KIND(obj_beatbox, Thing)
   void create() override;
   void step() override;
-  void clean_up() override { destroy_sounds({snd}); }
 
  private:
-  SoundEvent snd;
+  HeldSound snd{"event:/sfx/misc/breakdancemusic"};
 };
