@@ -30,12 +30,37 @@ static void steer_in_air(obj_player& player) {
   lose_pace_above(player, 8);
 }
 
+// ---- The takeoff -------------------------------------------------------------------------------
+
+// The pose that repeats in the air, after that of a takeoff
+static Sprite pose_after_takeoff(const obj_player& player) {
+  if (player.shows(player.spr_jump, player.spr_suplexcancel, spr_player_backflip, spr_player_groundpoundjump))
+    return player.spr_fall;
+  if (player.sprite == spr_playerN_doublejump) return spr_playerN_doublejumpfall;
+  if (player.sprite == player.spr_airdash1) return player.spr_airdash2;
+  if (player.shows(player.spr_pistolshot, spr_player_pistoljump1)) return spr_player_pistoljump2;
+  if (player.shows(player.spr_shotgunjump, player.spr_shotgunshoot, spr_shotgun_shootair))
+    return player.spr_shotgunfall;
+  if (player.sprite == spr_player_shotgunjump1) return spr_player_shotgunjump2;
+  if (player.sprite == spr_player_Sjumpstart) return spr_player_Sjump;
+  if (player.sprite == player.spr_stompprep) return player.spr_stomp;  // after a taunt, which has reset `stompAnim`
+  return player.sprite;
+}
+
+static void go_on_from_takeoff(obj_player& player) {
+  if (player.stompAnim) {
+    if (player.ended(player.spr_stompprep)) player.sprite = player.spr_stomp;
+  } else if (!player.jumpAnim) {
+    player.sprite = pose_after_takeoff(player);
+  }
+}
+
 // ---- A long fall -------------------------------------------------------------------------------
 // A long fall shows two poses, one after the other. The player lands hard out of both.
 
 constexpr int long_fall = 40, endless_fall = 80;  // frames
 
-static bool shows_long_fall(const obj_player& player) {
+bool shows_long_fall(const obj_player& player) {
   return player.shows(player.spr_facestomp, player.spr_freefall);
 }
 
@@ -91,31 +116,6 @@ static void jump_or_land(obj_player& player) {
   // With dash held, `land_running` or the pogo stick take over at the end of the script.
   const bool leaves_it_to_dash = player.key_attack && !has_bumped(player);
   if (player.stands() && !leaves_it_to_dash) land_on_feet(player);
-}
-
-// ---- The takeoff -------------------------------------------------------------------------------
-
-// The pose that repeats in the air, after that of a takeoff
-static Sprite pose_after_takeoff(const obj_player& player) {
-  if (player.shows(player.spr_jump, player.spr_suplexcancel, spr_player_backflip, spr_player_groundpoundjump))
-    return player.spr_fall;
-  if (player.sprite == spr_playerN_doublejump) return spr_playerN_doublejumpfall;
-  if (player.sprite == player.spr_airdash1) return player.spr_airdash2;
-  if (player.shows(player.spr_pistolshot, spr_player_pistoljump1)) return spr_player_pistoljump2;
-  if (player.shows(player.spr_shotgunjump, player.spr_shotgunshoot, spr_shotgun_shootair))
-    return player.spr_shotgunfall;
-  if (player.sprite == spr_player_shotgunjump1) return spr_player_shotgunjump2;
-  if (player.sprite == spr_player_Sjumpstart) return spr_player_Sjump;
-  if (player.sprite == player.spr_stompprep) return player.spr_stomp;  // after a taunt, which has reset `stompAnim`
-  return player.sprite;
-}
-
-static void go_on_from_takeoff(obj_player& player) {
-  if (player.stompAnim) {
-    if (player.ended(player.spr_stompprep)) player.sprite = player.spr_stomp;
-  } else if (!player.jumpAnim) {
-    player.sprite = pose_after_takeoff(player);
-  }
 }
 
 // ---- Attacks -----------------------------------------------------------------------------------

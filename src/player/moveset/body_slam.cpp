@@ -62,6 +62,13 @@ void obj_player::scr_player_freefallprep() {
 
 // ---- The fall ----------------------------------------------------------------------------------
 
+// A slam that rises again loses its force. A piledriver that bounces off an enemy keeps it.
+void gather_force(obj_player& player) {
+  if (player.vsp > 0) ++player.freefallsmash;
+  if (player.vsp < 0 && player.state == states::freefall) player.freefallsmash = player.no_force;
+  if (player.strikes_heavily()) keep_effect<obj_superslameffect>(player, player.superslameffectid);
+}
+
 // Adds to gravity, once the slam has passed the top of its hop.
 static void speed_up_fall(obj_player& player) {
   constexpr double falls_from = 2;
@@ -69,13 +76,6 @@ static void speed_up_fall(obj_player& player) {
   leave_draught(player, downwards);
   if (player.vsp > fast_fall) player.leave_copy();
   player.vsp += 0.5;
-}
-
-// A turn costs all speed. `dir` is the way in which the present speed was gained.
-static void turn_in_fall(obj_player& player) {
-  if (player.move == 0 || player.move == player.dir) return;
-  player.dir = player.move;
-  player.movespeed = 0;
 }
 
 static void steer_fall(obj_player& player) {
@@ -129,13 +129,6 @@ void obj_player::scr_player_freefall() {
     else land_slam(*this);
   }
   frame_speed = sprite == spr_bodyslamstart ? 0.4 : 0.35;
-}
-
-// A slam that rises again loses its force. A piledriver that bounces off an enemy keeps it.
-void gather_force(obj_player& player) {
-  if (player.vsp > 0) ++player.freefallsmash;
-  if (player.vsp < 0 && player.state == states::freefall) player.freefallsmash = player.no_force;
-  if (player.strikes_heavily()) keep_effect<obj_superslameffect>(player, player.superslameffectid);
 }
 
 // ---- The landing -------------------------------------------------------------------------------

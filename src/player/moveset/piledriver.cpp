@@ -8,13 +8,9 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 
-// A turn costs all speed. `dir` is the way in which the present speed was gained.
-static void steer_piledriver(obj_player& player, int direction) {
-  player.move = direction;
-  if (player.move == -player.dir) {
-    player.dir = player.move;
-    player.movespeed = 0;
-  }
+static void steer_piledriver(obj_player& player) {
+  player.move = player.key_left + player.key_right;
+  turn_in_fall(player);
   player.hsp = player.move * player.movespeed;
 }
 
@@ -42,10 +38,10 @@ static bool piledriver_breaks_floor(const obj_player& player) {
          (player.strikes_heavily() && gives_way(player, 0, player.vsp, {Gives::metal}));
 }
 
-// The player falls head first. In the air, the keys steer him.
+// The player falls head first.
 static void drive_down(obj_player& player) {
   gather_force(player);
-  steer_piledriver(player, player.key_left + player.key_right);
+  steer_piledriver(player);
   if (player.vsp > 0) player.leave_copy();
   if (player.vsp >= 0) {
     leave_draught(player, downwards);
@@ -56,7 +52,7 @@ static void drive_down(obj_player& player) {
 
 // The player has landed on his head. When the pose ends, he hops out of the ground.
 static void stick_in_ground(obj_player& player) {
-  steer_piledriver(player, 0);
+  player.move = player.hsp = 0;
   if (player.vsp > 0) player.leave_copy();
   if (!player.ended(player.spr_piledriverland)) return;
   player.state = states::jump;

@@ -4,7 +4,7 @@
 #include "player/moveset/prankster.h"
 
 #include "frame/solids.h"
-#include "player/core/player.h"
+#include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -31,9 +31,8 @@ static void jump_second_time(obj_player& player) {
 void cling_or_jump_again(obj_player& player) {
   const bool has_just_left_wall = player.wallclingcooldown < player.clings_again_after;
   if (!player.key_jump || has_just_left_wall) return;
-  const bool after_long_fall = player.shows(player.spr_freefall, player.spr_facestomp);
   if (player.touching<obj_solid>(player.x + player.xscale, player.y)) cling_to_wall(player);
-  else if (!player.doublejump && !after_long_fall) jump_second_time(player);
+  else if (!player.doublejump && !shows_long_fall(player)) jump_second_time(player);
 }
 
 void spin_off(obj_player& player) {

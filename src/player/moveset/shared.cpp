@@ -231,6 +231,13 @@ void slow_down_after_turn(obj_player& player) {
   player.facehurt = false;
 }
 
+// `dir` is the way in which the present speed was gained.
+void turn_in_fall(obj_player& player) {
+  if (player.move == 0 || player.move == player.dir) return;
+  player.dir = player.move;
+  player.movespeed = 0;
+}
+
 void drift_back(obj_player& player, double speed) {
   player.railmovespeed = speed;
   player.raildir = -player.xscale;

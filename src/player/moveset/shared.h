@@ -11,6 +11,7 @@ inline int state_of_run(double speed) { return reached(speed, mach3_begins) ? st
 void gain_pace(obj_player& player);                      // speeds up to 8
 void lose_pace_above(obj_player& player, double speed);  // a little in each frame
 void slow_down_after_turn(obj_player& player);           // to 2, once for each turn; called in every frame
+void turn_in_fall(obj_player& player);                   // a turn in a slam or a piledriver costs all speed
 void drift_back(obj_player& player, double speed);       // slides backwards, and loses that speed bit by bit
 double frame_speed_of_steps(double speed);               // on foot, and for a rider who crawls
 void stop_at_ceiling(obj_player& player);                // ends the rise of a jump
@@ -31,6 +32,8 @@ void attack(obj_player& player, const GrabOrUppercut& with);  // on a press of s
 // ---- A fast rise, fall or run ------------------------------------------------------------------
 
 constexpr double fast_fall = 17;  // the `vsp` from which a fall leaves more than dust
+
+bool shows_long_fall(const obj_player& player);  // it ends hard, and no further jump interrupts it
 
 enum Draught { upwards = -1, downwards = 1 };
 void leave_draught(obj_player& player, Draught way);
