@@ -4,6 +4,7 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
+// ---- What holds a move and lets it go on -------------------------------------------------------
 // What a taunt or a hit-stop has interrupted. Both use the same fields, which are named after the taunt.
 void obj_player::store_move() {
   tauntstoredstate = state;
@@ -139,13 +140,6 @@ static void reel(obj_player& player, int safe_frames) {
   player.frame_speed = 0.35;
 }
 
-void obj_player::be_safe_on_ride() {
-  hurted = true;
-  alarms[blink_off].stop();
-  alarms[safety_ends] = 120;
-  alarms[hurt_ends] = 60;
-}
-
 void obj_player::scr_player_hurt() {
   if (sprite == spr_hurtjump) hsp = xscale * movespeed;  // struck from behind
   if (sprite == spr_hurt) hsp = -xscale * movespeed;     // struck from the front
@@ -165,4 +159,11 @@ void obj_player::scr_player_stunned() {
   if (!at_last_frame()) return;
   state = states::normal;
   show(spr_idle);
+}
+
+void obj_player::be_safe_on_ride() {
+  hurted = true;
+  alarms[blink_off].stop();
+  alarms[safety_ends] = 120;
+  alarms[hurt_ends] = 60;
 }

@@ -74,6 +74,12 @@ static void change_pose_with_load(obj_player& player) {
   if (player.ended(player.spr_haulingland)) player.sprite = player.spr_haulingidle;
 }
 
+static void leave_dust_of_steps(const obj_player& player) {
+  const bool sets_foot_down = player.picture() == 4 || player.picture() == 10;  // of spr_haulingwalk
+  if (player.grounded && player.move != 0 && sets_foot_down)
+    instance_create_unique<obj_cloudeffect>(player.x, player.y + feet_below);
+}
+
 // ---- The whirl ---------------------------------------------------------------------------------
 
 // The whirl is heard once a turn.
@@ -135,12 +141,6 @@ static void begin_piledriver(obj_player& player) {
   player.vsp = -5;
 }
 
-static void leave_dust_of_steps(const obj_player& player) {
-  const bool sets_foot_down = player.picture() == 4 || player.picture() == 10;  // of spr_haulingwalk
-  if (player.grounded && player.move != 0 && sets_foot_down)
-    instance_create_unique<obj_cloudeffect>(player.x, player.y + feet_below);
-}
-
 static void duck_with_load(obj_player& player) {
   const bool is_in_whirl = whirls(player) || player.sprite == player.spr_swingdingend;
   if (player.grounded && player.key_down && !is_in_whirl) player.duck();
@@ -152,6 +152,8 @@ static void give_up_lost_enemy(obj_player& player) {
   player.landAnim = false;
   player.frame = 0;
 }
+
+// ---- The frame ---------------------------------------------------------------------------------
 
 static double frame_speed_of_hauling(const obj_player& player) {
   if (!whirls(player)) return 0.35;

@@ -47,6 +47,7 @@ void obj_player::scr_player_comingoutdoor() {
   alpha = 1;
 }
 
+// The player opens a locked door, or goes in at the gate of a level.
 void obj_player::scr_player_victory() {
   stand_still(*this);
   global.heattime = full_combotime;

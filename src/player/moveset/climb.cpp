@@ -9,10 +9,22 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// ---- Up the wall -------------------------------------------------------------------------------
+
 static Sprite pose_on_wall(const obj_player& player) {
   if (player.skateboarding) return spr_player_clownwallclimb;
   return player.vsp < -5 ? player.spr_machclimbwall : spr_player_clingwall;
 }
+
+static void run_up_wall(obj_player& player) {
+  if (player.windingAnim < 200) ++player.windingAnim;  // not enough to make the player pant, as a long run does
+  player.vsp = -player.wallspeed;
+  if (!reached(player.wallspeed, 20)) player.wallspeed += 0.15;
+  player.sprite = pose_on_wall(player);
+  player.frame_speed = 0.6;
+}
+
+// ---- The ways off it ---------------------------------------------------------------------------
 
 static void let_go_of_wall(obj_player& player) {
   player.state = states::normal;
@@ -81,14 +93,6 @@ static void bump_head(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
 }
 
-static void run_up_wall(obj_player& player) {
-  if (player.windingAnim < 200) ++player.windingAnim;  // not enough to make the player pant, as a long run does
-  player.vsp = -player.wallspeed;
-  if (!reached(player.wallspeed, 20)) player.wallspeed += 0.15;
-  player.sprite = pose_on_wall(player);
-  player.frame_speed = 0.6;
-}
-
 // The climb can end in several ways in one frame, in this order. The last one decides the state.
 static void end_climb(obj_player& player) {
   if (player.grabclimbbuffer > 0) --player.grabclimbbuffer;
@@ -104,6 +108,8 @@ static void end_climb(obj_player& player) {
   if (!runs_on && hits_head(player)) bump_head(player);
   if (player.verticalbuffer > 0) --player.verticalbuffer;
 }
+
+// ---- The frame ---------------------------------------------------------------------------------
 
 void obj_player::scr_player_climbwall() {
   if (is_prankster()) return slide_down_wall(*this);

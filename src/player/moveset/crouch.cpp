@@ -15,6 +15,8 @@ static void enter_state(obj_player& player, int state) {
   player.frame = 0;
 }
 
+// ---- Ducked ------------------------------------------------------------------------------------
+
 static void show_crouch(obj_player& player) {
   const bool armed = player.shotgunAnim;
   if (player.crouchAnim) {
@@ -62,6 +64,8 @@ void obj_player::scr_player_crouch() {
   frame_speed = 0.45;
 }
 
+// ---- A low jump, or a fall off an edge ---------------------------------------------------------
+
 // While the player takes off, letting go of the key halves his speed, and a ceiling ends the rise.
 static void cut_low_jump(obj_player& player) {
   if (!player.jumpAnim || player.jumpstop) return;
@@ -87,6 +91,8 @@ void obj_player::scr_player_crouchjump() {
   if (move != 0) xscale = move;
   frame_speed = 0.35;
 }
+
+// ---- The slide ---------------------------------------------------------------------------------
 
 // A dive is a part of the slide, which goes on after it.
 static void dive_from_slide(obj_player& player) {

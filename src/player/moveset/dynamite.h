@@ -4,7 +4,7 @@
 #include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
 
-// The explosion of a stick. It breaks blocks, and throws up a player who jumps in it.
+// The explosion of a stick of dynamite. It breaks blocks, and throws up a player who jumps in it.
 struct obj_dynamiteexplosion : Blast {
   KIND(obj_dynamiteexplosion, Blast)
   TOUCHES(obj_player)
@@ -17,7 +17,8 @@ struct obj_dynamiteexplosion : Blast {
   bool has_thrown_player = false;
 };
 
-// A thrown stick. It bounces until its fuse has burnt down or it meets something. The thrower sets facing and speeds:
+// A stick of dynamite, which only the gunslinger of earlier plans throws, as a boss or played ("V"). It bounces until
+// its fuse has burnt down or it meets something. The thrower sets facing and speeds:
 //   auto& stick = make<obj_dynamite>(player.x, player.y);
 //   stick.scale_x = player.xscale;
 //   stick.vsp = -6;

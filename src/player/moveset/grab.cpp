@@ -8,6 +8,8 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// ---- On the ground and in the air --------------------------------------------------------------
+
 // A shot also puts the player into a dash, which gains speed more slowly at first.
 static void gain_speed_in_dash(obj_player& player) {
   constexpr double top_speed = 10, slow_gain_ends = 8;
@@ -37,6 +39,13 @@ static void go_on_dashing(obj_player& player) {
   if (player.ended(player.spr_suplexdashjumpstart)) player.sprite = player.spr_suplexdashjump;
 }
 
+static void leave_trail_of_dash(const obj_player& player) {
+  if (!player.grounded || player.movespeed <= 5) return;
+  if (auto* cloud = instance_create_unique<obj_slidecloud>(player.x, player.y)) cloud->scale_x = player.xscale;
+}
+
+// ---- Out of the dash, by the keys --------------------------------------------------------------
+
 static void jump_out_of_dash(obj_player& player) {
   player.input_buffer_jump = 0;
   player.state = states::mach2;
@@ -55,6 +64,23 @@ static void slip_out_of_dash(obj_player& player) {
   player.movespeed = 12;
   player.crouchslipbuffer = 25;
 }
+
+static void break_off_dash(obj_player& player) {
+  const bool pushes_back = player.move == -player.xscale;
+  if (!pushes_back) return;
+  player.frame = 0;
+  if (player.grounded) {
+    player.state = states::normal;
+    player.movespeed = 2;
+  } else {
+    player.state = states::jump;
+    player.sprite = player.spr_suplexcancel;
+    sound_event_one_shot_3d("event:/sfx/pep/grabcancel", player.x, player.y);
+    player.jumpAnim = true;
+  }
+}
+
+// ---- At a wall ---------------------------------------------------------------------------------
 
 // In the air, and at the upper end of a slope, a dash leads up the wall.
 static bool dash_leads_up(const obj_player& player) {
@@ -83,25 +109,7 @@ static void dash_into_wall(obj_player& player) {
   player.jumpstop = true;
 }
 
-static void break_off_dash(obj_player& player) {
-  const bool pushes_back = player.move == -player.xscale;
-  if (!pushes_back) return;
-  player.frame = 0;
-  if (player.grounded) {
-    player.state = states::normal;
-    player.movespeed = 2;
-  } else {
-    player.state = states::jump;
-    player.sprite = player.spr_suplexcancel;
-    sound_event_one_shot_3d("event:/sfx/pep/grabcancel", player.x, player.y);
-    player.jumpAnim = true;
-  }
-}
-
-static void leave_trail_of_dash(const obj_player& player) {
-  if (!player.grounded || player.movespeed <= 5) return;
-  if (auto* cloud = instance_create_unique<obj_slidecloud>(player.x, player.y)) cloud->scale_x = player.xscale;
-}
+// ---- The frame ---------------------------------------------------------------------------------
 
 void obj_player::scr_player_handstandjump() {
   landAnim = false;

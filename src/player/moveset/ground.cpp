@@ -180,6 +180,14 @@ static void end_poses(obj_player& player) {
   if (player.ended(player.spr_pistolshot)) player.sprite = usual_poses(player).standing;
 }
 
+// Shows a pose that counts more than what the player does (see `keeps_pose`), and ends it in time.
+static void show_kept_pose(obj_player& player) {
+  const bool holds_shotgun = player.shotgunAnim && player.sprite != player.spr_shotgunshoot && !player.machslideAnim;
+  if (player.landAnim) show_landing(player);
+  else if (holds_shotgun) player.sprite = pose_with_shotgun(player);
+  end_poses(player);
+}
+
 // ---- What starts on foot -----------------------------------------------------------------------
 
 static void begin_fall(obj_player& player) {
@@ -205,13 +213,7 @@ static void start_run(obj_player& player) {
   break_into_run(player);
 }
 
-// Shows a pose that counts more than what the player does (see `keeps_pose`), and ends it in time.
-static void show_kept_pose(obj_player& player) {
-  const bool holds_shotgun = player.shotgunAnim && player.sprite != player.spr_shotgunshoot && !player.machslideAnim;
-  if (player.landAnim) show_landing(player);
-  else if (holds_shotgun) player.sprite = pose_with_shotgun(player);
-  end_poses(player);
-}
+// ---- The frame ---------------------------------------------------------------------------------
 
 void obj_player::scr_player_normal() {
   skateboarding = momemtum = jumpstop = false;

@@ -17,6 +17,15 @@ static void be_past_harm(obj_player& player) {
     player.alarms[blinking].stop();
 }
 
+// The player falls through every floor.
+static void drop_out(obj_player& player, double top_speed) {
+  player.x += player.hsp;
+  player.y += std::floor(player.vsp);
+  if (player.vsp < top_speed) player.vsp += player.grav;
+}
+
+// ---- Time is up --------------------------------------------------------------------------------
+
 // Keeps the player in the middle of the picture, whose size is an option, with a floor under his feet.
 static void stand_in_middle(obj_player& player) {
   player.x = draw::width() / 2.0;
@@ -53,13 +62,6 @@ void obj_player::scr_player_timesup() {
   if (touching<obj_timesup>()) be_struck_by_sign(*this);
 }
 
-// The player falls through every floor.
-static void drop_out(obj_player& player, double top_speed) {
-  player.x += player.hsp;
-  player.y += std::floor(player.vsp);
-  if (player.vsp < top_speed) player.vsp += player.grav;
-}
-
 void obj_player::scr_player_gameover() {
   be_past_harm(*this);
   frame_speed = 0.35;
@@ -68,6 +70,8 @@ void obj_player::scr_player_gameover() {
   for (int effect : {flash_ends, inv_frames_end, blink_on}) alarms[effect].stop();
   drop_out(*this, 30);
 }
+
+// ---- Thrown back -------------------------------------------------------------------------------
 
 static Room way_out(const obj_player& player) {
   if (player.lastroom) return player.lastroom;

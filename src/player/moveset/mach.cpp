@@ -41,10 +41,17 @@ static void begin_roll(obj_player& player) {
   player.show(player.grounded ? player.spr_machroll : player.spr_mach2jump);
 }
 
-static void begin_skid(obj_player& player, Sprite pose, const char* sound) {
+// A skid stops the player, and a boost turns him round. skid.cpp has what follows.
+static void begin_machslide(obj_player& player, Sprite pose, const char* sound) {
   player.state = states::machslide;
   player.show(pose);
   sound_event_one_shot_3d(sound, player.x, player.y);
+}
+static void begin_skid(obj_player& player) {
+  begin_machslide(player, player.spr_machslidestart, "event:/sfx/pep/break");
+}
+static void begin_boost(obj_player& player, Sprite pose) {
+  begin_machslide(player, pose, "event:/sfx/pep/machslideboost");
 }
 
 static void attack_in_run(obj_player& player) {
@@ -105,9 +112,9 @@ static void go_on_from_leap(obj_player& player) {
 }
 
 static double frame_speed_at_mach2(const obj_player& player) {
-  const bool is_always_the_same =
+  const bool plays_evenly =
       player.shows(player.spr_rollgetup, player.spr_longjump, player.spr_longjumpend, player.spr_suplexdash);
-  return is_always_the_same ? 0.4 : std::abs(player.movespeed) / 15;
+  return plays_evenly ? 0.4 : std::abs(player.movespeed) / 15;
 }
 
 // The clown's skateboard runs by itself until his time is over, and turns round at a wall.
@@ -126,13 +133,12 @@ static void ride_skateboard(obj_player& player) {
 static constexpr double skids_from = 8;  // pixels a frame
 
 static void stop_run(obj_player& player) {
-  if (reached(player.movespeed, skids_from)) begin_skid(player, player.spr_machslidestart, "event:/sfx/pep/break");
+  if (reached(player.movespeed, skids_from)) begin_skid(player);
   else player.state = states::normal;
 }
 
 static void turn_run(obj_player& player) {
-  if (reached(player.movespeed, skids_from))
-    return begin_skid(player, player.spr_machslideboost, "event:/sfx/pep/machslideboost");
+  if (reached(player.movespeed, skids_from)) return begin_boost(player, player.spr_machslideboost);
   player.xscale = -player.xscale;
   player.movespeed = 6;
 }
@@ -210,8 +216,8 @@ static void begin_or_end_crazy_run(obj_player& player) {
 
 static void stop_or_turn_at_mach3(obj_player& player) {
   if (player.launched() || !player.stands()) return;
-  if (!player.key_attack) begin_skid(player, player.spr_machslidestart, "event:/sfx/pep/break");
-  if (player.move == -player.xscale) begin_skid(player, player.spr_mach3boost, "event:/sfx/pep/machslideboost");
+  if (!player.key_attack) begin_skid(player);
+  if (player.move == -player.xscale) begin_boost(player, player.spr_mach3boost);
 }
 
 static void hit_wall_at_mach3(obj_player& player) {
@@ -250,8 +256,8 @@ static void run_at_mach3(obj_player& player) {
 }
 
 static void charge_super_jump(obj_player& player) {
-  const bool is_free = player.state == states::mach3 && player.stands() && player.sprite != player.spr_dashpadmach;
-  if (!is_free || !scr_check_superjump(player) || player.touching<obj_dashpad>()) return;
+  const bool can_charge = player.state == states::mach3 && player.stands() && player.sprite != player.spr_dashpadmach;
+  if (!can_charge || !scr_check_superjump(player) || player.touching<obj_dashpad>()) return;
   player.state = states::Sjumpprep;
   player.show(player.spr_superjumpprep);
   player.hsp = 0;

@@ -10,6 +10,8 @@
 
 DEFINE_KIND(obj_parryhitbox)
 
+// ---- The area in which a taunt parries ---------------------------------------------------------
+
 void obj_parryhitbox::create() { sprite = spr_parryhitbox; }
 
 void obj_parryhitbox::step() {

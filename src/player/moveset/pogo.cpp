@@ -9,6 +9,21 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// ---- Getting on --------------------------------------------------------------------------------
+
+// A charged player winds up for a flight or a super jump instead: see `spend_charge`.
+void use_pogo(obj_player& player) {
+  if (player.pogochargeactive) {
+    if (!player.key_attack2) return;
+    player.state = states::Sjumpprep;
+    player.show(player.key_up ? player.spr_superjumpprep : spr_playerN_jetpackstart);
+    player.hsp = player.vsp = 0;
+  } else if (player.key_attack && !player.key_slap2) {
+    player.state = states::pogo;
+    player.show(spr_playerN_pogostart);
+  }
+}
+
 // ---- Hopping -----------------------------------------------------------------------------------
 
 static constexpr double fast_hop = 12;  // pixels a frame
@@ -91,19 +106,7 @@ void obj_player::scr_player_pogo() {
   if (key_taunt2 && !is_at_bottom_of_hop(*this)) taunt_on_pogo(*this);
 }
 
-// ---- Getting on, and spending the charge -------------------------------------------------------
-
-void use_pogo(obj_player& player) {
-  if (player.pogochargeactive) {
-    if (!player.key_attack2) return;
-    player.state = states::Sjumpprep;
-    player.show(player.key_up ? player.spr_superjumpprep : spr_playerN_jetpackstart);
-    player.hsp = player.vsp = 0;
-  } else if (player.key_attack && !player.key_slap2) {
-    player.state = states::pogo;
-    player.show(spr_playerN_pogostart);
-  }
-}
+// ---- Spending the charge -----------------------------------------------------------------------
 
 static void light_jetpack(obj_player& player) {
   player.state = states::mach3;

@@ -13,6 +13,8 @@
 
 static constexpr double thrown_back = 2.5, thrown_up = 3;  // by a wall, in pixels a frame
 
+// ---- The flight --------------------------------------------------------------------------------
+
 static void steer_flight(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.move = player.key_left + player.key_right;
@@ -76,6 +78,8 @@ void fly(obj_player& player) {
   if (player.key_down && player.grounded && !player.touching<obj_dashpad>()) slide_on_jetpack(player);
   if (meets_wall_on_jetpack(player)) player.crash(thrown_back, thrown_up);
 }
+
+// ---- The slide ---------------------------------------------------------------------------------
 
 void obj_player::scr_player_machroll() {
   if (!is_prankster()) {  // the character has changed during the slide: roll on as the chef

@@ -131,6 +131,8 @@ static void roll_out(obj_player& player) {
   player.show(player.spr_machslidestart);
 }
 
+// ---- The frame ---------------------------------------------------------------------------------
+
 static double frame_speed_of_roll(const obj_player& player) {
   const bool turns_with_speed = player.shows(player.spr_crouchslip, player.spr_breakdancesuper, player.spr_machroll,
                                              player.spr_tumble, player.spr_mach2jump);

@@ -85,6 +85,14 @@ static void turn_by_boost(obj_player& player) {
   else run_back_at_mach2(player);
 }
 
+// ---- The frame ---------------------------------------------------------------------------------
+
+// A shot goes the way that is held.
+static void turn_to_shoot(obj_player& player) {
+  const bool shoots = player.input_buffer_shoot > 0 && player.shotgunAnim;
+  if (shoots && player.move != 0) player.xscale = player.move;
+}
+
 void obj_player::scr_player_machslide() {
   hsp = xscale * movespeed + conveyor_speed();
   move = key_left + key_right;
@@ -95,8 +103,7 @@ void obj_player::scr_player_machslide() {
   if (boosts) turn_by_boost(*this);
   else skid(*this);
 
-  const bool shoots = input_buffer_shoot > 0 && shotgunAnim;
-  if (shoots && move != 0) xscale = move;
+  turn_to_shoot(*this);
   shoot_gun(*this, states::normal);
   leave_cloud(obj_dashcloud2::kind, spr_watereffect);
 }
