@@ -131,7 +131,7 @@ TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
   s.run(9);
   EXPECT_EQ(player.state, states::thrown);
   EXPECT_EQ(player.x, player.hitX - speed);
-  while (player.xscale == 1) s.run(1);  // until the wall turns him round
+  run_until(s, [&] { return player.xscale == -1; });  // the wall turns him round
   EXPECT_EQ(player.movespeed, speed / 2);
   s.play("none?normal");
   EXPECT_TRUE(player.grounded);

@@ -34,9 +34,11 @@ static void expect_over_step(const char* keys, int height) {
     EXPECT_GE(s.player().movespeed, 6) << keys << ", " << off << " pixels on";
   }
 }
+
 TEST(Course, AStepDoesNotStopThePlayer) {
+  constexpr int step = 4, ledge = 32;  // pixels: every move climbs a step, and a run also climbs a ledge
   // Walking, dashing for a short and a longer time, and rolling
   for (const char* keys : {"right*50", "right+attack*50", "right+attack*70", "right+attack*20 right+attack+down*30"})
-    expect_over_step(keys, 4);
-  for (const char* keys : {"right+attack*50", "right+attack*70"}) expect_over_step(keys, 32);
+    expect_over_step(keys, step);
+  for (const char* keys : {"right+attack*50", "right+attack*70"}) expect_over_step(keys, ledge);
 }

@@ -11,8 +11,7 @@ struct Explosion {
 // Throws a stick to the right, and waits for its explosion.
 static Explosion throw_dynamite(Stage& s, double from) {
   make<obj_dynamite>(from, s.player().y).vsp = -6;
-  int frames = 0;
-  for (; !exists<obj_dynamiteexplosion>() && frames < 200; ++frames) s.run(1);
+  const int frames = run_until(s, [] { return exists<obj_dynamiteexplosion>(); });
   return {frames, s.find<obj_dynamiteexplosion>().x};
 }
 

@@ -65,7 +65,7 @@ struct FinishingBlow : PlainHall {
   }
   void run_until_enemy_flies_off() {
     constexpr int flies_off = 4;  // the picture
-    while (player.picture() < flies_off) s.run(1);
+    run_until(s, [&] { return player.picture() >= flies_off; });
   }
 };
 
@@ -83,7 +83,7 @@ TEST_F(FinishingBlow, ThrowsThePlayerBack) {
   strike_to_the_left();
   run_until_enemy_flies_off();
   const double x = s.run(1).player().x;
-  while (player.state == states::finishingblow) s.run(1);
+  run_until(s, [&] { return player.state != states::finishingblow; });
   s.run(1);
   constexpr double slides_back = 3.5;
   EXPECT_EQ(player.hsp, slides_back);
@@ -177,10 +177,10 @@ TEST(Fight, EveryPunchIsShownOnceBeforeOneRepeats) {
   const auto punches = {player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3, player.spr_punch};
   for (int round = 0; round < 3; ++round) {
     std::set<Sprite> shown;
-    for (int i = 0; i < 4; ++i) {
+    for (std::size_t blow = 0; blow < punches.size(); ++blow) {
       player.randomize_animations(punches);
       shown.insert(player.sprite);
     }
-    EXPECT_EQ(shown.size(), 4);
+    EXPECT_EQ(shown.size(), punches.size());
   }
 }

@@ -8,6 +8,10 @@ static void drives_down(obj_player& player) {
   player.vsp = -14;
 }
 
+static void run_until_landing(Stage& s) {
+  run_until(s, [&] { return s.player().sprite != s.player().spr_piledriver; });
+}
+
 TEST(Piledriver, LandsAndHopsAndCanBeSteered) {
   expect_all({
       {"on the way up", plain, "none*28", "superslam, speed 0, pose piledriver, 210 up", drives_down},
@@ -28,7 +32,7 @@ TEST(Piledriver, FromHighUpStunsEnemiesInView) {
     steadfast.groundpound = false;  // a slam does not shake it
     drives_down(player);
     if (high) player.y -= 100;
-    while (player.sprite == player.spr_piledriver) s.run(1);
+    run_until_landing(s);
     EXPECT_EQ(enemy.state == states::stun, high) << (high ? "from high up" : "from a usual height");
     EXPECT_NE(steadfast.state, states::stun);
   }
@@ -39,7 +43,7 @@ struct HighPiledriver : PlainHall {};
 TEST_F(HighPiledriver, KeepsItsForceWhenItBouncesOffAnEnemy) {
   drives_down(player);
   player.y -= 100;
-  while (!player.strikes_heavily()) s.run(1);
+  run_until(s, [&] { return player.strikes_heavily(); });
   player.vsp = -5;  // the bounce
   EXPECT_TRUE(s.run(1).player().strikes_heavily());
 }
@@ -51,7 +55,7 @@ TEST_F(HighPiledriver, BreaksSeveralMetalBlocks) {
   player.grounded = false;
   player.state = states::superslam;
   player.sprite = player.spr_piledriver;
-  for (int i = 0; i < 100 && player.sprite == player.spr_piledriver; ++i) s.run(1);
+  run_until_landing(s);
   EXPECT_FALSE(exists<obj_metalblock>());
   EXPECT_EQ(player.y, floor);
 }

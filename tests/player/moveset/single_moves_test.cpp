@@ -53,8 +53,7 @@ TEST(Whirl, EndsAtASpeedOfTwoOrAtRest) {
     obj_player& player = s.run(3).player();
     whirls(player);
     player.movespeed = speed;
-    int whirled = 0;  // frames
-    for (; player.sprite == player.spr_swingding; ++whirled) s.run(1);
+    const int whirled = run_until(s, [&] { return player.sprite != player.spr_swingding; });
     EXPECT_EQ(whirled, frames) << speed;
   }
 }

@@ -47,11 +47,12 @@ TEST(Taunt, IsASuperTauntWithUpHeldAtItsBeginningOrLater) {
   const struct {
     const char* keys;
     bool super;
-  } cases[] = {{"up+taunt*3", true},
-               {"taunt*3 none*6 up*3", true},
-               {"up*3 none taunt*3 none*20", false},
-               {"right+attack*90 right+attack+up+taunt*3", true},
-               {"right+attack*90 right+attack+up*4 right+attack+up+taunt*9", false}};  // winds up for a super jump
+  } cases[] = {{.keys = "up+taunt*3", .super = true},
+               {.keys = "taunt*3 none*6 up*3", .super = true},
+               {.keys = "up*3 none taunt*3 none*20", .super = false},
+               {.keys = "right+attack*90 right+attack+up+taunt*3", .super = true},
+               // Up held in a run winds up for a super jump.
+               {.keys = "right+attack*90 right+attack+up*4 right+attack+up+taunt*9", .super = false}};
   for (const auto& [keys, super] : cases) {
     Stage s(plain);
     s.run(3).player().supercharged = true;
@@ -79,7 +80,7 @@ struct SuperTaunt : PlainHall {};
 TEST_F(SuperTaunt, KillsEveryEnemyInView) {
   const Ref<obj_cheeseslime> near = make<obj_cheeseslime>(player.x + 200, player.y);
   const Ref<obj_cheeseslime> far = make<obj_cheeseslime>(player.x + 1200, player.y);
-  player.supercharge = 10;
+  player.supercharge = 10;  // kills, enough for a super taunt
   s.run(1).hold(Key::up).tap(Key::taunt).run(22);
   EXPECT_EQ(player.state, states::backbreaker);
   s.release().run(5);
