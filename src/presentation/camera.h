@@ -37,7 +37,7 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay, WishForZ
   double shake_mag = 0;        // strength of the shaking in pixels
   double shake_mag_acc = 0;    // pixels that it loses each frame: a sixtieth of what `shake` is given
   double chargecamera = 0;     // how far the view looks ahead, in pixels to the right
-  AnyRef followtarget;
+  AnyRef followtarget;         // what the view looks at while `state` is `glides`
   double followspeed = 10;     // pixels a frame on the way to `followtarget`
   bool bound_camera = false;   // the view stays in the player's `cam`, a region of the level editor
 

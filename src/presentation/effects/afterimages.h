@@ -57,5 +57,5 @@ struct obj_afterimagecontroller : Instance {
   void draw() override;
 
  private:
-  std::array<double, 2> trail_alpha{1, 1};  // of all plain copies, and of all mach copies
+  std::array<double, 2> trail_alpha{1, 1};  // by `Kind`: of all plain copies, and of all mach copies
 };

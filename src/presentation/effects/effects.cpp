@@ -113,7 +113,7 @@ void obj_parryeffect::step() {
   }
 }
 void obj_parryeffect::draw() {
-  const bool is_smoke_in_the_dark = sprite == spr_deadjohnsmoke && is_dark();
+  const bool is_smoke_in_the_dark = sprite == spr_deadjohnsmoke && is_dark();  // it would glow there
   if (!is_smoke_in_the_dark) draw_self();
 }
 

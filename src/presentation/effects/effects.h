@@ -54,6 +54,8 @@ struct obj_parryeffect : OneShot {
   void draw() override;
 };
 
+// ---- Bubbles and flames ------------------------------------------------------------------------
+
 // A bubble that bursts out of a spring, and slows down.
 struct obj_bubbles : Instance {
   KIND(obj_bubbles, Instance)
