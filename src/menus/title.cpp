@@ -15,11 +15,8 @@ DEFINE_KIND(obj_mainmenu)
 void obj_mainmenu::create() {
   sprite = spr_titlepep_forwardtoleft;
   frame_speed = 0;
-  bombsnd = sound_event_create_instance("event:/sfx/ui/bombfuse");
-  for (auto& player : all<obj_player1>()) player.paletteselect = 1;
+  for (auto& player : all<obj_player1>()) player.paletteselect = 1;  // the plain clothes
 }
-
-void obj_mainmenu::clean_up() { destroy_sounds({bombsnd}); }
 
 void obj_mainmenu::step() {
   scr_menu_getinput(*this);
@@ -35,12 +32,11 @@ void obj_mainmenu::step() {
     case has_chosen: break;
   }
 
-  sound_the_fuse();
   if (optionbuffer > 0) --optionbuffer;
   for (auto& tv : all<obj_menutv>()) tv.selected = tv.trigger == currentselect;
   if (currentselect >= 0) follow_the_slot();
   look_for_punches();
-  global.title_slot = state == chooses ? currentselect + 1 : 0;
+  global.title_slot = state == chooses ? currentselect + 1 : 0;  // for the older HUD, which announces it
 }
 
 // The same key closes the options and asks to quit. The press that closes them must not do both.
@@ -109,7 +105,7 @@ void obj_mainmenu::face_the_slot() {
 void obj_mainmenu::take_slot() {
   if (!savesystem().lock_slot(currentselect + 1)) return;  // another running game plays in it
   state = has_chosen;
-  alarms[enters_slot] = 250;
+  alarms[enters_slot] = 250;  // frames, in which the television shows the choice
   for (auto& controller : all<obj_music>()) {
     if (controller.music) sound_event_instance_stop(controller.music->event);
     controller.music = nullptr;  // the title begins it anew if the slot cannot be opened

@@ -14,14 +14,14 @@
 
 #include "engine/world.h"
 #include "input/keys.h"
-#include "sound/events.h"
+#include "sound/held.h"
 
 // The menu of the title. Its sprite is the chef.
 struct obj_mainmenu : Instance, Keys {
   KIND(obj_mainmenu, Instance)
 
   enum { in_the_dark, flickers, chooses, has_chosen, asks_to_delete, asks_to_quit } state = in_the_dark;
-  int currentselect = 0;    // the chosen slot, 0 to 2; -1 until the lights are on
+  int currentselect = -1;   // the chosen slot, 0 to 2; -1 until the lights are on
   int optionbuffer = 0;     // frames for which the start key does not open the options
   double extrauialpha = 0;  // opacity of everything that is not part of the room
   int jumpscarecount = 0;   // frames in the dark without a key
@@ -33,7 +33,6 @@ struct obj_mainmenu : Instance, Keys {
   void create() override;
   void alarm(int which) override;
   void step() override;
-  void clean_up() override;
   void draw() override;
   void draw_screen() override;
 
@@ -49,7 +48,7 @@ struct obj_mainmenu : Instance, Keys {
   void choose_another_slot(int move);
   void turn_towards_slot();
   Sprite resting_pose() const;  // the chef looks at the television to which he has turned
-  void face_the_slot();  // the chef looks there at once, even in the middle of a turn
+  void face_the_slot();         // the chef looks at the chosen one at once, even in the middle of a turn
   void take_slot();
   void enter_slot();
 
@@ -65,13 +64,13 @@ struct obj_mainmenu : Instance, Keys {
   enum Answer { yes, no };
   int deleteselect = no, exitselect = no;  // the chosen answers
   int deletebuffer = 0;                    // frames for which "yes" has been held
-  SoundEvent bombsnd;                      // the fuse that burns meanwhile
-  double index = 0;                        // frame of the pictures beside a question
-  int chosen_answer(int before) const;     // left is yes, right is no
+  // The fuse that burns meanwhile
+  HeldSound bombsnd{"event:/sfx/ui/bombfuse", HeldSound::fades_out};
+  double index = 0;                     // frame of the pictures beside a question
+  int chosen_answer(int before) const;  // left is yes, right is no
   void open_delete_question();
   void ask_to_delete();
   void delete_slot();
-  void sound_the_fuse();
   void open_quit_question();
   void ask_to_quit();
   void draw_open_question() const;

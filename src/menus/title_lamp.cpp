@@ -17,7 +17,6 @@ static bool anything_is_pressed() {
 void obj_mainmenu::wait_in_the_dark() {
   constexpr int patience = 40 * 60;  // frames until the jump scare
   ++jumpscarecount;
-  currentselect = -1;
   if (exists<obj_mainmenu_jumpscare>()) return;
   if (anything_is_pressed()) return turn_on_lamp();
   if (jumpscarecount <= patience) return;

@@ -25,15 +25,15 @@ void obj_menutv::create() {
   sprite = idlespr;
   frame_speed = 0.35;
   depth = -1;
-  staticsnd = sound_event_create_instance("event:/sfx/ui/tvstatic");
 }
 
-void obj_menutv::clean_up() { destroy_sounds({staticsnd}); }
-
-void obj_menutv::confirm() {
-  state = confirmed;
-  sprite = confirmspr;
-  frame = 0;
+void obj_menutv::step() {
+  constexpr int on_the_way_off = 2;  // switching off skips the transition's first two pictures
+  if (state == off && selected) switch_over(0);
+  else if (state == switching && at_last_frame()) finish_switching();
+  else if (state == on && !selected) switch_over(on_the_way_off);
+  else if (state == on && shows_static() && at_last_frame()) frame = first_static();
+  staticsnd.sound_while(shows_static() && !exists<obj_option>());
 }
 
 void obj_menutv::switch_over(int first_frame) {
@@ -50,16 +50,10 @@ void obj_menutv::finish_switching() {
   else sprite = selectedspr;
 }
 
-void obj_menutv::step() {
-  constexpr int on_the_way_off = 2;  // switching off skips the transition's first two pictures
-  if (state == off && selected) switch_over(0);
-  else if (state == switching && at_last_frame()) finish_switching();
-  else if (state == on && !selected) switch_over(on_the_way_off);
-  else if (state == on && shows_static() && at_last_frame()) frame = first_static();
-
-  const bool hisses = shows_static() && !exists<obj_option>();
-  if (!hisses) sound_event_instance_stop(staticsnd);
-  else if (!sound_event_instance_is_playing(staticsnd)) sound_event_instance_play(staticsnd);
+void obj_menutv::confirm() {
+  state = confirmed;
+  sprite = confirmspr;
+  frame = 0;
 }
 
 // ---- The jump scare ----------------------------------------------------------------------------

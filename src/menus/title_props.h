@@ -2,7 +2,7 @@
 // What is in the title's room besides the menu: televisions, a jump scare, the number of the version.
 
 #include "engine/world.h"
-#include "sound/events.h"
+#include "sound/held.h"
 
 struct TelevisionPictures {
   Sprite idlespr;      // while it is off
@@ -20,11 +20,10 @@ struct obj_menutv : Instance, TelevisionPictures {
 
   void create() override;
   void step() override;
-  void clean_up() override;
   void confirm();  // the player begins to play
 
  private:
-  SoundEvent staticsnd;
+  HeldSound staticsnd{"event:/sfx/ui/tvstatic"};
 
   bool shows_static() const { return sprite == transspr; }  // also while it switches on or off
   int first_static() const { return frames() - 3; }

@@ -25,6 +25,7 @@ void obj_mainmenu::ask_to_delete() {
   const bool agrees = deletebuffer == frames_to_hold, declines = key_jump && deleteselect == no;
   if (agrees) delete_slot();
   if (agrees || declines) state = chooses;
+  bombsnd.sound_while(state == asks_to_delete && deletebuffer > 0);
 }
 
 void obj_mainmenu::delete_slot() {
@@ -35,13 +36,6 @@ void obj_mainmenu::delete_slot() {
   sound_event_one_shot_3d("event:/sfx/misc/explosion", middle_x, middle_y);
   sound_event_one_shot_3d("event:/sfx/duva/mortdead", middle_x, middle_y);
   shake(4, 5);
-}
-
-// A fuse burns while the player holds "yes" to delete a slot.
-void obj_mainmenu::sound_the_fuse() {
-  const bool fuse_burns = state == asks_to_delete && deletebuffer > 0;
-  if (!fuse_burns) sound_event_instance_stop(bombsnd, false);
-  else if (!sound_event_instance_is_playing(bombsnd)) sound_event_instance_play(bombsnd);
 }
 
 void obj_mainmenu::open_quit_question() {

@@ -16,10 +16,13 @@ class HeldSound {
   ~HeldSound() { destroy_sounds({event}); }
   HeldSound(const HeldSound&) = delete;
 
+  void sound_while(bool wanted) const {  // equally loud everywhere
+    if (!wanted) sound_event_instance_stop(event, ending_ == at_once);
+    else if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
+  }
   void sound_while(bool wanted, double x, double y) const {
-    if (!wanted) return sound_event_instance_stop(event, ending_ == at_once);
-    if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
-    sound_event_instance_set_3d_attributes(event, x, y);
+    sound_while(wanted);
+    if (wanted) sound_event_instance_set_3d_attributes(event, x, y);
   }
 
   const SoundEvent event;
