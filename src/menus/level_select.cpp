@@ -8,6 +8,7 @@
 #include "input/read.h"
 #include "level/objects/passages/fade.h"
 #include "menus/options/keyconfig.h"
+#include "menus/pause.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
@@ -33,12 +34,7 @@ static constexpr struct {
 
 void obj_menuselections::create() { sprite = spr_menuselections; }
 
-void obj_menuselections::room_start() {
-  for (auto& player : all<obj_player>()) {  // out of sight
-    player.state = states::titlescreen;
-    player.x = player.y = -100;
-  }
-}
+void obj_menuselections::room_start() { hide_players(); }
 
 void obj_menuselections::step() {
   visible = !exists<obj_keyconfig>();
@@ -51,10 +47,10 @@ void obj_menuselections::step() {
 void obj_menuselections::choose_entry() {
   if (key_up) optionselect = levels_entry;
   if (key_down) optionselect = keys_entry;
-  constexpr double levels_y = -24, keys_y = 18;  // in the picture
+  constexpr double levels_y = -24, keys_y = 18;  // pixels from the picture's place to its entries
   for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == levels_entry ? levels_y : keys_y);
   if (optionselect == levels_entry && key_jump) levelselect = true;
-  // The other entry asks for the jump key of an older key screen: Z, whatever the player has chosen since.
+  // Here, jump is always Z, as on an older key screen, whichever key the player has chosen since.
   if (optionselect == keys_entry && input::pressed(global.key_jump)) make<obj_keyconfig>();
 }
 

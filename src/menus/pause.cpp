@@ -51,7 +51,7 @@ void obj_pause::create() {
   alarms[priest_alarm] = 1;
 }
 
-static void park_players() {
+void hide_players() {
   for (auto& player : all<obj_player>()) {
     player.state = states::titlescreen;
     player.x = player.y = -100;
@@ -66,7 +66,7 @@ void obj_pause::alarm(int which) {
       break;
     case restart_alarm: restart_level(); break;
     case exit_alarm: finish_leaving(); break;
-    case park_players_alarm: park_players(); break;
+    case hide_players_alarm: hide_players(); break;
   }
 }
 
@@ -91,7 +91,8 @@ void obj_pause::step() {
   const bool menu_has_gone = !global.pause && sunk_to(fade, 0);
   if (menu_has_gone) scr_delete_pause_image(still);
   const bool covered = in_the_options() || exists<obj_achievement_pause>();
-  if (global.pause && !covered && !alarms[exit_alarm].running()) choose();
+  const bool leaves = alarms[exit_alarm].running();  // in the one frame between the loading screen and the way out
+  if (global.pause && !covered && !leaves) choose();
   scr_pauseicons_update(global.pause ? pause_icon_of(pause_menu[selected]) : -1);
 }
 
@@ -111,7 +112,7 @@ void obj_pause::pause_open_menu() {
 }
 
 void obj_pause::list_entries() {
-  const bool in_a_level = global.leveltorestart || global.leveltosave == "pizzarush";
+  const bool in_a_level = global.leveltorestart || global.leveltosave == "pizzarush";  // the rush has no first room
   if (in_a_level) pause_menu = {"pause_resume", "pause_options", "pause_restart", "pause_exit"};
   else pause_menu = {"pause_resume", "pause_options", "pause_exit_title"};
   if (global.leveltorestart && !achievements_of_run().empty())

@@ -40,7 +40,7 @@ struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests, PauseF
   void exit();
 
  private:
-  enum Alarms { park_players_alarm, priest_alarm, exit_alarm, restart_alarm };
+  enum Alarms { hide_players_alarm, priest_alarm, exit_alarm, restart_alarm };
   bool fadein = false;   // the menu is open: it fades in, or is there; else it fades out, or is gone
   int backbuffer = 2;    // frames for which "back" is ignored
   Frozen instance_list;  // all that the pause has frozen
@@ -75,3 +75,4 @@ struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests, PauseF
 };
 
 int pause_icon_of(const std::string& entry);  // the place of the entry's icon among the PauseIcons
+void hide_players();                          // out of the picture, in a state without moves

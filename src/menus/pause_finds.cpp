@@ -36,8 +36,8 @@ void PauseFinds::draw_finds(double fade) const {
   constexpr double from_side = 56, from_bottom = 190;  // above the borders, clear of entries and tip
   constexpr double portal_scale = 0.6, beside_portal = 44;
   const double right = draw::width() - from_side, y = draw::height() - from_bottom;
-  const int treasure = treasurefound ? 0 : 1;
-  draw::sprite(spr_treasurefound_pause, treasure, from_side, y, {.alpha = fade - treasurealpha});
+  const int found_or_missing = treasurefound ? 0 : 1;
+  draw::sprite(spr_treasurefound_pause, found_or_missing, from_side, y, {.alpha = fade - treasurealpha});
   draw::sprite(spr_secretportal_idle, 0, right, y,
                {.scale_x = portal_scale, .scale_y = portal_scale, .alpha = fade - secretalpha});
   draw::pen = {.alpha = fade - secretalpha, .font = global.combofont.get(), .align_x = draw::Align::right,

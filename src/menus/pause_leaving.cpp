@@ -27,12 +27,20 @@ static void skip_boss_intro_of(Room room) {
   if (is_fight(room)) global.bossintro = true;
 }
 
+// Resets the players and all that they did in the run. The same level can begin anew then.
+static void reset_run() {
+  global.levelreset = false;  // else scr_playerreset would keep what was set for the whole run
+  scr_playerreset();
+}
+
+// ---- Restarting --------------------------------------------------------------------------------
+
 static bool restart_is_barred() { return room_facts().ending || room_facts().reward || global.skorvchallenge; }
 
 // Thaws the world now, and restarts the level in the next frame.
 void obj_pause::restart() {
   if (restart_is_barred()) return;
-  if (!global.leveltorestart) {
+  if (!global.leveltorestart) {  // in the rush, which has no first room
     sound_event_one_shot("event:/sfx/ui/select");
     return;
   }
@@ -41,17 +49,6 @@ void obj_pause::restart() {
   stop_music();
   scr_pause_stop_sounds();
   resume();
-}
-
-// Resets the players and all that they did in the run. The same level can begin anew then.
-static void reset_run() {
-  global.levelreset = false;  // else scr_playerreset would keep what was set for the whole run
-  scr_playerreset();
-}
-
-static void end_run() {
-  reset_run();
-  forget_run();  // now no level is played any more
 }
 
 void obj_pause::restart_level() {
@@ -113,6 +110,11 @@ void obj_pause::finish_leaving() {
   skip_boss_intro_of(current_room());
 }
 
+static void end_run() {
+  reset_run();
+  forget_run();  // now no level is played any more
+}
+
 void obj_pause::leave_for_hub() {
   constexpr double nearly_black = 0.9;
   end_run();
@@ -126,6 +128,6 @@ void obj_pause::leave_for_title() {
   end_run();
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
-  alarms[park_players_alarm] = 2;  // frames: the title is there by then
+  alarms[hide_players_alarm] = 2;  // frames: the title is there by then
   global.cowboyhat = false;        // the next game begins without the hat
 }

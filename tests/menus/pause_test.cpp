@@ -83,7 +83,7 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
       {"a player who enters a level", [] {
          auto& player = *first<obj_player1>();
          make<obj_startgate>(player.x, player.y - 98);
-         player.state = states::victory;
+         player.state = states::victory;  // the state of going in
        }},
       {"the options of the door", [] { make<obj_option>().menu_goto(pages::game); }},
       {"a loading screen", [] { textures_offload({}); }},
