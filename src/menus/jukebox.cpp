@@ -7,7 +7,6 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/money.h"
 #include "level/cycle/run/record.h"
 #include "level/objects/passages/uparrow.h"
 #include "presentation/music.h"
@@ -42,7 +41,6 @@ static const struct {
 void obj_soundtest::create() {
   global.jukebox_plays = false;
   global.leveltorestart = {};  // so that the pause offers no restart
-  for (auto& counter : all<obj_pigtotal>()) remove(counter);
   sprite = spr_nowplaying;
   for (const auto& [folder, tracks] : music)
     for (const std::string& track : string_split(tracks, ' ')) music_arr.push_back(folder + track);
