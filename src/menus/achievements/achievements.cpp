@@ -83,7 +83,7 @@ void obj_achievementtracker::announce(const achievement_record& medal) {
   // Not by notification_push, which does nothing while the tracker is frozen.
   notify_queue.push_back({Notice::achievement_unlocked, {medal.name}});
   unsaved_slot = savesystem().slot;
-  alarms[save_alarm] = 2;
+  alarms[save_alarm] = 2;  // one save for all unlocks of a moment
   unlock_queue.emplace_back(medal.sprite, medal.index);
 }
 

@@ -8,5 +8,6 @@
 
 void add_all_achievements();  // deeds and outfits, in the order in which their pop-ups appear
 
-void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);  // for all secrets
+// Adds an achievement for all secrets of these levels. The game has none of this sort yet.
+void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);
 bool ranks_at_least(const std::string& level, std::string_view rank);  // in the save that is played

@@ -55,7 +55,7 @@ void obj_achievement_pause::step() {
   --yoffset;
   choose();
   const bool leaves = key_back || (key_jump && achievement == back);
-  if (leaves) alarms[closes] = 1;
+  if (leaves) alarms[closes] = 1;  // in the next frame: the pause must not react to this press
 }
 
 // The label "back" stands above the medals, at the left: up and left lead to it, and down leads to the first medal.

@@ -35,6 +35,7 @@ void obj_palettedresser::step() {
   if (player && player->key_up2) change_clothes(*player);
 }
 
+// The coat flies out of the view as a dead enemy does.
 static void throw_off_coat(const obj_player& player) {
   auto& coat = make<obj_sausageman_dead>(player.x, player.y);
   sound_event_one_shot_3d("event:/sfx/misc/clotheswitch", coat.x, coat.y);

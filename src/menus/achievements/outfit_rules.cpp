@@ -11,6 +11,8 @@
 #include "menus/achievements/outfits.h"
 #include "menus/achievements/rules.h"
 
+// ---- What the rules ask ------------------------------------------------------------------------
+
 static const Ini& the_save() { return savesystem().ini_str; }
 static bool has_medal(const std::string& name) { return the_save().flag("achievements", name); }
 
