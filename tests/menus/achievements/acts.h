@@ -41,8 +41,7 @@ inline Act operator*(int times, Act act) {
 // ---- How things stand --------------------------------------------------------------------------
 
 inline Act with_global(auto field, auto value) { return [=](Stage&) { global.*field = value; }; }
-constexpr int plenty_of_time = 9000;
-const Act panic = with_global(&Global::panic, true) + with_global(&Global::fill, plenty_of_time);
+const Act panic = [](Stage&) { begin_pizza_time(); };
 
 inline Act saved(const char* section, std::vector<std::string> names, auto value) {
   return [=](Stage&) { for (const std::string& name : names) savesystem().ini_str.set(section, name, value); };

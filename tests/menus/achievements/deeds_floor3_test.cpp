@@ -62,33 +62,37 @@ TEST(AchievementsNeedTheWholeDeed, InTheForest) {
   });
 }
 
+// A bubble carries the player up a shaft.
+const Act enters_shaft = [](Stage& s) {
+  constexpr double bottom = 900;
+  add_room(room_of_terrain(room_named("space_10"), TerrainText(40, "#....#")));
+  s.player().targetDoor = "HUB";
+  s.player().backtohubstartx = 96;
+  s.player().backtohubstarty = bottom;
+  go_to_room(room_named("space_10"));
+  s.run(1).player().y = bottom;
+};
+const Act squashes_bubble = [](Stage& s) {
+  constexpr double on_the_way = 700;
+  s.player().y = on_the_way;
+  auto& bubble = make<obj_antigravbubble>();
+  bubble.sprite = spr_antigrav_bubblesquish;
+  s.find<obj_achievementtracker>().step();
+  remove(bubble);
+};
+const Act reaches_top = [](Stage& s) {
+  constexpr double top = 600;
+  s.player().y = top;
+  s.run(2);
+};
+
+const Act slam = [](Stage& s) {
+  constexpr double high_above_the_hall = -600;
+  s.player().y = high_above_the_hall;
+  s.play("none*2 down?freefall none");
+};
+
 TEST(AchievementsNeedTheWholeDeed, InSpace) {
-  // The shaft in which a bubble carries the player up
-  static constexpr double bottom = 900, on_the_way = 700, top = 600;
-  const Act enters_shaft = [](Stage& s) {
-    add_room(room_of_terrain(room_named("space_10"), TerrainText(40, "#....#")));
-    s.player().targetDoor = "HUB";
-    s.player().backtohubstartx = 96;
-    s.player().backtohubstarty = bottom;
-    go_to_room(room_named("space_10"));
-    s.run(1).player().y = bottom;
-  };
-  const Act squashes_bubble = [](Stage& s) {
-    s.player().y = on_the_way;
-    auto& bubble = make<obj_antigravbubble>();
-    bubble.sprite = spr_antigrav_bubblesquish;
-    s.find<obj_achievementtracker>().step();
-    remove(bubble);
-  };
-  const Act reaches_top = [](Stage& s) {
-    s.player().y = top;
-    s.run(2);
-  };
-  const Act slam = [](Stage& s) {
-    constexpr double high_above_the_hall = -600;
-    s.player().y = high_above_the_hall;
-    s.play("none*2 down?freefall none");
-  };
   const Act saucer = destroyed(obj_miniufo::kind);
   prove({
       in_any_level({.name = "space1", .what = "the bubble rises without a bump",

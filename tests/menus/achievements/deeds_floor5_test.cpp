@@ -48,23 +48,25 @@ TEST(AchievementsNeedTheWholeDeed, AtTheParty) {
   });
 }
 
+const Act armed = [](Stage& s) { s.player().shotgunAnim = true; };
+static Act shoots_at_slime(const char* shots) {
+  return armed + meets(obj_cheeseslime::kind, {.right = 90}, shots) + recovers;
+}
+
+static Act clock_shows(int minutes, int seconds) {
+  return [=](Stage&) {
+    auto& clock = make<obj_wartimer>();
+    clock.minutes = minutes;
+    clock.seconds = seconds;
+  };
+}
+
 TEST(AchievementsNeedTheWholeDeed, InTheWar) {
   const Act ouch = hurt_by(obj_forknight::kind);
-  const Act armed = [](Stage& s) { s.player().shotgunAnim = true; };
-  const auto shoots_at_slime = [&](const char* shots) {
-    return armed + meets(obj_cheeseslime::kind, {.right = 90}, shots) + recovers;
-  };
   const Act miss = armed + keys("slap none*60") + recovers;
   const Act hit = shoots_at_slime("slap none*60");
   // The second shot follows as soon as the gun is ready again. By then the enemy is gone.
   const Act hit_then_miss = shoots_at_slime("slap none*17 slap*2 none*60");
-  const auto clock_shows = [](int minutes, int seconds) -> Act {
-    return [=](Stage&) {
-      auto& clock = make<obj_wartimer>();
-      clock.minutes = minutes;
-      clock.seconds = seconds;
-    };
-  };
   prove({
       {.name = "war1", .what = "the player is hurt 3 times at most",
        .earns = 3 * ouch + level_ends, .misses = {4 * ouch + level_ends}},

@@ -22,6 +22,16 @@ struct Dresser : Sitting {
     play("none*20");
   }
   static void own(const char* outfit) { savesystem().ini_str_options.set("Palettes", outfit, 1); }
+  static std::vector<Colour> picture_of(const Outfit& outfit, Sprite pose, Sprite palette) {
+    constexpr int size = 160, x = 80, y = 100;  // pixels: room enough for a figure
+    draw::Picture mirror(size, size);
+    {
+      draw::Into into(mirror);
+      draw::clear(black);
+      draw::sprite(pose, 0, x, y, {.effect = clothes(palette, outfit.column, outfit.pattern())});
+    }
+    return draw::pixels(mirror).rows;
+  }
 };
 
 TEST_F(Dresser, OffersTheOutfitsThatAreOwnedAndSavesTheChoice) {
@@ -61,17 +71,6 @@ TEST_F(Dresser, IsGoneInPizzaTime) {
 TEST_F(Dresser, AnUnknownOutfitCountsAsTheClassicOne) {
   for (const char* worn : {"palette=14", "palette=-3", "palette=12\npalettetexture=tartan", "palettetexture=fur"})
     EXPECT_STREQ(outfit_of(Ini(concat("[Game]\n", worn))).name, "classic") << worn;
-}
-
-std::vector<Colour> picture_of(const Outfit& outfit, Sprite pose, Sprite palette) {
-  constexpr int size = 160, x = 80, y = 100;  // pixels: room enough for a figure
-  draw::Picture mirror(size, size);
-  {
-    draw::Into into(mirror);
-    draw::clear(black);
-    draw::sprite(pose, 0, x, y, {.effect = clothes(palette, outfit.column, outfit.pattern())});
-  }
-  return draw::pixels(mirror).rows;
 }
 
 TEST_F(Dresser, NoTwoOutfitsLookAlikeOnTheChefOrThePrankster) {
