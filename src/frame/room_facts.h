@@ -19,7 +19,7 @@ struct RoomTraits {
   bool dark = false;            // figures far from every light turn black
   bool after_level = false;     // tells how the level has ended: nothing of the level goes on there
   bool borderless = false;      // nothing black is drawn around it
-  bool veiled = false;          // dark but for the light of its watchers, see obj_veil
+  bool veiled = false;          // dark but for the light of its sentries, see obj_veil
   bool trick_or_treat = false;  // the street that is open in autumn
   bool usual_size = false;      // its picture has the usual size, whatever the options say
   bool ending = false;          // the game is won: a pause offers neither restart nor exit

@@ -17,7 +17,7 @@ struct Axis {
   double screen, room;  // sizes
 };
 // Takes the view's place in whole pixels, so that layers do not tremble against each other. A room as large as the
-// usual screen lies in the middle of a larger one.
+// usual screen lies in the middle of a larger screen.
 static Axis axis(double view, double screen, double usual_screen, double room) {
   const double beside_room = room == usual_screen ? (screen - usual_screen) / 2 : 0;
   return {.view = pixel(view) + beside_room, .screen = screen, .room = room};

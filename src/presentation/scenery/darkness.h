@@ -10,7 +10,9 @@ struct obj_lightsource : Instance {
   void create() override;
   virtual bool shines() const { return distance != 0; }
 };
-struct obj_lightsource_attach : obj_lightsource {  // moves with another object, and ends with it
+
+// A light that moves with another object, and ends with it.
+struct obj_lightsource_attach : obj_lightsource {
   KIND(obj_lightsource_attach, obj_lightsource)
   AnyRef objectID;
   void end_step() override;

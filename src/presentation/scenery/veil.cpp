@@ -23,16 +23,16 @@ static draw::Picture paint_cone() {
 
 void obj_veil::create() {
   persistent = true;
-  depth = -1e6;  // in front of everything but the watchers' countdowns
+  depth = -1e6;  // in front of everything but the sentries' countdowns
 }
 
-// Draws the light of a watcher into the veil, whose upper left corner is the view's.
+// Draws the light of a sentry into the veil, whose upper left corner is the view's.
 static void draw_light(const draw::Picture& light, const SearchLight& cone, draw::Look look = {}) {
   look.scale_x = cone.angle > 90 ? -1 : 1;
   draw::picture(light, cone.x - pixel(view.x), cone.y - pixel(view.y) - light.height() / 2.0, look);
 }
 
-// Paints the veil black, clear in each light, and red in that of a watcher who sees a player.
+// Paints the veil black, clear in each light, and red in that of a sentry that sees a player.
 static void paint_veil(draw::Picture& veil, const draw::Picture& light) {
   const draw::Into into(veil);
   draw::clear(black);

@@ -2,7 +2,7 @@
 
 #include "engine/draw.h"
 
-// Darkens a watched room, except for what the watchers see.
+// Darkens a room, except for the light of its sentries (SearchLight in frame/marks.h).
 struct obj_veil : Instance {
   KIND(obj_veil, Instance)
   void create() override;
