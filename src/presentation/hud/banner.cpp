@@ -21,6 +21,7 @@ void name_room(std::string_view key) {
   make<obj_roomname>();
 }
 
+// A banner that is made without `name_room` may find no text.
 void obj_roomname::create() {
   if (global.roommessage.empty()) global.roommessage = lang_get_value("room_unnamed");
 }

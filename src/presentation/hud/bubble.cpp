@@ -23,8 +23,9 @@ void Bubble::replace(std::string new_words) {
 
 // Breaks the words into lines, and makes the panel as high as they are.
 void Bubble::lay_out() {
+  const draw::With with({.font = lang_get_font("tutorialfont")});  // in which all of this is measured
   width = width_on_screen();
-  text = scr_separate_text(words, lang_get_font("tutorialfont"), width - 2 * text_contentpad);
+  text = scr_separate_text(words, draw::pen.font, width - 2 * text_contentpad);
   text_arr = scr_compile_icon_text(text);
   text_yscale = std::max(1.0, (draw::text_height(text) + 2 * text_contentpad) / bubble_spr->height);
 }

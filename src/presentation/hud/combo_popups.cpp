@@ -104,7 +104,6 @@ void obj_comboend::step() {
 
 void obj_comboend::pay() {
   if (comboscore > 0) {
-    combominus = std::max(combominus, 1);
     comboscore = std::max(comboscore - combominus, 0);
     // The last icon may carry more than was left. That does no harm: the score has the points already, and the number
     // on the screen is right again as soon as the icon has landed.

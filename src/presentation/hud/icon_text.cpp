@@ -8,8 +8,6 @@
 #include "input/icons.h"
 #include "presentation/wearer.h"
 
-static constexpr int deepest = 8;  // how many groups may lie in one another
-
 // ---- Icons -------------------------------------------------------------------------------------
 
 // The action whose button a code shows, by the letter of the code: see icon_text.h. An unknown letter shows the button
@@ -76,6 +74,7 @@ static icon_text_element read_words(std::string_view& text, Point& cursor) {
   return words;
 }
 
+static constexpr int deepest = 8;  // how many groups may lie in one another
 static IconText read_group(std::string_view& text, Point& cursor, int depth);
 
 static icon_text_element read_effect(std::string_view& text, Point& cursor, int depth) {

@@ -37,12 +37,11 @@ struct obj_comboend : Instance, PartOfRun {
   int combo = 0;          // its hits
   int comboscore = 0;     // points that are still to be paid
   int comboscoremax = 0;  // all its points
-  int combominus = 0;     // points that each icon takes to the score
+  int combominus = 1;     // points that each icon takes to the score
   enum Alarms { leaves };
   void create() override;
   void alarm(int) override { destroy(*this); }
   void step() override;
-  void draw() override {}
   void draw_screen() override;
 
  private:
@@ -78,11 +77,11 @@ struct obj_negativenumber : Instance {
   void create() override;
   void alarm(int) override { destroy(*this); }
   void step() override;
-  void draw() override {}
   void draw_screen() override;
 };
 
-// A face that falls off the screen, in the clothes of the player. The code that makes it sets its sprite.
+// A face that falls off the screen, in the clothes of the player, such as the combo's mascot when the last lap
+// begins. The code that makes it sets its sprite.
 struct obj_fallingHUDface : Instance {
   KIND(obj_fallingHUDface, Instance)
   double vsp = 0;

@@ -9,13 +9,12 @@ struct obj_pumpkincounter : Instance, PartOfRun {
   KIND(obj_pumpkincounter, Instance)
   static constexpr int pumpkins_a_lap = 10;
   int counter = pumpkins_a_lap;  // pumpkins that are left
-  int rank = 0;                  // 0 to 5
+  int rank = 0;                  // 0 to 5; the end of the run saves it, so it counts with the HUD off, too
   double rankscale = 1;          // a new rank is large at first
   int taken() const { return pumpkins_a_lap - counter; }
   void create() override;
   void room_start() override;
   void step() override;
-  void draw() override {}
   void draw_screen() override;
 };
 // Shows only the rank for the pumpkins, at another place on the screen.

@@ -33,9 +33,9 @@ struct obj_transfotip : Instance, PartOfRun, TipText {
   void draw_screen() override;
 };
 
+// Replaces the tip on screen. If this save has already shown the tip of `key`, it does nothing and returns nullptr.
+obj_transfotip* create_transformation_tip(std::string text, std::string_view key = "");
+
 // For captions that films and the rooms of achievements draw themselves. Darkens what is behind the text, so that it
 // can be read.
 void shade_caption(double middle, double top, double width, double height, double alpha);
-
-// Replaces the tip on screen. If this save has already shown the tip of `key`, it does nothing and returns nullptr.
-obj_transfotip* create_transformation_tip(std::string text, std::string_view key = "");

@@ -20,6 +20,7 @@ void obj_clock::create() {
   sprite = spr_clock;
   frame_speed = 0;
   depth = -80;
+  // At the player, because the clock's own figure is not set yet
   if (global.leader) create_particle(global.leader->x, global.leader->y - ypad, Puff::poof);
   sound_event_one_shot_3d("event:/sfx/misc/timerbegin", x, y);
 }

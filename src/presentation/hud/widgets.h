@@ -24,7 +24,6 @@ struct obj_roomname : Instance {
   void alarm(int) override { showtext = false; }
   void room_start() override;
   void step() override;
-  void draw() override {}
   void draw_screen() override;
 };
 
@@ -59,7 +58,6 @@ struct obj_gnome_checklist : Instance, PartOfRun {
   std::array<bool, 5> gnome_check{};  // the customers who have got their pizza, by their `gnome_id`
   void create() override;
   void step() override;
-  void draw() override {}
   void draw_screen() override;
 };
 

@@ -30,7 +30,6 @@ static void settle(obj_comboend& old) {
     create_collect(at.x, at.y, some_topping(), points_an_icon);
     old.comboscore -= points_an_icon;
   }
-  old.comboscore = 0;
   destroy(old);
 }
 
@@ -43,7 +42,7 @@ static void end_combo() {
   obj_comboend& end = make<obj_comboend>();
   end.combo = global.savedcombo;
   end.comboscore = end.comboscoremax = global.comboscore;
-  end.combominus = pixel(global.comboscore / 50.0);  // about 50 icons in all
+  end.combominus = std::max(pixel(global.comboscore / 50.0), 1);  // about 50 icons in all
   notification_push(Notice::combo_ended, {end.combo});
   global.comboscore = global.savedcombo = 0;
 }
