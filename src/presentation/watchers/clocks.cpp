@@ -27,7 +27,7 @@ static void run_timed_gate() {
 static void stop_clock(obj_camera& camera) {
   camera.ded = true;
   camera.alarms[obj_camera::clock].stop();
-  if (global.miniboss) camera.alarms[obj_camera::thrown_out] = 1;
+  if (global.miniboss) camera.alarms[obj_camera::thrown_out] = 1;  // unless the fight is won in this frame
 }
 
 void obj_camera::run_clocks() {

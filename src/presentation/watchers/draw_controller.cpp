@@ -26,7 +26,7 @@ static draw::Look lit_look_of(const Instance& thing) {
           .tint = get_dark(thing.tint, thing), .alpha = thing.alpha};
 }
 
-// ---- Between enemies and players ---------------------------------------------------------------
+// ---- Among the enemies and players -------------------------------------------------------------
 
 static void draw_pillar_flashes() {
   for (auto& pillar : all<obj_deadjohnparent>())
@@ -95,6 +95,8 @@ void obj_drawcontroller::draw_falling_stones() const {
   if (global.showl3vedir) draw_stones(bg_fallingbricksforefront, bricklap3y, 1);
   if (global.showl4vedir) draw_stones(bg_zerodizazfallout, bricklap4y, 0.7);
 }
+
+// ---- Frame by frame ----------------------------------------------------------------------------
 
 void obj_drawcontroller::create() {
   if (first<obj_drawcontroller>() != this) return remove(*this);

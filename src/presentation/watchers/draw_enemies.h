@@ -9,7 +9,8 @@ struct obj_baddie;
 void draw_enemies();        // all but those with `draws_itself`
 void draw_enemy_flashes();  // of those that were just hit
 
-// Draws one enemy apart from the others, or once more. `colour` replaces its tint, unless it is white.
+// Draws one enemy apart from the others, or once more. Its health shows under the rules of kung fu. `colour` replaces
+// its tint, unless it is white.
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette = true, Colour colour = white);
 
 bool enemy_is_superslam(const obj_baddie& enemy);  // a player drives it head first into the ground

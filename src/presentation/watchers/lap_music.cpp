@@ -68,7 +68,7 @@ void obj_music::begin_lap() {
   const bool is_portal_of_war = current_room() == "war_13";
   if (global.laps >= 2 && global.panic && !is_portal_of_war)
     for (const SoundEvent& track : long_laps()) {
-      sound_event_instance_stop(track);  // or the fifth lap's track would sound twice
+      sound_event_instance_stop(track);  // or the fifth lap's track, which later laps share, would sound twice
       sound_event_instance_play(track);
       sound_event_instance_set_paused(track, false);
     }

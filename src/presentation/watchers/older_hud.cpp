@@ -10,6 +10,7 @@
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "player/core/player.h"
+#include "presentation/hud/hud.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
@@ -175,9 +176,7 @@ static void hide_newer_hud() {
 
 void obj_oldhud::step() {
   golf = false;  // a ball sets it again in this frame
-  const bool tower_hides_it = room_facts().tower && !global.panic;
-  const bool menu_hides_it = room_facts().menu && current_room() != "Mainmenu";
-  visible = !tower_hides_it && !menu_hides_it;
+  visible = hud_in_room() || current_room() == "Mainmenu";  // the title, where the text names the chosen file
   const auto* player = first<obj_player1>();
   if (!player || !exists<obj_tv>()) return;
   const bool covers_player = player->y < older_hud_corner && player->x > room_width() - older_hud_corner;

@@ -54,7 +54,7 @@ void obj_oldhud::move_text(obj_tv& tv) {
 
 void obj_oldhud::break_lines(const std::string& message) {
   constexpr int margins = 80;
-  draw::pen.font = lang_get_font("bigfont");
+  const draw::With with({.font = lang_get_font("bigfont")});
   lines.clear();
   std::string line;
   for (const std::string& word : string_split(message, ' ')) {

@@ -41,7 +41,7 @@ void obj_tv::show_prompt() {
 // Moves the text to the left. The bubble closes when the text has run through it.
 static void run_text(obj_tv& tv) {
   tv.promptx -= tv.promptspd;
-  draw::pen.font = lang_get_font("creditsfont");
+  const draw::With with({.font = lang_get_font("creditsfont")});
   const bool has_run_through = tv.promptx < tv.promptx_at_left_edge - draw::text_width(tv.prompt);
   if (!has_run_through) return;
   tv.bubblespr = spr_tv_bubbleclose;

@@ -146,6 +146,7 @@ void obj_tv::room_start() {
   if (builds_room) alarms[room_is_built] = 4;  // frames
 }
 
+// `shout_ends` is for the older HUD, which watches it.
 void obj_tv::alarm(int which) {
   if (which == room_is_built) set_custom_thresholds();
 }

@@ -150,12 +150,12 @@ void obj_camera::follow(const obj_player& player) {
     x = (x + targetgolf->x) / 2;
     y = (y + targetgolf->y) / 2;
   }
-  Point corner{x - view.width / 2, y - view.height / 2 - above_target};
-  const Point ahead{corner.x + chargecamera, corner.y};
-  // The view stays in the player's region, or else in the room. Only with a ball it may leave the room.
+  Limits limits;
   const bool has_region = bound_camera && player.cam;
-  if (has_region) corner = Limits{player.cam->x, player.cam->y, player.cam->width, player.cam->height}.nearest(ahead);
-  else if (!targetgolf) corner = Limits{}.nearest(ahead);
+  if (has_region) limits = {player.cam->x, player.cam->y, player.cam->width, player.cam->height};
+  Point corner{x - view.width / 2, y - view.height / 2 - above_target};
+  const bool may_leave_room = targetgolf && !has_region;  // the view does not look ahead then, either
+  if (!may_leave_room) corner = limits.nearest({corner.x + chargecamera, corner.y});
   cx = corner.x + view.width / 2;
   cy = corner.y + view.height / 2;
   show_from(corner, shake_mag);
