@@ -91,7 +91,7 @@ TEST_F(CameraTest, AnOptionKeepsTheViewFromShaking) {
   global.option_screenshake = false;
   stage.run(1);
   EXPECT_EQ(middle(), player.x);
-  global.option_screenshake = true;
+  global.option_screenshake = true;  // options outlast a new game
 }
 
 TEST_F(CameraTest, AShakeDrawsNothingFromTheChanceOfPlay) {
@@ -109,7 +109,7 @@ TEST_F(CameraTest, GlidesToATargetAndThenFollowsThePlayerAgain) {
   camera.state = camera.glides;
   stage.run(10);
   EXPECT_EQ(middle(), player.x + 10 * camera.followspeed);
-  stage.run(21);
+  stage.run(21);  // the rest of the way
   EXPECT_EQ(camera.state, camera.follows);
 }
 

@@ -8,12 +8,11 @@
 #include "presentation/music.h"
 #include "tests/sound/heard.h"
 
-// `global.pillarmult` is the share of the pillar's music in all that is heard. `global.totemmult` is the share of the
-// music that a totem takes away.
 struct Music : Heard {
   obj_music& controller = make<obj_music>();
   static constexpr int a_second = 60;      // in frames
   static constexpr int changes_over = 65;  // frames after which the music before has faded out
+  static constexpr int entering = 2;       // frames
 
   Music() {
     constexpr double seconds = 20;  // of each track
@@ -31,7 +30,6 @@ struct Music : Heard {
     go_to_room(room.room);
     stage.run(entering);
   }
-  static constexpr int entering = 2;  // frames
 
   void start_pizza_time() {
     global.panic = true;
@@ -118,6 +116,7 @@ TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelsMusicGoesOnWhereItStopped) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), left_at, 0.05);
 }
 
+// `global.pillarmult` is the share of the pillar's music in all that is heard.
 TEST_F(Music, ThePillarIsHeardWhileItIsSeenAndNotInPizzaTime) {
   constexpr int fades_over = 40;  // frames, from the level's music to the pillar's
   enter("dungeon_1");
@@ -229,6 +228,7 @@ TEST_F(Music, AHuntsMusicGoesOnBehindTheNoticeOfALostPad) {
   EXPECT_EQ(heard_now(), "music_w5_kidspartychase_1");
 }
 
+// `global.totemmult` is the share of the music that a totem takes away.
 TEST_F(Music, GetsQuieterNearADancingTotem) {
   auto& player = make<obj_player1>(0, 0);
   tracks.add("sfx_enemies_tribaldance");

@@ -99,9 +99,9 @@ TEST_F(OlderHud, ReportsEveryThirdHit) {
   for (int hurt = 1; hurt <= 6; ++hurt) {
     global.vavazuz_damage = hurt;
     stage.run(1);
-    if (tv.message == concat("YOU HAVE HURT VAVAZUZ ", hurt, " TIMES...")) told += std::to_string(hurt);
+    if (tv.message == concat("YOU HAVE HURT VAVAZUZ ", hurt, " TIMES...")) told += concat(hurt, " ");
   }
-  EXPECT_EQ(told, "36");
+  EXPECT_EQ(told, "3 6 ");
 }
 
 TEST_F(OlderHud, ShowsAHardLandingRatherThanTheJoyOverHealth) {

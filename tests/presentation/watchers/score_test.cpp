@@ -43,11 +43,12 @@ TEST_F(ScoreTest, TheNumberRisesAsIconsLandAndEndsAtTheRealScore) {
   end_combo(1234);
   stage.run(1);
   EXPECT_EQ(camera.lastcollect, 500);
-  constexpr int played = 50, all_icons_take = 150;  // frames: there are about 50, one in every second frame
+  // Some 50 icons leave, one in every second frame.
+  constexpr int played = 50, last_icon_leaves = 2 * 50, flight = 50;  // frames
   stage.run(played);
   EXPECT_GT(camera.lastcollect, 500);
   EXPECT_LT(camera.lastcollect, 1734);
-  EXPECT_NEAR(wait_for_icons(), all_icons_take - played, 30);
+  EXPECT_NEAR(wait_for_icons(), last_icon_leaves + flight - played, 30);
   stage.run(1);
   EXPECT_EQ(camera.lastcollect, 1734);
 }
