@@ -63,16 +63,17 @@ void obj_option::menu_goto(int id) {
 
 void show_tip_over_options(const std::string& text) {
   obj_transfotip* tip = create_transformation_tip(text);
-  tip->depth = -700;
-  tip->alarms[obj_transfotip::leaves] = 100;
+  tip->depth = -700;  // also over the key screen
+  tip->alarms[obj_transfotip::leaves] = 100;  // frames
 }
 
 // ---- Every frame -------------------------------------------------------------------------------
 
 bool obj_option::covered() { return exists<obj_keyconfig>() || exists<obj_question>(); }
 
-static void hold_slide(menu_option& slide) {
-  slide.moving = true;
+static void move_slide(menu_option& slide, int direction) {
+  slide.value = std::clamp(slide.value + direction, 0, 100);
+  slide.moving = slide.moved = true;
   if (slide.on_move) slide.on_move(slide.value);
   if (!sound_event_instance_is_playing(slide.sound)) sound_event_instance_play(slide.sound);
 }
@@ -90,7 +91,7 @@ static void work_slides(menu_record& page, const menu_option& chosen, int direct
   for (menu_option& entry : page.options) {
     if (entry.type != menu_option::slide) continue;
     const bool is_held = &entry == &chosen && direction != 0;
-    if (is_held) hold_slide(entry);
+    if (is_held) move_slide(entry, direction);
     else let_go_of_slide(entry);
   }
 }
@@ -108,10 +109,8 @@ void obj_option::step() {
   // An entry may turn the page. The rest of the frame still works on the page with which the frame began.
   menu_record& current = menus[menu];
   menu_option& chosen = current.options[optionselected];
-  // A slide moves while a key is held. To the left, the keys are -1.
-  const int direction = chosen.type == menu_option::slide ? key_left + key_right : key_left2 + key_right2;
-  use(chosen, direction);
-  work_slides(current, chosen, direction);
+  use(chosen);
+  work_slides(current, chosen, key_left + key_right);  // the held keys: -1 to the left, 1 to the right
   scr_pauseicons_update(page() == pages::top ? optionselected : -1);
 
   if (page() == pages::credits) scroll_credits();
@@ -127,8 +126,9 @@ void obj_option::choose_row() {
   optionselected = row;
 }
 
-// Does what the keys ask of the chosen entry. `direction` is -1 to the left, 1 to the right.
-void obj_option::use(menu_option& entry, int direction) {
+// Does what the keys that were just pressed ask of the chosen entry.
+void obj_option::use(menu_option& entry) {
+  const int direction = key_left2 + key_right2;  // -1 to the left, 1 to the right
   switch (entry.type) {
     case menu_option::press:
       if (!key_jump) return;
@@ -144,10 +144,7 @@ void obj_option::use(menu_option& entry, int direction) {
       sound_event_one_shot("event:/sfx/ui/step");
       entry.value = static_cast<int>(wrap(entry.value + direction, 0, std::ssize(entry.values) - 1));
       return entry.on_changed(entry.values[entry.value].value);
-    case menu_option::slide:
-      if (!direction) return;
-      entry.value = std::clamp(entry.value + direction, 0, 100);
-      entry.moved = true;
+    case menu_option::slide: return;  // moves while a key is held: see `work_slides`
   }
 }
 
@@ -161,7 +158,7 @@ void obj_option::go_back(menu_record& from) {
   if (!is_seen || ignores_back_key(from)) return;
   sound_event_one_shot("event:/sfx/ui/back");
   if (page() == pages::top) {
-    for (auto& title : all<obj_mainmenu>()) title.optionbuffer = 2;
+    for (auto& title : all<obj_mainmenu>()) title.optionbuffer = 2;  // this press must not open them again
     return destroy(*this);
   }
   for (menu_option& entry : from.options)

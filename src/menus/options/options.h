@@ -46,7 +46,7 @@ struct obj_option : Instance, Keys, PauseIcons {
   static bool covered();  // another screen lies over this one
   void end_sounds();
   void choose_row();
-  void use(menu_option& entry, int direction);
+  void use(menu_option& entry);
   void go_back(menu_record& from);
   bool needs_restart() const;
   void restart();
