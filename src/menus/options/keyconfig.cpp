@@ -113,11 +113,6 @@ void obj_keyconfig::wait_for_a_key() {
   else if (scr_checkanygamepad(player_device()) != no_button) stop_waiting();  // the player may have no keyboard
 }
 
-void obj_keyconfig::stop_waiting() {
-  selecting = false;
-  addbuffer = 5;
-}
-
 void obj_keyconfig::wait_for_a_button() {
   if (input::pressed(key::escape)) return stop_waiting();  // the player may have no pad
   const int slot = player_device(), button = scr_checkanygamepad(slot);
@@ -132,6 +127,11 @@ void obj_keyconfig::add(const qfn_input_action& action) {
   const bool known = std::any_of(actions.begin(), actions.end(), [&](auto& one) { return one.same(action); });
   if (!known) actions.push_back(action);
   stop_waiting();
+}
+
+void obj_keyconfig::stop_waiting() {
+  selecting = false;
+  addbuffer = 5;
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------

@@ -67,5 +67,5 @@ void obj_mods::room_start() {
 
 void obj_mods::step() {
   fade_touch_controls();  // here, because this object is there in every room
-  if (current_room() != "Loadiingroom") keep_halloween();
+  if (current_room() != "Loadiingroom") keep_halloween();  // the player may just have switched it on
 }

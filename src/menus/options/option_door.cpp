@@ -15,10 +15,10 @@ void obj_optiondoor::create() {
 }
 
 void obj_optiondoor::step() {
-  constexpr double near = 50;         // pixels
-  constexpr int until_next_step = 2;  // frames. The text is shouted anew in each, as long as the player is near
+  constexpr double near = 50;     // pixels
+  constexpr int shout_lasts = 2;  // frames: renewed in each step while the player is near
   const auto* player = first<obj_player1>();
-  if (player && box_distance(*this, *player) <= near) tv_shout(lang_get_value("shout_option"), until_next_step);
+  if (player && box_distance(*this, *player) <= near) tv_shout(lang_get_value("shout_option"), shout_lasts);
 }
 
 static bool a_scene_moves_players() {

@@ -69,7 +69,7 @@ static menu_record top_page(obj_option& screen) {
   add("option_video", pages::video, /*icon=*/5);
   add("option_game", pages::game, /*icon=*/6);
   add("option_controls", pages::controls, /*icon=*/7, /*offset=*/{8, 8});
-  add("option_mobile", pages::extras, /*icon=*/9);
+  add("option_mobile", pages::extras, /*icon=*/9);  // "EXTRAS"
   return page;
 }
 
@@ -254,7 +254,8 @@ static menu_record mods_page(obj_option& screen) {
 
 static menu_record touch_page(obj_option& screen) {
   obj_touch& touch = exists<obj_touch>() ? *first<obj_touch>() : make<obj_touch>();
-  menu_record page = new_page(screen, pages::touch, pages::extras, [] { first<obj_touch>()->goback = true; });
+  const auto save = [] { first<obj_touch>()->goback = true; };
+  menu_record page = new_page(screen, pages::touch, pages::extras, save);
   add_option_press(page, "option_reset", [&screen, &touch] {
     touch.reset = true;
     create_transformation_tip(lang_get_value("touch_reset"), "touch.ini");

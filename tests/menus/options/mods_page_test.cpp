@@ -1,23 +1,29 @@
 #include "devtools/editor/editor.h"
+#include "frame/utilities.h"
 #include "tests/menus/options/options_screen.h"
 
 namespace {
 
 constexpr const char* elevators = "option_loseredup";  // the entry of `global.kestrune`
 
+// The page has only a toggle for the screen's first two modes, but the file can hold a further one.
+void save_third_screenmode() {
+  files::write(files::save_folder() / "mods.ini", concat("[CONFIG]\nscreenmode=", screenmodes::FILL, "\n"));
+}
+
 TEST_F(OptionsScreen, AModThatIsSwitchedOnAndOffAgainRestartsNothing) {
-  files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
+  save_third_screenmode();
   open();
   choose({"option_mobile", "option_mods", elevators});
   press("jump");  // switches them off again
   choose({"option_back"});
-  EXPECT_EQ(current_room().name(), "tower_1") << "a mode that was saved as 2 should count as unchanged, too";
+  EXPECT_EQ(current_room().name(), "tower_1") << "the saved screen mode should count as unchanged, too";
   EXPECT_TRUE(has("option_touch")) << "the page above should be shown";
   EXPECT_FALSE(has("option_community"));
 }
 
 TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
-  files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
+  save_third_screenmode();
   open();
   choose({"option_game", "option_timer"});
   go_back();
@@ -27,7 +33,7 @@ TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune);
   EXPECT_TRUE(global.option_timer);
-  EXPECT_EQ(global.screenmode, 2);
+  EXPECT_EQ(global.screenmode, screenmodes::FILL);
 }
 
 TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
