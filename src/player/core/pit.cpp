@@ -22,11 +22,6 @@
 static void go_back_to_hub(obj_player& player) {
   player.targetDoor = "HUB";
   scr_playerreset();
-  if (auto* leader = first<obj_player1>()) {
-    leader->frame = 0;
-    leader->tint = white;
-    leader->visible = true;
-  }
   for (auto& each : all<obj_player>()) each.x = each.y = -1000;
   make<obj_backtohub_fadeout>();
   global.leveltorestart = {};
