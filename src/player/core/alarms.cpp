@@ -23,7 +23,7 @@ void obj_player::alarm(int which) {
     case blink_on: alpha = 1; alarms[blink_off] = frames_of_blink; break;
     case safety_ends: hurted = inv_frames = key_particles = false; break;
     case hurt_ends: end_hurt(*this); break;
-    case next_sparkle: {
+    case next_sparkle: {  // goes on from the loss of a level until the next lap or run
       alarms[next_sparkle] = frames_between_sparkles;
       const double aside = chance_of_looks.real(-40, 40);  // on a slant through the player
       make<obj_machalleffect>(x + aside, y + aside);

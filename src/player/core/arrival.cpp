@@ -167,9 +167,10 @@ static void end_old_states(obj_player& player) {
 
 // Puts the player where he comes in.
 static void take_place(obj_player& player) {
-  if (!player.is<obj_player2>()) arrive_at_door(player);
+  const bool is_played = player.is<obj_player1>();
+  if (is_played) arrive_at_door(player);
   if (player.arrives.by == Arrival::shaft) arrive_by_shaft(player);
-  if (!player.is<obj_player1>()) return;
+  if (!is_played) return;
   const std::string& from = player.targetDoor;
   if (from == lap_portal || from == random_run) come_out_of_lap_portal(player);
   else if (from == secret_portal || player.state == states::secretportal) come_out_of_secret_portal(player);
@@ -213,7 +214,7 @@ void obj_player::room_start() {
 
   show_bricks_of_laps();
   stand_in_exit_gate(*this);
-  if (current_room() == "rank_room") {
+  if (current_room() == "rank_room") {  // this screen hides the player: he waits where he was made
     x = start_x;
     y = start_y;
   }

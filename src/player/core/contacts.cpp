@@ -9,6 +9,8 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// ---- Bombs and blasts --------------------------------------------------------------------------
+
 void obj_player::add_touches(Kind& kind) {
   add_touch_rows<obj_player, obj_bombexplosion, obj_pizzagoblinbomb, obj_canongoblinbomb, obj_canonexplosion>(kind);
 }
@@ -60,7 +62,7 @@ void obj_player::touch(obj_pizzagoblinbomb& bomb) {
 }
 
 void obj_player::touch(obj_canongoblinbomb& bomb) {
-  const bool parries = state == states::parry || (state == states::backbreaker && parrytimer > 0);
+  const bool parries = state == states::parry || taunt_parries();
   const bool was_sent_back = bomb.team == bomb.against_enemies;
   if (hurted || parries || was_sent_back || bomb.grounded) return;
   remove(bomb);
@@ -70,6 +72,8 @@ void obj_player::touch(obj_canongoblinbomb& bomb) {
 void obj_player::touch(obj_canonexplosion& blast) {
   if (blast.mask != spr_masknull) scr_hurtplayer(blast);  // the blast still burns
 }
+
+// ---- Spikes ------------------------------------------------------------------------------------
 
 static void bounce_off_spikes(obj_player& player) {
   const Sprite pieces = player.state == states::barrel ? spr_wooddebris : spr_spike_debris;

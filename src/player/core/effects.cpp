@@ -19,6 +19,8 @@ DEFINE_KIND(obj_crazyrunothereffect)
 DEFINE_KIND(obj_chargeeffect)
 DEFINE_KIND(obj_speedlinesup)
 
+// ---- How long an effect lasts, and when it is hidden -------------------------------------------
+
 static constexpr double full_speed = 12;
 
 static bool always(const obj_player&) { return true; }
@@ -50,6 +52,8 @@ static bool never(const obj_player&) { return false; }
 static bool is_ranked(const obj_player&) { return current_room() == "rank_room"; }
 static bool is_ranked_or_on_portal(const obj_player& player) { return is_ranked(player) || on_secret_portal(player); }
 
+// ---- The effects -------------------------------------------------------------------------------
+
 enum Follows { place_and_facing, only_place, only_facing };
 
 struct EffectRule {
@@ -73,6 +77,8 @@ static constexpr EffectRule effect_rules[] = {
     {.kind = &obj_chargeeffect::kind, .lasts = charges, .hidden = is_ranked_or_on_portal},
     {.kind = &obj_speedlinesup::kind},
 };
+
+// ---- Every frame -------------------------------------------------------------------------------
 
 void PlayerEffect::create() {
   own_rule = &own_row(*this, effect_rules);

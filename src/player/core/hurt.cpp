@@ -28,7 +28,7 @@ static bool is_immune(const obj_player& player) {
   if (global.noisejetpack || player.holycross > 0) return true;  // a power protects him
   if (player.invtime > 0 || player.is(traits::safe)) return true;
   const bool flies_by_jetpack = player.sprite == spr_player_jetpackstart2;
-  const bool parries = (player.state == states::backbreaker && player.parrytimer > 0) || exists<obj_parryhitbox>();
+  const bool parries = player.taunt_parries() || exists<obj_parryhitbox>();
   // A pose is out of play, but the chef and the prankster can be hurt in it. Only the rider cannot.
   const bool can_be_hurt_in_pose = player.state == states::animation && !player.isvavevar;
   const bool is_out_of_play = player.is(traits::out_of_play) && !can_be_hurt_in_pose;
@@ -127,7 +127,8 @@ static void fall_off_rat(obj_player& player, const Instance& source) {
   make<obj_spikehurteffect>(player.x, player.y);
 }
 
-// The hit kills the enemy that the ghost possesses, and the ghost comes out of it.
+// The hit kills the enemy that the ghost possesses, and the ghost comes out of it. In an enemy whose kind derives
+// from another one's, the ghost is safe.
 static void leave_host(obj_player& player) {
   if (!player.possessID || !player.possessID->parent_is<obj_baddie>()) return;
   player.state = states::ghost;
@@ -208,7 +209,7 @@ static void lose_toppings(const obj_player& player) {
   }
 }
 
-// In a fight a hit costs no points, but toppings fly all the same.
+// In a fight a hit costs no points, but toppings fly all the same. In a delivery of pizzas it costs neither.
 static void lose_points(const obj_player& player) {
   if (global.pizzadelivery) return;
   const int price = exists<Fight>() ? 0 : 50 * (global.stylethreshold + 1);

@@ -102,6 +102,7 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   bool surfs() const;           // on a corpse (transformations/packed/grave.cpp)
   bool is_chained() const;      // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
   bool touches_hurler() const;  // a bigcheese (enemies/roster/tricksters/catchers.cpp)
+  bool taunt_parries() const { return state == states::backbreaker && parrytimer > 0; }  // only in its first frames
 
   // ---- What the engine and the picture ask -----------------------------------------------------
   int facing() const override { return xscale < 0 ? -1 : 1; }

@@ -22,7 +22,7 @@ static void reset_controllers() {
   if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
   upstairs.on_run_forgotten();  // the achievements of this run count anew
   for (auto& music : all<obj_music>()) {
-    music.end_chase();  // before the second track of the hunt begins
+    music.end_chase();  // `stop_music` spares the music of the hunt
     music.secretend = true;  // the next room begins with its own music, not with that of a secret
     music.secret = music.exitmusic = false;
   }

@@ -8,6 +8,8 @@
 
 using Player = const obj_player&;
 
+// ---- Sounds that last as long as a move --------------------------------------------------------
+
 // Some sounds change while they play. They have phases, such as a start, a loop and an ending, or a loop for each
 // speed. The phase is the sound's parameter "state"; sound/phased.cpp lists what is heard in each.
 
