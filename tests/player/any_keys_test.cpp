@@ -43,6 +43,12 @@ void play_one_turn(Room room, int frames, Chance& fingers, std::set<std::string>
   }
 }
 
+void list_states(const std::set<std::string>& seen) {
+  std::printf("%d states seen:", static_cast<int>(seen.size()));
+  for (const std::string& state : seen) std::printf(" %s", state.c_str());
+  std::printf("\n");
+}
+
 TEST(AnyKeys, NeverLockThePlayer) {
   const char* wanted = std::getenv("FRAMES");
   constexpr int usual_frames = 20000;
@@ -58,10 +64,7 @@ TEST(AnyKeys, NeverLockThePlayer) {
   std::set<std::string> seen;
   for (int turn = 0; turn < turns && !HasFatalFailure(); ++turn)
     play_one_turn(rooms[turn % rooms.size()], frames / turns, fingers, seen);
-  if (!wanted) return;
-  std::printf("%d states seen:", static_cast<int>(seen.size()));
-  for (const std::string& state : seen) std::printf(" %s", state.c_str());
-  std::printf("\n");
+  if (wanted) list_states(seen);
 }
 
 }  // namespace

@@ -12,10 +12,12 @@ char mirror_of(char letter) {
 
 // A symmetric hall with a wall, a hill and a step on each side of the player
 TerrainText hall() {
-  const TerrainText halves = {"####################",    "#...................",    "#...................",
-                              "#...................",    "#...................",    "#...................",
-                              "#...................",    "#...................",    "#...................",
-                              R"(#....../\...........)", R"(#...../##\..........)", R"(#..../####\....#....)",
+  const std::string air = "#...................";
+  const TerrainText halves = {"####################",
+                              air, air, air, air, air, air, air, air,
+                              R"(#....../\...........)",
+                              R"(#...../##\..........)",
+                              R"(#..../####\....#....)",
                               "####################"};
   TerrainText rows;
   for (const std::string& half : halves) {

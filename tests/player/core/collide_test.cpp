@@ -25,7 +25,8 @@ struct AmongSolids : testing::Test {
 TEST_F(AmongSolids, AStepOfFourPixelsDoesNotStopThePlayerButOneOfFiveDoes) {
   stage.run(1);
   const double start_x = player.x, start_y = player.y, floor = start_y + floor_below;
-  auto& step = make<obj_solid>(start_x + 80, floor);
+  constexpr double way_to_step = 80;
+  auto& step = make<obj_solid>(start_x + way_to_step, floor);
   constexpr int frames = 10;
   constexpr double speed = 12, whole_way = frames * speed;
   const auto run_at_step = [&](double height) {
@@ -36,7 +37,7 @@ TEST_F(AmongSolids, AStepOfFourPixelsDoesNotStopThePlayerButOneOfFiveDoes) {
   };
   EXPECT_EQ(run_at_step(4), whole_way);
   EXPECT_EQ(player.y, start_y - 4);
-  EXPECT_LT(run_at_step(5), whole_way - 40);
+  EXPECT_LT(run_at_step(5), way_to_step);
   EXPECT_EQ(player.hsp, 0);
 }
 

@@ -63,7 +63,7 @@ TEST_F(Followers, TheChosenFarmerComesFirstAndATauntChoosesTheNext) {
 
 TEST_F(Followers, FarmersMoveHaystacks) {
   constexpr double start = 300, pushed = 64;  // pixels
-  const double on_floor = player.y - 18;
+  const double on_floor = player.y + floor_below - 2 * cell;  // a haystack is two cells high
   global.hasfarmer = {true, true, true};
   struct { const char* what; int farmer; double x; bool burns; } const cases[] = {
       {.what = "pushes it away", .farmer = pushes_hay, .x = start + pushed, .burns = false},

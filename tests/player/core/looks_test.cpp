@@ -71,7 +71,14 @@ TEST_F(Looks, ThePranksterKeepsHisLooksAfterTheRidersTurn) {
   EXPECT_EQ(player.state, states::normal);
   EXPECT_EQ(player.character, "N");
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
-  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/ok") << "chef and prankster should have the same voice";
+}
+
+TEST_F(Looks, ThePranksterHasTheChefsVoiceAndTheRiderHisOwn) {
+  become_prankster();
+  scr_switchvavevar();
+  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/gusok");
+  scr_switchvavazuz();
+  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/ok");
 }
 
 }  // namespace

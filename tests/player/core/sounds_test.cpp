@@ -3,6 +3,10 @@
 #include "tests/sound/heard.h"
 
 struct PlayerSounds : Heard {
+  // The tracks of a super jump
+  static constexpr const char *charge = "sfx_pep_superjump_1", *long_charge = "sfx_pep_superjump_2",
+                              *release = "sfx_pep_superjump_3";
+
   obj_player1& player = *first<obj_player1>();
   obj_soundlayer& layer = *first<obj_soundlayer>();
 
@@ -44,25 +48,25 @@ TEST_F(PlayerSounds, EachSpeedHasItsLoopAndAHitStopIsSilent) {
 
 TEST_F(PlayerSounds, ACancelledSuperJumpFallsSilentAndARealOneIsHeardToItsEnd) {
   tracks.add("sfx_pep_superjump_1 sfx_pep_superjump_2 sfx_pep_superjump_3", 1);
-  auto heard_in = [&](int state, int frames) {
+  auto heard_while = [&](int state, int frames) {
     player.state = state;
     hear(frames);
     return heard(player.superjumpsnd);
   };
-  EXPECT_EQ(heard_in(states::Sjumpprep, 10), "sfx_pep_superjump_1");
-  EXPECT_EQ(heard_in(states::normal, 1), "");  // cancelled
-  EXPECT_EQ(heard_in(states::Sjumpprep, 70), "sfx_pep_superjump_2");  // a longer charge
-  EXPECT_EQ(heard_in(states::Sjump, 5), "sfx_pep_superjump_3");
-  EXPECT_EQ(heard_in(states::normal, 5), "sfx_pep_superjump_3");
-  EXPECT_EQ(heard_in(states::normal, 60), "");  // the sound has ended
-  EXPECT_EQ(heard_in(states::Sjump, 5), "sfx_pep_superjump_3");  // from a spring, without a charge
+  EXPECT_EQ(heard_while(states::Sjumpprep, 10), charge);
+  EXPECT_EQ(heard_while(states::normal, 1), "");  // cancelled
+  EXPECT_EQ(heard_while(states::Sjumpprep, 70), long_charge);
+  EXPECT_EQ(heard_while(states::Sjump, 5), release);
+  EXPECT_EQ(heard_while(states::normal, 5), release);
+  EXPECT_EQ(heard_while(states::normal, 60), "");  // the sound has ended
+  EXPECT_EQ(heard_while(states::Sjump, 5), release);  // from a spring, without a charge
 }
 
 TEST_F(PlayerSounds, ASuperJumpThatStrikesAnEnemyIsNotHeardAgain) {
   tracks.add("sfx_pep_superjump_1 sfx_pep_superjump_2 sfx_pep_superjump_3", 0.5);
   player.state = states::Sjump;
   hear(5);
-  EXPECT_EQ(heard(player.superjumpsnd), "sfx_pep_superjump_3");
+  EXPECT_EQ(heard(player.superjumpsnd), release);
   hear(40);
   EXPECT_EQ(heard(player.superjumpsnd), "");  // the sound has ended
   player.tauntstoredstate = player.state;

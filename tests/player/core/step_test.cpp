@@ -58,6 +58,7 @@ TEST_F(Step, AComboEndsInFrame401) {
     return frames;
   };
   EXPECT_EQ(frames_until_it_ends(), never) << "no combo time should pass in a state that others control";
+  // Each frame takes 0.15 of the 60. Rounding leaves a bit after 400 frames, which takes one more.
   for (const int state : {states::arrested, states::ghostcaught, states::normal}) {
     player.state = state;
     EXPECT_EQ(frames_until_it_ends(), 401) << states::name(state);
