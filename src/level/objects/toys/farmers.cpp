@@ -17,14 +17,17 @@ DEFINE_KIND(obj_farmer2projectile)
 DEFINE_KIND(obj_farmer3projectile)
 
 static const struct {
-  Sprite waiting, idle, walk;
+  Sprite waiting, idle, walk, in_flight;
   Kind *follower, *projectile;
 } farmers[] = {  // in the order of Farmers
     {.waiting = spr_farmerpeasanto, .idle = spr_farmer1follow_idle, .walk = spr_farmer1follow_walk,
+     .in_flight = spr_farmerpeasantoprojectile,
      .follower = &obj_farmer1follow::kind, .projectile = &obj_farmerpeasantoprojectile::kind},
     {.waiting = spr_farmer2, .idle = spr_farmer2follow_idle, .walk = spr_farmer2follow_walk,
+     .in_flight = spr_farmer2projectile,
      .follower = &obj_farmer2follow::kind, .projectile = &obj_farmer2projectile::kind},
     {.waiting = spr_farmer3, .idle = spr_farmer3follow_idle, .walk = spr_farmer3follow_walk,
+     .in_flight = spr_farmer3projectile,
      .follower = &obj_farmer3follow::kind, .projectile = &obj_farmer3projectile::kind},
 };
 
@@ -67,7 +70,7 @@ void obj_farmer1follow::end_step() {
   sprite = x != before ? walkspr : idlespr;
 }
 
-// ---- What the player does with them -------------------------------------------------------------
+// ---- What the player does with them ------------------------------------------------------------
 
 void scr_change_farmers(obj_player& player) {
   constexpr int farmer_count = std::size(farmers);
@@ -87,11 +90,22 @@ void scr_shoot_farmerprojectile(obj_player& player) {
   farmer.hsp = 20 * player.xscale;
 }
 
-// ---- In flight ----------------------------------------------------------------------------------
+// ---- In flight ---------------------------------------------------------------------------------
 
-obj_farmerpeasantoprojectile::obj_farmerpeasantoprojectile() { sprite = spr_farmerpeasantoprojectile; }
-obj_farmer2projectile::obj_farmer2projectile() { sprite = spr_farmer2projectile; }
-obj_farmer3projectile::obj_farmer3projectile() { sprite = spr_farmer3projectile; }
+obj_farmerprojectile::obj_farmerprojectile(int which) {
+  sprite = farmers[which].in_flight;
+  frame_speed = 0.35;
+}
+
+// Looks along the way of this frame: the farmer is so fast that he could jump over a haystack.
+void obj_farmerprojectile::step() {
+  const int row = pixel(y);
+  const auto [left, right] = std::minmax({pixel(x), pixel(x + hsp)});
+  x += hsp;
+  for (auto& hay : all_in<obj_haystack>({left, row, right, row}))
+    if (hay.state == hay.rests && strike(hay)) return destroy(*this);
+  if (outside_room()) destroy(*this);
+}
 
 // The farmer flies on through a haystack that is on fire already.
 bool obj_farmerpeasantoprojectile::strike(obj_haystack& hay) { return hay.ignite(); }
@@ -104,14 +118,4 @@ bool obj_farmer2projectile::strike(obj_haystack& hay) {
 bool obj_farmer3projectile::strike(obj_haystack& hay) {
   hay.be_pushed(-facing());
   return true;
-}
-
-// Looks along the way of this frame: the farmer is so fast that he could jump over a haystack.
-void obj_farmerprojectile::step() {
-  const int row = pixel(y);
-  const auto [left, right] = std::minmax({pixel(x), pixel(x + hsp)});
-  x += hsp;
-  for (auto& hay : all_in<obj_haystack>({left, row, right, row}))
-    if (hay.state == hay.rests && strike(hay)) return destroy(*this);
-  if (outside_room()) destroy(*this);
 }

@@ -54,7 +54,7 @@ void scr_shoot_farmerprojectile(obj_player& player);  // throws the farmer who i
 // A farmer in flight.
 struct obj_farmerprojectile : Thing {
   KIND(obj_farmerprojectile, Thing)
-  obj_farmerprojectile() { frame_speed = 0.35; }
+  obj_farmerprojectile(int which = lights_hay);
   void step() override;
 
  protected:
@@ -63,18 +63,17 @@ struct obj_farmerprojectile : Thing {
 // Sets a haystack on fire.
 struct obj_farmerpeasantoprojectile : obj_farmerprojectile {
   KIND(obj_farmerpeasantoprojectile, obj_farmerprojectile)
-  obj_farmerpeasantoprojectile();
   bool strike(obj_haystack& hay) override;
 };
 // Pushes a haystack away from the player.
 struct obj_farmer2projectile : obj_farmerprojectile {
   KIND(obj_farmer2projectile, obj_farmerprojectile)
-  obj_farmer2projectile();
+  obj_farmer2projectile() : obj_farmerprojectile(pushes_hay) {}
   bool strike(obj_haystack& hay) override;
 };
 // Pulls a haystack towards the player.
 struct obj_farmer3projectile : obj_farmerprojectile {
   KIND(obj_farmer3projectile, obj_farmerprojectile)
-  obj_farmer3projectile();
+  obj_farmer3projectile() : obj_farmerprojectile(pulls_hay) {}
   bool strike(obj_haystack& hay) override;
 };
