@@ -18,12 +18,12 @@ DEFINE_KIND(obj_vavevarswitch)
 DEFINE_KIND(ShownFollowers)
 
 Booth::Looks obj_vavazuzswitch::looks() const {
-  return {.in = {in_his_looks(spr_vavazuzswitch), in_his_looks(spr_vavazuzswitch1), in_his_looks(spr_vavazuzswitch2),
-                 spr_vavevarsign},
+  return {.by_state = {in_his_looks(spr_vavazuzswitch), in_his_looks(spr_vavazuzswitch1),
+                       in_his_looks(spr_vavazuzswitch2), spr_vavevarsign},
           .palette = chefs_palette()};
 }
 Booth::Looks obj_vavevarswitch::looks() const {
-  return {.in = {spr_vavevarswitch, spr_vavevarswitch1, spr_vavevarswitch2, in_his_looks(spr_pepsign)},
+  return {.by_state = {spr_vavevarswitch, spr_vavevarswitch1, spr_vavevarswitch2, in_his_looks(spr_pepsign)},
           .palette = spr_vavevar_palette};
 }
 
@@ -40,7 +40,7 @@ void Booth::create() {
 
 void Booth::change_to(State next) {
   state = next;
-  sprite = looks().in[state];
+  sprite = looks().by_state[state];
 }
 
 Booth* Booth::partner() const {
@@ -154,7 +154,7 @@ void Booth::draw() {
   const auto* player = first<obj_player1>();
   if (state == is_away && !works_now()) return;  // no sign, as nobody can change here now
   const bool still_stands = lets_out() && picture() == 0;
-  const Sprite shown = still_stands ? looks().in[went_in] : Sprite(sprite);
+  const Sprite shown = still_stands ? looks().by_state[went_in] : Sprite(sprite);
   draw::sprite(shown, frame, x, y, {.effect = clothes(looks().palette, player ? player->paletteselect : 1)});
 }
 

@@ -39,7 +39,7 @@ struct Booth : Instance {
 
  protected:
   struct Looks {
-    Sprite in[4];  // by its State; the last one is the sign
+    Sprite by_state[4];  // the last one is the sign
     Sprite palette;
   };
   virtual Looks looks() const { return {}; }

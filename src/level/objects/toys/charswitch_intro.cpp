@@ -22,19 +22,7 @@ void obj_charswitch_intro::create() {
   hold_view(true);
 }
 
-void obj_charswitch_intro::clean_up() { hold_view(false); }
-
-void obj_charswitch_intro::carry_player_and_followers() const {
-  auto* player = first<obj_player1>();
-  if (!player || !destination) return;
-  player->x = destination->x;
-  player->y = destination->y;
-  for (auto& follower : all<obj_followcharacter>()) {
-    follower.clear_trail();
-    follower.x = player->x;
-    follower.y = player->y;
-  }
-}
+void obj_charswitch_intro::clean_up() { hold_view(false); }  // also if the change is interrupted
 
 void obj_charswitch_intro::step() {
   hush_music(obj_music::silent);
@@ -52,6 +40,18 @@ void obj_charswitch_intro::step() {
     if (!sunk_to(frame, 0)) return;
     sound_event_one_shot("event:/sfx/ui/tvswitchback");
     destroy(*this);
+  }
+}
+
+void obj_charswitch_intro::carry_player_and_followers() const {
+  auto* player = first<obj_player1>();
+  if (!player || !destination) return;
+  player->x = destination->x;
+  player->y = destination->y;
+  for (auto& follower : all<obj_followcharacter>()) {
+    follower.clear_trail();
+    follower.x = player->x;
+    follower.y = player->y;
   }
 }
 
