@@ -44,10 +44,7 @@ obj_crosspriest_cross::obj_crosspriest_cross() {
   persistent = true;
 }
 
-void obj_crosspriest_cross::create() {
-  snd = sound_event_create_instance("event:/sfx/pep/cross");
-  scr_event_soundeffect(snd, x, y);
-}
+void obj_crosspriest_cross::create() { scr_event_soundeffect(snd.event, x, y); }
 
 void obj_crosspriest_cross::step() {
   if (!playerid || playerid->holycross <= 0) {
@@ -55,7 +52,7 @@ void obj_crosspriest_cross::step() {
     return remove(*this);
   }
   circle(*playerid);
-  sound_event_instance_set_3d_attributes(snd, x, y);
+  sound_event_instance_set_3d_attributes(snd.event, x, y);
   ++frames;
   const bool has_taken_its_place = frames == 2;
   if (has_taken_its_place) {

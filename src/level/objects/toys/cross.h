@@ -3,6 +3,7 @@
 
 #include "frame/marks.h"
 #include "player/core/player.h"
+#include "sound/held.h"
 
 // The priest. A player who touches him cannot be hurt for five seconds, and kills enemies by his touch.
 struct obj_crosspriest : Instance {
@@ -21,12 +22,11 @@ struct obj_crosspriest_cross : Instance, PartOfLevel {
   obj_crosspriest_cross();
   void create() override;
   void step() override;
-  void clean_up() override { destroy_sounds({snd}); }
 
  private:
   double xoffset = 0;  // pixels to the right of the player
   int frames = 0;      // since it appeared
-  SoundEvent snd;
+  HeldSound snd{"event:/sfx/pep/cross"};
   void circle(const obj_player& player);
   void shine(obj_player& player);
 };
