@@ -39,21 +39,23 @@ Point obj_stringycheese::reachable_place(const obj_player& player) const {
   return {x + (player.x - x) * maxhandlen / away, y + (player.y - y) * maxhandlen / away};
 }
 
+void obj_stringycheese::stretch_towards(const obj_player& player) {
+  const Point goal = reachable_place(player);
+  const bool is_tired = shootbuffer > 0;
+  const double pace = is_tired ? 3 : 10;  // pixels a frame
+  handx = Approach(handx, goal.x, pace);
+  handy = std::max<double>(Approach(handy, goal.y, pace), y);  // the hand hangs down
+}
+
 void obj_stringycheese::reach() {
-  if (const auto* player = nearest<obj_player>(x, y)) {
-    const Point goal = reachable_place(*player);
-    const bool is_tired = shootbuffer > 0;
-    const double pace = is_tired ? 3 : 10;  // pixels a frame
-    handx = Approach(handx, goal.x, pace);
-    handy = std::max<double>(Approach(handy, goal.y, pace), y);  // the hand hangs down
-  }
+  if (const auto* player = nearest<obj_player>(x, y)) stretch_towards(*player);
   drawhandx += (handx - drawhandx) * 0.2;
   drawhandy += (handy - drawhandy) * 0.2;
   if (shootbuffer > 0) --shootbuffer;
   if (shootbuffer > 0) return;
   auto* player = touching<obj_player>(handx, handy);
-  if (!player || player->beyond_reach() || player->in(states::hook, states::stringfall)) return;
-  grab(*player);
+  const bool can_grab = player && !player->beyond_reach() && !player->in(states::hook, states::stringfall);
+  if (can_grab) grab(*player);
 }
 
 // Pieces fall off a ball of cheese or a trash can when the player is torn out of it.
@@ -72,9 +74,7 @@ void obj_stringycheese::grab(obj_player& player) {
   launch_hsp = sign(player.hsp) * 3;
   hsp = player.hsp;
   vsp = 10;
-  player.tauntstoredstate = player.state;  // his move is kept as during a taunt
-  player.tauntstoredmovespeed = player.movespeed;
-  player.tauntstoredsprite = player.sprite;
+  player.store_move();
   player.state = states::stringfall;
   player.stringid = this;
   player.movespeed = player.hsp;

@@ -27,6 +27,7 @@ struct obj_stringycheese : Instance {
   double launch_hsp = 0;                // the speed sideways towards which it slings him
 
   void reach();
+  void stretch_towards(const obj_player& player);
   Point reachable_place(const obj_player& player) const;
   void grab(obj_player& player);
   void carry(obj_player& player);
