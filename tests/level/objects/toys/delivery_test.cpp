@@ -100,10 +100,10 @@ void pay_for_lost_pizza(Visit& v) {
 
 TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   Visit v("rides_b");
-  constexpr int points = 51, costs = 50;
+  constexpr int price_of_blow = 50, points = 51;  // one is left after the first blow, so that toppings scatter
   global.collect = points;
   pay_for_lost_pizza(v);
-  EXPECT_LE(global.collect, points - costs);
+  EXPECT_LE(global.collect, points - price_of_blow);
   EXPECT_EQ(global.player_damage, 0) << "the thrashing should not count as a hit";
   EXPECT_FALSE(exists<obj_cutscene_handler>());
   v.play("right*60");

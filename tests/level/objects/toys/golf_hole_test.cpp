@@ -13,7 +13,7 @@
 namespace {
 
 // There is water on the left of the ball. The stroke ends when the ball is back from there.
-const std::string up_to_ball = "right>330", stroke_into_water = "slap none?golf left none*10 slap none*120";
+const std::string up_to_ball = "right>330", strike_into_water = "left none*10 slap none*120";
 
 // The keys of a player who follows the ball, grabs it, and strikes it to the right
 std::string next_keys(const obj_player& player, const obj_pizzaball& ball) {
@@ -39,7 +39,7 @@ std::set<std::string> play_hole(Visit& v) {
 
 TEST(GolfHole, IsPlayedInParAndStaysOpen) {
   Visit v("golf");
-  v.play(up_to_ball + " " + stroke_into_water);
+  v.play(up_to_ball + " slap none?golf " + strike_into_water);
   EXPECT_TRUE(v.find<obj_pizzaball>().sit) << "the ball should be back from the water";
   EXPECT_EQ(v.find<obj_pizzaball_golfhit>().hit, 1);
   EXPECT_EQ(play_hole(v), (std::set<std::string>{"obj_bigcheese", "obj_golfburger"}));
@@ -59,7 +59,8 @@ TEST(GolfHole, PaysNothingForTooManyStrokesButOpensTheWay) {
   Visit v("golf");
   v.play(up_to_ball);
   constexpr int too_many = 12;
-  for (int strokes = 0; strokes < too_many; ++strokes) v.play("right+" + stroke_into_water + " left<330 none*5");
+  for (int strokes = 0; strokes < too_many; ++strokes)
+    v.play("right+slap none?golf " + strike_into_water + " left<330 none*5");  // and back to where the ball is in reach
   ASSERT_EQ(global.golfhit, too_many);
   play_hole(v);
   EXPECT_EQ(v.find<obj_pizzaball_rank>().sprite, spr_pizzaball_rank4);

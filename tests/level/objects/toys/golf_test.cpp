@@ -37,6 +37,8 @@ struct Golf : testing::Test {
   }
 };
 
+// ---- Strokes -----------------------------------------------------------------------------------
+
 TEST_F(Golf, UpAndDownChangeTheStroke) {
   const struct {
     const char* held;
@@ -55,35 +57,6 @@ TEST_F(Golf, UpAndDownChangeTheStroke) {
     EXPECT_EQ(global.golfhit, ++played);
   }
   EXPECT_EQ(s.run(30).player().state, states::normal);
-}
-
-TEST_F(Golf, TheBallBouncesOnceRollsOutAndWalks) {
-  drive();
-  run_until(s, [&] { return ball().hitspeed != drive_speed; });
-  EXPECT_DOUBLE_EQ(ball().hitspeed, drive_speed * 0.8);
-  EXPECT_EQ(ball().jumpspeed, drive_height * 0.25);
-  EXPECT_EQ(ball().substate, ball().in_flight);
-  s.run(12);  // down from the low flight after the bounce
-  EXPECT_NE(ball().substate, ball().in_flight);
-  s.run(80);  // until it has lost its speed
-  EXPECT_EQ(ball().state, states::walk);
-  EXPECT_NE(ball().hsp, 0);
-}
-
-TEST_F(Golf, TheBallBreaksBlocksAndBouncesOffWalls) {
-  // From left to right, in the ball's way
-  constexpr double over_green = 12 * cell;  // y
-  make<obj_destroyable>(400, over_green);
-  make<obj_enemyblock>(460, over_green - cell);
-  make<obj_destroyablegolf>(560, over_green).scale_y = 2;
-  auto& wall = make<obj_solid>(640, 0);
-  wall.scale_y = 14;
-  drive();
-  run_until(s, [&] { return ball().facing() < 0; });
-  EXPECT_FALSE(exists<Breakable>());
-  EXPECT_FALSE(exists<obj_destroyablegolf>());
-  EXPECT_GT(ball().x, wall.x - 50);
-  EXPECT_EQ(ball().hitspeed, drive_speed / 2);
 }
 
 TEST_F(Golf, TheBallIsNotDrivenThroughAWall) {
@@ -133,6 +106,37 @@ TEST_F(Golf, ABlowCountsAsAStroke) {
   EXPECT_EQ(global.golfhit, 1);
 }
 
+// ---- The flight --------------------------------------------------------------------------------
+
+TEST_F(Golf, TheBallBouncesOnceRollsOutAndWalks) {
+  drive();
+  run_until(s, [&] { return ball().hitspeed != drive_speed; });
+  EXPECT_DOUBLE_EQ(ball().hitspeed, drive_speed * 0.8);
+  EXPECT_EQ(ball().jumpspeed, drive_height * 0.25);
+  EXPECT_EQ(ball().substate, ball().in_flight);
+  s.run(12);  // down from the low flight after the bounce
+  EXPECT_NE(ball().substate, ball().in_flight);
+  s.run(80);  // until it has lost its speed
+  EXPECT_EQ(ball().state, states::walk);
+  EXPECT_NE(ball().hsp, 0);
+}
+
+TEST_F(Golf, TheBallBreaksBlocksAndBouncesOffWalls) {
+  // From left to right, in the ball's way
+  constexpr double over_green = 12 * cell;  // y
+  make<obj_destroyable>(400, over_green);
+  make<obj_enemyblock>(460, over_green - cell);
+  make<obj_destroyablegolf>(560, over_green).scale_y = 2;
+  auto& wall = make<obj_solid>(640, 0);
+  wall.scale_y = 14;
+  drive();
+  run_until(s, [&] { return ball().facing() < 0; });
+  EXPECT_FALSE(exists<Breakable>());
+  EXPECT_FALSE(exists<obj_destroyablegolf>());
+  EXPECT_GT(ball().x, wall.x - 50);
+  EXPECT_EQ(ball().hitspeed, drive_speed / 2);
+}
+
 TEST_F(Golf, TheBallKillsOnlyWhileItMoves) {
   make<obj_cheeseslime>(ball().x, Visit::standing).movespeed = 0;
   s.run(10);
@@ -142,6 +146,8 @@ TEST_F(Golf, TheBallKillsOnlyWhileItMoves) {
   EXPECT_FALSE(exists<obj_cheeseslime>());
 }
 
+// ---- The course --------------------------------------------------------------------------------
+
 TEST_F(Golf, AHoopPaysOnlyForABallThatGoesThroughItSideways) {
   make<obj_golfhoop>(ball().x, 380);
   ball().scr_pizzaball_go_to_thrown(0, -10);
@@ -150,6 +156,18 @@ TEST_F(Golf, AHoopPaysOnlyForABallThatGoesThroughItSideways) {
   ball().scr_pizzaball_go_to_thrown(3, 0, /*high=*/false);
   s.run(3);
   EXPECT_EQ(global.collect, 50);
+}
+
+TEST_F(Golf, TheMagnetHoldsTheBallUntilItIsStruckAway) {
+  const auto& nose = make<obj_magnet>(700, 400);
+  drive();
+  s.run(120);  // into the nose
+  EXPECT_EQ(ball().x, nose.x);
+  player.x = nose.x - 80;  // beside the ball
+  drive("down");
+  s.run(2);
+  EXPECT_EQ(ball().state, states::thrown);
+  EXPECT_GT(nose.cooldown, 190);
 }
 
 TEST_F(Golf, TheBallReturnsToItsTeeUntilItReachesTheGoal) {
@@ -177,18 +195,6 @@ TEST_F(Golf, TheBallReturnsToItsTeeUntilItReachesTheGoal) {
   EXPECT_EQ(global.golfhit, 3);
   EXPECT_EQ(global.combo, 0);
   EXPECT_TRUE(exists<obj_pizzaballblock>());
-}
-
-TEST_F(Golf, TheMagnetHoldsTheBallUntilItIsStruckAway) {
-  const auto& nose = make<obj_magnet>(700, 400);
-  drive();
-  s.run(120);  // into the nose
-  EXPECT_EQ(ball().x, nose.x);
-  player.x = nose.x - 80;  // beside the ball
-  drive("down");
-  s.run(2);
-  EXPECT_EQ(ball().state, states::thrown);
-  EXPECT_GT(nose.cooldown, 190);
 }
 
 TEST_F(Golf, ThePointsDependOnPar) {

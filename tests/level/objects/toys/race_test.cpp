@@ -15,32 +15,34 @@ const std::string past_start = "right>500", past_finish = "right>1850";
 constexpr double half_a_line = 32;  // the horse rests in the middle of a line
 
 TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
+  using enum obj_horsey::State;
   const struct {
     const char* what;
     std::string keys;
-    obj_horsey::State horse;
-  } races[] = {
-      {.what = "the player wins", .keys = past_finish, .horse = obj_horsey::has_lost},
-      {.what = "the horse wins", .keys = past_start + " none*600 " + past_finish, .horse = obj_horsey::has_won},
-      {.what = "the player leaves", .keys = past_start, .horse = obj_horsey::runs}};
+    obj_horsey::State horse, horse_later;  // after these keys, and at the next visit
+    const Kind& rests_at;                  // the line at which the horse stands then
+    bool opens_blocks;                     // behind the finish
+  } races[] = {{.what = "the player wins", .keys = past_finish, .horse = has_lost, .horse_later = has_lost,
+                .rests_at = obj_raceend::kind, .opens_blocks = true},
+               {.what = "the horse wins", .keys = past_start + " none*600 " + past_finish, .horse = has_won,
+                .horse_later = has_won, .rests_at = obj_raceend::kind, .opens_blocks = false},
+               {.what = "the player leaves", .keys = past_start, .horse = runs, .horse_later = waits,
+                .rests_at = obj_racestart::kind, .opens_blocks = false}};
   for (const auto& race : races) {
     SCOPED_TRACE(race.what);
-    const bool opens = race.horse == obj_horsey::has_lost;  // the blocks behind the finish
-    const bool is_unfinished = race.horse == obj_horsey::runs;
     Visit v("race");
     v.play(race.keys);
-    EXPECT_EQ(global.horse, is_unfinished);
+    EXPECT_EQ(global.horse, race.horse == runs);
     EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
-    EXPECT_EQ(exists<obj_horseyblock>(), !opens);
+    EXPECT_EQ(exists<obj_horseyblock>(), !race.opens_blocks);
 
     v.come_again();
     v.play(past_start);
     EXPECT_FALSE(global.horse) << "there should be only one try";
     EXPECT_EQ(v.find<obj_racestart>().sprite, spr_racestart_finished);
-    EXPECT_EQ(v.find<obj_horsey>().state, is_unfinished ? obj_horsey::waits : race.horse);
-    const Kind& line = is_unfinished ? obj_racestart::kind : obj_raceend::kind;
-    EXPECT_EQ(v.find<obj_horsey>().x, nth(line, 0)->x + half_a_line);
-    EXPECT_EQ(exists<obj_horseyblock>(), !opens);
+    EXPECT_EQ(v.find<obj_horsey>().state, race.horse_later);
+    EXPECT_EQ(v.find<obj_horsey>().x, nth(race.rests_at, 0)->x + half_a_line);
+    EXPECT_EQ(exists<obj_horseyblock>(), !race.opens_blocks);
   }
 }
 
