@@ -59,6 +59,6 @@ void obj_flush::pay_hand() const {
     global.baddieroom.add(card.id());
     remove(card);
   }
-  if (!exists<SecretRoom>())
+  if (!exists<SecretRoom>())  // hands in secrets do not count for the achievement
     notification_push(Notice::cards_turned, {current_room(), type, payout.count, payout.val});
 }

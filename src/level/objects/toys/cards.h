@@ -13,7 +13,7 @@ struct obj_flush : Pickup {
   int trigger = 1;  // the number of its hand
 
   obj_flush();
-  int points() const;  // that it pays in a complete hand
+  int points() const;  // for each card of the hand, if this one completes it
   std::string complaint() const override;
   void room_start() override;
   void touched_by(obj_player&) override;

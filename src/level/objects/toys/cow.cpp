@@ -79,6 +79,7 @@ void obj_cow::raise_dust() {
   make<obj_stampedecloud>(x - 50 * facing(), y + floor_below).depth = depth + 1;
 }
 
+// An enemy that touches the cow dies, even while the cow grazes.
 void obj_cow::touch(obj_baddiecollisionbox& contact_box) {
   const auto& enemy = contact_box.baddieID;
   if (!enemy || enemy->breed->heavy) return;

@@ -19,7 +19,8 @@ DEFINE_KIND(obj_vavevarpizza)
 
 obj_deliverypizzabox::obj_deliverypizzabox() { sprite = spr_deliverypizzabox; }
 
-// A box that is opened during a delivery sets the running timer anew.
+// A second box during a delivery sets the running timer to its own time. The clock still shows that as a share of the
+// first box's time.
 static obj_deliverytimer& set_timer(const obj_deliverypizzabox& box) {
   if (auto* new_timer = instance_create_unique<obj_deliverytimer>(box.x, box.y)) {
     new_timer->maxminutes = box.minutes;

@@ -111,6 +111,7 @@ void obj_anchortrap::end_step() {
   }
   const bool is_faint = state == is_hauled_up && frames / 10 % 2 == 1;  // blinks on its way up
   alpha = is_faint ? 0.4 : 1;
+  // The ghost stays up where the anchor hangs, while the anchor falls.
   if (!haunted_at(x, y) && !haunted_at(start_x, start_y)) sprite = spr_idle;
 }
 

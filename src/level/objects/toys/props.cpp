@@ -18,6 +18,8 @@ DEFINE_KIND(obj_cheeseboat)
 DEFINE_KIND(obj_cheesedragonshadow)
 DEFINE_KIND(obj_KLV)
 
+// ---- The grandmother ---------------------------------------------------------------------------
+
 obj_grandma::obj_grandma() {
   sprite = spr_grandma;
   frame_speed = 0.05;
@@ -29,6 +31,8 @@ void obj_grandma::step() {
     frame_speed = 0.25;
   }
 }
+
+// ---- The bee -----------------------------------------------------------------------------------
 
 void obj_beedeco::create() {
   sprite = spr_beedeco;
@@ -51,6 +55,8 @@ void obj_beedeco::step() {
   if (x != before) scale_x = sign(x - before);
 }
 
+// ---- The bubble --------------------------------------------------------------------------------
+
 void obj_olivebubbledeco::create() {
   sprite = spr_olivebubbledeco;
   frame_speed = 0.35;
@@ -67,6 +73,8 @@ void obj_olivebubbledeco::touch(obj_player&) {
   for (int piece = 0; piece < 3; ++piece) create_debris(x, y, spr_olivebubbledeco_debris).frame = piece;
   remove(*this);
 }
+
+// ---- The rat -----------------------------------------------------------------------------------
 
 obj_ratprop::obj_ratprop() {
   sprite = spr_stupidratprop1;
@@ -90,6 +98,8 @@ void obj_ratprop::step() {
   scr_collide();
 }
 
+// ---- Platform and boat -------------------------------------------------------------------------
+
 obj_pizzamech::obj_pizzamech() { sprite = spr_pizzamech; }
 void obj_pizzamech::begin_step() {
   if (poweredon) obj_movingplatform::begin_step();
@@ -100,6 +110,8 @@ obj_cheeseboat::obj_cheeseboat() {
   sprite = spr_cheeseboat;
   grav = 0.4;
 }
+
+// ---- The dragon's shadow -----------------------------------------------------------------------
 
 obj_cheesedragonshadow::obj_cheesedragonshadow() {
   sprite = spr_cheesedragonshadow;
@@ -115,6 +127,8 @@ void obj_cheesedragonshadow::step() {
   x += 6;
   if (x > room_width() + 500) remove(*this);
 }
+
+// ---- The mascot --------------------------------------------------------------------------------
 
 obj_KLV::obj_KLV() {
   sprite = spr_KLV;

@@ -164,11 +164,14 @@ void obj_horsey::take_turn(obj_horseyright& piece) {
 }
 
 void obj_horsey::win(obj_raceend& finish) {
-  if (!finish.horseyfinish) sound_event_one_shot_3d("event:/sfx/misc/loserace", x, y);
+  const bool is_first_horse = !finish.horseyfinish;
+  if (is_first_horse) sound_event_one_shot_3d("event:/sfx/misc/loserace", x, y);
   finish.horseyfinish = true;
   set_race_on(false);
   end_race(has_won);
 }
+
+// ---- The track, and the blocks behind the finish -----------------------------------------------
 
 obj_horseyright::obj_horseyright() {
   sprite = spr_horseyright;

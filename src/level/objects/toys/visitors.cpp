@@ -26,9 +26,9 @@ void obj_ufoexterior::step() {
   ++blur_effect;
   if (blur_effect % 3 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x);
   if (y >= -400) return;  // not gone yet
-  make<obj_alienbyebye>(500, 154);
+  make<obj_alienbyebye>(500, 154);  // a place in the picture of the sky
   global.saveroom.add(id());
-  global.escaperoom.add(id());
+  global.escaperoom.add(id());  // a new lap brings the saucer back
   remove(*this);
 }
 

@@ -53,12 +53,15 @@ obj_vavevar_warmissile::obj_vavevar_warmissile() {
 
 static constexpr double degree = std::numbers::pi / 180;
 
-void obj_vavevar_warmissile::step() {
+void obj_vavevar_warmissile::turn_to_target() {
   if (!baddieID) baddieID = nearest<obj_baddie>(x, y);
-  if (baddieID) {
-    const double direction = std::atan2(y - baddieID->y, baddieID->x - x) / degree;
-    angle = cycle(angle_rotate(angle, direction, 2), 0, 360);
-  }
+  if (!baddieID) return;
+  const double direction = std::atan2(y - baddieID->y, baddieID->x - x) / degree;
+  angle = cycle(angle_rotate(angle, direction, 2), 0, 360);
+}
+
+void obj_vavevar_warmissile::step() {
+  turn_to_target();
   x += 6 * std::cos(angle * degree);
   y -= 6 * std::sin(angle * degree);
   ++frames;

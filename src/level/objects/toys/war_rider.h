@@ -24,5 +24,6 @@ struct obj_vavevar_warmissile : Instance {
  private:
   Ref<obj_baddie> baddieID;  // the target
   int frames = 0;            // since it was fired
+  void turn_to_target();
   void drop_rat();
 };

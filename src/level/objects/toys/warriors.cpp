@@ -53,7 +53,7 @@ void obj_toppinwarriorbutton::step() {
 void obj_toppinwarriorbutton::alarm(int) {
   global.haswarrior[toppinwarrior - 1] = true;
   make<obj_toppinwarrior>(x, y).toppinwarrior = toppinwarrior;
-  raise_clouds(*this);
+  raise_clouds(*this);  // on top of those that the warrior has raised itself
   global.baddieroom.add(id());
   remove(*this);
 }
@@ -67,6 +67,7 @@ void obj_toppinwarrior::create() {
   raise_clouds(*this);
 }
 
+// Unlike other followers, the warrior keeps its place and its trail when the room changes.
 void obj_toppinwarrior::room_start() {
   visible = true;
   if (current_room() == "rank_room") remove(*this);

@@ -17,11 +17,13 @@ DEFINE_KIND(obj_pizzaball_rank)
 
 // ---- Strokes and par ---------------------------------------------------------------------------
 
+double obj_pizzaball_golfhit::hidden_y() const { return screen_height + sprite->height; }
+
 void obj_pizzaball_golfhit::create() {
   sprite = spr_pizzaball_golfhit;
   persistent = true;
   x = 156;  // in the lower left corner
-  y = screen_height + sprite->height;
+  y = hidden_y();
 }
 
 void obj_pizzaball_golfhit::step() {
@@ -31,9 +33,8 @@ void obj_pizzaball_golfhit::step() {
     y = Approach(y, screen_height, 5);
     return;
   }
-  const double hidden = screen_height + sprite->height;
-  y = Approach(y, hidden, 7);
-  if (y == hidden) remove(*this);
+  y = Approach(y, hidden_y(), 7);
+  if (y == hidden_y()) remove(*this);
 }
 
 void obj_pizzaball_golfhit::draw_screen() {

@@ -7,7 +7,7 @@
 // Shows strokes and par in the lower corners while there is a ball.
 struct obj_pizzaball_golfhit : Instance, PartOfLevel {
   KIND(obj_pizzaball_golfhit, Instance)
-  int hit = 0;  // strokes so far
+  int hit = 0;  // strokes at this hole. `global.golfhit` is 0 again as soon as the ball is holed
 
   void create() override;
   void step() override;
@@ -16,6 +16,7 @@ struct obj_pizzaball_golfhit : Instance, PartOfLevel {
 
  private:
   int primoburg = 0;  // the most strokes for the full reward
+  double hidden_y() const;
 };
 
 // The golf tally: rises into the screen, pays `collect` points in steps of `collectminus`, and sinks.

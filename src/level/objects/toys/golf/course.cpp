@@ -17,6 +17,8 @@ DEFINE_KIND(obj_destroyablegolf)
 DEFINE_KIND(obj_pizzaballblock)
 DEFINE_KIND(obj_magnet)
 
+// ---- Goal and hoops ----------------------------------------------------------------------------
+
 obj_ballgoal::obj_ballgoal() {
   sprite = spr_ballgoal;
   frame_speed = 0.15;

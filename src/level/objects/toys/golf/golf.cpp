@@ -178,7 +178,7 @@ void obj_pizzaball::scr_pizzaball_hit() {
 }
 
 void obj_pizzaball::stomped() {
-  ++global.golfhit;
+  ++global.golfhit;  // a stomp is a stroke, too, but is not announced as a blow
   const auto* golfer = first<obj_player1>();
   const bool by_pogo = golfer && golfer->state == states::pogo;
   constexpr int until_stick_pushes_off = 15;  // frames in which the stick still touches the ball
@@ -221,7 +221,7 @@ void obj_pizzaball::touch(Instance& other) {
 void obj_pizzaball::be_holed() {
   obj_baddie::destroyed();  // it counts as a kill
   global.baddieroom.add(placed_as);
-  remove(*this);
+  remove(*this);  // `destroy` would put a new ball at the start
   destroy_all<obj_pizzaballblock>();
 
   const auto is_missed = [](int most_strokes) { return global.golfhit > most_strokes; };
