@@ -13,7 +13,6 @@
 #include "story/films/ending.h"
 #include "story/films/longintro.h"
 #include "story/films/resurrection.h"
-#include "story/cook.h"
 
 void furnish_room(RoomData& room) {
   lay_terrain(room);
@@ -37,15 +36,16 @@ static void start_level_room() {
 std::vector<RoomScripts> scripts_outside_levels() {
   std::vector<RoomScripts> scripts = AddedRows<RoomScripts>::all();
   scripts.insert(scripts.end(), {
-      {"deliveries_a", meet_cook},
+      // From the start of the program into a game
       {"Loadiingroom", start_Loadiingroom},
       {"Realtitlescreen", start_Realtitlescreen},
-      {"Longintro", start_Longintro},
-      {"Endingroom", start_Endingroom},
-      {"Johnresurrectionroom", start_Johnresurrectionroom},
-      {"Creditsroom", start_Creditsroom},
       {"Mainmenu", start_Mainmenu},
       {"hub_loadingscreen", start_hub_loadingscreen},
+      // Films
+      {"Longintro", start_Longintro},
+      {"Johnresurrectionroom", start_Johnresurrectionroom},
+      {"Endingroom", start_Endingroom},
+      {"Creditsroom", start_Creditsroom},
   });
   return scripts;
 }

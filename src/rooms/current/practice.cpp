@@ -3,6 +3,7 @@
 #include "frame/added_rows.h"
 #include "global.h"
 #include "level/objects/passages/doors.h"
+#include "story/cook.h"
 
 // The ferry sails only after its scene in the tower. A practice room has no such scene, so it counts as seen.
 static void let_ferry_sail() { global.beachcutscene = true; }
@@ -13,4 +14,5 @@ static void start_doors_early() {
   for (auto& door : all<obj_door>()) door.room_start();
 }
 
-static const AddedRows<RoomScripts> practice_scripts = {{"ferry", let_ferry_sail}, {"rm_blank", start_doors_early}};
+static const AddedRows<RoomScripts> practice_scripts = {
+    {"deliveries_a", meet_cook}, {"ferry", let_ferry_sail}, {"rm_blank", start_doors_early}};
