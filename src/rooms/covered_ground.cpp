@@ -95,6 +95,7 @@ static void copy_tiles(const GroundTiles& from, GroundTiles& to, int column, int
 // while the cover is still whole, so it gets its look from the ground instead.
 static void lay_covers(CoveredGround& tiles, const std::vector<Box>& hollows, const GroundTiles& filled,
                        const TerrainText& terrain, const TerrainText& walled) {
+  // Only secret blocks make the two terrains differ.
   auto is_secret_block = [&](int column, int row) {
     return letter_at(terrain, column, row) != letter_at(walled, column, row);
   };

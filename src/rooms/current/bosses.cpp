@@ -129,6 +129,7 @@ static void climb_roof() {
   global.leveltorestart = current_room();
   global.level_minutes = global.level_seconds = 0;
   const bool is_first_try = note_fight_on_roof();
+  // The versus cards are shown once, not at every try.
   if (is_first_try && previous_room() == "tower_outside") global.bossintro = false;
   constexpr Point mattress{522, 2328};
   for (auto& player : all<obj_player>()) {
@@ -158,7 +159,7 @@ static void fall_through_roof() {
   if (auto* player = first<obj_player1>()) lie_among_ruins(*player);
 }
 
-// ---- Their scripts -----------------------------------------------------------------------------
+// ---- The rooms' scripts ------------------------------------------------------------------------
 
 static const AddedRows<RoomScripts> boss_scripts = {
     {"boss_dizirozad", show_caption, made_in_arena},

@@ -27,7 +27,7 @@ static void begin_last_escape() {
   start_run();
   global.leveltosave = "exit";
   global.exitrank = false;
-  for (auto& player : all<obj_player>()) player.state = states::titlescreen;
+  for (auto& player : all<obj_player>()) player.state = states::titlescreen;  // out of play, behind the card
   aim_players(room_named("tower_finalhallway"), "C");
   show_exit_card();
 }

@@ -72,6 +72,7 @@ static SheetOfDeeds medieval_deeds() {
 DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2,
              .music = {.event = "event:/music/w1/medieval",
                        .in_secrets = "event:/music/w1/medievalsecret",
+                       // 0 plays the event's first track, and 2 its second
                        .states = {{"medieval_1", 0}, {"medieval_2", 0}, {"medieval_3", 0}, {"medieval_5", 0},
                                   {"medieval_6", 2}}},
              .pillars = {{.room = "medieval_10", .seconds = 160}},

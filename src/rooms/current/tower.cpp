@@ -136,7 +136,7 @@ static void made_in_clock_hall(Instance& thing, int /*object*/) {
   if (thing.is<obj_startgate>() && !has_seen_ending) remove(thing);
 }
 
-// ---- Their scripts -----------------------------------------------------------------------------
+// ---- The rooms' scripts ------------------------------------------------------------------------
 
 static const AddedRows<RoomScripts> tower_scripts = {
     {"tower_entrancehall", start_entrance_hall},

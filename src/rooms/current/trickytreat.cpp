@@ -19,7 +19,7 @@
 #include "story/softlock.h"
 #include "story/story_props.h"
 
-static void stuff_walls() {
+static void crumble_as_stuffing() {
   for (auto& block : all<obj_secretblock>()) block.particlespr = sprite_named("spr_treat_stuffing");
 }
 
@@ -131,5 +131,5 @@ DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1", .caption = "halloween",
              .music = {.event = "event:/music/halloween2023", .states = {{"trickytreat_1", 0}, {any_room, 1}}},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 10, .exits = 0,
                        .first_enemy = false},
-             .every_room = stuff_walls,
+             .every_room = crumble_as_stuffing,
              .scripts = {{"trickytreat_1", start_home}})
