@@ -18,7 +18,7 @@ void obj_soundlayer::create() {
 }
 
 void obj_soundlayer::end_step() {
-  upstairs.sound_players();
+  upstairs.sound_players();  // asks for the sounds of the players' moves
   audio::AtOnce at_once;  // sounds that were asked for in the same frame run in step
   audio::set_listener(view.x + view.width / 2, view.y + view.height / 2);
   mix();

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+// ---- From phase to phase ------------------------------------------------------------------------
+
 const Phase* PhasedEvent::find(double value) const {
   for (const Phase& phase : phases)
     if (phase.state == value) return &phase;
@@ -42,6 +44,8 @@ bool PhasedEvent::step() {
   ++frame_;
   return true;
 }
+
+// ---- The phases of each event -------------------------------------------------------------------
 
 static const struct {
   const char* event;
