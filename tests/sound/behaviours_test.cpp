@@ -5,8 +5,7 @@
 // "PART2=5" is where the second part begins, and "PART2=2 2 8" a part that begins at 2, and repeats from 2 to 8.
 using Behaviours = Heard;
 
-// Music changes over in 60 frames. One more passes before that begins, and one before the old track is silent.
-static constexpr int change_over = 1 + 60 + 1;
+// ---- Effects -----------------------------------------------------------------------------------
 
 // Whatever the order of "play", "stop" and "state", at most one of the four run loops sounds.
 TEST_F(Behaviours, OneRunLoopAtATime) {
@@ -52,6 +51,23 @@ TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
     EXPECT_EQ(heard(jump), "");
   }
 }
+
+TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
+  tracks.add("sfx_zadivadaz_finale_1 sfx_zadivadaz_finale_2", 2);
+  SoundEvent fall = sound_event_one_shot("event:/sfx/zadivadaz/finale");
+  stage.run(60);
+  EXPECT_EQ(heard(fall), "sfx_zadivadaz_finale_1");
+  enum State { first_interruption = 1, goes_on, second_interruption, goes_on_to_its_end };
+  EXPECT_EQ(heard_in(first_interruption, fall, 25), "sfx_zadivadaz_finale_2");
+  EXPECT_EQ(heard_in(goes_on, fall, 25), "sfx_zadivadaz_finale_1");
+  EXPECT_EQ(heard_in(second_interruption, fall, 25), "sfx_zadivadaz_finale_2");
+  EXPECT_EQ(heard_in(goes_on_to_its_end, fall, 50), "") << "the track should have ended";
+}
+
+// ---- Music -------------------------------------------------------------------------------------
+
+// Music changes over in 60 frames. One more passes before that begins, and one before the old track is silent.
+static constexpr int change_over = 1 + 60 + 1;
 
 TEST_F(Behaviours, TheTowersMusicGoesOnFromItsPositionWithAnotherBand) {
   constexpr int loop_start = 1, loop_end = 5;  // seconds
@@ -130,18 +146,6 @@ TEST_F(Behaviours, ALapAfterTheEndOfTheEscapesMusicStartsItsOwn) {
   stage.run(2);
   ASSERT_EQ(heard_in(last_minute, escape, 200), "") << "the last minute should be over";
   EXPECT_EQ(heard_in(further_lap, escape, 40), "music_pizzatime_3");
-}
-
-TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
-  tracks.add("sfx_zadivadaz_finale_1 sfx_zadivadaz_finale_2", 2);
-  SoundEvent fall = sound_event_one_shot("event:/sfx/zadivadaz/finale");
-  stage.run(60);
-  EXPECT_EQ(heard(fall), "sfx_zadivadaz_finale_1");
-  enum State { first_interruption = 1, goes_on, second_interruption, goes_on_to_its_end };
-  EXPECT_EQ(heard_in(first_interruption, fall, 25), "sfx_zadivadaz_finale_2");
-  EXPECT_EQ(heard_in(goes_on, fall, 25), "sfx_zadivadaz_finale_1");
-  EXPECT_EQ(heard_in(second_interruption, fall, 25), "sfx_zadivadaz_finale_2");
-  EXPECT_EQ(heard_in(goes_on_to_its_end, fall, 50), "") << "the track should have ended";
 }
 
 TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {

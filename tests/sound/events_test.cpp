@@ -99,6 +99,8 @@ TEST_F(Events, APositionSetBeforeTheStartAppliesButAPauseDoesNot) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 3 + 1 / 60., 0.001);
 }
 
+// ---- Loudness ----------------------------------------------------------------------------------
+
 struct Loudness : Heard {
   // Runs on, and returns the loudness then, where 1 is that of the sound's file.
   double level_after(int frames) {
