@@ -6,6 +6,8 @@
 #include "rooms/mass.h"
 #include "tests/stage.h"
 
+// ---- Pieces and tiles --------------------------------------------------------------------------
+
 TEST(Terrain, IsBuiltOfFewLargePieces) {
   Stage s({"....==...",
            ".../#....",
@@ -59,6 +61,8 @@ TEST(Terrain, HasTilesThatFitTheirNeighbours) {
   EXPECT_EQ(stones.tile(0, 0), no_tile);
 }
 
+// ---- The inside of the ground ------------------------------------------------------------------
+
 // Solid ground below a row of air, with a hollow in its surface
 static TerrainText ground_with_a_hollow() {
   TerrainText rows(12, std::string(40, '#'));
@@ -111,6 +115,8 @@ TEST(Terrain, InlaysInWallsNeverHangInTheAir) {
   }
   EXPECT_GT(inlays, 4);
 }
+
+// ---- Secrets that look like ground -------------------------------------------------------------
 
 // A room of this terrain with these blocks, covered with its tiles
 static RoomData tiled_room(const TerrainText& rows, std::vector<Placed> blocks = {}) {

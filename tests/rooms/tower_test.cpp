@@ -20,6 +20,8 @@
 #include "tools/rooms/runs.h"
 #include "transformations/swordstone.h"
 
+// ---- The floors --------------------------------------------------------------------------------
+
 // The gates before which the player stands within ten seconds of entering their room
 static std::vector<std::string> gates_on_the_way(const char* room, const char* entrance, const char* keys) {
   constexpr int ten_seconds = 600;  // frames
@@ -90,6 +92,116 @@ TEST(Tower, EachStandShowsTheTreasureOfItsLevel) {
   EXPECT_EQ(in_levels.size(), std::size(tower_levels)) << "the loop should have seen all treasures";
 }
 
+TEST(Tower, LiftsConnectTheFloorsAndOnlyTheFirstRideStopsInBetween) {
+  const struct {
+    int floor;
+    const char *door, *climb;  // the door to the way up, and the keys that climb it
+  } floors[] = {{1, "E", "right+attack>1900"},
+                {2, "C", "right?Sjump none?ground right>1000"},
+                {3, "B", "right+attack>544 right+attack+jump*30 right+attack>1600"},
+                {4, "E", "right+attack>1400"}};
+  for (const auto& [floor, door, climb] : floors) {
+    const std::string here = concat("tower_", floor), above = concat("tower_", floor + 1), way_up = here + "up";
+    SCOPED_TRACE(here);
+    TowerVisit s;
+    savesystem().ini_str.set(concat("w", floor, "radav"), "bosskey", 1);
+    s.enter(here, door);
+    s.play(concat("none*5 up@", way_up, " none?normal ", climb, " none?normal none?ground"));
+    s.play(s.player().x < s.find<obj_door>().x ? "right+up?door" : "left+up?door");
+    // The first ride stops in a room between the floors. Down, and up again: this ride has no stop.
+    s.play(concat("none@", above, " none?normal up@", here, " none?normal up@", above));
+  }
+}
+
+TEST(Tower, EachUpperFloorHasItsOwnDoorsItsSellersPriceAndOneBook) {
+  const std::pair<int, const char*> floors[] = {{2, "C"}, {3, "B"}, {4, "E"}, {5, "E"}};  // and a door of each
+  for (const auto& [floor, door] : floors) {
+    const std::string room = concat("tower_", floor);
+    SCOPED_TRACE(room);
+    TowerVisit s;
+    s.enter(room, door);
+    EXPECT_EQ(global.door_index, floor - 1);
+    EXPECT_EQ(s.find<obj_radav_forsale>().maxscore, global.stickreq[floor - 1]);
+    EXPECT_EQ(count<obj_tutorialbook>(), 1);
+  }
+}
+
+TEST(Tower, QuickTravelChangesWhereTheRuinsDoorLeads) {
+  for (const auto& [quick, room] : {std::pair{0, "tower_ruinsecret"}, {1, "tower_ruinsecretlvlselect"}}) {
+    TowerVisit s;
+    global.kestrune = quick;
+    s.enter("tower_1", "F");
+    s.play(concat("none*5 up@", room, " none?normal up@tower_1"));
+    EXPECT_TRUE(s.player().touching<obj_door>());
+  }
+}
+
+TEST(Tower, TheJukeboxRoomLeadsBackToTheFloorOfItsPortal) {
+  TowerVisit s;
+  s.enter("tower_3", "C");
+  EXPECT_FALSE(exists<obj_secretportal>());
+  // The portal opens once all secrets are found and the game is finished.
+  for (const char* level : tower_levels) savesystem().ini_str.set("Secret", level, 3);
+  savesystem().ini_str.set("Game", "finalrank", "wow");
+  s.enter("tower_3", "C");
+  const Point portal{s.find<obj_secretportal>().x, s.find<obj_secretportal>().y};
+  s.player().x = portal.x;
+  s.player().y = portal.y;
+  s.play("none@tower_soundtestlevel none?normal left@tower_3 none?normal");
+  EXPECT_NEAR(s.player().x, portal.x, cell);
+}
+
+// ---- The escape --------------------------------------------------------------------------------
+
+// Otherwise the player could walk round every boss.
+TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
+  const Room hall = room_named("tower_entrancehall");
+  Reach tower({hall}, RunPhase::calm);
+  tower.start_at(tower.arrival(hall, "A"));
+  int shut = 0;
+  for (const Spot* exit : tower.spots(obj_hallway::kind)) {
+    const Room next = exit->way.leads_to;
+    const bool leaves = next.name().starts_with("tower_escape") || next == "tower_finalhallway";
+    if (!leaves || exit->room.name().starts_with("tower_escape")) continue;
+    EXPECT_FALSE(tower.reaches(*exit)) << exit->name;
+    ++shut;
+  }
+  constexpr int exits = 9;  // one on the first floor and on the last, two on each other, and the last hallway
+  EXPECT_EQ(shut, exits) << "the loop should have seen all exits to the escape's route";
+}
+
+TEST(Tower, TheLastHallwayIsShutUntilTheLastFight) {
+  // Alone, without the last fight, which also leads there
+  Reach top(survey_room(room_named("tower_zerodizazhall"), RunPhase::calm));
+  top.start_at(top.arrival(room_named("tower_zerodizazhall"), "A"));
+  int doors = 0;
+  for (const Spot* door : top.spots(obj_door::kind)) {
+    if (door->way.leads_to != "tower_finalhallwaytitlecard") continue;
+    EXPECT_FALSE(top.reaches(*door));
+    ++doors;
+  }
+  EXPECT_EQ(doors, 1) << "the loop should have seen the door to the last hallway";
+}
+
+TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
+  enum Time { peace, pizza_time };
+  auto slabs_behind = [](const char* room, const char* door, const char* run, Time time) {
+    TowerVisit s;
+    if (time == pizza_time) s.begin_escape();
+    s.enter(room, door);
+    std::set<std::uint64_t> slabs;
+    s.play(run, [&](const obj_player&) {
+      for (const auto& slab : all<obj_slab>()) slabs.insert(slab.birth());
+    });
+    return slabs.size();
+  };
+  EXPECT_EQ(slabs_behind("tower_1", "C", "left+attack*200", peace), 0U);
+  const std::size_t on_top = slabs_behind("tower_5", "B", "right+attack*200", pizza_time);
+  const std::size_t at_the_bottom = slabs_behind("tower_1", "C", "left+attack*200", pizza_time);
+  EXPECT_GT(on_top, 0U);
+  EXPECT_GT(at_the_bottom, 2 * on_top);
+}
+
 // Uses the keys of rooms/exit/fast.run, but with everybody there to be saved.
 TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
   TowerVisit s;
@@ -132,89 +244,6 @@ TEST(Tower, AGhostInTheEscapeCannotFlyOverHisTombstone) {
   EXPECT_EQ(current_room(), "tower_escape2");
 }
 
-TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
-  enum Time { peace, pizza_time };
-  auto slabs_behind = [](const char* room, const char* door, const char* run, Time time) {
-    TowerVisit s;
-    if (time == pizza_time) s.begin_escape();
-    s.enter(room, door);
-    std::set<std::uint64_t> slabs;
-    s.play(run, [&](const obj_player&) {
-      for (const auto& slab : all<obj_slab>()) slabs.insert(slab.birth());
-    });
-    return slabs.size();
-  };
-  EXPECT_EQ(slabs_behind("tower_1", "C", "left+attack*200", peace), 0U);
-  const std::size_t on_top = slabs_behind("tower_5", "B", "right+attack*200", pizza_time);
-  const std::size_t at_the_bottom = slabs_behind("tower_1", "C", "left+attack*200", pizza_time);
-  EXPECT_GT(on_top, 0U);
-  EXPECT_GT(at_the_bottom, 2 * on_top);
-}
-
-// Otherwise the player could walk round every boss.
-TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
-  const Room hall = room_named("tower_entrancehall");
-  Reach tower({hall}, RunPhase::calm);
-  tower.start_at(tower.arrival(hall, "A"));
-  int shut = 0;
-  for (const Spot* exit : tower.spots(obj_hallway::kind)) {
-    const Room next = exit->way.leads_to;
-    const bool leaves = next.name().starts_with("tower_escape") || next == "tower_finalhallway";
-    if (!leaves || exit->room.name().starts_with("tower_escape")) continue;
-    EXPECT_FALSE(tower.reaches(*exit)) << exit->name;
-    ++shut;
-  }
-  constexpr int exits = 9;  // one on the first floor and on the last, two on each other, and the last hallway
-  EXPECT_EQ(shut, exits) << "the loop should have seen all exits to the escape's route";
-}
-
-TEST(Tower, TheLastHallwayIsShutUntilTheLastFight) {
-  // Alone, without the last fight, which also leads there
-  Reach top(survey_room(room_named("tower_zerodizazhall"), RunPhase::calm));
-  top.start_at(top.arrival(room_named("tower_zerodizazhall"), "A"));
-  int doors = 0;
-  for (const Spot* door : top.spots(obj_door::kind)) {
-    if (door->way.leads_to != "tower_finalhallwaytitlecard") continue;
-    EXPECT_FALSE(top.reaches(*door));
-    ++doors;
-  }
-  EXPECT_EQ(doors, 1) << "the loop should have seen the door to the last hallway";
-}
-
-TEST(Tower, LiftsConnectTheFloorsAndOnlyTheFirstRideStopsInBetween) {
-  const struct {
-    int floor;
-    const char *door, *climb;  // the door to the way up, and the keys that climb it
-  } floors[] = {{1, "E", "right+attack>1900"},
-                {2, "C", "right?Sjump none?ground right>1000"},
-                {3, "B", "right+attack>544 right+attack+jump*30 right+attack>1600"},
-                {4, "E", "right+attack>1400"}};
-  for (const auto& [floor, door, climb] : floors) {
-    const std::string here = concat("tower_", floor), above = concat("tower_", floor + 1), way_up = here + "up";
-    SCOPED_TRACE(here);
-    TowerVisit s;
-    savesystem().ini_str.set(concat("w", floor, "radav"), "bosskey", 1);
-    s.enter(here, door);
-    s.play(concat("none*5 up@", way_up, " none?normal ", climb, " none?normal none?ground"));
-    s.play(s.player().x < s.find<obj_door>().x ? "right+up?door" : "left+up?door");
-    // The first ride stops in a room between the floors. Down, and up again: this ride has no stop.
-    s.play(concat("none@", above, " none?normal up@", here, " none?normal up@", above));
-  }
-}
-
-TEST(Tower, EachUpperFloorHasItsOwnDoorsItsSellersPriceAndOneBook) {
-  const std::pair<int, const char*> floors[] = {{2, "C"}, {3, "B"}, {4, "E"}, {5, "E"}};  // and a door of each
-  for (const auto& [floor, door] : floors) {
-    const std::string room = concat("tower_", floor);
-    SCOPED_TRACE(room);
-    TowerVisit s;
-    s.enter(room, door);
-    EXPECT_EQ(global.door_index, floor - 1);
-    EXPECT_EQ(s.find<obj_radav_forsale>().maxscore, global.stickreq[floor - 1]);
-    EXPECT_EQ(count<obj_tutorialbook>(), 1);
-  }
-}
-
 TEST(Tower, InPizzaTimeEachDoorIsAHeapOfRubble) {
   for (const auto& [room, letter] : {std::pair{"tower_5", "E"}, {"tower_mansion", "F"}}) {
     TowerVisit s;
@@ -227,29 +256,4 @@ TEST(Tower, InPizzaTimeEachDoorIsAHeapOfRubble) {
     EXPECT_EQ(count<obj_door>(), 0);
     EXPECT_EQ(count<obj_hallway>(), hallways);
   }
-}
-
-TEST(Tower, QuickTravelChangesWhereTheRuinsDoorLeads) {
-  for (const auto& [quick, room] : {std::pair{0, "tower_ruinsecret"}, {1, "tower_ruinsecretlvlselect"}}) {
-    TowerVisit s;
-    global.kestrune = quick;
-    s.enter("tower_1", "F");
-    s.play(concat("none*5 up@", room, " none?normal up@tower_1"));
-    EXPECT_TRUE(s.player().touching<obj_door>());
-  }
-}
-
-TEST(Tower, TheJukeboxRoomLeadsBackToTheFloorOfItsPortal) {
-  TowerVisit s;
-  s.enter("tower_3", "C");
-  EXPECT_FALSE(exists<obj_secretportal>());
-  // The portal opens once all secrets are found and the game is finished.
-  for (const char* level : tower_levels) savesystem().ini_str.set("Secret", level, 3);
-  savesystem().ini_str.set("Game", "finalrank", "wow");
-  s.enter("tower_3", "C");
-  const Point portal{s.find<obj_secretportal>().x, s.find<obj_secretportal>().y};
-  s.player().x = portal.x;
-  s.player().y = portal.y;
-  s.play("none@tower_soundtestlevel none?normal left@tower_3 none?normal");
-  EXPECT_NEAR(s.player().x, portal.x, cell);
 }
