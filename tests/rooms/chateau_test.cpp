@@ -12,14 +12,6 @@ constexpr const char *skittle_alley = "chateau_8", *attic = "chateau_9";
 constexpr int on_the_lap = 3;  // the perfect run's third visit to the alley and to the attic
 constexpr const char* kicked = "right+attack?tumble";  // by the king
 
-// What a run presses at its last visit to a room
-std::string last_keys_in(std::string_view room, const PlayedRun& run) {
-  std::string keys;
-  for (const RunLine& line : run.lines)
-    if (line.room == room) keys = line.keys;
-  return keys;
-}
-
 struct Chateau : testing::Test {
   RunStage s;
 
@@ -42,11 +34,11 @@ TEST_F(Chateau, APlayerWhoFallsOffTheGalleryIsKickedOutAlsoOnALap) {
 }
 
 TEST_F(Chateau, TheKingKicksAgainAfterAContinue) {
-  run_to("perfect", attic, on_the_lap);
+  const std::string down_to_the_alley = run_to("perfect", attic, on_the_lap);
   global.laps = 2;  // the chasers of this lap come along
   take_checkpoint(current_room());
   return_to_checkpoint();
-  s.run(120).play(last_keys_in(attic, run_named("chateau", "fast"))).play(kicked);
+  s.run(120).play(down_to_the_alley).play(kicked);
 }
 
 TEST_F(Chateau, JumpingOverTheTelevisionLeavesTheKingInIt) {

@@ -39,12 +39,13 @@ TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedUnlessThereIsABetterOne) {
   EXPECT_EQ(game.whole("LHRanks", "war"), 4);
 }
 
+// Today's marks of a level, in the section "LHRank"
+enum LapMark { third_lap = 1, fourth_lap, perfect_third_lap, perfect_fourth_lap };
+
 TEST(EntranceHall, LapMarksInEveryLevelUnlockOutfits) {
-  // In "LHRank", the section of today's marks
-  enum Mark { third_lap = 1, fourth_lap, perfect_third_lap, perfect_fourth_lap };
   const struct {
-    Mark last_mark;  // the mark of one level; all others have a perfect fourth lap
-    bool lap, lapp;  // whether the outfits of these names are won
+    LapMark last_mark;  // the mark of one level; all others have a perfect fourth lap
+    bool lap, lapp;     // whether the outfits of these names are won
   } cases[] = {{.last_mark = perfect_third_lap, .lap = false, .lapp = false},
                {.last_mark = fourth_lap, .lap = true, .lapp = false},
                {.last_mark = perfect_fourth_lap, .lap = true, .lapp = true}};
@@ -61,7 +62,6 @@ TEST(EntranceHall, LapMarksInEveryLevelUnlockOutfits) {
 
 TEST(EntranceHall, EveryVisitSavesTheOutfitsOfTheLaps) {
   TowerVisit s;
-  constexpr int fourth_lap = 2;  // the mark in "LHRank"
   for (const char* level : tower_levels) savesystem().ini_str.set("LHRank", level, fourth_lap);
   savesystem().ini_str_options.erase("Palettes");
   for (const char* visit : {"first", "second"}) {

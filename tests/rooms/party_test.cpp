@@ -35,8 +35,9 @@ void fly_through_room(obj_player1& player, int frame) {
   player.state = states::actor;  // monsters cannot catch him in this state
 }
 
-// Lets the monsters of a room hunt the player for a minute, and expects each of them to be there afterwards.
-void chase_in(Room room) {
+// Lets the monsters of a room hunt the player for a minute, and expects each of them to be there afterwards. Adds their
+// number to `hunters_so_far`.
+void chase_in(Room room, std::size_t& hunters_so_far) {
   Stage s{room};
   if (!exists<obj_monster>()) return;
   for (auto& passage : all<Passage>()) remove(passage);
@@ -44,6 +45,7 @@ void chase_in(Room room) {
   auto& player = s.player();
   std::vector<Ref<obj_monster>> hunters;
   for (auto& monster : all<obj_monster>()) hunters.emplace_back(monster);
+  hunters_so_far += hunters.size();
   s.run(120);  // a secret room releases the player late
   scr_monster_activate(player);
   constexpr int a_minute = 3600;  // frames
@@ -61,11 +63,13 @@ void chase_in(Room room) {
 }
 
 TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
+  std::size_t hunters = 0;
   for (Room room : rooms_with_files()) {
     if (!room.name().starts_with("kidsparty_")) continue;
     SCOPED_TRACE(room.name());
-    chase_in(room);
+    chase_in(room, hunters);
   }
+  EXPECT_GT(hunters, 0u) << "the loop should have found monsters";
 }
 
 }  // namespace

@@ -43,7 +43,7 @@ TEST(Plage, APriestFreesAPlayerWhoseBarrelHasFallenIntoAPit) {
     player.x = pit.left_end.x;
     player.y = pit.left_end.y;
     player.state = states::barrel;
-    EXPECT_NO_THROW(s.play("right?normal"));
+    EXPECT_NO_THROW(s.play("right?normal")) << "no priest frees him on the way to the right";
   }
 }
 

@@ -73,7 +73,7 @@ TEST_F(Tutorial, InAFirstRunOnlyTheChuteLeadsBack) {
   EXPECT_FALSE(exists<obj_lapportal>());
 }
 
-TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
+TEST_F(Tutorial, EachRoomTeachesItsOwnLessons) {
   // The numbers of each room's lessons, in the order in which its map lists them
   const char* const lessons[] = {"1", "2 4 3", "5 6 7", "8 10 9", "11 12 13", "14 15", "16 17 18", "20", "21 22",
                                  "23 24 25"};
