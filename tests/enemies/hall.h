@@ -1,6 +1,6 @@
 #pragma once
 
-#include "global.h"
+#include "tests/pizza_time.h"
 #include "tests/stage.h"
 
 // A long hall between two walls, with the player in its middle
@@ -11,8 +11,3 @@ inline const TerrainText hall = {"#........................................#",
                                  "#....................P...................#",
                                  "##########################################"};
 inline constexpr double hall_y = 5 * cell - floor_below;  // the `y` of an enemy that stands there
-
-inline void begin_pizza_time() {
-  global.panic = true;
-  global.fill = 4000;  // over five minutes are left
-}

@@ -5,11 +5,11 @@
 
 #include "enemies/roster/flyers/santa.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/rides/police.h"
 #include "menus/achievements/achievements.h"
+#include "tests/pizza_time.h"
 #include "tests/rooms/run_stage.h"
 
 namespace {
@@ -87,8 +87,7 @@ TEST(Street, ThePoliceCatchesAPlayerWhoStopsButNoRunner) {
 TEST(Street, AnArrestedPlayerGoesOnInTheSameRoomWithoutPolice) {
   for (const char* room : {"street_1", "street_2"}) {
     Stage s(room_named(room));
-    global.panic = true;
-    global.fill = 4000;  // over five minutes are left
+    begin_pizza_time();
     s.player().x = s.find<obj_policebooth>().x + 50;
     s.player().y = s.find<obj_policebooth>().y;
     s.play("none?arrested none?normal none*120");

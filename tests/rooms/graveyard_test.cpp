@@ -1,7 +1,7 @@
 // Checks of the graveyard that its played runs (rooms/graveyard/) do not make. The keys wait for what has to happen,
 // and fail if it does not: a ghost can neither duck nor open a door.
 
-#include "global.h"
+#include "tests/pizza_time.h"
 #include "tests/stage.h"
 
 TEST(Graveyard, AGhostCanLeaveTheOpenGraveAgain) {
@@ -12,8 +12,7 @@ TEST(Graveyard, AGhostCanLeaveTheOpenGraveAgain) {
 
 TEST(Graveyard, AGhostGetsHisBodyBackBeforeTheLowGapOfTheEscape) {
   Stage s(room_named("graveyard_8"));
-  global.panic = true;
-  global.fill = 4000;  // over five minutes are left
+  begin_pizza_time();
   s.run(2);
   s.player().x = 4440;  // before the last mushroom
   s.player().y = 840;

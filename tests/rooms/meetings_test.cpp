@@ -4,8 +4,8 @@
 #include "enemies/roster/chargers/squire.h"
 #include "enemies/roster/flyers/haunts.h"
 #include "enemies/roster/set_pieces/piranha.h"
-#include "global.h"
 #include "level/cycle/hub/tower_people.h"
+#include "tests/pizza_time.h"
 #include "tests/stage.h"
 
 namespace {
@@ -55,8 +55,7 @@ TEST(Meetings, TheRiderLetsHimselfDownOnlyDuringTheEscape) {
   const auto& rider = s.find<obj_vavevar_kidsparty>();
   s.play("left<2050 none*40");
   EXPECT_FALSE(rider.visible);
-  global.panic = true;
-  global.fill = 4000;  // over five minutes are left
+  begin_pizza_time();
   s.run(40);
   EXPECT_TRUE(rider.visible);
   EXPECT_EQ(rider.y, rider.start_y);

@@ -1,6 +1,6 @@
 // Places that could hold a player for good in pizza time. No played run (rooms/*/*.run) stops there.
 
-#include "global.h"
+#include "tests/pizza_time.h"
 #include "tests/stage.h"
 
 namespace {
@@ -8,8 +8,7 @@ namespace {
 struct InPizzaTime : Stage {
   InPizzaTime(const char* room, Point at) : Stage(room_named(room)) {
     run(2);
-    global.panic = true;
-    global.fill = 4000;  // over five minutes are left
+    begin_pizza_time();
     player().x = at.x;
     player().y = at.y;
   }
