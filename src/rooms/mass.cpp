@@ -53,10 +53,10 @@ int Mass::depth(int column, int row) const {
 // The shade of a stone that lies `deep` half cells below the outermost ones.
 static int shade_of(int deep, unsigned luck) {
   // The last digits of `luck` choose the stone's picture. These are others, so that no picture has a shade of its own.
-  const int scatter = static_cast<int>(luck / 64 % 3);
-  const bool shows_always = luck / 256 % 9 == 0;  // one stone in nine can be seen even in the dark
-  if (deep > 1) deep += scatter;                  // so that the shades do not lie in stripes
-  return std::min(deep / 2, shows_always ? Mass::shades - 1 : Mass::shades);  // a shade darker with each cell
+  const int scatter = deep > 1 ? static_cast<int>(luck / 64 % 3) : 0;  // so that the shades do not lie in stripes
+  const bool shows_always = luck / 256 % 9 == 0;                       // one stone in nine is seen even in the dark
+  const int darkest = shows_always ? Mass::shades - 1 : Mass::shades;
+  return std::min((deep + scatter) / 2, darkest);  // a shade darker with each cell
 }
 
 // A stone covers two cells side by side. In the next row the stones begin one cell further on.
