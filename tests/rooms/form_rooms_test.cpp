@@ -58,14 +58,14 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
        "right?rocket right>1250 right+up*35 right>2000 right+down_433 "  // steers up, then down
        "left?rocketslide none?bump none?normal",                        // turns round into a wall
        {"obj_metalblock", "obj_hotmetalblock", "obj_destroyable3"}},
-      // Both roll on by themselves, into a wall of the next room.
+      // Dustbin and grave roll on by themselves, into a wall of the next room.
       {"dustbin", "right?trashstart none?trashjump right?trashroll none?teleport none@grave none?bump none?normal",
        {"obj_destroyable", "obj_rattumble"}},
       {"grave", "right?trashroll none?teleport none@bubble none?bump", {"obj_destroyable", "obj_cheeseslime"}},
       // The bubble rises by itself. The balloon is steered to and fro on its way up.
       {"bubble", "right?antigrav none^200 right*60 right+jump right?teleport", {"obj_destroyable"}},
       {"balloon", "right?balloon right>910 none^900 left<800 none^700 right>1040 jump right?teleport"},
-      // Both fly through ice.
+      // Pepper and jetpack fly through ice.
       {"pepper", "right?jetpackjump right?teleport", {"obj_iceblock_breakable"}},
       {"jetpack",
        "right?gottreasure none?normal right>900 right+jump*20 right right+jump*70 right+jump+down*90 right?teleport",
