@@ -33,21 +33,14 @@ constexpr const char* new_map = R"(<?xml version="1.0" encoding="UTF-8"?>
 </map>
 )";
 
-// Takes the letters away that only mark the places of a line's things.
-void clear_markers(TerrainText& terrain, const Words& words) {
-  for (const std::string& word : words) {
-    const std::optional<char> letter = letter_in(word);
-    const bool is_marker = letter && !std::strchr("#/\\=", *letter);  // the others are ground
-    if (is_marker)
-      for (std::string& row : terrain) std::ranges::replace(row, *letter, '.');
-  }
-}
-
-// The terrain without the letters that mark places
-TerrainText terrain_of(const Layout& layout) {
-  TerrainText terrain = layout.grid;
-  for (const Layout::Line& line : layout.lines) clear_markers(terrain, words_of(line.text));
-  return terrain;
+// A map without anything, for a file that does not exist yet. An absolute path may lie in any folder.
+pugi::xml_document empty_map(const files::Path& file) {
+  pugi::xml_document xml = xml_of(new_map);
+  const files::Path folder = file.parent_path();
+  if (folder.is_absolute())
+    xml.child("map").child("tileset").attribute("source") =
+        files::data("rooms/terrain.tsx").lexically_relative(folder).c_str();
+  return xml;
 }
 
 // Puts the layout's things and layers in the place of the map's own.
@@ -64,14 +57,21 @@ void replace_things(pugi::xml_node map, const Layout& layout) {
   writer.finish();
 }
 
-// A map without anything, for a file that does not exist yet. An absolute path may lie in any folder.
-pugi::xml_document empty_map(const files::Path& file) {
-  pugi::xml_document xml = xml_of(new_map);
-  const files::Path folder = file.parent_path();
-  if (folder.is_absolute())
-    xml.child("map").child("tileset").attribute("source") =
-        files::data("rooms/terrain.tsx").lexically_relative(folder).c_str();
-  return xml;
+// Takes the letters away that only mark the places of a line's things.
+void clear_markers(TerrainText& terrain, const Words& words) {
+  for (const std::string& word : words) {
+    const std::optional<char> letter = letter_in(word);
+    const bool is_marker = letter && !std::strchr("#/\\=", *letter);  // the others are ground
+    if (is_marker)
+      for (std::string& row : terrain) std::ranges::replace(row, *letter, '.');
+  }
+}
+
+// The terrain without the letters that mark places
+TerrainText terrain_of(const Layout& layout) {
+  TerrainText terrain = layout.grid;
+  for (const Layout::Line& line : layout.lines) clear_markers(terrain, words_of(line.text));
+  return terrain;
 }
 
 std::string text_of(const pugi::xml_document& xml) {

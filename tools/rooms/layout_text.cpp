@@ -13,11 +13,7 @@
 
 namespace {
 
-// While this exists, rooms are read without the things that the game makes of their terrain.
-struct BareTerrain {
-  BareTerrain() { set_terrain(nullptr); }
-  ~BareTerrain() { set_terrain(furnish_room); }
-};
+// ---- Fields ------------------------------------------------------------------------------------
 
 std::string field_text(const std::string& name, const std::string& value) {
   const bool plain = !value.empty() && value.find_first_of(" ;\"\n") == value.npos;
@@ -37,34 +33,14 @@ std::string properties_text(pugi::xml_node of, std::initializer_list<std::string
   return text;
 }
 
+// ---- The things of a layer ---------------------------------------------------------------------
+
 // Things that follow each other in the map and differ only in their place
 struct ThingsAlike {
   std::string name, fields;
   Shape shape;
   std::vector<Placement> places;
 };
-
-// A place that only pixels and scales can express
-std::string exact_place(const Placement& thing) {
-  std::string text = "@" + number_text(thing.x) + "," + number_text(thing.y);
-  if (thing.scale_x == -1) text += " left";
-  else if (thing.scale_x != 1) text += field_text("scale_x", number_text(thing.scale_x));
-  if (thing.scale_y != 1) text += field_text("scale_y", number_text(thing.scale_y));
-  return text;
-}
-
-// Each line covers as many of the things as one place can stand for.
-std::string lines_for(const ThingsAlike& things, const TerrainText& grid) {
-  const std::string direction = things.shape.mirrored ? " left" : "";
-  std::string text;
-  std::span<const Placement> rest = things.places;
-  while (!rest.empty()) {
-    const auto wording = place_of(rest, things.shape, grid);
-    text += things.name + " " + (wording ? wording->place + direction : exact_place(rest[0])) + things.fields + "\n";
-    rest = rest.subspan(wording ? wording->count : 1);
-  }
-  return text;
-}
 
 // Notes where a thing or a picture stands, which way it looks, and how it is turned.
 void note_place(ThingsAlike& one, const auto& thing) {
@@ -93,14 +69,6 @@ ThingsAlike thing_in_room(pugi::xml_node object, const RoomData& room) {
   return one;
 }
 
-std::string head_of_layer(pugi::xml_node group, const Layer& layer) {
-  std::string text = layer.name + ":" + field_text("depth", number_text(layer.depth));
-  text += properties_text(group, {"depth"});
-  for (pugi::xml_attribute one : group.attributes())
-    if (std::ranges::count(layer_attributes, one.name())) text += field_text(one.name(), one.value());
-  return text;
-}
-
 // The things of a layer, or its pictures if it only decorates
 std::vector<ThingsAlike> things_of(pugi::xml_node group, const RoomData& room, const Layer* decoration) {
   std::vector<ThingsAlike> all;
@@ -116,6 +84,38 @@ std::vector<ThingsAlike> things_of(pugi::xml_node group, const RoomData& room, c
   return all;
 }
 
+// ---- Their lines -------------------------------------------------------------------------------
+
+// A place that only pixels and scales can express
+std::string exact_place(const Placement& thing) {
+  std::string text = "@" + number_text(thing.x) + "," + number_text(thing.y);
+  if (thing.scale_x == -1) text += " left";
+  else if (thing.scale_x != 1) text += field_text("scale_x", number_text(thing.scale_x));
+  if (thing.scale_y != 1) text += field_text("scale_y", number_text(thing.scale_y));
+  return text;
+}
+
+// Each line covers as many of the things as one place can stand for.
+std::string lines_for(const ThingsAlike& things, const TerrainText& grid) {
+  const std::string direction = things.shape.mirrored ? " left" : "";
+  std::string text;
+  std::span<const Placement> rest = things.places;
+  while (!rest.empty()) {
+    const auto wording = place_of(rest, things.shape, grid);
+    text += things.name + " " + (wording ? wording->place + direction : exact_place(rest[0])) + things.fields + "\n";
+    rest = rest.subspan(wording ? wording->count : 1);
+  }
+  return text;
+}
+
+std::string head_of_layer(pugi::xml_node group, const Layer& layer) {
+  std::string text = layer.name + ":" + field_text("depth", number_text(layer.depth));
+  text += properties_text(group, {"depth"});
+  for (pugi::xml_attribute one : group.attributes())
+    if (std::ranges::count(layer_attributes, one.name())) text += field_text(one.name(), one.value());
+  return text;
+}
+
 std::string layer_text(pugi::xml_node group, const RoomData& room, const TerrainText& grid) {
   const auto found = std::ranges::find(room.layers, group.attribute("name").value(), &Layer::name);
   const Layer* decoration = found == room.layers.end() ? nullptr : &*found;
@@ -123,6 +123,14 @@ std::string layer_text(pugi::xml_node group, const RoomData& room, const Terrain
   for (const ThingsAlike& things : things_of(group, room, decoration)) text += lines_for(things, grid);
   return text;
 }
+
+// ---- The terrain -------------------------------------------------------------------------------
+
+// While this exists, rooms are read without the things that the game makes of their terrain.
+struct BareTerrain {
+  BareTerrain() { set_terrain(nullptr); }
+  ~BareTerrain() { set_terrain(furnish_room); }
+};
 
 // ";         10        20": every tenth column's number, above it
 std::string ruler(int columns) {
@@ -134,17 +142,22 @@ std::string ruler(int columns) {
   return text;
 }
 
-// The terrain with a ruler. To help the reader find his way, it also shows the player and the letters of markers.
-std::string grid_text(TerrainText grid, const RoomData& room) {
+// Adds the player and the letters of markers to the terrain, to help the reader find his way.
+TerrainText with_marks(TerrainText grid, const RoomData& room) {
+  const Box inside{0, 0, room.terrain.columns * cell - 1, room.terrain.rows * cell - 1};
   for (const Placed& thing : room.placed) {
     const int x = pixel(thing.x), y = pixel(thing.y), column = x / cell, row = y / cell;
-    const Box inside{0, 0, room.terrain.columns * cell - 1, room.terrain.rows * cell - 1};
     const bool is_free = inside.holds(x, y) && !room.terrain.tile(column, row);
     if (!is_free || !thing.kind) continue;
     if (thing.kind->is(DoorMarker::kind)) grid[row][column] = thing.kind_name.back();
     if (thing.kind->is(obj_player1::kind)) grid[row][column] = 'P';
   }
-  std::string text = ruler(room.terrain.columns);
+  return grid;
+}
+
+// The terrain with a ruler above it, and each row's number behind it
+std::string grid_text(const TerrainText& grid) {
+  std::string text = ruler(static_cast<int>(grid[0].size()));
   for (std::size_t row = 0; row < grid.size(); ++row) text += concat("\n", grid[row], " ; ", row);
   return text + "\n";
 }
@@ -157,7 +170,7 @@ std::string layout_of(const MapFile& map) {
   if (room->terrain.tiles.empty()) throw RoomError(map.path + " has no terrain");
   const pugi::xml_document xml = xml_of(map.text);
   const TerrainText grid = terrain_text(room->terrain);
-  std::string text = grid_text(grid, *room);
+  std::string text = grid_text(with_marks(grid, *room));
   const std::string of_map = properties_text(xml.child("map"));  // begins with a blank
   if (!of_map.empty()) text += "\n" + of_map.substr(1) + "\n";
   for (pugi::xml_node group : xml.child("map").children("objectgroup")) text += layer_text(group, *room, grid);

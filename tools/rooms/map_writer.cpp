@@ -41,7 +41,7 @@ bool begins_a_layer(const Words& words) { return end_of_name(words) != words.end
 MapWriter::MapWriter(pugi::xml_node map, const TerrainText& grid) : map_(map), grid_(grid) {
   while (map.remove_child("objectgroup")) {}
   map.remove_child("properties");
-  for (pugi::xml_node layer : map.children()) layers_ = std::max(layers_, layer.attribute("id").as_int());
+  for (pugi::xml_node layer : map.children()) last_layer_ = std::max(last_layer_, layer.attribute("id").as_int());
 }
 
 void MapWriter::add_line(const Words& words) {
@@ -61,9 +61,9 @@ void MapWriter::describe_map(const Words& words) {
 // ---- Layers --------------------------------------------------------------------------------------
 
 void MapWriter::add_layer(const std::string& name) {
-  ++layers_;
+  ++last_layer_;
   group_ = map_.append_child("objectgroup");
-  group_.append_attribute("id") = layers_;
+  group_.append_attribute("id") = last_layer_;
   group_.append_attribute("name") = name.c_str();
 }
 
@@ -139,11 +139,11 @@ void MapWriter::add_object(const Line& line, const Placement& place) {
 void MapWriter::finish() {
   if (!group_) add_layer(std::string(things_layer));
   int last = 0;
-  for (const pugi::xpath_node& object : map_.select_nodes("objectgroup/object[@id=0]")) {
+  for (const pugi::xpath_node& object : map_.select_nodes("objectgroup/object[@id=0]")) {  // those without a number
     do ++last;
     while (numbers_.contains(last));
     object.node().attribute("id") = last;
   }
   map_.attribute("nextobjectid") = std::max(last, numbers_.empty() ? 0 : *numbers_.rbegin()) + 1;
-  map_.attribute("nextlayerid") = layers_ + 1;
+  map_.attribute("nextlayerid") = last_layer_ + 1;
 }

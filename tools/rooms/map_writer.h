@@ -25,8 +25,9 @@ class MapWriter {
   void add_layer(const std::string& name);
   void add_object(const Line& line, const Placement& place);
 
-  pugi::xml_node map_, group_;
+  pugi::xml_node map_;
+  pugi::xml_node group_;  // the layer to which the next things belong
   const TerrainText& grid_;
-  int layers_ = 0;
+  int last_layer_ = 0;     // the highest number of a layer
   std::set<int> numbers_;  // of things that others refer to
 };

@@ -1,7 +1,15 @@
 // Finds words for the places of things, such as "2,1..9,1*5" for five in a row. places.h lists what can be said.
 
+#include <cstdio>
+
 #include "frame/utilities.h"
 #include "tools/rooms/places.h"
+
+std::string number_text(double number) {
+  char text[32];
+  std::snprintf(text, sizeof text, "%.7g", number + 0.0);  // the sum turns -0 into 0
+  return text;
+}
 
 // The cells over which a stretched thing lies. `box` is its shape's.
 static Box cells_under(const Placement& thing, const Box& box) {
@@ -42,7 +50,8 @@ struct Guesses {
     const Placement& first = things[0];
     try_out(cell_of(first));
     const Placement at_own_size{first.x, first.y, shape.mirrored ? -1.0 : 1.0};
-    const bool may_cover_terrain = first != at_own_size || things.size() > 2;
+    const bool is_stretched = first != at_own_size;
+    const bool may_cover_terrain = is_stretched || things.size() > 2;
     if (may_cover_terrain)  // one thing over each piece of ground, slope or platform
       for (const char* terrain : {"[#]", "[/]", "[\\]", "[=]"}) try_out(terrain);
     const Box cells = cells_under(first, shape.box);  // "[3,0..3,2]": one thing, stretched over these

@@ -9,12 +9,6 @@ bool Placement::operator==(const Placement& other) const {
   return near(x, other.x) && near(y, other.y) && near(scale_x, other.scale_x) && near(scale_y, other.scale_y);
 }
 
-std::string number_text(double number) {
-  char text[32];
-  std::snprintf(text, sizeof text, "%.7g", number + 0.0);  // the sum turns -0 into 0
-  return text;
-}
-
 // ---- Things in their cells ---------------------------------------------------------------------
 
 static int cells_for(int pixels) { return (pixels + cell - 1) / cell; }  // rounded up
