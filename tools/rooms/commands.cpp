@@ -48,7 +48,7 @@ std::size_t lines_up_to(const std::string& visit, const PlayedRun& run) {
 bool play_all(const std::vector<PlayedRun>& runs) {
   bool all_work = true;
   for (const PlayedRun& run : runs) {
-    files::use_empty_save_folder();  // clothes that one run has earned must be new to the next
+    files::use_empty_save_folder();  // anew for each: clothes that one has earned must be new to the next
     all_work &= print_figures(run, run.lines.size());
   }
   print_enemies(runs[0].level);

@@ -28,7 +28,7 @@ struct RunListener : Instance {
     visible = false;
   }
   void end_step() override {
-    const int frames = 1 + take_held_frames();
+    const int frames = 1 + take_held_frames();  // the sound goes on in a hit-stop
     for (const SoundEvent& event : first<obj_soundlayer>()->sounds())
       if (event->group == audio::effects) note_voices(*event, frames);
     const std::vector<float> more = audio::render(frames * frame_ms);

@@ -21,7 +21,7 @@ struct Filter {
   }
 };
 
-// The filters of BS.1770: the effect of the head on a sound, then the ear's weakness for bass
+// The filters of BS.1770 for 48 kHz: the effect of the head on a sound, then the ear's weakness for bass
 struct Ear {
   Filter head{1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585};
   Filter bass{1, -2, 1, -1.99004745483398, 0.99007225036621};
@@ -60,7 +60,7 @@ double decibels(double strength) {
 
 double loudness(const std::vector<double>& strengths) {
   constexpr double silence = -70, quieter_than_usual = 10;  // parts that BS.1770 leaves out, in LUFS
-  std::vector<double> parts = means_by_window(strengths, window / 4);
+  std::vector<double> parts = means_by_window(strengths, window / 4);  // they overlap, as BS.1770 asks
   std::erase_if(parts, [](double part) { return decibels(part) < silence; });
   const double usual = decibels(mean(parts));
   std::erase_if(parts, [&](double part) { return decibels(part) < usual - quieter_than_usual; });

@@ -29,24 +29,8 @@ static double lowest_speed(const Leg& leg) {
   return lowest;
 }
 
-// Prints the time that a long lap would leave a player who runs back as in this run. A lap gives him its clock, and
-// some seconds for each room.
-static void print_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) {
-  const Level& level = *level_named(run.level);
-  if (legs.empty() || level.pillars.empty() || legs.back().laps > 0) return;
-  std::set<std::string> rooms{level.pillars[0].room};
-  double way_back = 0;  // seconds
-  for (const Leg& leg : legs)
-    if (leg.escape) {
-      rooms.insert(leg.room);
-      way_back += seconds_of(leg.moments.size());  // without the changes of room
-    }
-  const double for_rooms = level.room_seconds * std::ssize(rooms);
-  auto left_in = [&](int lap) { return clock_of_lap(lap) + for_rooms - way_back; };
-  std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", left_in(4), left_in(5));
-}
-
-// ---- The table of the legs: each column is as wide as its head
+// ---- The table of the legs ---------------------------------------------------------------------
+// Each column is as wide as its head.
 
 static void print_head() {
   std::printf("  %-22s seconds presses  speed  combo  clock  holding  three frames late\n", "room");
@@ -60,6 +44,8 @@ static void print_leg(const Leg& leg, const LineTrials& trials) {
   std::printf(" %5.0f%% %6s", combo_percent, clock.c_str());
   std::printf("  %-7s  %s\n", trials.held.empty() ? "no" : trials.held.c_str(), late.c_str());
 }
+
+// ---- Below the table ---------------------------------------------------------------------------
 
 static void print_sums(const PlayedRun& run, const std::vector<Leg>& legs, int rooms_held_through) {
   int frames_in = 0, frames_back = 0, presses = 0, toppins = 0, points = 0;
@@ -78,11 +64,31 @@ static void print_sums(const PlayedRun& run, const std::vector<Leg>& legs, int r
   std::printf("  %d toppins, %d points, rank %s\n", toppins, points, rank.c_str());
 }
 
+// Prints the time that a long lap would leave a player who runs back as in this run. A lap gives him its clock, and
+// some seconds for each room.
+static void print_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) {
+  const Level& level = *level_named(run.level);
+  const bool goes_back_once = !legs.empty() && !level.pillars.empty() && legs.back().laps == 0;
+  if (!goes_back_once) return;
+  std::set<std::string> rooms{level.pillars[0].room};
+  double way_back = 0;  // seconds
+  for (const Leg& leg : legs)
+    if (leg.escape) {
+      rooms.insert(leg.room);
+      way_back += seconds_of(leg.moments.size());  // without the changes of room
+    }
+  const double for_rooms = level.room_seconds * std::ssize(rooms);
+  auto left_in = [&](int lap) { return clock_of_lap(lap) + for_rooms - way_back; };
+  std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", left_in(4), left_in(5));
+}
+
 bool print_misses(const PlayedRun& run, const std::vector<Leg>& legs) {
   const std::vector<std::string> missed = misses(run, legs);
   for (const std::string& line : missed) std::puts(line.c_str());
   return missed.empty();
 }
+
+// ---- Whole reports -----------------------------------------------------------------------------
 
 bool print_figures(const PlayedRun& run, std::size_t lines) {
   std::printf("%s/%s\n", run.level.c_str(), run.name.c_str());

@@ -27,7 +27,7 @@ void RunCompanion::room_start() {
 }
 void RunCompanion::room_end() {
   frames_here = 0;
-  chance.seed(0);
+  chance.seed(0);  // the things of the next room are made before its first frame
 }
 void RunCompanion::begin_step() {
   ++frames_here;

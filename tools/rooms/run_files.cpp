@@ -48,19 +48,20 @@ class RunReader {
     std::istringstream in(text);
     const Words words(std::istream_iterator<std::string>(in), {});
     if (words.empty()) return;
-    auto keys_from = [&](std::size_t first) {
-      std::string keys;
-      for (std::size_t i = first; i < words.size(); ++i) keys += " " + words[i];
-      return keys;
-    };
     PlayedRun& run = written_.run;
     if (text[0] == ' ' && !lines_->empty()) add_keys(text);
     else if (words[0] == "ends") run.ends.assign(words.begin() + 1, words.end());
     else if (words[0] == "given") run.given.assign(words.begin() + 1, words.end());
     else if (words[0].ends_with(':')) begin_road(words[0].substr(0, words[0].size() - 1));
     else if (words.size() == 1) refuse("a line is a room and its keys");
-    else if (words[0] == "chained" && words.size() > 2) run.chained[words[1]] = keys_from(2);
-    else add_line(words, keys_from(1));
+    else if (words[0] == "chained" && words.size() > 2) run.chained[words[1]] = keys_from(words, 2);
+    else add_line(words);
+  }
+
+  static std::string keys_from(const Words& words, std::size_t first) {
+    std::string keys;
+    for (std::size_t i = first; i < words.size(); ++i) keys += " " + words[i];
+    return keys;
   }
 
   // A piece of road is also played where it is written, as if "as" and its name stood there.
@@ -72,11 +73,11 @@ class RunReader {
   }
 
   // A room and its keys, or "as" and "chain" with what they repeat.
-  void add_line(const Words& words, const std::string& keys) {
+  void add_line(const Words& words) {
     const bool is_road = words[0] == "as";
     const bool repeats = words[0] == "chain" || (is_road && words.size() > 2);
     const int times = repeats ? whole_number(words.back()) : 1;
-    const WrittenLine line{.played = {.place = place(), .room = words[0], .keys = keys},
+    const WrittenLine line{.played = {.place = place(), .room = words[0], .keys = keys_from(words, 1)},
                            .road = is_road ? words[1] : ""};
     lines_->insert(lines_->end(), times, line);
   }

@@ -78,14 +78,8 @@ static std::vector<Leg> play_first_lines(PlayedRun run, std::size_t count) {
   return play_run(run);
 }
 
-bool show_line(const PlayedRun& run, std::size_t number, const std::string& file) {
-  const std::vector<Leg> legs = play_first_lines(run, number);
-  const bool works = print_misses(run, legs);
-  if (file.ends_with(".txt")) {
-    write_moments(legs.back(), file);
-    return works;
-  }
-
+// Draws the way of the last leg into a picture of its room.
+static void save_way(const PlayedRun& run, const std::vector<Leg>& legs, const std::string& file) {
   play_first_lines(run, legs.size() - 1);  // once more, to show the room as the player finds it
   destroy_all<obj_fadeout>();
   draw::add_pictures(files::data("pictures"));
@@ -93,5 +87,12 @@ bool show_line(const PlayedRun& run, std::size_t number, const std::string& file
   draw::Pixels picture = picture_of_whole_room();
   draw_way(legs.back(), picture, 1.0 * picture.width / room_width());
   draw::save_png(picture, file);
+}
+
+bool show_line(const PlayedRun& run, std::size_t number, const std::string& file) {
+  const std::vector<Leg> legs = play_first_lines(run, number);
+  const bool works = print_misses(run, legs);
+  if (file.ends_with(".txt")) write_moments(legs.back(), file);
+  else save_way(run, legs, file);
   return works;
 }

@@ -82,14 +82,19 @@ static bool is_hidden(obj_player1& player) {
   return static_cast<double>(seen) / std::max(pixels_of(player), 1) < enough;
 }
 
+// True while the player runs fast through a level, and is drawn.
+static bool is_fast(const obj_player1& player) {
+  constexpr double fast = 8;                                 // pixels a frame
+  const bool is_drawn = player.visible && player.alpha > 0;  // not while he blinks
+  return std::abs(player.hsp) > fast && is_drawn && level_of(current_room());
+}
+
 std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
                                  const std::function<void(const draw::Pixels&)>& show_hidden) {
-  constexpr double fast = 8;  // pixels a frame
   std::vector<FastFrames> rooms;
   int fast_frames = 0;
   const std::vector<Leg> legs = play_run(run, {}, [&](obj_player1& player) {
-    const bool is_drawn = player.visible && player.alpha > 0;  // not while he blinks
-    if (std::abs(player.hsp) <= fast || !is_drawn || !level_of(current_room())) return;
+    if (!is_fast(player)) return;
     const bool is_sampled = fast_frames % one_in == 0;
     ++fast_frames;
     if (!is_sampled) return;

@@ -16,6 +16,6 @@ struct FastFrames {
 };
 // Looks at every `one_in`th fast frame. `show_hidden` gets a picture of each in which the player is hidden. Throws a
 // std::runtime_error if the run breaks.
-std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in = 1,
+std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
                                  const std::function<void(const draw::Pixels&)>& show_hidden = {});
 FastFrames sum_of(const std::vector<FastFrames>& rooms);

@@ -13,6 +13,8 @@
 #include "global.h"
 #include "tools/rooms/runs.h"
 
+// ---- A copy of this process --------------------------------------------------------------------
+
 // The result of a line, as the copy of the process sends it back
 struct Outcome {
   std::size_t exit = 0;  // a hash of the exit's name
@@ -53,6 +55,8 @@ static Outcome what_if(const std::function<Leg()>& play) {
   return has_reported ? outcome : Outcome{};
 }
 
+// ---- One direction held throughout -------------------------------------------------------------
+
 // The direction that leads to the same exit if it is held together with the run key. Empty if neither does.
 static std::string held_direction(const RunLine& line, const Outcome& played) {
   const int patience = played.frames + 5 * 60;  // five seconds more
@@ -62,6 +66,8 @@ static std::string held_direction(const RunLine& line, const Outcome& played) {
   }
   return "";
 }
+
+// ---- Steps that come late ----------------------------------------------------------------------
 
 static std::string keys_of(const std::string& step) { return step.substr(0, step.find_first_of(step_signs)); }
 
