@@ -46,7 +46,7 @@ static RunFiles read_switches(const Words& words) {
   RunFiles run;
   for (std::size_t i = 0; i < words.size(); ++i) {
     const std::string& name = words[i];
-    if (app::is_switch(name, "livesplit")) continue;
+    if (app::is_switch(name, "livesplit")) continue;  // read by obj_globaltimer
     if (name != "--record" && name != "--replay")
       throw std::invalid_argument("There is no switch " + name + ": see --help");
     const bool has_file = i + 1 < words.size() && !words[i + 1].starts_with('-');

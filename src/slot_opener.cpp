@@ -34,13 +34,14 @@ static void begin_saved_game(const Ini& game) {
   const Outfit& outfit = outfit_of(game);
   for (auto& player : all<obj_player>()) {
     player.paletteselect = outfit.column;
-    player.state = tutorial ? states::titlescreen : states::victory;  // for one frame
+    // The state lasts one frame. `victory` is also that of a player who goes in by a gate.
+    player.state = tutorial ? states::titlescreen : states::victory;
   }
   global.palettetexture = outfit.pattern();
   aim_players(room_named(tutorial ? "Finalintro" : "tower_entrancehall"), "A");
   auto& fade = make<obj_fadeout>();  // a second one: the fade that has led here may still brighten
   fade.gamestart = fade.restarttimer = true;
-  savesystem().icon_alpha = 0;
+  savesystem().icon_alpha = 0;  // hides the icon of loading at once
   load_hub(tutorial);
 }
 

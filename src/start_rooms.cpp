@@ -107,8 +107,7 @@ void start_Realtitlescreen() {
   forget_game();
   for (int slot = 1; slot <= 3; ++slot) set_preview(slot, savesystem().text_of_slot(slot));
 
-  constexpr bool chef_leads = true;
-  cast_chefs(chef_leads);
+  cast_chefs(/*chef_leads=*/true);
   if (auto* player = first<obj_player1>()) player->state = states::normal;
   destroy_all<obj_cutscene_handler>();
   const bool shows_film = std::exchange(global.longintro, false);
