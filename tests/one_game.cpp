@@ -176,6 +176,7 @@ void OneGame::walk_to_the_last_seller() { play(to_the_last_seller); }
 void OneGame::beat_final_boss() {
   play("none*120 up none*100");
   for (int fights = 0; fights < most_fights && current_room() != "boss_zerodizazhub"; ++fights) {
+    // The way from the seller, before the first fight: a lost one leads back to tower_outside.
     if (current_room() == "tower_5") play("none?normal up none@tower_zerodizazhall");
     if (current_room() == "tower_zerodizazhall") play("none?normal right@tower_outside");
     play(up_the_outside);
@@ -189,6 +190,7 @@ void OneGame::beat_final_boss() {
 void OneGame::flee() {
   play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal left<1610 none*5");
   play("up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal");
+  // The run's line for the entrance hall waits for a rank, which the first way out does not get.
   for (const RunLine& line : run_named("exit", "fast").lines)
     if (line.room != "tower_entrancehall") play(line.keys);
   constexpr int people_of_the_tower = 9;

@@ -41,12 +41,6 @@ Stage::Stage(Room room) {
   start_game_in(room);
 }
 
-Stage& Stage::enter(std::string_view room) {
-  add_room(room_of_terrain(room_named(room), {"P...", "####"}));
-  go_to_room(room_named(room));
-  return run(1);
-}
-
 Stage::~Stage() {
   empty_world();
   take_held_frames();  // keeps this test's hit-stop out of the next test
@@ -74,6 +68,12 @@ Stage& Stage::run(int frames) {
     app::step();
   }
   return *this;
+}
+
+Stage& Stage::enter(std::string_view room) {
+  add_room(room_of_terrain(room_named(room), {"P...", "####"}));
+  go_to_room(room_named(room));
+  return run(1);
 }
 
 Stage& Stage::play(const std::string& keys, const std::function<void(const obj_player1&)>& seen) {

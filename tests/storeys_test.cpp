@@ -8,7 +8,7 @@
 
 #include "engine/files.h"
 
-enum Storey { engine, ground, looks, rules, watchers, cast, scenes, top, attic };
+enum Storey { engine, ground, looks, rules, watchers, cast, scenes, top, attic };  // from looks to scenes: play
 
 // The storey of a path in src/. Of several beginnings that match, the last one counts.
 static Storey storey_of(const std::string& path) {

@@ -10,14 +10,6 @@
 
 #include "engine/audio.h"
 
-Tracks::Tracks() : folder_(std::filesystem::temp_directory_path() / ("tracks" + std::to_string(getpid()))) {
-  std::filesystem::create_directories(folder_);
-}
-Tracks::~Tracks() {
-  audio::set_folder({});
-  std::filesystem::remove_all(folder_);
-}
-
 // Writes one sound file: the constructor its head, `add` its samples, and the destructor its end.
 class OggWriter {
  public:
@@ -86,6 +78,14 @@ class OggWriter {
   vorbis_block block_;
   ogg_stream_state stream_;
 };
+
+Tracks::Tracks() : folder_(std::filesystem::temp_directory_path() / ("tracks" + std::to_string(getpid()))) {
+  std::filesystem::create_directories(folder_);
+}
+Tracks::~Tracks() {
+  audio::set_folder({});
+  std::filesystem::remove_all(folder_);
+}
 
 void Tracks::add(const std::string& name, double seconds, const Wave& left, const Wave& right, int rate,
                  const std::vector<std::string>& notes) {
