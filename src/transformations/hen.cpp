@@ -17,6 +17,13 @@ void lose_feathers(const obj_player& player, int feathers) {
   for (int i = 0; i < feathers; ++i) create_debris(player.x, player.y, spr_duva_debris);
 }
 
+static void fall_with_hen(obj_player& player) {
+  player.state = states::mortjump;
+  player.sprite = spr_player_mortjump;
+}
+
+// ---- The swing ----------------------------------------------------------------------------------
+
 struct HenSwing {
   int direction;
   Sprite pose, arc;
@@ -46,6 +53,18 @@ static void swing_hen(obj_player& player) {
   sound_event_one_shot_3d(swing.sound, player.x, player.y);
 }
 
+void obj_player::scr_player_mortattack() {
+  frame_speed = 0.45;
+  hsp = movespeed;
+  if (at_last_frame()) {
+    if (stands()) state = states::duva, sprite = spr_player_mortidle;
+    else fall_with_hen(*this);
+  }
+  leave_copy();
+}
+
+// ---- On foot and in the air ---------------------------------------------------------------------
+
 static void jump_with_hen(obj_player& player) {
   player.leap(spr_player_mortjumpstart);
   player.state = states::mortjump;
@@ -65,11 +84,6 @@ static void move_with_hen(obj_player& player, double gain) {
   player.hsp = player.movespeed;
   steer_signed(player, gain, gain);
   if (meets_wall(player, sign(player.hsp))) player.movespeed = 0;
-}
-
-static void fall_with_hen(obj_player& player) {
-  player.state = states::mortjump;
-  player.sprite = spr_player_mortjump;
 }
 
 void obj_player::scr_player_duva() {
@@ -110,15 +124,7 @@ void obj_player::scr_player_mortjump() {
   if (input_buffer_slap > 0) swing_hen(*this);
 }
 
-void obj_player::scr_player_mortattack() {
-  frame_speed = 0.45;
-  hsp = movespeed;
-  if (at_last_frame()) {
-    if (stands()) state = states::duva, sprite = spr_player_mortidle;
-    else fall_with_hen(*this);
-  }
-  leave_copy();
-}
+// ---- The hook -----------------------------------------------------------------------------------
 
 static void fling_off_hook(obj_player& player) {
   player.state = states::mortjump;

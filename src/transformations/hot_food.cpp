@@ -19,6 +19,23 @@ static void breathe(const obj_player& player, int flames) {
   for (int i = 0; i < flames; ++i) make<obj_firemouthflame>(player.x, player.y);
 }
 
+// ---- Swallowing ---------------------------------------------------------------------------------
+
+static constexpr int swallowed = 22;  // the frame of the sprite
+static const AddedRows<FormCue> cues_of_hot_food = {{spr_player_firemouthintro, swallowed},
+                                                    {spr_playerN_firemouthintro, swallowed}};
+
+// The player stands still while he swallows. Then the flames burst out of his mouth.
+static void swallow_hot_food(obj_player& player) {
+  player.hsp = player.movespeed = 0;
+  player.dir = player.xscale;
+  if (player.frame <= swallowed || player.firemouthflames) return;
+  player.firemouthflames = true;
+  breathe(player, 10);
+}
+
+// ---- Burning blocks -----------------------------------------------------------------------------
+
 static void burn_away(obj_player& player, Instance& block) {
   destroy(block);
   player.vsp = std::min(player.vsp, -11.0);  // hops off it
@@ -37,6 +54,8 @@ static void burn_through(obj_player& player) {
   if (plain && plain->alive() && plain->open_to(player)) burn_away(player, *plain);
   if (auto* rat = player.touching<obj_ratblock>(x, y + player.vsp)) destroy(*rat);
 }
+
+// ---- Running and jumping ------------------------------------------------------------------------
 
 static void run_hot(obj_player& player) {
   if (player.move != 0) player.xscale = player.move;
@@ -68,28 +87,6 @@ static void dash_hot(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/firemouth/dash", player.x + 12 * player.xscale, player.y);
 }
 
-static void leap_hot(obj_player& player) {
-  player.input_buffer_jump = 0;
-  player.vsp = -15;
-  breathe(player, 5);
-  make<obj_highjumpcloud2>(player.x, player.y).sprite = spr_player_firemouthjumpdust;
-  GamepadSetVibration(0, 0.2, 0.2, 0.4);
-  sound_event_one_shot_3d("event:/sfx/firemouth/jump", player.x, player.y);
-}
-
-static constexpr int swallowed = 22;  // the frame of the sprite
-static const AddedRows<FormCue> cues_of_hot_food = {{spr_player_firemouthintro, swallowed},
-                                                    {spr_playerN_firemouthintro, swallowed}};
-
-// The player stands still while he swallows. Then the flames burst out of his mouth.
-static void swallow_hot_food(obj_player& player) {
-  player.hsp = player.movespeed = 0;
-  player.dir = player.xscale;
-  if (player.frame <= swallowed || player.firemouthflames) return;
-  player.firemouthflames = true;
-  breathe(player, 10);
-}
-
 static void move_hot(obj_player& player) {
   const bool dashes = player.sprite == spr_player_firemouthdash && !player.at_last_frame();
   if (player.grounded) {
@@ -102,6 +99,15 @@ static void move_hot(obj_player& player) {
   }
   player.dir = player.xscale;
   player.hsp = player.xscale * player.movespeed;
+}
+
+static void leap_hot(obj_player& player) {
+  player.input_buffer_jump = 0;
+  player.vsp = -15;
+  breathe(player, 5);
+  make<obj_highjumpcloud2>(player.x, player.y).sprite = spr_player_firemouthjumpdust;
+  GamepadSetVibration(0, 0.2, 0.2, 0.4);
+  sound_event_one_shot_3d("event:/sfx/firemouth/jump", player.x, player.y);
 }
 
 static void show_heat(obj_player& player) {

@@ -16,6 +16,14 @@
 #include "transformations/rider/brickball.h"
 #include "transformations/rider/rider.h"
 
+static void end_attack(obj_player& rider, Sprite pose) {
+  rider.state = states::ratmount;
+  rider.sprite = pose;
+  if (rider.hsp != 0) rider.dir = rider.xscale = sign(rider.hsp);
+}
+
+// ---- The punch ---------------------------------------------------------------------------------
+
 static void start_punch(obj_player& rider) {
   rider.puff(Puff::dash);
   leave_rat_behind(rider);
@@ -24,38 +32,6 @@ static void start_punch(obj_player& rider) {
   if (rider.move != 0) rider.xscale = rider.move;
   rider.movespeed = 12 * rider.xscale;
 }
-
-static void ratmount_kickbrick(obj_player& rider) {
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", rider.x, rider.y);
-  make<obj_brickball>(rider.x, rider.y).scale_x = rider.xscale;
-  hand_over(rider, states::ratmountgroundpound);
-  rider.show(spr_lonevavevar_kick);
-  rider.frame_speed = 0.35;
-  rider.vavevarkicktimer = 5;
-  rider.vedir = false;
-}
-
-void punch_or_kick(obj_player& rider) {
-  const bool kicks_rat = rider.key_up;
-  if (rider.input_buffer_slap <= 0 || (kicks_rat && !rider.vedir)) return;
-  rider.input_buffer_slap = 0;
-  if (kicks_rat) ratmount_kickbrick(rider);
-  else start_punch(rider);
-}
-
-void start_pound(obj_player& rider) {
-  rider.state = states::ratmountgroundpound;
-  rider.show(spr_lonevavevar_groundpoundstart);
-  rider.movespeed = rider.hsp;
-}
-
-static void end_attack(obj_player& rider, Sprite pose) {
-  rider.state = states::ratmount;
-  rider.sprite = pose;
-  if (rider.hsp != 0) rider.dir = rider.xscale = sign(rider.hsp);
-}
-
-// ---- The punch ---------------------------------------------------------------------------------
 
 static void rebound(obj_player& rider) {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", rider.x, rider.y);
@@ -86,7 +62,40 @@ void obj_player::scr_player_ratmountpunch() {
   leave_copy();
 }
 
+// ---- The kick, which is a punch with up held ---------------------------------------------------
+
+static void ratmount_kickbrick(obj_player& rider) {
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", rider.x, rider.y);
+  make<obj_brickball>(rider.x, rider.y).scale_x = rider.xscale;
+  hand_over(rider, states::ratmountgroundpound);
+  rider.show(spr_lonevavevar_kick);
+  rider.frame_speed = 0.35;
+  rider.vavevarkicktimer = 5;
+  rider.vedir = false;
+}
+
+void punch_or_kick(obj_player& rider) {
+  const bool kicks_rat = rider.key_up;
+  if (rider.input_buffer_slap <= 0 || (kicks_rat && !rider.vedir)) return;
+  rider.input_buffer_slap = 0;
+  if (kicks_rat) ratmount_kickbrick(rider);
+  else start_punch(rider);
+}
+
+static void continue_kick(obj_player& rider) {
+  const bool strikes = rider.vavevarkicktimer == 1;
+  if (strikes) make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
+  if (rider.vavevarkicktimer > 0) --rider.vavevarkicktimer;
+  if (rider.at_last_frame()) end_attack(rider, spr_player_ratmountgroundpoundfall);
+}
+
 // ---- The ground pound --------------------------------------------------------------------------
+
+void start_pound(obj_player& rider) {
+  rider.state = states::ratmountgroundpound;
+  rider.show(spr_lonevavevar_groundpoundstart);
+  rider.movespeed = rider.hsp;
+}
 
 // The pound goes on through blocks that break, and down to a rail, which catches the rider. It looks for both as far as
 // he falls in this frame, 2 pixels deeper, where it breaks blocks, and in any case 10 pixels below him.
@@ -122,15 +131,6 @@ static void continue_pound(obj_player& rider) {
   if (!still_falls) return;
   rider.vsp += 1;
   if (pound_lands(rider)) land_pound(rider);
-}
-
-// ---- The kick ----------------------------------------------------------------------------------
-
-static void continue_kick(obj_player& rider) {
-  const bool strikes = rider.vavevarkicktimer == 1;
-  if (strikes) make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
-  if (rider.vavevarkicktimer > 0) --rider.vavevarkicktimer;
-  if (rider.at_last_frame()) end_attack(rider, spr_player_ratmountgroundpoundfall);
 }
 
 // The state of the ground pound, and of the rider who has just kicked his rat away.

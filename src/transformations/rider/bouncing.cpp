@@ -2,6 +2,7 @@
 // wall, off which he jumps into the next bounce.
 
 #include "frame/utilities.h"
+#include "input/devices.h"
 #include "level/objects/movers/rails.h"
 #include "player/core/effects.h"
 #include "player/core/obstacles.h"
@@ -9,6 +10,14 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/rider/rider.h"
+
+void start_bounce(obj_player& rider) {
+  GamepadSetVibration(0, 0.8, 0.8, 0.65);
+  make<obj_highjumpcloud2>(rider.x, rider.y);
+  rider.state = states::ratmountbounce;
+  rider.show(spr_player_ratmountwalljump);
+  rider.vsp = -16;
+}
 
 static void plunge(obj_player& rider) {
   rider.vsp += 0.5;

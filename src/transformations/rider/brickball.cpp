@@ -156,7 +156,7 @@ void obj_brickballspeedline::end_step() {
   scale_x = ball->scale_x;
 }
 
-// ---- On its way back ---------------------------------------------------------------------------
+// ---- Sent away and called back -----------------------------------------------------------------
 
 bool leave_rat_behind(obj_player& rider) {
   if (!rider.vedir) return false;
@@ -184,6 +184,8 @@ void call_rat(obj_player& player) {
   remove_rats<obj_brickball>();
   remove_rats<obj_brickcomeback>();
 }
+
+// ---- On its way back ---------------------------------------------------------------------------
 
 static bool has_no_room_for_rat(const obj_player& rider) {
   return rider.in(states::ratmountgrind, states::ratmountladder, states::ratmountcrouch);

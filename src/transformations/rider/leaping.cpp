@@ -1,12 +1,10 @@
 // The rider in the air: his jump and fall, the float on a balloon, the jump off a ramp, and the fall after a hit.
 
-#include "input/devices.h"
 #include "input/read.h"
 #include "level/objects/movers/rails.h"
 #include "player/core/obstacles.h"
 #include "player/core/player.h"
 #include "player/core/riders_rat.h"
-#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
@@ -62,14 +60,6 @@ static void go_on_from_leap(obj_player& rider) {
     if (rider.sprite == leap) rider.sprite = fall;
 }
 
-static void start_bounce(obj_player& rider) {
-  GamepadSetVibration(0, 0.8, 0.8, 0.65);
-  make<obj_highjumpcloud2>(rider.x, rider.y);
-  rider.state = states::ratmountbounce;
-  rider.show(spr_player_ratmountwalljump);
-  rider.vsp = -16;
-}
-
 static void land_from_leap(obj_player& rider) {
   create_particle(rider.x, rider.y, Puff::landing);
   rider.state = states::ratmount;
@@ -108,6 +98,8 @@ void obj_player::scr_player_ratmountjump() {
   else if (stands()) land_from_leap(*this);
   ratmount_dotaunt(*this);
 }
+
+// ---- On a balloon, off a ramp, and after a hit -------------------------------------------------
 
 static void spit_out_balloon(obj_player& rider) {
   sound_event_one_shot_3d("event:/sfx/rat/deflateeat", rider.x, rider.y);

@@ -28,6 +28,7 @@ bool asks_to_jump(const obj_player& rider);
 void start_jump(obj_player& rider);
 void start_fall(obj_player& rider);
 Sprite falling_pose(const obj_player& rider);
+void start_bounce(obj_player& rider);  // the second jump in the air (bouncing.cpp)
 
 // ---- Attacks and taunt (attacks.cpp) -----------------------------------------------------------
 
