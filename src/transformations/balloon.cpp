@@ -38,6 +38,8 @@ void obj_balloongrabbable::touch(obj_player& player) {
   cooldown = until_next_one;
 }
 
+// ---- The flight ---------------------------------------------------------------------------------
+
 static void let_balloon_go(obj_player& player, Sprite pose) {
   create_particle(player.x, player.y - 20, Puff::poof);
   make<obj_balloongrabbableeffect>(player.x, player.y - 20);
@@ -66,6 +68,8 @@ void obj_player::scr_player_balloon() {
     jumpAnim = false;
   }
 }
+
+// ---- The popped balloon -------------------------------------------------------------------------
 
 void obj_balloongrabbableeffect::create() {
   sprite = spr_balloongrabbableeffect;

@@ -16,6 +16,8 @@ DEFINE_KIND(obj_antigrav)
 DEFINE_KIND(obj_antigravbubble)
 DEFINE_KIND(obj_antigravbubbleeffect)
 
+// ---- The station --------------------------------------------------------------------------------
+
 obj_antigrav::obj_antigrav() {
   sprite = spr_antigrav;
   mask = spr_presentbox_shut;
@@ -53,6 +55,8 @@ void obj_antigrav::touch(obj_player& player) {
   sprite = spr_antigrav_activate;
   frame = 0;
 }
+
+// ---- In the bubble ------------------------------------------------------------------------------
 
 static void leave_bubble(obj_player& player) {
   player.input_buffer_jump = 0;
@@ -96,6 +100,8 @@ void obj_player::scr_player_antigrav() {
   }
   frame_speed = std::abs(vsp) / 15;
 }
+
+// ---- The bubble, and those that it leaves behind ------------------------------------------------
 
 obj_antigravbubble::obj_antigravbubble() {
   sprite = spr_antigrav_bubble;

@@ -49,6 +49,8 @@ static void stick(obj_player& player, const char* sound) {
   sound_event_one_shot_3d(sound, player.x, player.y);
 }
 
+// ---- On the ground ------------------------------------------------------------------------------
+
 static void show_crawl(obj_player& player) {
   const bool lands_or_changes = player.shows(player.spr_cheesepepland, player.spr_cheesepepintro);
   if (lands_or_changes && !player.at_last_frame()) return;
@@ -93,6 +95,8 @@ void obj_player::scr_player_cheesepep() {
   }
 }
 
+// ---- In the air ---------------------------------------------------------------------------------
+
 // In the air `movespeed` is negative to the left.
 void obj_player::scr_player_cheesepepjump() {
   frame_speed = 0.35;
@@ -115,6 +119,8 @@ void obj_player::scr_player_cheesepepjump() {
     hop(*this);
   }
 }
+
+// ---- On a wall ----------------------------------------------------------------------------------
 
 static void leap_off_wall(obj_player& player) {
   player.input_buffer_jump = 0;
@@ -140,6 +146,8 @@ void obj_player::scr_player_cheesepepstick() {
     jumpAnim = false;
   }
 }
+
+// ---- As a ball ----------------------------------------------------------------------------------
 
 static void throw_ball_up(obj_player& player, double speed) {
   player.vsp = -speed;

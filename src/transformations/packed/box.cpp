@@ -68,6 +68,8 @@ static void spin_box(obj_player& player) {
   make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
 }
 
+// ---- On the ground ------------------------------------------------------------------------------
+
 static void patter(obj_player& player) {
   if (!player.grounded || player.sprite != player.spr_boxxedpepwalk) return;
   step_every(player, 14);
@@ -120,6 +122,8 @@ void obj_player::scr_player_boxxedpep() {
   patter(*this);
 }
 
+// ---- In the air ---------------------------------------------------------------------------------
+
 void obj_player::scr_player_boxxedpepjump() {
   begin_box_frame(*this);
   if (vsp < 0) cut_jump(5);
@@ -135,6 +139,8 @@ void obj_player::scr_player_boxxedpepjump() {
   if (ended(spr_boxxedpep_flap)) sprite = spr_boxxedpepair;
   if (input_buffer_slap > 0) spin_box(*this);
 }
+
+// ---- The spin -----------------------------------------------------------------------------------
 
 void obj_player::scr_player_boxxedpepspin() {
   frame_speed = 0.5;

@@ -45,6 +45,8 @@ void obj_weeniemount::touch(obj_player& player) {
 
 void obj_weeniemount::touch(obj_ventilator&) { obj_ventilator::lift(*this); }
 
+// ---- The ride -----------------------------------------------------------------------------------
+
 static constexpr double gallop = 16, slowest_rebound = 3;  // pixels a frame
 
 static void steer_steed(obj_player& player) {
