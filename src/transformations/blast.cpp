@@ -1,5 +1,5 @@
-// A blast throws the player until a wall or ceiling stops him. The crash at the end throws up every enemy in view, also
-// those that no other crash moves. At a wall it stuns them, too.
+// The flight of a player whom a blast has thrown (player/core/contacts.cpp). It ends with a crash at a wall or ceiling,
+// which throws up every enemy in view, also those that no other crash moves. At a wall it stuns them, too.
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"

@@ -24,7 +24,7 @@ struct obj_antigravbubble : Instance, PartOfLevel {
   KIND(obj_antigravbubble, Instance)
   Ref<obj_player> playerid;
   obj_antigravbubble();
-  void room_start() override { end_step(); }
+  void room_start() override { end_step(); }  // a room is drawn before its first step
   void end_step() override;
   void destroyed() override;
 

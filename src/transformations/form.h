@@ -48,7 +48,7 @@ void make_companion(const obj_player& player) {
 
 // ---- Effects that several forms share ------------------------------------------------------------
 
-bool tick_every(int& frames_left, int frames);           // counts down, and begins anew: true once in `frames` calls
+bool tick_every(int& frames_left, int frames);           // true once in `frames` calls; `wait_out` takes one more
 Point somewhere_below(const obj_player& player);         // a random place at the player's feet
 void leave_fiery_copy(obj_player& player);               // behind him, but not in a secret portal
 void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air

@@ -172,6 +172,7 @@ void obj_tombstone::draw() {
   draw::sprite(spr_grabicon, frame_clock.frame() / 3 % spr_grabicon->frames, x - 2 * scale_x, y - 30);
 }
 
+// Called after each change of the player's state.
 void drop_drapes(const obj_player& player) {
   if (player.prevstate == states::ghost) make<obj_ghostdrapes>(player.x, player.y);
 }

@@ -17,6 +17,8 @@ DEFINE_KIND(obj_chickenfollow)
 DEFINE_KIND(obj_chickenpickup)
 DEFINE_KIND(obj_mortfollow)
 
+// ---- The hen on the ground, and her well --------------------------------------------------------
+
 obj_duva::obj_duva() {
   sprite = spr_mortspawn;
   mask = spr_player_mask;
@@ -41,7 +43,7 @@ void obj_duva::touch(obj_player& player) {
   const bool cannot_carry_her = has_hen(player) || player.state == states::ridecow;
   if (still_hops_out || cannot_carry_her || player.beyond_reach()) return;
   lose_feathers(player, 6);
-  instance_create_unique<obj_mortfollow>(player.x, player.y);
+  instance_create_unique<obj_mortfollow>(player.x, player.y);  // seen only as a flash
   player.state = states::duva;
   player.movespeed = player.hsp;
   sound_event_one_shot_3d("event:/sfx/duva/mortpickup", player.x, player.y);
@@ -59,6 +61,8 @@ void obj_well::touch(obj_player1& player) {
   for (auto& stray : all<obj_duva>()) remove(stray);
   ID = make<obj_duva>(x, y - 50);
 }
+
+// ---- Corn and hook ------------------------------------------------------------------------------
 
 obj_mortgrain::obj_mortgrain() {
   sprite = spr_mortgrain;
@@ -91,6 +95,8 @@ void obj_morthook::step() {
   for (const auto& player : all<obj_player>())
     if (has_hen(player)) alpha = 1;
 }
+
+// ---- What follows the player --------------------------------------------------------------------
 
 obj_chickenfollow::obj_chickenfollow() {
   yoffset = 0;

@@ -68,7 +68,8 @@ void obj_morthitbox::touch(obj_baddiecollisionbox& box) {
 void obj_morthitbox::knock_out(obj_baddie& enemy) {
   const bool vulnerable = enemy.destroyable && !enemy.invincible;
   const bool flies_already = enemy.state == states::hit || enemy.thrown;
-  if (!vulnerable || flies_already || playerid->state == states::chainsaw) return;
+  const bool in_hit_stop = playerid->state == states::chainsaw;
+  if (!vulnerable || flies_already || in_hit_stop) return;
   sound_event_one_shot_3d("event:/sfx/pep/punch", enemy.x, enemy.y);
   sound_event_one_shot_3d("event:/sfx/duva/mortslap", enemy.x, enemy.y);
   constexpr int hit_stop = 5;  // frames

@@ -21,7 +21,8 @@ obj_priest::obj_priest() {
   depth = 1;
 }
 
-// Puts the player on his feet. In a form whose speed has a sign he may go backwards: then he turns round, and walks on.
+// Puts the player on his feet, and lets him walk on. In a form whose speed has a sign, `hsp` counts: `movespeed` may
+// already be that of the next frame.
 static void stand_up(obj_player& player) {
   const bool was_signed = speed_is_signed(player.state);
   hand_over(player, states::normal);

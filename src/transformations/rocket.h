@@ -7,10 +7,12 @@
 struct obj_rocket : Instance {
   KIND(obj_rocket, Instance)
   TOUCHES(obj_player)
-  Ref<obj_player> playerid;  // the player who flies it
   obj_rocket();
   void step() override;
   void touch(obj_player& player);
+
+ private:
+  Ref<obj_player> playerid;  // the player who flies it
 };
 
 // A used rocket or pepper. It tumbles down, and explodes harmlessly on the ground.

@@ -78,6 +78,7 @@ static void pack(obj_player& player) {
   create_transformation_tip(lang_get_value("boxxedtip"), "boxxed");
 }
 
+// The press takes the player along in its fall, and packs him when it lies on the ground.
 void obj_boxcrusher::touch(obj_player& player) {
   const bool strikes = phase == falls || phase == lies;
   if (!strikes || player.beyond_reach()) return;

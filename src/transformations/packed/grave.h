@@ -25,7 +25,7 @@ struct obj_gravecorpse : Instance, PartOfLevel {
   KIND(obj_gravecorpse, Instance)
   Ref<obj_player> playerid;
   obj_gravecorpse();
-  void room_start() override { end_step(); }
+  void room_start() override { end_step(); }  // a room is drawn before its first step
   void end_step() override;
   void destroyed() override;
 };

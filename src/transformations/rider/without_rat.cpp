@@ -91,7 +91,7 @@ static void climb_ladder(obj_player& rider) {
 void obj_player::scr_player_ratmountladder() {
   movespeed = hsp = 0;
   climb_ladder(*this);
-  ladderbuffer = 20;
+  ladderbuffer = 20;  // frames until a ladder can catch the rider again
 
   const bool jumps = input_buffer_jump > 0, is_past_end = !touching<Climbable>();
   const bool stands_at_foot = key_down && grounded && !touching<obj_platform>();

@@ -34,7 +34,8 @@ static void show_car(obj_player& driver) {
 void obj_player::scr_player_motorcycle() {
   hsp = xscale * movespeed;
   if (grounded) jumped = false;
-  movespeed = Approach(movespeed, jumped ? 8 : 13, 0.5);
+  constexpr double cruising_speed = 13, speed_in_jump = 8;
+  movespeed = Approach(movespeed, jumped ? speed_in_jump : cruising_speed, 0.5);
   frame_speed = 0.35;
   if (stands() && input_buffer_jump > 0) {
     leap(spr_player_pizzacarjump);

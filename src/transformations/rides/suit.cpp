@@ -16,7 +16,7 @@ static void lose_points_to_suit(const obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
   make<obj_negativenumber>().number = "-10";
   for (int i = 0; i < 10; ++i) {
-    const Sprite topping =
+    const Sprite topping =  // not `some_topping`: recorded runs depend on this draw from `chance`
         chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
     create_debris(player.x, player.y, topping, true);
   }
