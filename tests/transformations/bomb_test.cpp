@@ -47,7 +47,7 @@ TEST_F(Bomb, FliesStraightUpWhateverItsSpeedWas) {
 
 TEST_F(Bomb, CanBePutDownWhateverItsSpeedWas) {
   const auto& bomb = let_go_of_rolling_bomb("down*2 none*8");
-  EXPECT_GE(bomb.y, player.y - 100);
+  EXPECT_GT(bomb.y, player.y - 55) << "the bomb should fall from over the player's head";
 }
 
 }  // namespace

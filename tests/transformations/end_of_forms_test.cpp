@@ -42,9 +42,9 @@ void expect_plain_chef(const obj_player& player) {
 }
 
 // The player moves on, and brings out what his form could leave behind: the ghost's dash, the swing of the hen.
-void use(Stage& s, const Giver& giver) {
-  if (giver.form == "ghost") make<obj_ghostdashpad>(s.player().x, s.player().y);
-  s.play(giver.form == "hen" ? "right*4 slap" : "right*4");
+void leave_traces(Stage& s, std::string_view form) {
+  if (form == "ghost") make<obj_ghostdashpad>(s.player().x, s.player().y);
+  s.play(form == "hen" ? "right*4 slap" : "right*4");
   for (const SoundEvent& sound : lasting_sounds_of(s.player())) {  // which would begin only later
     sound_event_instance_set_parameter(sound, "state", 1);
     sound_event_instance_play(sound);
@@ -57,7 +57,7 @@ TEST(Forms, EndWhenTimeIsUp) {
     SCOPED_TRACE(giver.form);
     Stage s(room_named("dustbin"));
     give(s.run(3), giver.form);
-    use(s, giver);
+    leave_traces(s, giver.form);
     lose_the_escape();
     s.play("none@timesuproom none*10");
     EXPECT_EQ(states::name(s.player().state), "timesup");
@@ -71,12 +71,14 @@ TEST(Forms, LeaveNothingBehind) {
     void (*befalls)(obj_player&);
     bool (*spares)(const obj_player&) = nullptr;  // whether the player keeps his form
   } ends[] = {
-      {"a hit", [](obj_player& player) { player.scr_hurtplayer(make<obj_solid>(-500, 0)); },  // by any thing
-       [](const obj_player& player) { return player.in(states::knightpep, states::ghost, states::rocket); }},
-      {"a priest", [](obj_player& player) { make<obj_priest>(player.x, player.y); },
-       [](const obj_player& player) { return !player.is_transformed(); }},
-      {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
-      {"a restart", [](obj_player& player) {
+      {.what = "a hit",
+       .befalls = [](obj_player& player) { player.scr_hurtplayer(make<obj_solid>(-500, 0)); },  // by any thing
+       .spares = [](const obj_player& player) { return player.in(states::knightpep, states::ghost, states::rocket); }},
+      {.what = "a priest",
+       .befalls = [](obj_player& player) { make<obj_priest>(player.x, player.y); },
+       .spares = [](const obj_player& player) { return !player.is_transformed(); }},
+      {.what = "a fall", .befalls = [](obj_player& player) { player.y = room_height() + 400; }},
+      {.what = "a restart", .befalls = [](obj_player& player) {
          player.backtohubstartx = player.x;
          player.backtohubstarty = player.y;
          scr_playerreset();
@@ -89,7 +91,7 @@ TEST(Forms, LeaveNothingBehind) {
       make<obj_soundlayer>();  // which a drawn stage lacks
       give(s.run(3), giver.form);
       obj_player& player = s.player();
-      use(s, giver);
+      leave_traces(s, giver.form);
       if (end.spares && end.spares(player)) continue;
       end.befalls(player);
       constexpr int until_he_is_back = 260;  // frames, also after a fall out of the room

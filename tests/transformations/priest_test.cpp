@@ -26,7 +26,7 @@ TEST_F(InAHall, APriestDoesNotUndoALoss) {
 }
 
 TEST_F(InAHall, APriestKeepsTheDirectionOfABurningPlayer) {
-  set_on_fire(player, 10);
+  set_on_fire(player, /*rise=*/10);
   s.play("left*5 left?ground none*3");
   make<obj_priest>(player.x, player.y);
   EXPECT_EQ(s.run(1).player().state, states::normal);

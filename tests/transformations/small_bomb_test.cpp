@@ -13,7 +13,7 @@ TEST_F(InAHall, ABombThrowerWaitsWhileAnyBombIsInTheRoom) {
     if (bombs > before) ++thrown;
     before = bombs;
   });
-  EXPECT_EQ(thrown, 3);
+  EXPECT_EQ(thrown, 3) << "each bomb explodes after 100 frames";
 }
 
 }  // namespace

@@ -33,11 +33,11 @@ TEST(WornForms, EndInAFallOrAPortalExceptTheRidersWhichOnlyARestartEnds) {
     void (*befalls)(obj_player&);
     bool rider_stays = true;
   } ends[] = {
-      {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
-      {"a portal", [](obj_player& player) {
+      {.what = "a fall", .befalls = [](obj_player& player) { player.y = room_height() + 400; }},
+      {.what = "a portal", .befalls = [](obj_player& player) {
          make<obj_secretportal>(player.x, player.y).targetRoom = room_named("entrance_secret3");
        }},
-      {"a restart", [](obj_player&) { scr_playerreset(); }, false},
+      {.what = "a restart", .befalls = [](obj_player&) { scr_playerreset(); }, .rider_stays = false},
   };
   Tracks tracks;
   tracks.add("sfx_pep_animatronic", 12);  // so long that it is still heard in the end, if nobody stops it

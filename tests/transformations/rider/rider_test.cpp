@@ -10,6 +10,16 @@ const TerrainText step_and_wall = {"#...........................................
                                    "#......................P.................#######",
                                    "################################################"};
 
+// The rider falls as after a hit: with his back to the way that he flies.
+void throw_back(obj_player& rider, int way) {
+  rider.y -= 70;
+  rider.grounded = false;
+  rider.state = states::ratmounthurt;
+  rider.xscale = -way;
+  rider.movespeed = 1;
+  rider.vsp = 5;
+}
+
 TEST(Rider, Moves) {
   expect_all({
       {"trotting", plain, "right*30", "ratmount, speed 8, pose ratmountmove", mount},
@@ -79,16 +89,6 @@ TEST(Rider, IsDrivenIntoAWallByADashPadOnlyOnce) {
     });
     EXPECT_EQ(bumps, 1) << "with a wall " << wall << " pixels away";
   }
-}
-
-// The rider falls as after a hit: with his back to the way that he flies.
-void throw_back(obj_player& rider, int way) {
-  rider.y -= 70;
-  rider.grounded = false;
-  rider.state = states::ratmounthurt;
-  rider.xscale = -way;
-  rider.movespeed = 1;
-  rider.vsp = 5;
 }
 
 TEST(Rider, KeepsHisDirectionWhenThrownBackOntoARailOrAMushroom) {

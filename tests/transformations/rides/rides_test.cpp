@@ -18,6 +18,15 @@ void drive(obj_player& player) {
   player.sprite = spr_player_pizzacar;
 }
 
+// The player meets the steed in a grab dash. Returns whether he rides it then.
+bool try_to_mount(obj_player& player, obj_weeniemount& steed) {
+  player.x = steed.x;
+  player.y = steed.y;
+  player.state = states::handstandjump;
+  steed.touch(player);
+  return player.state == states::rideweenie;
+}
+
 TEST(Rides, Moves) {
   expect_all({
       {"galloping", plain, "right*50", "rideweenie, speed 16, pose rideweenie", saddle},
@@ -27,15 +36,6 @@ TEST(Rides, Moves) {
       {"the car does not brake", plain, "left*30", "motorcycle, speed 13, pose pizzacar", drive},
       {"the car is slow in a jump", plain, "none*20 jump*22", "motorcycle, speed 8, pose pizzacarfall, 132 up", drive},
   });
-}
-
-// The player meets the steed in a grab dash. Returns whether he rides it then.
-bool try_to_mount(obj_player& player, obj_weeniemount& steed) {
-  player.x = steed.x;
-  player.y = steed.y;
-  player.state = states::handstandjump;
-  steed.touch(player);
-  return player.state == states::rideweenie;
 }
 
 TEST(Steed, CannotBeMountedAgainAtOnce) {

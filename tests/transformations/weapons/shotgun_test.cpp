@@ -10,15 +10,6 @@ namespace {
 
 void arm(obj_player& player) { player.shotgunAnim = true; }
 
-TEST(Shotgun, IsTakenOnceAndOnlyByAGrab) {
-  Stage s(room_named("shotgun"));
-  EXPECT_FALSE(s.play("right>300").player().shotgunAnim) << "walking over it should not take it";
-  EXPECT_TRUE(s.play("left+slap?shotgun none?normal").player().shotgunAnim);
-  restart_room();
-  s.run(2);
-  EXPECT_FALSE(exists<obj_shotgun>()) << "it should not come back";
-}
-
 // The player takes a shotgun out of a grab dash.
 void take_shotgun(obj_player& player) {
   constexpr Point in_the_air{300, 210};
@@ -26,6 +17,15 @@ void take_shotgun(obj_player& player) {
   player.y = in_the_air.y;
   player.state = states::handstandjump;
   make<obj_shotgun>(player.x, player.y).touch(player);
+}
+
+TEST(Shotgun, IsTakenOnceAndOnlyByAGrab) {
+  Stage s(room_named("shotgun"));
+  EXPECT_FALSE(s.play("right>300").player().shotgunAnim) << "walking over it should not take it";
+  EXPECT_TRUE(s.play("left+slap?shotgun none?normal").player().shotgunAnim);
+  restart_room();
+  s.run(2);
+  EXPECT_FALSE(exists<obj_shotgun>()) << "it should not come back";
 }
 
 TEST(Shotgun, TheFirstOneInTheWarStartsItsClock) {
