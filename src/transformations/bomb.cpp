@@ -55,8 +55,11 @@ void obj_player::scr_player_bombgrab() {
   if (ended(spr_haulingstart)) sprite = spr_haulingidle;
 
   const bool is_over = !bombgrabID || (throws && at_last_frame());
-  if (is_over) state = states::normal;
-  if (is_over || throws || sprite == spr_haulingstart) return;
+  if (is_over) {
+    state = states::normal;
+    return;
+  }
+  if (throws || sprite == spr_haulingstart) return;
 
   show_hauling(*this);
   if (input_buffer_jump > 0 && can_jump) {

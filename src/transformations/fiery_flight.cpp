@@ -89,7 +89,8 @@ void obj_player::scr_player_jetpackjump() {
   landAnim = false;
   glow_behind(*this);
   if (by_jetpack) cut_jump(20);
-  if (by_jetpack && !jumpAnim) stop_at_ceiling(*this);
+  const bool took_off_late = !jumpAnim;  // late in a jump, or in a fall
+  if (by_jetpack && took_off_late) stop_at_ceiling(*this);
   if (stands() && !gives_way(*this, 0, vsp, {Gives::breakable, Gives::breakable_ice})) {
     drop_empty_pepper(*this);
     state = states::normal;  // but the rest of this frame goes on as in the air

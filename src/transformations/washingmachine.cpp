@@ -24,6 +24,8 @@ void obj_washingmachinemount::touch(obj_player& player) {
   visible = false;
 }
 
+// ---- In the machine -----------------------------------------------------------------------------
+
 static void jump_out_of_machine(obj_player& player) {
   player.state = states::jump;
   player.vsp = -6;
@@ -55,7 +57,6 @@ static void hop_in_machine(obj_player& player) {
   toss_enemies_in_view();
 }
 
-// The state of a player in the machine is `hookshot`.
 void obj_player::scr_playerN_hookshot() {
   move = key_left + key_right;
   hsp = movespeed * move;
@@ -70,6 +71,8 @@ void obj_player::scr_playerN_hookshot() {
   movespeed = move == 0 ? 0 : std::min(movespeed + 0.25, 8.0);
   frame_speed = 0.35;
 }
+
+// ---- The empty machine --------------------------------------------------------------------------
 
 obj_washingmachine::obj_washingmachine() {
   sprite = spr_washingmachine;

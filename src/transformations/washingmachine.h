@@ -1,5 +1,6 @@
 #pragma once
-// A player who drops into a washing machine from above hops about in it until he jumps out.
+// A player who drops into a washing machine from above hops about in it until he jumps out. Meanwhile his state is
+// `hookshot`.
 
 #include "player/core/player.h"
 

@@ -44,8 +44,9 @@ bool rides_into_wall(const obj_player& rider) {
 
 static bool loses_dash(const obj_player& rider) {
   const bool lets_go = rider.state == states::ratmount && !rider.key_attack;  // in the air the key does not count
+  constexpr double slowest_dash = 6;
   const double speed = std::abs(rider.movespeed);
-  const bool too_slow = speed <= 6 || (speed < trot && rider.move != rider.xscale);
+  const bool too_slow = speed <= slowest_dash || (speed < trot && rider.move != rider.xscale);
   // A block that this frame's move breaks does not end the dash.
   const bool at_wall = meets_wall(rider, rider.xscale) && !gives_way(rider, rider.hsp, 0, {Gives::breakable});
   return lets_go || too_slow || at_wall;

@@ -104,10 +104,10 @@ static void begin_charge(obj_player& player, double charge) {
 
 static void gather_charge(obj_player& player) {
   constexpr double charge_a_frame = 0.5;
-  const double full_meter = spr_revolvercharge->frames - 1;
+  const double last_picture = spr_revolvercharge->frames - 1;
   const bool holds_key = player.key_slap && !player.key_slap2;
   if (player.pistolchargeshooting || holds_key)
-    player.pistolcharge = std::min(player.pistolcharge + charge_a_frame, full_meter);
+    player.pistolcharge = std::min(player.pistolcharge + charge_a_frame, last_picture);
   else
     begin_charge(player, charge_a_frame);
 }
