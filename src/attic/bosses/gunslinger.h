@@ -86,6 +86,7 @@ void start_throw(obj_vigilantebossOLD& boss);
 void start_run(obj_vigilantebossOLD& boss, obj_vigilantebossOLD::RunPlan plan);
 void start_skid(obj_vigilantebossOLD& boss);
 void start_kick(obj_vigilantebossOLD& boss);
+void start_dive_from_above(obj_vigilantebossOLD& boss);  // a kick out of a jump
 void start_slam(obj_vigilantebossOLD& boss);
 void start_pummel(obj_vigilantebossOLD& boss);
 void start_uppercut(obj_vigilantebossOLD& boss);

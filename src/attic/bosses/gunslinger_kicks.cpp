@@ -8,6 +8,36 @@
 
 static constexpr double full_run = 12;  // pixels a frame
 
+// ---- The dive kick -----------------------------------------------------------------------------
+
+static void start_dive(obj_vigilantebossOLD& boss) {
+  boss.state = states::crouchslide;
+  boss.movespeed = boss.phase == 1 ? full_run : 15;
+  boss.show(spr_playerV_divekickstart);
+}
+
+void start_dive_from_above(obj_vigilantebossOLD& boss) {
+  boss.state = states::crouchslide;
+  boss.show(spr_playerV_dive);
+  boss.vsp = 10;
+}
+
+// A dive kick ends when he has slid to a stop.
+static void dive(obj_vigilantebossOLD& boss) {
+  boss.animate();
+  boss.hsp = boss.facing() * boss.movespeed;
+  if (boss.sprite == spr_playerV_divekickstart && boss.at_last_frame()) boss.show(spr_playerV_divekick);
+  if (boss.grounded) {
+    if (boss.sprite == spr_playerV_dive) boss.sprite = spr_playerV_divekick;
+    boss.movespeed = Approach(boss.movespeed, 0, 0.2);
+    if (boss.movespeed == 0) {
+      boss.state = states::normal;
+      return;
+    }
+  }
+  if (!boss.bounce_off_wall()) chain_next_attack(boss);
+}
+
 // ---- The run -----------------------------------------------------------------------------------
 
 void start_run(obj_vigilantebossOLD& boss, obj_vigilantebossOLD::RunPlan plan) {
@@ -23,19 +53,13 @@ static bool can_kick_target(const obj_vigilantebossOLD& boss) {
   return boss.grounded && std::abs(boss.target().y - boss.y) <= in_view && boss.gap_to_target() <= reach;
 }
 
-// Jumps, to kick from above: see `jump`.
+// Jumps, to kick from above: see `start_dive_from_above`.
 static void jump_out_of_run(obj_vigilantebossOLD& boss) {
   boss.state = states::jump;
   boss.movespeed = full_run;
   boss.sticks.left = 0;  // none are thrown in this jump
   boss.jump_off(boss.low_jump);
   boss.show(spr_playerV_bootsjump);
-}
-
-static void start_dive(obj_vigilantebossOLD& boss) {
-  boss.state = states::crouchslide;
-  boss.movespeed = boss.phase == 1 ? full_run : 15;
-  boss.show(spr_playerV_divekickstart);
 }
 
 static void run(obj_vigilantebossOLD& boss) {
@@ -72,24 +96,6 @@ static void skid(obj_vigilantebossOLD& boss) {
   boss.run_plan.past_player = false;
   boss.movespeed = full_run;
   boss.scale_x = -boss.scale_x;
-}
-
-// ---- Kicks out of the run ----------------------------------------------------------------------
-
-// A dive kick ends when he has slid to a stop.
-static void dive(obj_vigilantebossOLD& boss) {
-  boss.animate();
-  boss.hsp = boss.facing() * boss.movespeed;
-  if (boss.sprite == spr_playerV_divekickstart && boss.at_last_frame()) boss.show(spr_playerV_divekick);
-  if (boss.grounded) {
-    if (boss.sprite == spr_playerV_dive) boss.sprite = spr_playerV_divekick;
-    boss.movespeed = Approach(boss.movespeed, 0, 0.2);
-    if (boss.movespeed == 0) {
-      boss.state = states::normal;
-      return;
-    }
-  }
-  if (!boss.bounce_off_wall()) chain_next_attack(boss);
 }
 
 // ---- The flying kick ---------------------------------------------------------------------------

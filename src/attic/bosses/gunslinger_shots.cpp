@@ -122,13 +122,8 @@ static void jump(obj_vigilantebossOLD& boss) {
   }
   if (boss.sprite == spr_playerV_jump && boss.at_last_frame()) boss.sprite = spr_playerV_fall;
   const bool jumped_out_of_run = boss.sprite == spr_playerV_bootsjump;
-  if (jumped_out_of_run && boss.vsp > 0) {
-    boss.state = states::crouchslide;
-    boss.show(spr_playerV_dive);
-    boss.vsp = 10;
-  } else if (boss.stands()) {
-    boss.state = states::normal;
-  }
+  if (jumped_out_of_run && boss.vsp > 0) return start_dive_from_above(boss);
+  if (boss.stands()) boss.state = states::normal;
 }
 
 // Throws a single stick, at which the gunslinger shoots afterwards.
