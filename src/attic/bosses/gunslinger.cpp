@@ -34,19 +34,19 @@ int obj_vigilantebossOLD::attack_max() const {
 
 // ---- Respect -----------------------------------------------------------------------------------
 
-static bool a_player_shoots() {
+static bool a_player_uses_weapon() {
   if (exists<obj_shotgunbullet>()) return true;
   for (const auto& player : all<obj_player>())
-    if (player.state == states::chainsawbump) return true;
+    if (player.state == states::chainsawbump) return true;  // runs with the chainsaw
   return false;
 }
 
-// A gunslinger with honor fights with his fists from phase 4 on, but for the duel. If a player shoots then, he shoots
-// back from the next round on.
+// A gunslinger with honor fights with his fists from phase 4 on, but for the duel. If a player uses a weapon then, he
+// shoots back from the next round on.
 static void watch_player(obj_vigilantebossOLD& boss) {
   if (boss.state == states::arenaround) boss.honor = boss.honor && boss.nexthonor;
   const bool is_unarmed = boss.uses_fists() && boss.state != states::superattack;
-  const bool is_betrayed = boss.important && boss.nexthonor && is_unarmed && a_player_shoots();
+  const bool is_betrayed = boss.important && boss.nexthonor && is_unarmed && a_player_uses_weapon();
   if (!is_betrayed) return;
   boss.nexthonor = false;
   tv_shout("NO HONOR", frames_of_shout);

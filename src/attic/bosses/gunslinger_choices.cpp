@@ -1,6 +1,7 @@
 // The gunslinger's choice of a place and of an attack.
 
 #include <cmath>
+#include <vector>
 
 #include "attic/bosses/gunslinger.h"
 #include "frame/utilities.h"
@@ -72,19 +73,19 @@ static int frames_until_chained(int state) {
 
 static void fall_out_of_dash(obj_vigilantebossOLD& boss) { boss.state = states::jump; }
 
-// Returns null in a state that leads into no other attack.
-static Attack choose_next_in_chain(const obj_vigilantebossOLD& boss) {
+// The attacks into which the present one may run
+static std::vector<Attack> next_in_chain(const obj_vigilantebossOLD& boss) {
   const Attack dash_or_shots = boss.honor ? start_dash : start_shooting;
   switch (boss.state) {
-    case states::revolver: return chance.one_of<Attack>({start_throw, start_kick});
-    case states::mach1: return chance.one_of<Attack>({dash_or_shots, start_kick});
-    case states::crouchslide: return chance.one_of<Attack>({start_slam, start_kick, start_uppercut});
+    case states::revolver: return {start_throw, start_kick};
+    case states::mach1: return {dash_or_shots, start_kick};
+    case states::crouchslide: return {start_slam, start_kick, start_uppercut};
     case states::punch:
-    case states::millionpunch: return chance.one_of<Attack>({start_slam, start_uppercut});
-    case states::freefallland: return chance.one_of<Attack>({dash_or_shots, start_uppercut});
-    case states::uppunch: return chance.one_of<Attack>({start_dash, start_uppercut});
-    case states::handstandjump: return chance.one_of<Attack>({fall_out_of_dash});
-    default: return nullptr;
+    case states::millionpunch: return {start_slam, start_uppercut};
+    case states::freefallland: return {dash_or_shots, start_uppercut};
+    case states::uppunch: return {start_dash, start_uppercut};
+    case states::handstandjump: return {fall_out_of_dash};
+    default: return {};
   }
 }
 
@@ -92,8 +93,9 @@ void chain_next_attack(obj_vigilantebossOLD& boss) {
   if (!boss.chains_attacks() || boss.combo_count <= 0) return;
   --boss.cancel_buffer;
   if (boss.cancel_buffer > 0) return;
-  const Attack next = choose_next_in_chain(boss);
-  if (!next) return;
+  const std::vector<Attack> possible = next_in_chain(boss);
+  if (possible.empty()) return;
+  const Attack next = chance.one_of(possible);
   --boss.combo_count;
   if (next == fall_out_of_dash) next(boss);  // the pictures of the dash go on at their speed
   else begin(boss, next);
