@@ -97,6 +97,8 @@ struct obj_noisebossbomb : Thing {
 
   void slide();
   void hop();
+  void squat();  // between two hops
+  bool burns() const;
   void burn_fuse();
   void explode();
 };

@@ -86,22 +86,29 @@ void obj_noisebossbomb::slide() {
 
 // The bomb squats where it lands, and then hops on. Its fuse does not burn while it squats or bounces off a wall.
 void obj_noisebossbomb::hop() {
-  const auto burns = [this] { return sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash; };
   if (scr_solid(x + facing(), y)) scale_x = -scale_x;
   if (stands()) {
     if (course == drops) return explode();
-    movespeed = 0;
-    if (burns()) {  // it has just landed
-      sprite = spr_playerN_noisebombland;
-      frame = 0;
-    } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
-      sprite = spr_playerN_noisebomb;
-      vsp = -5;
-      movespeed = 6;
-    }
+    squat();
   }
   if (sprite == spr_playerN_noisebombhitwall && at_last_frame()) sprite = spr_playerN_noisebomb;
   if (burns()) burn_fuse();
+}
+
+void obj_noisebossbomb::squat() {
+  movespeed = 0;
+  if (burns()) {  // it has just landed
+    sprite = spr_playerN_noisebombland;
+    frame = 0;
+  } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
+    sprite = spr_playerN_noisebomb;
+    vsp = -5;
+    movespeed = 6;
+  }
+}
+
+bool obj_noisebossbomb::burns() const {
+  return sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
 }
 
 void obj_noisebossbomb::burn_fuse() {

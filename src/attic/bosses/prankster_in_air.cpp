@@ -1,4 +1,4 @@
-// The prankster's stunts in the air: the pogo stick and the jetpack.
+// The prankster's stunts in the air: the pogo stick, the jetpack and the spinning jump.
 
 #include "attic/bosses/prankster.h"
 #include "frame/utilities.h"
@@ -100,6 +100,8 @@ static void boss_noise_jetpack(obj_noisebossOLD& boss) {
   if (boss.plan.jetpackcancel && boss.gap_to_target() < near) return spin_jump(boss, boss.movespeed);
   if (boss.bounce_off_wall()) shake(3, 3);
 }
+
+// ---- The spinning jump -------------------------------------------------------------------------
 
 void spin_jump(obj_noisebossOLD& boss, double speed) {
   boss.state = states::jetpackspin;
