@@ -195,6 +195,12 @@ void obj_dizirozadOLD::boss_destroy(obj_player& player) {
 
 // ---- Bricks ------------------------------------------------------------------------------------
 
+void boss_dizirozad_summonbricks(const obj_dizirozadOLD& boss) {
+  if (boss.phase < 5) return;
+  constexpr double above_room = 64;  // pixels
+  for (double part : {0.5, 0.2, 0.8}) make<obj_dizirozadbrick>(part * room_width(), -above_room);
+}
+
 void obj_dizirozadbrick::create() {
   sprite = spr_falling_brick;
   frame_speed = 0.35;

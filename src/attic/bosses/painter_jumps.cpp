@@ -117,12 +117,6 @@ static void boss_dizirozad_freefallland(obj_dizirozadOLD& boss) {
   boss.show(boss.idlespr);
 }
 
-void boss_dizirozad_summonbricks(const obj_dizirozadOLD& boss) {
-  if (boss.phase < 5) return;
-  constexpr double above_room = 64;  // pixels
-  for (double part : {0.5, 0.2, 0.8}) make<obj_dizirozadbrick>(part * room_width(), -above_room);
-}
-
 static const AddedRows<MoveOf<obj_dizirozadOLD>> painters_jumps = {
     {states::jump, boss_dizirozad_jump},
     {states::freefallprep, boss_dizirozad_freefallprep, {.attacks = true}},

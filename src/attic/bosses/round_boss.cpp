@@ -165,6 +165,23 @@ void par_boss::walk(int way, double top_speed, double acceleration) {
   if (!grounded) sprite = fallspr;
 }
 
+bool par_boss::bounce_off_wall() {
+  if (!scr_solid(x + facing(), y)) return false;
+  hsp = -facing() * 6;
+  vsp = -4;
+  state = states::bump;
+  show(bumpspr);
+  return true;
+}
+
+void par_boss::state_boss_bump() {
+  movespeed = 0;
+  sprite = bumpspr;
+  frame_speed = 0.35;
+  if (stands()) hsp = 0;
+  if (at_last_frame()) state = states::normal;
+}
+
 // ---- Struck ------------------------------------------------------------------------------------
 
 void par_boss::hold(int frames) {
@@ -254,21 +271,4 @@ void par_boss::state_boss_walk() {
   }
   decide_attack();
   turn_to_target();
-}
-
-bool par_boss::bounce_off_wall() {
-  if (!scr_solid(x + facing(), y)) return false;
-  hsp = -facing() * 6;
-  vsp = -4;
-  state = states::bump;
-  show(bumpspr);
-  return true;
-}
-
-void par_boss::state_boss_bump() {
-  movespeed = 0;
-  sprite = bumpspr;
-  frame_speed = 0.35;
-  if (stands()) hsp = 0;
-  if (at_last_frame()) state = states::normal;
 }

@@ -2,7 +2,6 @@
 
 #include "attic/bosses/prankster.h"
 #include "attic/bosses/super_attack.h"
-#include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/chargers/noisey.h"
 #include "frame/utilities.h"
@@ -18,11 +17,6 @@ void obj_bosscontrollerOLD::create() {
   frame_speed = 0.35;
 }
 
-static void clear_arena() {
-  destroy_all<obj_baddiespawner>();
-  for (auto& enemy : all<obj_baddie>()) remove(enemy);
-}
-
 void obj_bosscontrollerOLD::step() {
   judge_fighters();
   run_state();
@@ -34,10 +28,7 @@ void obj_bosscontrollerOLD::run_state() {
     case shows_cards: return hold_fighters_for_cards();
     case pauses: return run_pause();
     case fights: return fight();
-    case shows_last_blow:
-      clear_arena();
-      if (!holds_loser()) fade_flash();
-      return;
+    case shows_last_blow: return run_last_blow();
     default: return fade_flash();
   }
 }
@@ -145,7 +136,7 @@ void obj_bosscontrollerOLD::fight() {
 void obj_bosscontrollerOLD::run_clock() {
   --round_timer;
   if (round_timer > 0) return;
-  destroy_all<obj_baddiespawner>();
+  destroy_all<obj_baddiespawner>();  // a room may send minions into the fight
   for (auto& minion : all<obj_noisey>()) remove(minion);
   if (endroundfunc) endroundfunc();
   if (round_count < round_max) end_round();

@@ -66,6 +66,7 @@ struct obj_bosscontrollerOLD : Instance {
   void decide_on_points(par_boss& boss);
   void beat_player(par_boss& boss);
   void show_last_blow(const Instance& loser);
+  void run_last_blow();
   bool holds_loser() const;
   void fade_flash();
   void end_fight(Stage result);  // won or lost

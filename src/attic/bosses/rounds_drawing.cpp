@@ -7,6 +7,8 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
+// ---- In the arena ------------------------------------------------------------------------------
+
 static bool strikes_super_blows(const obj_player& player) {
   return player.state == states::playersuperattack && player.superattackstate == SuperAttack::strikes;
 }
@@ -20,6 +22,20 @@ void obj_bosscontrollerOLD::draw() {
   draw::pen.alpha = fade;
   draw::rectangle(view.x, view.y, view.width, view.height);
 }
+
+// ---- On the screen -----------------------------------------------------------------------------
+
+void obj_bosscontrollerOLD::draw_screen() {
+  if (!bossID || bossID->finished || bossID->playerdestroyed) return;
+  if (state == shows_cards) return draw_cards();
+  constexpr int numbers = 6;  // of rounds that have a picture
+  draw::sprite(spr_bossrounds, std::min(round_count, numbers) - 1, round_x, round_y);
+  draw_clock();
+  draw_super();
+  draw_portraits();
+}
+
+// ---- The title cards ---------------------------------------------------------------------------
 
 static void draw_card(Sprite card, double frame, double x, const draw::Effect& effect) {
   draw::sprite(card, frame, x, draw::height() - card->height, {.effect = effect});
@@ -35,6 +51,8 @@ void obj_bosscontrollerOLD::draw_cards() const {
   const double shake_x = chance_of_looks.whole(-1, 1), shake_y = chance_of_looks.whole(-1, 1);
   draw::sprite(spr_vstitle, 0, wider / 2 + shake_x, cards.title_y + shake_y, {.effect = of_title});
 }
+
+// ---- The clock ---------------------------------------------------------------------------------
 
 // Fills the clock's bar with a pattern, which has moved by `moved` pixels.
 static void draw_filling(double x, double y, double length, double moved) {
@@ -65,6 +83,8 @@ void obj_bosscontrollerOLD::draw_clock() const {
   draw::sprite(spr_bosscontrollerOLD_bell, rings ? frame_of_bell(bell_rings - bell_buffer) : 0, bell.x, bell.y);
 }
 
+// ---- The meter and the faces -------------------------------------------------------------------
+
 // The meter of the super attack
 void obj_bosscontrollerOLD::draw_super() const {
   constexpr double left = 64, top = 240, width = 136, height = 12;
@@ -75,16 +95,6 @@ void obj_bosscontrollerOLD::draw_super() const {
   draw::rectangle(left, top, width * std::min(super / supermax, 1.0), height);
   draw::pen.colour = black;
   draw::outline(left, top, width, height);
-}
-
-void obj_bosscontrollerOLD::draw_screen() {
-  if (!bossID || bossID->finished || bossID->playerdestroyed) return;
-  if (state == shows_cards) return draw_cards();
-  constexpr int numbers = 6;  // of rounds that have a picture
-  draw::sprite(spr_bossrounds, std::min(round_count, numbers) - 1, round_x, round_y);
-  draw_clock();
-  draw_super();
-  draw_portraits();
 }
 
 // The faces of both fighters. A fighter who was struck pulls another face.

@@ -8,6 +8,8 @@
 
 #include "attic/bosses/rounds.h"
 
+#include "enemies/framework/baddie.h"
+#include "enemies/framework/spawners.h"
 #include "frame/savesystem.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -69,6 +71,16 @@ bool obj_bosscontrollerOLD::holds_loser() const {
   for (const auto& player : all<obj_player>())
     if (player.state == states::hit) return true;
   return false;
+}
+
+static void clear_arena() {
+  destroy_all<obj_baddiespawner>();
+  for (auto& enemy : all<obj_baddie>()) remove(enemy);
+}
+
+void obj_bosscontrollerOLD::run_last_blow() {
+  clear_arena();
+  if (!holds_loser()) fade_flash();
 }
 
 void obj_bosscontrollerOLD::fade_flash() { fade = std::max(fade - 0.05, 0.0); }

@@ -34,6 +34,17 @@ void obj_noisesatellite::decide() {
   if (!exists<obj_slaphitbox>()) slapped = false;
 }
 
+// Draws boards on the pits and golden doors, which are shut. The satellite itself is drawn with the other enemies.
+void obj_noisesatellite::draw() {
+  for (const Kind* way_out : {&obj_pitfall::kind, &obj_skorvchallengedoor::kind})
+    for (const auto& one : all(*way_out)) draw::sprite(spr_doorblocked, 0, one.x, one.y);
+}
+
+void obj_noisesatellite::clean_up() {
+  if (lockdown) remove(*lockdown);
+  obj_baddie::clean_up();
+}
+
 // ---- Touched -----------------------------------------------------------------------------------
 
 void obj_noisesatellite::be_knocked_down(const obj_player& by, const Knock& knock) {
@@ -135,17 +146,6 @@ void obj_noisesatellite::touch(obj_baddie& enemy) {
   const bool is_slammed = state == states::grabbed && holder() && holder()->state == states::superslam;
   const bool flies = state == states::stun && thrown;
   if (is_slammed || flies) destroy(enemy);
-}
-
-// Draws boards on the pits and golden doors, which are shut. The satellite itself is drawn with the other enemies.
-void obj_noisesatellite::draw() {
-  for (const Kind* way_out : {&obj_pitfall::kind, &obj_skorvchallengedoor::kind})
-    for (const auto& one : all(*way_out)) draw::sprite(spr_doorblocked, 0, one.x, one.y);
-}
-
-void obj_noisesatellite::clean_up() {
-  if (lockdown) remove(*lockdown);
-  obj_baddie::clean_up();
 }
 
 // ---- The victory -------------------------------------------------------------------------------

@@ -8,6 +8,8 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+// ---- Which trick -------------------------------------------------------------------------------
+
 struct Leap {
   double up = 0, ahead = 0;  // pixels a frame
 };
@@ -20,22 +22,7 @@ static void leap(obj_mrstickboss& boss, Leap speed, int way) {
   boss.grounded = false;
 }
 
-// The place just outside the room, on the side that is farther from the seller
-static double beyond_far_side(const par_boss& seller) {
-  const int width = seller.sprite->width;
-  return seller.x > room_width() / 2 ? -width : room_width() + width;
-}
-
-// Leaves a cardboard figure at his place, and waits outside the room.
-static void hide_behind_cardboard(obj_mrstickboss& boss) {
-  auto& decoy = make<obj_mrstickcardboard>(boss.x, boss.y);
-  decoy.sprite = spr_mrstick_cardboard;
-  decoy.scale_x = boss.scale_x;
-  decoy.depth = boss.depth;
-  boss.target_x = beyond_far_side(boss);
-  boss.cardboard_buffer = 180;
-  boss.x = boss.y = -400;
-}
+static void hide_behind_cardboard(obj_mrstickboss& boss);  // see "The cardboard"
 
 void obj_mrstickboss::decide_attack() {
   targetstunned = 0;
@@ -167,6 +154,12 @@ static void boss_mrstick_springshoes(obj_mrstickboss& boss) {
 
 // ---- Out of the room, and in again on the other side -------------------------------------------
 
+// The place just outside the room, on the side that is farther from the seller
+static double beyond_far_side(const par_boss& seller) {
+  const int width = seller.sprite->width;
+  return seller.x > room_width() / 2 ? -width : room_width() + width;
+}
+
 static void fall_freely(par_boss& seller) {
   seller.hsp = seller.facing() * seller.movespeed;
   seller.vsp = std::min(seller.vsp + 0.5, 20.0);
@@ -206,6 +199,17 @@ static void boss_mrstick_jump(obj_mrstickboss& boss) {
 }
 
 // ---- The cardboard -----------------------------------------------------------------------------
+
+// Leaves a cardboard figure at his place, and waits outside the room.
+static void hide_behind_cardboard(obj_mrstickboss& boss) {
+  auto& decoy = make<obj_mrstickcardboard>(boss.x, boss.y);
+  decoy.sprite = spr_mrstick_cardboard;
+  decoy.scale_x = boss.scale_x;
+  decoy.depth = boss.depth;
+  boss.target_x = beyond_far_side(boss);
+  boss.cardboard_buffer = 180;
+  boss.x = boss.y = -400;
+}
 
 static double height_of_entry() { return room_height() / 3; }
 
