@@ -91,6 +91,7 @@ void obj_pf_fakepep::watch() {
   if (state == states::stun && thrown) stunned = 10;  // a thrown copy wakes soon after it lands
 }
 
+// A copy that was hit melts, and hides again.
 void obj_pf_fakepep::recoil() {
   state = melts;
   show(spr_fakevavazuz_deform);

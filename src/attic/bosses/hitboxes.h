@@ -28,7 +28,7 @@ struct obj_dynamiteexplosion_boss : obj_bosshitbox {
   void animation_end() override;
 };
 
-// A word that flies at the player. A parry sends it back with more force.
+// A word that flies at the player. A parry sends it back with more force. No boss throws it, but a room may place it.
 struct obj_wordhitbox : obj_bosshitbox {
   KIND(obj_wordhitbox, obj_bosshitbox)
   double direction = 0;  // degrees, counter-clockwise
@@ -38,7 +38,8 @@ struct obj_wordhitbox : obj_bosshitbox {
   void parry() override;
 };
 
-// The blow in front of a lunging player. It strikes each boss once a lunge, and throws him up ahead.
+// The blow in front of a lunging player. It strikes each boss once a lunge, and throws him up ahead. No move of today
+// makes one.
 struct obj_lungehitbox : Instance {
   KIND(obj_lungehitbox, Instance)
   Ref<obj_player> playerid;

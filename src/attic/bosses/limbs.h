@@ -24,6 +24,8 @@ struct obj_fakepeplimb : obj_baddie {
   void begin_blow();
   void end_blow();
 };
+
+// The same limb, hanging from the ceiling.
 struct obj_fakepeplimb2 : obj_fakepeplimb {
   KIND(obj_fakepeplimb2, obj_fakepeplimb)
   obj_fakepeplimb2() { ceiling = true; }

@@ -33,7 +33,8 @@ struct obj_mrstickboss : par_boss {
   void boss_destroy(obj_player& player) override;
 };
 
-// Bring in the seller's helper when a round starts, and send him away when it ends.
+// The room gives these to its fight: they bring in the seller's helper when a round starts, and send him away when it
+// ends.
 void mrstick_start_round();
 void mrstick_end_round();
 

@@ -33,7 +33,8 @@ static void return_to_start() {
   }
 }
 
-// The title cards of the player against the prankster. Everything else is frozen until they are over.
+// The title cards of the player against the prankster. Everything else is frozen until they are over. No fight
+// shows them, but a room may place them.
 struct obj_vsscreen : Instance {
   KIND(obj_vsscreen, Instance)
   void create() override {
