@@ -99,7 +99,7 @@ TEST_F(OlderFoes, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
   for (int ride = 0; ride < 2; ++ride) {
     put<obj_clownballoon_projectile>(0);
     stage.run(2);
-    EXPECT_TRUE(player.skateboarding) << ride;
+    EXPECT_TRUE(player.skateboarding) << ride;  // a ride on a balloon counts as one
     player.state = states::normal;  // as a door or water would do
     stage.run(5);
   }

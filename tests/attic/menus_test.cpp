@@ -29,7 +29,7 @@ TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
     SCOPED_TRACE(room);
     Stage s(room_named("rm_levelselect"));
     s.run(5);
-    press(s, Key::jump);
+    press(s, Key::jump);  // opens the list of levels
     for (int i = 0; i < entries_above; ++i) press(s, Key::down);
     press(s, Key::jump);
     s.run(90);
@@ -44,7 +44,8 @@ struct OlderSounds : Sitting {};
 TEST_F(OlderSounds, AVolumeTurnsSlowlyAndCountsOnceItIsConfirmed) {
   begin_in("tower_1");
   make<obj_audioconfig>();
-  play("right*12 none*6 down none left*60 none");
+  play("right*12 none*6 "          // the main volume is full already
+       "down none left*60 none");  // turns the music down
   constexpr double usual = 0.85, ten_steps = 0.1;
   EXPECT_DOUBLE_EQ(global.option_music_volume, usual) << "a volume is in force only once it is confirmed";
   press("up up enter");

@@ -14,8 +14,7 @@
 
 TEST(OlderTitle, ANoticeLeadsToTheLevelSelect) {
   Stage notice(room_named("rm_tamberlydisclaimer"));
-  notice.run(500);
-  EXPECT_EQ(current_room(), "rm_levelselect");
+  run_until(notice, [] { return current_room() == "rm_levelselect"; });
 }
 
 // Three saves, each behind its door. Each holds the number of its slot as a mark.

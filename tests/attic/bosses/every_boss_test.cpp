@@ -15,6 +15,8 @@ static void press_anything(Stage& s, int frame) {
     if (chance_of_looks.whole(0, 3) == 0) s.hold(key);
 }
 
+// ---- One long fight ----------------------------------------------------------------------------
+
 // Gives the player all his health, and the boss this share of his.
 static void keep_both_alive(obj_bosscontrollerOLD& fight, double boss_has) {
   fight.player_hp = fight.player_hpmax;
@@ -48,6 +50,8 @@ TEST(OlderBosses, StayWithinReachWhateverThePlayerPresses) {
   }
 }
 
+// ---- Rounds that end in any move ---------------------------------------------------------------
+
 // Fights with random keys for so many frames of a round. Nobody is beaten meanwhile.
 static void fight_on(Stage& s, obj_bosscontrollerOLD& fight, int frames, double boss_hp) {
   for (int fought = 0; fought < frames;) {
@@ -55,7 +59,7 @@ static void fight_on(Stage& s, obj_bosscontrollerOLD& fight, int frames, double 
     fight.player_hp = fight.player_hpmax;
     fight.bossID->hp = boss_hp;
     s.run(1);
-    if (fight.state == states::normal) ++fought;
+    if (fight.state == fight.fights) ++fought;
   }
 }
 
@@ -103,13 +107,15 @@ TEST(OlderBosses, NoMoveOutlivesItsRound) {
     for (int round = 0; round < 40; ++round) {
       const std::string moves = fight_to_the_bell(s, fight, round);
       SCOPED_TRACE(concat("round ", round, ": ", moves));
-      ASSERT_EQ(fight.state, states::arenaround);
+      ASSERT_EQ(fight.state, fight.pauses);
       s.run(180);
       expect_both_at_their_ends(s, *fight.bossID);
       EXPECT_FALSE(exists<obj_bosshitbox>());
     }
   }
 }
+
+// ---- Pauses ------------------------------------------------------------------------------------
 
 // The player holds the same keys before and after the pause.
 static void pause_and_go_on(Stage& s) {

@@ -35,7 +35,7 @@ struct Ring {
     for (int frames = 0; frames < at_most && fight.state != state; ++frames) s.run(1);
     ASSERT_EQ(fight.state, state);
   }
-  void until_round() { until(states::normal, 700); }
+  void until_round() { until(fight.fights, 700); }
   void end_round() {
     fight.round_timer = 1;
     s.run(1);
@@ -82,26 +82,8 @@ TEST_F(Rounds, AShotFliesOnAfterTheBell) {
   make<obj_bosshitbox>(500, 50);
   end_round();
   s.run(9);
-  EXPECT_EQ(fight.state, states::arenaround);
+  EXPECT_EQ(fight.state, fight.pauses);
   EXPECT_TRUE(exists<obj_bosshitbox>());
-}
-
-TEST(LastRound, IsDecidedOnPoints) {
-  const struct {
-    double boss_has, player_has;  // of 1000 and 1500 points
-    int ends_in;
-  } cases[] = {{.boss_has = 500, .player_has = 750, .ends_in = states::victory},  // a tie
-               {.boss_has = 400, .player_has = 1200, .ends_in = states::victory},
-               {.boss_has = 501, .player_has = 750, .ends_in = states::gameover}};
-  for (const auto& [boss_has, player_has, ends_in] : cases) {
-    SCOPED_TRACE(concat("boss ", boss_has, ", player ", player_has));
-    Ring last;
-    last.fight.round_max = 1;
-    last.boss.hp = boss_has;
-    last.fight.player_hp = player_has;
-    last.end_round();
-    last.until(ends_in, 900);
-  }
 }
 
 TEST_F(Rounds, AParriedShotHurtsTheBoss) {
@@ -132,4 +114,22 @@ TEST_F(Rounds, AFullMeterStartsTheSuperAttackAndTheClockWaits) {
   s.run(400);
   constexpr double blows = 20, damage = 25, of_last_blow = 30;
   EXPECT_EQ(boss.hp, boss.max_hp - blows * damage - of_last_blow);
+}
+
+TEST(LastRound, IsDecidedOnPoints) {
+  const struct {
+    double boss_has, player_has;  // of 1000 and 1500 points
+    int ends_in;
+  } cases[] = {{.boss_has = 500, .player_has = 750, .ends_in = obj_bosscontrollerOLD::won},  // a tie
+               {.boss_has = 400, .player_has = 1200, .ends_in = obj_bosscontrollerOLD::won},
+               {.boss_has = 501, .player_has = 750, .ends_in = obj_bosscontrollerOLD::lost}};
+  for (const auto& [boss_has, player_has, ends_in] : cases) {
+    SCOPED_TRACE(concat("boss ", boss_has, ", player ", player_has));
+    Ring last;
+    last.fight.round_max = 1;
+    last.boss.hp = boss_has;
+    last.fight.player_hp = player_has;
+    last.end_round();
+    last.until(ends_in, 900);
+  }
 }

@@ -19,9 +19,11 @@ constexpr double deadly = 30000;  // damage
 static obj_bosscontrollerOLD& go_to_round(Stage& s, int number = 1) {
   auto& fight = s.find<obj_bosscontrollerOLD>();
   if (number > 1) fight.round_timer = 1;
-  run_until(s, [&] { return fight.state == states::normal && fight.round_count >= number; }, half_a_minute);
+  run_until(s, [&] { return fight.state == fight.fights && fight.round_count >= number; }, half_a_minute);
   return fight;
 }
+
+// ---- The seller --------------------------------------------------------------------------------
 
 TEST(SingleBosses, TheSellerHasAnotherHelperInEachRound) {
   Stage s(room_named("boss_mrstick"));
@@ -64,6 +66,8 @@ TEST(SingleBosses, AHelperFightsOnWhenTheSellerFalls) {
   EXPECT_TRUE(exists<obj_dizirozadOLD>());
 }
 
+// ---- The prankster -----------------------------------------------------------------------------
+
 TEST(SingleBosses, ThePranksterDiesTwice) {
   Stage s(room_named("boss_noiseOLD"));
   auto& fight = go_to_round(s);
@@ -77,7 +81,7 @@ TEST(SingleBosses, ThePranksterDiesTwice) {
   boss.boss_hurt(deadly, s.player());
   run_until(s, [] { return !exists<obj_noisebossOLD>(); }, half_a_minute);
   s.run(2);
-  EXPECT_EQ(fight.state, states::victory);
+  EXPECT_EQ(fight.state, fight.won);
 }
 
 TEST(SingleBosses, ThePrankstersBombHopsOnWhileItFlashes) {
@@ -99,6 +103,8 @@ TEST(SingleBosses, ThePrankstersBombHopsOnWhileItFlashes) {
   EXPECT_GT(explodes_at - flashes_from, 2 * length_of_hop);
 }
 
+// ---- The painter -------------------------------------------------------------------------------
+
 // A player who parries the painter's last charge begins a fist match.
 TEST(SingleBosses, AFistMatchIsWonBySlaps) {
   Stage s(room_named("boss_dizirozadOLD"));
@@ -116,6 +122,8 @@ TEST(SingleBosses, AFistMatchIsWonBySlaps) {
   for (int slaps = 0; slaps < 180 && !boss.finished; ++slaps) s.tap(Key::slap).run(2);
   EXPECT_TRUE(boss.finished);
 }
+
+// ---- The gunslinger ----------------------------------------------------------------------------
 
 TEST(SingleBosses, AParriedShotHurtsTheGunslinger) {
   Stage s(room_named("boss_vigilanteOLD"));
@@ -164,6 +172,8 @@ TEST(SingleBosses, APlayerWhoWaitsIsShotInTheDuel) {
   EXPECT_FALSE(duel.boss.finished);
 }
 
+// ---- The satellite -----------------------------------------------------------------------------
+
 TEST(SingleBosses, NobodyLeavesBeforeTheSatelliteIsBeaten) {
   Stage s(room_named("satellite"));
   s.play("right>215 none*20 up*20");
@@ -178,6 +188,8 @@ TEST(SingleBosses, NobodyLeavesBeforeTheSatelliteIsBeaten) {
   s.play("left?ground");
   s.play("left<270 none*30 up@loose_pieces");  // now the door leads on
 }
+
+// ---- The hidden copy ---------------------------------------------------------------------------
 
 // Throws junk into the next head, which drags the copy out.
 static void drag_out_copy(Stage& s) {
