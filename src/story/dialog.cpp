@@ -21,15 +21,19 @@ void step_out_of_host(obj_player& player) {
   player.possessID->stunned = 50;  // frames
 }
 
+void hold_in_scene(obj_player& player) {
+  player.state = states::actor;
+  player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
+  player.frame_speed = 0.35;
+  player.hsp = player.vsp = player.movespeed = 0;
+}
+
 void do_dialog(const Instance& owner, Dialog dialog) {
   if (dialog.empty()) return;
   make<obj_dialogcontroller>(owner.x, owner.y).open(owner, std::move(dialog));
   for (auto& player : all<obj_player>()) {
     step_out_of_host(player);
-    player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
-    player.frame_speed = 0.35;
-    player.state = states::actor;
-    player.hsp = player.vsp = player.movespeed = 0;
+    hold_in_scene(player);
   }
 }
 
@@ -49,7 +53,7 @@ void obj_dialogcontroller::lay_out() {
 }
 
 void obj_dialogcontroller::step() {
-  if (dialog.empty()) return remove(*this);
+  if (dialog.empty()) return remove(*this);  // a box that `do_dialog` has not made
   if (laid_out_for != draw::width()) lay_out();
   const auto* player = first<obj_player>();
   const bool pressed = player && player->key_jump;

@@ -6,6 +6,7 @@
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "story/dialog.h"
 
 DEFINE_KIND(obj_zerodizazshower)
 DEFINE_KIND(obj_zerodizaz_showerprop)
@@ -21,7 +22,7 @@ void obj_zerodizazshower::create() {
   scr_event_soundeffect(snd.event, x, y);
   alarms[steam_alarm] = 1;
 }
-void obj_zerodizazshower::room_start() { alarms[ready_alarm] = 2; }
+void obj_zerodizazshower::room_start() { alarms[ready_alarm] = 2; }  // frames: the player stands at his door by then
 
 void obj_zerodizazshower::alarm(int which) {
   if (which == ready_alarm) get_ready();
@@ -55,10 +56,7 @@ void obj_zerodizazshower::step() {
 static void stop_players() {
   for (auto& player : all<obj_player>()) {
     if (!check_player_coop(player)) continue;
-    player.state = states::actor;
-    player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
-    player.frame_speed = 0.35;
-    player.movespeed = player.hsp = player.vsp = 0;
+    hold_in_scene(player);
     if (!player.grounded) create_particle(player.x, player.y, Puff::poof);
   }
 }
