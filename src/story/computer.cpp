@@ -5,7 +5,8 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/uparrow.h"
+#include "player/core/player.h"
 
 DEFINE_KIND(obj_computer)
 

@@ -5,6 +5,7 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/ride.h"
+#include "level/objects/toys/delivery.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/widgets.h"
@@ -12,17 +13,6 @@
 #include "story/step_making.h"
 
 DEFINE_KIND(obj_vavevar)
-
-// A step that ends when `act` returns true, or at once if the cook or the player is missing.
-template <class Act>
-static cutscene_step at_the_oven(Act act) {
-  return until([act](obj_cutscene_handler& runner) {
-    auto* cook = first<obj_vavevar>();
-    auto* player = first<obj_player1>();
-    if (!cook || !player) return true;
-    return act(runner, *cook, *player);
-  });
-}
 
 // ---- The cook ----------------------------------------------------------------------------------
 
@@ -59,7 +49,7 @@ void obj_vavevar::begin_delivery() {
   state = waits;
   global.showgnomelist = global.pizzadelivery = true;
   global.failcutscene = false;  // the player can be hurt again
-  global.hp = 8;  // the pizza's health
+  global.hp = delivery_health;
 }
 
 // Ends the scene, which would go along into the next room, and hold the player there without a cook.
@@ -69,7 +59,18 @@ void obj_vavevar::room_end() {
   release_actors();
 }
 
-// ---- How both scenes begin ---------------------------------------------------------------------
+// ---- What both scenes share --------------------------------------------------------------------
+
+// A step that ends when `act` returns true, or at once if the cook or the player is missing.
+template <class Act>
+static cutscene_step at_the_oven(Act act) {
+  return until([act](obj_cutscene_handler& runner) {
+    auto* cook = first<obj_vavevar>();
+    auto* player = first<obj_player1>();
+    if (!cook || !player) return true;
+    return act(runner, *cook, *player);
+  });
+}
 
 static void take_places(obj_vavevar& cook, obj_player& player) {
   player.state = states::actor;
@@ -117,8 +118,10 @@ static cutscene_step cutscene_vavevar_start() {
 // Waits until the player has admired the pizza.
 static cutscene_step cutscene_vavevar_end() {
   return at_the_oven([](obj_cutscene_handler&, obj_vavevar& cook, obj_player& player) {
-    if (player.state == states::actor && !player.ended(spr_player_gnomepizza)) return false;
-    if (player.state == states::actor) let_go(player);
+    if (player.state == states::actor) {
+      if (!player.ended(spr_player_gnomepizza)) return false;
+      let_go(player);
+    }
     cook.begin_delivery();
     instance_create_unique<obj_gnome_checklist>(0, 0);
     return true;

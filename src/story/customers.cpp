@@ -135,15 +135,20 @@ void obj_gnomecustomer::touch(obj_player& player) {
   if (!exists<obj_cutscene_handler>()) start_scene(player);
 }
 
-void obj_gnomecustomer::start_scene(obj_player& player) {
-  destroy_all<obj_deliverytimer>();
-  const Household& home = own_row(*this, households);
-  const Point door = doorstep(*this);
-  const int facing = sign(scale_x);
+// Puts the gnome who has brought the pizza beside the customer.
+static void place_gnome(Point door, int facing) {
   constexpr double beside_customer = 72;
   auto& gnome = make<obj_deliveryfolloweranim>(door.x + beside_customer * facing, door.y);
   gnome.sprite = spr_gnomepizza_idle;
   gnome.scale_x = -facing;
+}
+
+void obj_gnomecustomer::start_scene(obj_player& player) {
+  destroy_all<obj_deliverytimer>();  // the gnome who follows the player disappears with it
+  const Household& home = own_row(*this, households);
+  const Point door = doorstep(*this);
+  const int facing = sign(scale_x);
+  place_gnome(door, facing);
   auto& scene = do_dialog_cutscene({cutscene_customer_check(player, *this),
                                     cutscene_customer_start(),
                                     cutscene_customer_create(home, door, facing),

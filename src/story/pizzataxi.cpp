@@ -14,7 +14,7 @@ struct obj_taxi_cutscene : Instance {
   KIND(obj_taxi_cutscene, Instance)
   Ref<obj_player> targetplayer;
   Room targetRoom;
-  std::string targetDoor = "E";
+  std::string targetDoor = "E";  // in the cook's room, on his floor
   bool pickedup = false;
 
   obj_taxi_cutscene() {

@@ -14,11 +14,15 @@ DEFINE_KIND(obj_phonebooth)
 DEFINE_KIND(obj_laundrymachine)
 DEFINE_KIND(obj_factorysensor)
 
+// ---- A figure in a scene -----------------------------------------------------------------------
+
 void obj_actor::draw() {
   if (!use_palette) return draw_self();
   draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint,
                                      .alpha = alpha, .effect = clothes(spr_palette, paletteselect)});
 }
+
+// ---- The phone ---------------------------------------------------------------------------------
 
 obj_phonebooth::obj_phonebooth() {
   sprite = spr_phone;
@@ -38,6 +42,8 @@ void obj_phonebooth::step() {
   }
 }
 
+// ---- The laundry machine -----------------------------------------------------------------------
+
 obj_laundrymachine::obj_laundrymachine() {
   sprite = spr_laundrymachine;
   depth = 50;
@@ -51,6 +57,8 @@ void obj_laundrymachine::step() {
   if (!can_wash || !player || !player->key_up) return;
   if (story_knows(global.hatcutscene2, "hat2")) tell_story(global.hatcutscene3, "hat3");
 }
+
+// ---- The factory's sensor ----------------------------------------------------------------------
 
 void obj_factorysensor::create() {
   sprite = spr_factorysensor;
