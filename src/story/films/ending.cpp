@@ -20,13 +20,6 @@
 
 DEFINE_KIND(obj_ending)
 
-// A puff of the tower's dust
-struct obj_endingeffect : Instance {
-  KIND(obj_endingeffect, Instance)
-  void animation_end() override { remove(*this); }
-};
-DEFINE_KIND(obj_endingeffect)
-
 void start_Endingroom() {
   // The listener must hear this before the loading screen freezes it.
   if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")
@@ -93,6 +86,13 @@ void obj_ending::sink() {
   const bool has_arrived = hitY == deepest && up_and_down == 0;  // in the first frame in which it stands at that height
   if (has_arrived) state = whitens;
 }
+
+// A puff of the tower's dust
+struct obj_endingeffect : Instance {
+  KIND(obj_endingeffect, Instance)
+  void animation_end() override { remove(*this); }
+};
+DEFINE_KIND(obj_endingeffect)
 
 void obj_ending::raise_dust() {
   if (still_waits(puffbuffer) || hitY > room_height()) return;

@@ -48,6 +48,7 @@ void obj_ending::begin_next_card() {
   auto& card = make<obj_endingcard>(0, 0);
   if (next.text) return card.show_text(lang_get_value_newline(next.text));
   card.show_photograph(global.johnresurrection ? next.picture : next.if_not_revived);
+  // Names that have run out begin anew with the next photograph.
   if (auto* names = instance_create_unique<obj_credits>(0, 0))
     names->skipped = [film = Ref<obj_ending>(this)] { if (film) film->skip_photographs(); };
 }

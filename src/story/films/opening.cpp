@@ -64,7 +64,7 @@ void obj_introscooter::leave() {
 void obj_introscooter::go_in() {
   if (exists<obj_fadeout>()) return;
   for (auto& player : all<obj_player>()) {
-    player.state = states::victory;
+    player.state = states::victory;  // the state of going in
     player.sprite = player.spr_victory;
   }
   fade_to(room_named("tower_entrancehall"), "A", {.restarttimer = true});

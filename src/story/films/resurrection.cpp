@@ -277,16 +277,21 @@ void obj_johnresurrection::wind_up() {
   go_on(&Self::strike);
 }
 
-void obj_johnresurrection::strike() {
-  constexpr int hits = 3;  // the picture in which the pillar hits the keeper
-  if (the_pillar().picture() < hits) return;
-  auto& keeper = the_keeper();
+// Debris and an explosion where the pillar hits the keeper
+static void show_blow(const Instance& keeper) {
   for (int i = 0; i < 8; ++i) {
     const int speed = chance_of_looks.whole(5, 11);
     const Sprite look = i < 3 ? spr_johnresurrection_debris1 : spr_johnresurrection_debris2;
     create_debris(keeper.x, keeper.y, look).vsp = -speed;
   }
   make<obj_explosioneffect>(keeper.x, keeper.y).sprite = spr_bombexplosion;
+}
+
+void obj_johnresurrection::strike() {
+  constexpr int hits = 3;  // the picture in which the pillar hits the keeper
+  if (the_pillar().picture() < hits) return;
+  auto& keeper = the_keeper();
+  show_blow(keeper);
   show(keeper, spr_zadivadaz_phase3stunned);
   keeper.frame_speed = usual_speed;
   keeper.x = the_pillar().x + 64;
