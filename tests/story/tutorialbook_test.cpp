@@ -148,8 +148,9 @@ TEST_F(Granny, OneOfSeveralIsChosenAtRandomAndTheComputerStays) {
     for (const char* tip : {"garbage1", "garbage2", "garbage3"}) seat(tip);
     scr_random_granny();
     ASSERT_EQ(count<obj_tutorialbook>(), 2);
-    chosen.insert(nth<obj_tutorialbook>(1)->text);
-    remove(*nth<obj_tutorialbook>(1));
+    auto& granny = *nth<obj_tutorialbook>(1);  // the first one is the computer's
+    chosen.insert(granny.text);
+    remove(granny);
   }
   EXPECT_EQ(chosen.size(), 3);
 }

@@ -27,13 +27,16 @@ struct Ending : testing::Test {
     go_to_room(room_named(room));
     s.run(1);
   }
-  // Watches until only a press of jump leads on. Skips all photographs.
-  void watch_credits() {
-    const auto& ending = s.find<obj_ending>();
-    const auto skip_photograph = [this] {
-      if (photograph() >= 0) s.tap(Key::jump);
-    };
-    run_until(s, [&] { return ending.state == obj_ending::waits; }, 300 * 60, skip_photograph);
+
+  // ---- The tower -------------------------------------------------------------------------------
+  // Plays the ending of a save with this verdict.
+  bool gives_an_outfit(const char* verdict) {
+    savesystem().ini_str_options = {};
+    savesystem().ini_str.set("Game", "finalrank", verdict);
+    make<obj_achievementtracker>();
+    go_to("Endingroom");
+    s.run(60);
+    return savesystem().ini_str_options.flag("Palettes", "pizza");
   }
   // Begins when the tower is seen: before that, the pictures are loaded.
   obj_ending& watch_tower() {
@@ -45,11 +48,8 @@ struct Ending : testing::Test {
   int run_until_tower_at(const obj_ending& ending, double height) {
     return run_until(s, [&] { return ending.towerID->y >= height; }, 2000);
   }
-  // The photograph that the credits show, or -1
-  static int photograph() {
-    const auto* card = first<obj_endingcard>();
-    return card ? card->picture_frame : -1;
-  }
+
+  // ---- The pillar ------------------------------------------------------------------------------
   // Watches the film about the pillar to its end. Each treasure that arrives makes the room behind the pillar darker.
   int treasures_that_arrive() {
     int arrived = 0;
@@ -74,19 +74,22 @@ struct Ending : testing::Test {
     EXPECT_EQ(savesystem().ini_str.flag("Game", "dara"), has_all_treasures);
     EXPECT_EQ(global.johnresurrection, has_all_treasures);
   }
-  // Plays the ending of a save with this verdict.
-  bool gives_an_outfit(const char* verdict) {
-    savesystem().ini_str_options = {};
-    savesystem().ini_str.set("Game", "finalrank", verdict);
-    make<obj_achievementtracker>();
-    go_to("Endingroom");
-    s.run(60);
-    return savesystem().ini_str_options.flag("Palettes", "pizza");
+
+  // ---- The credits -----------------------------------------------------------------------------
+  // The photograph that the credits show, or -1
+  static int photograph() {
+    const auto* card = first<obj_endingcard>();
+    return card ? card->picture_frame : -1;
+  }
+  // Watches until only a press of jump leads on. Skips all photographs.
+  void watch_credits() {
+    const auto& ending = s.find<obj_ending>();
+    const auto skip_photograph = [this] {
+      if (photograph() >= 0) s.tap(Key::jump);
+    };
+    run_until(s, [&] { return ending.state == obj_ending::waits; }, 300 * 60, skip_photograph);
   }
 };
-
-TEST_F(Ending, AllTreasuresReviveThePillar) { expect_revival(true); }
-TEST_F(Ending, ThePillarStaysBrokenIfOneTreasureIsMissing) { expect_revival(false); }
 
 TEST_F(Ending, TheFirstOneOfASaveGivesAnOutfit) { EXPECT_TRUE(gives_an_outfit("none")); }
 TEST_F(Ending, ALaterOneGivesNoOutfit) { EXPECT_FALSE(gives_an_outfit("yousuck")); }
@@ -112,6 +115,9 @@ TEST_F(Ending, GoesOnWhenTheTowerIsOutOfSight) {
   const auto* film = first<obj_ending>();
   EXPECT_FALSE(film && film->state == obj_ending::sinks);
 }
+
+TEST_F(Ending, AllTreasuresReviveThePillar) { expect_revival(true); }
+TEST_F(Ending, ThePillarStaysBrokenIfOneTreasureIsMissing) { expect_revival(false); }
 
 TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
   global.credits_arr = {"a short list"};

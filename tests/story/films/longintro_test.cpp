@@ -30,7 +30,8 @@ struct IntroFilm : Sitting {
 
 TEST_F(IntroFilm, ChangesItsScenesInTime) {
   wait_for_scene(0);
-  constexpr int ten_scenes = 1619;  // frames
+  // Each scene lasts a frame more than its row says. In scene 4, the clock rises for 130 frames.
+  constexpr int ten_scenes = 361 + 161 + 186 + 116 + 130 + 131 + 121 + 191 + 101 + 121;
   play(concat("none*", ten_scenes - 1));
   EXPECT_EQ(film().scene, 9);
   play("none");
