@@ -168,9 +168,10 @@ draw("box", {
   lid = "red",
 })
 draw("pot", {
-  lid = "rde",
+  lid = "rde",  -- line 10
 }))");
-  EXPECT_NE(fault().find("lids.lua:10: spr_pot_lid"), std::string::npos) << fault();
+  const std::string text = fault();
+  EXPECT_NE(text.find("lids.lua:10: spr_pot_lid"), text.npos) << text;
 }
 
 TEST_F(Artist, RefusesASheetWithoutASprite) {

@@ -41,15 +41,16 @@ struct Composer : testing::Test {
     std::string says;         // a word of the message
     std::string environment = "";
   };
-  // Builds twice, since a build that leaves a file behind would make the next one skip the fault.
+  // Builds twice: the second build must find the fault, too.
   void expect_fault(const std::string& file, const Fault& fault) {
     SCOPED_TRACE(fault.what);
+    const files::Path copy = sounds / file;  // of the source: with it, the next build would skip the fault
     const std::string where = file + ":" + (fault.line ? std::to_string(*fault.line) + ":" : "");
     for (int build = 0; build < 2; ++build) {
       EXPECT_FALSE(compose(file, fault.text, fault.environment));
       EXPECT_NE(said().find(where), std::string::npos) << said();
       EXPECT_NE(said().find(fault.says), std::string::npos) << said();
-      EXPECT_FALSE(std::filesystem::exists(sounds / file));
+      EXPECT_FALSE(std::filesystem::exists(copy));
     }
   }
 };

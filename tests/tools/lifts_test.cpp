@@ -17,7 +17,8 @@ bool is_reached(int cells_up, const std::vector<std::string>& givers) {
   RoomData data = room_of_terrain(room_named("lift"), rows);
   const auto put = [&](const std::string& kind, int column, int row) {
     const int number = static_cast<int>(data.placed.size()) + 1;
-    data.placed.push_back({number, kind_named(kind), kind, 1.0 * column * cell, 1.0 * row * cell});
+    data.placed.push_back({.object = number, .kind = kind_named(kind), .kind_name = kind, .x = 1.0 * column * cell,
+                           .y = 1.0 * row * cell});
   };
   put("obj_doorA", door, on_floor);
   put("obj_collect", topping, on_floor - cells_up);

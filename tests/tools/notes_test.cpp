@@ -17,7 +17,7 @@ struct Notes : testing::Test {
     std::filesystem::remove_all(folder);
     std::filesystem::create_directories(folder);
   }
-  // The notes of a loop of four bars, as the build keeps them
+  // Writes a loop of four bars, which lasts 8 seconds, as the MIDI file that the build keeps.
   void write_track(const std::string& track, const std::string& voices, const std::string& more_header = "") {
     const std::string header = "X:1\n%%loop 0 8 4 bars\n" + more_header + "M:4/4\nL:1/8\nK:C\n";
     std::ofstream(folder / "score") << header << voices << "\n";

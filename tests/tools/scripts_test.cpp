@@ -31,7 +31,8 @@ struct Scripts : testing::Test {
 
 TEST_F(Scripts, ABuildIsPreparedAnewInAnotherFolder) {
   take("tools/build");
-  write_program("bin/dpkg-query", "tr ' ' '\\n' <tools/build | sed 's/^/installed /'");  // whatever the script names
+  // Every package that tools/build asks for counts as installed.
+  write_program("bin/dpkg-query", "tr ' ' '\\n' <tools/build | sed 's/^/installed /'");
   write_program("bin/cmake", "echo prepared anew >build/build.ninja");
   write_program("bin/ninja", "cat build/build.ninja");
   const std::string elsewhere = checkout.parent_path();
