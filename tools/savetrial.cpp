@@ -42,8 +42,8 @@ static std::optional<int> turn_of(int slot) {  // unset: the save is torn
   return turn;
 }
 
-// Saves in each slot in turn, until the program is killed or all turns are over. Whether the saves are whole, the next
-// start finds out.
+// Saves in each slot in turn, until the program is killed or all turns are over. `print_turns` finds out later whether
+// the saves are whole.
 static bool save_in_turn(int turns) {
   obj_savesystem& store = savesystem();
   for (int turn = 1; turn <= turns; ++turn) {

@@ -86,11 +86,12 @@ void begin_long_lap(Chance& luck) {
 void choose_player(obj_player& player, Chance& luck) {
   switch (luck.whole(0, 3)) {
     case 0: return;                      // stays the chef
-    case 1: return cast_chefs(false);    // gives the lead to the prankster
+    case 1: return cast_chefs(false);    // looks like the prankster, and keeps the chef's moves
     case 2: return scr_switchvavevar();  // becomes the rider
+    default:                             // becomes the prankster, with his own moves
+      player.character = "N";
+      player.scr_characterspr();
   }
-  player.character = "N";  // becomes the prankster alone
-  player.scr_characterspr();
 }
 
 void choose_player_and_phase(Room room, Chance& luck) {
