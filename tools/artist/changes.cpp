@@ -45,7 +45,7 @@ Changes draw_changes(const std::string& art, const std::string& pictures) {
     std::unique_lock lock(mutex);
     const bool is_unchanged = pages.take_unchanged(row.name, key);
     if (is_unchanged) return;
-    lock.unlock();
+    lock.unlock();  // all threads draw at the same time
     std::vector<DrawnFrame> frames;
     for (const Drawing& drawing : drawings) frames.emplace_back(draw_picture(drawing, row));
     lock.lock();

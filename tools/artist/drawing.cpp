@@ -102,22 +102,13 @@ class Canvas {
  private:
   Box everything() const { return {0, 0, pixels_.width - 1, pixels_.height - 1}; }
 
-  Picture cut(const Box& box) const {
-    Picture picture{draw::Pixels(box.columns(), box.rows()), box.left - margin_, box.top - margin_};
-    for (int y = 0; y < box.rows(); ++y) {
-      const Colour* row = &pixels_.rows[static_cast<std::size_t>(box.top + y) * pixels_.width];
-      std::copy_n(row + box.left, box.columns(), &picture.pixels.at(0, y));
-    }
-    return picture;
-  }
-
   // Adds the inside of the path to the gathered shape or, with a width, a line along it.
   void add_shape(double width) {
     cairo_t* cairo = cairo_.get();
     double left, top, right, bottom;
     cairo_path_extents(cairo, &left, &top, &right, &bottom);
     const double reach = width / 2 + 1;
-    constexpr double far = 1e6;  // outside any picture, yet still a whole number
+    constexpr double far = 1e6;  // outside any picture, and still small enough for an int
     auto to_pixel = [&](double at) { return static_cast<int>(std::clamp(std::floor(at), -far, far)) + margin_; };
     const Box reached{to_pixel(left - reach), to_pixel(top - reach), to_pixel(right + reach), to_pixel(bottom + reach)};
     const Box box = common(reached, everything());
@@ -161,17 +152,6 @@ class Canvas {
     });
   }
 
-  // A pixel is in the shade if the one at (dx, dy) from it lies outside the shape.
-  void colour_in(const Mask& mask, const Step& step) {
-    const int dx = static_cast<int>(std::lround(step.numbers[Step::shade_x]));
-    const int dy = static_cast<int>(std::lround(step.numbers[Step::shade_y]));
-    each_pixel(mask.box, [&](int x, int y) {
-      if (!mask.at(x, y)) return;
-      const Colour colour = mask.at(x + dx, y + dy) ? step.colour : step.shade;
-      put(x, y, step.where == Step::erase ? Colour{0, 0, 0, 0} : colour);
-    });
-  }
-
   // Draws a line along the shape's edge. Its inner half disappears when the shape is coloured in.
   void draw_outline(const Mask& mask, double thickness, Colour colour) {
     const std::vector<std::pair<int, int>> brush = round_brush(thickness);
@@ -183,10 +163,30 @@ class Canvas {
     });
   }
 
+  // A pixel is in the shade if the one at (dx, dy) from it lies outside the shape.
+  void colour_in(const Mask& mask, const Step& step) {
+    const int dx = static_cast<int>(std::lround(step.numbers[Step::shade_x]));
+    const int dy = static_cast<int>(std::lround(step.numbers[Step::shade_y]));
+    each_pixel(mask.box, [&](int x, int y) {
+      if (!mask.at(x, y)) return;
+      const Colour colour = mask.at(x + dx, y + dy) ? step.colour : step.shade;
+      put(x, y, step.where == Step::erase ? Colour{0, 0, 0, 0} : colour);
+    });
+  }
+
   void put(int x, int y, Colour colour) {
     Colour& pixel = pixels_.at(x, y);
     const bool is_translucent = colour.a > 0 && colour.a < 255;
     pixel = is_translucent && pixel.a > 0 ? blended(colour, pixel) : colour;
+  }
+
+  Picture cut(const Box& box) const {
+    Picture picture{draw::Pixels(box.columns(), box.rows()), box.left - margin_, box.top - margin_};
+    for (int y = 0; y < box.rows(); ++y) {
+      const Colour* row = &pixels_.rows[static_cast<std::size_t>(box.top + y) * pixels_.width];
+      std::copy_n(row + box.left, box.columns(), &picture.pixels.at(0, y));
+    }
+    return picture;
   }
 
   draw::Pixels pixels_;

@@ -16,6 +16,7 @@
 Pages::Pages(std::string folder) : folder_(std::move(folder)) {
   std::filesystem::create_directories(folder_);
   if (read_last_build()) return;
+  // What was read of a build that broke off counts for nothing: everything is drawn anew.
   last_sprites_.clear();
   last_pages_.clear();
 }
@@ -64,6 +65,13 @@ bool Pages::read_last_build() {
   return !keys.fail();
 }
 
+bool Pages::take_unchanged(const std::string& name, const std::string& key) {
+  const auto last = last_sprites_.find(name);
+  if (last == last_sprites_.end() || last->second.key != key) return false;
+  sprites_.insert(*last);
+  return true;
+}
+
 // Cuts the patches that these pages need, and that were not drawn anew, out of the old pages.
 void Pages::take_from_last_build(const std::vector<const Page*>& changed) {
   std::set<std::uint64_t> wanted;
@@ -77,11 +85,4 @@ void Pages::take_from_last_build(const std::vector<const Page*>& changed) {
       pixels_[number] = Runs(image, spot);
     }
   }
-}
-
-bool Pages::take_unchanged(const std::string& name, const std::string& key) {
-  const auto last = last_sprites_.find(name);
-  if (last == last_sprites_.end() || last->second.key != key) return false;
-  sprites_.insert(*last);
-  return true;
 }

@@ -13,11 +13,10 @@
 
 namespace {
 
+// ---- How much of a page patches need -----------------------------------------------------------
+
 // A page counts as full at this share of its space, since patches that sum up to more seldom fit.
 constexpr double fill_limit = 0.92;
-// A sprite that needs so much of a page finds its place before the small ones.
-constexpr double much_space = 0.08;  // share of the page
-constexpr std::size_t many_colours = 30;
 
 double share_of_page(const Patches& patches) {
   double pixels = 0;
@@ -29,6 +28,11 @@ using Colours = std::set<std::uint32_t>;
 Colours colours_of(const Patches& patches, Colours others = {}) {  // together with the others
   for (const Patch& patch : patches) others.insert(patch.colours.begin(), patch.colours.end());
   return others;
+}
+
+// How full these patches make a page, from 0 to 1: its space or its colours, whichever is scarcer.
+double fill_of(const Patches& patches) {
+  return std::max(share_of_page(patches) / fill_limit, static_cast<double>(colours_of(patches).size()) / page_colours);
 }
 
 // Lays the patches out on one page. Returns nothing if they do not fit.
@@ -45,61 +49,11 @@ std::optional<Layout> fit(const Patches& patches) {
   return layout;
 }
 
-// How full these patches make a page, from 0 to 1: its space or its colours, whichever is scarcer.
-double fill_of(const Patches& patches) {
-  return std::max(share_of_page(patches) / fill_limit, static_cast<double>(colours_of(patches).size()) / page_colours);
-}
+// ---- Sprites by their need ---------------------------------------------------------------------
 
-Patches joined(Patches one, const Patches& other) {
-  one.insert(one.end(), other.begin(), other.end());
-  return one;
-}
-
-// Puts each part onto the page that stays the emptiest. Returns no pages if a part fits nowhere.
-std::vector<Patches> spread(const std::vector<Patches>& parts, std::size_t count) {
-  std::vector<Patches> pages(count);
-  for (const Patches& part : parts) {
-    std::multimap<double, Patches*> choices;  // the emptiest first
-    for (Patches& page : pages) {
-      const double fill_with_part = fill_of(joined(page, part));
-      if (fill_with_part <= 1 || page.empty()) choices.emplace(fill_with_part, &page);
-    }
-    const auto home = std::ranges::find_if(choices, [&](auto& choice) {
-      return fit(joined(*choice.second, part)).has_value();
-    });
-    if (home == choices.end()) return {};
-    *home->second = joined(std::move(*home->second), part);
-  }
-  return pages;
-}
-
-// Puts sprites from the queue onto the page, each with all its frames, as long as their space adds up to no more than a
-// page. A sprite with too many new colours for this page waits for the next. Returns their places in the queue.
-std::vector<std::size_t> take_on_trial(Patches& page, const std::deque<Patches>& queue) {
-  std::vector<std::size_t> taken;
-  Colours colours = colours_of(page);
-  for (std::size_t place = 0; place < queue.size(); ++place) {
-    const Patches& next = queue[place];
-    Colours more = colours_of(next, colours);
-    if (more.size() > page_colours) continue;
-    if (!page.empty() && share_of_page(page) + share_of_page(next) > fill_limit) break;
-    colours = std::move(more);
-    taken.push_back(place);
-    page.insert(page.end(), next.begin(), next.end());
-  }
-  return taken;
-}
-
-// Moves as many sprites as fit from the front of the queue onto the page.
-void top_up(Patches& page, std::deque<Patches>& queue) {
-  std::vector<std::size_t> taken = take_on_trial(page, queue);
-  while (!fit(page)) {  // gives the last one back
-    page.resize(page.size() - queue[taken.back()].size());
-    taken.pop_back();
-  }
-  for (; !taken.empty(); taken.pop_back())  // from behind, so that the other places stay right
-    queue.erase(queue.begin() + static_cast<long>(taken.back()));
-}
+// A sprite that needs so much space, or so many colours, finds its place before the small ones.
+constexpr double much_space = 0.08;  // share of the page
+constexpr std::size_t many_colours = 30;
 
 // The frames of all sprites, equal ones only once
 struct Sorted {
@@ -129,6 +83,61 @@ Sorted sort_by_need(const std::vector<Patches>& sprites) {
   }
   std::ranges::stable_sort(sorted.greedy, std::greater(), fill_of);
   return sorted;
+}
+
+// ---- Greedy sprites: spread over as few pages as possible --------------------------------------
+
+Patches joined(Patches one, const Patches& other) {
+  one.insert(one.end(), other.begin(), other.end());
+  return one;
+}
+
+// Puts each part onto the page that stays the emptiest. Returns no pages if a part fits nowhere.
+std::vector<Patches> spread(const std::vector<Patches>& parts, std::size_t count) {
+  std::vector<Patches> pages(count);
+  for (const Patches& part : parts) {
+    std::multimap<double, Patches*> choices;  // the emptiest first
+    for (Patches& page : pages) {
+      const double fill_with_part = fill_of(joined(page, part));
+      if (fill_with_part <= 1 || page.empty()) choices.emplace(fill_with_part, &page);
+    }
+    const auto home = std::ranges::find_if(choices, [&](auto& choice) {
+      return fit(joined(*choice.second, part)).has_value();
+    });
+    if (home == choices.end()) return {};
+    *home->second = joined(std::move(*home->second), part);
+  }
+  return pages;
+}
+
+// ---- Small sprites: page after page ------------------------------------------------------------
+
+// Puts sprites from the queue onto the page, each with all its frames, as long as their space adds up to no more than a
+// page. A sprite with too many new colours for this page waits for the next. Returns their places in the queue.
+std::vector<std::size_t> take_on_trial(Patches& page, const std::deque<Patches>& queue) {
+  std::vector<std::size_t> taken;
+  Colours colours = colours_of(page);
+  for (std::size_t place = 0; place < queue.size(); ++place) {
+    const Patches& next = queue[place];
+    Colours more = colours_of(next, colours);
+    if (more.size() > page_colours) continue;
+    if (!page.empty() && share_of_page(page) + share_of_page(next) > fill_limit) break;
+    colours = std::move(more);
+    taken.push_back(place);
+    page.insert(page.end(), next.begin(), next.end());
+  }
+  return taken;
+}
+
+// Moves as many sprites as fit from the front of the queue onto the page.
+void top_up(Patches& page, std::deque<Patches>& queue) {
+  std::vector<std::size_t> taken = take_on_trial(page, queue);
+  while (!fit(page)) {  // gives the last one back
+    page.resize(page.size() - queue[taken.back()].size());
+    taken.pop_back();
+  }
+  for (; !taken.empty(); taken.pop_back())  // from behind, so that the other places stay right
+    queue.erase(queue.begin() + static_cast<long>(taken.back()));
 }
 
 }  // namespace

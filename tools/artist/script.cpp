@@ -13,22 +13,6 @@
 
 namespace {
 
-// Runs before all sources. Makes `pairs` go through a table in the same order each time, so that the pictures stay the
-// same, refuses a second drawing of a sprite, and notes which line of a source has asked for it.
-const char* const prelude = R"(function pairs(t)
-  local keys, i = {}, 0
-  for key in next, t do keys[#keys + 1] = key end
-  table.sort(keys, function(a, b) return type(a) == type(b) and a < b or type(a) < type(b) end)
-  return function() i = i + 1 return keys[i], t[keys[i]] end
-end
-
-local drawn = {}
-drawn_at = {}
-pictures = setmetatable({}, {__index = drawn, __newindex = function(_, name, draw)
-  if drawn[name] and draw then error(name .. " is drawn twice", 2) end
-  drawn[name], drawn_at[name] = draw, place_in_source()
-end}))";
-
 [[noreturn]] void fail(lua_State* lua) { throw std::runtime_error(lua_tostring(lua, -1)); }
 
 // Adds to a fault the lines of the sources that called, not only the helper that found it.
@@ -42,19 +26,6 @@ int explain(lua_State* lua) {
       text += "\n  called at " + place;
   }
   lua_pushstring(lua, text.c_str());
-  return 1;
-}
-
-// Gives Lua a table with the file and the line to which the running source has come. The helpers that it has called
-// do not count.
-int place_in_source(lua_State* lua) {
-  lua_Debug source;
-  for (int level = 0; lua_getstack(lua, level, &source); ++level) lua_getinfo(lua, "Sl", &source);
-  lua_newtable(lua);
-  lua_pushstring(lua, source.source + 1);  // without Lua's "@"
-  lua_setfield(lua, -2, "file");
-  lua_pushinteger(lua, source.currentline);
-  lua_setfield(lua, -2, "line");
   return 1;
 }
 
@@ -76,18 +47,38 @@ void push_field(lua_State* lua, const char* table, const std::string& field) {
   lua_remove(lua, -2);
 }
 
-// All files with this ending. Those in subfolders come last.
-std::vector<std::string> files_in(const std::string& folder, std::string_view extension) {
-  std::vector<std::string> files;
-  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
-    if (entry.path().extension() == extension) files.push_back(entry.path().string());
-  std::ranges::sort(files, {}, [](const std::string& file) { return std::pair(std::ranges::count(file, '/'), file); });
-  return files;
-}
-
 }  // namespace
 
 // ---- Sources -----------------------------------------------------------------------------------
+
+// Runs before all sources. Makes `pairs` go through a table in the same order each time, so that the pictures stay the
+// same, refuses a second drawing of a sprite, and notes which line of a source has asked for it.
+static const char* const prelude = R"(function pairs(t)
+  local keys, i = {}, 0
+  for key in next, t do keys[#keys + 1] = key end
+  table.sort(keys, function(a, b) return type(a) == type(b) and a < b or type(a) < type(b) end)
+  return function() i = i + 1 return keys[i], t[keys[i]] end
+end
+
+local drawn = {}
+drawn_at = {}
+pictures = setmetatable({}, {__index = drawn, __newindex = function(_, name, draw)
+  if drawn[name] and draw then error(name .. " is drawn twice", 2) end
+  drawn[name], drawn_at[name] = draw, place_in_source()
+end}))";
+
+// Gives Lua a table with the file and the line to which the running source has come. The helpers that it has called
+// do not count.
+static int place_in_source(lua_State* lua) {
+  lua_Debug source;
+  for (int level = 0; lua_getstack(lua, level, &source); ++level) lua_getinfo(lua, "Sl", &source);
+  lua_newtable(lua);
+  lua_pushstring(lua, source.source + 1);  // without Lua's "@"
+  lua_setfield(lua, -2, "file");
+  lua_pushinteger(lua, source.currentline);
+  lua_setfield(lua, -2, "line");
+  return 1;
+}
 
 // Every build draws the same, so chance is a function of art/shapes.lua, and `math` has none.
 static void open_libraries(lua_State* lua) {
@@ -110,6 +101,15 @@ static void give_texts(lua_State* lua, const std::string& file) {
   english << std::ifstream(file, std::ios::binary).rdbuf();
   lua_pushstring(lua, english.str().c_str());
   lua_setglobal(lua, "english");
+}
+
+// All files with this ending. Those in subfolders come last.
+static std::vector<std::string> files_in(const std::string& folder, std::string_view extension) {
+  std::vector<std::string> files;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+    if (entry.path().extension() == extension) files.push_back(entry.path().string());
+  std::ranges::sort(files, {}, [](const std::string& file) { return std::pair(std::ranges::count(file, '/'), file); });
+  return files;
 }
 
 Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
@@ -154,9 +154,9 @@ static Row top_row(lua_State* lua) {
           .height = number_field(lua, "height", 0),
           .origin_x = number_field(lua, "origin_x", 0),
           .origin_y = number_field(lua, "origin_y", 0)};
-  constexpr int large_width = 480, large_height = 270;
-  const bool fills_screen = row.width >= large_width && row.height >= large_height;  // nothing outside it is seen
-  row.margin = number_field(lua, "margin", fills_screen ? 0 : row.margin);
+  constexpr int large_width = 480, large_height = 270;  // such as a background, which ends at its frame
+  const bool is_large = row.width >= large_width && row.height >= large_height;
+  row.margin = number_field(lua, "margin", is_large ? 0 : row.margin);
   row.whole = number_field(lua, "whole", 0);
   return row;
 }

@@ -13,6 +13,8 @@ namespace {
 // The drawing that is being made, one for each thread
 thread_local Drawing* drawing;
 
+// ---- Places ------------------------------------------------------------------------------------
+
 // Turns places of the source into pixels of the frame.
 struct Axes {
   Point right{1, 0}, down{0, 1};  // where a step to the right leads, and one down
@@ -31,6 +33,8 @@ thread_local std::vector<Axes> axes;  // one more within each `placed` and `slan
 
 // A sixty-fourth of a pixel is exact enough, and the same on every machine.
 float rounded(double value) { return static_cast<float>(std::round(value * 64) / 64); }
+
+// ---- Shapes ------------------------------------------------------------------------------------
 
 void add_path(Step::What what, std::initializer_list<Point> points = {}) {
   Step step{.what = what, .numbers = {}};
@@ -55,15 +59,6 @@ void add_stroke(double width) {
   drawing->push_back({.what = Step::stroke, .numbers = {rounded(width * scale)}});
 }
 
-// The arguments from this one on: x, y, x, y ...
-std::vector<Point> points_from(lua_State* lua, int argument) {
-  const int last = lua_gettop(lua), numbers = last - argument + 1;
-  if (numbers < 4 || numbers % 2 != 0) luaL_error(lua, "places are pairs of numbers, at least two");
-  std::vector<Point> points;
-  for (int i = argument; i < last; i += 2) points.push_back({luaL_checknumber(lua, i), luaL_checknumber(lua, i + 1)});
-  return points;
-}
-
 // ellipse(x, y, half its width, half its height)
 int ellipse(lua_State* lua) {
   constexpr double pull = 0.5523;  // bends a curve into a quarter of a circle
@@ -77,6 +72,15 @@ int ellipse(lua_State* lua) {
   add_path(Step::curve, {{x + bx, y - ry}, {x + rx, y - by}, {x + rx, y}});
   add_inside();
   return 0;
+}
+
+// The arguments from this one on: x, y, x, y ...
+std::vector<Point> points_from(lua_State* lua, int argument) {
+  const int last = lua_gettop(lua), numbers = last - argument + 1;
+  if (numbers < 4 || numbers % 2 != 0) luaL_error(lua, "places are pairs of numbers, at least two");
+  std::vector<Point> points;
+  for (int i = argument; i < last; i += 2) points.push_back({luaL_checknumber(lua, i), luaL_checknumber(lua, i + 1)});
+  return points;
 }
 
 void add_lines(const std::vector<Point>& points) {
@@ -123,6 +127,8 @@ int bend(lua_State* lua) {
   return 0;
 }
 
+// ---- Paint -------------------------------------------------------------------------------------
+
 // The colour that an argument names: one of art/colours.lua, "#rrggbb" or "#rrggbbaa". A missing one is transparent.
 Colour colour_of(lua_State* lua, int argument) {
   if (lua_isnoneornil(lua, argument)) return {0, 0, 0, 0};
@@ -156,6 +162,8 @@ int cover(lua_State* lua) {
   drawing->push_back(step);
   return 0;
 }
+
+// ---- Drawings that lie elsewhere, turned, scaled or slanted ------------------------------------
 
 // Calls the function at this place among the arguments, with all that follow it. What that draws lies along `changed`.
 int draw_along(const Axes& changed, lua_State* lua, int function) {

@@ -20,7 +20,7 @@ Sheet::Extent Sheet::extent_of(const Row& row, const std::vector<Picture>& pictu
 void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
   const Extent extent = extent_of(row, pictures);
   const int cell_width = extent.width + 2 * gap, height = name_height + extent.height + 2 * gap;
-  make_room(row.frames * cell_width, height);
+  make_room(row.frames * cell_width, height);  // all frames on one line, if it is long enough
   const int name_end = write(row.name);
   for (const Picture& picture : pictures) {
     make_room(cell_width, height);

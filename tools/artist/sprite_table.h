@@ -1,5 +1,5 @@
 #pragma once
-// Reads art/sprites.tsv and its kind for the sources.
+// Gives the sources the tables of sprites: art/sprites.tsv, and those of single levels.
 
 #include <string>
 
