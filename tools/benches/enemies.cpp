@@ -96,18 +96,19 @@ double cost_of_one_among(int enemies) {
   return (ms("a_frame_with/" + std::to_string(enemies) + "_enemies") - ms("a_frame_with/nobody")) / enemies;
 }
 
+int growth_beside_spawners() {
+  constexpr int settled = 3000, ten_minutes = 10 * 60 * 60;  // frames
+  SpawnerRoom room;
+  const int early = room.instances_after(settled);
+  return room.instances_after(ten_minutes) - early;
+}
+
 const Figure enemy_figures[] = {
     at_most(4, "times the frame of 150 plain movers when they are enemies",
             [] { return ms("a_frame_with/150_enemies") / ms("a_frame_with/plain_movers"); }),
     at_most(1.5, "times the cost of one enemy among 20 when it is among 400",
             [] { return cost_of_one_among(400) / cost_of_one_among(20); }),
-    count_at_most(15, "things more after ten minutes in a room with every spawner",
-                  [] {
-                    constexpr int ten_minutes = 10 * 60 * 60, settled = 3000;  // frames
-                    SpawnerRoom room;
-                    const int early = room.instances_after(settled);
-                    return room.instances_after(ten_minutes) - early;
-                  }),
+    count_at_most(15, "things more after ten minutes in a room with every spawner", growth_beside_spawners),
 };
 
 }  // namespace

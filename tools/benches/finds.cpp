@@ -10,6 +10,8 @@
 
 namespace {
 
+// ---- Toppings ----------------------------------------------------------------------------------
+
 struct Field {
   int left, top, apart;  // pixels: its corner, and from one topping of a row to the next
 };
@@ -46,8 +48,13 @@ const Figure same_tests[] = {
                   [] { return more_tests_for_many(/*culled*/ true); }),
 };
 
+// ---- Secrets -----------------------------------------------------------------------------------
+
 // A hall with three secrets, whose rules try to open them in every frame
 struct ThreeSecrets {
+  static constexpr int portal_y = 64;
+  static int portal_x(int secret) { return 500 + secret * 200; }
+
   Stage stage{long_hall(240)};
 
   ThreeSecrets() {
@@ -55,9 +62,6 @@ struct ThreeSecrets {
     make<obj_secretblock>(portal_x(1), portal_y);  // covers the second portal, so that it stays shut
     stage.run(2);
   }
-  static constexpr int portal_y = 64;
-  static int portal_x(int secret) { return 500 + secret * 200; }
-
   static void add_secret(int number) {
     auto& portal = make<obj_secretportal>(portal_x(number), portal_y);
     portal.trigger = number;

@@ -68,7 +68,7 @@ static bool run_benchmarks(int count, char** words) {
   return true;
 }
 
-// Prints a figure. Returns whether it holds, as one that the filter has left out does.
+// Prints a figure, and returns whether it holds. One whose benchmark the filter has left out is skipped, and holds.
 static bool print_and_judge(const Figure& figure) try {
   const double value = figure.value();
   const bool is_least = figure.sort == Figure::time_at_least;
@@ -96,12 +96,12 @@ int main(int count, char** words) {
   constexpr int fault = 1, wrong_words = 2;
   if (!counts_alone && !run_benchmarks(count, words)) return wrong_words;
 
-  int faults = 0;
+  bool all_hold = true;
   std::printf("\nMust hold\n");
   for (const Figure* figure : figures()) {
     if (counts_alone && figure->sort != Figure::count_at_most) continue;
     const bool holds = print_and_judge(*figure);
-    if (!holds) ++faults;
+    all_hold = all_hold && holds;
   }
-  return faults > 0 ? fault : 0;
+  return all_hold ? 0 : fault;
 }

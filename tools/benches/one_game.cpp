@@ -15,6 +15,8 @@
 
 namespace {
 
+// ---- What is noted -----------------------------------------------------------------------------
+
 struct RoomTime {
   double ms = 0;
   int frames = 0;
@@ -34,13 +36,6 @@ struct Homecoming {
   double mb = 0;
 };
 
-bool is_loading() { return exists<obj_loadingscreen>() || exists<obj_textureloading>(); }
-
-int loaded_pages(const std::string& group) {
-  const std::vector<int> pages = draw::pages_of(group);
-  return static_cast<int>(std::ranges::count_if(pages, draw::page_loaded));
-}
-
 // Looks at each frame of the game, and notes what the figures need.
 struct Watcher {
   std::vector<double> frames;  // milliseconds of each frame; sorted once the game is over
@@ -50,21 +45,21 @@ struct Watcher {
   FullestRoom fullest;
   std::vector<Homecoming> homecomings;
 
-  void watch_frame(void (*step)());
+  void watch_frame(void (*step)());  // `step` plays it
   void note_homecoming(const std::string& level);
 
  private:
   void count_pages();
 };
-Watcher* watcher = nullptr;  // set while the one game is played: other benchmarks step as well
 
-struct WatchedGame : OneGame {
-  void TestBody() override { play_to_the_verdict(); }
-  void look_around_after(const std::string& level) override {
-    OneGame::look_around_after(level);
-    watcher->note_homecoming(level);
-  }
-};
+// ---- Watching ----------------------------------------------------------------------------------
+
+bool is_loading() { return exists<obj_loadingscreen>() || exists<obj_textureloading>(); }
+
+int loaded_pages(const std::string& group) {
+  const std::vector<int> pages = draw::pages_of(group);
+  return static_cast<int>(std::ranges::count_if(pages, draw::page_loaded));
+}
 
 // The milliseconds for which this thread has worked. Other programs do not count.
 double cpu_ms() {
@@ -118,6 +113,18 @@ void Watcher::note_homecoming(const std::string& level) {
   homecoming.mb = megabytes_held();
 }
 
+// ---- The game ----------------------------------------------------------------------------------
+
+Watcher* watcher = nullptr;  // gets each frame of the one game; null while other benchmarks play
+
+struct WatchedGame : OneGame {
+  void TestBody() override { play_to_the_verdict(); }
+  void look_around_after(const std::string& level) override {
+    OneGame::look_around_after(level);
+    watcher->note_homecoming(level);
+  }
+};
+
 // Without a window, the graphics driver never frees a buffer. So it gets one for good.
 void keep_one_buffer() {
   constexpr int size = 1 << 20;  // bytes
@@ -164,6 +171,8 @@ const Watcher& played_game() {
   static const Watcher game = play_watched();
   return game;
 }
+
+// ---- Figures -----------------------------------------------------------------------------------
 
 double average_frame() {
   const std::vector<double>& frames = played_game().frames;

@@ -35,7 +35,7 @@ void play_below(benchmark::State& state, int pieces) {
   make<obj_monstersolid>(0, ground).scale_x = side;
   make<obj_robotmonster>(beside_the_pen, standing);
   stage.run(5);
-  for (auto _ : state) run_frame();  // does not draw
+  for (auto _ : state) run_frame();
 }
 BENCHMARK_CAPTURE(play_below, with_20_toys, 20);
 BENCHMARK_CAPTURE(play_below, with_2000_toys, 2000);

@@ -38,11 +38,6 @@ struct obj_walker : Thing {
   }
 };
 DEFINE_KIND(obj_walker)
-struct obj_ornament : Instance {
-  KIND(obj_ornament, Instance)
-  obj_ornament() { sprite = spr_solid; }
-};
-DEFINE_KIND(obj_ornament)
 
 constexpr int storeys = 10, storey_height = 300, storey_width = 4800;  // pixels
 
@@ -88,6 +83,13 @@ void walk(benchmark::State& state, SolidTest blocked) {
 }
 BENCHMARK_CAPTURE(walk, by_grid, blocked_by_grid);
 BENCHMARK_CAPTURE(walk, by_scan, blocked_by_scan);
+
+// Something that only rests
+struct obj_ornament : Instance {
+  KIND(obj_ornament, Instance)
+  obj_ornament() { sprite = spr_solid; }
+};
+DEFINE_KIND(obj_ornament)
 
 void scatter_ornaments(int count) {
   constexpr int in_a_row = 100, across = 40, down = 100, highest = 400;
