@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "bosses/final/finale.h"
 #include "enemies/framework/baddie.h"
 #include "enemies/monsters/monsters.h"
 #include "engine/files.h"
@@ -18,6 +19,8 @@
 #include "level/objects/toys/golf/golf.h"
 #include "player/core/player.h"
 #include "sprites.h"
+#include "story/films/ending.h"
+#include "story/films/resurrection.h"
 
 void refuse(Faults& faults, const Instance& thing, const std::string& why) {
   faults.push_back(placed_name(thing) + " " + why);
@@ -86,14 +89,15 @@ static void nobody_complains(Faults& faults) {
 // A scene without its director would never play, nor end.
 static void scenes_have_a_director(Faults& faults) {
   static constexpr struct {
-    const char *room, *director;
-  } scenes[] = {{"boss_zerodizazfinale", "obj_zadivadaz_finalecutscene"},
-                {"Endingroom", "obj_ending"},
-                {"Johnresurrectionroom", "obj_johnresurrection"},
-                {"Creditsroom", "obj_ending"}};
+    const char* room;
+    const Kind& director;
+  } scenes[] = {{"boss_zerodizazfinale", obj_zadivadaz_finalecutscene::kind},
+                {"Endingroom", obj_ending::kind},
+                {"Johnresurrectionroom", obj_johnresurrection::kind},
+                {"Creditsroom", obj_ending::kind}};
   for (const auto& scene : scenes)
-    if (current_room() == scene.room && count(*kind_named(scene.director)) == 0)
-      faults.push_back(concat(current_room(), ": has no ", scene.director));
+    if (current_room() == scene.room && count(scene.director) == 0)
+      faults.push_back(concat(current_room(), ": has no ", scene.director.name));
 }
 
 // Puts the player's feet on the ladder's upper end.

@@ -15,6 +15,8 @@
 
 namespace {
 
+// ---- What a level holds ------------------------------------------------------------------------
+
 // All things of a level. Most are there in both phases, and count once.
 Spots things_of(const Reach& calm, const Reach& escape) {
   Spots things;
@@ -93,6 +95,8 @@ void check_each_thing(const Level& level, const Spots& things, Faults& faults) {
   }
 }
 
+// ---- Its secrets in the secret world -----------------------------------------------------------
+
 // In the secret world, the room's portal must be within reach from its start. Tries the first lap, and the third, from
 // which on the secret world removes metal and rats.
 void check_in_secret_world(Room room, Faults& faults) {
@@ -106,6 +110,8 @@ void check_in_secret_world(Room room, Faults& faults) {
     if (faults.size() > before) return;  // each portal is reported once
   }
 }
+
+// ---- What everything is worth ------------------------------------------------------------------
 
 // Adds up the points and kills of everything in one combo, without a lap.
 void count_worth(const Spots& things, LevelFigures& figures) {

@@ -88,8 +88,8 @@ void bounce_off_floors(Survey& survey) {
     for (int column = 0; column < survey.columns; ++column) {
       if (!survey.at(column, row).floor) continue;
       const int highest = row - (riders_bounce - rise_from_hold);
-      for (int up = row; up >= highest && !survey.at(column, up).wall; --up)
-        survey.cells[survey.number_of(column, up)].hold = true;
+      for (int air = row; air >= highest && !survey.at(column, air).wall; --air)
+        survey.cells[survey.number_of(column, air)].hold = true;
     }
 }
 

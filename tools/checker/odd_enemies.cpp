@@ -47,7 +47,7 @@ void WatchedEnemy::count_frame() {
   if (frames_ % second == 0) turns_ = 0;
   if (self_.exists() && self_->in(states::chase, states::charge, states::rage)) last_chase_ = frames_;
 
-  const bool is_awake = static_cast<bool>(self_);
+  const bool is_awake = static_cast<bool>(self_);  // a Ref to a sleeping enemy tests false
   in_wall_ = is_awake && is_in_wall(*self_) ? in_wall_ + 1 : 0;
   in_another_ = is_awake && is_in_another(*self_) ? in_another_ + 1 : 0;
   if (!is_awake || self_->facing() == facing_) return;

@@ -34,7 +34,7 @@ void Reach::each_move(int place, Direction direction, Take take) const {
       const int neighbour = place + dy * survey.columns + dx;
       const int entered = direction == onwards ? neighbour : place;
       const int down = direction == onwards ? dy : -dy;
-      if (down > 0 && unlocked_cells_[entered].platform) continue;
+      if (down > 0 && unlocked_cells_[entered].platform) continue;  // never enters it from above
       take(Move{.place = neighbour, .breath = breath_for(dx, down), .pixels = dx && dy ? diagonal : cell});
     }
   const auto& links = direction == onwards ? links_ : links_back_;

@@ -23,8 +23,8 @@ inline constexpr int breath_up = 3;  // for a cell upwards
 
 class Reach {
  public:
-  using Places = std::vector<int>;  // a place is a cell's number, counted through all rooms
-  using Names = std::set<std::string>;
+  using Places = std::vector<int>;      // a place is a cell's number, counted through all rooms
+  using Names = std::set<std::string>;  // of locks
 
   // Searches these rooms, and all to which their passages and secret portals lead.
   Reach(std::vector<Room> rooms, RunPhase phase);

@@ -17,8 +17,8 @@ static bool is_sign(const Layer& layer, const Decoration& picture) {
 
 // Moves the view to the area, and makes the screen as large as it.
 static draw::Pixels photograph(const Box& area) {
-  view = {double(area.left), double(area.top), area.width() + 1.0, area.height() + 1.0};
-  draw::resize(area.width() + 1, area.height() + 1);
+  view = {double(area.left), double(area.top), double(area.columns()), double(area.rows())};
+  draw::resize(area.columns(), area.rows());
   draw::frame();
   return draw::pixels(draw::take_still().world);
 }

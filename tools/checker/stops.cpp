@@ -49,7 +49,7 @@ bool run_is_stopped(const Wall& wall, Bound bound, double speed) {
     const double cells_below = runner->y / cell - wall.foot.row;
     const bool bumps = runner->state == states::bump;
     is_stopped = bumps && std::abs(cells_past) < near && std::abs(cells_below) < near;
-    return !bumps && cells_past < near;
+    return !bumps && cells_past < near;  // false ends the run
   });
   input::set({});
   return is_stopped;

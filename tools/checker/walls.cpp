@@ -13,6 +13,14 @@ Where fallen(Where from) {
   return from;
 }
 
+// Eight steps back or, in a shorter run, its first one
+const Where& start_of_run_up(const Steps& run) {
+  constexpr std::size_t longest = 8;
+  return run.size() > longest ? run[run.size() - longest] : run.front();
+}
+
+// ---- Walls that the way leads over -------------------------------------------------------------
+
 // The height of the wall over which the next step leads, in cells. 0 if it leads over none: the wall goes on above that
 // step, or has a ceiling before it.
 int height_of_wall(const Where& before, const Where& next) {
@@ -34,11 +42,7 @@ Where stand_after(const Where& here, const Where& step, int height) {
   return fallen(has_room ? on_top : step);
 }
 
-// Eight steps back or, in a shorter run, its first one
-const Where& start_of_run_up(const Steps& run) {
-  constexpr std::size_t longest = 8;
-  return run.size() > longest ? run[run.size() - longest] : run.front();
-}
+// ---- Walls beyond a turn -----------------------------------------------------------------------
 
 bool turns_back(const Steps& run, const Where& next) {
   return run.size() > 1 && run[run.size() - 2].column == next.column;
@@ -66,6 +70,8 @@ std::optional<Wall> wall_beyond_turn(const Steps& run, const Where& next) {
   if (!leads_up(end, side, next.row)) return {};
   return Wall{.foot = end, .start = start_of_run_up(run), .side = side, .above = fallen(next), .beyond_turn = true};
 }
+
+// ---- The whole way -----------------------------------------------------------------------------
 
 // Follows a way, and finds the walls that are higher than `cleared`, and those beyond its turns.
 class WalkAlong {

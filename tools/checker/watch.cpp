@@ -192,6 +192,8 @@ Faults watch_room(Room room) {
   return faults;
 }
 
+// ---- The rooms of play ---------------------------------------------------------------------------
+
 bool has_map_in(Room room, const char* folder) {
   const files::Path map = files::Path(room_file(room)).lexically_relative(files::data("rooms"));
   return std::find(map.begin(), map.end(), folder) != map.end();

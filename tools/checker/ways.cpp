@@ -117,7 +117,7 @@ void search_ways(const Level& level, const Spots& things, Reach& calm, Reach& es
   calm.start_at(gate);
   const Reach::Names opened = calm.opened_locks();
   figures.hungry_secret = hunger_in_secrets(calm, opened, food);
-  calm.start_at(gate, opened);
+  calm.start_at(gate, opened);  // again: the secrets were searched from their own starts
   search_the_way_in(calm, food, figures, faults);
 
   // On the way back the player has no form, but whatever he could break on the way in stays broken.
