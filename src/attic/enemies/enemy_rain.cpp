@@ -1,5 +1,12 @@
-#include "enemies/framework/baddie.h"
+#include "enemies/roster/chargers/chicken.h"
+#include "enemies/roster/chargers/fencer.h"
+#include "enemies/roster/chargers/minijohn.h"
+#include "enemies/roster/flyers/ancho.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "enemies/roster/walkers/forknight.h"
+#include "enemies/roster/walkers/slime.h"
 #include "frame/utilities.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 
@@ -15,6 +22,31 @@ struct obj_enemyrain : Instance {
 };
 DEFINE_KIND(obj_enemyrain)
 
+static Kind* const falling_kinds[] = {&obj_minijohn::kind, &obj_banditochicken::kind, &obj_ancho::kind,
+                                      &obj_cheeseslime::kind, &obj_forknight::kind, &obj_fencer::kind,
+                                      &obj_noisegoblin::kind};
+
+static bool corner_is_in(const Kind& walls, double x, double y) {
+  const Box corner{pixel(x), pixel(y), pixel(x), pixel(y)};
+  return first_in(corner, walls);
+}
+
+// Moves a place down from a ceiling and then up from the floor, each time nearer to the player. An enemy that appeared
+// inside a wall would die at once.
+static Point out_of_walls(Point place, double player_x) {
+  constexpr double reach = 50;  // half the width and height of the space that an enemy needs, in pixels
+  for (const Kind* walls : {&obj_solid::kind, &obj_slope::kind, &obj_destructibles::kind}) {
+    for (const int way : {1, -1}) {  // down, up
+      const auto is_blocked = [&] {
+        const double edge = place.y - way * reach;
+        return corner_is_in(*walls, place.x - reach, edge) || corner_is_in(*walls, place.x + reach, edge);
+      };
+      while (is_blocked()) place = {Approach(place.x, player_x, 1), place.y + way};
+    }
+  }
+  return place;
+}
+
 void obj_enemyrain::alarm(int) {
   constexpr int most_enemies = 20;
   constexpr double spread = 500, above = 200;  // pixels from the player
@@ -22,10 +54,10 @@ void obj_enemyrain::alarm(int) {
   alarms[drops_enemy] = between_enemies;
   const auto* player = first<obj_player1>();
   if (!player || count<obj_baddie>() >= most_enemies) return;
-  const std::vector<Kind*> kinds = breeds_with(&Breed::dropped_by_ghost);
+  const Point place = out_of_walls({player->x + chance.real(-spread, spread), player->y - above}, player->x);
   const double last_x = std::max(room_width() - margin, margin);
-  const double at = std::clamp(player->x + chance.real(-spread, spread), margin, last_x);
-  auto& enemy = static_cast<obj_baddie&>(make(*chance.one_of(kinds), at, player->y - above));
+  auto& enemy = static_cast<obj_baddie&>(
+      make(*chance.one_of(falling_kinds), std::clamp(place.x, margin, last_x), place.y));
   enemy.important = true;
   enemy.state = states::stun;
   enemy.stunned = 50;
