@@ -19,24 +19,6 @@ DEFINE_KIND(obj_pizzaballOLDOLD)
 DEFINE_KIND(obj_golflauncher)
 DEFINE_KIND(obj_onebyone)
 
-// The pizza slices that a hole is worth
-static int slices_for(int strokes) {
-  if (strokes < 10) return 10;
-  if (strokes < 20) return 5;
-  return strokes < 30 ? 1 : 0;
-}
-
-// The ball is in: it is gone for good, and the blocks open that have shut the way on. Returns the pizza slices that the
-// hole is worth.
-static int end_hole(Instance& ball) {
-  global.baddieroom.add(ball.id());
-  remove(ball);
-  destroy_all<obj_pizzaballblock>();
-  const int slices = slices_for(global.golfhit);
-  global.golfhit = 0;
-  return slices;
-}
-
 // ---- The older ball ----------------------------------------------------------------------------
 
 obj_pizzaballOLD::obj_pizzaballOLD() { sprite = spr_pizzaball_roll; }
@@ -132,14 +114,18 @@ void obj_pizzaballOLD::be_sprung_up(double from_x) {
 
 // ---- On its way --------------------------------------------------------------------------------
 
+static void break_blocks_ahead(const Thing& ball) {
+  scr_destroy_destructibles(ball, ball.hsp, 0);
+  for (auto& block : ball.all_touching<obj_destroyablegolf>(ball.x + ball.hsp, ball.y)) destroy(block);
+}
+
 void obj_pizzaballOLD::roll() {
   constexpr double speed_of_current = 8;  // pixels a frame
   if (const auto* current = touching<obj_current>(x, y + 1)) send_rolling(sign(current->scale_x), speed_of_current);
   hsp = facing() * movespeed;
   frame_speed = movespeed / 20;
   if (thrown) {
-    scr_destroy_destructibles(*this, hsp, 0);
-    for (auto& block : all_touching<obj_destroyablegolf>(x + hsp, y)) destroy(block);
+    break_blocks_ahead(*this);
     turn_at_wall();
     if (stands() && !kicked) bounce();
   }
@@ -170,6 +156,26 @@ void obj_pizzaballOLD::bounce() {
 double obj_pizzaballOLD::friction() const {
   if (!thrown) return 0.1;
   return kicked ? 0.025 : 0;
+}
+
+// ---- In the hole -------------------------------------------------------------------------------
+
+// The pizza slices that a hole is worth
+static int slices_for(int strokes) {
+  if (strokes < 10) return 10;
+  if (strokes < 20) return 5;
+  return strokes < 30 ? 1 : 0;
+}
+
+// The ball is in: it is gone for good, and the blocks open that have shut the way on. Returns the pizza slices that the
+// hole is worth.
+static int end_hole(Instance& ball) {
+  global.baddieroom.add(ball.id());
+  remove(ball);
+  destroy_all<obj_pizzaballblock>();
+  const int slices = slices_for(global.golfhit);
+  global.golfhit = 0;
+  return slices;
 }
 
 void obj_pizzaballOLD::fall_into_hole() {

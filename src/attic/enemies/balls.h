@@ -5,16 +5,7 @@
 #include "enemies/framework/baddie.h"
 
 struct obj_balloon;
-
-// A robot that kicks any ball that touches it.
-struct obj_golflauncher : Thing {
-  KIND(obj_golflauncher, Thing)
-  bool use_collision = false;  // false: it stays where the map has placed it, also in the air
-  obj_golflauncher();
-  bool kick();  // false: its last kick goes on
-  void step() override;
-  void animation_end() override;
-};
+struct obj_golflauncher;
 
 // A golf ball. It lies still, or waits for the stroke of a player whose grab dash has teed it up, or moves (`thrown`).
 // The ball presses timer buttons. Springs, balloons and robots launch it.
@@ -51,10 +42,14 @@ struct obj_pizzaballOLD : Thing {
   void fall_into_hole();
 };
 
-// An even older ball: an enemy that is struck, grabbed and thrown like any other, but dies only in the hole.
-struct obj_pizzaballOLDOLD : obj_baddie {
-  KIND(obj_pizzaballOLDOLD, obj_baddie)
-  void decide() override;
+// A robot that kicks the ball when the two touch. Today's ball rolls past it.
+struct obj_golflauncher : Thing {
+  KIND(obj_golflauncher, Thing)
+  bool use_collision = false;  // false: it stays where the map has placed it, also in the air
+  obj_golflauncher();
+  bool kick();  // false: its last kick goes on
+  void step() override;
+  void animation_end() override;
 };
 
 // The reward for a hole: drops pizza slices on the player, one after the other.
@@ -67,4 +62,10 @@ struct obj_onebyone : Instance {
  private:
   enum Alarms { drops_slice };
   static constexpr int between_slices = 10;  // frames
+};
+
+// An even older ball: an enemy that is struck, grabbed and thrown like any other, but dies only in the hole.
+struct obj_pizzaballOLDOLD : obj_baddie {
+  KIND(obj_pizzaballOLDOLD, obj_baddie)
+  void decide() override;
 };

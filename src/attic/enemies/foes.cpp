@@ -17,6 +17,8 @@ DEFINE_KIND(obj_sausagemanOLD)
 DEFINE_KIND(obj_sausagemancigar)
 DEFINE_KIND(obj_trashOLD)
 
+// ---- The sausage -------------------------------------------------------------------------------
+
 // A player may put the sausage down inside a wall. From there it moves to where the player stands.
 void obj_weenieOLD::touch(Instance& other) {
   if (!other.is<obj_solid>()) return obj_baddie::touch(other);

@@ -1,6 +1,5 @@
 #pragma once
-// Things that followed an enemy in earlier editions: blows, a contact box, a plaster. Today only the squire makes one,
-// his contact box. Code that makes another has to set its `baddieID`.
+// Things that followed an enemy in earlier editions. Code that makes one has to set its `baddieID`.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"
@@ -16,13 +15,8 @@ struct FollowsEnemy : Instance {
   void follow();  // takes on the enemy's place and direction
 };
 
-// A plaster that sticks to an enemy.
-struct obj_enemybandaid : FollowsEnemy {
-  KIND(obj_enemybandaid, FollowsEnemy)
-  void end_step() override { step(); }  // the enemy has just moved
-};
-
-// The older contact box of an enemy. A bullet kills the enemy at any time, a player's blow only while `stun` is set.
+// The older contact box of an enemy, which only the squire still has. A bullet kills the enemy at any time, a player's
+// blow only while `stun` is set.
 struct obj_baddiecollisionboxother : FollowsEnemy {
   KIND(obj_baddiecollisionboxother, FollowsEnemy)
   TOUCHES(obj_player, obj_shotgunbullet)
@@ -34,7 +28,13 @@ struct obj_baddiecollisionboxother : FollowsEnemy {
   void kill();
 };
 
-// ---- Blows -------------------------------------------------------------------------------------
+// ---- Made by nobody today ----------------------------------------------------------------------
+
+// A plaster that sticks to an enemy.
+struct obj_enemybandaid : FollowsEnemy {
+  KIND(obj_enemybandaid, FollowsEnemy)
+  void end_step() override { step(); }  // the enemy has just moved
+};
 
 // The blow of a thrown enemy: it kills other enemies on its way.
 struct obj_chargeenemyhitbox : FollowsEnemy {
@@ -53,17 +53,17 @@ struct obj_enguardehitbox : FollowsEnemy {
   void draw() override {}
 };
 
-// The blow of the cool pineapple's walk.
+// The outline of the cool pineapple's blow, while it walks or stands. This one hurts nobody: an obj_forkhitbox does.
 struct obj_pineahitbox : FollowsEnemy {
   KIND(obj_pineahitbox, FollowsEnemy)
   void step() override;
   void draw() override {}
 
  protected:
-  States lasts{states::idle, states::walk};  // the pineapple's states in which the blow exists
+  States lasts{states::idle, states::walk};  // the pineapple's states in which the outline exists
 };
 
-// The blow of the cool pineapple's spin. The pineapple itself has no script for that state, so the blow also moves it.
+// The outline of its spin. The pineapple itself has no script for that state, so the outline moves it, too.
 struct obj_pineabreakdancehitbox : obj_pineahitbox {
   KIND(obj_pineabreakdancehitbox, obj_pineahitbox)
   int breakdance = 0;  // frames that are left of the spin; set by its maker

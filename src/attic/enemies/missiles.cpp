@@ -12,11 +12,15 @@ DEFINE_KIND(obj_clownballoon_projectile)
 DEFINE_KIND(obj_stickycheeseprojectile)
 DEFINE_KIND(obj_banditochicken_projectile)
 
+// ---- The goblins' bomb -------------------------------------------------------------------------
+
 obj_banditobomb::obj_banditobomb() {
   grabbable = false;
   light();
   countdown = 80;
 }
+
+// ---- The clown's balloon -----------------------------------------------------------------------
 
 void obj_clownballoon::create() {
   sprite = spr_clownballoon;
@@ -51,6 +55,8 @@ void obj_clownballoon_projectile::touch(obj_player& player) {
   player.clowntimer = 150;  // frames of the ride
 }
 
+// ---- The drop of cheese ------------------------------------------------------------------------
+
 void obj_stickycheeseprojectile::create() {
   sprite = spr_stickycheeseprojectile;
   frame = chance_of_looks.whole(0, frames() - 1);
@@ -73,6 +79,8 @@ void obj_stickycheeseprojectile::touch(obj_player& player) {
   player.sprite = player.spr_cheesepepfall;
   player.frame = 0;
 }
+
+// ---- The chicken's bone ------------------------------------------------------------------------
 
 void obj_banditochicken_projectile::create() {
   sprite = spr_junkenemy;

@@ -12,12 +12,14 @@
 
 DEFINE_KIND(obj_weeniesquireOLD)
 
+static constexpr int between_clouds = 20;  // of dust, in frames
+
 void obj_weeniesquireOLD::create() {
   obj_baddie::create();
   auto& box = make<obj_baddiecollisionboxother>(x, y);
   box.baddieID = this;
   box.sprite = sprite;
-  dustbuffer = 20;
+  dustbuffer = between_clouds;
 }
 
 void obj_weeniesquireOLD::run_state() {
@@ -54,7 +56,7 @@ void obj_weeniesquireOLD::gallop() {
 void obj_weeniesquireOLD::raise_dust() {
   --dustbuffer;
   if (dustbuffer > 0) return;
-  dustbuffer = 20;
+  dustbuffer = between_clouds;
   make<obj_cloudeffect>(x, y + feet_below);
 }
 

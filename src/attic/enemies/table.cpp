@@ -46,7 +46,7 @@ static const AddedRows<Breed> older_breeds = {
      .state = states::idle,
      .hp = 8,
      .sight = {.width = 400, .height = 20, .plumb = true},
-     .cues = {{spr_tank_spawnenemy, 5}},
+     .cues = {{spr_tank_spawnenemy, obj_tankOLD::hatch_opens_on}},
      .never_scared = true,
      .no_contact_box = true},
     {.kind = &obj_trashOLD::kind,

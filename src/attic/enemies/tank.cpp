@@ -1,7 +1,5 @@
 #include "attic/enemies/tank.h"
 
-#include <utility>
-
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -36,11 +34,12 @@ void obj_tankOLD::attack_at_sight(const obj_player& player) {
 void obj_tankOLD::begin_attack(const obj_player& player) {
   face(player);
   hsp = 0;
-  const bool releases = std::exchange(releases_next, !releases_next);
-  if (releases) {
+  if (releases_next) {
+    releases_next = false;
     state = releases_one;
     return show(spr_tank_spawnenemy);
   }
+  releases_next = true;
   state = chance.one_of({aims, winds_up});
   show(state == winds_up ? spr_tank_chargestart : spr_tank_shoot);
 }
@@ -74,10 +73,9 @@ Sprite obj_tankOLD::stunned_look() const {
 }
 
 void obj_tankOLD::release() {
-  constexpr int hatch_opens = 5;  // drawing of its pose
   if (at_last_frame()) return walk_on();
   const bool has_released = bombreset > 0;
-  if (picture() != hatch_opens || has_released) return;
+  if (picture() != hatch_opens_on || has_released) return;
   bombreset = pause_after_attack;
   auto& slime = static_cast<obj_baddie&>(make(usual_enemy(), x, y - 19));
   slime.important = true;

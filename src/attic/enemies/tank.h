@@ -8,6 +8,7 @@
 struct obj_tankOLD : obj_baddie {
   KIND(obj_tankOLD, obj_baddie)
   TOUCHES(obj_player, obj_baddie)
+  static constexpr int hatch_opens_on = 5;  // the frame of `spr_tank_spawnenemy` in which the slime comes out
   void run_state() override;
   Sprite stunned_look() const override;
   void touch(obj_player& player);
