@@ -32,12 +32,14 @@ void obj_audioconfig::step() {
   scr_getinput(*this);
   select_row();
   const bool confirms = key_jump || input::pressed(key::enter);
-  if (confirms) {  // the volumes count from now on, also if this closes the page
-    for (int row = 0; row < volumes; ++row) global.*volume_rows[row].volume = audiosaved[row] / 100.0;
-    set_audio_config();
-    if (audio_select == back) return go_back();
-  }
+  if (confirms) put_in_force();
+  if (confirms && audio_select == back) return go_back();
   turn_volume();
+}
+
+void obj_audioconfig::put_in_force() {
+  for (int row = 0; row < volumes; ++row) global.*volume_rows[row].volume = audiosaved[row] / 100.0;
+  set_audio_config();
 }
 
 // Of two presses in consecutive frames, only the first one counts.

@@ -20,6 +20,7 @@ struct obj_audioconfig : Instance, Keys {
   int key_buffer = 0;                           // frames until a held direction turns the volume again
 
   void select_row();
+  void put_in_force();  // all shown volumes
   void go_back();
   void turn_volume();
 };

@@ -17,6 +17,7 @@ void obj_erasegame::step() {
   remove(*this);
 }
 
+// Without keys in the options, the player has the usual ones again.
 void obj_erasegame::erase() {
   Ini& options = savesystem().ini_str_options;
   for (const char* section : {"Input", "InputConfig", "ControlsKeys", "ControlsKeys2", "ControllerButton"})

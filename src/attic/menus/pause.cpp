@@ -22,6 +22,8 @@
 
 DEFINE_KIND(obj_pauseOLD)
 
+// ---- The fade ----------------------------------------------------------------------------------
+
 // Darkens the picture, opens or closes the pause while it is black, and brightens again.
 struct obj_pausefadeout : Instance {
   KIND(obj_pausefadeout, Instance)
@@ -50,6 +52,8 @@ void obj_pausefadeout::step() {
   fadein = true;
   if (auto* menu = first<obj_pauseOLD>()) menu->open_or_close(*this);
 }
+
+// ---- The menu ----------------------------------------------------------------------------------
 
 void obj_pauseOLD::create() { depth = options_depth + 1; }
 
@@ -100,7 +104,7 @@ void obj_pauseOLD::choose() {
 void obj_pauseOLD::open_or_close(Instance& fade) {
   if (!pause) return stop_world(fade);
   let_world_go_on();
-  scr_deactivate_escape();
+  scr_deactivate_escape();  // what waits in hidden areas sleeps on
 }
 
 // Freezes everything but the menu and its fade. The game's own pause lets the clock run on: this one stops it, too.
@@ -179,7 +183,7 @@ static void go_to_title() {
 }
 
 void obj_pauseOLD::exit_level() {
-  const bool to_title = leads_to_title();
+  const bool to_title = leads_to_title();  // asked before `end_run`, which ends pizza time
   savesystem().request_saves();
   end_run();
   forget_run();
