@@ -8,6 +8,12 @@
 #include "player/moveset/dynamite.h"
 #include "sprites.h"
 
+static void slow_down_on_ground(obj_player& player) {
+  if (player.grounded) player.movespeed = Approach(player.movespeed, 0, 0.1);
+}
+
+// ---- The dynamite ------------------------------------------------------------------------------
+
 static bool has_thrown_dynamite(const obj_player& player) {
   for (const auto& stick : all<obj_dynamite>())
     if (stick.playerid == AnyRef(player)) return true;
@@ -27,26 +33,6 @@ static void throw_dynamite(obj_player& player, bool runs) {
   go_into(player, states::dynamite, spr_playerV_dynamitethrow);
 }
 
-static void use_weapon(obj_player& player) {
-  const bool runs = player.in(states::mach1, states::mach2, states::mach3);
-  if (!runs && !player.in(states::normal, states::jump, states::crouch)) return;
-  if (player.key_shoot2 && !has_thrown_dynamite(player)) {
-    throw_dynamite(player, runs);
-  } else if (player.key_slap2) {
-    player.input_buffer_slap = 0;
-    go_into(player, states::revolver, spr_playerV_revolverstart);
-  }
-}
-
-static const AddedRows<StandIn> weapons_of_v = {[](obj_player& player) {
-  if (player.character == "V") use_weapon(player);
-  return false;  // the script of his state runs, too
-}};
-
-static void slow_down_on_ground(obj_player& player) {
-  if (player.grounded) player.movespeed = Approach(player.movespeed, 0, 0.1);
-}
-
 static void scr_player_dynamite(obj_player& player) {
   slow_down_on_ground(player);
   player.hsp = player.grounded ? 0 : player.xscale * player.movespeed;
@@ -54,6 +40,8 @@ static void scr_player_dynamite(obj_player& player) {
   const bool runs_on = player.key_attack && player.hsp != 0;
   if (player.at_last_frame()) player.state = runs_on ? states::mach2 : states::normal;
 }
+
+// ---- The revolver ------------------------------------------------------------------------------
 
 static void fire_revolver(obj_player& player) {
   player.show(player.grounded ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
@@ -88,6 +76,24 @@ static void scr_player_revolver(obj_player& player) {
     end_shot_in_air(player);
   }
 }
+
+// ---- Which weapon he takes ---------------------------------------------------------------------
+
+static void use_weapon(obj_player& player) {
+  const bool runs = player.in(states::mach1, states::mach2, states::mach3);
+  if (!runs && !player.in(states::normal, states::jump, states::crouch)) return;
+  if (player.key_shoot2 && !has_thrown_dynamite(player)) {
+    throw_dynamite(player, runs);
+  } else if (player.key_slap2) {
+    player.input_buffer_slap = 0;
+    go_into(player, states::revolver, spr_playerV_revolverstart);
+  }
+}
+
+static const AddedRows<StandIn> weapons_of_v = {[](obj_player& player) {
+  if (player.character == "V") use_weapon(player);
+  return false;  // the script of his state runs, too
+}};
 
 static const AddedRows<StateRow> gunslingers_moves = {
     {states::revolver, scr_player_revolver},

@@ -9,11 +9,36 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+// ---- The charge --------------------------------------------------------------------------------
+
 static void charge_with_key(obj_player& player) {
   if (!player.key_attack || player.faces_wall()) return;
   if (player.move != 0) player.xscale = player.move;
   go_into(player, states::shoulderbash, spr_dizirozad_shoulderstart);
 }
+
+static void scr_player_shoulderbash(obj_player& player) {
+  const bool winds_up = player.sprite == spr_dizirozad_shoulderstart;
+  player.movespeed = winds_up ? 12 : Approach(player.movespeed, 10, 0.5);
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = 0.35;
+  if (player.ended(spr_dizirozad_shoulderstart)) player.sprite = spr_dizirozad_shoulderloop;
+  const bool lets_go = !winds_up && !player.key_attack;
+  if (lets_go || player.faces_wall()) player.state = states::normal;
+  player.cut_jump(20);
+  if (presses_jump(player)) {
+    take_off(player, player.jump_speed);
+    player.jumpstop = false;
+    scr_event_soundeffect(player.jumpsnd, player.x, player.y);
+  }
+  player.leave_cloud(obj_dashcloud::kind);
+}
+
+static const AddedRows<StateRow> painters_moves = {
+    {states::shoulderbash, scr_player_shoulderbash, traits::deadly | traits::rams},
+};
+
+// ---- On foot and in the air --------------------------------------------------------------------
 
 struct ChangeOfPace {
   double gain, loss;  // of speed, a frame
@@ -80,24 +105,3 @@ static const AddedRows<StandIn> moves_of_m = {[](obj_player& player) {
   else fly_as_m(player);
   return true;  // in place of the state's own script
 }};
-
-static void scr_player_shoulderbash(obj_player& player) {
-  const bool winds_up = player.sprite == spr_dizirozad_shoulderstart;
-  player.movespeed = winds_up ? 12 : Approach(player.movespeed, 10, 0.5);
-  player.hsp = player.xscale * player.movespeed;
-  player.frame_speed = 0.35;
-  if (player.ended(spr_dizirozad_shoulderstart)) player.sprite = spr_dizirozad_shoulderloop;
-  const bool lets_go = !winds_up && !player.key_attack;
-  if (lets_go || player.faces_wall()) player.state = states::normal;
-  player.cut_jump(20);
-  if (presses_jump(player)) {
-    take_off(player, player.jump_speed);
-    player.jumpstop = false;
-    scr_event_soundeffect(player.jumpsnd, player.x, player.y);
-  }
-  player.leave_cloud(obj_dashcloud::kind);
-}
-
-static const AddedRows<StateRow> painters_moves = {
-    {states::shoulderbash, scr_player_shoulderbash, traits::deadly | traits::rams},
-};

@@ -14,7 +14,7 @@ obj_characterswitch::obj_characterswitch() { sprite = spr_characterswitch; }
 void obj_characterswitch::touch(obj_player& player) {
   player.character = player.character == "P" ? "N" : "P";
   player.scr_characterspr();
-  scr_changetoppings();
+  scr_changetoppings();  // some blocks show each character another face
   destroy(*this);
 }
 

@@ -8,8 +8,8 @@ struct obj_player;
 // Turns the chef into the prankster, and everybody else into the chef.
 struct obj_characterswitch : Instance {
   KIND(obj_characterswitch, Instance)
-  obj_characterswitch();
   TOUCHES(obj_player)
+  obj_characterswitch();
   void touch(obj_player& player);
 };
 

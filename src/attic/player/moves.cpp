@@ -9,6 +9,8 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+// ---- Standing still ----------------------------------------------------------------------------
+
 static void scr_player_bossdefeat(obj_player&) {}  // the player keeps his pose
 static void scr_player_boulder(obj_player& player) { player.visible = false; }  // the boulder hides him
 
@@ -34,6 +36,8 @@ static void scr_player_ghostpossess(obj_player& player) {
   player.visible = !player.possessID;
   if (player.visible) go_into(player, states::ghost, player.spr_ghostidle);
 }
+
+// ---- Sliding and running -----------------------------------------------------------------------
 
 // The player slips along the floor, and can steer only in the air.
 static void scr_player_estampede(obj_player& player) {
@@ -65,6 +69,8 @@ static void scr_player_current(obj_player& player) {
   player.sprite = spr_player_slipnslide;
   if (!player.touching<obj_current>()) player.state = states::normal;
 }
+
+// ---- Hanging and falling -----------------------------------------------------------------------
 
 // The player hangs on a hook until he jumps.
 static void scr_player_hook(obj_player& player) {

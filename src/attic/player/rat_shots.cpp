@@ -12,6 +12,8 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
+// ---- The shots ---------------------------------------------------------------------------------
+
 // An arrow that turns towards an enemy, and ends in the one that it kills.
 struct obj_playernoisearrow : obj_shotgunbullet {
   KIND(obj_playernoisearrow, obj_shotgunbullet)

@@ -12,6 +12,8 @@
 #include "transformations/form.h"
 #include "transformations/rider/brickball.h"
 
+// ---- The thrown rat ----------------------------------------------------------------------------
+
 // The thrown rat hangs below the rider's feet until he kicks it down. It breaks what it falls on, also metal.
 struct obj_ratmountgroundpound : FlungRat {
   KIND(obj_ratmountgroundpound, FlungRat)

@@ -21,7 +21,7 @@ void scatter_pellets(const obj_player& player, bool down) {
     pellet.spdh = down ? -10 : 4 * spread;  // upwards
     if (!down) continue;
     pellet.spd = 5 * spread;  // ahead
-    pellet.sprite = sprite10391;
+    pellet.sprite = sprite10391;  // a pellet that points down
     pellet.smoke_behind = 32;
   }
 }
