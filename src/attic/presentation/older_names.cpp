@@ -1,4 +1,4 @@
-// Things that older maps may know by other names than today's.
+// Today's things under older names, for maps from outside. No map of the house uses these names.
 
 #include "presentation/effects/effects.h"
 #include "presentation/music.h"
