@@ -1,5 +1,7 @@
-// Forms and moves of earlier editions, which only the console reaches. The keys wait for what has to happen, see
-// devtools/key_script.h.
+// Forms and moves of earlier editions, which only the console reaches.
+//
+// The keys are held until something has happened: "none?normal" until the player's state is `normal`, "up^150" until
+// his y is at most 150, "right>600" until his x is at least 600. devtools/key_script.h explains all signs.
 
 #include "level/objects/blows/bullet.h"
 #include "sprites.h"

@@ -1,3 +1,5 @@
+// Kung fu, a mode in which each hit that is not blocked costs a life (src/attic/player/kungfu.cpp)
+
 #include "frame/solids.h"
 #include "global.h"
 #include "level/objects/passages/fade.h"

@@ -12,7 +12,7 @@ TEST_F(OlderRat, TakesJunkIntoItsMouthAndSpitsItOut) {
   constexpr int mouth_is_open = 5;  // picture
   constexpr double speed_of_spit = 22;
   auto& junk = make<obj_junk>(rider.x, rider.y);
-  rider.isvavevar = rider.vedir = true;
+  rider.isvavevar = rider.vedir = true;  // the rider is played, and his rat is with him
   rider.state = states::ratmountattack;
   s.run(2);
   EXPECT_EQ(rider.state, states::ratmount);

@@ -24,11 +24,12 @@ TEST_F(Coop, APlayerFliesToTheOtherOneAndStaysWithHimUntilHeJumps) {
 TEST_F(Coop, AFlagShowsForAMomentWhoThePlayerHasBecome) {
   coop = true;
   const auto& flag = make<obj_coopflag>();
+  constexpr int still_shows = 140, is_gone = 210;  // frames after the change. In between the flag blinks
   for (const char* character : {"N", "P"}) {
     player.character = character;
-    stage.run(140);
+    stage.run(still_shows);
     EXPECT_TRUE(flag.visible) << character;
-    stage.run(70);
+    stage.run(is_gone - still_shows);
     EXPECT_FALSE(flag.visible) << character;
   }
 }
