@@ -34,7 +34,7 @@ TEST_F(OneGame, WithPerfectRunsGivesAHundredPercent) {
 
 TEST_F(OneGame, CanBeFinishedWithJustEnoughMoneyForTheDoors) {
   // Their fast runs leave out toppins, and with them all money that no door costs.
-  hurries_through = {"entrance", "medieval", "forest", "minigolf"};
+  hurries_through = {"entrance", "saloon", "forest", "plage"};
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
   EXPECT_EQ(spare_money(), 0);
