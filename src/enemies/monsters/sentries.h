@@ -58,7 +58,7 @@ struct obj_patrolcone : SearchLight {
   KIND(obj_patrolcone, SearchLight)
   static constexpr double len = 300, size = 24;  // length in pixels, and angle to either side in degrees
   Ref<Sentry> baddieID;
-  double xoffset = 0;      // the `eye` of its sentry
+  double xoffset = 16;     // the `eye` of its sentry
   bool collision = false;  // a player is in it
 
   obj_patrolcone() { depth = -2e6; }  // the darkness does not dim the count
