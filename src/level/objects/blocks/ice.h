@@ -9,7 +9,8 @@ struct IceBlock : Breakable {
   void clear_away() override;
 };
 
-// Ice of any size, which only the heater melts. The toppings inside it are pale and stand still.
+// Ice of any size. Only the heater melts it, and a burning pudding that runs into it. The toppings inside it are pale
+// and stand still.
 struct obj_iceblock : IceBlock {
   KIND(obj_iceblock, IceBlock)
   obj_iceblock();
