@@ -6,7 +6,7 @@
 
 // The bench counts pages, draw calls, memory and allocations, in single rooms and in one whole game with its pictures.
 TEST(Bench, FindsNoNumberAboveItsLimit) {
-#ifdef __SANITIZE_ADDRESS__
+#ifdef SANITIZED
   GTEST_SKIP() << "the sanitizers need additional memory";
 #endif
   std::filesystem::create_directories(files::save_folder());

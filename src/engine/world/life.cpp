@@ -9,9 +9,9 @@ World& World::get() {
   return world;
 }
 
-#ifdef __SANITIZE_ADDRESS__  // with a pool, it would not notice the use of a deleted instance
+#ifdef SANITIZED  // with a pool, it would not notice the use of a deleted instance
 void* Instance::operator new(std::size_t size) { return ::operator new(size); }
-void Instance::operator delete(void* memory, std::size_t size) { ::operator delete(memory, size); }
+void Instance::operator delete(void* memory, std::size_t) { ::operator delete(memory); }
 #else
 static auto& instance_memory() {
   static auto& memory = *new std::pmr::unsynchronized_pool_resource({.largest_required_pool_block = 16384});

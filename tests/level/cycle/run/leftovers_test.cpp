@@ -126,7 +126,7 @@ struct Leftovers : LittleLevel {
     const Beginning now = begin_anew();
     EXPECT_EQ(now.things, usual[0].things) << after;
     EXPECT_EQ(now.tunes, usual[0].tunes) << after;
-#ifndef __SANITIZE_ADDRESS__  // the sanitizers fill the gaps between fields, which this would compare, too
+#ifndef SANITIZED  // the sanitizers fill the gaps between fields, which this would compare, too
     const std::string in_player =
         places_in<Struck, Keys, Poses, Travels, Encounters, ClownRide, Interrupted, KeyMemory, PoseFlags, Trails,
                   Safety, Powers, Revolver, PogoCharge, HeldSounds, SoundMemory, Notes, Momentum>(
