@@ -1,6 +1,6 @@
 #pragma once
 // What is known of a player beside his moves, each record for one purpose. The end of a run makes them new, but keeps
-// most of `Travels` and `Encounters`, and the clocks that run out by themselves (reset.cpp).
+// `Encounters`, most of `Travels`, and the clocks that run out by themselves (reset.cpp).
 
 #include <string>
 #include <vector>
@@ -49,13 +49,17 @@ struct Travels {
 
 struct Encounters {
   AnyRef baddiegrabbedID;        // the enemy or object that the player holds
-  bool heavy = false;            // what the player holds is heavy
   Ref<obj_hamkuff> hamkuffID;    // the hamkuff that has chained the player
   Ref<obj_baddie> parryID;       // the enemy whose fork was parried: later parries strike it from any distance
   AnyRef tube_id;                // the last piece of a tube, which does not take the player again
-  IdList hitlist;                // what this lunge has hit
   std::vector<Sprite> animlist;  // poses of blows that were shown already: each comes once before any comes again
   int farmerpos = 0;             // which of the three farmers walks in front
+};
+
+// What the player's hands hold and hit
+struct Grasp {
+  bool heavy = false;  // what the player holds is heavy
+  IdList hitlist;      // what this lunge has hit
 };
 
 struct ClownRide {
@@ -172,5 +176,5 @@ struct PogoCharge {
 
 // ------------------------------------------------------------------------------------------------
 
-struct PlayerRecords : Travels, Encounters, ClownRide, Interrupted, KeyMemory, Cooldowns, MovesToTell, PoseFlags,
-                       Trails, Safety, Powers, Revolver, PogoCharge {};
+struct PlayerRecords : Travels, Encounters, Grasp, ClownRide, Interrupted, KeyMemory, Cooldowns, MovesToTell,
+                       PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge {};

@@ -68,15 +68,14 @@ static void reset_records(obj_player& player) {
 
 // Makes the records of a run new. Of all others, the player loses only the fields that are reset one by one.
 void obj_player::forget_form_and_moves() {
-  reset_records<Struck, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, Notes,
-                Momentum>(*this);
-  isvavevar = vedir = heavy = skateboarding = false;
+  reset_records<Struck, Grasp, ClownRide, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver,
+                PogoCharge, Notes, Momentum>(*this);
+  isvavevar = vedir = false;
   sound_event_instance_release(snd_voiceok);
   snd_voiceok = sound_event_create_instance("event:/sfx/voice/ok");  // the rider has another voice
   jumpstop = flash = key_particles = false;
   attacking = grabbing = instakillmove = cutscene = false;
   ladderbuffer = 0;
-  hitlist.clear();
 }
 
 void scr_playerreset() {

@@ -128,8 +128,8 @@ struct Leftovers : LittleLevel {
     EXPECT_EQ(now.tunes, usual[0].tunes) << after;
 #ifndef SANITIZED  // the sanitizers fill the gaps between fields, which this would compare, too
     const std::string in_player =
-        places_in<Struck, Keys, Poses, Travels, Encounters, ClownRide, Interrupted, KeyMemory, PoseFlags, Trails,
-                  Safety, Powers, Revolver, PogoCharge, HeldSounds, SoundMemory, Notes, Momentum>(
+        places_in<Struck, Keys, Poses, Travels, Encounters, Grasp, ClownRide, Interrupted, KeyMemory, PoseFlags,
+                  Trails, Safety, Powers, Revolver, PogoCharge, HeldSounds, SoundMemory, Notes, Momentum>(
             player, changed(&Beginning::player, now));
     const std::string in_global =
         places_in<Kept, FrameGlobals, SoundGlobals, PlayerGlobals, PresentationGlobals, EnemyGlobals, BossGlobals,
