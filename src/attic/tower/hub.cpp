@@ -6,7 +6,6 @@
 #include "frame/added_rows.h"
 #include "global.h"
 #include "level/objects/movers/platforms.h"
-#include "level/objects/toys/props.h"
 #include "player/core/player.h"
 #include "story/cutscene.h"
 #include "story/story_props.h"

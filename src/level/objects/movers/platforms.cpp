@@ -9,6 +9,7 @@
 DEFINE_KIND(obj_moving_hstop)
 DEFINE_KIND(obj_moving_vstop)
 DEFINE_KIND(obj_movingplatform)
+DEFINE_KIND(obj_pizzamech)
 DEFINE_KIND(obj_fallingplatform)
 DEFINE_KIND(obj_knightplatform)
 
@@ -88,6 +89,12 @@ void obj_movingplatform::take_riders() {
     const bool is_fast = std::abs(vsp) > 2;  // the player keeps up with a slower one by himself
     if (is_fast) player.vsp_carry = vsp;
   }
+}
+
+obj_pizzamech::obj_pizzamech() { sprite = spr_pizzamech; }
+void obj_pizzamech::begin_step() {
+  if (poweredon) obj_movingplatform::begin_step();
+  else active = false;
 }
 
 // ---- Falling and rising ------------------------------------------------------------------------

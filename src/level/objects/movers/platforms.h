@@ -45,6 +45,15 @@ struct obj_movingplatform : Lift {
   void take_riders();
 };
 
+// A moving platform that works only with `poweredon`.
+struct obj_pizzamech : obj_movingplatform {
+  KIND(obj_pizzamech, obj_movingplatform)
+  FIELDS(poweredon)
+  bool poweredon = false;
+  obj_pizzamech();
+  void begin_step() override;
+};
+
 // Falls some time after a player has landed on it, and comes back.
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)

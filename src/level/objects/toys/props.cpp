@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "frame/holidays.h"
+#include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/effects/effects.h"
@@ -13,7 +14,6 @@ DEFINE_KIND(obj_grandma)
 DEFINE_KIND(obj_beedeco)
 DEFINE_KIND(obj_olivebubbledeco)
 DEFINE_KIND(obj_ratprop)
-DEFINE_KIND(obj_pizzamech)
 DEFINE_KIND(obj_cheeseboat)
 DEFINE_KIND(obj_cheesedragonshadow)
 DEFINE_KIND(obj_KLV)
@@ -98,13 +98,7 @@ void obj_ratprop::step() {
   scr_collide();
 }
 
-// ---- Platform and boat -------------------------------------------------------------------------
-
-obj_pizzamech::obj_pizzamech() { sprite = spr_pizzamech; }
-void obj_pizzamech::begin_step() {
-  if (poweredon) obj_movingplatform::begin_step();
-  else active = false;
-}
+// ---- The boat ----------------------------------------------------------------------------------
 
 obj_cheeseboat::obj_cheeseboat() {
   sprite = spr_cheeseboat;

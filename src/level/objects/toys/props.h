@@ -1,7 +1,7 @@
 #pragma once
 // Decorations, each with one simple behaviour. None of them hurts or pays.
 
-#include "level/objects/movers/platforms.h"
+#include "engine/fields.h"
 #include "player/core/player.h"
 
 // An old woman who knits, and panics in pizza time.
@@ -48,15 +48,6 @@ struct obj_ratprop : Thing {
   void create() override;
   void alarm(int which) override;
   void step() override;
-};
-
-// A moving platform that works only with `poweredon`.
-struct obj_pizzamech : obj_movingplatform {
-  KIND(obj_pizzamech, obj_movingplatform)
-  FIELDS(poweredon)
-  bool poweredon = false;
-  obj_pizzamech();
-  void begin_step() override;
 };
 
 // A boat of cheese. It falls, and lies where it lands.

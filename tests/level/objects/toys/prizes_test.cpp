@@ -1,6 +1,7 @@
 // Things that a player uses up, and things that are only there to be seen, in the practice room "prizes"
 
 #include "level/cycle/escape/countdown.h"
+#include "level/objects/movers/platforms.h"
 #include "level/objects/toys/asteroid.h"
 #include "level/objects/toys/cards.h"
 #include "level/objects/toys/props.h"
