@@ -20,7 +20,7 @@ void obj_morthitbox::add_touches(Kind& kind) {
 void obj_morthitbox::create() {
   sprite = spr_morthitbox;
   visible = false;
-  alarms[0] = 15;  // frames until the blow is over
+  alarms[ends] = 15;  // frames until the blow is over
 }
 
 void obj_morthitbox::aim(obj_player& player, int direction) {

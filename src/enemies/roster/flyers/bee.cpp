@@ -17,7 +17,7 @@ void obj_bee::create() {
   sprite = spr_bee_fly;
   frame_speed = 0.35;
   depth = -10;
-  alarms[0] = looks_again_after;
+  alarms[looks] = looks_again_after;
 }
 
 // In a boss's room the bee is the boss.
@@ -26,7 +26,7 @@ void obj_bee::room_start() {
 }
 
 void obj_bee::alarm(int) {
-  alarms[0] = looks_again_after;
+  alarms[looks] = looks_again_after;
   const auto* player = first<obj_player1>();
   if (!player) return;
   last_seen_at = {player->x, player->y};

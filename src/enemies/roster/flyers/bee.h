@@ -20,6 +20,7 @@ struct obj_bee : Thing {
   void destroyed() override;
 
  private:
+  enum Alarms { looks };
   // The hunt
   Point last_seen_at;       // the player's place, every other frame
   int sightings = 0;        // times that it has seen the player since it was made or last hit

@@ -117,12 +117,12 @@ static constexpr int copies_axe_every = 5;  // frames from one red copy of a fly
 void obj_arcprojectile::create() {
   sprite = spr_arcprojectile_axe;
   frame_speed = 0.4;
-  alarms[0] = copies_axe_every;
+  alarms[red_copy] = copies_axe_every;
   scr_event_soundeffect(snd.event, x, y);
 }
 void obj_arcprojectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[0] = copies_axe_every;
+  alarms[red_copy] = copies_axe_every;
 }
 void obj_arcprojectile::step() {
   x += hsp;

@@ -42,5 +42,6 @@ struct obj_arcprojectile : obj_baddiehurtbox {
   bool turn_back(const Instance& parry) override;
 
  private:
+  enum Alarms { red_copy };
   HeldSound snd{"event:/sfx/enemies/axethrow"};
 };

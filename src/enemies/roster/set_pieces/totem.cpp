@@ -107,7 +107,7 @@ void obj_totemcloud::come_or_go() {
   if (is_called == active) return;
   active = is_called;
   show(active ? spr_totemcloud_spawn : spr_totemcloud_end);
-  alarms[0].stop();
+  alarms[next_attack].stop();
   sound_event_instance_stop(snd.event);
 }
 
@@ -138,7 +138,7 @@ void obj_totemcloud::end_animation() {
 void obj_totemthunder::create() {
   sprite = spr_totemthunder_bolt;
   frame_speed = 0.35;
-  alarms[0] = bolt_lasts;
+  alarms[ends] = bolt_lasts;
 }
 void obj_totemthunder::step() {
   if (!cloudID || !cloudID->active) remove(*this);  // the cloud has gone

@@ -44,11 +44,12 @@ struct obj_totemcloud : Instance {
 
   void create() override;
   std::string complaint() const override { return missing_partner<obj_totem>(trigger); }
-  void attack_after(int frames) { if (active) alarms[0] = frames; }
+  void attack_after(int frames) { if (active) alarms[next_attack] = frames; }
   void alarm(int which) override;
   void step() override;
 
  private:
+  enum Alarms { next_attack };
   bool shot = false;  // this attack has made its bolt
   HeldSound snd{"event:/sfx/misc/thundercloud"};
   void show(Sprite look) { sprite = look; frame = 0; frame_speed = 0.35; }
@@ -66,4 +67,7 @@ struct obj_totemthunder : Instance {
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+
+ private:
+  enum Alarms { ends };
 };

@@ -10,7 +10,7 @@ DEFINE_KIND(obj_noisegoblin_arrow)
 void obj_noisegoblin_arrow::create() {
   sprite = spr_noisegoblin_arrow;
   depth = -99;
-  alarms[0] = 250;  // frames for which it flies at most
+  alarms[vanishes] = 250;  // frames for which it flies at most
 }
 void obj_noisegoblin_arrow::alarm(int) {
   make<obj_genericpoofeffect>(x, y);

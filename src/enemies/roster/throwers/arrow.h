@@ -11,5 +11,6 @@ struct obj_noisegoblin_arrow : obj_baddiehurtbox {
   bool turn_back(const Instance& parry) override;
 
  private:
+  enum Alarms { vanishes };
   void aim_at(const obj_player& player);
 };

@@ -20,11 +20,11 @@ void obj_kentukykenny_projectile::create() {
   sprite = spr_kentukykenny_projectile;
   frame_speed = 0.35;
   depth = -1;
-  alarms[0] = frames_to_flame;
+  alarms[next_flame] = frames_to_flame;
 }
 void obj_kentukykenny_projectile::alarm(int) {
   create_debris(x, y, spr_firemouthflame);
-  alarms[0] = frames_to_flame;
+  alarms[next_flame] = frames_to_flame;
 }
 void obj_kentukykenny_projectile::step() {
   constexpr double speed = 4;  // pixels a frame

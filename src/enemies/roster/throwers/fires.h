@@ -15,6 +15,9 @@ struct obj_kentukykenny_projectile : Thing {
   void step() override;
   void touch(obj_player& player);
   void touch(obj_parryhitbox& parry);
+
+ private:
+  enum Alarms { next_flame };
 };
 
 // The fire of the drumstick in other colours. It only hurts, and gets faster and faster.

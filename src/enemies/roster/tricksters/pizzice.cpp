@@ -72,11 +72,11 @@ void obj_pizzice_projectile::create() {
   sprite = spr_pizzice_projectile;
   frame_speed = 0.35;
   alpha = 2;  // it shows fully for 20 frames, and fades for as long
-  alarms[0] = 1;
+  alarms[red_copy] = 1;
 }
 void obj_pizzice_projectile::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).scale_y = scale_y;
-  alarms[0] = 10;  // frames until its next red copy
+  alarms[red_copy] = 10;  // frames until its next red copy
 }
 void obj_pizzice_projectile::step() {
   constexpr double speed = 3;  // pixels a frame on each axis

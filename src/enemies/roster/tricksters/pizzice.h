@@ -24,4 +24,7 @@ struct obj_pizzice_projectile : obj_baddiehurtbox {
   void alarm(int which) override;
   void step() override;
   bool turn_back(const Instance& parry) override;
+
+ private:
+  enum Alarms { red_copy };
 };

@@ -114,7 +114,7 @@ void obj_treasureguybox::create() {
   sprite = spr_treasureguybox;
   depth = 11;
   vsp = -3;
-  alarms[0] = 30;  // frames until it begins to pay
+  alarms[next_payment] = 30;  // frames until it begins to pay
 }
 
 void obj_treasureguybox::alarm(int) {
@@ -128,5 +128,5 @@ void obj_treasureguybox::alarm(int) {
       chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
   create_collect(x, y, icon, points);
   pay_points(x + 16, y, points);
-  alarms[0] = 8;  // frames until the next payment
+  alarms[next_payment] = 8;  // frames until the next payment
 }

@@ -33,5 +33,6 @@ struct obj_treasureguybox : Thing {
   void step() override { scr_collide(); }
 
  private:
+  enum Alarms { next_payment };
   int payments_left = 20;
 };

@@ -30,6 +30,7 @@ struct obj_morthitbox : Instance {
   void touch(obj_morthook& hook);
 
  private:
+  enum Alarms { ends };
   Ref<obj_player> playerid;        // the player who swings the hen
   void Duva_DownMovement() const;  // lets the player bounce up, if the hen struck below him
   void knock_out(obj_baddie& enemy);
