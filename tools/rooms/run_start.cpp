@@ -70,6 +70,7 @@ static void stand_before_gate(const Level& level) {
       player.y = way.y;
       return;
     }
+  throw std::runtime_error(concat("no gate in ", current_room().name(), " leads to ", level.first_room));
 }
 
 void begin_run(const PlayedRun& run) {
