@@ -113,19 +113,20 @@ static void draw_in_front(const obj_player& player, double opacity, const draw::
                {.scale_x = player.xscale, .alpha = opacity, .effect = effect});
 }
 
+// The player stands alone on a white screen, which is larger than the view, because that may shake.
+static void draw_powered(const obj_player& player) {
+  draw::pen.colour = white;
+  draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);
+  draw_in_front(player, 1, clothes_of(player));
+  constexpr int powered = 2;  // the palette's column, which lies over his own clothes
+  draw_in_front(player, 1, clothes(player.spr_palette, powered, pattern_of(player)));
+}
+
 void obj_noisejetpack::draw() {
   if (state == is_shown) draw::sprite(spr_treasureeffect, cutscenebuffer / 4 % spr_treasureeffect->frames, x, y);
   const bool shows_player = state == burns || state == powers;
   if (!shows_player || !playerid) return draw_self();
-  if (state == burns) {
-    draw_in_front(*playerid, orangealpha, draw::flat(afterimages::fire_colour));
-  } else {
-    // The player stands alone on a white screen, which is larger than the view, because that may shake.
-    draw::pen.colour = white;
-    draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);
-    draw_in_front(*playerid, 1, clothes_of(*playerid));
-    constexpr int powered = 2;  // the palette's column, which lies over his own clothes
-    draw_in_front(*playerid, 1, clothes(playerid->spr_palette, powered, pattern_of(*playerid)));
-  }
+  if (state == burns) draw_in_front(*playerid, orangealpha, draw::flat(afterimages::fire_colour));
+  else draw_powered(*playerid);
   for (auto& flame : all<obj_firemouthflame>()) flame.draw_self();
 }

@@ -29,12 +29,9 @@ void print_sight(const PlayedRun& run, const std::string& picture) {
 // How loud an effect is while it sounds, in LUFS
 static double loudness_of(const HeardSound& sound) { return decibels(sound.strength / sound.frames); }
 
-void print_sound(const PlayedRun& run) {
-  constexpr int listed = 10;  // of the effects
-  const HeardRun heard = listen_to(run);
-  std::printf("%s/%s: %.0f s, music %.1f LUFS, effects %.1f,", run.level.c_str(), run.name.c_str(), heard.seconds,
-              heard.music, heard.effects);
-  std::printf(" music on top in %.0f %% of the time\n", 100 * heard.music_on_top);
+// Prints the ten effects with the largest share.
+static void print_effects(const HeardRun& heard) {
+  constexpr int listed = 10;
   double all = 0;
   for (const HeardSound& sound : heard.sounds) all += sound.strength;
   for (const HeardSound& sound : heard.sounds | std::views::take(listed)) {
@@ -42,9 +39,20 @@ void print_sound(const PlayedRun& run) {
     std::printf("  %-30s %3d times %5.1f s,", sound.name.c_str(), sound.starts, seconds_of(sound.frames));
     std::printf(" while it sounds %5.1f LUFS, %4.1f %% of all effects\n", loudness_of(sound), percent);
   }
+}
+
+static void print_louder_than_music(const HeardRun& heard) {
   std::printf("  louder than the music:");
   for (const HeardSound& sound : heard.sounds)
     if (const double above = loudness_of(sound) - heard.music; above > 0)
       std::printf(" %s %+.1f", sound.name.c_str(), above);
   std::printf("\n");
+}
+
+void print_sound(const PlayedRun& run) {
+  const HeardRun heard = listen_to(run);
+  std::printf("%s/%s: %.0f s, music %.1f LUFS, effects %.1f, music on top in %.0f %% of the time\n", run.level.c_str(),
+              run.name.c_str(), heard.seconds, heard.music, heard.effects, 100 * heard.music_on_top);
+  print_effects(heard);
+  print_louder_than_music(heard);
 }

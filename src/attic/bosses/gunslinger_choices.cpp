@@ -73,9 +73,14 @@ static int frames_until_chained(int state) {
 
 static void fall_out_of_dash(obj_vigilantebossOLD& boss) { boss.state = states::jump; }
 
+static void start_short_shooting(obj_vigilantebossOLD& boss) {
+  start_shooting(boss);
+  boss.shots.left = chance.whole(1, 2);
+}
+
 // The attacks into which the present one may run
 static std::vector<Attack> next_in_chain(const obj_vigilantebossOLD& boss) {
-  const Attack dash_or_shots = boss.honor ? start_dash : start_shooting;
+  const Attack dash_or_shots = boss.honor ? start_dash : start_short_shooting;
   switch (boss.state) {
     case states::revolver: return {start_throw, start_kick};
     case states::mach1: return {dash_or_shots, start_kick};
@@ -100,7 +105,6 @@ void chain_next_attack(obj_vigilantebossOLD& boss) {
   if (next == fall_out_of_dash) next(boss);  // the pictures of the dash go on at their speed
   else begin(boss, next);
   boss.cancel_buffer = frames_until_chained(boss.state);
-  if (boss.state == states::revolver) boss.shots.left = chance.whole(1, 2);
 }
 
 void obj_vigilantebossOLD::decide_attack() {

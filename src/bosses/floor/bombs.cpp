@@ -15,16 +15,14 @@ obj_noisebombboss::obj_noisebombboss() {
 }
 
 void obj_noisebombboss::step() {
-  if (state == lies) lie();
-  else fly();
+  switch (state) {
+    case falls: hsp = 0; break;
+    case lies: lie(); break;
+    case hops: hop(); break;
+  }
+  if (state != lies && stands()) land();
   if (state != falls) burn_down();
   if (alive()) scr_collide();
-}
-
-void obj_noisebombboss::fly() {
-  if (state == falls) hsp = 0;
-  else hop();
-  if (stands()) land();
 }
 
 void obj_noisebombboss::land() {

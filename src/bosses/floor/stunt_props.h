@@ -35,10 +35,9 @@ struct obj_noisebombboss : Thing {
  private:
   enum { falls, lies, hops } state = falls;
   int cooldown = 120;  // frames until it explodes; they do not count while it falls
-  void fly();
+  void lie();
   void hop();
   void land();
-  void lie();
   void burn_down();
 };
 

@@ -81,16 +81,20 @@ static bool reaches_enemy(const obj_player& player, const obj_baddie& enemy) {
   return player.parryID == enemy || box_distance(player, enemy) <= reach;
 }
 
+static void strike_back_at_all(obj_player& player) {
+  if (player.parry_count <= 0 || !player.parry_lethal) return;
+  --player.parry_count;
+  for (auto& enemy : all<obj_baddie>()) {
+    const bool is_beaten_already = enemy.in(states::hit, states::grabbed, states::stun);
+    if (enemy.parryable && !is_beaten_already && reaches_enemy(player, enemy)) strike_back(player, enemy);
+  }
+}
+
 void obj_player::scr_player_parry() {
   const bool has_shown_last_picture = frame > frames() - 1;  // `at_last_frame` is true as soon as it begins to show
   if (has_shown_last_picture) state = tauntstoredisvavevar ? states::ratmount : states::normal;
   hsp = -xscale * movespeed;
   frame_speed = 0.5;
   movespeed = std::max(movespeed - 0.5, 0.0);
-  if (parry_count <= 0 || !parry_lethal) return;
-  --parry_count;
-  for (auto& enemy : all<obj_baddie>()) {
-    const bool is_beaten_already = enemy.in(states::hit, states::grabbed, states::stun);
-    if (enemy.parryable && !is_beaten_already && reaches_enemy(*this, enemy)) strike_back(*this, enemy);
-  }
+  strike_back_at_all(*this);
 }

@@ -62,6 +62,7 @@ void obj_collapse::step() {
   age_cracks();
   crack_walls(*player);
   drop_stones();
+  let_stones_fall();
   drop_slabs(*player);
   quake();
 }
@@ -112,7 +113,7 @@ void obj_collapse::age_cracks() {
   for (Crack& one : cracks) {
     ++one.age;
     if (one.age != frames_to_crack) continue;
-    for (const double below : {60, 180, 300}) drop_stone(one.x, one.y + below, 0.4);  // small ones
+    for (const double below : {60, 180, 300}) add_stone(one.x, one.y + below, 0.4);  // small ones
   }
 }
 
@@ -128,7 +129,7 @@ void obj_collapse::crack_walls(const obj_player& player) {
   cracks.push_back({.x = x, .y = y, .scale_x = mirrored ? -1.0 : 1.0, .age = 0});
 }
 
-void obj_collapse::drop_stone(double x, double y, double size) {
+void obj_collapse::add_stone(double x, double y, double size) {
   const double spin = chance_of_looks.real(-5, 5);
   const double any_angle = x;  // differs from stone to stone
   stones.push_back({.x = x, .y = y, .vsp = between(2, 6, pace), .angle = any_angle, .spin = spin, .size = size,
@@ -136,11 +137,14 @@ void obj_collapse::drop_stone(double x, double y, double size) {
 }
 
 void obj_collapse::drop_stones() {
-  constexpr double beside = 200, above = 60, below = 80;  // pixels around the screen where stones still fall
-  if (chance_of_looks.real(0, 1) < between(0.15, 1, pace * pace)) {
-    const double size = chance_of_looks.real(0.5, between(0.8, 1.1, pace));
-    drop_stone(view.x + chance_of_looks.real(-beside, screen_width + beside), view.y - above, size);
-  }
+  if (chance_of_looks.real(0, 1) >= between(0.15, 1, pace * pace)) return;
+  constexpr double beside = 200, above = 60;  // pixels around the screen
+  const double size = chance_of_looks.real(0.5, between(0.8, 1.1, pace));
+  add_stone(view.x + chance_of_looks.real(-beside, screen_width + beside), view.y - above, size);
+}
+
+void obj_collapse::let_stones_fall() {
+  constexpr double below = 80;  // pixels below the screen, where a stone is gone
   for (Stone& stone : stones) {
     stone.vsp += 0.2;
     stone.y += stone.vsp;

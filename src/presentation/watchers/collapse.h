@@ -48,10 +48,11 @@ struct obj_collapse : Instance {
   void age_cracks();
   void crack_walls(const obj_player& player);
   void drop_stones();
+  void let_stones_fall();
   void drop_slabs(const obj_player& player);
   void quake();
 
-  void drop_stone(double x, double y, double size);
+  void add_stone(double x, double y, double size);
 };
 
 // A piece of the ceiling. It strikes the floor behind the running player, and stays there.

@@ -71,6 +71,11 @@ void obj_oldhud::show_combo() {
   imageindexstore = std::min(global.combo - 1, 3);
 }
 
+void obj_oldhud::show_combo_end() {
+  show(spr_oldhud_tv_comboend, for_a_moment, still);
+  frame = imageindexstore;
+}
+
 // On the title, the text names the chosen file.
 void obj_oldhud::name_chosen_file() {
   constexpr int until_next_frame = 2;
@@ -137,11 +142,7 @@ void obj_oldhud::choose_picture(const obj_player& player, int hurts_to_tell) {
   const bool shows_combo = sprite == spr_oldhud_tv_combo;
   const bool is_calm = shows_combo || sprite == spr_oldhud_tv_idle;
   if (combo_runs() && is_calm) return show_combo();
-  if (shows_combo && global.combotime <= 0) {
-    show(spr_oldhud_tv_comboend, for_a_moment, still);
-    frame = imageindexstore;
-    return;
-  }
+  if (shows_combo && global.combotime <= 0) return show_combo_end();
   if (current_room() == "Mainmenu") name_chosen_file();
 }
 

@@ -51,6 +51,7 @@ struct obj_oldhud : Instance {
   void show_hurt();
   void show_hurt_count(const obj_player& player, int hurts);
   void show_combo();
+  void show_combo_end();
   void name_chosen_file();
   void close_when_over();
   void draw_television() const;

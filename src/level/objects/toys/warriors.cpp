@@ -85,10 +85,14 @@ void obj_toppinwarrior::end_step() {
   else if (player->hsp == 0) scale_x = player->xscale;
 
   const auto& looks = looks_of(*this);
-  const bool poses = player->state == states::backbreaker, runs = moves && !poses;
-  if (poses) sprite = looks.pose;
-  else sprite = runs ? looks.run : looks.idle;
-  if (runs && visible && scr_solid(x, y + 1)) raise_dust();
+  if (player->state == states::backbreaker) {
+    sprite = looks.pose;
+  } else if (!moves) {
+    sprite = looks.idle;
+  } else {
+    sprite = looks.run;
+    if (visible && scr_solid(x, y + 1)) raise_dust();
+  }
 }
 
 void obj_toppinwarrior::raise_dust() {
