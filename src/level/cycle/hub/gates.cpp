@@ -78,9 +78,9 @@ void WayIn::watch_player() {
 
 // ---- A level's gate ----------------------------------------------------------------------------
 
-static std::string field_of(const Placed& thing, std::string_view name) {
+static FieldText field_of(const Placed& thing, std::string_view name) {
   const auto field = std::ranges::find(thing.fields, name, &PlacedField::name);
-  return field == thing.fields.end() ? "" : field->text.text;
+  return field == thing.fields.end() ? FieldText{} : field->text;
 }
 
 // Only a level's gate knows the groups, so this looks for that gate in the room files of the tower.
@@ -88,9 +88,10 @@ std::vector<std::string> groups_of_level(const Level& level) {
   for (Room room : rooms_with_files()) {
     if (!room.name().starts_with("tower_")) continue;
     for (const Placed& thing : load_room(room)->placed) {
-      if (field_of(thing, "targetRoom") != level.first_room) continue;
-      const std::string groups = field_of(thing, "group_arr");
-      if (!groups.empty()) return string_split(groups + ',', ',');  // wants a comma after the last one, too
+      if (field_of(thing, "targetRoom").text != level.first_room) continue;
+      std::vector<std::string> groups;
+      read_field(field_of(thing, "group_arr"), groups);
+      if (!groups.empty()) return groups;
     }
   }
   return {};
