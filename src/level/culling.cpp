@@ -41,7 +41,7 @@ static bool may_sleep(Instance& one) {
 
 // Puts an instance to sleep and remembers where. An enemy sleeps and wakes together with its contact box.
 void obj_cullingsystem::put_away(Instance& one) {
-  Culled culled{one, one.extent(), {}};
+  Culled culled{.ID = one, .box = one.extent(), .baddieID = {}};
   if (const auto* contact_box = one.as<obj_baddiecollisionbox>(); contact_box && contact_box->baddieID) {
     culled.baddieID = contact_box->baddieID;
     put_to_sleep(*contact_box->baddieID);

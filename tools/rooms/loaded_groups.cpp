@@ -8,7 +8,7 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-void LoadedGroups::set_for(const Level& level) {
+void LoadedGroups::expect_groups_of(const Level& level) {
   groups_ = {std::begin(shared_groups), std::end(shared_groups)};
   groups_.insert("");  // of an object without a sprite
   const std::vector<std::string> own = groups_of_level(level);

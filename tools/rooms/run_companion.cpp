@@ -13,7 +13,7 @@ RunCompanion::RunCompanion() {
 }
 
 void RunCompanion::enter(const Level& level) {
-  loaded.set_for(level);
+  loaded.expect_groups_of(level);
   play_keys(concat("none*30 up none@", level.first_room, " none?normal"), [](const input::Snapshot& held) {
     input::set_held(held);
     app::step();
@@ -23,7 +23,8 @@ void RunCompanion::enter(const Level& level) {
 
 void RunCompanion::room_start() {
   const Level* level = level_of(current_room());
-  if (level && exists<obj_randomsecret>()) loaded.set_for(*level);  // the secret world has rooms of many levels
+  const bool in_secret_world = exists<obj_randomsecret>();  // there are rooms of many levels
+  if (level && in_secret_world) loaded.expect_groups_of(*level);
 }
 void RunCompanion::room_end() {
   frames_here = 0;

@@ -53,9 +53,9 @@ obj_itemlist& make_list(obj_panel& panel, int ID, double x, double y) {
   return list;
 }
 
-obj_itemlist& list_of(int ID) {
-  for (auto& list : all<obj_itemlist>())
-    if (list.ID == ID) return list;
+obj_itemlist& list_of(lists::Name list) {
+  for (auto& one : all<obj_itemlist>())
+    if (one.ID == list) return one;
   throw std::logic_error("the editor has no such list");
 }
 

@@ -14,7 +14,7 @@ enum { main_menu, objects, backgrounds, tiles, settings, rooms, room_settings, b
 }
 // The lists inside the panels. Their numbers are their own, not those of the panels.
 namespace lists {
-enum { backgrounds, tiles, objects, rooms, background_picker };
+enum Name { backgrounds, tiles, objects, rooms, background_picker };
 }
 
 void build_editor_panels();  // all of them, for the size that the screen has
@@ -27,7 +27,7 @@ obj_panel& make_drawer(int ID);  // a panel that slides out from behind the tool
 obj_button& make_button(obj_panel& panel, double y, double size = small_button);  // a square at the panel's left edge
 obj_button& make_wide_button(obj_panel& panel, double y);
 obj_itemlist& make_list(obj_panel& panel, int ID, double x, double y);  // fills the panel to the right and below
-obj_itemlist& list_of(int ID);
+obj_itemlist& list_of(lists::Name list);
 
 // The panels of layer_panels.cpp
 void build_tiles();

@@ -14,7 +14,7 @@ static struct {
   ShowProgram show;
   unsigned no_array = 0;  // OpenGL's number for a list of attributes without any, for `show_both`
   Target target;
-  Texture* bound_target = nullptr;  // what OpenGL draws into now; nullptr: no Texture
+  Texture* drawn_into = nullptr;  // the one whose framebuffer is bound; nullptr: none
 } card;
 
 // ---- The context -------------------------------------------------------------------------------
@@ -57,8 +57,8 @@ static void make(Texture& texture) {
 }
 
 void draw_into(Texture& texture) {
-  if (card.bound_target == &texture) return;
-  card.bound_target = &texture;
+  if (card.drawn_into == &texture) return;
+  card.drawn_into = &texture;
   ++cost_of_frame.target_changes;
   const bool is_new = !texture.framebuffer;
   if (is_new) make(texture);
@@ -68,7 +68,7 @@ void draw_into(Texture& texture) {
 }
 
 void bind_other_framebuffer(unsigned framebuffer) {
-  card.bound_target = nullptr;
+  card.drawn_into = nullptr;
   glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
 }
 
@@ -145,7 +145,7 @@ draw::Picture::Texture::~Texture() {
     card.target.texture = nullptr;
   }
   finish_reading(*this);  // it may wait in the batch even if nothing was ever drawn into it
-  if (card.bound_target == this) card.bound_target = nullptr;
+  if (card.drawn_into == this) card.drawn_into = nullptr;
   glDeleteTextures(1, &name);
   glDeleteFramebuffers(1, &framebuffer);
 }

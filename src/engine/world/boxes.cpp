@@ -47,7 +47,7 @@ long overlap_tests() { return boxes_compared; }
 double distance(const Instance& a, const Instance& b) { return std::hypot(a.x - b.x, a.y - b.y); }
 double box_distance(const Instance& a, const Instance& b) {
   const Box p = a.box(), q = b.box();
-  const double dx = std::max({0, q.left - p.right, p.left - q.right});
-  const double dy = std::max({0, q.top - p.bottom, p.top - q.bottom});
-  return std::hypot(dx, dy);
+  const double gap_x = std::max({0, q.left - p.right, p.left - q.right});  // 0 where the boxes overlap
+  const double gap_y = std::max({0, q.top - p.bottom, p.top - q.bottom});
+  return std::hypot(gap_x, gap_y);
 }

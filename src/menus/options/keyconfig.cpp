@@ -60,12 +60,12 @@ void obj_keyconfig::choose() {
     key_back = key_jump = 0;
   }
   move_selection();
-  if (pressed(bind::menu_reset_binds)) reset();
+  if (pressed(bind::menu_reset_binds)) restore_defaults();
   const bool on_a_row = key_select != back;
   if (key_back || (key_jump && !on_a_row)) return leave_if_complete();
   if (!on_a_row) return;
   if (key_jump) selecting = true;
-  else if (key_delete2) clear();
+  else if (key_delete2) clear_row();
 }
 
 void obj_keyconfig::move_selection() {
@@ -76,13 +76,13 @@ void obj_keyconfig::move_selection() {
   key_select = std::clamp(key_select, back, last_row);
 }
 
-void obj_keyconfig::reset() {
+void obj_keyconfig::restore_defaults() {
   Ini& options = savesystem().ini_str_options;
   options.erase("Input");
   scr_initinput(options);
 }
 
-void obj_keyconfig::clear() {
+void obj_keyconfig::clear_row() {
   actions_of(key_select).clear();
   selecting = rows[key_select].binding == bind::menu_select;  // without "select" no key could be added again
 }

@@ -32,8 +32,8 @@ struct obj_keyconfig : Instance, Keys {
   void wait_for_a_button();
   void add(const qfn_input_action& action);
   void stop_waiting();
-  void clear();
-  void reset();
+  void clear_row();
+  void restore_defaults();
   bool all_needed_are_bound() const;
   void leave_if_complete();
   void draw_row(int row, double y) const;

@@ -39,6 +39,9 @@ static int lap_mark(int rank) {
   return 0;
 }
 
+// The save's keys for the best rank and the best mark
+static constexpr const char *rank_key = "Rank", *mark_key = "LHRank";
+
 // The best rank or mark of all runs: 1 to 6, or 0 for none
 static int best(const char* key) {
   const int stored = savesystem().ini_str.whole("TT", key);
@@ -54,8 +57,8 @@ static bool improve(const char* key, int value) {
 }
 
 static void save_result(int rank) {
-  const bool better_rank = improve("Rank", rank + 1);  // in the save, 0 stands for no rank
-  const bool longer_run = improve("LHRank", lap_mark(rank));
+  const bool better_rank = improve(rank_key, rank + 1);  // in the save, 0 stands for no rank
+  const bool longer_run = improve(mark_key, lap_mark(rank));
   if (better_rank || longer_run) gamesave_async_save();
 }
 
@@ -84,7 +87,7 @@ static void hang_badge(Sprite picture, int number, double x) {
 }
 
 static void hang_badges() {
-  const int rank = best("Rank"), mark = best("LHRank");
+  const int rank = best(rank_key), mark = best(mark_key);
   constexpr double middle = 754, aside = 40;  // a badge alone hangs in the middle, two to its left and right
   if (rank) hang_badge(spr_trickytreatrank, rank, mark ? middle - aside : middle);
   if (mark) hang_badge(lap_badge(), mark, middle + aside);

@@ -50,7 +50,8 @@ void obj_weeniemount::touch(obj_ventilator&) { obj_ventilator::lift(*this); }
 static constexpr double gallop = 16, slowest_rebound = 3;  // pixels a frame
 
 static void steer_steed(obj_player& player) {
-  if (player.move == player.xscale) {
+  const bool spurs_on = player.move == player.xscale;  // the player holds the key of the steed's way
+  if (spurs_on) {
     player.movespeed = Approach(player.movespeed, gallop * player.xscale, 0.35);
     return;
   }

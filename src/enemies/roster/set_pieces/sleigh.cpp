@@ -50,8 +50,8 @@ void obj_santanoise::step() {
     dust = true;
     make<obj_landcloud>(x, y);
   }
-  const bool clock_is_due = picture() == starts_on && !exists<obj_noisebomb>();  // the picture lasts several frames
-  if (!clock_is_due) return;
+  const bool has_started_clock = exists<obj_noisebomb>();  // the prankster throws a bomb as he starts the clock
+  if (picture() != starts_on || has_started_clock) return;
   start_clock();
   make<obj_noisebomb>(x + 50, y - 50);
 }

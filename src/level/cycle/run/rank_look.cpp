@@ -34,7 +34,7 @@ static Point jolt(int age, double reach) {
 
 void obj_rank::draw_screen() {
   if (alarms[goes_home].running()) return draw::clear(black);  // the hub appears out of black
-  draw_sheet();
+  fill_sheet();
   ScreenFit fit = calc_fit();
   fit.fit_integer();
   draw_backdrop();
@@ -51,7 +51,7 @@ void obj_rank::draw_screen() {
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
-void obj_rank::draw_sheet() {
+void obj_rank::fill_sheet() {
   if (!sheet) sheet = draw::Picture(screen_width, screen_height);
   draw::Into into(sheet);
   draw::clear({0, 0, 0, 0});

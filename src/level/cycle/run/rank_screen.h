@@ -51,7 +51,7 @@ struct obj_rank : Instance {
   void draw_weather() const;
 
   // rank_look.cpp
-  void draw_sheet();
+  void fill_sheet();
   void draw_chef() const;
   void draw_letter() const;
   void draw_score() const;

@@ -56,7 +56,8 @@ void obj_timesup::fall() {
   const auto* player = first<obj_player1>();
   // The sign knocks the player into this state. One whom the ghost took is in it, too, but far below.
   const bool has_hit_player = player && player->state == states::gameover && player->y < far_below();
-  if (has_hit_player || y >= draw::height() / 2.0) return land();
+  const bool is_at_floor = y >= draw::height() / 2.0;  // the height at which a beaten player stands
+  if (has_hit_player || is_at_floor) return land();
   vsp += 0.5;
   y += vsp;
 }
