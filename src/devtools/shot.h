@@ -13,10 +13,12 @@
 // or writes a line for each frame: where the player is, how fast, and in which state:
 //   ./play --shot room=moves keys="right+attack*600" out.txt
 //
+//   room, door   where play begins; without a door, at door A
 //   keys         a script, see key_script.h; a word that ends in .png takes a picture on the way. With keys=- the game
 //                reads the script from the standard input, and waits there for each line
-//   frame        when the picture is taken; without it, at the end of the keys
+//   frame        when the picture is taken; without it, at the end of the keys, or after 60 frames if there are none
 //   at=300,500   where the player begins
+//   size=960x540 of the picture
 //   whole=1      shows all of the room
 //   do           commands for the debug console, before the first frame
 //   make         a thing to be made where the player stands: obj_keyconfig,controller=1

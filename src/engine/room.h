@@ -17,10 +17,6 @@ Room previous_room();
 int room_width();
 int room_height();
 
-// Makes an instance as the file of a room does: its fields are set before `create`, and once more after it. Throws a
-// RoomError for a field that is unknown or cannot be read.
-Instance& make_with_fields(Kind& kind, double x, double y, const std::vector<PlacedField>& fields);
-
 // ---- A change of room --------------------------------------------------------------------------
 // Requests a change of room, which happens after the last phase of the frame. The last request wins.
 //
@@ -67,9 +63,12 @@ struct View {
 };
 inline View view;
 
-// ---- Mistakes in the room's file ---------------------------------------------------------------
+// ---- What the room's file places ---------------------------------------------------------------
 // Names a placed instance in a complaint about its fields: "tower_1: object 12 (obj_door)"
 std::string placed_name(const Instance& instance);
 // Mistakes among the room's placed objects, a line each, which are also logged: what `complaint` says of
 // an instance before the first `room_start`, and objects with a scale of 0, which are not made.
 const std::vector<std::string>& room_complaints();
+// Makes an instance as the file of a room does: its fields are set before `create`, and once more after it. Throws a
+// RoomError for a field that is unknown or cannot be read.
+Instance& make_with_fields(Kind& kind, double x, double y, const std::vector<PlacedField>& fields);

@@ -9,6 +9,8 @@ struct pause_icon {
   Sprite sprite;
   int frame = 0;
   double offset_x = 0, offset_y = 0;
+
+  // Changed in every frame: the icon of the chosen entry fades in and trembles.
   double alpha = 0;
   int shake_x = 0, shake_y = 0;
 };

@@ -20,9 +20,9 @@ struct obj_pf_fakepep : Boss {
  private:
   enum { hides = states::walk, melts = states::transitioncutscene };  // values of `state`
 
-  // While the copy hides, it sends
+  // What the copy sends while it hides
   int fakepepspawn = 200;  // frames until the next head
-  int clonespawn = 150;    // frames until clones attack next
+  int clonespawn = 150;    // frames until the next clones that attack
   int junkspawn = 100;     // frames until the next clone that the player can throw
   void hide();
   void send_heads();

@@ -37,7 +37,7 @@ struct obj_zadivadaz_cog : BulletCatcher {
 
  private:
   enum Alarms { next_copy };
-  static constexpr int frames_to_copy = 10;
+  static constexpr int frames_to_copy = 10;  // between two red copies that the cog leaves behind
   bool rolls = false;  // has landed, and rolls on through walls, towards the player
   HeldSound snd{"event:/sfx/zadivadaz/cog"};
 };

@@ -21,7 +21,7 @@ struct obj_zadivadazportrait : obj_junk {
 
  private:
   enum Alarms { next_copy };
-  static constexpr int frames_to_copy = 10;
+  static constexpr int frames_to_copy = 10;  // between two red copies that the portrait leaves behind
   int bounces = 3;  // left until it breaks
   void bounce();
 };

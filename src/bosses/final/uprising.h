@@ -75,16 +75,18 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   void recover(obj_player& player);
   void walk();
   void fish();
-  void make_guard();
   void lift_guard();
   void finish_throw();
   void wait_for_guards();
   void laugh(obj_player& player);
   void let_player_stare(obj_player& player);
   void let_player_scream(obj_player& player);
-  void frighten_all();
-  void let_player_leap(obj_player& player);
   void let_player_charge(obj_player& player);
   void zoom_in_on(obj_player& player);
   void darken(obj_player& player);
+
+  // What happens once between them
+  void make_guard();
+  void frighten_all();
+  void let_player_leap(obj_player& player);
 };

@@ -79,7 +79,7 @@ struct Paint {
   PagePlace palette, pattern;                          // where they begin in those pages
   std::uint8_t column = 0, palette_rows = 0;           // of the palette
   std::uint8_t pattern_width = 0, pattern_height = 0;  // 0: without a pattern
-  PagePlace shift;                                     // added to a place in the page: the place in the pattern
+  PagePlace shift;                                     // from a pixel's place in its page to its place in the pattern
 };
 
 // A parallelogram in pixels of the target, filled from a rectangle of its page or picture.

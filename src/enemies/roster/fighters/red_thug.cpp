@@ -23,7 +23,7 @@ void obj_thug_red::think(const obj_player& player) {
 }
 
 void obj_thug_red::punch_after_wind_up() {
-  bombreset = rests_for;
+  bombreset = rests_for;  // also if a blow breaks the punch off
   if (sprite != spr_shrimp_punch) show(spr_shrimp_punch);
   if (attack_count > 0) {
     --attack_count;

@@ -16,8 +16,9 @@ struct Thug : obj_baddie {
   bool attacks(const obj_player&) const override { return false; }  // `think` starts its attacks
 
  protected:
-  int attack_count = 0;                                // frames that are left of the wind-up
-  Footwork feet{.speed = Footwork::top_speed};         // its `speed` is that of the chase
+  int attack_count = 0;  // frames that are left of the wind-up
+  // All thugs chase the player at its `speed`. Only the blue one also keeps its distance.
+  Footwork feet{.speed = Footwork::top_speed};
   virtual void think(const obj_player& /*player*/) {}  // guards, chases and attacks, each thug in its own way
   void follow_state();                                 // shows its picture, or runs a state that all enemies have
 

@@ -9,7 +9,7 @@ struct obj_ancho : obj_baddie {
   void decide() override;
   bool may_be_scared() const override { return state != states::charge; }
   void charge() override;
-  bool may_rage() const override { return !important; }
+  bool may_rage() const override { return !important; }  // an ancho from a spawner never attacks
   void start_rage(const obj_player& player) override;
   void rage() override;
 };

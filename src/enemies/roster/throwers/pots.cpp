@@ -32,7 +32,7 @@ void obj_cheeserobot::touch(obj_player& player) {
   const bool falls_on_it = player.vsp > 0 && player.y < y;
   const bool stomps = player.state == states::jump && falls_on_it && !player.attacking;
   const bool runs_or_carries = player.in(states::mach2, states::grab);
-  const bool strikes = player.attacking && player.state != states::mach2;  // nothing happens to a runner in the air
+  const bool strikes = player.attacking && player.state != states::mach2;  // a runner at mach 2 passes a pot in the air
   const bool is_busy = player.attacking || player.grabbing || player.in(states::tackle, states::hurt);
   const bool walks_into_it = !is_busy && player.y >= y;
   if (stomps) be_stomped(player);

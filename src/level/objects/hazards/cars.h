@@ -19,7 +19,7 @@ struct obj_car : Instance {
   void destroyed() override;
 
  private:
-  Ref<obj_mach3solid> wall;  // stops everybody but a run at mach 3
+  Ref<obj_mach3solid> wall;  // the solid part of the parked car
   int hitLag = 0;            // frames until it flies off
   int flight_direction = 1;  // 1 or -1
 };

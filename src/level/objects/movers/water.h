@@ -1,7 +1,7 @@
 #pragma once
 // Water that the player falls into, is swept along by, or is washed in.
 
-#include "engine/room.h"
+#include "engine/fields.h"
 #include "frame/thing.h"
 #include "level/objects/strip.h"
 
@@ -13,12 +13,14 @@ struct Stream : Strip {
   void step() override;
   virtual void receive(obj_player&) {}  // called every frame for a player on the surface
 };
+
 // Something in this water bites: the player jumps out again.
 struct obj_water : Stream {
   KIND(obj_water, Stream)
   obj_water();
   void receive(obj_player& player) override;
 };
+
 // A fish that snaps at a player who falls into water.
 struct obj_piranneapplewater : Thing {
   KIND(obj_piranneapplewater, Thing)

@@ -44,20 +44,26 @@ struct obj_deliveryfolloweranim : Thing {
   void step() override;
 };
 
-// A barricade with a rat behind it, who runs away when it opens. One kind opens after any delivery, one after five.
+// A barricade with a rat behind it
 struct CustomerBlock : Barrier, CanStayShut {
   KIND(CustomerBlock, Barrier)
   void give_way() override;
 };
+
+// A barricade that opens after any delivery.
 struct obj_gnomecustomerblock : CustomerBlock {
   KIND(obj_gnomecustomerblock, CustomerBlock)
   obj_gnomecustomerblock();
 };
+
+// A barricade that opens after the fifth delivery.
 struct obj_gnomecustomerblockfinal : CustomerBlock {
   KIND(obj_gnomecustomerblockfinal, CustomerBlock)
   obj_gnomecustomerblockfinal();
   void step() override;
 };
+
+// The rat, who runs away when a barricade opens.
 struct obj_ratrunaway : Instance {
   KIND(obj_ratrunaway, Instance)
   obj_ratrunaway();
