@@ -11,7 +11,6 @@
 static constexpr int fade_is_over = 30;  // frames after the key that opens or closes the menu
 
 static void open_pause(Stage& s) {
-  if (!exists<obj_pauseOLD>()) make<obj_pauseOLD>(0, 0);  // today's rooms have none
   s.run(10);
   press(s, Key::start);
   s.run(fade_is_over);
@@ -24,13 +23,13 @@ TEST(OlderPause, StopsTheWorldUntilThePlayerGoesOn) {
   const double x = s.player().x;
   open_pause(s);
   ASSERT_TRUE(menu.pause);
-  EXPECT_FALSE(global.pause) << "the pause menu of today stays shut";
+  EXPECT_FALSE(global.pause) << "the pause menu of today should stay shut";
   s.hold(Key::right).run(30);
   s.release();
   press(s, Key::jump);  // "resume" is selected
   s.run(fade_is_over);
   EXPECT_FALSE(menu.pause);
-  EXPECT_EQ(s.player().x, x) << "the player has not moved meanwhile";
+  EXPECT_EQ(s.player().x, x) << "the player should not have moved meanwhile";
   s.hold(Key::right).run(30);
   EXPECT_GT(s.player().x, x);
 }
@@ -70,6 +69,7 @@ TEST(OlderPause, RestartsAndLeaves) {
   for (const auto& [entry, room, level, ends_in] : cases) {
     SCOPED_TRACE(ends_in);
     Stage s(room_named(room));
+    if (!exists<obj_pauseOLD>()) make<obj_pauseOLD>(0, 0);  // today's rooms have none
     const Id broken_block = s.player().id();  // any identity will do
     global.saveroom.add(broken_block);
     if (*level) global.leveltorestart = room_named(level);
@@ -77,9 +77,9 @@ TEST(OlderPause, RestartsAndLeaves) {
     go_to_row(s, s.find<obj_pauseOLD>().selected, entry);
     press(s, Key::jump);
     wait_for_disk(s);
-    EXPECT_FALSE(global.saveroom.holds(broken_block)) << "a broken block is whole again";
+    EXPECT_FALSE(global.saveroom.holds(broken_block)) << "a broken block should be whole again";
     s.run(200);
     EXPECT_EQ(current_room(), ends_in);
-    EXPECT_EQ(global.levelattempts, 0) << "a restart here does not count as an attempt";
+    EXPECT_EQ(global.levelattempts, 0) << "a restart here should not count as an attempt";
   }
 }

@@ -62,7 +62,7 @@ TEST_F(LastFight, TheClockFallsWhenHitByItsOwnCreatureAndABlowCostsItOneHit) {
   within(200, [&] { return clock.elitehit == full_bar - 1; });
   const double at_wall = clock.x;
   stage.run(20);
-  EXPECT_LT(clock.x, at_wall - 50) << "the clock bounces off the wall";
+  EXPECT_LT(clock.x, at_wall - 50) << "the clock should bounce off the wall";
   wait_for([&] { return clock.state == states::walk && clock.on_y; });
 }
 
@@ -111,7 +111,7 @@ TEST_F(RevolverRound, BulletsCostTheKeeperAHit) {
     stage.run(2);
   }
   EXPECT_EQ(keeper.elitehit, full_bar - 1);
-  EXPECT_EQ(keeper.bullethit, 0) << "the damage of the next hit is counted anew";
+  EXPECT_EQ(keeper.bullethit, 0) << "the damage of the next hit should be counted anew";
 }
 
 // The keeper is much taller than the player, who lets go of him at his own height.
@@ -150,7 +150,7 @@ TEST_F(LastFight, TheKeepersDynamiteLandsInDifferentPlaces) {
   EXPECT_GE(where.size(), 4u);
   constexpr double one_step_aside = 60;  // pixels
   EXPECT_GT(*where.rbegin() - *where.begin(), one_step_aside);
-  EXPECT_LT(*where.rbegin(), keeper.x) << "the dynamite flies away from his wall";
+  EXPECT_LT(*where.rbegin(), keeper.x) << "the dynamite should fly away from the keeper's wall";
 }
 
 // ---- The guards come back -----------------------------------------------------------------------
@@ -290,7 +290,7 @@ TEST_F(LastFight, TheFightLeavesABeatenChefAlone) {
   // The clock loses its last hit while the chef falls.
   clock.elitehit = 0;
   stage.run(2);
-  EXPECT_EQ(clock.state, states::walk) << "the clock has burst";
+  EXPECT_EQ(clock.state, states::walk) << "the clock should not burst over a beaten chef";
   remove(clock);
 
   // The keeper's boot shakes the whole roof, and throws a chef who still fights off his feet.

@@ -35,10 +35,10 @@ struct WayToTheLastKey : LastFight {
     EXPECT_GE(stage.player().punchcount, blows - 1);
     // The bar has room for two hits. So five hits are shown as one, which fills half of it, and then two and two.
     const auto& fight = stage.find<obj_bosscontroller>();
-    EXPECT_EQ(fight.boss_hp, full_bar / 2) << "five hits are left";
+    EXPECT_EQ(fight.boss_hp, full_bar / 2) << "five hits should fill half of the bar";
     wait_for([] { return first<obj_dizirozad>()->elitehit == 4; });
     stage.run(3);
-    EXPECT_EQ(fight.boss_hp, full_bar) << "four hits are left";
+    EXPECT_EQ(fight.boss_hp, full_bar) << "four hits should fill the bar";
   }
   // The gunslinger opens up only when the rider is thrown at him.
   void throw_rider_at_gunslinger() {

@@ -134,7 +134,7 @@ TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
   s.begin_without_losing_pips();
   EXPECT_GT(frames_open(runs_into_wall, s), 40);
   EXPECT_EQ(frames_open(sticks_in_floor, s), 90);
-  EXPECT_GT(frames_open(stomps_and_rolls, s), 20) << "he falls";
+  EXPECT_GT(frames_open(stomps_and_rolls, s), 20) << "the painter should be open while he falls";
   EXPECT_EQ(frames_open(shrugs_off_wall, s), 0);
 }
 

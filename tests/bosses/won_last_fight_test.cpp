@@ -55,7 +55,7 @@ void go_down_to_escape(Stage& s) {
   EXPECT_NEAR(s.player().x, door_d, 40);
   walk_to(door_to_escape, s);
   s.play("up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal right*60");
-  EXPECT_FALSE(global.exitrank) << "the ending waits below";
+  EXPECT_FALSE(global.exitrank) << "this way down should lead to the ending, not to a rank";
 }
 
 // Plays either character from the seller over the roof to the last escape. A restart of the game takes nothing away.
