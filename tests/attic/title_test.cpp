@@ -70,26 +70,39 @@ TEST(OlderTitle, TheMenuOpensTheOptions) {
   EXPECT_TRUE(exists<obj_option>());
 }
 
-static void choose_eraser(Stage& s) {
-  for (int i = 0; i < 2; ++i) press(s, Key::right);  // past "start" and "options"
-  press(s, Key::jump);
-  ASSERT_TRUE(exists<obj_erasegame>());
-}
-
-TEST(OlderTitle, ErasingForgetsKeysAndTasksAndNothingElse) {
-  Stage s(room_named("older_menu"));
+// The menu of somebody who has chosen keys and done a task
+struct Eraser : testing::Test {
+  Stage s{room_named("older_menu")};
   Ini& options = savesystem().ini_str_options;
-  options.set("Palettes", "funny", true);
-  options.set("KOVA2019", "srank", "1");
-  options.set("ControlsKeys", "jump", 'Q');
-  demo_tasks.KOVAsrank = true;
+  Eraser() {
+    options.set("Palettes", "funny", true);
+    options.set("KOVA2019", "srank", "1");
+    options.set("ControlsKeys", "jump", 'Q');
+    demo_tasks.KOVAsrank = true;
+  }
+  ~Eraser() override {
+    forget_demo_tasks(options);
+    options.erase("ControlsKeys");
+  }
+  void choose_eraser() {
+    for (int i = 0; i < 2; ++i) press(s, Key::right);  // past "start" and "options"
+    press(s, Key::jump);
+    ASSERT_TRUE(exists<obj_erasegame>());
+  }
+};
 
-  choose_eraser(s);
+TEST_F(Eraser, ErasesNothingAfterANo) {
+  choose_eraser();
   press(s, Key::jump);  // "NO"
   EXPECT_TRUE(demo_tasks.KOVAsrank);
-  EXPECT_FALSE(s.find<obj_mainmenuselect>().selected) << "the menu can be used again";
+  EXPECT_TRUE(options.flag("KOVA2019", "srank"));
+  EXPECT_EQ(options.whole("ControlsKeys", "jump"), 'Q');
+  EXPECT_FALSE(s.find<obj_mainmenuselect>().selected);
+  choose_eraser();  // the menu can be used again
+}
 
-  choose_eraser(s);
+TEST_F(Eraser, ForgetsKeysAndTasksAndNothingElseAfterAYes) {
+  choose_eraser();
   press(s, Key::right);  // "YES"
   press(s, Key::jump);
   EXPECT_FALSE(demo_tasks.KOVAsrank);
@@ -102,7 +115,7 @@ TEST(OlderTitle, TheSleighTakesTheChefAlong) {
   Stage s(room_named("older_sleigh"));
   s.run(100);
   EXPECT_FALSE(s.find<obj_file1>().visible);
-  EXPECT_EQ(s.find<obj_santasleight>().sprite, spr_santasleightpep) << "he sits in the sleigh";
+  EXPECT_EQ(s.find<obj_santasleight>().sprite, spr_santasleightpep) << "the chef should sit in the sleigh";
 }
 
 TEST(OlderTitle, TheManualIsReadFromCoverToCover) {

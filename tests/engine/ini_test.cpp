@@ -33,19 +33,22 @@ TEST(Ini, AZeroByteEndsTheText) {
   EXPECT_FALSE(ini.has("Game", "seconds"));
 }
 
-TEST(Ini, ReadsPlainFilesAndKeepsWhatItDoesNotUnderstand) {
-  const std::string byte_order_mark = "\xEF\xBB\xBF";  // some editors write it, and end lines with \r\n
-  Ini ini(byte_order_mark +
-          "; a note\r\n"
-          "loose = 1\r\n"
-          "[Game]\r\n"
-          " percent = 12.500000 \r\n"
-          "name=\"He said \"hi\"\"\r\n"
-          "what is this\r\n"
-          "[Other mod]\r\n"
-          "key=value with blanks\r\n"
-          "path=\"C:\\games\"\r\n"
-          "percent=\"3\"\r\n");
+// Some editors begin a file with a byte order mark, and end its lines with \r\n.
+static const std::string plain_file =
+    "\xEF\xBB\xBF"
+    "; a note\r\n"
+    "loose = 1\r\n"
+    "[Game]\r\n"
+    " percent = 12.500000 \r\n"
+    "name=\"He said \"hi\"\"\r\n"
+    "what is this\r\n"
+    "[Other mod]\r\n"
+    "key=value with blanks\r\n"
+    "path=\"C:\\games\"\r\n"
+    "percent=\"3\"\r\n";
+
+TEST(Ini, ReadsPlainFiles) {
+  const Ini ini(plain_file);
   EXPECT_EQ(ini.number("", "loose"), 1);
   EXPECT_EQ(ini.number("Game", "percent"), 12.5);
   EXPECT_EQ(ini.text("Game", "name"), "He said \"hi\"");
@@ -53,7 +56,10 @@ TEST(Ini, ReadsPlainFilesAndKeepsWhatItDoesNotUnderstand) {
   EXPECT_EQ(ini.fault(), "line 6: neither a [section] nor key = value");
   EXPECT_EQ(ini.number("Game", "name", 5), 5) << "a text that is no number should give the caller's default";
   EXPECT_EQ(ini.number("Game", "missing", 6), 6);
+}
 
+TEST(Ini, KeepsWhatItDoesNotUnderstand) {
+  Ini ini(plain_file);
   ini.set("Game", "percent", 13);
   ini.erase("Other mod", "percent");
   Ini later(ini.text());

@@ -22,9 +22,10 @@ std::vector<std::ptrdiff_t> count_each(const std::vector<const char*>& kinds) {
 }
 
 TEST_P(FormRooms, ArePlayedThroughUnhurt) {
+  using Broken = std::vector<const char*>;  // kinds of which there must be fewer in the end
   const struct {
     const char *room, *keys;
-    std::vector<const char*> broken = {};  // kinds of which there must be fewer in the end
+    Broken broken = {};
   } plays[] = {
       {"knight",
        "right>660 right+slap?knightpep none*100 "                       // draws the sword
@@ -33,19 +34,19 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
        "none*15 right+jump*22 right right+jump*22 right?ground "        // climbs on by more such jumps
        "right+jump*22 right right+jump*30 right?teleport "
        "right@box right>110 right+jump*20 right?normal",                // loses the form in the next room
-       {"obj_metalblock", "obj_hotmetalblock", "obj_cheeseslime"}},
+       Broken{"obj_metalblock", "obj_hotmetalblock", "obj_cheeseslime"}},
       {"box",
        "right?boxxedpep none*60 right>1320 "
        "right+jump*40 right right+jump*30 right>2100 none?ground "      // flaps twice
        "none*20 right+slap none*40 right>2250 slap none*60 "            // spins through plain blocks, and a rat
        "right?teleport right@barrel right?normal",
-       {"obj_destroyable", "obj_ratblock"}},
+       Broken{"obj_destroyable", "obj_ratblock"}},
       {"barrel",
        "right>650 right+jump*12 none?barrel right>1100 "
        "right+attack?barrelclimbwall attack*22 "                        // rolls up a wall
        "right>2750 right+attack@hen "                                   // and through blocks
        "right>110 right+jump*20 right?normal",
-       {"obj_barrelblock", "obj_destroyable"}},
+       Broken{"obj_barrelblock", "obj_destroyable"}},
       {"hen",
        "right>735 none?duva right>900 "
        "right+slap none*20 right+slap none*20 "                         // strikes ahead twice
@@ -53,37 +54,37 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
        "right>1850 none?ground right>1960 right+jump>2050 "
        "right+slap right?morthook right>2530 right+slap right?morthook right?duva "  // flies from hook to hook
        "right>3120 right+jump*24 right?normal",
-       {"obj_mortblock", "obj_ratblock"}},
+       Broken{"obj_mortblock", "obj_ratblock"}},
       {"rocket",
        "right?rocket right>1250 right+up*35 right>2000 right+down_433 "  // steers up, then down
        "left?rocketslide none?bump none?normal",                        // turns round into a wall
-       {"obj_metalblock", "obj_hotmetalblock", "obj_destroyable3"}},
+       Broken{"obj_metalblock", "obj_hotmetalblock", "obj_destroyable3"}},
       // Dustbin and grave roll on by themselves, into a wall of the next room.
       {"dustbin", "right?trashstart none?trashjump right?trashroll none?teleport none@grave none?bump none?normal",
-       {"obj_destroyable", "obj_rattumble"}},
-      {"grave", "right?trashroll none?teleport none@bubble none?bump", {"obj_destroyable", "obj_cheeseslime"}},
+       Broken{"obj_destroyable", "obj_rattumble"}},
+      {"grave", "right?trashroll none?teleport none@bubble none?bump", Broken{"obj_destroyable", "obj_cheeseslime"}},
       // The bubble rises by itself. The balloon is steered to and fro on its way up.
-      {"bubble", "right?antigrav none^200 right*60 right+jump right?teleport", {"obj_destroyable"}},
+      {"bubble", "right?antigrav none^200 right*60 right+jump right?teleport", Broken{"obj_destroyable"}},
       {"balloon", "right?balloon right>910 none^900 left<800 none^700 right>1040 jump right?teleport"},
       // Pepper and jetpack fly through ice.
-      {"pepper", "right?jetpackjump right?teleport", {"obj_iceblock_breakable"}},
+      {"pepper", "right?jetpackjump right?teleport", Broken{"obj_iceblock_breakable"}},
       {"jetpack",
        "right?gottreasure none?normal right>900 right+jump*20 right right+jump*70 right+jump+down*90 right?teleport",
-       {"obj_iceblock_breakable"}},
+       Broken{"obj_iceblock_breakable"}},
       {"bombs",
        "right>660 right+slap?bombdelete right>800 right+slap none*120 "    // takes a bomb, and throws it
        "right>1230 right+slap?bombdelete right>1380 right+slap none*130",  // and another
-       {"obj_ratblock", "obj_bombblock"}},
+       Broken{"obj_ratblock", "obj_bombblock"}},
       // Burns ice and TNT on the way.
       {"firemouth",
        "right>620 none?firemouth none*80 right>800 right+jump*30 right?ground right>1215 right+jump*50 right>2060 "
        "right+jump*30 right?teleport right@cheese none?firemouth",
-       {"obj_tntblock", "obj_iceblock_breakable"}},
+       Broken{"obj_tntblock", "obj_iceblock_breakable"}},
       {"cheese",
        "right>830 none?cheeseball "                                     // rolls as a ball
        "none?cheesepepstick none*20 "                                   // sticks to a wall
        "jump*10 right+jump?cheesepepstick none jump*6 right+jump?cheesepep right@washingmachine",  // hops on
-       {"obj_cheeseballblock"}},
+       Broken{"obj_cheeseballblock"}},
       // Hops along in the machine. The last step only shows that the player is free again.
       {"washingmachine", "right>650 right+jump*12 none?hookshot right?teleport right@knight jump?jump"},
   };

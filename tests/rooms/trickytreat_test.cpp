@@ -28,8 +28,9 @@ struct TrickOrTreat : testing::Test {
     go_to_room(room_named(room));
     stage.run(1);
   }
+  void go_out() { enter("trickytreat_2", "B"); }  // to hunt
   void come_home_from(const Hunt& hunt) {
-    enter("trickytreat_2", "B");
+    go_out();
     stage.find<obj_pumpkincounter>().counter = every_pumpkin - hunt.found;  // those still to be found
     global.laps = hunt.laps;
     global.lap_pumpkins = hunt.found_on_laps;
@@ -83,7 +84,7 @@ TEST_F(TrickOrTreat, HomeIgnoresABrokenSave) {
 }
 
 TEST_F(TrickOrTreat, ARunEndsAtTheBackDoorWithATipAndWithoutChasers) {
-  enter("trickytreat_2", "B");
+  go_out();
   make<obj_ghostfollow>(0, 0).persistent = true;
   come_home_from({.found = every_pumpkin, .laps = 1, .found_on_laps = every_pumpkin});
   EXPECT_FALSE(global.panic);
@@ -101,7 +102,7 @@ TEST_F(TrickOrTreat, TenPumpkinsCountOnlyIfThePlayerLeavesByTheBackDoor) {
   const auto* door_to_door = achievement_get_struct("halloween2");
   ASSERT_TRUE(door_to_door);
   auto find_ten_and_leave = [&](const char* letter) {
-    enter("trickytreat_2", "B");
+    go_out();
     for (int i = 0; i < every_pumpkin; ++i) notification_push(Notice::pumpkin_touched, {i});
     enter("trickytreat_1", letter);
     notification_push(Notice::pumpkin_door_entered, {current_room()});
@@ -114,7 +115,7 @@ TEST_F(TrickOrTreat, TenPumpkinsCountOnlyIfThePlayerLeavesByTheBackDoor) {
 }
 
 TEST_F(TrickOrTreat, APlayerWhoComesHomeAsAGhostEndsTheGame) {
-  enter("trickytreat_2", "B");
+  go_out();
   stage.player().state = states::ghost;
   enter("trickytreat_1", front_door);
   ASSERT_TRUE(exists<obj_softlockcrash>());

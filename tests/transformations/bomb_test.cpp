@@ -11,7 +11,7 @@ struct Bomb : PlainHall {
     return bomb;
   }
   // The bomb still has the speed of its way here. It should not move sideways when it leaves the player's hands.
-  const obj_pizzagoblinbomb& let_go_of_rolling_bomb(const char* keys) {
+  const obj_pizzagoblinbomb& expect_no_drift_after(const char* keys) {
     auto& bomb = take_bomb();
     bomb.movespeed = 5;
     const double x = bomb.x;
@@ -41,12 +41,12 @@ TEST_F(Bomb, ExplodesInThePlayersHandsWhenItsFuseEnds) {
 }
 
 TEST_F(Bomb, FliesStraightUpWhateverItsSpeedWas) {
-  const auto& bomb = let_go_of_rolling_bomb("up+slap none*10");
+  const auto& bomb = expect_no_drift_after("up+slap none*10");
   EXPECT_LT(bomb.y, player.y - 100);
 }
 
 TEST_F(Bomb, CanBePutDownWhateverItsSpeedWas) {
-  const auto& bomb = let_go_of_rolling_bomb("down*2 none*8");
+  const auto& bomb = expect_no_drift_after("down*2 none*8");
   EXPECT_GT(bomb.y, player.y - 55) << "the bomb should fall from over the player's head";
 }
 

@@ -15,9 +15,9 @@ TEST_F(InAHall, ACheesePlayerHopsOnATapAndJumpsWithTheKeyHeld) {
   give(s, "cheese");
   constexpr int low_hop = 13, full_jump = 132;  // pixels
   for (const auto& [keys, rise] : {std::pair{"jump none*70", low_hop}, {"jump*70", full_jump}}) {
-    double top = floor;
+    double top = standing_y;
     s.play(keys, [&](const obj_player& now) { top = std::min<double>(top, now.y); });
-    EXPECT_EQ(floor - top, rise) << keys;
+    EXPECT_EQ(standing_y - top, rise) << keys;
   }
 }
 

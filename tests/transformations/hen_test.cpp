@@ -14,7 +14,7 @@ TEST_F(InAHall, AHensUpwardBlowBreaksABlockAndDoesNotBounce) {
   put_block(player, above);
   s.play("up+slap none*20");
   EXPECT_FALSE(exists<obj_destroyable>());
-  EXPECT_EQ(player.y, floor);
+  EXPECT_EQ(player.y, standing_y);
 }
 
 TEST_F(InAHall, AHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {

@@ -9,5 +9,5 @@
 struct InAHall : testing::Test {
   Stage s{hall_of(120, 50)};
   obj_player1& player = s.run(3).player();
-  const double floor = player.y;  // his place when he stands on the floor
+  const double standing_y = player.y;
 };

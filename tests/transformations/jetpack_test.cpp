@@ -47,7 +47,7 @@ TEST_F(InAHall, TheJetpackFliesAndHovers) {
   global.noisejetpack = true;
   s.play("jump*10 none jump*60");  // a jump, and a flight off it
   constexpr double higher_than_any_jump = 600;  // pixels
-  EXPECT_LT(player.y, floor - higher_than_any_jump);
+  EXPECT_LT(player.y, standing_y - higher_than_any_jump);
   s.play("jump+down*30");
   EXPECT_LT(std::abs(player.vsp), 1) << "the player should hover";
   s.play("none?normal");

@@ -7,7 +7,7 @@
 namespace {
 
 TEST_F(InAHall, APriestEndsEachFormButPaysOnlyForTheFirst) {
-  const double out_of_reach = floor - 300;
+  const double out_of_reach = standing_y - 300;
   auto& priest = make<obj_priest>(player.x, out_of_reach);
   for (const char* form : {"knight", "box"}) {
     give(s, form);

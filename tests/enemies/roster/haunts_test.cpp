@@ -39,7 +39,8 @@ TEST_F(Haunts, AGhostKnightCannotBeGrabbedButDiesOfTheCross) {
   stage.run(2);
   EXPECT_FALSE(knight);
   const auto& body = stage.find<obj_sausageman_dead>();  // the body of any enemy
-  EXPECT_EQ(body.alpha, 0.3) << "the body should be fainter than the ghost was";
+  constexpr double fainter_than_the_ghost = 0.3;
+  EXPECT_EQ(body.alpha, fainter_than_the_ghost);
 }
 
 }  // namespace

@@ -36,6 +36,7 @@ TEST_F(Reports, OfABrokenBlockNameItsKindOrANumberForAPillar) {
   EXPECT_TRUE(heard[1].has_at(0, obj_smallforestblock::kind));
 }
 
+// The notice for being put down is named after the pumpkin run, but comes wherever such a ghost hunts.
 TEST_F(Reports, OfAGhostComeWhenItCatchesThePlayerAndWhenItPutsHimDown) {
   make<obj_ghostfollow>(stage.player().x, stage.player().y);
   stage.run(100);  // it carries him for less than a second, and then rests

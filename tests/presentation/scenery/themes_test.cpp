@@ -11,8 +11,9 @@ TEST(Themes, TheLayersOfTheFirstLevelLieInOrder) {
   Stage stage(room_named("entrance_1"));
   stage.run(2);
   const double sky = layer("Backgrounds_still1").depth, clouds = layer("Backgrounds_stillH2").depth;
+  const double hills = layer("Backgrounds_stillH1").depth;
   EXPECT_GT(sky, clouds);
-  EXPECT_GT(clouds, layer("Backgrounds_stillH1").depth);
+  EXPECT_GT(clouds, hills);
   EXPECT_LT(layer("Foreground_Ground1").depth, stage.player().depth);
 }
 

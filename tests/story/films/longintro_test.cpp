@@ -17,8 +17,9 @@ struct IntroFilm : Sitting {
     wait_until([] { return exists<obj_longintro>(); });
   }
   static obj_longintro& film() { return the<obj_longintro>(); }
-  static void wait_for_scene(int scene) {
-    wait_until([scene] { return film().scene >= scene; });
+  static void wait_for_scene(int scene) {  // one after the other, as the film is longer than one wait
+    for (int next = film().scene + 1; next <= scene; ++next)
+      wait_until([next] { return film().scene >= next; });
   }
   // The place of the first picture that shows this sprite
   static double x_of(Sprite sprite) {
@@ -40,7 +41,6 @@ TEST_F(IntroFilm, ChangesItsScenesInTime) {
 
 TEST_F(IntroFilm, TheSlimesAppearFarAheadOfTheChef) {
   constexpr int scene_with_slimes = 14, distance_at_its_end = 40;  // pixels
-  wait_for_scene(scene_with_slimes / 2);  // the film is longer than one wait
   wait_for_scene(scene_with_slimes);
   EXPECT_LT(x_of(spr_player_mach4), x_of(spr_slimeidle) - distance_at_its_end);
 }

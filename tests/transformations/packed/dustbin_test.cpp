@@ -18,7 +18,7 @@ TEST_F(InAHall, ADustbinStaysOnAPlayerWhoHopsOnWater) {
   player.state = states::trashroll;
   make<obj_water>(player.x - 16, player.y + floor_below);
   s.play("none*20", [](const obj_player& slides) { EXPECT_EQ(slides.sprite, spr_player_trashslide); });
-  EXPECT_LT(player.y, floor);
+  EXPECT_LT(player.y, standing_y);
 }
 
 }  // namespace

@@ -86,6 +86,10 @@ struct Leftovers : LittleLevel {
     global.leveltosave = "ruin";
     stage.play("start none*2 down none down jump none*100");
     EXPECT_EQ(current_room(), start);
+    return note_beginning();
+  }
+
+  Beginning note_beginning() {
     Beginning now;
     for (const Instance* one : Instance::kind.members)
       if (one->persistent) ++now.things[one->own_kind().name];
