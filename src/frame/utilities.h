@@ -21,6 +21,15 @@ double angle_rotate(double angle, double target, double step);  // degrees: a st
 // Swings between two values, to and fro once a period (seconds). An `offset` of 0.5 is half a period ahead.
 double Wave(double from, double to, double period, double offset, double ms = frame_clock.ms());
 
+// How a thing sways to and fro. It counts the time by a timer of its own, which runs a little fast.
+struct Sway {
+  static constexpr double timer_step = 20;  // milliseconds that such a timer counts in a frame
+  double reach;                             // pixels to either side of the middle
+  double period;                            // seconds
+  double offset;                            // periods ahead
+  double place(double middle, double ms) const { return Wave(middle - reach, middle + reach, period, offset, ms); }
+};
+
 // Counts down the pause between two effects. Returns true when the next one is due, and then begins the next pause.
 //   if (wait_out(player.steppybuffer, 12)) create_particle(...);     every 13th frame
 inline bool wait_out(int& left, int pause) {

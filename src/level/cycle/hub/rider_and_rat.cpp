@@ -62,7 +62,7 @@ void obj_gusbrickfightball::create() {
 
 void obj_gusbrickfightball::step() {
   constexpr Sway across{.reach = 150, .period = 4, .offset = 15};
-  timer += timer_step;
+  timer += Sway::timer_step;
   x = across.place(start_x, timer);
 }
 

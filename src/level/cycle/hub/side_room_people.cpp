@@ -74,7 +74,7 @@ void obj_meatballtower::step() {
 void obj_cheesedragontower::step() {
   // Down and up twice while the dragon flies to and fro once: a figure of eight
   constexpr Sway across{.reach = 200, .period = 12, .offset = 15}, down{.reach = 50, .period = 6, .offset = 5};
-  timer += timer_step;
+  timer += Sway::timer_step;
   const double next_x = across.place(start_x, timer);
   if (next_x != x) scale_x = next_x > x ? -1 : 1;  // its picture looks to the left
   x = next_x;

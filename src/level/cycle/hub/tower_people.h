@@ -2,7 +2,6 @@
 // The people who live in the tower. None of them speaks, hurts or stands in the way, and some are away at times.
 
 #include "frame/thing.h"
-#include "frame/utilities.h"
 #include "sound/events.h"
 
 struct obj_player;
@@ -15,15 +14,6 @@ struct Tenant : Thing {
   void step() override;
   void draw() override;
 };
-
-// How a tenant sways to and fro. It counts the time by a `timer` of its own, which runs a little fast.
-struct Sway {
-  double reach;   // pixels to either side of the middle
-  double period;  // seconds
-  double offset;  // periods ahead
-  double place(double middle, double ms) const { return Wave(middle - reach, middle + reach, period, offset, ms); }
-};
-inline constexpr double timer_step = 20;  // milliseconds that such a timer counts in a frame
 
 // ---- The rider and his rat, floor by floor (rider_and_rat.cpp) ---------------------------------
 

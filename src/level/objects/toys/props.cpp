@@ -47,11 +47,10 @@ void obj_beedeco::step() {
   const bool player_taunts = player && player->state == states::backbreaker;
   sprite = player_taunts ? spr_beedecotaunt : spr_beedeco;
   if (player_taunts) return;
-  timer += 20;  // a little faster than the clock
-  auto swung = [&](const Swing& by) { return Wave(-by.reach, by.reach, by.period, by.offset, timer); };
+  timer += Sway::timer_step;
   const double before = x;
-  x = start_x + swung(across);
-  y = start_y + swung(down);
+  x = across.place(start_x, timer);
+  y = down.place(start_y, timer);
   if (x != before) scale_x = sign(x - before);
 }
 

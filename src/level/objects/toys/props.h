@@ -2,6 +2,7 @@
 // Decorations, each with one simple behaviour. None of them hurts or pays.
 
 #include "engine/fields.h"
+#include "frame/utilities.h"
 #include "player/core/player.h"
 
 // An old woman who knits, and panics in pizza time.
@@ -18,12 +19,7 @@ struct obj_beedeco : Instance {
   void step() override;
 
  private:
-  struct Swing {
-    double reach;   // pixels to either side
-    double period;  // seconds
-    double offset;  // periods by which it is ahead
-  };
-  Swing across{}, down{};
+  Sway across{}, down{};
   double timer = 0;  // its own clock, milliseconds
 };
 
