@@ -1,7 +1,6 @@
 #include "frame/thing.h"
 
 #include <algorithm>
-#include <numbers>
 #include <set>
 
 #include "frame/solids.h"
@@ -194,7 +193,7 @@ bool Thing::ledge_bump(int highest) {
 }
 
 void Thing::calculate_jump_velocity(double target_x, double target_y, double speed, double gravity) {
-  const double angle = get_projectile_angle(x, y, target_x, target_y, speed, gravity) * std::numbers::pi / 180;
+  const double angle = radians(get_projectile_angle(x, y, target_x, target_y, speed, gravity));
   hsp = speed * std::cos(angle);
   vsp = -speed * std::sin(angle);
 }

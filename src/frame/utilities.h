@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 #include <vector>
 
 #include "engine/room.h"
@@ -49,6 +50,12 @@ inline double distance_between_points(double x1, double y1, double x2, double y2
 // Whether two points are near each other: at most `dx` apart in width, and `dy` in height.
 inline bool distance_to_pos(double x1, double y1, double x2, double y2, double dx, double dy) {
   return std::abs(x1 - x2) <= dx && std::abs(y1 - y2) <= dy;
+}
+
+inline double radians(double degrees) { return degrees * std::numbers::pi / 180; }
+// The direction in degrees, counter-clockwise from the right
+inline double degrees_towards(const Instance& from, const Instance& to) {
+  return std::atan2(from.y - to.y, to.x - from.x) * 180 / std::numbers::pi;
 }
 
 // The angle in degrees of the high throw that reaches a point, or 45 degrees towards it if it is too far away.

@@ -1,7 +1,5 @@
 #include "transformations/balloon.h"
 
-#include <numbers>
-
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "player/core/obstacles.h"
@@ -96,6 +94,6 @@ void obj_balloongrabbableeffect::step() {
   }
   dir2 += dir_spd * dir;
   angle = angle_rotate(angle, dir2, 4);
-  x += 2 * dir * std::cos(angle * std::numbers::pi / 180);
+  x += 2 * dir * std::cos(radians(angle));
   y -= 10;
 }

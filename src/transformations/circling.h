@@ -1,7 +1,5 @@
 #pragma once
 
-#include <numbers>
-
 #include "engine/world.h"
 #include "frame/utilities.h"
 
@@ -14,7 +12,7 @@ struct Circling {
  protected:
   void circle(Instance& thing) {  // called in every frame
     turned = cycle(turned + angle_dir * angle_spd, 0, 360);
-    const double angle = turned * std::numbers::pi / 180;
+    const double angle = radians(turned);
     thing.x = thing.start_x + len * std::cos(angle);
     thing.y = thing.start_y - len * std::sin(angle);
   }

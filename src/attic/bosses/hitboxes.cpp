@@ -1,7 +1,5 @@
 #include "attic/bosses/hitboxes.h"
 
-#include <numbers>
-
 #include "attic/bosses/rounds.h"
 #include "frame/utilities.h"
 #include "sprites.h"
@@ -62,15 +60,13 @@ void obj_wordhitbox::create() {
   parryable = true;
   const auto* player = first<obj_player1>();
   if (!player) return;
-  const double at_player = std::atan2(y - player->y, player->x - x) * 180 / std::numbers::pi;
   constexpr int spread = 4;  // degrees by which it may miss him
-  direction = at_player + chance.whole(-spread, spread);
+  direction = degrees_towards(*this, *player) + chance.whole(-spread, spread);
 }
 
 void obj_wordhitbox::step() {
-  const double radians = direction * std::numbers::pi / 180;
-  x += speed * std::cos(radians);
-  y -= speed * std::sin(radians);
+  x += speed * std::cos(radians(direction));
+  y -= speed * std::sin(radians(direction));
   angle = direction;
   const double from_centre = std::hypot(x - room_width() / 2, y - room_height() / 2);
   if (from_centre > 2 * room_width()) remove(*this);

@@ -1,7 +1,5 @@
 #include "bosses/copy/words.h"
 
-#include <numbers>
-
 #include "bosses/fight/boss_effects.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -29,7 +27,7 @@ void obj_fakepeptauntspawner::alarm(int which) {
 }
 
 void obj_fakepeptauntspawner::send_word() {
-  const double degrees = 180 + 45 * dir, angle = degrees * std::numbers::pi / 180;  // 0 is to the right
+  const double angle = radians(180 + 45 * dir);  // 0 is to the right
   const double across = std::cos(angle), down = -std::sin(angle);
   constexpr double from_sender = 50, speed = 5;  // pixels, and pixels a frame
   auto& word = make<obj_fakepepprojectile>(x + from_sender * across, y + from_sender * down);

@@ -1,7 +1,5 @@
 #include "bosses/final/pockets.h"
 
-#include <numbers>
-
 #include "frame/utilities.h"
 #include "sprites.h"
 
@@ -31,9 +29,8 @@ obj_zadivadazbullet::obj_zadivadazbullet() {
 
 void obj_zadivadazbullet::step() {
   constexpr double speed = 15;  // pixels a frame
-  const double direction = angle * std::numbers::pi / 180;
-  x += speed * std::cos(direction);
-  y -= speed * std::sin(direction);
+  x += speed * std::cos(radians(angle));
+  y -= speed * std::sin(radians(angle));
   if (at_last_frame()) frame_speed = 0;
   if (outside_room(100)) remove(*this);
 }

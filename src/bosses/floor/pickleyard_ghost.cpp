@@ -13,10 +13,9 @@
 DEFINE_KIND(obj_johnecheese)
 DEFINE_KIND(obj_johnecheese_spawner)
 
-// The direction from here to the player, in degrees, counter-clockwise from the right
 static double direction_to_player(const Instance& from) {
   const auto* player = first<obj_player1>();
-  return player ? std::atan2(from.y - player->y, player->x - from.x) * 180 / std::numbers::pi : 0;
+  return player ? degrees_towards(from, *player) : 0;
 }
 
 obj_johnecheese::obj_johnecheese() {
@@ -37,9 +36,8 @@ void obj_johnecheese::alarm(int) {
 void obj_johnecheese::step() {
   constexpr double speed = 3, turn = 1.5;  // pixels and degrees a frame
   direction = angle_rotate(direction, direction_to_player(*this), turn);
-  const double angle = direction * std::numbers::pi / 180;
-  x += speed * std::cos(angle);
-  y -= speed * std::sin(angle);
+  x += speed * std::cos(radians(direction));
+  y -= speed * std::sin(radians(direction));
   if (const auto* player = first<obj_player1>(); player && player->x != x) scale_x = sign(player->x - x);
   snd.sound_while(true, x, y);
 }

@@ -281,7 +281,7 @@ void obj_vigilanteboss::shoot_in_jump() {
 // Shoots one bullet downwards. Only the first bullet of a jump goes to the left.
 void obj_vigilanteboss::shoot_down() {
   constexpr double aims[] = {255, 270, 285, 270};  // degrees, counter-clockwise from the right
-  const double angle = aims[volley.dir] * std::numbers::pi / 180;
+  const double angle = radians(aims[volley.dir]);
   volley.dir = volley.dir % 3 + 1;  // after the last aim the round goes on from the second
   volley.shootbuffer = 4;
   auto& bullet = make<obj_uziprojectile>(x, y);

@@ -2,11 +2,11 @@
 
 #include <array>
 #include <cmath>
-#include <numbers>
 
 #include "enemies/monsters/alert.h"
 #include "enemies/roster/breeds.h"
 #include "engine/draw.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -144,7 +144,7 @@ void obj_camerapatrol::decide() {
 // The two far corners of a cone
 static std::array<Point, 2> get_triangle_points(double x, double y, double angle, double length, double halfangle) {
   auto corner = [&](double degrees) {
-    const double turned = degrees * std::numbers::pi / 180;
+    const double turned = radians(degrees);
     return Point{x + length * std::cos(turned), y - length * std::sin(turned)};
   };
   return {corner(angle - halfangle), corner(angle + halfangle)};

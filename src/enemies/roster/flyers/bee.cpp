@@ -60,8 +60,8 @@ void obj_bee::scr_bee_chase() {
   constexpr double speed = 4, most_turn = 3;  // pixels and degrees a frame
   const double way_to_target = std::atan2(y - target.y, target.x - x) * 180 / std::numbers::pi;
   chase_angle = angle_rotate(chase_angle, way_to_target, most_turn);
-  x += speed * std::cos(chase_angle * std::numbers::pi / 180);
-  y -= speed * std::sin(chase_angle * std::numbers::pi / 180);
+  x += speed * std::cos(radians(chase_angle));
+  y -= speed * std::sin(radians(chase_angle));
   --fallback_buffer;
   const bool is_there = distance_to_pos(x, y, target.x, target.y, 8, 8);
   if (is_there || fallback_buffer <= 0) state = waits;

@@ -1,7 +1,5 @@
 #include "level/objects/blows/missiles.h"
 
-#include <numbers>
-
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
@@ -15,12 +13,6 @@
 
 DEFINE_KIND(obj_bazooka)
 DEFINE_KIND(FlyingPiranha)
-
-static double radians(double degrees) { return degrees * std::numbers::pi / 180; }
-
-static double degrees_towards(const Instance& from, const Instance& to) {
-  return std::atan2(from.y - to.y, to.x - from.x) * 180 / std::numbers::pi;
-}
 
 void obj_bazooka::create() {
   sprite = spr_bazooka_missile;

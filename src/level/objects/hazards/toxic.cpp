@@ -1,7 +1,5 @@
 #include "level/objects/hazards/toxic.h"
 
-#include <numbers>
-
 #include "frame/utilities.h"
 #include "level/objects/partners.h"
 #include "sprites.h"
@@ -88,7 +86,7 @@ void obj_toxiccloud::be_steered(const Instance& fan) {
   y = Approach(y, fan.y, spd);
   const bool is_in_fan = x == fan.x && y == fan.y;
   if (!is_in_fan) return;
-  const double direction = fan.angle * std::numbers::pi / 180;
+  const double direction = radians(fan.angle);
   // The cosine of a right angle is not quite 0, and would make the cloud drift.
   auto speed_along = [&](double share) { return std::abs(share) < tolerance ? 0 : spd * share; };
   hsp = speed_along(std::cos(direction));

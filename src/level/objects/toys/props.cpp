@@ -1,7 +1,5 @@
 #include "level/objects/toys/props.h"
 
-#include <numbers>
-
 #include "frame/holidays.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -64,9 +62,8 @@ void obj_olivebubbledeco::create() {
 }
 void obj_olivebubbledeco::step() {
   degrees = (degrees + 2) % 360;
-  const double angle_on_circle = degrees * std::numbers::pi / 180;
-  x = start_x + 8 * std::cos(angle_on_circle);
-  y = start_y - 8 * std::sin(angle_on_circle);
+  x = start_x + 8 * std::cos(radians(degrees));
+  y = start_y - 8 * std::sin(radians(degrees));
 }
 void obj_olivebubbledeco::touch(obj_player&) {
   for (int piece = 0; piece < 3; ++piece) create_debris(x, y, spr_olivebubbledeco_debris).frame = piece;
