@@ -34,7 +34,7 @@ obj_fakepephead::obj_fakepephead() {
 }
 void obj_fakepephead::create() {
   move_out_of_wall(*this);
-  leave_copies();
+  plan_next_copy();
 }
 
 void obj_fakepephead::step() {

@@ -7,5 +7,5 @@ DEFINE_KIND(ArenaHazard)
 void ArenaHazard::alarm(int which) {
   if (which != next_copy) return;
   leave_red_copy(*this);
-  leave_copies();
+  plan_next_copy();
 }

@@ -15,5 +15,5 @@ struct ArenaHazard : Thing {
  protected:
   enum Alarms { next_copy };
   int from_copy_to_copy = 10;  // frames between two red copies of it
-  void leave_copies() { alarms[next_copy] = from_copy_to_copy; }  // from now on
+  void plan_next_copy() { alarms[next_copy] = from_copy_to_copy; }
 };

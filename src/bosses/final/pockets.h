@@ -7,7 +7,7 @@
 // A thing from the keeper's pockets. It hurts the player, but not in a knight's armour.
 struct PocketHazard : ArenaHazard {
   KIND(PocketHazard, ArenaHazard)
-  void create() override { leave_copies(); }
+  void create() override { plan_next_copy(); }
   void touch(obj_player& player) override;
 
  protected:

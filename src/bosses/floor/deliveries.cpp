@@ -19,7 +19,7 @@ void obj_vigilantecrate::create() {
   move_out_of_wall(*this);
   alarms[falls] = frames_of_mark;
   leave_red_copy(*this);
-  leave_copies();
+  plan_next_copy();
 }
 
 void obj_vigilantecrate::step() {

@@ -53,7 +53,7 @@ obj_vigilanteshot::obj_vigilanteshot() {
 }
 void obj_vigilanteshot::create() {
   for (int i = 0; i < 2; ++i) create_debris(x, y, spr_vigilante_shotdebris);
-  leave_copies();
+  plan_next_copy();
 }
 
 void obj_vigilanteshot::step() {

@@ -74,7 +74,7 @@ struct obj_vigilantedynamite : Thing {
 struct obj_vigilantebazooka : ArenaHazard {
   KIND(obj_vigilantebazooka, ArenaHazard)
   obj_vigilantebazooka();
-  void create() override { leave_copies(); }
+  void create() override { plan_next_copy(); }
   void step() override;
   void touch(obj_player&) override {}  // only the blasts hurt
   void touch(obj_parryhitbox&) override {}

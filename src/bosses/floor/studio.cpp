@@ -21,7 +21,7 @@ DEFINE_KIND(obj_dizirozadartdude)
 
 void StudioHand::alarm(int) {
   leave_red_copy(*this);
-  leave_copies();
+  plan_next_copy();
 }
 
 void StudioHand::touch(obj_player& player) {
@@ -34,7 +34,7 @@ void StudioHand::step() {
     --fallbuffer;
     if (fallbuffer > 0) return;
     fall = true;
-    leave_copies();
+    plan_next_copy();
   }
   attack();
 }

@@ -72,7 +72,7 @@ struct StudioHand : Thing {
   enum Alarms { next_copy };
   virtual void appear();    // every frame while it waits: comes in from the side until it can be seen
   virtual void attack() {}  // every frame after that
-  void leave_copies() { alarms[next_copy] = 8; }  // a red one every 8 frames
+  void plan_next_copy() { alarms[next_copy] = 8; }  // a red one every 8 frames
 };
 
 // A knight of plaster, who slides through the whole room.
