@@ -80,7 +80,7 @@ static constexpr SpecialRoom special_rooms[] = {
     {"kidsparty_1", {.heavy = true}},
     {"kidsparty_entrance1", {.without_pineapple = true}},  // light, unlike the rest of its family
     {"kidsparty_entrance2", {.veiled = true, .without_pineapple = true}},
-    {"strongcold_endscreen", {.film = true}},
+    {"strongcold_endscreen", {.film = true, .hides_score = true}},
 };
 
 // Families of rooms, by the letters that their names share

@@ -30,6 +30,7 @@ struct RoomTraits {
 
   bool without_pause = false;  // the start key opens no pause
   bool without_finds = false;  // a pause shows neither a treasure nor secrets
+  bool hides_score = false;    // the score is not shown, but the combo and the television are
   bool hides_time = false;     // the play time is not shown
   bool stops_time = false;     // the play time does not run
   bool holds_combo = false;    // the combo's clock stands still: the room holds nothing but tips

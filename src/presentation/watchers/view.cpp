@@ -20,7 +20,7 @@ void obj_camera::create() {
   global.seconds = 59;  // anything but 0:00, which `run_clocks` takes for the end of a level's time
 }
 
-static bool has_room_for_score() { return hud_on() && hud_in_room() && current_room() != "strongcold_endscreen"; }
+static bool has_room_for_score() { return hud_on() && hud_in_room() && !room_facts().hides_score; }
 
 // The first picture of a room is drawn before the first `step` in it, so the view has to be placed here, too.
 void obj_camera::room_start() {
