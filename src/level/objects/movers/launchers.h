@@ -7,8 +7,9 @@ struct Launcher : Thing {
   KIND(Launcher, Thing)
   bool use_collision = false;  // true: it falls, and lands on solids; false: it stays where it is, also in the air
   void step() override;
-  // Called by the obj_conveyorspawner that drops it onto a belt, with its `dir`.
-  virtual void be_dropped(int) { use_collision = true; }
+  // Called by the obj_conveyorspawner that drops it onto a belt. A dash pad then faces to the right with a `dir` of 1,
+  // and to the left with -1.
+  virtual void be_dropped(int /*dir*/) { use_collision = true; }
 
  protected:
   virtual bool rides_belts() const { return true; }  // a conveyor belt carries it, if it can fall
