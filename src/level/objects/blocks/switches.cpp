@@ -116,10 +116,7 @@ void EnemyButton::toggle_gates() const {
   }
 }
 
-obj_baddiebutton::obj_baddiebutton() {
-  sprite = spr_baddiebutton;
-  frame_speed = 0;
-}
+obj_baddiebutton::obj_baddiebutton() { sprite = spr_baddiebutton; }
 
 static bool another_is_down(const obj_baddiebutton& button) {
   for (const auto& other : all<obj_baddiebutton>())
@@ -136,10 +133,7 @@ void obj_baddiebutton::step() {
   toggle_gates();
 }
 
-obj_baddiebutton_perma::obj_baddiebutton_perma() {
-  sprite = spr_baddiebutton_perma;
-  frame_speed = 0;
-}
+obj_baddiebutton_perma::obj_baddiebutton_perma() { sprite = spr_baddiebutton_perma; }
 
 void obj_baddiebutton_perma::step() {
   if (active || !touching<obj_baddie>()) return;

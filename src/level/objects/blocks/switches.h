@@ -79,6 +79,7 @@ struct EnemyButton : Instance {
   FIELDS(trigger)
   int trigger = 1;
   bool active = false;  // it is pressed
+  EnemyButton() { frame_speed = 0; }
   std::string complaint() const override;
 
  protected:
