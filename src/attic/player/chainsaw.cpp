@@ -102,6 +102,6 @@ static void scr_player_chainsawpogo(obj_player& player) {
 
 static const AddedRows<StateRow> chainsaw = {
     {states::chainsawbump, scr_player_chainsawbump,
-     traits::deadly | traits::frightening | traits::rams | traits::trailed | traits::hardy},
+     traits::deadly | traits::frightening | traits::rams | traits::trailed | traits::safe_on_foot},
     {states::chainsawpogo, scr_player_chainsawpogo},
 };

@@ -186,6 +186,6 @@ static const AddedRows<StateRow> shotgun = {
     {states::shotgunjump, scr_player_shotgunjump},
     {states::shotguncrouch, scr_player_shotguncrouch, traits::low},
     {states::shotguncrouchjump, scr_player_shotguncrouchjump, traits::low},
-    {states::shotgundash, scr_player_shotgundash, traits::deadly | traits::rams | traits::hardy},
+    {states::shotgundash, scr_player_shotgundash, traits::deadly | traits::rams | traits::safe_on_foot},
     {states::shotgunfreefall, scr_player_shotgunfreefall},
 };

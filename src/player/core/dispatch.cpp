@@ -52,7 +52,7 @@ static constexpr StateRow rows[] = {
     // moveset/: climb.cpp, grind.cpp, ramp.cpp
     written(climbwall, butts | trailed),
     written(grind),
-    written(trickjump, deadly | blurred | hardy),
+    written(trickjump, deadly | blurred | safe_on_foot),
     // moveset/: grab.cpp, carry.cpp
     written(handstandjump, grabs | rams | blurred | trailed),  // the grab dash
     written(grab, stomps),  // carries what was grabbed
@@ -94,7 +94,7 @@ static constexpr StateRow rows[] = {
     // level/cycle/run/back_to_hub.cpp
     written(backtohub, passing | led),
     // moveset/slip.cpp
-    written(slipnslide, rams | hardy),
+    written(slipnslide, rams | safe_on_foot),
     written(slipbanan, deadly | safe),
     // The files of what holds the player: tubes, webs, balls, bees
     written(tube, passing),
@@ -115,7 +115,7 @@ static constexpr StateRow rows[] = {
     written(knightpep, knight | attacks | deadly | rams),
     written(knightpepslopes, knight | attacks | deadly | frightening | rams),
     written(knightpepbump, knight),
-    written(ghost, ghostly | signed_speed | blurred | hardy),
+    written(ghost, ghostly | signed_speed | blurred | safe_on_foot),
     written(boxxedpep, boxed | signed_speed | low | trailed),
     written(boxxedpepspin, boxed | signed_speed | low | deadly | rams),
     written(boxxedpepjump, boxed | signed_speed | low),
@@ -141,7 +141,7 @@ static constexpr StateRow rows[] = {
     written(rocketslide, on_rocket | deadly),
     written(shotgun),
     written(shotgunshoot),
-    written(rideweenie, changed | signed_speed | deadly | frightening | trailed | hardy),
+    written(rideweenie, changed | signed_speed | deadly | frightening | trailed | safe_on_foot),
     written(motorcycle, changed),
     written(trashjump, signed_speed | deadly),
     written(trashroll, deadly | rams),

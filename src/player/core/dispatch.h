@@ -37,13 +37,13 @@ enum Trait : unsigned {
   trailed = 1 << 23,      // keeps the faint copies behind a run, which vanish in other states
   led = 1 << 24,          // the player's speeds do not move him: the state's script or an object does
 
-  passing = 1 << 25,      // in a door, a tube, a taxi
-  aboard = 1 << 26,       // in a taxi or shuttle
-  staged = 1 << 27,       // in a scene, whether he is `led` there or walks
-  stopped = 1 << 28,      // held by a hit or a trap
-  lost = 1 << 29,         // has lost the level
-  safe = 1 << 30,         // nothing hurts the player, on foot or on the rat
-  hardy = 1u << 31,       // nothing hurts the player on foot
+  passing = 1 << 25,        // in a door, a tube, a taxi
+  aboard = 1 << 26,         // in a taxi or shuttle
+  staged = 1 << 27,         // in a scene, whether he is `led` there or walks
+  stopped = 1 << 28,        // held by a hit or a trap
+  lost = 1 << 29,           // has lost the level
+  safe = 1 << 30,           // nothing hurts the player, on foot or on the rat
+  safe_on_foot = 1u << 31,  // nothing hurts the player on foot
   out_of_play = passing | staged | lost,  // cannot be harmed
   out_of_reach = out_of_play | stopped,   // nothing else can take hold of the player
 };

@@ -39,7 +39,7 @@ static bool is_immune(const obj_player& player) {
 static bool is_spared_by_form(const obj_player& player) {
   const bool wears_armour = player.is(traits::knight) && !player.cutscene;
   const bool carries_bomb = player.state == states::bombpep && !player.hurted;
-  return player.is(traits::hardy) || wears_armour || carries_bomb;
+  return player.is(traits::safe_on_foot) || wears_armour || carries_bomb;
 }
 
 // A player who was hurt a moment ago feels no other hit, unless he sticks in cheese.
