@@ -101,12 +101,12 @@ static void meet_spikes(obj_player& player) {
   }
 }
 
-// Spikes hurt the player at the first pixel beside him, and throw him off if they cannot. They spare a ghost, and a
-// player who is held by a door, a tube or a taxi.
+// Spikes hurt the player at the first pixel beside him, and throw him off if they cannot. A ghost ignores them, and
+// so does a player who is held by a door, a tube or a taxi.
 void feel_spikes(obj_player& player) {
   const bool touches_spikes = first_in<obj_spike>(player.box().grown(1));
   if (!touches_spikes) player.off_spikes = false;
-  const bool spared =
+  const bool ignores_spikes =
       player.is(traits::out_of_play) || player.within(states::ghost) || player.state == states::debugstate;
-  if (touches_spikes && !player.off_spikes && !spared) meet_spikes(player);
+  if (touches_spikes && !player.off_spikes && !ignores_spikes) meet_spikes(player);
 }
