@@ -222,8 +222,9 @@ static void stop_or_turn_at_mach3(obj_player& player) {
 
 static void hit_wall_at_mach3(obj_player& player) {
   const double beside = player.x + sign(player.hsp);
-  if (player.touching<obj_mach3solid>(beside, player.y) || player.touching<obj_metalblock>(beside, player.y)) return;
-  if (!player.step_up()) player.crash(/*speed=*/6, /*rise=*/6);
+  const bool wall_breaks =
+      player.touching<obj_mach3solid>(beside, player.y) || player.touching<obj_metalblock>(beside, player.y);
+  if (!wall_breaks && !player.step_up()) player.crash(/*speed=*/6, /*rise=*/6);
 }
 
 static void run_at_mach3(obj_player& player) {
