@@ -31,9 +31,9 @@ static void slide_on(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.move = player.key_left + player.key_right;
   player.frame_speed = 0.35;
-  constexpr double top_speed = 10, raises_dust = 4;
+  constexpr double top_speed = 10, dust_from = 4;
   if (player.movespeed < top_speed) player.movespeed += 0.15;
-  if (player.movespeed > raises_dust) player.leave_cloud(obj_slidecloud::kind);
+  if (player.movespeed > dust_from) player.leave_cloud(obj_slidecloud::kind);
 }
 
 static void jump_off_while_shooting(obj_player& player) {
