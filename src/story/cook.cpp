@@ -120,7 +120,7 @@ static cutscene_step cutscene_vavevar_end() {
   return at_the_oven([](obj_cutscene_handler&, obj_vavevar& cook, obj_player& player) {
     if (player.state == states::actor) {
       if (!player.ended(spr_player_gnomepizza)) return false;
-      let_go(player);
+      set_free(player);
     }
     cook.begin_delivery();
     instance_create_unique<obj_gnome_checklist>(0, 0);
@@ -162,7 +162,7 @@ static cutscene_step cutscene_vavevarfail_end(int frames) {
     player.sprite = spr_vavevar_pummel;
     player.xscale = over ? 1 : -1;
     if (!exists<obj_slapstar>()) lose_points(player);
-    if (over) let_go(player);
+    if (over) set_free(player);
     return over;
   });
 }

@@ -37,7 +37,7 @@ void obj_freemilk::step() {
 }
 
 void obj_freemilk::finish_drinking() {
-  let_go(*playerid);
+  set_free(*playerid);
   playerid.reset();
   const bool is_first_time = global.saveroom.add(id());
   if (!is_first_time) return;

@@ -42,7 +42,7 @@ void obj_climbingupstairs::alarm(int) {
   if (!leader) return;
   if (!room_has_file(targetRoom)) {
     trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
-    let_go(*leader);
+    set_free(*leader);
     return remove(*this);
   }
   aim_players(targetRoom, targetDoor);

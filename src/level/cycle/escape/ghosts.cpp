@@ -64,7 +64,7 @@ void CarryingGhost::carry(obj_player& player) {
   x = player.x;
   y = player.y - 50;
   if (carried < 2 * fade) return;
-  let_go(player);
+  set_free(player);
   rest();
   after_carrying();
 }
@@ -75,7 +75,7 @@ void CarryingGhost::drop_player() {
   if (state != carrying || !player) return;
   rest();
   player->alpha = 1;
-  if (player->state == states::ghostcaught) let_go(*player);
+  if (player->state == states::ghostcaught) set_free(*player);
 }
 
 // ---- The ghost of the third lap ----------------------------------------------------------------

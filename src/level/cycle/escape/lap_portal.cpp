@@ -86,7 +86,7 @@ void obj_lapportal::send_on() {
 // The fade is over, but the next room could not be loaded.
 void obj_lapportal::give_back(obj_player& player) {
   player.visible = true;
-  let_go(player);
+  set_free(player);
   remove(*this);
 }
 
@@ -136,7 +136,7 @@ void obj_lapportalentrance::animation_end() {
   auto* player = first<obj_player1>();
   if (!player || player->state != states::actor) return;
   player->visible = true;
-  let_go(*player);
+  set_free(*player);
   if (player->targetDoor == to_random_room) take_stored_form(*player);  // the one that this room needs
 }
 

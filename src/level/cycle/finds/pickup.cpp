@@ -19,7 +19,7 @@ bool takes_things(const obj_player& player) {
   return !player.is(traits::lost) && !player.in(states::titlescreen, states::secretportal);
 }
 
-void let_go(obj_player& player) {
+void set_free(obj_player& player) {
   player.state = player.plain_state();
   player.hsp = player.vsp = player.movespeed = 0;
   player.landAnim = false;

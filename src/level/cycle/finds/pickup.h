@@ -20,7 +20,7 @@ struct Pickup : Instance {
 };
 
 bool takes_things(const obj_player& player);  // not parked, lost or inside a portal
-void let_go(obj_player& player);              // ends a pose: the player is on his feet, or on his rat
+void set_free(obj_player& player);            // ends a pose: the player is on his feet, or on his rat
 
 // Pays points. They count at once, rise as a number, and fly to the score as `icon`, if there is one.
 void pay_points(double x, double y, int points, Sprite icon = {});

@@ -159,7 +159,7 @@ void obj_secretportal::swallow(obj_player& player) {
 void obj_secretportal::release_after_failed_load(obj_player& player) {
   tell_music(secret ? Whereabouts::in_secret : Whereabouts::in_level);
   active = false;
-  let_go(player);
+  set_free(player);
 }
 
 void obj_secretportal::enter_secret(obj_player& player) {
@@ -224,7 +224,7 @@ void obj_secretportalstart::end_step() {
 static void spit_out(obj_player& player) {
   const bool is_boxed = player.tauntstoredstate == states::boxxedpep;  // the portal keeps his box
   if (!is_boxed && take_stored_form(player)) return;
-  let_go(player);
+  set_free(player);
   if (player.isvavevar) return;
   player.state = states::freefallprep;
   player.show(player.spr_bodyslamstart);

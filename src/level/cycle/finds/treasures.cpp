@@ -44,7 +44,7 @@ void HeldUp::end_step() {
 }
 
 void HeldUp::end_pose() {
-  if (playerid && playerid->state == states::gottreasure) let_go(*playerid);
+  if (playerid && playerid->state == states::gottreasure) set_free(*playerid);
   destroy(*this);
 }
 

@@ -25,7 +25,7 @@ void take_aboard(obj_player& player, int state) {
 }
 
 void set_down(obj_player& player) {
-  let_go(player);
+  set_free(player);
   player.visible = true;
   player.ratmount_movespeed = 0;
 }

@@ -68,7 +68,7 @@ void Booth::room_end() {
   auto* player = first<obj_player1>();
   if (!player || !lets_out()) return;
   player->visible = true;
-  if (player->state == states::actor) let_go(*player);
+  if (player->state == states::actor) set_free(*player);
 }
 
 // Shows this booth's character inside, or the sign if he is played. Changes nothing while a booth lets somebody out.

@@ -120,7 +120,7 @@ void obj_stringycheese::carry(obj_player& player) {
   count_stuck_frames(player);
   if (idlebuffer > 60) {
     shootbuffer = 20;
-    let_go(player);
+    set_free(player);
     return release();
   }
   if (state == holds) sink(player);
