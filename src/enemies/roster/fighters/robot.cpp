@@ -131,7 +131,10 @@ void obj_robot::strike_with_body(obj_hurtbox& blow) {
   scr_event_soundeffect(rush_sound, x, y);
 }
 
-void obj_robot::clean_up() { destroy_sounds({rush_sound}); }
+void obj_robot::clean_up() {
+  obj_baddie::clean_up();
+  destroy_sounds({rush_sound});
+}
 
 // ---- Its trail, and the damage of an elite -----------------------------------------------------
 

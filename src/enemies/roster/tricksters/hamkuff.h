@@ -15,7 +15,10 @@ struct obj_hamkuff : obj_baddie {
   void run_state() override;
   void end_step() override;
   void touch(Instance& other);
-  void clean_up() override { unchain(); }
+  void clean_up() override {
+    obj_baddie::clean_up();
+    unchain();
+  }
   void draw_over(double shown_y, const draw::Look& look) const override;  // draws the chain
 
  private:
