@@ -59,8 +59,8 @@ void obj_miniufo_grounded::run_state() {
   } else if (sprite == spr_ufogrounded_fall) {
     show(spr_ufogrounded_land);
   } else if (sprite == spr_ufogrounded_land) {
-    constexpr int stands_up = 11;  // frame
-    hsp = picture() > stands_up ? facing() : 0;
+    constexpr int is_up = 12;  // frame
+    hsp = picture() >= is_up ? facing() : 0;
     if (at_last_frame()) show(walkspr);
   } else {
     scr_enemy_walk();

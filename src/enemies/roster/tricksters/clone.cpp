@@ -37,8 +37,8 @@ void obj_vavazuzclone::show_steps_or_fall() {
 
 // Whether a wall, a platform or a gap is ahead.
 bool obj_vavazuzclone::has_to_jump() const {
-  if (!scr_slope() && obstacles::wall_ahead(*this)) return true;
-  return obstacles::platform_ahead(*this) || !obstacles::floor_ahead<obj_solid, obj_platform, obj_slope>(*this);
+  return (!scr_slope() && obstacles::wall_ahead(*this)) || obstacles::platform_ahead(*this) ||
+         !obstacles::floor_ahead<obj_solid, obj_platform, obj_slope>(*this);
 }
 
 void obj_vavazuzclone::jump() {
