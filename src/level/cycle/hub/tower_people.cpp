@@ -30,8 +30,7 @@ static constexpr struct Tenancy {
   const Kind* kind = nullptr;
   Sprite sprite{}, mask{};
   double depth = 0, frame_speed = 0.2;
-  bool flees = false;           // is away in pizza time
-  bool hides = false;           // is away at Halloween, too
+  bool away_in_pizza_time = false, away_at_halloween = false;
   bool (*is_gone)() = nullptr;  // is away for another reason
   bool dresses_alike = false;   // in colours that match the player's clothes
   bool turns = false;           // towards the player
@@ -39,29 +38,30 @@ static constexpr struct Tenancy {
   double near = 0;
 } tenancies[] = {
     {.kind = &obj_gusbrickchase::kind, .sprite = spr_brickchase, .mask = spr_player_mask, .depth = -4,
-     .frame_speed = 0.35, .flees = true, .is_gone = [] { return way_up_is_open(1); }, .dresses_alike = true},
-    {.kind = &obj_gusbrickfightball::kind, .sprite = spr_gusbrickfightball, .flees = true,
+     .frame_speed = 0.35, .away_in_pizza_time = true, .is_gone = [] { return way_up_is_open(1); },
+     .dresses_alike = true},
+    {.kind = &obj_gusbrickfightball::kind, .sprite = spr_gusbrickfightball, .away_in_pizza_time = true,
      .is_gone = [] { return way_up_is_open(2); }, .dresses_alike = true},
-    {.kind = &obj_gusbrickhurt::kind, .sprite = spr_gusbrickhurt, .flees = true, .is_gone = pair_has_healed,
-     .dresses_alike = true},
-    {.kind = &obj_gusbrickhub::kind, .sprite = spr_gusbrickscared, .flees = true, .hides = true,
-     .dresses_alike = true},
+    {.kind = &obj_gusbrickhurt::kind, .sprite = spr_gusbrickhurt, .away_in_pizza_time = true,
+     .is_gone = pair_has_healed, .dresses_alike = true},
+    {.kind = &obj_gusbrickhub::kind, .sprite = spr_gusbrickscared, .away_in_pizza_time = true,
+     .away_at_halloween = true, .dresses_alike = true},
     {.kind = &obj_vavevar_kidsparty::kind, .sprite = spr_vavevar_kidsparty, .depth = 210, .frame_speed = 0.1,
      .dresses_alike = true},
-    {.kind = &obj_dizirozadvengeful::kind, .sprite = spr_dizirozadvengeful, .flees = true, .hides = true,
-     .turns = true},
-    {.kind = &obj_vigilanteunsure::kind, .sprite = spr_vigilanteunsure, .mask = spr_player_mask, .flees = true,
-     .hides = true, .near_sprite = spr_vigilanteunsure2, .near = 100},
-    {.kind = &obj_noisevengeful::kind, .sprite = spr_noisevengeful2, .mask = spr_player_mask, .flees = true,
-     .hides = true, .near_sprite = spr_noisevengeful1, .near = 250},
+    {.kind = &obj_dizirozadvengeful::kind, .sprite = spr_dizirozadvengeful, .away_in_pizza_time = true,
+     .away_at_halloween = true, .turns = true},
+    {.kind = &obj_vigilanteunsure::kind, .sprite = spr_vigilanteunsure, .mask = spr_player_mask,
+     .away_in_pizza_time = true, .away_at_halloween = true, .near_sprite = spr_vigilanteunsure2, .near = 100},
+    {.kind = &obj_noisevengeful::kind, .sprite = spr_noisevengeful2, .mask = spr_player_mask,
+     .away_in_pizza_time = true, .away_at_halloween = true, .near_sprite = spr_noisevengeful1, .near = 250},
     {.kind = &obj_skorvtower::kind, .sprite = spr_skorvtower, .frame_speed = 0.1, .turns = true},
-    {.kind = &obj_halloweennpc::kind, .sprite = spr_halloweennpc, .depth = 50, .frame_speed = 0.1, .flees = true,
-     .is_gone = [] { return !at_halloween(); }, .turns = true},
+    {.kind = &obj_halloweennpc::kind, .sprite = spr_halloweennpc, .depth = 50, .frame_speed = 0.1,
+     .away_in_pizza_time = true, .is_gone = [] { return !at_halloween(); }, .turns = true},
     {.kind = &obj_zurazi::kind, .sprite = spr_zurazi, .frame_speed = 0.1},
     {.kind = &obj_radovevacafe::kind, .sprite = spr_radoveva1, .depth = 50, .frame_speed = 0.1,
      .near_sprite = spr_radoveva2, .near = 250},
     {.kind = &obj_noisewashingmachinetower::kind, .sprite = spr_noisewashingmachinetower, .mask = spr_player_mask,
-     .flees = true},
+     .away_in_pizza_time = true},
     {.kind = &obj_meatballtower::kind, .sprite = spr_meatball_roll, .mask = spr_meatball_roll, .frame_speed = 0.35},
     {.kind = &obj_cheesedragontower::kind, .sprite = spr_cheesedragontower, .depth = 51, .frame_speed = 0.35},
     {.kind = &obj_mrdizade::kind, .sprite = spr_mrdizade_idle, .depth = 50},
@@ -79,7 +79,8 @@ void Tenant::create() {
 
 void Tenant::room_start() {
   const Tenancy& row = own_row(*this, tenancies);
-  const bool is_away = (row.flees && global.panic) || (row.hides && at_halloween()) || (row.is_gone && row.is_gone());
+  const bool is_away = (row.away_in_pizza_time && global.panic) || (row.away_at_halloween && at_halloween()) ||
+                       (row.is_gone && row.is_gone());
   if (is_away) destroy(*this);
 }
 
