@@ -68,9 +68,10 @@ struct obj_music : Instance, NeverPaused {
 
   void follow_room();  // watchers/music.cpp
   void begin_music(music_entry& next);
-  void begin_pillars_music() const;
-  void watch_pillar();
   void apply_hush();
+
+  void begin_pillars_music() const;  // pillar_music.cpp
+  void watch_pillar();
 
   void enter_or_leave_secret();  // secret_music.cpp
 
@@ -81,4 +82,6 @@ struct obj_music : Instance, NeverPaused {
 };
 
 void hush_music(obj_music::Hush how = obj_music::softer);  // for one frame; of several wishes, the quietest counts
+// Plays a track unless it plays already: a second start would be heard on top of the first.
+void play_on(const SoundEvent& event);
 void stop_music();  // all music except that of the hunt and of the third and later laps

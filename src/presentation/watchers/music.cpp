@@ -1,5 +1,5 @@
-// Chooses the music of each room. The music of secrets, of the hunt and of pizza time has files of its own:
-// secret_music.cpp, hunt_music.cpp and lap_music.cpp.
+// Chooses the music of each room. The music of secrets, of the pillar, of the hunt and of pizza time has files of its
+// own: secret_music.cpp, pillar_music.cpp, hunt_music.cpp and lap_music.cpp.
 
 #include <algorithm>
 
@@ -7,7 +7,6 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/pillar.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
 #include "player/core/player.h"
@@ -131,8 +130,7 @@ void obj_music::follow_room() {
     if (row.event == music->event_name) row.follow_room(music->event);
 }
 
-// Plays a track unless it plays already: a second start would be heard on top of the first.
-static void play_on(const SoundEvent& event) {
+void play_on(const SoundEvent& event) {
   if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
   sound_event_instance_set_paused(event, false);
 }
@@ -152,29 +150,6 @@ void obj_music::room_end() {
   end_chase();
   sound_set_parameter(Mix::totem, 0);
   sound_set_parameter(Mix::pillarfade, 0);
-}
-
-// ---- The pillar's music -------------------------------------------------------------------------
-
-// Plays, without being heard, wherever there is a pillar.
-void obj_music::begin_pillars_music() const {
-  sound_set_parameter(Mix::pillarfade, 0);  // unheard until the pillar is seen
-  if (exists<obj_hungrypillar>()) play_on(pillarmusicID);
-  else sound_event_instance_stop(pillarmusicID);
-}
-
-static bool pillar_is_seen() {
-  for (const auto& pillar : all<obj_hungrypillar>())
-    if (!pillar.outside_view()) return true;
-  return false;
-}
-
-// The pillar's music is heard in place of the level's while the view shows a pillar.
-void obj_music::watch_pillar() {
-  if (exists<obj_hungrypillar>()) sound_event_instance_set_paused(pillarmusicID, false);
-  const bool is_seen = pillar_is_seen();
-  if (is_seen != pillar_on_camera) sound_set_parameter(Mix::pillarfade, is_seen);
-  pillar_on_camera = is_seen;
 }
 
 // ---- Every frame --------------------------------------------------------------------------------
