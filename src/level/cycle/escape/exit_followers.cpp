@@ -30,6 +30,7 @@ struct Person {
   const char* voice = nullptr;  // the sound of joining
   double yoffset = 0;           // pixels by which the person is drawn lower
   Sprite palette;               // see `clothes_in`
+  int column = 0;               // of the palette
 };
 constexpr Person people[] = {
     {.kind = &obj_vavevarfollower::kind, .saved = &Global::vavevarexitfollower, .idle = spr_player_ratmountidle,
@@ -42,7 +43,8 @@ constexpr Person people[] = {
     {.kind = &obj_fakepepfollower::kind, .saved = &Global::fakepepexitfollower, .idle = spr_fakevavazuz_idle,
      .walk = spr_fakevavazuz_walk, .voice = "event:/sfx/voice/fakepeppositive"},
     {.kind = &obj_noisefollower::kind, .saved = &Global::noiseexitfollower, .idle = spr_playerN_idle,
-     .walk = spr_playerN_move, .voice = "event:/sfx/voice/noisepositive", .palette = spr_noiseboss_palette},
+     .walk = spr_playerN_move, .voice = "event:/sfx/voice/noisepositive", .palette = spr_noiseboss_palette,
+     .column = 1},  // dressed as a guard, so that nobody takes him for the player
     {.kind = &obj_vigilantefollower::kind, .saved = &Global::vigiexitfollower, .idle = spr_playerV_panic,
      .walk = spr_playerV_bootsmove, .voice = "event:/sfx/voice/vigiintro"},
     {.kind = &obj_mortfollower::kind, .saved = &Global::mortexitfollower, .idle = spr_mortidle, .walk = spr_mortwalk,
@@ -54,13 +56,12 @@ constexpr Person people[] = {
 };
 }  // namespace
 
-// The prankster is dressed as a guard, so that nobody takes him for the player. Other palettes match the player's
-// clothes. Without a palette, a person is drawn in the picture's own colours.
-static draw::Effect clothes_in(Sprite palette) {
+// Column 0 stands for the one that matches the player's clothes. Without a palette, a person is drawn in the picture's
+// own colours.
+static draw::Effect clothes_in(Sprite palette, int column) {
   const auto* player = first<obj_player1>();
   if (!palette || !player) return {};
-  constexpr int guard = 1;  // a column of the prankster's palette
-  return clothes(palette, palette == spr_noiseboss_palette ? guard : player->paletteselect);
+  return clothes(palette, column > 0 ? column : player->paletteselect);
 }
 
 // ---- Waiting for the player --------------------------------------------------------------------
@@ -98,12 +99,14 @@ void obj_exitfollowercollect::join() {
   follower.walkspr = walkspr;
   follower.yoffset = person.yoffset;
   follower.spr_palette = person.palette;
+  follower.column = person.column;
   remove(*this);
 }
 
 void obj_exitfollowercollect::draw() {
+  const Person& person = own_row(*this, people);
   draw::sprite(sprite, frame, x, y,
-               {.scale_x = scale_x, .scale_y = scale_y, .effect = clothes_in(own_row(*this, people).palette)});
+               {.scale_x = scale_x, .scale_y = scale_y, .effect = clothes_in(person.palette, person.column)});
 }
 
 // A slime that was killed in this save cannot be rescued: `obj_zurazi` stands in his place.
@@ -127,5 +130,5 @@ void obj_exitfollower::end_step() {
 void obj_exitfollower::draw() {
   draw::sprite(sprite, frame, x, y + yoffset,
                {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha,
-                .effect = clothes_in(spr_palette)});
+                .effect = clothes_in(spr_palette, column)});
 }

@@ -41,6 +41,7 @@ struct obj_zuraziexit : obj_exitfollowercollect {
 struct obj_exitfollower : obj_followcharacter {
   KIND(obj_exitfollower, obj_followcharacter)
   Sprite spr_palette;  // of the person's clothes; unset: the picture's own colours
+  int column = 0;      // of the palette; 0: the one that matches the player's clothes
   void end_step() override;
   void draw() override;
 };
