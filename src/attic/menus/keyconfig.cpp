@@ -8,7 +8,6 @@
 #include "global.h"
 #include "input/icons.h"
 #include "input/read.h"
-#include "input/second_player.h"
 #include "sound/events.h"
 #include "sprites.h"
 

@@ -4,6 +4,7 @@
 
 #include "engine/world.h"
 #include "input/keys.h"
+#include "input/second_player.h"
 
 // An older menu for the keys of two players. No other menu leads here, but a room may place it.
 struct obj_keyconfigOLD : Instance, Keys {
@@ -16,7 +17,7 @@ struct obj_keyconfigOLD : Instance, Keys {
   void draw_screen() override;
 
  private:
-  static constexpr int rows = 10;
+  static constexpr int rows = std::size(second_keys) - 1;  // the chainsaw's key has none
   std::array<int, rows> first_keys{};  // those of the first player. The second player's are in `global`
   bool shows_second = false;           // shows the keys of the second player
   int& key_in(int row);                // the shown player's key in that row

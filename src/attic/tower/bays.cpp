@@ -1,5 +1,7 @@
 #include "attic/tower/bays.h"
 
+#include <algorithm>
+
 #include "attic/tower/characters.h"
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
@@ -54,9 +56,7 @@ const Bay& bay_of(const Kind& kind) {
       {.kind = &obj_meatgrinder::kind, .columns = 5, .up = 2,
        .with = {{.kind = &obj_baddiespawner::kind, .column = 2.5, .up = 5,
                  .fields = {{"content", {"obj_weenie"}}}}}},
+      {.kind = &Instance::kind},  // everything else
   };
-  static const Bay plain{&Instance::kind};
-  for (const Bay& bay : bays)
-    if (kind.is(*bay.kind)) return bay;
-  return plain;
+  return *std::ranges::find_if(bays, [&](const Bay& bay) { return kind.is(*bay.kind); });
 }
