@@ -13,10 +13,11 @@ Box box_of(const Kind& kind) {
   return shifts_itself ? box.moved(cell, cell) : box;
 }
 
-Placed& HallThings::add(Kind& kind, Footing footing, int wide, int number) {
+Placed& HallThings::add(Kind& kind, Footing footing, int wide, int number, bool mirrored) {
   const Box box = box_of(kind);
   const double wanted_width = wide * cell;
-  const double scale = wide ? wanted_width / box.columns() : 1;
+  const double size = wide ? wanted_width / box.columns() : 1;
+  const double scale = mirrored ? -size : size;
   Placed thing{.object = number, .kind = &kind, .kind_name = kind.name, .scale_x = scale};
   thing.x = std::round(footing.middle - scale * (box.left + box.right + 1) / 2);
   thing.y = std::round(footing.feet - box.bottom - 1);
@@ -24,8 +25,7 @@ Placed& HallThings::add(Kind& kind, Footing footing, int wide, int number) {
 }
 
 Placed& HallThings::put(const TableThing& thing, Footing footing, int wide) {
-  Placed& own = add(*thing.kind, footing, wide, thing.number);
-  if (thing.mirrored) own.scale_x = -own.scale_x;
+  Placed& own = add(*thing.kind, footing, wide, thing.number, thing.mirrored);
   own.fields = thing.fields;
   return own;
 }

@@ -34,6 +34,6 @@ class HallThings {
   static constexpr int signs = 1000, furniture = 2000;
   int next_number = furniture;
 
-  Placed& add(Kind& kind, Footing footing, int wide, int number);
+  Placed& add(Kind& kind, Footing footing, int wide, int number, bool mirrored = false);
   void write(const std::string& text, double middle, double top, const char* font, int number);
 };
