@@ -73,6 +73,7 @@ std::pair<std::string, std::string> field_of(const std::string& word) {
 
 bool names_an_object(const std::string& word) {
   constexpr std::size_t shortest_colour = 7;
-  const bool has_its_length = word.size() > 1 && word.size() < shortest_colour;
-  return has_its_length && word[0] == '#' && word.find_first_not_of("0123456789", 1) == word.npos;
+  const bool is_shorter_than_colour = word.size() < shortest_colour;
+  return is_shorter_than_colour && word.size() > 1 && word[0] == '#' &&
+         word.find_first_not_of("0123456789", 1) == word.npos;
 }

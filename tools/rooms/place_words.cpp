@@ -62,14 +62,19 @@ struct Guesses {
   void try_things_up_to(std::size_t count) {
     const Placement& first = things[0];
     const std::string last = cell_of(things[count - 1]);
-    const int more_rows = shape.box.height() / cell;                      // over which one thing reaches
-    if (!shape.hovers) try_out(cell_of(first, more_rows) + ".." + last);  // "4,1..9,2": these cells, filled
+    const int more_rows = shape.box.height() / cell;  // over which one thing reaches
+    const std::string upper_left = cell_of(first, more_rows);
+    if (!shape.hovers) try_out(upper_left + ".." + last);  // "4,1..9,2": these cells, filled
     if (count < 3) return;
     const std::string row = concat(cell_of(first), "..", last, "*", count);  // "2,1..9,1*5": five in a row
     try_out(row);
+    if (shape.hovers) try_arcs(row);
+  }
+
+  // "2,2..9,2*7^3": a row whose middle is lifted by three cells, or lowered
+  void try_arcs(const std::string& row) {
     constexpr int highest = 12;  // cells
-    if (shape.hovers)            // "2,2..9,2*7^3": the middle of the row is lifted by three cells, or lowered
-      for (int rise = -highest; rise <= highest; ++rise) try_out(concat(row, "^", rise));
+    for (int rise = -highest; rise <= highest; ++rise) try_out(concat(row, "^", rise));
   }
 };
 
