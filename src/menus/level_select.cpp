@@ -50,7 +50,8 @@ void obj_menuselections::choose_entry() {
   constexpr double levels_y = -24, keys_y = 18;  // pixels from the picture's place to its entries
   for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == levels_entry ? levels_y : keys_y);
   if (optionselect == levels_entry && key_jump) levelselect = true;
-  // Here, jump is always Z, as on an older key screen, whichever key the player has chosen since.
+  // The jump key of an older key screen: Z, unless the options file has another. The one that the player has chosen
+  // since does not count here.
   if (optionselect == keys_entry && input::pressed(global.key_jump)) make<obj_keyconfig>();
 }
 

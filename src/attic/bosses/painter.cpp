@@ -66,7 +66,7 @@ static void go_to_far_end(obj_dizirozadOLD& boss) {
   if (player_flies || boss.hsp == 0) boss.hsp = away * boss.normal_spd;
 }
 
-// The painter stands or walks on, and attacks only while he stands.
+// In all phases the painter stands or walks on, and attacks only while he stands.
 static void boss_dizirozad_phase3normal(obj_dizirozadOLD& boss) {
   boss.frame_speed = 0.35;
   if (!boss.grounded) {
@@ -118,6 +118,7 @@ static constexpr Likely likely_in_phase[] = {
     {.bash = 84, .crosses = 65, .hops = 50, .leaps_out = 40, .bashes_after_crossing = 50},
 };
 
+// Bashes or jumps: in phases 1 to 4, and often in phase 6.
 static void dizirozad_decide_attack_phase1(obj_dizirozadOLD& boss) {
   const Likely& likely = likely_in_phase[boss.phase - 1];
   const bool will_bash = happens(likely.bash);
@@ -131,6 +132,7 @@ static void dizirozad_decide_attack_phase1(obj_dizirozadOLD& boss) {
   start_run(boss, states::shoulderbash);
 }
 
+// Charges or jumps to take aim: in phase 5, and often in phase 6.
 static void dizirozad_decide_attack_phase5(obj_dizirozadOLD& boss) {
   if (happens(50)) {
     boss.plan.turns_left = 3;

@@ -1,5 +1,6 @@
 #pragma once
-// The plan of an arena in earlier editions: which enemies each of its waves brings. Today's arenas have no such plan.
+// The plan of an arena in earlier editions: which enemies each of its waves brings. Today's arenas have no such plan,
+// so nothing calls `scr_add_wave`.
 
 #include <map>
 #include <optional>

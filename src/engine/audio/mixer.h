@@ -24,6 +24,7 @@ class Mixer {
   // Writes frames that follow each other in the part's file to `out`.
   void read(const Part& part, std::int64_t from, int count, float* out);
   void limit(float* chunk, int frames);
+  // Closes the files of voices that have ended. `live` is what `live_turns` returns.
   void close_files(const std::array<std::uint32_t, most_voices>& live);
 
   float squeeze_ = 1;  // what the mix is divided by

@@ -54,6 +54,7 @@ static void start_everybody() {
   world.run_room_starts(order);
 }
 
+// Of several rows for a room, the last one counts.
 static RoomScripts scripts_of(Room room) {
   RoomScripts found{};
   for (const RoomScripts& scripts : rooms.scripts)

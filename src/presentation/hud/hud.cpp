@@ -11,7 +11,7 @@ bool hud_in_room() {
   return !room.menu && (!room.tower || global.panic);
 }
 
-void play_rank_change(int rank, int before) {
-  const SoundEvent sound = sound_event_one_shot(rank > before ? "event:/sfx/ui/rankup" : "event:/sfx/ui/rankdown");
+void play_rank_change(int rank, int rank_before) {
+  const SoundEvent sound = sound_event_one_shot(rank > rank_before ? "event:/sfx/ui/rankup" : "event:/sfx/ui/rankdown");
   sound_event_instance_set_parameter(sound, "state", rank - 1);  // counts the ranks from C on
 }
