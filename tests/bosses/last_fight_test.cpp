@@ -206,17 +206,22 @@ TEST_F(LastFight, TheRiderIsDressedLikeTheChef) {
   EXPECT_EQ(worn.pattern, spr_pattern_hellflame);
 }
 
-enum Grip { swings, slams };
+// How the chef holds the rider, and comes at a guard with him
+struct Grip {
+  int state;
+  Sprite pose;
+  Point away;  // pixels from the chef to the guard
+};
 
-// Puts the rider into the chef's hands, who swings him about, or comes down on the ground with him.
-void hold_rider(obj_player& player, Grip grip) {
+// Puts the rider into the chef's hands.
+void hold_rider(obj_player& player, const Grip& grip) {
   auto& rider = make<obj_vavevargrabbable>(player.x, player.y);
   rider.state = states::grabbed;
   rider.grabbedby = 1;  // the first player
   player.baddiegrabbedID = rider;
   player.grabbingenemy = true;
-  player.state = grip == swings ? states::grab : states::superslam;
-  player.show(grip == swings ? player.spr_swingding : player.spr_piledriver);
+  player.state = grip.state;
+  player.show(grip.pose);
   player.movespeed = 12;
   player.vsp = 10;
   player.xscale = player.dir = 1;
@@ -227,16 +232,18 @@ void hold_rider(obj_player& player, Grip grip) {
 TEST_F(LastFight, ARiderInTheChefsHandsOpensAGuard) {
   send_clock_off();
   skip_to_guard_after<obj_vigilanteboss>();
-  for (const Grip grip : {swings, slams}) {
+  auto& player = stage.player();
+  const Grip swings_at_guard{states::grab, player.spr_swingding, {150, 0}};
+  const Grip falls_on_guard{states::superslam, player.spr_piledriver, {0, 150}};
+  for (const Grip& grip : {swings_at_guard, falls_on_guard}) {
     wait_for([] { return first<obj_noiseboss>()->open() && first<obj_noiseboss>()->flickertime <= 0; });
     auto& guard = stage.find<obj_noiseboss>();
-    hold_rider(stage.player(), grip);
+    hold_rider(player, grip);
     guard.x = middle_of_roof;
     guard.hsp = 0;
     guard.cooldown = 500;  // frames in which the guard does not attack
-    const Point away = grip == swings ? Point{150, 0} : Point{0, 150};  // the chef runs at the guard, or falls on him
-    stage.player().x = guard.x - away.x;
-    stage.player().y = guard.y - away.y;
+    player.x = guard.x - grip.away.x;
+    player.y = guard.y - grip.away.y;
     const int hits = guard.elitehit;
     within(300, [&] { return guard.elitehit < hits && guard.state == states::walk; });
   }

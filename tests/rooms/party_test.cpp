@@ -35,17 +35,16 @@ void fly_through_room(obj_player1& player, int frame) {
   player.state = states::actor;  // monsters cannot catch him in this state
 }
 
-// Lets the monsters of a room hunt the player for a minute, and expects each of them to be there afterwards. Adds their
-// number to `hunters_so_far`.
-void chase_in(Room room, std::size_t& hunters_so_far) {
+// Lets the monsters of a room hunt the player for a minute, and expects each of them to be there afterwards. Returns
+// their number.
+std::size_t chase_in(Room room) {
   Stage s{room};
-  if (!exists<obj_monster>()) return;
+  if (!exists<obj_monster>()) return 0;
   for (auto& passage : all<Passage>()) remove(passage);
   for (auto& portal : all<obj_secretportal>()) remove(portal);
   auto& player = s.player();
   std::vector<Ref<obj_monster>> hunters;
   for (auto& monster : all<obj_monster>()) hunters.emplace_back(monster);
-  hunters_so_far += hunters.size();
   s.run(120);  // a secret room releases the player late
   scr_monster_activate(player);
   constexpr int a_minute = 3600;  // frames
@@ -53,13 +52,15 @@ void chase_in(Room room, std::size_t& hunters_so_far) {
     fly_through_room(player, frame);
     s.run(1);
   }
-  ASSERT_EQ(current_room(), room);
+  EXPECT_EQ(current_room(), room);
   for (auto& hunter : hunters) {
-    ASSERT_TRUE(hunter.exists()) << "a monster has fallen out of the room";
+    EXPECT_TRUE(hunter.exists()) << "a monster has fallen out of the room";
+    if (!hunter.exists()) continue;
     EXPECT_NE(hunter->state, states::monsteridle);
     EXPECT_TRUE(hunter->x > 0 && hunter->x < room_width() && hunter->y > 0 && hunter->y < room_height())
         << hunter->own_kind().name << " at " << hunter->x << "," << hunter->y;
   }
+  return hunters.size();
 }
 
 TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
@@ -67,7 +68,7 @@ TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
   for (Room room : rooms_with_files()) {
     if (!room.name().starts_with("kidsparty_")) continue;
     SCOPED_TRACE(room.name());
-    chase_in(room, hunters);
+    hunters += chase_in(room);
   }
   EXPECT_GT(hunters, 0u) << "the loop should have found monsters";
 }

@@ -33,6 +33,7 @@ TEST(PizzaTimeRooms, ABurningPlayerCanLeaveTheShaftOnceTheSauceHasFilledIt) {
   InPizzaTime s("dungeon_8", {1100, 1300});  // in the shaft, above the sauce
   s.play("none*2800 "  // the sauce lifts the player to the ceiling
          "left@dungeon_7");
+  EXPECT_TRUE(current_room() == "dungeon_7");
 }
 
 }  // namespace

@@ -34,7 +34,7 @@ TEST(Monsters, CatchOnlyWhileAwakeAndOnlyAPlayerWhoCanRun) {
 TEST(Monsters, EveryCatchPutsThePlayerIntoASuitForAWhile) {
   for (const bool rides : {false, true}) {
     SCOPED_TRACE(rides ? "the rider" : "the chef");
-    RoomOf<obj_puppetmonster> s;
+    AloneWith<obj_puppetmonster> s;
     if (rides) {
       s.player().isvavevar = true;
       s.player().state = states::ratmount;
@@ -115,7 +115,7 @@ TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
 }
 
 TEST(Monsters, AfterACatchInPizzaTimeTheMonsterAndThePineappleWaitForThePlayerAgain) {
-  RoomOf<obj_robotmonster> s;
+  AloneWith<obj_robotmonster> s;
   auto& robot = s.monster;
   robot.escape = true;
   robot.room_start();

@@ -6,9 +6,9 @@
 
 // The practice room "monsters" with one of its four monsters, and nobody who could wake it.
 template <class Monster>
-struct RoomOf : Visit {
+struct AloneWith : Visit {
   Monster& monster;
-  RoomOf() : Visit("monsters"), monster(left_alone()) {}
+  AloneWith() : Visit("monsters"), monster(left_alone()) {}
 
  private:
   Monster& left_alone() {

@@ -13,7 +13,7 @@ constexpr int left_of_blob = 1040, wall = 1600, before_slope = 1900, behind_slop
 constexpr int ceiling = 96, hill = 370;  // y; the hill is behind the slope
 
 TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
-  RoomOf<obj_blobmonster> s;
+  AloneWith<obj_blobmonster> s;
   auto& blob = s.monster;
   auto is_upright = [&] { return blob.ys > 0; };
   s.player().x = left_of_blob;
@@ -32,7 +32,7 @@ TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
 }
 
 TEST(Monsters, AWallStopsTheRobotButASlopeDoesNot) {
-  RoomOf<obj_robotmonster> s;
+  AloneWith<obj_robotmonster> s;
   auto& robot = s.monster;
   s.player().x = right_end;
   s.player().y = hill;
@@ -48,7 +48,7 @@ TEST(Monsters, AWallStopsTheRobotButASlopeDoesNot) {
 }
 
 TEST(Monsters, TheSausageSkidsWhenItTurns) {
-  RoomOf<obj_hillbillymonster> s;
+  AloneWith<obj_hillbillymonster> s;
   auto& sausage = s.monster;
   sausage.scale_x = -1;
   s.player().x = sausage.x + 480;
@@ -59,7 +59,7 @@ TEST(Monsters, TheSausageSkidsWhenItTurns) {
 }
 
 TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
-  RoomOf<obj_robotmonster> s;
+  AloneWith<obj_robotmonster> s;
   s.play("left<130 slap none*60");  // takes the shotgun
   ASSERT_TRUE(s.player().shotgunAnim);
   s.player().x = s.monster.x - 100;  // within range
@@ -76,7 +76,7 @@ TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
 }
 
 TEST(Monsters, SleepOnWhenThePlayerRunsThroughThem) {
-  RoomOf<obj_robotmonster> s;
+  AloneWith<obj_robotmonster> s;
   auto& robot = s.monster;
   s.player().state = states::mach3;
   s.player().movespeed = 12;

@@ -25,7 +25,8 @@ TEST_F(Snowmen, ASnowmanLooksRoundBeforeItTurns) {
 TEST_F(Snowmen, ASnowmanRunsAndHurtsWithItsNose) {
   auto& snowman = put<obj_snowman>(300);
   stage.run(5);
-  constexpr double pace = 6, nose = 22;  // pixels a frame; pixels above its middle
+  constexpr double pace = 6;   // pixels a frame
+  constexpr double nose = 22;  // pixels above its middle
   EXPECT_EQ(snowman.hsp, pace);
   EXPECT_EQ(stage.find<obj_forkhitbox>().y, snowman.y - nose);
 }

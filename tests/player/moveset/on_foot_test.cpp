@@ -21,8 +21,8 @@ TEST(OnFoot, EachFrameHasItsSpeed) {
     s.run(2).player().movespeed = row.first_speed;
     Speeds seen;
     s.play(row.keys, [&](auto& player) { seen.push_back(player.hsp); });
-    seen.erase(seen.begin(), seen.end() - static_cast<std::ptrdiff_t>(row.last.size()));
-    for (std::size_t i = 0; i < seen.size(); ++i)
-      EXPECT_NEAR(seen[i], row.last[i], 1e-9) << row.what << ", frame " << i;
+    const std::size_t skipped = seen.size() - row.last.size();
+    for (std::size_t i = 0; i < row.last.size(); ++i)
+      EXPECT_NEAR(seen[skipped + i], row.last[i], 1e-9) << row.what << ", frame " << i;
   }
 }

@@ -30,6 +30,16 @@ struct SecretWorld : RandomRuns {
     wait_until([&] { return current_room() != home && player.state != states::actor; });
     return stage.find<obj_randomsecret>();
   }
+
+  // Leaves the secret, and waits until the player has arrived in the next room.
+  void take_way_out() {
+    for (auto& way_out : all<obj_secretportal>()) {
+      player.x = way_out.x;
+      player.y = way_out.y;
+    }
+    wait_until([&] { return player.state == states::actor; });
+    wait_until([&] { return player.state != states::actor; });
+  }
 };
 
 TEST_F(SecretWorld, LeadsThroughRandomSecretsAndHome) {
@@ -38,12 +48,7 @@ TEST_F(SecretWorld, LeadsThroughRandomSecretsAndHome) {
   const int rooms = static_cast<int>(run.rooms.size()) + 1;  // the list has only those that are still to come
   for (int room = 0; room < std::min(rooms, rooms_a_round); ++room) {
     ASSERT_TRUE(exists<SecretRoom>()) << current_room().name();
-    for (auto& way_out : all<obj_secretportal>()) {
-      player.x = way_out.x;
-      player.y = way_out.y;
-    }
-    wait_until([&] { return player.state == states::actor; });
-    wait_until([&] { return player.state != states::actor; });
+    take_way_out();
   }
   EXPECT_EQ(current_room(), home);
   EXPECT_EQ(global.secretfound, 0);

@@ -1,5 +1,4 @@
-// Hooks, hands and rising air, in the practice room "hooks", where they hang side by side, and on a stage. The step
-// "none^100" lasts until the player is above y = 100.
+// Hooks, hands and rising air, in the practice room "hooks", where they hang side by side, and on a stage.
 
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blows/bombs.h"
@@ -110,7 +109,8 @@ TEST_F(Holders, AFakeSpringDoesNotRestoreTheStateOfAnEarlierTaunt) {
   player.tauntstoredstate = states::mach3;
   const int hands = count<obj_grabbiehand>();
   put(s.find<obj_fakesuperspring>().x - 80, player.y);
-  s.play("right?bump none^100 none*8");  // the hand carries the player up, and drops him
+  // The hand carries the player up, and drops him: "none^100" lasts until the player is above y = 100.
+  s.play("right?bump none^100 none*8");
   EXPECT_EQ(player.state, states::jump) << "the hand should not restore mach 3";
   EXPECT_FALSE(exists<obj_fakesuperspring>());
   EXPECT_EQ(count<obj_grabbiehand>(), hands) << "the hand out of the spring should be gone";
