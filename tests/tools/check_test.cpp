@@ -1,7 +1,5 @@
 #include "tools/checker/check.h"
 
-#include <span>
-
 #include "enemies/monsters/monsters.h"
 #include "engine/files.h"
 #include "frame/utilities.h"
@@ -14,12 +12,14 @@
 
 static PlacedField field(const char* name, const char* value) { return {name, {value, {}}}; }
 
-static void put(RoomData& room, int number, const char* kind, Point at, const std::vector<PlacedField>& fields = {},
-                double scale = 1) {
+// Returns the number of the new thing.
+static int put(RoomData& room, const char* kind, Point at, const std::vector<PlacedField>& fields = {},
+               double scale = 1) {
+  const int number = static_cast<int>(room.placed.size()) + 1;
   room.placed.push_back({.object = number, .kind = kind_named(kind), .kind_name = kind, .x = at.x, .y = at.y,
                          .scale_x = scale, .fields = fields});
+  return number;
 }
-static int next_number(const RoomData& room) { return static_cast<int>(room.placed.size()) + 1; }
 
 TEST(Rooms, HoldNoTraps) {
   for (Room room : rooms_with_files())
@@ -66,8 +66,7 @@ TEST(Rooms, TrapsAreFound) {
   };
   std::vector<std::string> wanted;
   for (const auto& one : things) {
-    const int number = next_number(data);
-    put(data, number, one.kind, {one.column * cell, one.row * cell}, one.fields);
+    const int number = put(data, one.kind, {one.column * cell, one.row * cell}, one.fields);
     for (const std::string& fault : one.faults)
       wanted.push_back("trap: object " + std::to_string(number) + " (" + one.kind + ") " + fault);
   }
@@ -88,21 +87,21 @@ struct Mistake {
   std::vector<PlacedField> fields = {};
   double scale = 1;
   std::string complaint;
+  int number = 0;  // in its room, see `room_with`
 };
 constexpr int spacing = 3 * cell;
 
-// A corridor with these things side by side. Their numbers begin with 1.
-Room room_with(std::span<const Mistake> mistakes) {
+// A corridor with these things side by side. Each is told its number.
+Room room_with(std::vector<Mistake>& mistakes) {
   const std::string air(40, '.'), floor(40, '#');
   RoomData data = room_of_terrain(room_named("mistakes"), {air, air, air, floor});
   constexpr double above_floor = 2 * cell;
-  int number = 0;
-  for (const Mistake& one : mistakes) {
-    ++number;
-    put(data, number, one.kind, {1.0 * spacing * number, above_floor}, one.fields, one.scale);
+  double x = 0;
+  for (Mistake& one : mistakes) {
+    x += spacing;
+    one.number = put(data, one.kind, {x, above_floor}, one.fields, one.scale);
   }
-  constexpr int entrance = 99;  // the number of the door by which the player comes in, at the left end
-  put(data, entrance, "obj_doorA", {0, above_floor});
+  put(data, "obj_doorA", {0, above_floor});  // by which the player comes in
   add_room(data);
   return data.room;
 }
@@ -131,7 +130,7 @@ std::vector<std::string> reports_about(int number, const std::vector<std::string
 
 // Log and checker report each mistake once, and the player walks through all of them unharmed.
 TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
-  const std::vector<Mistake> mistakes = {
+  std::vector<Mistake> mistakes = {
       {.kind = "obj_hallway", .complaint = "leads nowhere"},
       {.kind = "obj_baddiespawner", .fields = {field("content", "obj_typo")},
        .complaint = "there is no kind \"obj_typo\""},
@@ -150,10 +149,10 @@ TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
   const std::pair<const char*, std::vector<std::string>> reporters[] = {
       {"checker", check_room(room)}, {"log", walk_through(room, std::ssize(mistakes))}};
   for (const auto& [reporter, lines] : reporters)
-    for (std::size_t i = 0; i < mistakes.size(); ++i) {
-      const std::vector<std::string> reports = reports_about(static_cast<int>(i) + 1, lines);
-      ASSERT_EQ(reports.size(), 1u) << reporter << ": " << mistakes[i].kind << " " << mistakes[i].complaint;
-      EXPECT_TRUE(reports[0].ends_with(mistakes[i].complaint)) << reports[0];
+    for (const Mistake& one : mistakes) {
+      const std::vector<std::string> reports = reports_about(one.number, lines);
+      ASSERT_EQ(reports.size(), 1u) << reporter << ": " << one.kind << " " << one.complaint;
+      EXPECT_TRUE(reports[0].ends_with(one.complaint)) << reports[0];
     }
 }
 
@@ -173,8 +172,7 @@ TEST(Rooms, ReportToysWithoutTheThingsThatTheyNeed) {
   RoomData data = room_of_terrain(room_named("toy_trap"), {"..........", "..........", "##########"});
   Faults wanted;
   for (const auto& toy : toys) {
-    const int number = next_number(data);
-    put(data, number, toy.kind.name, {}, toy.fields);
+    const int number = put(data, toy.kind.name, {}, toy.fields);
     for (const std::string& fault : toy.faults)
       wanted.push_back(concat("toy_trap: object ", number, " (", toy.kind.name, ") ", fault));
   }
