@@ -28,7 +28,7 @@ void obj_heatafterimage::alarm(int) {
   Hspeed = chance_of_looks.real(-1, 1);
   Vspeed = chance_of_looks.real(-1, 1);
   const auto* player = first<obj_player1>();
-  began_in_fury = player && player_is_furious();
+  is_visible = player && player_is_furious();
   if (!player) return;
   x = player->x;
   y = player->y;
@@ -37,7 +37,7 @@ void obj_heatafterimage::alarm(int) {
 void obj_heatafterimage::end_step() {
   const auto* player = first<obj_player1>();
   const bool can_be_seen = player && player->visible && !on_secret_portal(*player);
-  visible = began_in_fury && can_be_seen && player_is_furious();
+  visible = is_visible && can_be_seen && player_is_furious();
   if (!player) return;
   constexpr double rises = 1;  // pixels a frame
   x += Hspeed + player->hsp;

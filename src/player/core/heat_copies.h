@@ -12,6 +12,6 @@ struct obj_heatafterimage : Instance {
 
  private:
   enum Alarms { drifts_anew };
-  bool began_in_fury = false;     // this drift
+  bool is_visible = false;        // this drift began in the player's fury. `visible` is decided anew every frame
   double Hspeed = 0, Vspeed = 0;  // of the drift, in pixels a frame
 };

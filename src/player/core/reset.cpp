@@ -68,9 +68,9 @@ static void reset_records(obj_player& player) {
 
 // Makes the records of a run new. Of all others, the player loses only the fields that are reset one by one.
 void obj_player::forget_form_and_moves() {
-  reset_records<Struck, Grasp, ClownRide, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver,
-                PogoCharge, Notes, Momentum>(*this);
-  isvavevar = vedir = false;
+  reset_records<Struck, Grasp, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, Notes,
+                Momentum>(*this);
+  isvavevar = vedir = skateboarding = false;
   sound_event_instance_release(snd_voiceok);
   snd_voiceok = sound_event_create_instance("event:/sfx/voice/ok");  // the rider has another voice
   jumpstop = flash = key_particles = false;
