@@ -1,5 +1,7 @@
 // How the prankster throws and kicks his bombs, and what they do then.
 
+#include "attic/bosses/prankster_bombs.h"
+
 #include "attic/bosses/hitboxes.h"
 #include "attic/bosses/prankster.h"
 #include "frame/utilities.h"

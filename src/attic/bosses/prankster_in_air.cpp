@@ -1,6 +1,7 @@
 // The prankster's stunts in the air: the pogo stick, the jetpack and the spinning jump.
 
 #include "attic/bosses/prankster.h"
+#include "attic/bosses/prankster_bombs.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"

@@ -1,6 +1,6 @@
 #include "attic/bosses/rounds.h"
 
-#include "attic/bosses/prankster.h"
+#include "attic/bosses/prankster_bombs.h"
 #include "attic/bosses/super_attack.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/chargers/noisey.h"

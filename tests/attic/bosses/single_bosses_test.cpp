@@ -4,6 +4,7 @@
 #include "attic/bosses/hidden_copy.h"
 #include "attic/bosses/painter.h"
 #include "attic/bosses/prankster.h"
+#include "attic/bosses/prankster_bombs.h"
 #include "attic/bosses/rounds.h"
 #include "attic/bosses/satellite.h"
 #include "attic/bosses/seller.h"
