@@ -6,6 +6,7 @@
 #include "frame/holidays.h"
 #include "frame/room_facts.h"
 #include "global.h"
+#include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"
@@ -19,8 +20,8 @@ static const Placed* find_way_into(const RoomData& room, const std::string& lett
   return nullptr;
 }
 
-// A door has one letter. Longer names, and "S", are portals and the like, which set the players down themselves.
-static bool is_letter_of_door(const std::string& name) { return name.size() == 1 && name != "S"; }
+// A door has one letter. Longer names, and that of secret portals, belong to things that place the players themselves.
+static bool is_letter_of_door(const std::string& name) { return name.size() == 1 && name != out_of_secret_portal; }
 
 // The place where the players begin in a room
 struct Entrance {

@@ -120,7 +120,7 @@ void obj_pause::leave_for_hub() {
   end_run();
   make<obj_backtohub_fadeout>().fadealpha = nearly_black;  // it changes the room as soon as all is black
   global.levelreset = true;  // the players are reset once more when they arrive
-  for (auto& player : all<obj_player>()) player.targetDoor = "HUB";
+  for (auto& player : all<obj_player>()) player.targetDoor = back_to_hub;
 }
 
 void obj_pause::leave_for_title() {

@@ -164,7 +164,7 @@ static bool leads_to_title() {
 static void go_to_hub() {
   make<obj_backtohub_fadeout>().fadealpha = 1;
   global.levelreset = true;
-  aim_players_at("HUB");
+  aim_players_at(back_to_hub);
 }
 
 // The title screen shows the chef, without a hat.

@@ -10,10 +10,12 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/lap_portal.h"
+#include "level/cycle/escape/portals.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/run/back_to_hub.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/record.h"
 #include "level/objects/passages/door_markers.h"
@@ -64,11 +66,9 @@ static void forget_finished_level() {
 // ---- Out of a door -----------------------------------------------------------------------------
 
 // In place of a door's letter, `targetDoor` can name one of these, which place the player themselves.
-static constexpr std::string_view secret_portal = "S", lap_portal = "LAP", random_run = "RUSH", way_to_hub = "HUB",
-                                  shuttle = "ROCKET";
-
 static bool is_door(const std::string& letter) {
-  constexpr std::string_view others[] = {secret_portal, lap_portal, random_run, way_to_hub, shuttle};
+  constexpr std::string_view shuttle = "ROCKET";
+  constexpr std::string_view others[] = {out_of_secret_portal, to_next_lap, to_random_room, back_to_hub, shuttle};
   return std::ranges::find(others, letter) == std::end(others);
 }
 
@@ -172,8 +172,8 @@ static void take_place(obj_player& player) {
   if (player.arrives.by == Arrival::shaft) arrive_by_shaft(player);
   if (!is_played) return;
   const std::string& from = player.targetDoor;
-  if (from == lap_portal || from == random_run) come_out_of_lap_portal(player);
-  else if (from == secret_portal || player.state == states::secretportal) come_out_of_secret_portal(player);
+  if (from == to_next_lap || from == to_random_room) come_out_of_lap_portal(player);
+  else if (from == out_of_secret_portal || player.state == states::secretportal) come_out_of_secret_portal(player);
 }
 
 // On laps 3 and 4, bricks fall through the picture. In the first escape, `laps` is 0.

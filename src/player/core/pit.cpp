@@ -20,7 +20,7 @@
 // ---- After a lost level ------------------------------------------------------------------------
 
 static void go_back_to_hub(obj_player& player) {
-  player.targetDoor = "HUB";
+  player.targetDoor = back_to_hub;
   scr_playerreset();
   for (auto& each : all<obj_player>()) each.x = each.y = -1000;
   make<obj_backtohub_fadeout>();

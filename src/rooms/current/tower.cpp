@@ -53,7 +53,7 @@ static void drop_in_from_above() {
   auto* player = first<obj_player1>();
   const auto* marker = first<obj_doorC>();
   if (!player || !marker || player->targetDoor != "C") return;
-  player->targetDoor = "HUB";
+  player->targetDoor = back_to_hub;
   player->arrives = {};
   constexpr Point beside_marker{32, -14};
   player->x = marker->x + beside_marker.x;

@@ -23,7 +23,7 @@ Room aim_at_hub() {
   const auto* leader = first<obj_player1>();
   const bool known = leader && room_loads(leader->backtohubroom);
   const Room hub = known ? leader->backtohubroom : room_named("tower_entrancehall");
-  aim_players(hub, known ? "HUB" : "A");
+  aim_players(hub, known ? back_to_hub : "A");
   return hub;
 }
 
@@ -57,7 +57,7 @@ void obj_backtohub_fadeout::drop_player() {
   auto* player = first<obj_player1>();
   if (!player) return;
   phase = brightening;
-  if (player->targetDoor != "HUB") {  // nobody knows where he left the hub: he falls onto the door
+  if (player->targetDoor != back_to_hub) {  // nobody knows where he left the hub: he falls onto the door
     player->backtohubstartx = player->x;
     player->backtohubstarty = player->y;
   }

@@ -8,6 +8,8 @@ struct obj_player;
 
 void remember_place_in_hub();  // where player 1 stands now
 Room aim_at_hub();             // makes every player arrive there. Returns its room, to which the caller then goes
+// The `targetDoor` of a player who falls out of the sky to his place in the hub.
+inline constexpr const char* back_to_hub = "HUB";
 
 // The way back into the hub: the screen turns black, the room changes, and the player falls out of the sky.
 struct obj_backtohub_fadeout : Instance, PartOfRun {
