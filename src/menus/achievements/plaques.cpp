@@ -8,7 +8,7 @@
 #include "menus/achievements/captioned.h"
 #include "menus/achievements/displays.h"
 #include "player/core/player.h"
-#include "presentation/hud/tips.h"
+#include "presentation/hud/captions.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 

@@ -35,7 +35,3 @@ struct obj_transfotip : Instance, PartOfRun, TipText {
 
 // Replaces the tip on screen. If this save has already shown the tip of `key`, it does nothing and returns nullptr.
 obj_transfotip* create_transformation_tip(std::string text, std::string_view key = "");
-
-// For captions that films and the rooms of achievements draw themselves. Darkens what is behind the text, so that it
-// can be read.
-void shade_caption(double middle, double top, double width, double height, double alpha);

@@ -5,7 +5,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "presentation/hud/tips.h"
+#include "presentation/hud/captions.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "story/films/credits.h"
