@@ -17,6 +17,7 @@ struct ValueText {
   std::string text;
   ValueText(double number);
   ValueText(std::integral auto number) : ValueText(static_cast<double>(number)) {}
+  ValueText(char letter) : text(1, letter) {}
   ValueText(std::string_view text) : text(text) {}
   ValueText(const std::string& text) : text(text) {}
   ValueText(const char* text) : text(text) {}

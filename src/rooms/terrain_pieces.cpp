@@ -54,8 +54,8 @@ std::vector<TerrainPiece> cut_into_pieces(TerrainText rows) {
       const char letter = rows[row][column];
       if (is_air(letter)) continue;
       if (letter != '#' && letter != '=' && !is_slope(letter))
-        throw RoomError(std::string("\"") + letter + "\" " + named_cell(column, row) +
-                        " is no terrain, and marks no thing");
+        throw RoomError(concat("\"", letter, "\" ", named_cell(column, row),
+                               " is no terrain, and marks no thing"));
       pieces.push_back(take_piece(rows, column, row));
       if (is_slope(letter)) check_slope(pieces.back());
     }
