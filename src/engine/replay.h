@@ -19,5 +19,6 @@ void stop();                           // ends the recording or the playback
 input::Snapshot next(const input::Snapshot& person);
 bool over();                 // the run which is played has no further frame
 const std::string& fault();  // why the recording is incomplete, as in the log; empty if it is whole
+std::string first_line();    // of every recording, for tests that write one themselves
 
 }  // namespace replay

@@ -26,7 +26,7 @@ namespace fs = std::filesystem;
 //   input
 //   0 world 1311768467294899695          once a second: the hash of all places
 //   17 4=32 36=32                        a frame whose input changes: byte 4 becomes 32, and so does byte 36
-static const std::string first_line = "recorded run, " + std::to_string(sizeof(input::Snapshot)) + " bytes a frame";
+std::string first_line() { return "recorded run, " + std::to_string(sizeof(input::Snapshot)) + " bytes a frame"; }
 constexpr std::int64_t second = 60;  // frames
 
 namespace {
@@ -101,7 +101,7 @@ void record(const files::Path& file) {
   const std::uint32_t seed = std::random_device{}();
   const Date date = frame_clock.today();
   std::ofstream& out = run.recording->out;
-  out << first_line << "\nseed " << seed << "\ndate " << date.year << ' ' << date.month << ' ' << date.day << '\n';
+  out << first_line() << "\nseed " << seed << "\ndate " << date.year << ' ' << date.month << ' ' << date.day << '\n';
   write_saved_files(out);
   out << "input" << std::endl;
   report_fault();
@@ -177,8 +177,9 @@ static void read_frame(const std::string& number, std::istream& line, Playback& 
 }
 
 static bool begins_as_a_run(std::istream& in) {
-  std::string text(first_line.size() + 1, '\0');  // not by line: a foreign file may be one endless line
-  return in.read(text.data(), std::ssize(text)) && text == first_line + '\n';
+  const std::string expected = first_line() + '\n';
+  std::string text(expected.size(), '\0');  // not by line: a foreign file may be one endless line
+  return in.read(text.data(), std::ssize(text)) && text == expected;
 }
 
 // Reads all lines after the first, and writes the player's files into `folder`.
