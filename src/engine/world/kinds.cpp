@@ -20,9 +20,9 @@ void add_touch_row(Kind& kind, TouchRow row) {
   else *inherited = row;
 }
 
-// Rows of TOUCHED_BY, which are added to their partners when all kinds are known.
+// Rows of TOUCHED_BY, each with the kind that searches for overlaps. That kind gets the row when all kinds are known.
 static std::vector<std::pair<Kind*, TouchRow>> touched_rows;
-void add_touched_row(Kind& partner, TouchRow row) { touched_rows.emplace_back(&partner, row); }
+void add_touched_row(Kind& searcher, TouchRow row) { touched_rows.emplace_back(&searcher, row); }
 
 using Children = std::unordered_map<const Kind*, std::vector<Kind*>>;
 
@@ -44,8 +44,8 @@ static void build_tree() {
   for (Kind* kind = last_registered; kind; kind = kind->registered_before) children[kind->parent].push_back(kind);
   add_to_tree(Instance::kind, children);
   for (Kind* kind : world.kinds) {
-    for (const auto& [partner, row] : touched_rows)
-      if (kind->is(*partner)) kind->touches.push_back(row);
+    for (const auto& [searcher, row] : touched_rows)
+      if (kind->is(*searcher)) kind->touches.push_back(row);
     if (!kind->touches.empty()) kind->handlers |= handles_touches;
   }
 }

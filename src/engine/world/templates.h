@@ -111,8 +111,8 @@ void run_touch(Instance& self, Instance& partner) { static_cast<Self&>(self).tou
 template <class Self, class Partner>
 void run_touched(Instance& partner, Instance& self) { run_touch<Self, Partner>(self, partner); }
 
-void add_touch_row(Kind& kind, TouchRow row);       // replaces a parent's row for the same partner
-void add_touched_row(Kind& partner, TouchRow row);  // adds it to that kind and its children
+void add_touch_row(Kind& kind, TouchRow row);        // replaces a parent's row for the same partner
+void add_touched_row(Kind& searcher, TouchRow row);  // adds it to that kind and its children
 template <class Self, class... Partners>
 void add_touch_rows(Kind& kind) { (add_touch_row(kind, {&Partners::kind, run_touch<Self, Partners>}), ...); }
 template <class Self, class... Partners>
