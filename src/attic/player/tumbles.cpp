@@ -102,9 +102,11 @@ static void land_hard(obj_player& player) {
 // A fall out of mach 3 keeps its way and its speed. In any other fall the keys steer, a frame late.
 static void scr_player_machfreefall(obj_player& player) {
   static bool keeps_way = false;  // decided as the fall begins. One is enough, as one player plays
-  if (player.prevstate != player.state) keeps_way = player.prevstate == states::mach3;
+  const bool begins = player.prevstate != player.state;
+  if (begins) keeps_way = player.prevstate == states::mach3;
   player.hsp = (keeps_way ? player.xscale : player.move) * player.movespeed;
-  player.movespeed = keeps_way ? 10 : 4;
+  constexpr double out_of_run = 10, steered = 4;  // pixels a frame
+  player.movespeed = keeps_way ? out_of_run : steered;
   player.move = player.key_left + player.key_right;
   player.sprite = spr_player_machfreefall;
   player.frame_speed = 0.5;

@@ -65,8 +65,8 @@ void obj_medievalprojectile::touch(obj_player& player) {
 // ---- Knights without a castle ------------------------------------------------------------------
 
 void obj_forknightspawner::create() {
-  alarms[next_knight] = 10;
-  alarms[ends] = 220;
+  alarms[next_knight] = 10;  // frames
+  alarms[ends] = 220;        // after six knights
 }
 
 void obj_forknightspawner::alarm(int which) {
@@ -74,5 +74,6 @@ void obj_forknightspawner::alarm(int which) {
   const auto* player = first<obj_player1>();
   const double near_player = (player ? player->x : room_width() / 2) + chance.whole(-200, 200);
   send_knight(std::clamp(near_player, 100.0, room_width() - 100.0));
-  alarms[next_knight] = 40;
+  constexpr int between_knights = 40;  // frames
+  alarms[next_knight] = between_knights;
 }

@@ -46,11 +46,13 @@ void obj_icicle::step() {
 
 obj_pizzaarrowtrap::obj_pizzaarrowtrap() { sprite = spr_pizzaarrowtrap; }
 
-// Looks 500 pixels ahead, along four lines that are spread over the trap's height.
+// Looks ahead along lines that are spread over the trap's height.
 bool obj_pizzaarrowtrap::sees_player() const {
-  for (int line = 0; line < 4; ++line) {
-    const double height = y + line * sprite->height * scale_y / 4;
-    if (any_on_line<obj_player>({x, height}, {x + 500 * sign(scale_x), height})) return true;
+  constexpr int lines = 4;
+  constexpr double reach = 500;  // pixels
+  for (int line = 0; line < lines; ++line) {
+    const double height = y + line * sprite->height * scale_y / lines;
+    if (any_on_line<obj_player>({x, height}, {x + reach * sign(scale_x), height})) return true;
   }
   return false;
 }
