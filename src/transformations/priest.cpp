@@ -57,9 +57,9 @@ void obj_priest::pray_for(const obj_player& player) {
   if (sprite != spr_angelpriest) sprite = spr_priest_pray;  // a priest with wings has one picture only
 }
 
-void obj_priest::pay(const obj_player& player, int form) {
+void obj_priest::pay(const obj_player& player, int lost_form) {
   constexpr int points = 500, points_a_topping = 31;  // the screen adds 31 as each topping arrives
-  notification_push(Notice::priest_blessed, {current_room(), id(), form});
+  notification_push(Notice::priest_blessed, {current_room(), id(), lost_form});
   if (escape) global.escaperoom.add(id());
   pay_points(x + 16, y, points);
   global.combotime = full_combotime;

@@ -15,7 +15,7 @@ struct obj_priest : Instance {
 
  private:
   void pray_for(const obj_player& player);
-  void pay(const obj_player& player, int form);  // `form`: the state of the form that he has lost
+  void pay(const obj_player& player, int lost_form);
 };
 
 // A priest who circles round his place, and gives no points.

@@ -14,8 +14,9 @@ class RunTimePages {
  public:
   Piece add(const Pixels& image) {
     Indexed part = indexed(image, colours_);
-    const bool table_has_room = part.colours.size() < most_colours;
-    Row* row = table_has_room ? row_for(image) : nullptr;
+    // In a full table, a similar colour may stand in for one of them.
+    const bool has_all_colours = part.colours.size() < most_colours;
+    Row* row = has_all_colours ? row_for(image) : nullptr;
     if (!row) {
       begin_page();
       part = indexed(image);

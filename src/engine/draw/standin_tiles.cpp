@@ -77,7 +77,8 @@ Colour platform(int x, int y, int ends) {
 }
 }  // namespace
 
-// Rows of a level's tileset. All others hold slopes and, in the last four columns, platforms.
+// Rows of a level's tileset. All others hold slopes and, in the last four columns, platforms. rooms/ground_tiles.cpp
+// describes the whole layout.
 constexpr int last_open_row = 15;  // up to here, the column adds up the open sides, and the row the open corners
 constexpr int one_side_row = 18;   // ground with one open side: four tiles for each side
 constexpr int first_closed_row = 19, last_closed_row = 22;  // ground without an open side

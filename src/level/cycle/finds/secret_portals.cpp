@@ -179,7 +179,8 @@ void obj_secretportal::enter_secret(obj_player& player) {
 static obj_secretportalstart& mouth_at(const Instance& place) { return make<obj_secretportalstart>(place.x, place.y); }
 
 // Finds the opening out of which the player comes: the portal that he took in this room, the room's marked place, its
-// way out, or its first door.
+// way out, or its first door. A player who came by another door, still in the state of the portal, comes out where he
+// stands.
 static obj_secretportalstart& mouth_for(obj_player& player) {
   if (player.targetDoor != out_of_secret_portal) return mouth_at(player);
   for (auto& portal : all<obj_secretportal>()) {

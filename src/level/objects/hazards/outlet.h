@@ -3,7 +3,7 @@
 #include "player/core/player.h"
 
 // A power outlet that moves to and fro. Its shock takes the knight's armour, the box or the cheese off a player.
-// Without these it hurts him, even where `scr_hurtplayer` would spare him.
+// Without these it hurts him, even where `scr_hurtplayer` would spare him. It sets off a player who has become a bomb.
 struct obj_movingoutlet : Instance {
   KIND(obj_movingoutlet, Instance)
   FIELDS(side)
