@@ -6,9 +6,10 @@
 
 static constexpr int column = 16;  // pixels: the width in which the bot searches the hallway step by step
 
-static bool wall_hangs_at(int x) {
-  constexpr int ceiling = 110, lower_end = 250;  // y
-  return first_in<obj_solid>(Box{x, ceiling, x + column - 1, lower_end});
+// A wall in the upper half of the hallway, which hangs from the ceiling or stands on the floor.
+static bool has_wall_at(int x) {
+  constexpr int upper_end = 110, lower_end = 250;  // y
+  return first_in<obj_solid>(Box{x, upper_end, x + column - 1, lower_end});
 }
 
 // Nothing stands on the floor there, or only what a run breaks.
@@ -19,11 +20,12 @@ static bool has_passage_at(int x) {
 }
 
 // The chef passes below a wall that hangs from the ceiling. The prankster would cling to it, so he has to land first.
-static bool flies_at_hanging_wall(const obj_player& player) {
+static bool must_land_before_wall(const obj_player& player) {
   if (player.character != "N" || player.grounded) return false;
   constexpr int reach = 560;  // pixels ahead
+  // A wall without a passage below it is open above: the prankster climbs over it.
   for (int x = pixel(player.x); x < player.x + reach; x += column)
-    if (wall_hangs_at(x)) return has_passage_at(x + column);
+    if (has_wall_at(x)) return has_passage_at(x + column);
   return false;
 }
 
@@ -55,7 +57,7 @@ static Ahead look_ahead(const obj_player& player) {
 void run_from_giant_head(Fighter& bot) {
   const obj_player& player = bot.stage.player();
   const Ahead ahead = look_ahead(player);
-  const bool must_land = flies_at_hanging_wall(player);
+  const bool must_land = must_land_before_wall(player);
   bot.stage.hold(Key::right);
   if (must_land && player.vsp >= 0) {
     bot.stage.hold(Key::attack, Key::down);
