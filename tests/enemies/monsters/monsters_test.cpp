@@ -58,7 +58,7 @@ TEST(Monsters, TheSausageSkidsWhenItTurns) {
   EXPECT_LT(sausage.x, sausage.start_x - 60);
 }
 
-TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
+TEST(Monsters, AShotKillsAMonsterAndCountsInTheCombo) {
   AloneWith<obj_robotmonster> s;
   s.play("left<130 slap none*60");  // takes the shotgun
   ASSERT_TRUE(s.player().shotgunAnim);
@@ -66,13 +66,16 @@ TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
   s.play("right*2 slap none*20");
   EXPECT_FALSE(exists<obj_monster>());
   EXPECT_EQ(global.combo, 1);
+  EXPECT_EQ(global.enemykilled, 1);
+}
 
-  for (auto& ground : all<obj_monstersolid>()) remove(ground);  // the next one falls out of the room
-  make<obj_robotmonster>(s.player().x, s.player().y);
-  s.run(60);
+TEST(Monsters, AFallOutOfTheRoomKillsAMonsterAndCountsInTheCombo) {
+  AloneWith<obj_robotmonster> s;
+  for (auto& ground : all<obj_monstersolid>()) remove(ground);
+  s.run(60);  // long enough to fall out
   EXPECT_FALSE(exists<obj_monster>());
-  EXPECT_EQ(global.combo, 2);
-  EXPECT_EQ(global.enemykilled, 2);
+  EXPECT_EQ(global.combo, 1);
+  EXPECT_EQ(global.enemykilled, 1);
 }
 
 TEST(Monsters, SleepOnWhenThePlayerRunsThroughThem) {
