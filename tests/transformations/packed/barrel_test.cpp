@@ -4,7 +4,8 @@ namespace {
 
 TEST_F(InAHall, ABarrelTipsOverAndHopsWhenAttackAndJumpArePressedTogether) {
   give(s, "barrel");
-  EXPECT_EQ(seen(s.play("jump+attack").player(), standing_y), "barrelslide, speed 7, pose barrelslipnslide, 9 up");
+  s.play("jump+attack");
+  EXPECT_EQ(seen(player, standing_y), "barrelslide, speed 7, pose barrelslipnslide, 9 up");
 }
 
 }  // namespace

@@ -70,7 +70,8 @@ TEST(Rider, MeetsThePiecesOfALevel) {
     const double floor = rider.y;
     mount(rider);
     make_near(rider, one.kind, one.from_him);
-    EXPECT_EQ(seen(s.play(one.keys).player(), floor), one.seen) << one.kind;
+    s.play(one.keys);
+    EXPECT_EQ(seen(rider, floor), one.seen) << one.kind;
     EXPECT_EQ(rats(rider), 1) << one.kind;
   }
 }
@@ -144,7 +145,9 @@ TEST(Rider, ReplacesStatesOfTheChefByHisOwn) {
     rider.state = state;
     rider.xscale = -1;
     rider.movespeed = 8;
-    EXPECT_EQ(seen(s.play("left").player(), rider.y), "ratmount, speed -8, pose ratmountmove") << states::name(state);
+    const double floor = rider.y;
+    s.play("left");
+    EXPECT_EQ(seen(rider, floor), "ratmount, speed -8, pose ratmountmove") << states::name(state);
   }
 }
 
