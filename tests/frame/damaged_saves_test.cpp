@@ -19,7 +19,7 @@ TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
   } cases[] = {
       {.what = "an empty file", .text = ""},
       {.what = "zeros", .text = zeros},
-      {.what = "no text", .text = with_final_zero("\x93k\xE1=7\x11")},
+      {.what = "no text", .text = with_end_mark("\x93k\xE1=7\x11")},
       {.what = "another encoding", .text = "\xFF\xFE[\0G\0"s},
       {.what = "no final zero", .text = good_lines, .slot = 2, .palette = 7, .said = "may be incomplete"},
       {.what = "zeros after good lines", .text = good_lines + "[Tre" + zeros, .slot = 2, .palette = 7},
@@ -39,7 +39,7 @@ TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
 }
 
 TEST_F(Saves, ALineBreakThatATextEditorAddsBehindTheFinalZeroIsNoDamage) {
-  put(path(2), with_final_zero("[Game]\npalette=\"8\"\n") + "\n");
+  put(path(2), with_end_mark("[Game]\npalette=\"8\"\n") + "\n");
   load(2);
   EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 8);
   EXPECT_FALSE(std::filesystem::exists(kept_copy(1)));
@@ -104,8 +104,8 @@ struct SavesOnADisk : Saves {
   const files::Path options = files::save_folder() / "saveData.ini";
 
   SavesOnADisk() {
-    put(disk / "options.ini", with_final_zero("[Palettes]\nwar=1\n[Option]\nhud=0\n"));
-    put(disk / "two.ini", with_final_zero("[Game]\npalette=7\n"));
+    put(disk / "options.ini", with_end_mark("[Palettes]\nwar=1\n[Option]\nhud=0\n"));
+    put(disk / "two.ini", with_end_mark("[Game]\npalette=7\n"));
     put(path(1), "");
     std::filesystem::create_symlink(disk / "options.ini", options);
     std::filesystem::create_symlink(disk / "two.ini", path(2));

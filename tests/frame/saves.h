@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/room.h"
+#include "frame/save_text.h"
 #include "frame/savesystem.h"
 #include "global.h"
 
@@ -23,6 +24,8 @@ struct Saves : testing::Test {
     empty_world();
     global = {};
   }
+
+  // ---- Playing ---------------------------------------------------------------------------------
 
   // Runs frames, each with all work of the disk done before it.
   void run(int frames) {
@@ -51,12 +54,14 @@ struct Saves : testing::Test {
     go_to_room(room_named(name));
     run_frame();
   }
+
+  // ---- Files -----------------------------------------------------------------------------------
+
   static files::Path path(int slot) {
     return files::save_folder() / "saves" / ("saveData" + std::to_string(slot) + ".ini");
   }
   static std::string text_on_disk(int slot) { return files::read(path(slot)).text; }
   static Ini on_disk(int slot) { return Ini(text_on_disk(slot)); }
-  static std::string with_final_zero(std::string text) { return text + '\0'; }
   static void put(const files::Path& path, const std::string& text) {
     files::write(path, text);
     files::finish();

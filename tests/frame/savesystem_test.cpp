@@ -35,7 +35,7 @@ TEST_F(Saves, EndingTheGameSavesChangesWithoutARequest) {
 }
 
 TEST_F(Saves, ThePlayTimeIsSavedAlsoIfNothingElseHasChanged) {
-  put(path(1), with_final_zero("[Game]\nminutes=12\n"));
+  put(path(1), with_end_mark("[Game]\nminutes=12\n"));
   load(1);
   EXPECT_EQ(global.file_minutes, 12) << "a game that is closed at once should keep its time";
   global.file_minutes = 20;
@@ -69,7 +69,7 @@ TEST_F(Saves, GoingBackToTheTitleLosesNothingAndTouchesNoOtherSlot) {
 }
 
 TEST_F(Saves, ALoadWaitsForTheSaveBeforeIt) {
-  put(path(1), with_final_zero("[cutscene]\nwar=1\n[Treasure]\nminigolf=1\n"));
+  put(path(1), with_end_mark("[cutscene]\nwar=1\n[Treasure]\nminigolf=1\n"));
   load(2);
   savesystem().ini_str.set("Game", "palette", 9);
   gamesave_async_save();
@@ -81,7 +81,7 @@ TEST_F(Saves, ALoadWaitsForTheSaveBeforeIt) {
 }
 
 TEST_F(Saves, TheSlotThatIsChosenLastIsLoaded) {
-  put(path(1), with_final_zero("[cutscene]\nwar=1\n"));
+  put(path(1), with_end_mark("[cutscene]\nwar=1\n"));
   begin_to_load(3);
   load(1);  // before slot 3 was loaded
   EXPECT_EQ(savesystem().slot, 1);
@@ -90,7 +90,7 @@ TEST_F(Saves, TheSlotThatIsChosenLastIsLoaded) {
 
 TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
   const auto other_copy = [] { return files::Lock::take(files::save_folder() / "slot2.lock"); };
-  put(path(2), with_final_zero("[Game]\npalette=7\n"));
+  put(path(2), with_end_mark("[Game]\npalette=7\n"));
   auto theirs = other_copy();
   load(2);
   EXPECT_EQ(savesystem().slot, 0);
@@ -161,8 +161,8 @@ TEST_F(Saves, ASecondStoreRemovesItself) {
 
 TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
   auto& player = make<obj_player1>();
-  put(path(2), with_final_zero("[Tutorial]\nfinished=1\n"
-                               "[Game]\npalette=12\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
+  put(path(2), with_end_mark("[Tutorial]\nfinished=1\n"
+                             "[Game]\npalette=12\npalettetexture=war\nminutes=12\nseconds=30.5\n"));
   begin_to_load(2);
   enter_empty_room("hub_loadingscreen");
   add_empty_room("tower_entrancehall");
