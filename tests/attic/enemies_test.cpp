@@ -57,7 +57,7 @@ TEST_F(OlderFoes, ASausageManWithACigarSmokes) {
 }
 
 TEST_F(OlderFoes, EachSausageManPaysMoreThanTheLast) {
-  for (const int paid : {10, 10 + 20}) {
+  for (const int paid : {10, 30}) {  // the first pays 10, the second 20 more
     destroy(put<obj_sausagemanOLD>(100));
     EXPECT_EQ(global.collect, paid);
   }

@@ -16,24 +16,24 @@ std::vector<const Level*> tower_and_levels() {
   return all;
 }
 
-struct Watched : testing::TestWithParam<const Level*> {
+struct RoomsOfALevel : testing::TestWithParam<const Level*> {
   std::vector<Room> rooms = rooms_of_play();
-  Watched() {
+  RoomsOfALevel() {
     std::erase_if(rooms, [](Room room) { return level_of(room) != GetParam(); });
   }
 };
-INSTANTIATE_TEST_SUITE_P(Rooms, Watched, testing::ValuesIn(tower_and_levels()),
+INSTANTIATE_TEST_SUITE_P(Rooms, RoomsOfALevel, testing::ValuesIn(tower_and_levels()),
                          [](const auto& level) { return std::string(level.param ? level.param->key : "tower"); });
 
-TEST_P(Watched, HaveNothingOdd) {
+TEST_P(RoomsOfALevel, HaveNothingOdd) {
   Faults faults;
-  audio::set_folder(files::data("sounds"));
+  audio::set_folder(files::data("sounds"));  // to find sounds that never end
   for (Room room : rooms) std::ranges::copy(watch_room(room), std::back_inserter(faults));
   audio::set_folder({});
   EXPECT_EQ(faults, Faults{});
 }
 
-TEST_P(Watched, HaveReadableSigns) {
+TEST_P(RoomsOfALevel, HaveReadableSigns) {
   expect_in_real_pictures([this] {
     std::string covered;
     for (const std::string& sign : find_covered_signs(rooms)) covered += sign + "\n";

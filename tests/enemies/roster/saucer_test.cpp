@@ -21,7 +21,7 @@ TEST_F(Saucers, ALaserFallsToTheGround) {
   run_until([] { return !exists<obj_warplaser>(); }, 60);
 }
 
-TEST_F(Saucers, ASaucerExplodesWithItsNeighbours) {
+TEST_F(Saucers, TheExplosionOfASaucerKillsItsNeighbours) {
   auto& saucer = put<obj_miniufo>(-150, 200);
   const Ref<obj_kentukybomber> neighbour = make<obj_kentukybomber>(saucer.x + 20, saucer.y);
   stage.run(2);

@@ -40,7 +40,7 @@ TEST_F(Records, AWorseRunLowersNoRecordAndAToppinPaysOnce) {
   EXPECT_EQ(saved.whole("Game", "damage"), 2 * hits);
 }
 
-TEST_F(Records, ImpossibleValuesInTheSaveCountAsDefaultsAndStayThere) {
+TEST_F(Records, ImpossibleValuesInTheSaveAreReadAsPossibleOnesAndStayThere) {
   saved = Ini(R"(
 [Highscore]
 entrance="-5"
