@@ -53,7 +53,7 @@ local function leek_palm(stalk, leaf, high, lean)
   plain(leaf)
 end
 local function hotel_ship(c, lit)
-  polygon(-190, -64, 180, -30, 150, 40, -150, 40) plain(c[1])
+  polygon(-190, -64, 180, -30, 150, 50, -150, 50) plain(c[1])
   polygon(-206, -118, -110, -108, -110, -52, -190, -56) polygon(100, -60, 172, -54, 172, -32, 100, -40) plain(c[1])
   for i, x in ipairs {-120, -10, 90} do
     line(9, x, -44, x - 12, -230 + i * 14) line(6, x - 58, -168 + i * 10, x + 40, -158 + i * 10)
@@ -98,7 +98,7 @@ local function bay(colours, sun, cloud, ship, islands, lit)
     circle(390, 130, 20) plain(colours[2])
     scenery.clouds(cloud, 7, 60, 240)
     at(160, 404, 1, scoops, islands, 0.7) at(880, 404, 1, scoops, islands, 1)
-    at(620, 372, 0.8, hotel_ship, ship, lit)
+    at(620, 364, 0.8, hotel_ship, ship, lit)
   end)
 end
 pictures.bg_beach_still1 = bay({"#3c88b8", "#4c98c0", "#64a8c4", "#84b8c8", "#a4c8c8", "#bcd0c0"},
