@@ -211,7 +211,7 @@ walls("jar", {
 
 local function bars(c, x, y, rows)  -- a tower of chocolate bars
   for row = 0, rows - 1 do
-    local half = 44 - row * 6
+    local half = 44 - row * 5
     plate(x - half, y - row * 16 - 15, half * 2, 14, 2) plain(row % 2 == 0 and "#7c5448" or "#6c4840")
     box(x - half + 6, y - row * 16 - 11, half, 5) plain "#a88468"
   end
