@@ -54,9 +54,9 @@ local function niche(c, x, top, wide, high)
   arch(x, top, wide + 20, high + 10) plain(c.bright)
   arch(x, top, wide, high) plain(c.deep)
 end
-local function shelves(thing)  -- two full shelves
+local function shelves(thing, upper, lower)  -- two full shelves
   return function(c)
-    for _, at in ipairs {{30, 130}, {230, 310}} do
+    for _, at in ipairs {{30, upper or 130}, {230, lower or 310}} do
       for i = 0, 4 do placed(at[1] + 26 + i * 42, at[2], 0, 1, 1, thing, c, i + at[1]) end
       box(at[1], at[2], 220, 9) plain(c.bright)
       for x = at[1] + 20, at[1] + 190, 170 do polygon(x, at[2] + 9, x + 14, at[2] + 9, x, at[2] + 32) end plain(c.deep)

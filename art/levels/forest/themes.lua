@@ -317,7 +317,7 @@ walls("cuptent", {
   middle = shelves(function(c, n)
     polygon(-13, -44, 13, -44, 6, -18, -6, -18) bend(3, -12, -40, -22, -32, -8, -24) bend(3, 12, -40, 22, -32, 8, -24)
     box(-3, -18, 6, 10) box(-10, -8, 20, 8) plain(n % 2 == 0 and "#94804c" or "#7c7c94")
-  end),
+  end, 178, 320),  -- so that the ceiling and the floor of the only such room cut no cups
 })
 walls("skittlealley", {
   shades = {"#1c3048", "#243a54", "#2c4460", "#344e6a", "#4c6680"}, far = boards, near = timbers,
