@@ -151,12 +151,12 @@ local function olive_person(x, y, size, eye, hat)
 end
 function pictures.spr_jar_family()
   plate(-124, -70, 248, 34, 14) plate(-130, -40, 260, 26, 8) soft "plum"
-  for x = -112, 112, 224 do plate(x - 16, -62, 32, 52, 10) end soft "plum"
+  for x = -112, 112, 224 do plate(x - 16, -62, 32, 61, 10) end soft "plum"
   olive_person(-62, -36, 30, "wide", true) olive_person(4, -36, 26, "wide") olive_person(56, -36, 16, "open")
 end
 function pictures.spr_jar_sofa()  -- a sofa with the prints of its guests
   plate(-124, -70, 248, 34, 14) plate(-130, -40, 260, 26, 8) soft "plum"
-  for x = -112, 112, 224 do plate(x - 16, -62, 32, 52, 10) end soft "plum"
+  for x = -112, 112, 224 do plate(x - 16, -62, 32, 61, 10) end soft "plum"
   for i, x in ipairs {-62, 4, 56} do ellipse(x, -40, 24 - i * 4, 5) end shadow "plum" box(-84, -58, 22, 14) soft "paper"
 end
 function pictures.spr_jar_lamp()
