@@ -65,7 +65,8 @@ end
 
 -- ---- Under the sky ----
 
--- Shapes that stand on the hills, without a colour. They differ with `n`.
+-- Shapes that stand on the hills, without a colour. They differ with `n`. Wide ones reach far down, since the
+-- ground can fall away beside its top.
 local on_hills = {
   trees = function(n)
     local s = 0.7 + chance(n, 2) * 0.6
@@ -76,21 +77,21 @@ local on_hills = {
     if n % 2 == 0 then
       line(14, 0, 6, 0, -70) bend(10, -24, -50, -24, -26, 0, -24) bend(10, 22, -64, 22, -38, 0, -36)
     else
-      polygon(-60, 6, -44, -70, 40, -76, 60, 6)
+      polygon(-68, 44, -44, -70, 40, -76, 70, 44)
     end
   end,
   towers = function(n)
     local high = 60 + chance(n, 4) * 90
-    box(-26, -high, 52, high + 8) for i = -1, 1 do box(i * 20 - 7, -high - 12, 14, 14) end
+    box(-26, -high, 52, high + 28) for i = -1, 1 do box(i * 20 - 7, -high - 12, 14, 14) end
     if n % 2 == 0 then polygon(-30, -high - 8, 30, -high - 8, 0, -high - 60) end
   end,
   houses = function(n)
     local high = 90 + chance(n, 4) * 130
-    box(-44, -high, 88, high + 8) if n % 2 == 0 then box(10, -high - 26, 16, 30) end
+    box(-44, -high, 88, high + 40) if n % 2 == 0 then box(10, -high - 26, 16, 30) end
   end,
   steps = function(n)
     if n % 2 == 0 then
-      for i = 0, 4 do box(-64 + i * 12, -20 * i - 20, 128 - i * 24, 30 + i * 20) end
+      for i = 0, 4 do box(-64 + i * 12, -20 * i - 20, 128 - i * 24, 70 + i * 20) end
     else
       line(8, 0, 6, 8, -60)
       for i = 0, 4 do bend(5, 8, -60, 8 + math.cos(i * 1.3) * 26, -74, 8 + math.cos(i * 1.3) * 40, -54) end
@@ -98,12 +99,12 @@ local on_hills = {
   end,
   stacks = function(n)
     local high = 80 + chance(n, 4) * 80
-    box(-40, -40, 80, 50) box(-16, -high, 20, high) box(14, -high + 24, 14, high)
+    box(-40, -40, 80, 76) box(-16, -high, 20, high) box(14, -high + 24, 14, high)
     circle(-8, -high - 18, 14) circle(8, -high - 34, 18)
   end,
   tents = function(n)
     if n % 2 == 0 then
-      polygon(-50, 8, 0, -80, 50, 8) line(4, 0, -80, 0, -100) polygon(0, -100, 22, -92, 0, -84)
+      polygon(-70, 44, 0, -80, 70, 44) line(4, 0, -80, 0, -100) polygon(0, -100, 22, -92, 0, -84)
     else
       ellipse(0, -60, 15, 20) line(2, 0, -40, 4, 8)
     end
