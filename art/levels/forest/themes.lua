@@ -59,14 +59,14 @@ end
 -- The champion marrow: three screens high, on its end, with a scaffold.
 local function champion(c, eaten)
   for side = -1, 1, 2 do box(side * 92 - 3, -330, 6, 350) end
-  for y = -300, -60, 80 do box(-98, y, 196, 6) end plain(c.dark)
+  for y = -300, -60, 80 do box(-126, y, 252, 6) end plain(c.dark)
   blob(-66, 20, -84, -110, -70, -240, -30, -322, 0, -334, 30, -322, 70, -240, 84, -110, 66, 20) plain(c.green)
   for x = -46, 46, 23 do bend(7, x * 0.3, -326, x * 1.45, -150, x * 1.1, 20) end mark(c.stripe)
   bend(13, 0, -328, 6, -352, 26, -360) plain(c.dark)
   circle(0, -190, 30) polygon(-20, -172, -26, -120, -8, -136, 8, -136, 26, -120, 20, -172) plain(c.red)
   circle(0, -190, 20) plain(c.light) word("1", 0, -200, 5, 6) plain(c.dark)
   bites(eaten, {70, -262, 34}, {-84, -140, 40}, {84, -90, 38}, {-58, -290, 30}, {-76, -20, 36})
-  gnome(-112, -306, 0.9, eaten > 0) gnome(104, -226, 0.8, eaten > 0) plain(c.dark)
+  gnome(-112, -303, 0.9, eaten > 0) gnome(104, -223, 0.8, eaten > 0) plain(c.dark)
 end
 local houses = {
   function(c)  -- a cabbage
