@@ -66,7 +66,7 @@ local function shop(colour, light, fade)
     plate(x - 38, -38, 76, 10, 3) soft "wood"
   end
   box(-38, -126, 76, 126) soft "wood" box(-30, -118, 60, 118) tint "dark"  -- the door
-  plate(-20, -112, 40, 22, 3) soft "paper" word("OPEN", 0, -106, 2, 2.4) tint "red"
+  plate(-20, -112, 40, 22, 3) soft "paper" word("OPEN", 0, -106, 1.5, 2) tint "red"
   for i = 0, 7 do  -- an awning against the sun
     polygon(-136 + i * 34, -124, -102 + i * 34, -124, -98 + i * 29, -158, -127 + i * 29 + 0, -158)
     soft(i % 2 == 0 and "paper" or fade)
