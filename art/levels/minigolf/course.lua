@@ -86,7 +86,7 @@ pictures.spr_club_house = function()  -- the clubhouse, built around a golden cu
     end
   end
   plate(-26, -92, 52, 92, 4) soft "green" circle(16, -44, 3) tint "gold"
-  plate(-70, -142, 140, 24, 4) soft "green" word(words_of "minigolf_club_house"[1], 0, -137, 2.4, 2.8) flat "paper"
+  plate(-48, -140, 96, 22, 4) soft "green" word(words_of "minigolf_club_house"[1], 0, -136, 1.7, 2.2) flat "paper"
 end
 
 -- ---- The wonders ----
