@@ -134,7 +134,7 @@ function pictures.spr_8b_door()
 end
 function pictures.spr_8b_mat()
   polygon(-70, 0, 70, 0, 58, -12, -58, -12) soft "plum"
-  word("GO AWAY", 0, -10, 1.8, 1.4) tint "paper"
+  word("GO AWAY", 0, -10, 1.2, 1.2) tint "paper"
 end
 function pictures.spr_8b_chair()
   plate(-48, -96, 96, 60, 16) plate(-56, -46, 112, 30, 10) soft "red"
