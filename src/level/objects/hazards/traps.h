@@ -53,7 +53,7 @@ struct obj_crashingplane : Instance {
 // Explodes half a second after a player has touched it, once a run.
 struct obj_mine : Instance {
   KIND(obj_mine, Instance)
-  TOUCHES(obj_player)
+  TOUCHED_BY(obj_player)  // so a mine that rests costs no time
   enum Alarms { explodes };
   obj_mine();
   void room_start() override;
