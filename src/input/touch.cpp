@@ -146,11 +146,13 @@ void obj_touch::begin_step() {
 }
 
 // A finger presses controls until it is lifted, unless it came down before they showed, or other code has used up its
-// press.
+// press. If a pad has hidden them, it only brings them back. The console's button works all the same.
 void obj_touch::note_fingers() {
+  const unsigned usable = isoncontroller ? debug : ~0u;
   for (std::size_t i = 0; i < fingers.size(); ++i) {
     const input::Touch& finger = input::now().touches[i];
-    fingers[i] = finger.down && (finger.went_down || fingers[i]);
+    if (!finger.down) fingers[i] = 0;
+    else if (finger.went_down) fingers[i] = usable;
   }
 }
 
@@ -162,7 +164,7 @@ void obj_touch::follow_fingers() {
     const input::Touch& finger = input::now().touches[i];
     if (room.taps_jump) held |= jump;
     if (room.only_taps) continue;
-    const unsigned controls = controls_at(finger.x, finger.y);
+    const unsigned controls = controls_at(finger.x, finger.y) & fingers[i];
     if (controls & joystick) move_knob(finger.x, finger.y);
     held |= controls;
   }

@@ -85,10 +85,10 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings, PlayedInPause {
   void draw_pieces(const TouchPlaces& places, int button_skin, Colour tint, double alpha) const;
 
  private:
-  unsigned held = 0;              // the controls under fingers: bits of `Control` (touch.cpp)
-  std::array<bool, 4> fingers{};  // the fingers that press controls, see `note_fingers`
-  std::optional<Point> knob;      // where a finger has pushed the joystick's knob, in pixels from its rest
-  bool shiftheld = false;         // the dash button is switched on
+  unsigned held = 0;                  // the controls under fingers: bits of `Control` (touch.cpp)
+  std::array<unsigned, 4> fingers{};  // the controls that each finger can press, see `note_fingers`
+  std::optional<Point> knob;          // where a finger has pushed the joystick's knob, in pixels from its rest
+  bool shiftheld = false;             // the dash button is switched on
   double fitted_width = 0, fitted_height = 0;  // the picture's size when `fit_again` last looked
 
   unsigned controls_at(double x, double y) const;

@@ -162,6 +162,10 @@ TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
   tap(jump_button);
   play(1);
   EXPECT_FALSE(layer.isoncontroller);
+  EXPECT_FALSE(player.key_jump) << "a hidden button should not be pressed";
+  play(1);
+  tap(jump_button);
+  play(1);
   EXPECT_TRUE(player.key_jump);
 }
 
