@@ -29,14 +29,14 @@ void obj_mrsticknotification::step() {
   const bool talks_to_somebody = player && player->touching<Speaker>();
   const bool leaves_for_a_level = exists<obj_titlecard>();
   ++age;
-  if (talks_to_somebody || leaves_for_a_level || age >= notice_goes) return remove(*this);
+  if (talks_to_somebody || leaves_for_a_level || age >= notice_goes) return destroy(*this);
   if (age != notice_comes) return;
   const bool is_tailors = sprite == spr_mrdizade_notification;
   shown_tip = create_transformation_tip(lang_get_value(is_tailors ? "mrdizadenotification" : "mrsticknotification"));
   sound_event_one_shot("event:/sfx/voice/mrstick");
 }
 
-void obj_mrsticknotification::clean_up() {
+void obj_mrsticknotification::destroyed() {
   if (shown_tip) shown_tip->fadeout = true;
 }
 

@@ -10,7 +10,7 @@ struct obj_mrsticknotification : Instance {
   obj_mrsticknotification();
   void create() override;
   void step() override;
-  void clean_up() override;
+  void destroyed() override;
   void draw() override {}
   void draw_screen() override;
 

@@ -60,6 +60,15 @@ TEST_F(Shop, NobodyTellsAPlayerOfHisMoneyBehindATitleCard) {
   EXPECT_FALSE(exists<obj_transfotip>());
 }
 
+TEST_F(Shop, ATipAboutMoneyStaysWhenThePlayerLeavesTheRoom) {
+  earn(price);
+  visit(floor);
+  s.play("none*170");  // the notice comes after 150 frames
+  ASSERT_TRUE(exists<obj_transfotip>());
+  visit(fight);
+  EXPECT_FALSE(s.find<obj_transfotip>().fadeout);
+}
+
 TEST_F(Shop, ABoughtDoorLeadsToTheFight) {
   earn(price);
   visit(floor);
