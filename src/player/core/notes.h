@@ -310,10 +310,10 @@ struct NotesOf : Each... {
   void forget_but(int state) { (forget_outside_its_states<Each>(*this, state), ...); }
 };
 using Notes = NotesOf<IdleNotes, DanceNotes, FaceNotes, FallNotes, StompNotes, SlamNotes, LadderNotes, FistNotes,
-                      RunNotes, SkidNotes, ClimbNotes, RampNotes, DashGrabNotes, HaulNotes, BossNotes, TauntNotes,
+                      RunNotes, SkidNotes, ClimbNotes, RampNotes, HaulNotes, BossNotes, TauntNotes,
                       ParryNotes, RecoilNotes, HitNotes, KnockNotes, TubeNotes, WebNotes, StringNotes, BeeNotes,
                       GolfNotes, ActorNotes, PoseNotes, DoorNotes, KeyNotes, BombNotes, BlastNotes, BombGrabNotes,
                       BoxNotes, CheeseBallNotes, HotFoodNotes, BurningNotes, GhostNotes, HostNotes,
                       HenNotes, KnightNotes, SuitNotes, BalloonNotes, CarNotes, RocketNotes, SurfNotes, TaxiNotes,
                       RatNotes, PadNotes, RatPunchNotes, RatKickNotes>;
-using Momentum = NotesOf<DriftNotes, SuperJumpNotes, ChainNotes, PogoNotes>;
+using Momentum = NotesOf<DriftNotes, SuperJumpNotes, ChainNotes, PogoNotes, DashGrabNotes>;

@@ -89,6 +89,20 @@ TEST_F(DuringHitStop, ASuperJumpLosesTheSpeedThatItHasGained) {
   EXPECT_EQ(player.sjumpvsp, first_speed);
 }
 
+// Out of a grab dash, a tap of down is enough for a long slip.
+TEST_F(DuringHitStop, ASlipEndsUnlessDownIsHeld) {
+  player.state = states::handstandjump;
+  player.show(player.spr_suplexdash);
+  player.movespeed = 9;
+  s.play("down none*2");
+  ASSERT_EQ(player.state, states::tumble);
+  player.hit_stop(5);
+  s.run(5);
+  EXPECT_EQ(player.state, states::tumble);
+  s.run(1);
+  EXPECT_EQ(player.state, states::machslide);
+}
+
 TEST_F(DuringHitStop, ThePictureStandsStillAndThenMovesOn) {
   s.hold(Key::attack);
   player.y -= 100;
