@@ -79,7 +79,7 @@ static void begin_lap_anew() {
   if (global.check_war_time > 0) make<obj_wartimer>().set(global.check_war_time);
   for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
   for (auto& camera : all<obj_camera>()) {
-    camera.alarms[obj_camera::clock] = 60;  // a full second until its next tick
+    camera.start_clock();
     camera.comboend = false;
   }
 }

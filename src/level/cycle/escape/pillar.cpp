@@ -45,7 +45,7 @@ void begin_pizza_time(double fill, int points_clock) {
   for (auto& tv : all<obj_tv>()) tv.chunkmax = fill;
   global.minutes = points_clock / 60;
   global.seconds = points_clock % 60;
-  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60;  // frames until its first tick
+  for (auto& camera : all<obj_camera>()) camera.start_clock();
 }
 
 // ---- The pillar --------------------------------------------------------------------------------

@@ -105,6 +105,18 @@ TEST_F(Checkpoints, RestoreTheEscapeWithItsClockItsChaserAndTheCompanions) {
   });
 }
 
+TEST_F(Checkpoints, RestoreTheClockOfThePointsWhichStopsAtZeroAgain) {
+  global.minutes = 0;
+  global.seconds = 2;  // each costs 5 points
+  be_on_lap(3);
+  const int points = global.collect;
+  global.seconds = 0;
+  stage.run(2);
+  lose_and_continue();
+  stage.run(4 * 60);
+  EXPECT_EQ(global.collect, points - 2 * 5);
+}
+
 TEST_F(Checkpoints, RestoreTheKeyAndTheFollowers) {
   global.laps = 2;
   global.key_inv = true;
