@@ -49,7 +49,7 @@ struct obj_camera : Instance, CameraOfRun, ScoreDisplay, HealthDisplay, WishForZ
   void step() override;
   void draw() override {}
   void draw_screen() override;
-  void start_clock();  // starts to count down `global.minutes` and `global.seconds`
+  void start_clock(int until_first_tick = 60);  // frames. Counts down `global.minutes` and `global.seconds`
 
  private:
   double cx = 0, cy = 0;  // the middle of the view

@@ -12,9 +12,9 @@
 
 static constexpr int frames_a_second = 60;
 
-void obj_camera::start_clock() {
+void obj_camera::start_clock(int until_first_tick) {
   ded = false;
-  alarms[clock] = frames_a_second;
+  alarms[clock] = until_first_tick;
 }
 
 static void run_timed_gate() {

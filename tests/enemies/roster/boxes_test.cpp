@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int time_limit = 6000;  // frames
+constexpr int time_limit = 99 * 60;  // frames: the clock of 100 seconds loses the first one at once
 
 bool hides_prankster(const obj_presentbox& box) { return box.character == 0; }
 

@@ -41,7 +41,7 @@ static void start_clock() {
   global.minutes = 1;
   global.seconds = 40;
   global.miniboss = true;
-  for (auto& camera : all<obj_camera>()) camera.start_clock();
+  for (auto& camera : all<obj_camera>()) camera.start_clock(/*until_first_tick=*/1);
 }
 
 void obj_santanoise::step() {
