@@ -27,7 +27,16 @@ static bool scene_holds_a_player() {
   return false;
 }
 
-bool Door::asks_for_entry(const obj_player& player) const {
+void Door::room_start() {
+  Passage::room_start();
+  came_out = touching<obj_player>();
+}
+
+// A player who comes out with the up key held has to let go of it first, or he would go straight in again.
+bool Door::asks_for_entry(const obj_player& player) {
+  const bool still_holds_up = player.key_up && !player.key_up2;
+  if (!still_holds_up) came_out = false;
+  if (came_out) return false;
   const bool can_ride_in = admits_rats() && player.vedir && player.is(traits::rides_in);
   const bool can_enter = player.is(traits::walks_in) || can_ride_in;
   if (!can_enter || !player.key_up || !player.grounded || scene_holds_a_player()) return false;
@@ -59,8 +68,7 @@ obj_door::obj_door() {
 void obj_door::create() { uparrowID = scr_create_uparrowhitbox(*this); }
 
 void obj_door::room_start() {
-  Passage::room_start();
-  came_out = touching<obj_player>();
+  Door::room_start();
   if (came_out) global.saveroom.add(id());
   visited = global.saveroom.holds(id());
   choose_look();
@@ -101,11 +109,8 @@ void obj_door::before_entry() {
   if (is_pumpkin_home(current_room())) notification_push(Notice::pumpkin_run_left, {current_room()});
 }
 
-// A player who comes out with the up key held has to let go of it first, or he would go straight in again.
 void obj_door::touch(obj_player& player) {
-  const bool still_holds_up = player.key_up && !player.key_up2;
-  if (!still_holds_up) came_out = false;
-  if (came_out || locked || is_nailed_up()) return;
+  if (locked || is_nailed_up()) return;
   if (!asks_for_entry(player) || !stands_before(player)) return;
 
   before_entry();

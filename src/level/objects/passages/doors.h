@@ -6,9 +6,11 @@
 
 struct Door : Passage {
   KIND(Door, Passage)
+  void room_start() override;
 
  protected:
-  bool asks_for_entry(const obj_player& player) const;  // holds up, and nothing bars the door
+  bool came_out = false;  // the player has just come out of it, and still holds up
+  bool asks_for_entry(const obj_player& player);  // holds up, and nothing bars the door
   // Whether the player stands on the door's floor, 96 pixels below its top. His place is then at exactly this height.
   bool stands_before(const obj_player& player) const { return player.y == y + (96 - floor_below); }
   void lead_out(const obj_player& player);  // takes all players through the door
@@ -36,7 +38,6 @@ struct obj_door : Door {
   bool admits_rats() const override { return true; }
 
  private:
-  bool came_out = false;  // the player has just come out of it, and still holds up
   bool is_nailed_up() const;
   void choose_look();
 };

@@ -42,6 +42,13 @@ TEST_F(LockedDoors, TheJanitorOpensHisBarrierAndDoorAndStaysBehind) {
   EXPECT_TRUE(gets_through(s.find<obj_divovudoor>()));
 }
 
+TEST_F(LockedDoors, AHeldKeyDoesNotLeadBackThroughTheJanitorsDoor) {
+  s.player().targetDoor = "C";
+  go_to_room(room_named("farm_treasure"));
+  s.run(1).hold(Key::up).run(200);
+  EXPECT_EQ(current_room(), "farm_6");
+}
+
 TEST_F(LockedDoors, AKeyDoorThatLetsNobodyInTakesNoKey) {
   global.key_inv = true;
   global.horse = true;
