@@ -122,7 +122,8 @@ void obj_divovudoor::update_arrow() {
 void obj_divovudoor::step() {
   update_arrow();
   const auto* player = touching<obj_player1>();
-  const bool enters_open_door = open && !global.divovu && player && player->key_up2 && asks_for_entry(*player);
-  if (enters_open_door) cheer();  // as if it were unlocked every time
+  const bool asks_at_open_door = open && !global.divovu && player && asks_for_entry(*player);
+  // Sounds once for a key that is held: a player who stands right before the door goes in at once.
+  if (asks_at_open_door && (player->key_up2 || stands_before(*player))) cheer();
   LockedDoor::step();
 }
