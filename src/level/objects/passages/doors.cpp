@@ -81,7 +81,8 @@ static bool joins_last_hall(const obj_door& door) {
 
 // Shows whether the player has been here. On a floor of the tower, all plain doors have the look of that floor instead.
 static void choose_plain_look(obj_door& door) {
-  const bool shows_visits = door.sprite == spr_doorunvisited || door.sprite == spr_zerodizazdoor;
+  constexpr Sprite elevators[] = {spr_elevatordown1, spr_elevatordown2, spr_elevatordown3, spr_elevatordown4};
+  const bool shows_visits = std::ranges::count(elevators, Sprite(door.sprite)) == 0;
   if (door.visited && shows_visits) door.sprite = spr_doorvisited;
   const bool is_plain = door.sprite == spr_doorvisited || door.sprite == spr_doorunvisited;
   if (!is_plain || !global.door_sprite) return;

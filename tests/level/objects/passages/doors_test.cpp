@@ -71,6 +71,16 @@ TEST_F(Doors, TakeARunnerOnTheirFloorButNoPlayerWhoSkidsJumpsOrDucks) {
   }
 }
 
+TEST_F(Doors, AllButThoseOfElevatorsLookVisitedOnceThePlayerHasUsedThem) {
+  for (Sprite look : {spr_doorunvisited, spr_blastdooropen, spr_elevatordown1}) {
+    auto& door = make<obj_door>(200, 0);
+    door.sprite = look;
+    global.saveroom.add(door.id());
+    door.room_start();
+    EXPECT_EQ(door.sprite, look == spr_elevatordown1 ? look : spr_doorvisited) << look->name;
+  }
+}
+
 TEST_F(Doors, AChefsDoorShowsHowManyTasksOfItsFloorAreDone) {
   RoomData floor = room_of_terrain(room_named("tower_cheftask3"), {"P..", "###"});
   add_room(floor);
