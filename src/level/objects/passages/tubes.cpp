@@ -93,7 +93,11 @@ void obj_tubeexitmach::touch(obj_player& player) {
     player.tube_id.reset();  // of a tube that he has not left by a mouth
   }
   const bool has_arrived = pull_in(player, inside(*this, start_x, start_y), approach_spd);
-  if (!has_arrived) return;
+  if (!has_arrived) {
+    const bool comes_from_below = player.y > inside(*this, x, y).y;
+    if (comes_from_below) player.tube_vsp = -approach_spd;  // the player rises in his own step, too
+    return;
+  }
   playerid = player;
   frame = 0;
   frame_speed = 0.5;
