@@ -17,11 +17,9 @@ static void be_past_harm(obj_player& player) {
     player.alarms[blinking].stop();
 }
 
-// The player falls through every floor.
-static void drop_out(obj_player& player, double top_speed) {
+static void pass_through_floors(obj_player& player) {
   player.x += player.hsp;
   player.y += std::floor(player.vsp);
-  if (player.vsp < top_speed) player.vsp += player.grav;
 }
 
 // ---- Time is up --------------------------------------------------------------------------------
@@ -68,7 +66,9 @@ void obj_player::scr_player_gameover() {
   scale_xs = scale_ys = 1;
   flash = false;
   for (int effect : {flash_ends, inv_frames_end, blink_on}) alarms[effect].stop();
-  drop_out(*this, 30);
+  pass_through_floors(*this);
+  constexpr double top_speed = 30;  // pixels a frame
+  if (vsp < top_speed) vsp += grav;
 }
 
 // ---- Thrown back -------------------------------------------------------------------------------
@@ -82,7 +82,8 @@ static Room way_out(const obj_player& player) {
 void obj_player::scr_player_ejected() {
   be_past_harm(*this);
   sprite = spr_deathend;
-  drop_out(*this, 20);
+  gain_fall_speed();
+  pass_through_floors(*this);
   const bool is_out_of_sight = y > room_height() + 100;
   if (!is_out_of_sight || exists<obj_fadeout>()) return;
   state = states::normal;
