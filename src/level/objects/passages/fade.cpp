@@ -43,6 +43,7 @@ void obj_fadeout::create() {
 }
 
 void obj_fadeout::step() {
+  if (alarms[textures_are_loaded].running()) return;  // stays black until the room changes, in the next frame
   const double darkest = group_arr.empty() ? 1 : 1.2;  // black for two frames more before a loading screen
   const bool is_dark = fadealpha > darkest + tolerance;
   if (!fadein && is_dark) {
