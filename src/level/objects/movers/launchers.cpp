@@ -54,7 +54,7 @@ void obj_superspring::draw() {
 
 // Shows that the player loses his form.
 static void burst_form(const obj_player& player) {
-  if (player.is(traits::knight))
+  if (player.is(traits::knight) && player.state != states::knightpepbump)
     for (int piece = 0; piece < 6; ++piece) make<obj_knightdebris>(player.x, player.y).frame = piece;
   if (player.state == states::bombpep) make<obj_bombexplosion>(player.x, player.y);
 }
