@@ -214,11 +214,6 @@ void PointsBlock::room_start() {
   obj_destructibles::room_start();
 }
 
-void PointsBlock::pay(int points, int combo_time) const {
-  pay_for_piece(points, {x + cell / 2, y}, combo_time);
-  scr_sound_multiple("event:/sfx/misc/collect", x, y);
-}
-
 obj_destroyable2::obj_destroyable2() { look_like(spr_destroyable2); }
 Sprite obj_destroyable2::crumbs(Sprite usual) const {
   return sprite == spr_destroyable2 ? usual : spr_halloweendebris;  // some rooms dress it up for autumn
@@ -226,15 +221,20 @@ Sprite obj_destroyable2::crumbs(Sprite usual) const {
 void obj_destroyable2::shatter() {
   PointsBlock::shatter();
   make<obj_parryeffect>(x + cell / 2, y + cell / 2).sprite = spr_pizzablockdead;
-  pay(10, /*combo_time=*/10);
+  pay_for_piece(10, {x + cell / 2, y}, /*combo_time=*/10);
+  scr_sound_multiple("event:/sfx/misc/collect", x, y);
 }
 
 obj_destroyable2_big::obj_destroyable2_big() { look_like(spr_bigbreakable); }
 void obj_destroyable2_big::shatter() {
   PointsBlock::shatter();
   make<obj_parryeffect>(x + cell, y + cell).sprite = spr_bigpizzablockdead;
-  if (content) make(*content, x + cell, y);
-  else pay(100, /*combo_time=*/50);
+  if (content) {
+    make(*content, x + cell, y);
+    return;
+  }
+  pay_for_piece(100, {x + cell / 2, y}, /*combo_time=*/50);
+  sound_event_one_shot_3d("event:/sfx/misc/collect", x, y);  // is heard to its end, unlike that of small blocks
 }
 
 obj_generaldestroyable::obj_generaldestroyable() { look_like(spr_generaldestroyable); }

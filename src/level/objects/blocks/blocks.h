@@ -66,9 +66,6 @@ PLAIN_BLOCKS(B)
 struct PointsBlock : obj_destructibles {
   KIND(PointsBlock, obj_destructibles)
   void room_start() override;
-
- protected:
-  void pay(int points, int combo_time) const;
 };
 struct obj_destroyable2 : PointsBlock {
   KIND(obj_destroyable2, PointsBlock)
