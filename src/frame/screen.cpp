@@ -100,7 +100,6 @@ void obj_screensizer::begin_step() {
   screen_apply_fullscreen(global.option_fullscreen);
   screen_apply_size();
   savesystem().ini_str_options.set("Option", "fullscreen", global.option_fullscreen);
-  gamesave_async_save_options();
   dirty = true;
 }
 

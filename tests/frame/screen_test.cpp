@@ -126,9 +126,11 @@ TEST_F(Screen, AltEnterSwitchesBetweenWindowAndFullScreen) {
   EXPECT_EQ(app::screen(), app::Screen::window);
 }
 
-TEST_F(Screen, AltEnterIsSaved) {
+TEST_F(Screen, AltEnterIsSavedTogetherWithTheNextOptions) {
   start_in_window();
   press_alt_enter();
+  EXPECT_TRUE(savesystem().all_written()) << "it should not ask for a save";
+  gamesave_async_save_options();
   for (int i = 0; i < 100 && !savesystem().all_written(); ++i) {
     files::finish();
     frame(screen_width, screen_height);
