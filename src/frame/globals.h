@@ -32,15 +32,15 @@ inline constexpr int STRETCH = 2;  // up to all edges, which distorts it
 inline constexpr int NONE = 3;     // not at all, except by `screenmode_scale`
 }  // namespace scalemodes
 
-// A value of `option_scale_mode`: only whole multiples, whatever `scalemode` says
-inline constexpr int whole_multiples_only = 1;
+// A value of `option_scale_mode`: the window is never as small as the first of the `screen_resolutions`
+inline constexpr int no_smallest_window = 1;
 inline constexpr int room_size = -1;  // in place of a width or height: as wide or high as the room
 
 // What the player chose: the options file holds all of it. Lives on through a new game.
 struct Options {
   int option_fullscreen = windowmodes::FULLSCREEN;  // one of `windowmodes`, although its name promises a yes or no
   int option_resolution = 1;                        // its place among the `screen_resolutions`
-  int option_scale_mode = 0;                        // `whole_multiples_only`, or 0: as `scalemode` says
+  int option_scale_mode = 0;                        // `no_smallest_window`, or 0. `scalemode` scales the picture
   double option_master_volume = 1, option_music_volume = 0.85, option_sfx_volume = 1;
   bool option_vibration = true;
   bool option_hud = true;

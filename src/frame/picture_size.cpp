@@ -26,12 +26,12 @@ static app::Size picture_size(app::Size window, app::Size wanted) {
 }
 
 // How much the picture is enlarged in the window
-static draw::Fit picture_scale(int mode, app::Size window, app::Size picture) {
+static draw::Fit picture_scale(app::Size window, app::Size picture) {
   const double x = static_cast<double>(window.width) / picture.width;
   const double y = static_cast<double>(window.height) / picture.height;
   const double smaller = std::min(x, y);
   const auto undistorted = [](double scale) { return draw::Fit{scale, scale}; };
-  switch (mode) {
+  switch (global.scalemode) {
     case scalemodes::INTEGER: return undistorted(std::max(std::floor(smaller), 1.0));
     case scalemodes::STRETCH: return {x, y};
     case scalemodes::NONE: return undistorted(global.screenmode == screenmodes::SCALE ? global.screenmode_scale : 1);
@@ -47,9 +47,7 @@ static app::Size picture_in(app::Size window) {
 }
 
 static draw::Fit fit_of(app::Size window, app::Size picture) {
-  const bool wants_whole_multiples = global.option_scale_mode == whole_multiples_only;
-  const int mode = wants_whole_multiples ? scalemodes::INTEGER : global.scalemode;
-  draw::Fit fit = picture_scale(mode, window, picture);
+  draw::Fit fit = picture_scale(window, picture);
   const bool is_sharp = fit.scale_x == std::floor(fit.scale_x) && fit.scale_y == std::floor(fit.scale_y);
   fit.smooth = global.option_texfilter && !is_sharp;
   return fit;
@@ -65,7 +63,6 @@ void obj_screensizer::fit() {
   zoom_view(camzoom);
   draw::set_fit(fit_of(window, picture));
 
-  fitted_scale_mode = global.option_scale_mode;
   fitted_window = window;
   justupdated = true;
 }

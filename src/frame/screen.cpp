@@ -42,9 +42,8 @@ int get_resolution_width(int index, Aspect aspect) { return wanted_window_size(i
 int get_resolution_height(int index, Aspect aspect) { return wanted_window_size(index, aspect).height; }
 
 void screen_apply_size() {
-  // The smallest window is half as large as the picture, so no whole multiple fits into it.
   const bool wants_smallest = global.option_resolution == 0;
-  if (wants_smallest && global.option_scale_mode == whole_multiples_only) global.option_resolution = usual_resolution;
+  if (wants_smallest && global.option_scale_mode == no_smallest_window) global.option_resolution = usual_resolution;
   if (app::screen() == app::Screen::window) app::restore_window();
   const app::Size size = wanted_window_size(global.option_resolution, screensizer().aspect_ratio);
   trace("Setting Window Size: ", size.width, ", ", size.height);
@@ -114,7 +113,7 @@ void obj_screensizer::end_step() {
   if (!input::now().focused) return wait_for_focus();
   if (exists<obj_loadingscreen>()) return;  // a loading screen shows the last picture, which keeps its size
   const app::Size window{input::now().window_width, input::now().window_height};
-  if (dirty || window != fitted_window || global.option_scale_mode != fitted_scale_mode) fit();
+  if (dirty || window != fitted_window) fit();
 }
 
 void obj_screensizer::wait_for_focus() {

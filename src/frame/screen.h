@@ -31,7 +31,6 @@ struct obj_screensizer : Instance, NeverPaused {
  private:
   int disappearbuffer = 100;  // frames for which the cursor may still be seen after the start of the game
   app::Size fitted_window;    // the window's size when the picture was last fitted
-  int fitted_scale_mode = 0;  // `option_scale_mode` at that time
 
   bool should_show_cursor() const;
   void update_cursor();

@@ -144,16 +144,23 @@ TEST_F(Screen, SavedOptionsApplyFromTheStart) {
   constexpr int of_1280_by_720 = 3;  // its place in the list
   options.set("Option", "fullscreen", windowmodes::WINDOW);
   options.set("Option", "resolution", of_1280_by_720);
-  options.set("Option", "scale_mode", whole_multiples_only);
   options.set("Option", "vsync", 1);
   options.set("Option", "lang", "xx");
   screensizer();
   EXPECT_TRUE(app::vsync());
   EXPECT_EQ(app::window_size(), (app::Size{1280, 720}));
   EXPECT_EQ(global.lang, "en");  // there is no language "xx"
-  frame(1280, 720);
-  EXPECT_EQ(draw::fit().scale_x, 1);  // only whole factors are allowed
   app::set_vsync(false);
+}
+
+TEST_F(Screen, AScaleModeRulesOutTheSmallestWindowAndScalesNothing) {
+  Ini& options = savesystem().ini_str_options;
+  options.set("Option", "resolution", 0);
+  options.set("Option", "scale_mode", no_smallest_window);
+  start_in_window();
+  EXPECT_EQ(app::window_size(), (app::Size{screen_width, screen_height}));
+  frame(1200, 675);
+  EXPECT_EQ(draw::fit().scale_x, 1.25);
 }
 
 TEST_F(Screen, FullScreenPicturesFitTheirLayout) {
