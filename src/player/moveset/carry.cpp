@@ -96,6 +96,7 @@ static void sound_whirl(obj_player& player) {
 // Swings an enemy that was grabbed in full run round and round, until the speed is gone.
 static void whirl(obj_player& player) {
   if (player.grounded) {
+    slow_down_after_turn(player);  // still in the run, if the dash has caught the enemy in its first frame
     if (player.heavy) gain_hauling_pace(player);
     player.movespeed = Approach(player.movespeed, 0, 0.25);
   }

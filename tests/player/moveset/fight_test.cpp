@@ -35,6 +35,11 @@ TEST(Fight, GrabDash) {
   });
 }
 
+static void whirls_out_of_turned_run(obj_player& player) {
+  whirls(player);
+  player.dir = -player.xscale;
+}
+
 TEST(Fight, Carrying) {
   expect_all({
       {"lifting an enemy", plain, "none*5", "grab, speed 0, pose haulingstart", carries},
@@ -50,6 +55,8 @@ TEST(Fight, Carrying) {
       {"a whirl ends without speed", plain, "none*40", "grab, speed 2, pose haulingidle", whirls},
       {"a slap too early in a whirl", plain, "none*7 slap", "grab, speed 10, pose swingding", whirls},
       {"a slap ends a whirl", plain, "none*20 slap", "finishingblow, speed 0, pose swingdingend", whirls},
+      {"a whirl out of a run that has turned", plain, "none*2", "grab, speed 1.50, pose swingding",
+       whirls_out_of_turned_run},
       {"a wall ends a whirl", low_wall, "none*30", "finishingblow, speed -1.50, pose swingdingend, 17 up", whirls},
       {"a piledriver out of a jump", plain, "jump*15 down", "superslam, speed 0, pose piledriver, 121 up", carries},
   });
