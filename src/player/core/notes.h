@@ -45,7 +45,7 @@ struct StompNotes {
 struct SlamNotes {
   static constexpr int lasts[] = {states::freefall, states::superslam};
   static constexpr double no_force = -14, force_of_heavy_blow = 10;
-  double freefallsmash = no_force;  // grows by 1 in each frame of the fall
+  double freefallsmash = no_force;  // grows by 1 in each frame of the fall, and of a piledriver's landing
   bool strikes_heavily() const { return freefallsmash >= force_of_heavy_blow; }  // so that metal breaks
 };
 struct SuperJumpNotes {

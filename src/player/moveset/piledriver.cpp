@@ -40,7 +40,6 @@ static bool piledriver_breaks_floor(const obj_player& player) {
 
 // The player falls head first.
 static void drive_down(obj_player& player) {
-  gather_force(player);
   steer_piledriver(player);
   if (player.vsp > 0) player.leave_copy();
   if (player.vsp >= 0) {
@@ -60,6 +59,7 @@ static void stick_in_ground(obj_player& player) {
 }
 
 void obj_player::scr_player_superslam() {
+  gather_force(*this);  // also on the ground, so that metal breaks a moment after the landing
   if (sprite == spr_piledriver) drive_down(*this);
   else stick_in_ground(*this);
   movespeed = next_speed_of_piledriver(*this);

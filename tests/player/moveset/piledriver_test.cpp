@@ -38,6 +38,18 @@ TEST(Piledriver, FromHighUpStunsEnemiesInView) {
   }
 }
 
+TEST(Piledriver, BreaksTheMetalOnWhichItHasLanded) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  player.y -= 64;
+  make<obj_metalblock>(player.x - 32, player.y + floor_below);
+  drives_down(player);
+  run_until_landing(s);
+  EXPECT_TRUE(exists<obj_metalblock>());
+  s.run(10);
+  EXPECT_FALSE(exists<obj_metalblock>());
+}
+
 struct HighPiledriver : PlainHall {};
 
 TEST_F(HighPiledriver, KeepsItsForceWhenItBouncesOffAnEnemy) {

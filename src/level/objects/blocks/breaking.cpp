@@ -152,8 +152,8 @@ bool slam(obj_player& player) {
   return slams && player.vsp >= 0 && break_all(player, {0, player.vsp + 2});
 }
 
-// Of all falls, only a slam from high up, a bounce on the rat and a slide on a banana break metal. Which runs break it
-// stands in strong_blocks.cpp.
+// Of all falls, only a slam from high up, a piledriver, a bounce on the rat and a slide on a banana break metal. Which
+// runs break it stands in strong_blocks.cpp.
 bool slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
   const bool fell_far = player.strikes_heavily() && player.is(traits::slams);
