@@ -34,19 +34,18 @@ static void flap_again(obj_player& player) {
 // Chooses the player's picture during the hit-stop, by the state that it has interrupted. A player who still holds the
 // slap key keeps the picture of his grab dash.
 static void show_blow(obj_player& player) {
-  const int interrupted = player.tauntstoredstate;
-  if (interrupted == states::handstandjump && !player.key_slap) {
-    player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
-    player.frame = chance.whole(0, player.frames() - 1);
-  }
-  if (interrupted == states::chainsawbump) player.show(spr_player_chainsawhit);
+  if (player.tauntstoredstate != states::handstandjump || player.key_slap) return;
+  player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
+  player.frame = chance.whole(0, player.frames() - 1);
 }
 
-// The chef's run at mach 3 has a picture of its own for hits.
-static void show_hit_at_mach3(obj_player& player) {
+// The chef's run at mach 3 and the dash with the chainsaw have pictures of their own for hits, which the player keeps
+// after the hit-stop.
+static void show_hit(obj_player& player) {
   const bool runs = player.state == states::mach3 && player.character == "P" &&
                     player.sprite != player.spr_Sjumpcancel;
   if (runs && player.sprite != player.spr_mach3hit) player.show(player.spr_mach3hit);
+  if (player.state == states::chainsawbump) player.show(spr_player_chainsawhit);
 }
 
 // Decides whether the enemy dies as the hit-stop ends. Only a boss can survive: an elite loses all hits that it still
@@ -76,7 +75,7 @@ static void strike_down(obj_baddie& enemy, const obj_player& player, int frames)
 void obj_baddiecollisionbox::Instakill(obj_baddie& enemy, obj_player& player) {
   const int frames = enemy.breed->hit_stop();
   if (player.state == states::firemouth) scatter_flames(enemy);
-  show_hit_at_mach3(player);
+  show_hit(player);
   sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
   strike_down(enemy, player, frames);
   if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;

@@ -3,6 +3,7 @@
 // The keys are held until something has happened: "none?normal" until the player's state is `normal`, "up^150" until
 // his y is at most 150, "right>600" until his x is at least 600. devtools/key_script.h explains all signs.
 
+#include "enemies/roster/walkers/slime.h"
 #include "level/objects/blows/bullet.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
@@ -52,4 +53,17 @@ TEST(LeftoverForms, ASlamOutOfMachOneFiresThreePelletsFromTheShotgun) {
   player.shotgunAnim = true;  // he holds the shotgun
   s.play("attack+down");
   EXPECT_EQ(count<obj_shotgunbullet>(), 3);
+}
+
+TEST(LeftoverForms, ADashWithTheChainsawEndsWithItsHit) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  make<obj_cheeseslime>(player.x + 40, player.y);
+  player.state = states::chainsawbump;
+  player.show(spr_player_chainsawdash);
+  player.movespeed = 12;
+  s.play("none?chainsaw none?chainsawbump");
+  EXPECT_EQ(player.sprite, spr_player_chainsawhit);
+  s.play("none*8");
+  EXPECT_EQ(player.state, states::normal);
 }
