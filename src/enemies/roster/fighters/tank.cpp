@@ -77,7 +77,7 @@ void obj_tank::reel() {
   scr_enemy_stun();
   const bool is_first_hurt = killprotection && hp != breed->hp;
   if (state != states::stun || !grounded || !is_first_hurt) return;
-  killprotection = false;  // from now on a deadly move can kill the tank
+  killprotection = false;  // so that the next blow stuns the tank for the usual time
   stunned = 10;            // it soon gets up from the first blow that has hurt it
 }
 
