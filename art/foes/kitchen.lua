@@ -106,6 +106,7 @@ local function ground_pepper(pose)
 end
 
 foe("minijohn", mill, {
+  idle = {manners.stun},  -- the game shows it only while the brute lies stunned
   stun = {function(t) return {turn = -t * 360, sits = false, rise = 22, lean = 0} end},
   dead = function(pose)  -- unscrewed
     line(3, -12, -22, 14, -56) thin("steel", "steel_shade")
