@@ -258,25 +258,17 @@ end
 
 -- ---- The turret: an icing gun. Its frames show how far the plunger is drawn back ----
 
-local function tripod(spread, foot) for i = -1, 1 do line(3, 0, 4, i * spread, foot) end paint "iron" end
 local function plunger(x, y)
   line(3, x + 18, y, x, y) thin "steel" circle(x - 2, y, 5) paint "steel" circle(x - 2, y, 1.5) mark "ink"
 end
 
 function pictures.spr_turret_gun(frame)
-  tripod(14, 29)
+  for i = -1, 1 do line(3, 0, 4, i * 14, 29) end paint "iron"
   plunger(-18 - frame * 4.6, -5)
   polygon(16, -12, 32, -4, 32, 0, 16, 3) paint "steel"
   plate(-13, -14 - frame, 31, 19 + frame * 1.5, 5) paint "ham"
   line(3, -10, -18, -10, 10) line(3, 15, -18, 15, 10) mark "white"
   face({eyes = frame > 0 and "glare" or "bored", mouth = "none", look = {1, 0}}, 3, -6, 0.6, "ham")
-end
-function pictures.spr_turret_dead()
-  tripod(26, 19)
-  bend(3, -12, -8, -26, -8, -32, 6) thin "steel" circle(-32, 10, 5) paint "steel"
-  bend(15, -8, -6, 6, -10, 18, -2, 21, 8) paint "ham"
-  polygon(14, 12, 28, 12, 22, 26) paint "steel" ellipse(22, 32, 3, 4) thin "ham"
-  placed(5, -9, 14, 0.55, 0.55, eyes.dizzy)
 end
 function pictures.spr_turret_debris1() jagged(0, 0, 6, 10, 6) thin("ham", "ham_shade") end
 function pictures.spr_turret_debris2() polygon(-8, -7, 10, -1, 10, 2, -8, 7) thin("steel", "steel_shade") end

@@ -62,5 +62,5 @@ void obj_turret::touch(obj_shotgunbullet& bullet) {
 void obj_turret::destroyed() {
   for (Sprite piece : {spr_turret_debris1, spr_turret_debris2})
     for (int i = 0; i < 3; ++i) scatter_debris(x, y, piece);
-  make<obj_sausageman_dead>(x, y).sprite = spr_turret_dead;
+  make<obj_sausageman_dead>(x, y).sprite = sprite;
 }
