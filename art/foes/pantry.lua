@@ -352,18 +352,6 @@ foe("golfdemon", {
     for i = 0, 8 do circle(-16 + i % 3 * 6, -38 + i // 3 * 10 + i % 3 * 2, 1.6) end mark "white_shade"
   end,
 }, {
-  dead = function(pose)  -- unwound into a rubber band
-    local way = {}
-    for i = 0, 26 do way[#way + 1], way[#way + 2] = toward(i * 50, 4 + i * 1.05) end
-    placed(0, -30, 0, 1.1, 0.9, bend, 2.5, table.unpack(way)) thin "wood_light"
-    for side = -1, 1, 2 do
-      placed(side * 34, -38 - side * 8, side * 20, side, 1, function()
-        blob(2, -14, 10, -22, 8, -32, 3, -22) paint "scarf"
-        polygon(-4, -17, 6, -15, 13, -5, 13, 5, 6, 15, -4, 17, 1, 9, -4, 3, 1, -4) paint "white"
-      end)
-    end
-    grimace(pose, 0, -31, 0.7, "white", "spiral", "none")
-  end,
   idle = {manners.sleep, {sits = true, foot = {22, 0, -70}, foot2 = {18, 0, -60}, before = snoring(22, -44)}},
   idle2 = {{0, eyes = "shut", mouth = "o", squash = 0.2, hop = 0},
            {2, eyes = "popped", mouth = "dropped", squash = -0.2}, {4, hop = 16, hand = {-10, -16}, hand2 = {10, -16}},

@@ -48,7 +48,7 @@ const Breeds charger_breeds = {
      .never_scared = true},
     {.kind = &obj_golfdemon::kind,
      .looks = {.idlespr = spr_golfdemon_idle, .walkspr = spr_golfdemon_idle, .stunfallspr = spr_golfdemon_stun,
-               .scaredspr = spr_golfdemon_fall, .spr_dead = spr_golfdemon_dead},
+               .scaredspr = spr_golfdemon_fall, .spr_dead = spr_golfdemon_fall},
      .hp = 4,
      .movespeed = 0,
      .chases = 6,
