@@ -15,9 +15,8 @@ void obj_weeniesquire::decide() {
   const bool is_ready = state == states::walk && chargebuffer <= 0;
   const auto* player = seen_player(breed->sight);
   if (is_ready && player) start_charge(*player);
-  if (state == states::punch) return hold_lance();
-  if (chargebuffer > 0) --chargebuffer;
-  angle = 0;
+  if (state == states::punch) hold_out(obj_forkhitbox::kind, spr_weeniesquire_hitbox);
+  else if (chargebuffer > 0) --chargebuffer;
 }
 
 void obj_weeniesquire::start_charge(const obj_player& player) {
@@ -38,13 +37,6 @@ void obj_weeniesquire::gallop() {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
   be_thrown_back(/*back=*/8, /*up=*/5);
   stunned = 80;
-}
-
-void obj_weeniesquire::hold_lance() {
-  hold_out(obj_forkhitbox::kind, spr_weeniesquire_hitbox);
-  // The steed rears at first: by 8 degrees for each pixel a frame that it is slower than this.
-  constexpr double runs_level_at = 10;
-  angle = std::max(runs_level_at - chargespeed, 0.0) * 8 * facing();
 }
 
 void obj_weeniesquire::leave_remains() {

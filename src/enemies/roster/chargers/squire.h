@@ -15,5 +15,4 @@ struct obj_weeniesquire : obj_baddie {
   int chargebuffer = 0;    // frames until it may charge again
   void start_charge(const obj_player& player);
   void gallop();
-  void hold_lance();
 };
