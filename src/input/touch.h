@@ -22,8 +22,9 @@ struct TouchPlaces {
   double cx = 0, cy = 0;              // the button that taunts
   double shiftx = 0, shifty = 0;      // the button that dashes
   double joy_posx = 0, joy_posy = 0;  // the joystick's base
-  void fit(double width, double height);  // places them for a picture of that size, where thumbs are
-  bool fitted() const;                    // true if they are those that `fit` gives, for a picture of any size
+  // Places them for a picture of that size, where thumbs are. The joystick keeps its distance from the left edge.
+  void fit(double width, double height);
+  bool fitted() const;  // true if they are those that `fit` gives, for a picture of any size
   bool operator==(const TouchPlaces&) const = default;
 };
 
@@ -70,7 +71,8 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings, PlayedInPause {
   void begin_step() override;
   void step() override;
   void draw_screen() override;
-  void leave_page();  // does what `goback` asks for
+  void leave_page();     // does what `goback` asks for
+  void forget_places();  // so that the game places the controls anew when it starts again
 
   struct Area {
     double x, y, width, height;

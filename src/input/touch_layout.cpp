@@ -23,7 +23,7 @@ const std::array<TouchPiece, 5> touch_pieces{
 
 void TouchPlaces::fit(double width, double height) {
   for (const TouchPiece& piece : touch_pieces) {
-    this->*piece.x = (piece.is_button() ? width : 0) + piece.at_first.x;
+    if (piece.is_button()) this->*piece.x = width + piece.at_first.x;
     this->*piece.y = height + piece.at_first.y;
   }
 }
@@ -33,7 +33,7 @@ void TouchPlaces::fit(double width, double height) {
 bool TouchPlaces::fitted() const {
   const Point from_corner = touch_pieces.front().at_first;
   const double width = zx - from_corner.x, height = zy - from_corner.y;
-  TouchPlaces unmoved;
+  TouchPlaces unmoved = *this;
   unmoved.fit(width, height);
   return *this == unmoved;
 }
@@ -68,6 +68,7 @@ static constexpr TouchSwitch touch_switches[] = {{"shiftlock", &TouchSettings::s
                                                  {"debugbutton", &TouchSettings::debugbutton}};
 
 void obj_touch::load() {
+  joy_posx = joystick_base().at_first.x;
   fit(draw::width(), draw::height());
   file = read_own_ini("touch.ini").value_or(Ini());
   const auto read = [this](const std::string& key, double least, double most, double& value) {
@@ -99,6 +100,15 @@ void obj_touch::save() {
   write_own_ini("touch.ini", file);
 }
 
+// Erases the places from the file, but for the joystick's distance from the left edge.
+void obj_touch::forget_places() {
+  for (const TouchPiece& piece : touch_pieces) {
+    if (piece.is_button()) file.erase("CONFIG", std::string(piece.name) + "x");
+    file.erase("CONFIG", std::string(piece.name) + "y");
+  }
+  write_own_ini("touch.ini", file);
+}
+
 // ---- The options' touch page -------------------------------------------------------------------
 
 // The shift lock is saved at once, all else when the page is left.
@@ -110,6 +120,7 @@ void obj_touch::put_back() {
   // `fitted`: they stay when the picture changes its size.
   constexpr double lower = 10, joystick_lower_still = 0.5;  // pixels
   chosen.fit(draw::width(), draw::height() + lower);
+  chosen.joy_posx = joystick_base().at_first.x;
   chosen.joy_posy += joystick_lower_still;
   const TouchSettings usual;
   button_scale = usual.button_scale;

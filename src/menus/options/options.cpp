@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
+#include "input/touch.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/mods.h"
 #include "menus/question.h"
@@ -178,11 +179,17 @@ bool obj_option::needs_restart() const {
 
 // Restarts the game. If the player declines, to keep unsaved work in the level editor, the old settings come back.
 void obj_option::restart() {
+  if (restart_requested()) return;  // the game runs on until everything is saved
+  const auto begin_anew = [this] {
+    const bool picture_changes = global.screenmode != screenmode_before;
+    if (picture_changes) first<obj_touch>()->forget_places();
+    restart_game();
+  };
   const auto take_back = [this] {
     static_cast<Mods&>(global) = mods_before;
     global.screenmode = screenmode_before;
     savemods();
     refresh();
   };
-  app::leave(restart_game, take_back);
+  app::leave(begin_anew, take_back);
 }

@@ -1,5 +1,6 @@
 #include "devtools/editor/editor.h"
 #include "frame/utilities.h"
+#include "input/touch.h"
 #include "tests/menus/options/options_screen.h"
 
 namespace {
@@ -34,6 +35,18 @@ TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   EXPECT_TRUE(global.kestrune);
   EXPECT_TRUE(global.option_timer);
   EXPECT_EQ(global.screenmode, screenmodes::FILL);
+}
+
+TEST_F(OptionsScreen, AnotherShapeOfThePicturePutsMovedTouchButtonsBack) {
+  files::write(files::save_folder() / "touch.ini", "[CONFIG]\nzx=100\njoy_posx=70\n");
+  open();
+  EXPECT_EQ(the<obj_touch>().zx, 100);
+  choose({"option_mobile", "option_mods", "option_widescreen"});
+  go_to({"option_back"});
+  play("jump");
+  wait_until([] { return current_room() == "Loadiingroom"; });
+  EXPECT_TRUE(the<obj_touch>().fitted());
+  EXPECT_EQ(the<obj_touch>().joy_posx, 70) << "the joystick should only change its height";
 }
 
 TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
