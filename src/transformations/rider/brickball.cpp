@@ -129,12 +129,15 @@ void obj_brickball::touch(obj_baddiecollisionbox& box) {
   enemy.be_shot(*this);
 }
 
+// Gravity also acts on a ball that the rider still holds: kicked in the air, it begins to roll with some fall speed.
 void obj_brickball::end_step() {
   const auto* rider = first<obj_player1>();
-  if (kicked() || !rider) return scr_collide();
-  const double at_rider = rider->x, in_front = at_rider + xoffset * rider->xscale;
-  y = rider->y;
-  x = scr_solid(in_front, y) ? at_rider : in_front;
+  if (!kicked() && rider) {
+    const double at_rider = rider->x, in_front = at_rider + xoffset * rider->xscale;
+    y = rider->y;
+    x = scr_solid(in_front, y) ? at_rider : in_front;
+  }
+  scr_collide();
 }
 
 void obj_brickball::destroyed() {

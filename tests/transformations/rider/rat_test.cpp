@@ -49,6 +49,15 @@ TEST(RidersRat, BreaksAtTheShutSideOfAOneWayBlock) {
   }
 }
 
+TEST(RidersRat, BeginsToFallInTheHandsOfARiderWhoKicksItInAJump) {
+  Stage s(plain);
+  mounted(s);
+  s.play("jump*12 up+slap none*5");
+  const auto& ball = s.find<obj_brickball>();
+  EXPECT_TRUE(ball.kicked());
+  EXPECT_GT(ball.vsp, 2);
+}
+
 TEST(RidersRat, ReturnsThirtyFramesAfterACrouch) {
   Stage s(plain);
   mount(s.run(3).player());
