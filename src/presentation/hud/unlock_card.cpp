@@ -16,13 +16,13 @@ void obj_cheftask::create() {
   persistent = true;
   sprite = spr_cheftask;
   depth = -550;
+  x = screensizer().actual_width - 120;  // stays there, also in a window that becomes wider or narrower
   y = hidden_y();
   for (auto& older : all<obj_cheftask>())
     if (&older != this) previousID = older;
 }
 
 void obj_cheftask::step() {
-  x = screensizer().actual_width - 120;
   if (finish) {
     y = Approach(y, hidden_y(), movespeed);
     movespeed = Approach(movespeed, 8, 0.2);

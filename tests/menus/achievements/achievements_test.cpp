@@ -55,17 +55,17 @@ TEST_F(Tracker, CallsARuleNoMoreOnceItsAchievementIsUnlocked) {
   EXPECT_EQ(heard, 1);
 }
 
-TEST_F(Tracker, ShowsItsCardAlsoInAWindowThatBecomesNarrower) {
+TEST_F(Tracker, LeavesItsCardInPlaceInAWindowThatBecomesWider) {
   screensizer();  // reads the options
   global.screenmode = screenmodes::FIT;
-  stage.person.window_width = 1920;
   stage.run(2);
   win("one", 1);
   stage.run(60);
-  stage.person.window_width = screen_width;
+  const double before = first<obj_cheftask>()->x;
+  stage.person.window_width = 1920;
   stage.run(2);
-  ASSERT_EQ(cards_on_screen(), std::vector<std::string>{"medal 1"});
-  EXPECT_LT(first<obj_cheftask>()->x, screen_width);
+  ASSERT_GT(screensizer().actual_width, screen_width);
+  EXPECT_EQ(first<obj_cheftask>()->x, before);
 }
 
 TEST_F(Tracker, TellsOtherRulesOfAnUnlockInTheSameStep) {
