@@ -1,7 +1,5 @@
 // "Front Door", the first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
 
-#include <cmath>
-
 #include "frame/notifications.h"
 #include "global.h"
 #include "level/cycle/levels.h"
@@ -12,7 +10,7 @@
 static bool within_two_minutes(const notification& ranked) {
   const double minutes = ranked.value_at<double>(told_at::minutes_of_level);
   const double seconds = ranked.value_at<double>(told_at::seconds_of_level);
-  return minutes * 60 + std::floor(seconds) <= 2 * 60;
+  return minutes * 60 + seconds <= 2 * 60;
 }
 
 // A combo counts as soon as an enemy's death has raised it to 99, or else when it ends.

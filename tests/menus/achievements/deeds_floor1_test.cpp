@@ -23,8 +23,8 @@ TEST(AchievementsNeedTheWholeDeed, InTheEntrance) {
       counts("entrance1", "16 dead pillars break", 16, destroyed(obj_deadjohnparent::kind),
              /*not_counted=*/destroyed(obj_smallforestblock::kind)),
       {.name = "entrance2", .what = "the level takes 2 minutes at most",
-       .earns = clock_at(2, 0.9) + level_ends,  // only whole seconds count
-       .misses = {clock_at(2, 1) + level_ends, clock_at(3, 0) + level_ends}},
+       .earns = clock_at(2, 0) + level_ends,
+       .misses = {clock_at(2, 0.5) + level_ends, clock_at(3, 0) + level_ends}},
       {.name = "entrance3", .what = "a combo of 99", .earns = combo_of(99), .misses = {combo_of(98)}},
       {.name = "entrance3", .what = "a combo that becomes 99 by a blow",
        .earns = adds_to_combo_of(98), .misses = {adds_to_combo_of(97)}},
