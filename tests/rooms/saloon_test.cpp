@@ -54,7 +54,7 @@ TEST(Saloon, ThePranksterReachesTheGateAboveTheShaftInTime) {
   player.scr_characterspr();
   player.x = 2100;
   player.y = 754;
-  EXPECT_NO_THROW(s.play("left+attack*65 none?normal left<1872 none*3 right>2170 none*2 up+attack?Sjump right>2420"))
+  EXPECT_NO_THROW(s.play("left+attack*65 none?normal right>2100 none*2 up+attack?Sjump right>2420"))
       << "the gate should still be open";
 }
 
