@@ -57,6 +57,7 @@ struct obj_music : Instance, NeverPaused {
   void start_chase();  // a monster has seen the player (hunt_music.cpp)
   void end_chase();
   void begin_lap();  // lap_music.cpp
+  void choose_tune_of_last_escape() const;
   std::vector<SoundEvent> tracks_of_room() const;  // its music, and all that can take its place before the third lap
   std::vector<SoundEvent> pause_music();           // pauses those that are heard, and returns them
   std::vector<SoundEvent> tunes() const;  // the tracks that are heard now, apart from the pillar's: mostly one or none

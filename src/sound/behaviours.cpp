@@ -69,8 +69,7 @@ static const struct {
      "music/w3/forestsecret music/w3/golfsecret music/w3/spacesecret music/w4/freezersecret "
      "music/w4/industrialsecret music/w4/sewersecret music/w4/streetsecret "
      "music/w5/kidspartysecret music/w5/warsecret music/w1/dungeon music/w2/graveyard music/w2/saloon "
-     "music/w3/beach music/w3/golf music/w3/space music/w4/sewer music/w5/chateau music/w5/kidsparty music/w5/war "
-     "music/finalescape"},
+     "music/w3/beach music/w3/golf music/w3/space music/w4/sewer music/w5/chateau music/w5/kidsparty music/w5/war"},
     // The music of the third, the fourth and all later laps
     {{.looping = true, .restarts = true}, "mod-music/Sound614 music/lap/Sound615 sfx/misc/Sound616"},
     {{.looping = true, .gain = 1.25}, "music/boss/fakepep music/secretworld"},

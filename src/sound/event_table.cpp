@@ -11,7 +11,7 @@ namespace {
 const struct {
   const char *folder, *events;
 } folders[] = {
-    {"music", "credits*3 ending finalescape finalrank*2 halloween2023*2 halloweenpause*3 hub*5 intro pause*3 "
+    {"music", "credits*3 ending finalescape*3 finalrank*2 halloween2023*2 halloweenpause*3 hub*5 intro pause*3 "
               "pillarmusic pizzatime*3 rank*6 secretworld secretworldtitle timesup title tutorial"},
     {"music/boss", "dizirozad fakepep fakepepambient noise radoveva vigilante*2 zerodizaz*3"},
     {"music/lap", "Sound615"},
@@ -108,6 +108,9 @@ const struct {
     {"sfx/misc/Sound616", 1, "music_lap5"},
     {"music/credits", 2, "music_w3_golf"},
     {"music/credits", 3, "music_tutorial"},
+    {"music/finalescape", 1, "music_finalescape"},
+    {"music/finalescape", 2, "music_oncemore"},
+    {"music/finalescape", 3, "music_lap5"},
     {"music/finalrank", 1, "music_w4_street_3"},
     {"music/pause", 2, "music_rank_1"},
     {"music/pause", 3, "music_rank_2"},

@@ -101,6 +101,9 @@ static const struct {
 
     // Silent until the film begins
     {"music/intro", {}, {{.state = 0, .sound = 0, .fade_out = 60}, {.state = 1, .sound = 1, .once = true}}},
+    // The first lap, and the second under either rules
+    {"music/finalescape", {.looping = true},
+     {{.state = 0, .sound = 1}, {.state = 1, .sound = 2}, {.state = 2, .sound = 3}}},
     {"music/pause", {.looping = true}, {{.state = 0, .sound = 1}}},
     {"music/halloweenpause", {.looping = true, .rings = true}, {{.state = 0, .sound = 1}}},
     {"music/halloween2023", {.looping = true, .rings = true}, {{.state = 0, .sound = 1}, {.state = 1, .sound = 2}}},

@@ -38,6 +38,14 @@ void obj_music::follow_pizza_time() {
   if (is_second_lap) choose_part(panicmusicID, second_lap);
 }
 
+// The escape that begins in the last hallway has another tune in its second lap, from that hallway on.
+void obj_music::choose_tune_of_last_escape() const {
+  if (!exitmusic || !music) return;
+  enum { first_tune, second_tune, second_under_extended_rules };
+  const int second = global.has_extended_laps() ? second_under_extended_rules : second_tune;
+  sound_event_instance_set_parameter(music->event, "state", global.laps == 0 ? first_tune : second);
+}
+
 void obj_music::start_panic() {
   trace("Starting panic music: step");
   panicstart = true;
@@ -49,6 +57,7 @@ void obj_music::start_panic() {
   if (music) music->stop();
   // An escape that begins in the last hallway has the music of that room, until the third lap.
   exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
+  choose_tune_of_last_escape();
   if (!exitmusic) sound_event_instance_play(panicmusicID);
   else if (music) sound_event_instance_play(music->event);
   choose_part(panicmusicID, first_lap);

@@ -9,6 +9,7 @@
 #include "level/objects/passages/titlecard.h"
 #include "player/core/player.h"
 #include "presentation/hud/widgets.h"
+#include "presentation/music.h"
 #include "sprites.h"
 
 static void show_exit_card() {
@@ -37,6 +38,7 @@ static void start_final_hallway() {
   app::set_caption("Bye bye, Vantrell");  // in every language
   global.leveltorestart = current_room();
   global.leveltosave = "exit";
+  if (const auto* music = first<obj_music>()) music->choose_tune_of_last_escape();
 }
 
 // These rooms belong to no floor, so the banner names the island.

@@ -18,7 +18,8 @@ struct Music : Heard {
     constexpr double seconds = 20;  // of each track
     tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w1_medievalsecret music_hub_1 music_hub_2 "
                "music_title music_pillarmusic music_pizzatime_1 music_pizzatime_3 music_finalescape "
-               "music_lap3 music_lap4 music_lap5 music_w5_kidspartychase_1 music_w5_war music_w1_dungeon",
+               "music_oncemore music_lap3 music_lap4 music_lap5 music_w5_kidspartychase_1 music_w5_war "
+               "music_w1_dungeon",
                seconds);
     stage.run(1);
   }
@@ -170,7 +171,7 @@ TEST_F(Music, ALapsMusicEndsWithTheEscape) {
   EXPECT_EQ(heard_now(), "");
 }
 
-TEST_F(Music, TheFinalEscapeHasItsOwnMusicUpToTheSecondLap) {
+TEST_F(Music, TheFinalEscapeHasATuneForEachOfItsFirstTwoLaps) {
   enter("tower_finalhallway");
   EXPECT_EQ(heard_now(), "");
   start_pizza_time();
@@ -179,6 +180,12 @@ TEST_F(Music, TheFinalEscapeHasItsOwnMusicUpToTheSecondLap) {
   EXPECT_EQ(heard_now(), "music_finalescape");
   take_portals(1);
   EXPECT_EQ(heard_now(), "music_finalescape");
+  for (const auto& [extended, tune] : {std::pair{0, "music_oncemore"}, {1, "music_lap5"}}) {
+    global.quorvex = extended;
+    controller.choose_tune_of_last_escape();  // as when the hallway begins again
+    stage.run(changes_over);
+    EXPECT_EQ(heard_now(), tune);
+  }
   take_portals(2);
   EXPECT_EQ(heard_now(), "music_lap3");
 }
