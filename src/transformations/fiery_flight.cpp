@@ -40,7 +40,11 @@ static void burst_through_blocks(obj_player& player) {
       be_pushed_up(player, 0.5);
     }
   for (const Point to : {sideways, upright, next_to})
-    if (break_all(player, to)) be_pushed_up(player, 0.4);
+    for (auto& block : player.all_touching<obj_destructibles>(player.x + to.x, player.y + to.y)) {
+      if (!block.open_to(player)) continue;
+      destroy(block);
+      be_pushed_up(player, 0.4);
+    }
   for (const Point to : {next_to, underfoot})
     if (auto* tnt = player.touching<obj_tntblock>(player.x + to.x, player.y + to.y)) {
       destroy(*tnt);
