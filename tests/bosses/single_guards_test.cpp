@@ -220,6 +220,21 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   EXPECT_TRUE(s.fight_to_the_end());
 }
 
+// Also where the view reaches beyond a wall of the yard.
+TEST(Guards, TheCloseUpsBeforeTheDuelPassBothFacesWithoutAHalt) {
+  GuardFight s(against::gunslinger);
+  s.begin();
+  make<obj_vigilante_duelintro>(0, 0);
+  run_until(s, [] { return view.width < usual_view; }, half_a_minute);
+  double expected = view.x;
+  int jumps = 0;
+  run_until(s, [] { return view.width == usual_view; }, half_a_minute, [&] {
+    jumps += view.x != expected;
+    expected = view.x + 1;  // pixel a frame
+  });
+  EXPECT_EQ(jumps, 1) << "from one face to the other";
+}
+
 TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
   GuardFight s(against::gunslinger);
   s.begin();

@@ -53,7 +53,8 @@ void obj_vigilante_duelintro::end_step() {
   fade = Approach(fade, step.fade_to, step.fade_speed);
   zoom_view(step.is_close_up ? 0.5 : 1);
   if (!step.is_close_up) return;
-  if (const auto* player = first<obj_player1>()) show_around(camx, player->y);
+  view.x = camx - view.width / 2;
+  if (const auto* player = first<obj_player1>()) view.y = player->y - view.height / 2;
   ++camx;
 }
 
