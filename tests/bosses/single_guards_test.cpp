@@ -235,6 +235,21 @@ TEST(Guards, TheCloseUpsBeforeTheDuelPassBothFacesWithoutAHalt) {
   EXPECT_EQ(jumps, 1) << "from one face to the other";
 }
 
+TEST(Guards, AWonDuelLeavesTheGunslingersBarEmpty) {
+  GuardFight s(against::gunslinger);
+  s.begin();
+  auto& boss = s.find<obj_vigilanteboss>();
+  boss.phase = 2;
+  boss.elitehit = 0;
+  run_until(s, [&] { return boss.signspr == spr_duel_shoot; }, half_a_minute);
+  s.play("slap");
+  for (int frames = 0; frames < 5; ++frames) {
+    s.run(1);
+    EXPECT_EQ(s.find<obj_bosscontroller>().boss_prevhp, 0);
+  }
+  EXPECT_FALSE(exists<obj_vigilanteboss>());
+}
+
 TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
   GuardFight s(against::gunslinger);
   s.begin();

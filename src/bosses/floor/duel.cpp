@@ -144,7 +144,7 @@ static void leave_trail_of_bullet(double from_x, const Instance& to) {
   }
 }
 
-// Leaves the gunslinger one hit. He loses it in the next frame, when he flies off.
+// Lets the gunslinger fly off in the next frame, which counts as one more hit.
 static void take_last_hit(obj_vigilanteboss& boss) {
   boss.state = states::hit;
   boss.hitX = boss.x;
@@ -153,7 +153,6 @@ static void take_last_hit(obj_vigilanteboss& boss) {
   boss.hithsp = -20 * boss.facing();
   boss.hitvsp = 0;
   boss.destroyable = true;
-  boss.elitehit = 1;
 }
 
 static void light_yard_again(const obj_vigilanteboss& boss) {

@@ -57,20 +57,12 @@ static void bump_away(const obj_vigilanteboss& boss) {
   }
 }
 
-// A phase ends one frame after its last hit, so that this hit is handled like all others.
-static bool phase_is_over(const obj_vigilanteboss& boss) {
-  const bool has_no_hit_left = boss.elitehit <= 0 && boss.prevhp <= 0;
-  const bool still_flies = boss.thrown || boss.state == states::hit;
-  return has_no_hit_left && !still_flies && boss.state != states::duel && !exists<obj_bossplayerdeath>();
-}
-
 void obj_vigilanteboss::watch() {
   if (state != states::flamethrower) destroy_all<obj_flamethrowerhurtbox>();
   if (in(states::revolver, states::dynamite, states::wait)) face(target());
   if (!in_rush()) bump_away(*this);
   if (state != states::duel) signy = Approach(signy, -signspr->height, 20);  // leaves after a lost duel
   update_sounds();
-  if (!in_rush() && phase_is_over(*this)) end_phase();
 }
 
 void obj_vigilanteboss::update_sounds() {
@@ -270,7 +262,9 @@ void obj_vigilanteboss::was_hit() {
   bullethit = 0;
   reposition = crosses_yard;
   cooldown = 0;
-  if (elitehit < 5 && !in_rush()) instance_create_unique<obj_johnecheese_spawner>(0, 0);
+  if (in_rush()) return;
+  if (elitehit < 5) instance_create_unique<obj_johnecheese_spawner>(0, 0);
+  if (elitehit <= 0 && !exists<obj_bossplayerdeath>()) end_phase();
 }
 
 void obj_vigilanteboss::touch(obj_junk& junk) {
