@@ -373,4 +373,20 @@ TEST(Guards, TheCopyTakesOffWithForceInBothDirections) {
   }
 }
 
+TEST(Guards, TheCopyHurtsWhileItPutsItsHeadBackOn) {
+  GuardFight s(against::copycat);
+  s.begin_without_losing_pips();
+  auto& copy = s.find<obj_fakepepboss>();
+  copy.leave_hits(copy.row->hits - 4);  // the copy throws its head after four hits
+  copy.state = states::walk;
+  run_until(s, [&] { return copy.sprite == spr_fakevavazuz_gethead; }, half_a_minute);
+  auto& player = s.player();
+  Boss::end_wound(player);
+  player.state = states::normal;
+  player.invtime = 0;
+  player.x = copy.x;
+  s.run(1);
+  EXPECT_EQ(player.state, states::hurt);
+}
+
 }  // namespace

@@ -104,7 +104,7 @@ void obj_fakepepboss::lie_still() {
 }
 
 void obj_fakepepboss::leave_red_copies() {
-  const bool is_fast = dashes() || races_headless() || sprite == spr_fakevavazuz_bodyslamfall;
+  const bool is_fast = dashes() || (runs_headless() && races_for_head()) || sprite == spr_fakevavazuz_bodyslamfall;
   if (is_fast && !alarms[next_copy].running()) alarms[next_copy] = 10;
 }
 

@@ -24,7 +24,7 @@ bool obj_fakepepboss::feels_blows() const {
 
 bool obj_fakepepboss::hurts() const {
   constexpr double dangerous_speed = 18;  // pixels a frame
-  return runs_at(dangerous_speed) || races_headless() || in(states::freefall, states::Sjump);
+  return runs_at(dangerous_speed) || races_for_head() || in(states::freefall, states::Sjump);
 }
 
 void obj_fakepepboss::touch(obj_player& player) {

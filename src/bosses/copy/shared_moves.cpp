@@ -263,7 +263,7 @@ void SharedMoves::send_words(Words words) {
 
 void SharedMoves::start_head_throw() {
   body_state = states::throwing;
-  body.hsp = 0;
+  body.hsp = attackspeed = 0;
   show(spr_fakevavazuz_throwhead);
 }
 

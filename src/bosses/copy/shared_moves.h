@@ -63,8 +63,8 @@ class SharedMoves {
   bool lets_go_of_head() const { return body.picture() >= 32; }  // in the last drawings of the throw
   void start_headless_run();
   bool runs_headless() const { return body.sprite == spr_fakevavazuz_flailing; }
-  // Whether the copy's run to its head is fast enough to hurt
-  bool races_headless() const { return body_state == states::throwing && runs_headless() && attackspeed > 4; }
+  // Whether the copy's run to its head has been fast enough to hurt. That lasts until the head is on again.
+  bool races_for_head() const { return body_state == states::throwing && attackspeed > 4; }
   bool flail(double gain, double top_speed);  // runs headless for a frame. Returns false at a wall
 
   // The super jump
