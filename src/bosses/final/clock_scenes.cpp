@@ -149,6 +149,7 @@ void obj_zerodizazboss::end_round() {
   show(spr_zadivadaz_intro1);
   make<obj_zadivadaz_whitefade>(0, 0);
   hold_players(spr_player_gnomecutscene1);
+  target().y = target().roomstarty;  // the last blow may have thrown the chef into the air
 }
 
 void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
