@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "bosses/copy/fakepep.h"
 #include "bosses/fight/controller.h"
 #include "bosses/final/castle.h"
 #include "bosses/final/keeper.h"
@@ -260,6 +261,19 @@ TEST_F(LastFight, ADazedGunslingerIsNotFaint) {
   stage.run(1);
   EXPECT_EQ(gunslinger.state, states::stun);
   EXPECT_EQ(gunslinger.alpha, 1);
+}
+
+TEST_F(LastFight, ARiderOpensTheCopyAlsoRightAfterAHit) {
+  send_clock_off();
+  skip_to_guard_after<obj_noiseboss>();
+  auto& copy = wait_for_entrance<obj_fakepepboss>();
+  copy.recoil();
+  copy.y -= 100;  // a hit counts where the copy meets a wall, mostly in the air
+  copy.grounded = false;
+  throw_at(copy, make<obj_vavevargrabbable>(copy.x, copy.y));
+  stage.run(2);
+  EXPECT_EQ(copy.state, states::stun);
+  EXPECT_FALSE(copy.invincible);
 }
 
 // ---- The last round -----------------------------------------------------------------------------

@@ -99,7 +99,7 @@ void obj_fakepepboss::watch() {
 // The copy lies there until the player grabs it.
 void obj_fakepepboss::lie_still() {
   stunned = birdless;
-  cooldown = 0;
+  cooldown = flickertime = 0;
   destroy_all<obj_grabmarker>();
 }
 
