@@ -64,10 +64,9 @@ void obj_zerodizazp3_prop::alarm(int) {
 void obj_zerodizazp3_prop::draw() {
   const Sprite palette = guards[who].palette;
   if (!palette) return draw_self();
-  const auto* player = first<obj_player1>();
   const bool wears_players_clothes = palette == spr_player_palette;
-  const int column = wears_players_clothes && player ? player->paletteselect : 1;
-  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(palette, column)});
+  const draw::Effect worn = wears_players_clothes ? players_clothes() : clothes(palette, 1);
+  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = worn});
 }
 
 void obj_zerodizazp3_prop::step() {
