@@ -71,8 +71,6 @@ void obj_dialogcontroller::type_letter() {
 }
 
 void obj_dialogcontroller::go_on() {
-  // Use up the press, so that the player does not jump when the box closes.
-  for (auto& player : all<obj_player>()) player.key_jump = player.input_buffer_jump = 0;
   if (currentdialog + 1 == dialog.size()) return destroy(*this);
   ++currentdialog;
   textbuffer = textspeed;

@@ -5,7 +5,7 @@
 
 namespace {
 
-TEST_F(Talk, ALineIsTypedThenCompletedAndThenClosedWithoutAJump) {
+TEST_F(Talk, ALineIsTypedThenCompletedAndThenClosedByAPressThatAlsoJumps) {
   do_dialog(player, {dialog_create("Olé, olé, olé")});
   stage.hold(Key::right).run(5).release();
   EXPECT_EQ(box().displaytext(), "Olé");
@@ -16,7 +16,8 @@ TEST_F(Talk, ALineIsTypedThenCompletedAndThenClosedWithoutAJump) {
   EXPECT_TRUE(exists<obj_dialogcontroller>()) << "only a new press should close the box";
   stage.play("none jump");
   EXPECT_FALSE(exists<obj_dialogcontroller>());
-  stage.play("jump*10", [](const obj_player1& seen) { EXPECT_EQ(seen.state, states::normal); });
+  stage.run(1);
+  EXPECT_EQ(player.state, states::jump);
 }
 
 // The first line is there at once, without a call. The last one is called when it comes up, and again at the close.
