@@ -215,9 +215,11 @@ void obj_oldhud::draw_television() const {
   draw::sprite(sprite, frame, x, y, {.alpha = alpha});
   const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,
                          .align_y = draw::Align::middle});
-  if (sprite == spr_oldhud_tv_idle)
+  const bool is_idle = sprite == spr_oldhud_tv_idle;  // during a combo, too, in a fight against the clock
+  if (is_idle)
     draw::text(x + below_face.x, y + below_face.y, std::to_string(global.miniboss ? global.boxhp : global.collect));
-  if (sprite == spr_oldhud_tv_combo && global.combo > 0) draw::text(x + beside, y, std::to_string(global.combo));
+  if (combo_runs() && (is_idle || sprite == spr_oldhud_tv_combo))
+    draw::text(x + beside, y, std::to_string(global.combo));
   if (golf) draw::text(x, y + golf_below, embed_value_string(lang_get_value("shout_golf"), {concat(global.golfhit)}));
   if (global.oldhud_combometer) draw_combo_meter(x, y + meter_below);
 }
