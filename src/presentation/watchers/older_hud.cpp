@@ -193,7 +193,8 @@ void obj_oldhud::step() {
     alarm0 = for_a_moment;
   }
   close_when_over();
-  if (sprite == spr_oldhud_tv_idle) chose = false;
+  const bool shows_score = sprite == spr_oldhud_tv_idle && !global.miniboss;
+  if (shows_score) chose = false;
   break_lines(the_tv().message);
   hide_newer_hud();
   oldcombo = global.combo;

@@ -42,7 +42,7 @@ struct obj_oldhud : Instance {
   int imageindexstore = 0;             // the frame that will show the end of the combo: 0 to 3, by its length
   int oldcombo = 0;                    // the combo of the frame before
   int hurtcountP = 0, hurtcountG = 0;  // hurts that are already counted: on foot, and on the rat
-  bool chose = false;                  // a hurt brings no new text until the usual picture is back
+  bool chose = false;                  // a hurt brings no new text until the score is back
 
   int count_hurts(const obj_player& player);
   void choose_picture(const obj_player& player, int hurts_to_tell);
