@@ -151,7 +151,6 @@ void obj_player::scr_player_cheesepepstick() {
 
 static void throw_ball_up(obj_player& player, double speed) {
   player.vsp = -speed;
-  player.slopejump = false;
   sound_event_one_shot_3d("event:/sfx/cheese/jump", player.x, player.y);
 }
 
@@ -176,6 +175,7 @@ void obj_player::scr_player_cheeseball() {
   if (is_at_top_of_slope && !cheeseballbounce) {
     throw_ball_up(*this, off_slope);
     cheeseballbounce = true;
+    slopejump = false;
   } else if (cheeseballbounce && stands()) {
     throw_ball_up(*this, off_ground);
     cheeseballbounce = false;

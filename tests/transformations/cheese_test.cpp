@@ -1,3 +1,4 @@
+#include "frame/solids.h"
 #include "tests/transformations/in_a_hall.h"
 
 namespace {
@@ -9,6 +10,22 @@ TEST(CheeseBall, BecomesACrawlingPlayerAtTheBackOfASlope) {
            "##########"});
   s.run(3).player().state = states::cheeseball;
   s.play("none?cheesepep");  // fails if this state does not come
+}
+
+TEST_F(InAHall, ACheeseBallThatBouncesJustBelowTheTopOfASlopeStillLeapsOffIt) {
+  constexpr int wide = 8 * cell, high = 2 * cell;
+  auto& slope = make<obj_slope>(player.x, standing_y + floor_below - high);
+  slope.scale_x = 8;
+  slope.scale_y = 2;
+  player.x = slope.x + wide - 80;
+  player.y -= high - 10;  // right above the slope
+  player.state = states::cheeseball;
+  player.movespeed = 8;
+  player.cheeseballbounce = true;
+  double fastest_rise = 0;
+  s.play("none*20", [&](const obj_player& ball) { fastest_rise = std::min(fastest_rise, ball.vsp); });
+  constexpr double bounce = -6;  // a leap is twice as fast
+  EXPECT_LT(fastest_rise, 1.5 * bounce);
 }
 
 TEST_F(InAHall, ACheesePlayerHopsOnATapAndJumpsWithTheKeyHeld) {
