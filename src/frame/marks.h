@@ -15,7 +15,7 @@ struct Interlude : Lockdown {
   KIND(Interlude, Lockdown)
 };
 
-// Nobody can be hurt, and no shot flies.
+// Nobody can be hurt, and the revolver is not charged.
 struct Truce : Instance {
   KIND(Truce, Instance)
 };

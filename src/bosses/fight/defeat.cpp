@@ -12,6 +12,7 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 #include "story/films/film.h"
+#include "transformations/weapons/revolver.h"
 
 DEFINE_KIND(obj_bossplayerdeath)
 
@@ -23,6 +24,7 @@ void obj_bossplayerdeath::create() {
   player->state = states::actor;
   player->show(spr_player_outofpizza1);
   player->vsp = -12;
+  destroy_all<obj_pistolbullet>();
   make<Interlude>(0, 0);  // no way out lets the player through as he flies
   stop_music();
 }

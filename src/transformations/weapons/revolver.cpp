@@ -167,7 +167,6 @@ void obj_pistolbullet::create() {
 bool obj_pistolbullet::giant() const { return sprite == spr_vavazuzbulletGIANT; }
 
 void obj_pistolbullet::step() {
-  if (exists<Truce>()) return destroy(*this);
   const Box from = box();
   x += sign(scale_x) * spd;
   const Box swept{std::min(from.left, box().left), from.top, std::max(from.right, box().right), from.bottom};

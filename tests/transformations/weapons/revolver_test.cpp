@@ -1,5 +1,7 @@
 #include "transformations/weapons/revolver.h"
 
+#include "bosses/fight/blackout.h"
+#include "bosses/fight/defeat.h"
 #include "bosses/floor/bullet_catcher.h"
 #include "enemies/framework/baddie.h"
 #include "global.h"
@@ -69,6 +71,24 @@ TEST(Revolver, BreaksPlainAndShotgunBlocksBehindAWall) {
   s.play("slap none*20");
   EXPECT_FALSE(exists<obj_destroyable>());
   EXPECT_FALSE(exists<obj_shotgunblock>());
+}
+
+TEST(Revolver, BulletsFlyOnInTheDarkOfALastBlowButNotAfterALostFight) {
+  const struct {
+    const char* what;
+    void (*begins)();
+    bool flies_on;
+  } scenes[] = {{.what = "a last blow", .begins = begin_blackout, .flies_on = true},
+                {.what = "a lost fight", .begins = [] { make<obj_bossplayerdeath>(0, 0); }, .flies_on = false}};
+  for (const auto& scene : scenes) {
+    Stage s(plain);
+    s.run(3);
+    global.pistol = true;
+    s.play("slap");
+    scene.begins();
+    s.run(5);
+    EXPECT_EQ(exists<obj_pistolbullet>(), scene.flies_on) << scene.what;
+  }
 }
 
 TEST(Ammunition, ALoadedBulletIsFiredInTheAirAndKills) {
