@@ -49,9 +49,9 @@ static Sprite ghost_dash_look(double heading) {
 
 // The ghost's speed on one axis, as a share of its top speed. The share follows from the heading, or from the stick
 // if that is pushed only half way on this axis.
-static double share_of_speed(double pushed, double by_heading) {
+static double share_of_speed(double pushed, double on_both_axes) {
   const bool half_way = pushed != 0 && std::abs(pushed) < 1;
-  return half_way ? pushed : by_heading;
+  return half_way ? pushed : pushed / on_both_axes;
 }
 
 static void dash_as_ghost(obj_player& ghost, Point wished) {
@@ -59,10 +59,9 @@ static void dash_as_ghost(obj_player& ghost, Point wished) {
   if (wished.x == 0 && wished.y == 0) return drift_towards(ghost, {});
   const int pads_that_count = std::min(ghost.ghostpepper, ghost.pads_until_hot);
   const double top_speed = usual_speed + gain_by_pad * pads_that_count;
-  const double heading = std::atan2(-wished.y, wished.x);
-  ghost.ghostangle = cycle(heading * 180 / std::numbers::pi, 0, 360);
-  drift_towards(ghost, {top_speed * share_of_speed(wished.x, std::cos(heading)),
-                        top_speed * share_of_speed(wished.y, -std::sin(heading))});
+  ghost.ghostangle = cycle(std::atan2(-wished.y, wished.x) * 180 / std::numbers::pi, 0, 360);
+  const double pushed = std::hypot(wished.x, wished.y);
+  drift_towards(ghost, {top_speed * share_of_speed(wished.x, pushed), top_speed * share_of_speed(wished.y, pushed)});
 
   constexpr double shows_dash_from = 6.25;  // the speeds across and down together
   const bool flies_fast = reached(std::abs(ghost.hsp) + std::abs(ghost.vsp), shows_dash_from);

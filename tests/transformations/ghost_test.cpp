@@ -15,6 +15,13 @@ TEST_F(InAHall, AGhostsDashHasAPictureForEachDirection) {
   for (const auto& [keys, look] : headings) EXPECT_EQ(s.play(keys).player().sprite, look) << keys;
 }
 
+TEST_F(InAHall, AGhostKeepsItsFacingInADashStraightUpOrDown) {
+  give(s, "ghost");
+  make<obj_ghostdashpad>(player.x, player.y);
+  EXPECT_EQ(s.play("left*20 up*40").player().xscale, -1);
+  EXPECT_EQ(s.play("down*20").player().xscale, -1);
+}
+
 TEST_F(InAHall, AGhostsDashIsSlowerWithAHalfPushedStick) {
   give(s, "ghost");
   make<obj_ghostdashpad>(player.x, player.y);
