@@ -90,10 +90,12 @@ void obj_player::scr_player_duva() {
   doublejump = jumpstop = false;
   move_with_hen(*this, 0.8);
   if (move != 0 && stands()) step_every(*this, 16);
-  frame_speed = move == 0 ? 0.35 : pace_of_legs(std::abs(movespeed), 3, 6);
+  const bool lands_on_spot = move == 0 && std::abs(movespeed) < 3;  // and straightens up at once
+  frame_speed = lands_on_spot ? 0.6 : pace_of_legs(std::abs(movespeed), 3, 6);
   if (sprite != spr_player_mortland || at_last_frame()) {
     landAnim = false;
     sprite = move != 0 ? spr_player_mortwalk : spr_player_mortidle;
+    if (move == 0) frame_speed = 0.35;
   }
   if (!grounded) {
     fall_with_hen(*this);
