@@ -3,12 +3,12 @@
 
 #include "enemies/framework/baddie.h"
 
-// Strikes a player who comes near, and from then on at regular times. Nothing hurts it.
+// Strikes a player who comes near, and from then on at regular times. Before that, nothing hurts it.
 struct obj_fakepeplimb : obj_baddie {
   KIND(obj_fakepeplimb, obj_baddie)
   void create() override;
   void run_state() override;
-  void decide() override { invincible = true; }
+  void decide() override { invincible = hidden; }
 
  protected:
   bool ceiling = false;  // hangs from the ceiling

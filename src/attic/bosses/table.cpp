@@ -13,6 +13,7 @@ static const AddedRows<Breed> breeds_of_earlier_bosses = {
      .mask = spr_player_mask,
      .state = states::crouch,
      .faces = -1,
+     .blow = {.lasts = {states::punch}},
      .never_scared = true,
      .keeps_frame_speed = true,
      .no_contact_box = true,

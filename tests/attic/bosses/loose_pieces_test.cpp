@@ -1,6 +1,8 @@
 // Blows and helpers of earlier bosses, which nobody uses any more.
 
 #include "attic/bosses/limbs.h"
+#include "enemies/framework/hurtboxes.h"
+#include "player/moveset/shared.h"
 #include "tests/stage.h"
 
 static constexpr double on_yard = 178;  // y of a player who stands there
@@ -50,4 +52,18 @@ TEST(LoosePieces, ALimbStrikesAPlayerWhoComesNear) {
   s.player().x = 350;
   s.run(20);
   EXPECT_EQ(s.player().state, states::hurt);
+}
+
+TEST(LoosePieces, AHeavyLandingDazesALimbThatHasComeOut) {
+  Stage s(yard());
+  const auto& limb = make<obj_fakepeplimb>(400, on_yard);
+  s.run(60);
+  shake_all_off_their_feet();
+  EXPECT_NE(limb.state, states::stun) << "nothing reaches a limb that still hides";
+  s.player().x = 350;
+  s.run(3);
+  shake_all_off_their_feet();
+  EXPECT_EQ(limb.state, states::stun);
+  s.run(1);
+  EXPECT_FALSE(exists<obj_forkhitbox>()) << "its blow should end";
 }
