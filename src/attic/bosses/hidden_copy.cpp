@@ -125,11 +125,11 @@ void obj_pf_fakepepgianthead::touch(obj_junk& junk) {
 void obj_pf_fakepepgianthead::touch(obj_baddie& enemy) {
   if (!enemy.thrown || enemy.is<obj_pf_fakepep>()) return;
   burst_on(enemy);
-  for (auto& clone : all<obj_vavazuzclone>()) remove(clone);
+  destroy_all<obj_vavazuzclone>();
 }
 
 void obj_pf_fakepepgianthead::burst_on(Instance& thrown) {
   for (auto& copy : all<obj_pf_fakepep>()) copy.be_dragged_out({x, y});
-  remove(thrown);
+  destroy(thrown);
   remove(*this);
 }

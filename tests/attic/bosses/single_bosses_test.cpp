@@ -9,6 +9,7 @@
 #include "attic/bosses/satellite.h"
 #include "attic/bosses/seller.h"
 #include "bosses/final/keeper.h"
+#include "enemies/roster/tricksters/clone.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -191,6 +192,23 @@ TEST(SingleBosses, NobodyLeavesBeforeTheSatelliteIsBeaten) {
 }
 
 // ---- The hidden copy ---------------------------------------------------------------------------
+
+TEST(SingleBosses, ACloneThrownIntoAHeadTakesAllOthersWithIt) {
+  Stage s(room_named("boss_fakepepOLD"));
+  run_until(s, [] { return exists<obj_pf_fakepepgianthead>() && count<obj_vavazuzclone>() >= 2; }, half_a_minute);
+  auto& head = s.find<obj_pf_fakepepgianthead>();
+  auto& clone = s.find<obj_vavazuzclone>();
+  head.x = clone.x = room_width() / 2;
+  clone.y = head.y;
+  clone.state = states::stun;
+  clone.thrown = true;
+  clone.grounded = false;
+  const int clones = count<obj_vavazuzclone>();
+  s.run(1);
+  EXPECT_EQ(count<obj_vavazuzclone>(), 0);
+  EXPECT_EQ(count<obj_explosioneffect>(), clones) << "each one should be seen to die";
+  EXPECT_EQ(s.find<obj_pf_fakepep>().state, states::stun);
+}
 
 // Throws junk into the next head, which drags the copy out.
 static void drag_out_copy(Stage& s) {
