@@ -27,7 +27,7 @@ static const AddedRows<Breed> breeds_of_earlier_bosses = {
      .ignores_taunts = true,
      .important = true},
     as_boss({.kind = &obj_pf_fakepep::kind,
-             .weaknesses = {.stompable = false, .killbyenemy = false, .shakestun = false, .parryable = false},
+             .weaknesses = {.killbyenemy = false, .shakestun = false},
              .looks = {.idlespr = spr_fakevavazuz_idle, .walkspr = spr_fakevavazuz_idle,
                        .stunfallspr = spr_fakevavazuz_vulnerable, .scaredspr = spr_fakevavazuz_idle,
                        .spr_dead = spr_fakevavazuz_stun},
