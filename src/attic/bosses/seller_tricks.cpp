@@ -232,7 +232,7 @@ static void boss_mrstick_cardboardend(obj_mrstickboss& boss) {
   if (boss.y > room_height()) boss.y = height_of_entry();
   if (!lands_in_room(boss)) return;
   boss.state = states::normal;
-  for (auto& spike : all<obj_spike>()) remove(spike);  // his cardboard figures have left them
+  destroy_all<obj_spike>();  // his cardboard figures have left them
 }
 
 static const AddedRows<MoveOf<obj_mrstickboss>> sellers_tricks = {
