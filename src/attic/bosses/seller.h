@@ -19,7 +19,6 @@ struct obj_mrstickboss : par_boss {
   // The hat that carries him up, over to the other side, and down again
   enum { rises, hovers, sinks } helicopterstate = rises;
   double helicoptery = 0;  // height about which he hovers
-  int frames_hovered = 0;
 
   double far_side() const;  // x of the corner that is farther away
 

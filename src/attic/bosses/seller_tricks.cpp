@@ -65,10 +65,9 @@ static void boss_mrstick_shield(obj_mrstickboss& boss) {
 
 // Bobs up and down once a second, and gets faster on the way across.
 static void hover(obj_mrstickboss& boss) {
-  constexpr double whole_wave = 2 * 3.14159265, height_of_wave = 32;  // radians, pixels
+  constexpr double height = 32, lasts = 1;  // of a wave: pixels, seconds
   boss.vsp = boss.grav = 0;
-  ++boss.frames_hovered;
-  boss.y = boss.helicoptery + height_of_wave * std::sin(whole_wave * boss.frames_hovered / 60);
+  boss.y = boss.helicoptery + Wave(-height, height, lasts, 0);
   boss.movespeed = std::min(boss.movespeed + 0.5, 6.0);
 }
 
@@ -81,7 +80,6 @@ static void boss_mrstick_helicopterhat(obj_mrstickboss& boss) {
       if (boss.vsp < 0) return;
       boss.helicopterstate = boss.hovers;
       boss.helicoptery = boss.y;
-      boss.frames_hovered = 0;
       [[fallthrough]];
     case obj_mrstickboss::hovers:
       hover(boss);
