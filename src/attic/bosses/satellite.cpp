@@ -65,7 +65,7 @@ static void recoil(obj_player& player) {
 // beats it.
 void obj_noisesatellite::touch(obj_player& player) {
   if (state == states::grabbed) return;
-  const bool is_above = player.y < y - 20;
+  const bool is_above = player.y < y;
   const bool stomps = is_above && !player.attacking && player.state == states::jump && player.vsp > 0;
   if (stomps) return be_stomped(player);
   if (player.state == states::mach1) return be_tackled(player);
