@@ -47,11 +47,13 @@ void obj_noisesatellite::clean_up() {
 
 // ---- Touched -----------------------------------------------------------------------------------
 
-void obj_noisesatellite::be_knocked_down(const obj_player& by, const Knock& knock) {
+static constexpr int long_daze = 200, short_daze = 40;  // frames
+
+void obj_noisesatellite::be_knocked_down(const obj_player& by, int frames) {
   face(by);
-  hsp = -facing() * knock.away;
-  vsp = -knock.up;
-  stunned = knock.stunned;
+  hsp = -3 * facing();
+  vsp = -5;
+  stunned = frames;
   state = states::stun;
   frame = 0;
 }
@@ -76,16 +78,14 @@ void obj_noisesatellite::touch(obj_player& player) {
 }
 
 void obj_noisesatellite::be_stomped(obj_player& player) {
-  be_knocked_down(player, {});
+  be_knocked_down(player, long_daze);
   bounce_off_stomp(player, player.key_jump2);
   player.show(player.spr_stompprep);
 }
 
-static constexpr int tackle_stuns = 40;  // frames
-
 void obj_noisesatellite::be_tackled(obj_player& player) {
   make<obj_bumpeffect>(player.x, player.y);
-  be_knocked_down(player, {.stunned = tackle_stuns});
+  be_knocked_down(player, short_daze);
   player.hsp = -4 * player.xscale;
   player.vsp = -4;
   player.machpunchAnim = true;
@@ -96,8 +96,11 @@ void obj_noisesatellite::be_tackled(obj_player& player) {
 void obj_noisesatellite::be_run_over(obj_player& player) {
   if (!grounded) return;
   make<obj_bumpeffect>(player.x, player.y);
-  be_knocked_down(player, {.away = 0, .up = 10});
   hsp = player.xscale;
+  vsp = -10;
+  stunned = long_daze;
+  state = states::stun;
+  frame = 0;
   recoil(player);
 }
 
@@ -123,7 +126,7 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   obj_player* player = nearest<obj_player>(slap.x, slap.y);
   if (!player || slapped || state == states::grabbed) return;
   slapped = true;
-  const bool was_just_tackled = stunned <= tackle_stuns;  // in this frame: a slap then knocks it away
+  const bool was_just_tackled = stunned <= short_daze;  // in this frame: a slap then knocks it away
   if (state == states::stun && !was_just_tackled) {
     be_grabbed(*player);
     return destroy(slap);
@@ -131,7 +134,7 @@ void obj_noisesatellite::touch(obj_slaphitbox& slap) {
   make<obj_spikehurteffect>(x, y);
   make<obj_bumpeffect>(x, y);
   flash = true;
-  be_knocked_down(*player, {});
+  be_knocked_down(*player, long_daze);
 }
 
 void obj_noisesatellite::be_grabbed(obj_player& player) {

@@ -30,11 +30,7 @@ struct obj_noisesatellite : obj_baddie {
   bool shot = false;     // a player in mach 3 has beaten it, so its body flies farther
   bool slapped = false;  // the slap that has hit it still lasts
 
-  struct Knock {
-    double away = 3, up = 5;  // pixels a frame
-    int stunned = 200;        // frames
-  };
-  void be_knocked_down(const obj_player& by, const Knock& knock);
+  void be_knocked_down(const obj_player& by, int frames);
   void be_stomped(obj_player& player);
   void be_tackled(obj_player& player);
   void be_run_over(obj_player& player);
