@@ -4,11 +4,11 @@
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
+#include "player/core/technical_difficulty.h"
 #include "presentation/hud/hud.h"
 #include "presentation/scenery/layer_effects.h"
 
@@ -84,11 +84,8 @@ void obj_wartimer::room_start() {
   addseconds += seconds_for_a_new_room();
 }
 
-// The chasers wait during a ride, but this timer runs on. Under the extended rules, the picture of the ride stops it.
+// Under the extended rules, the picture of a ride stops this timer, too.
 bool obj_wartimer::is_stopped() const {
-  const auto* player = first<obj_player1>();
-  const bool rides = player && player->in(states::taxi, states::shuttleride);
-  if (!rides) return chasers_wait_for(player);
-  const bool picture_stops_clock = global.has_extended_laps() && exists<RideShow>();
-  return leaving_room() || picture_stops_clock;
+  if (Countdown::is_stopped() || exists<SecretRoom>() || exists<obj_technicaldifficulty>()) return true;
+  return global.has_extended_laps() && exists<RideShow>();
 }

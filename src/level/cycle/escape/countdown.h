@@ -25,7 +25,8 @@ struct Countdown : Instance, PartOfRun {
   int added = 0;   // seconds of the present bonus added so far
 };
 
-// Counts down the war level and the last laps. It stands still while the chasers do, except on a ride.
+// Counts down the war level and the last laps. It stands still in secret rooms, and while the player is carried out of
+// a pit.
 struct obj_wartimer : Countdown {
   KIND(obj_wartimer, Countdown)
   void create() override;

@@ -6,6 +6,7 @@
 #include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/treasures.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/tips.h"
@@ -244,6 +245,16 @@ TEST_F(Laps, TheWarTimerStopsInASecretAndThenEndsTheLap) {
   EXPECT_EQ(current_room(), start);
   stage.run(1);
   EXPECT_EQ(current_room(), "timesuproom");
+}
+
+TEST_F(Laps, TheWarTimerRunsOnWhileThePlayerHoldsTheTreasure) {
+  enter(furnish("larder", {a<obj_treasure>(500)}));
+  auto& timer = make<obj_wartimer>();
+  timer.set(30);
+  stand_at(500);
+  stage.run(2 * 60);
+  EXPECT_EQ(player.state, states::gottreasure);
+  EXPECT_EQ(timer.seconds_left(), 28);
 }
 
 // ---- The rules that the player chooses ---------------------------------------------------------
