@@ -65,6 +65,7 @@ TEST_F(Tutorial, InAFirstRunOnlyTheChuteLeadsBack) {
   constexpr int visit = 2;  // the run comes to the last room twice, the second time on its way back
   play_up_to(run_named("tutorial", "first"), "tower_tutorial10", visit);
   EXPECT_FALSE(exists<obj_door>());
+  EXPECT_EQ(global.fill, 4000) << "the clock should stand far from where the music hurries";
   stage.play("left+attack@tower_tutorial1 left+attack*120");
   EXPECT_TRUE(stage.player().touching<obj_exitgate>()) << "holding the keys should lead into the exit gate";
   stage.play("none?normal right>1060 right+jump*24 right*90");

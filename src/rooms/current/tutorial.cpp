@@ -55,7 +55,7 @@ static void start_last_room() {
 
 DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1", .has_caption = false,
              .music = {.event = "event:/music/tutorial", .in_secrets = "event:/music/pillarmusic"},
-             .pillars = {{.room = "tower_tutorial10", .seconds = 40}},  // the clock stands still here
+             .pillars = {{.room = "tower_tutorial10", .seconds = 4000.0 / fill_a_second}},  // the clock stands at 5:33
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
              .last_lap = 2,
              .scripts = {{"tower_tutorial1", start_first_room},
