@@ -122,7 +122,7 @@ void obj_itspizzatime::create() {
   sprite = spr_itspizzatime;
   frame_speed = 0.35;
   depth = -200;
-  start_y = y = draw::height() / 2 + 600;  // below the screen
+  y = draw::height() / 2 + 600;  // below the screen
 }
 
 void obj_itspizzatime::step() {
@@ -130,10 +130,4 @@ void obj_itspizzatime::step() {
   if (y < -sprite->height) remove(*this);
 }
 
-// The banner rises from below the screen, but is never drawn lower than above the player's head. Any lower, it would
-// hide him while he already runs.
-void obj_itspizzatime::draw_screen() {
-  constexpr double above_head = 124;
-  const double size = std::min((start_y - y) / 100.0, 1.0);  // grows while it rises its first 100 pixels
-  draw::sprite(sprite, frame, draw::width() / 2, std::min<double>(above_head, y), {.scale_x = size, .scale_y = size});
-}
+void obj_itspizzatime::draw_screen() { draw::sprite(sprite, frame, draw::width() / 2, y); }
