@@ -88,7 +88,7 @@ void obj_pumpkineffect::create() {
 
 void obj_pumpkineffect::step() {
   x += (draw::width() / 2.0 - x) / 10;
-  y += (draw::height() / 4.0 - y) / 10;  // above the player, who runs on
+  y += (draw::height() / 2.0 - y) / 10;
   scale_x = scale_y = Approach(scale_x, 1, 0.05 / 3);
   alpha = std::min(alarms[disappears].left() / 30.0, 1.0);  // fades for the last half second
   snd.sound_while(true, view.x + x, view.y + y);
