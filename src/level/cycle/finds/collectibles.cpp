@@ -63,11 +63,7 @@ void obj_escapecollect::cheer() {
   feed_combo();
   scr_sound_multiple("event:/sfx/misc/bellcollect", x, y);
 }
-void obj_escapecollect::draw() {
-  constexpr Colour of_the_wall{120, 108, 148};  // dim, so that nobody jumps for it before it can be taken
-  const bool there = is_there();
-  draw::sprite(sprite, frame, x, y, {.tint = there ? white : of_the_wall, .alpha = there ? alpha : 0.5});
-}
+void obj_escapecollect::draw() { draw::sprite(sprite, frame, x, y, {.alpha = is_there() ? alpha : 0.5}); }
 
 // ---- Toppings that fly -------------------------------------------------------------------------
 

@@ -32,7 +32,7 @@ struct obj_bigcollect : Collectible {
 struct obj_collectgolf : obj_collect { KIND(obj_collectgolf, obj_collect) };
 struct obj_bigcollectgolf : obj_bigcollect { KIND(obj_bigcollectgolf, obj_bigcollect) };
 
-// A collectible of the escape: only a shadow before it, and back with every lap.
+// A collectible of the escape: half transparent before it, and back with every lap.
 struct obj_escapecollect : Collectible {
   KIND(obj_escapecollect, Collectible)
   obj_escapecollect();
