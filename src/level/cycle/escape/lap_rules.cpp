@@ -54,7 +54,7 @@ void obj_helltoggle::create() {
 }
 
 void obj_helltoggle::touched_by(obj_player& player) {
-  if (!player.key_up2 || !player.grounded || global.panic) return;
+  if (!player.key_up2 || !player.grounded) return;
   int& value = global.*own_rule->value;
   value = (value + 1) % own_rule->choices;
   Ini ini = read_own_ini(rules_file).value_or(Ini());
