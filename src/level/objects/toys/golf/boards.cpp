@@ -76,7 +76,7 @@ void obj_pizzaball_rank::create() {
   sprite = spr_pizzaball_rank4;
   frame_speed = 0.35;
   depth = -200;
-  x = 130;  // at the edge, so that the player sees the way to the next hole
+  x = draw::width() / 2.0;
   y = below_screen();
 }
 
