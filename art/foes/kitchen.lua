@@ -194,16 +194,16 @@ foe("robot", toaster, {
   mach = {manners.run, {eyes = "fire", lean = 26, hand = {-18, -2}, hand2 = {-30, -8},
                         behind = all(heat, steam(-26, -34), speed_lines(-48, -30, -12))}},
   slap = {{eyes = "glare", open = true, hands = "empty"}, {0, hand = {-4, 10, 0}, lean = 0, fist = 1},
-          {8, hand = {-22, -22, -40}, lean = -18, fist = 2}, {11, hand = {-28, -14, -70}, lean = -24},
-          {12, hand = {84, -10, 70}, lean = 18, fist = 2.4, mouth = "scream"}, {15, hand = {84, 6, 100}, fist = 2.2},
+          {8, hand = {-22, -22, -40}, lean = -18, fist = 2}, {10, hand = {-28, -14, -70}, lean = -24},
+          {11, hand = {84, -10, 70}, lean = 18, fist = 2.4, mouth = "scream"}, {15, hand = {84, 6, 100}, fist = 2.2},
           {16, hand = {30, 10, 110}, fist = 1.4}, {17, hand = {4, 10, 90}, lean = 0, fist = 1, mouth = "grit"},
-          {behind = during(12, 13, function() swoosh(24, -24, 66, -150, -25, 14) end)}},
+          {behind = during(11, 12, function() swoosh(24, -24, 66, -150, -25, 14) end)}},
   tackle = {{eyes = "glare"}, {0, squash = 0, lean = 0, hand = {-4, 10}},
-            {8, squash = 0.3, lean = -18, hand = {-12, 2}},
-            {9, squash = 0, lean = 34, hand = {22, 6}, eyes = "pinched"}, {13, lean = 30},
+            {7, squash = 0.3, lean = -18, hand = {-12, 2}},
+            {8, squash = 0, lean = 34, hand = {22, 6}, eyes = "pinched"}, {13, lean = 30},
             {15, lean = 6, hand = {4, 10}},
-            function(t, frame) return {step = frame > 8 and t * 4 or nil, stride = 12} end,
-            {behind = all(rushing(9, 14), during(9, 14, function(_, pose) heat(pose) end))}},
+            function(t, frame) return {step = frame > 7 and t * 4 or nil, stride = 12} end,
+            {behind = all(rushing(8, 14), during(8, 14, function(_, pose) heat(pose) end))}},
 })
 
 -- ---- The gunner: a pressure cooker on castors, with a stovepipe ----

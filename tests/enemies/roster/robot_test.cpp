@@ -45,6 +45,14 @@ TEST(Robot, UsesTheAttackThatItsRoomChooses) {
   }
 }
 
+TEST(Robot, TacklesFor220Pixels) {
+  Meeting s;
+  auto& robot = s.put<obj_robot>(300);
+  const double start = robot.x;
+  s.frames_in(robot, states::tackle);
+  EXPECT_EQ(start - robot.x, 220);
+}
+
 TEST(Robot, SlapsOnlyWhileItsHandIsOut) {
   Meeting s;
   auto& robot = s.put<obj_robot>(300);

@@ -8,7 +8,7 @@ struct obj_robot : obj_baddie {
   KIND(obj_robot, obj_baddie)
   FIELDS(chosenstate)
   int chosenstate = states::tackle;  // its attack: this, `slap`, `mach1` for a run, or `throw_` for a knife
-  static constexpr int tackle_hurts_from = 9, slap_hurts_from = 12;  // frames of their animations
+  static constexpr int tackle_hurts_from = 8, slap_hurts_from = 11;  // frames of their animations
 
   void room_start() override;
   std::string complaint() const override;
