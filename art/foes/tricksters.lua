@@ -133,13 +133,13 @@ foe("pepclone", clone, {
   idle = {{hand = {-4, 22}, hand2 = {8, 22}}},
   run = {{hand = {-22, 6}, hand2 = {-30, -2}, mouth = "lolling"}},
   stun = {{rise = 0}},  -- the clone is not drawn lower when stunned
-  -- The clone's fist swells, and falls on frame 15.
+  -- The clone's fist swells, and falls on frame 14.
   attack = {{0, hand = {-4, 12}, fist = 1, lean = 0, eyes = "bored", look = {-1, -0.5}},
-            {5, hand = {-22, -10}, fist = 1.4}, {13, hand = {-28, -24}, fist = 3, lean = -18, eyes = "glare"},
-            {14, hand = {-30, -20}, fist = 3, lean = -22}, {15, hand = {44, 8}, lean = 16, mouth = "scream"},
-            {23, hand = {44, 10}, fist = 2.8, lean = 14}, {24, hand = {22, 24}, fist = 1.6, mouth = "wobbly"},
+            {5, hand = {-22, -10}, fist = 1.4}, {12, hand = {-28, -24}, fist = 3, lean = -18, eyes = "glare"},
+            {13, hand = {-30, -20}, fist = 3, lean = -22}, {14, hand = {44, 8}, lean = 16, mouth = "scream"},
+            {22, hand = {44, 10}, fist = 2.8, lean = 14}, {23, hand = {22, 24}, fist = 1.6, mouth = "wobbly"},
             {26, hand = {4, 18}, fist = 1, lean = 0},
-            {behind = during(15, 16, function() swoosh(0, -34, 54, -150, -10, 16) end)}},
+            {behind = during(14, 15, function() swoosh(0, -34, 54, -150, -10, 16) end)}},
   scared = function(pose) quaking(pose, 26, 34, function() lump(pose, 36 - pose.frame % 2 * 4) end) end,
   death = function(pose) lump(pose, 50 - pose.frame * 4.6) end,
 })

@@ -6,7 +6,7 @@
 // A copy of the chef, made of dough. It runs after the player over walls and gaps, and punches.
 struct obj_vavazuzclone : obj_baddie {
   KIND(obj_vavazuzclone, obj_baddie)
-  static constexpr int hits_from = 15, hits_until = 23;  // frames of its punch
+  static constexpr int hits_from = 14, hits_until = 22;  // frames of its punch
 
   void run_state() override;
   void leave_remains() override;
