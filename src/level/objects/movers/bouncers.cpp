@@ -11,6 +11,11 @@ DEFINE_KIND(obj_tomatoblock)
 
 static constexpr double bounce_speed = -14;  // pixels a frame
 
+static void go_on_in_jump(obj_player& player) {
+  player.state = states::jump;
+  player.sprite = player.spr_machfreefall;
+}
+
 // ---- Balloons ----------------------------------------------------------------------------------
 
 obj_balloon::obj_balloon() {
@@ -22,9 +27,8 @@ void obj_balloon::touch(obj_player& player) {
   pop();
   player.vsp = bounce_speed;
   player.jumpstop = true;
-  if (!player.in(states::jump, states::climbwall, states::machslide)) return;
-  player.state = states::jump;  // a skid would last until the player lands, which balloons can prevent for ever
-  player.sprite = player.spr_machfreefall;
+  // A skid would last until the player lands, which balloons can prevent for ever.
+  if (player.in(states::jump, states::climbwall, states::machslide)) go_on_in_jump(player);
 }
 
 void obj_balloon::pop() {
@@ -83,8 +87,12 @@ void obj_mushroom::animation_end() { sprite = spr_mushroom; }
 
 obj_bounceplank::obj_bounceplank() { sprite = spr_bounceplank; }
 void obj_bounceplank::step() {
-  for (auto& player : all_touching<obj_player>(x, y - 1))
-    if (player.vsp > 0) player.vsp = bounce_speed;
+  for (auto& player : all_touching<obj_player>(x, y - 1)) {
+    if (player.vsp <= 0) continue;
+    player.vsp = bounce_speed;
+    // A turn ends only on the ground: a player who no longer slides off the plank would bounce on it for ever.
+    if (player.state == states::machslide && player.movespeed == 0) go_on_in_jump(player);
+  }
 }
 
 obj_tomatoblock::obj_tomatoblock() {

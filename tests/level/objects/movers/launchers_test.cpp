@@ -80,6 +80,16 @@ TEST_F(Launchers, ABalloonEndsATurnThatWaitsForTheGround) {
   EXPECT_EQ(player.state, states::jump) << "the player would bounce on balloons for ever";
 }
 
+TEST_F(Launchers, APlankEndsATurnThatNoLongerLeadsOffIt) {
+  make<obj_bounceplank>(player.x - cell, floor + floor_below - cell);
+  player.y = floor - 2 * cell;
+  player.grounded = false;
+  player.state = states::machslide;
+  player.show(player.spr_machslideboostfall);
+  s.run(40);
+  EXPECT_EQ(player.state, states::jump) << "the player would bounce on the plank for ever";
+}
+
 TEST_F(Launchers, ASideSpringTurnsARunRoundAndAHeldKeyTurnsItBack) {
   make<obj_sidesuperspring>(16 * cell, floor).scale_x = -1;
   s.hold(Key::right, Key::attack);
