@@ -119,17 +119,17 @@ void obj_tubeexitmach::end_step() {
 
 // ---- Ways out ----------------------------------------------------------------------------------
 
+// A player who falls out gains no speed before he has left the mouth.
 bool obj_tubeexitmach::may_send_on(const obj_player& player) const {
   constexpr int is_open = 6;  // the first picture in which the player fits through
-  return picture() >= is_open && player.state == states::tube;
+  return picture() >= is_open && player.in(states::tube, states::freefall);
 }
 
 static void come_out(obj_player& player, int state, Sprite look) {
   player.tube_id.reset();
   player.visible = true;
   player.state = state;
-  player.sprite = look;
-  player.frame = 0;
+  if (player.sprite != look) player.show(look);
   player.vsp = 0;
   player.grounded = false;
   GamepadSetVibration(0, 1, 1, 0.9);

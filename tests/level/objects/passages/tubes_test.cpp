@@ -23,3 +23,15 @@ TEST(TubeMouth, DrawsInAPlayerWhoComesUpTheWallBelowIt) {
   s.run(40);
   EXPECT_GT(player.x, wall + cell) << "the player should fly through the tube";
 }
+
+TEST(TubeMouth, LetsThePlayerFallOutAtASteadySpeed) {
+  Stage s({".......", ".......", ".......", ".......", ".......", ".......", ".......", "P......", "#######"});
+  auto& mouth = make<obj_tubeexitdownexit>(2 * cell, cell);
+  mouth.room_start();
+  obj_player& player = s.player();
+  player.x = mouth.x;
+  player.y = mouth.y;
+  player.state = states::tube;
+  run_until(s, [&] { return player.state == states::freefall; });
+  for (; mouth.overlaps(player); s.run(1)) EXPECT_EQ(player.vsp, 10);
+}
