@@ -115,6 +115,15 @@ TEST_F(RevolverRound, BulletsCostTheKeeperAHit) {
   EXPECT_EQ(keeper.bullethit, 0) << "the damage of the next hit should be counted anew";
 }
 
+TEST_F(RevolverRound, AChefWhoFallsWithTheLastShotHasLost) {
+  keeper.leave_hits(1);
+  keeper.bullethit = 21;  // the next bullet is the last one
+  make<obj_pistolbullet>(keeper.x, keeper.y);
+  within(5, [&] { return keeper.state == states::phase1hurt; });
+  stage.find<obj_bosscontroller>().player_hp = 0;  // lost in the same frame
+  wait_for([] { return current_room() == "tower_outside"; });
+}
+
 // The keeper is much taller than the player, who lets go of him at his own height.
 TEST_F(LastFight, AStunnedKeeperIsCarriedAndThrown) {
   wait_for_entrance<obj_zerodizazboss>();  // until then the clock holds the player

@@ -99,8 +99,9 @@ void obj_zerodizazboss_p2::laugh() {
 
 // The close-up in which the keeper hangs on the last shot. Its end takes the hit.
 void obj_zerodizazboss_p2::boss_zadivadaz_p2_phase1hurt() {
-  const bool still_hangs = hang_on_shot();
-  if (!still_hangs) --elitehit;
+  if (hang_on_shot()) return;
+  --elitehit;
+  state = states::walk;  // the keeper stays if the player has fallen at the same time
 }
 
 void obj_zerodizazboss_p2::end_round() {
