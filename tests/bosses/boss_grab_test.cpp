@@ -60,6 +60,27 @@ TEST(BossGrab, APlayerWhoseBossIsGoneStandsAgain) {
   EXPECT_EQ(s.player().state, states::normal);
 }
 
+// The hit-stop of the first blow shakes the player, who may stand right beside a wall.
+TEST(BossGrab, ThePlayerCanStrikeWithHisBackToTheWall) {
+  for (int seed = 0; seed < 10; ++seed) {
+    Stage s({"#..............", "#..............", "#P.............", "###############"});
+    chance.seed(seed);
+    obj_player& player = s.play("left*30 right").player();
+    auto& boss = make<obj_dizirozad>(player.x, player.y);
+    boss.zadivadaz = true;
+    boss.state = states::stun;
+    boss.stunned = 100;
+    s.run(1);  // in which the painter makes his contact box
+    player.state = states::punch;
+    player.show(player.spr_breakdanceuppercut);
+    player.vsp = -12;
+    s.play("none?supergrab none?normal");
+    const double at_wall = player.x;
+    s.play("right*30");
+    EXPECT_GT(player.x, at_wall) << "with the seed " << seed;
+  }
+}
+
 // ---- A bump ------------------------------------------------------------------------------------
 
 // Lets the player bump into a dazed painter in the middle of this move, which dazes him anew.
