@@ -153,6 +153,21 @@ TEST(Guards, ThePainterIsClosedWhileHeRisesFromAStomp) {
   EXPECT_EQ(open, 0);
 }
 
+// The player is slimmer than the painter, and so can stand closer to the wall.
+TEST(Guards, ThePainterIsNotStuckInTheWallAfterALeapAtHimInTheCorner) {
+  GuardFight s(against::painter);
+  s.begin();
+  s.play("none?normal");
+  auto& boss = s.find<obj_dizirozad>();
+  boss.state = states::stun;
+  boss.stunned = 200;
+  boss.x = 92;
+  s.player().x = 80;
+  s.play("left*2 left+jump+slap");
+  run_until(s, [&] { return boss.state == states::walk; });
+  EXPECT_FALSE(boss.touching<obj_solid>());
+}
+
 // ---- The gunslinger -----------------------------------------------------------------------------
 
 TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {

@@ -1,5 +1,6 @@
 #include "bosses/floor/dizirozad.h"
 
+#include "bosses/fight/out_of_wall.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "player/core/effects.h"
@@ -71,6 +72,7 @@ void obj_dizirozad::run_state() {
 }
 
 void obj_dizirozad::watch() {
+  if (state == states::stun) move_out_of_wall(*this);  // a blow in a corner puts him where only the player fits
   if (!in_rush()) {
     scr_dizirozad_do_contemplate();
     call_apprentices();
