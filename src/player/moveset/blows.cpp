@@ -33,6 +33,8 @@ void obj_player::hit_stop(int frames) {
 static void tremble_where_hit(obj_player& player) {
   player.hsp = player.vsp = 0;
   player.x = player.hitX + chance.real(-4, 4);
+  // Don't shake the player into a wall: spikes, a spring or a key can end the hit-stop early, and leave him there.
+  if (player.scr_solid(player.x, player.hitY)) player.x = player.hitX;
   player.y = player.hitY + chance.real(-4, 4);
   player.frame_speed = 0;
 }

@@ -1,5 +1,6 @@
 // Blows that the player strikes, which hold him in a hit-stop, and blows that he takes.
 
+#include "level/objects/blows/spikes.h"
 #include "level/objects/movers/water.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
@@ -53,6 +54,23 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     // Every move ends on a whole pixel, which `landing` chooses in the direction of the speed.
     const double after_one_frame = landing(y + row.next_vsp, sign(row.next_vsp));
     EXPECT_EQ(player.y, after_one_frame);
+  }
+}
+
+// Chance decides in which direction the hit-stop shakes the player.
+TEST(HitStop, BesideAWallIsNoTrapWhenSpikesEndIt) {
+  for (int seed = 1; seed <= 10; ++seed) {
+    Stage s({"...............#", "...............#", "..............P#", "...............#", "################"});
+    chance.seed(seed);
+    obj_player& player = s.player();
+    const double at_wall = player.x;
+    player.hit_stop(10);
+    s.run(1);
+    auto& spike = make<obj_spike>(player.x, player.y);
+    s.play("none?bump");
+    destroy(spike);
+    s.play("none*60 left*60");
+    EXPECT_LT(player.x, at_wall - 100);
   }
 }
 
