@@ -196,7 +196,10 @@ void obj_baddie::scr_enemy_grabbed() {
   player.baddiegrabbedID = this;
 
   switch (handling_by(player)) {
-    case Handling::drives_in: drive_in(*this, player); break;
+    case Handling::drives_in:
+      drop(*this, player);  // the player has just hopped off it
+      drive_in(*this, player);
+      break;
     case Handling::releases: release(*this, player); break;
     case Handling::finishes: finish(*this, player); break;
     case Handling::carries: carry(*this, player); break;

@@ -1,4 +1,5 @@
 #include "level/objects/blocks/strong_blocks.h"
+#include "player/core/who_is_played.h"
 #include "tests/player/moveset/carrying.h"
 
 static void drives_down(obj_player& player) {
@@ -21,6 +22,18 @@ TEST(Piledriver, LandsAndHopsAndCanBeSteered) {
       {"steering back in the air", plain, "right*30 left*10",
        "superslam, speed 5, pose piledriver, 132 up", drives_down},
   });
+}
+
+// The prankster carries the enemy over his head, but strikes it at his own height.
+TEST(Piledriver, StrikesTheEnemyWhereThePranksterIs) {
+  Stage s(plain);
+  s.run(3);
+  cast_chefs(/*chef_leads=*/false);
+  drives_down(s.player());
+  auto& enemy = s.find<obj_cheeseslime>();
+  run_until(s, [&] { return enemy.state == states::hit; });
+  constexpr double trembles = 6;  // pixels
+  EXPECT_NEAR(enemy.y, s.player().y, trembles);
 }
 
 TEST(Piledriver, FromHighUpStunsEnemiesInView) {
