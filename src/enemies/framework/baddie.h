@@ -153,8 +153,9 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   void scr_collide() override;  // moves it for one frame, and stops it at doorways
 
   // ---- Struck (struck.cpp, beaten.cpp) ----------------------------------------------------------
-  // Holds it still for `frames`, with stars. Then it flies off. A bang shows after `frames_to_bang`.
-  void be_struck(int frames, int frames_to_bang = 3);
+  // Holds it still for `frames`. Then it flies off. A bang shows after `frames_to_bang`. Stars fly from `stars_from`,
+  // or from the enemy if that is null.
+  void be_struck(int frames, int frames_to_bang = 3, const Instance* stars_from = nullptr);
   void start_trail() { alarms[flight_copy] = copies_apart; }  // of copies, while it flies as a thrown enemy
   bool shaken() const;  // whether a blow to the ground lifts it now: it stands on the ground, in view
   void hop_stunned();   // a tremor makes it hop

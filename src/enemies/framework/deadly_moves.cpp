@@ -59,7 +59,7 @@ static void mark_for_death(obj_baddie& enemy) {
 
 // Holds the enemy still for so many frames. Then it flies off.
 static void strike_down(obj_baddie& enemy, const obj_player& player, int frames) {
-  enemy.be_struck(frames);
+  enemy.be_struck(frames, /*frames_to_bang=*/3, /*stars_from=*/&player);
   --enemy.hp;
   enemy.invtime = 25;
   enemy.set_holder(player);

@@ -21,7 +21,7 @@ void burst(const Instance& struck, int stars) {
   shake(3, 3);
 }
 
-void obj_baddie::be_struck(int frames, int frames_to_bang) {
+void obj_baddie::be_struck(int frames, int frames_to_bang, const Instance* stars_from) {
   if (state != states::hit) {  // otherwise it still trembles where it was struck first
     hitX = x;
     hitY = y;
@@ -30,7 +30,7 @@ void obj_baddie::be_struck(int frames, int frames_to_bang) {
   hitLag = frames;
   make<obj_parryeffect>(x, y);
   alarms[bang] = frames_to_bang;
-  burst(*this);
+  burst(stars_from ? *stars_from : *this);
 }
 
 // A blow that takes an enemy's last hit point only throws it off. The next one kills it, and leaves -1.
