@@ -15,7 +15,8 @@ static bool bounces_in_slip(const obj_player& player) { return player.sprite == 
 static bool is_on_back(const obj_player& player) { return player.sprite == player.spr_slipbanan2; }
 
 static void slide_on_back(obj_player& player) {
-  player.scr_player_addslopemomentum(0.25, 0.75);
+  // A steep slope that ends at a wall would speed the player up for ever, and he could not get up.
+  if (player.can_step_to(player.x + player.xscale)) player.scr_player_addslopemomentum(0.25, 0.75);
   if (player.grounded) {
     if (player.at_last_frame() && std::abs(player.hsp) < 2) player.state = states::normal;
     return;

@@ -50,6 +50,16 @@ TEST(HeldPlayer, ByToysAndHazards) {
   });
 }
 
+TEST(HeldPlayer, GetsUpWhereASlopeEndsAtAWall) {
+  Stage s({"#......#", "#......#", "#....P.#", "######\\#", "########"});
+  auto& player = s.run(3).player();
+  slips(player);
+  player.vsp = 0;
+  player.sprite = player.spr_slipbanan2;  // he slides on his back
+  s.run(90);
+  EXPECT_EQ(player.state, states::normal);
+}
+
 static void leaves(obj_player& player) {
   player.state = states::comingoutdoor;
   player.frame = 0;
