@@ -48,6 +48,7 @@ TEST(Watcher, FindsEveryKindOfOddity) {
       {"something that raises the combo", "braggart 35,15", "a combo begins by itself"},
       {"a slime in the air", "cheeseslime 35,8", "hangs in the air, and falls"},
       {"an enemy in a block", "destroyable3 34,14\nminijohn 35,15", "stands in a wall"},
+      {"an enemy in a slope", "slope [34,15..37,15]\nminijohn 35,15", "stands in a wall"},
       {"a slime in a block, where it turns round and round", "destroyable3 34,14\ncheeseslime 35,15", "trembles"},
       {"two enemies at one place", "spitcheese 35,15\nspitcheese 35,15", "stands in another enemy"},
       {"an enemy that strikes at the door", "ninja 7,15 left", "a player who comes in by A is hurt at once"},

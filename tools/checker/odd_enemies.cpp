@@ -32,7 +32,7 @@ bool WatchedEnemy::is_beaten() const {
 // ---- What is counted after every frame ----------------------------------------------------------
 
 static bool is_in_wall(const obj_baddie& enemy) {
-  return enemy.state != states::secrethide && enemy.touching<obj_solid>();
+  return enemy.state != states::secrethide && enemy.scr_solid(enemy.x, enemy.y);
 }
 
 static bool is_in_another(const obj_baddie& enemy) {
