@@ -56,9 +56,11 @@ void obj_baddie::scr_enemy_walk() {
   railmovespeed = rail_speed();
   if (turntimer > 0) --turntimer;
 
+  const double ahead = x + sign(hsp);
+  const bool can_walk_up = touching<obj_slope>(ahead, y) && !scr_solid(ahead, y - 4);  // no wall is on the slope
   if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
     turn_round(/*at_ledge=*/false);
-  } else if (has_reason_to_turn() && !touching<obj_slope>(x + sign(hsp), y)) {
+  } else if (has_reason_to_turn() && !can_walk_up) {
     start_turning();
   } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && ground_ends()) {
     turn_round(/*at_ledge=*/true);

@@ -44,6 +44,18 @@ TEST(Slime, WalksItsLedgeAndTurnsAtTheEdge) {
   EXPECT_NEAR(right, 11 * cell, half_a_slime);
 }
 
+TEST(Slime, TurnsAtAWallOnASlope) {
+  Stage stage{{"#.......##", "#P......##", "#.......##", "#......//#", "##########"}};
+  auto& slime = make<obj_cheeseslime>(200, 4 * cell - floor_below);
+  slime.scale_x = 1;
+  double highest = slime.y;
+  const auto note_height = [&] { highest = std::min<double>(highest, slime.y); };
+  run_until(stage, [&] { return slime.facing() < 0; }, 10 * 60, note_height);
+  EXPECT_LT(highest, slime.start_y - 10) << "the slime should walk up the slope first";
+  stage.run(100);
+  EXPECT_LT(slime.x, 7 * cell) << "the slime should come back down";
+}
+
 TEST_F(OneSlime, CowersWhenThePlayerComesRunning) {
   player.state = states::mach3;
   player.xscale = -1;  // away from the slime
