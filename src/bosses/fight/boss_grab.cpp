@@ -54,10 +54,6 @@ static void scatter_copies(const obj_player& player) {
 // ---- The grab ----------------------------------------------------------------------------------
 
 static void begin_blows(obj_player& player, Boss& boss) {
-  if (player.state == states::chainsaw) {  // the hit-stop of the first blow may have shaken him into a wall
-    player.x = player.hitX;
-    player.y = player.hitY;
-  }
   if (boss.elitehit <= 1) boss.destroyable = true;
   player.zadivadaz = boss.in_rush();
   player.punchcount = boss.in_rush() ? boss.blows() : 0;
