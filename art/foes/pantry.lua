@@ -269,7 +269,7 @@ foe("ufogrounded", visitor, {
   land = {{0, squash = 0.55, eyes = "pinched", lean = 0}, {4, squash = 0.45, eyes = "spiral", mouth = "lolling"},
           {8, squash = -0.14, lean = 0}, {9, lean = 14, eyes = "pinched", mouth = "flat"}, {10, lean = -14},
           {11, squash = 0, lean = 0, eyes = "open", mouth = "o"},
-          function(_, frame) return {step = frame > 11 and (frame - 11) / 8 or nil} end},
+          function(_, frame) return {step = frame > 10 and (frame - 10) / 8 or nil} end},
   -- The visitor looks into the gun's barrel first.
   throw = {{0, hand2 = {8, 6, 30}, lean = 0, spark = 0, shift = 0},
            {3, hand2 = {28, -8, -170}, mouth = "flat", eyes = "wink"}, {6, hand2 = {28, -8, -170}, eyes = "wide"},

@@ -59,7 +59,7 @@ void obj_miniufo_grounded::run_state() {
   } else if (sprite == spr_ufogrounded_fall) {
     show(spr_ufogrounded_land);
   } else if (sprite == spr_ufogrounded_land) {
-    constexpr int is_up = 12;  // frame
+    constexpr int is_up = 11;  // frame
     hsp = picture() >= is_up ? facing() : 0;
     if (at_last_frame()) show(walkspr);
   } else {
