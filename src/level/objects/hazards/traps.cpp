@@ -58,11 +58,8 @@ bool obj_pizzaarrowtrap::sees_player() const {
 }
 
 void obj_pizzaarrowtrap::step() {
-  if (cooldown > 0) {
-    --cooldown;
-    return;
-  }
-  if (!sees_player()) return;
+  if (cooldown > 0) --cooldown;
+  if (cooldown > 0 || !sees_player()) return;
   cooldown = 100;
   const int facing = sign(scale_x);
   make<obj_pizzaarrow>(x + 32 * facing, y + 32).scale_x = facing;

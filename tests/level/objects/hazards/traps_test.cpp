@@ -45,6 +45,16 @@ TEST_F(Traps, AnArrowFliesAtAPlayerAheadAndEndsOutsideTheRoom) {
   EXPECT_FALSE(stray);
 }
 
+TEST_F(Traps, AnArrowTrapShootsEvery100Frames) {
+  s.stand_at(s.find<obj_pizzaarrowtrap>(), 300).run(1);
+  ASSERT_EQ(count<obj_pizzaarrow>(), 1);
+  destroy_all<obj_pizzaarrow>();  // or it would drive the player away
+  s.run(99);
+  EXPECT_EQ(count<obj_pizzaarrow>(), 0);
+  s.run(1);
+  EXPECT_EQ(count<obj_pizzaarrow>(), 1);
+}
+
 TEST_F(Traps, AMineExplodesAfterADelayAndOnlyOnce) {
   constexpr int delay = 36;  // frames
   s.stand_at(s.find<obj_mine>()).run(delay - 6);
