@@ -22,6 +22,17 @@ TEST_F(Snowmen, ASnowmanLooksRoundBeforeItTurns) {
   EXPECT_EQ(snowman.facing(), -1);
 }
 
+// On landing, the animation of the turn begins anew.
+TEST_F(Snowmen, ASnowmanThatLandsWhileItTurnsStillTurnsOnce) {
+  for (int height = 0; height < 100; height += 2) {
+    auto& snowman = put<obj_snowman>(590, height);
+    run_until([&] { return snowman.state == states::idle; });  // at the wall on the right
+    run_until([&] { return snowman.state == states::charge; });
+    EXPECT_EQ(snowman.facing(), -1) << height;
+    remove(snowman);
+  }
+}
+
 TEST_F(Snowmen, ASnowmanRunsAndHurtsWithItsNose) {
   auto& snowman = put<obj_snowman>(300);
   stage.run(5);

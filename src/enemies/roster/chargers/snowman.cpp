@@ -8,8 +8,9 @@ DEFINE_KIND(obj_snowman)
 
 // Unlike other enemies, the snowman changes direction at the end of its turning animation, not at the start.
 void obj_snowman::run_state() {
-  if (state == states::idle && sprite == breed->turnspr && at_last_frame()) scale_x = -scale_x;
+  const bool is_turning = state == states::idle;
   if (state != states::walk) obj_baddie::run_state();
+  if (is_turning && state == states::walk) scale_x = -scale_x;
 }
 
 void obj_snowman::decide() {
