@@ -79,8 +79,11 @@ void obj_baddiehurtbox::touch(obj_baddiecollisionbox& box) {
 void obj_baddiehurtbox::touch(obj_parryhitbox& parry) {
   const bool first_parry = team == against_players;
   team = against_enemies;
+  const double hsp_before = hsp;
   const bool turned = first_parry && turn_back(parry);
-  parry.parry(*this, turned ? obj_parryhitbox::goes_along : obj_parryhitbox::stays);
+  const bool has_passed_player = hsp * hsp_before > 0;  // then some shots fly on
+  const auto way = has_passed_player ? obj_parryhitbox::goes_against : obj_parryhitbox::goes_along;
+  parry.parry(*this, turned ? way : obj_parryhitbox::stays);
 }
 
 void turn_round(Thing& flying) {

@@ -48,6 +48,7 @@ void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
   const int side = sign(attack.x - player_id->x);
   if (turn == faces_it) player_id->xscale = side != 0 ? side : -direction;
   if (turn == goes_along) player_id->xscale = direction;
+  if (turn == goes_against) player_id->xscale = -direction;
   collisioned = true;
   alarms[ends] = 3;  // frames in which the hitbox still sends things back
   start_parry(*player_id, lethal);

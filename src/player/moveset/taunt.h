@@ -20,7 +20,8 @@ void pose_for_taunt(obj_player& player, bool super);  // chooses one of the pose
 struct obj_parryhitbox : Instance {
   KIND(obj_parryhitbox, Instance)
   enum Alarms { ends };
-  enum Turn { stays, faces_it, goes_along };  // how the parry turns the player: towards the attack, or the way it flies
+  // How the parry turns the player: towards the attack, the way it flies, or the way from which it comes
+  enum Turn { stays, faces_it, goes_along, goes_against };
   Ref<obj_player> player_id;
   bool collisioned = false;  // has parried
   bool lethal = true;        // the parry hits enemies near by

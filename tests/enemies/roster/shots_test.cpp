@@ -5,6 +5,7 @@
 #include "enemies/roster/flyers/haunts.h"
 #include "enemies/roster/flyers/potato.h"
 #include "enemies/roster/set_pieces/turret.h"
+#include "enemies/roster/throwers/arrow.h"
 #include "enemies/roster/throwers/pots.h"
 #include "tests/enemies/roster/meeting.h"
 
@@ -31,6 +32,19 @@ TEST(Shots, ASlopeStopsABoltButNoBullet) {
     shot->hsp = 8;
     meeting.stage.run(20);
     EXPECT_EQ(shot.exists(), kind != &obj_pizzard_bolt::kind) << kind->name;
+  }
+}
+
+TEST(Shots, APlayerWhoParriesAnArrowTurnsToWhereItCameFrom) {
+  for (double side : {-30, 30}) {  // it flies to the right, and is about to reach the player, or has just passed him
+    Meeting meeting;
+    meeting.be_safe();
+    auto& arrow = meeting.put<obj_noisegoblin_arrow>(side);
+    arrow.hsp = 6;
+    meeting.player.xscale = 1;
+    meeting.stage.tap(Key::taunt);
+    meeting.run_until([&] { return meeting.player.state == states::parry; }, 10);
+    EXPECT_EQ(meeting.player.xscale, -1) << side;
   }
 }
 
