@@ -96,6 +96,13 @@ TEST(Street, AnArrestedPlayerGoesOnInTheSameRoomWithoutPolice) {
   }
 }
 
+TEST(Street, APlayerWhoLeapsAtGrandpaFromTheWallGetsAway) {
+  Stage s(room_named("street_house1"));
+  s.play("none?normal right+attack?climbwall right+attack^1230 left+jump*20 left+attack?climbwall left+attack^850");
+  s.play("right?hurt none?normal none*20");
+  EXPECT_EQ(s.player().state, states::normal) << "Grandpa should not hold him against the wall";
+}
+
 TEST(Sewer, TheFlushLeavesThePlayerNoFloor) {
   bool flushed = false;
   std::string stood;  // what the player first stood on after the flush
