@@ -23,9 +23,15 @@ static void take_along(const obj_meatblock& block) {
   if (T* rider = block.touching<T>(block.x, block.y - 2)) rider->hsp_carry = block.hsp;
 }
 
+// A block that the grinder has made right on a player falls on, past him.
+bool obj_meatblock::is_about_to_bury_player() const {
+  return !touching<obj_player>() && touching<obj_player>(x + hsp + hsp_carry, y + vsp);
+}
+
 void obj_meatblock::begin_step() {
   if (const auto* belt = touching<obj_railparent>(x, y + 1)) hsp = belt->dir * belt->movespeed;
   else if (brakes()) hsp = Approach(hsp, 0, 0.5);
+  if (is_about_to_bury_player()) return;
   if (hsp != 0) {
     take_along<obj_player>(*this);
     take_along<obj_meatblock>(*this);

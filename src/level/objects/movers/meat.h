@@ -5,7 +5,8 @@
 
 struct obj_baddie;
 
-// A block that falls, rides belts, and carries what stands on it: one player, one enemy and one other block.
+// A block that falls, rides belts, and carries what stands on it: one player, one enemy and one other block. It waits
+// while a player is in its way, because he could not get out of it again.
 struct obj_meatblock : obj_solid {
   KIND(obj_meatblock, obj_solid)
   obj_meatblock();
@@ -13,6 +14,9 @@ struct obj_meatblock : obj_solid {
 
  protected:
   virtual bool brakes() const { return true; }  // slows down off a belt; a haystack that is pushed does not
+
+ private:
+  bool is_about_to_bury_player() const;
 };
 
 // Makes a meat block of each weenie, a walking sausage, that lands on it. It shows how many it has taken.

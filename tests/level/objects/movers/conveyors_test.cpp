@@ -87,6 +87,22 @@ TEST_F(Conveyors, AMeatBlockCarriesThePlayer) {
   EXPECT_NEAR(player.x, meat.x + 32, 8) << "the player should stand in the middle of the block";
 }
 
+TEST_F(Conveyors, AMeatBlockDoesNotBuryThePlayer) {
+  const auto& belt = make_belt();
+  const double end = belt.x + 20 * cell;
+  make<obj_solid>(end, belt.y - 2 * cell).scale_y = 2;
+  for (const Point from_player : {Point{-300, 0}, {-32, -300}}) {  // one comes along the belt, the other from above
+    player.x = end - 40;
+    player.y = belt.y - floor_below;
+    const auto& meat = make<obj_meatblock>(player.x + from_player.x, belt.y - 2 * cell + from_player.y);
+    s.run(200);
+    EXPECT_FALSE(player.overlaps(meat));
+    s.play("jump*12 left+jump*60");
+    EXPECT_LT(player.x, end - 100);
+    destroy_all<obj_meatblock>();
+  }
+}
+
 TEST_F(Conveyors, ThePlayerCanWalkAwayFromAWallAgainstWhichABeltPushesHim) {
   const auto& belt = make_belt(5);
   const double end = belt.x + 20 * cell;
