@@ -56,8 +56,8 @@ void obj_baddie::scr_enemy_walk() {
   railmovespeed = rail_speed();
   if (turntimer > 0) --turntimer;
 
-  const double ahead = x + sign(hsp);
-  const bool can_walk_up = touching<obj_slope>(ahead, y) && !scr_solid(ahead, y - 4);  // no wall is on the slope
+  const int ahead = sign(hsp);
+  const bool can_walk_up = touching<obj_slope>(x + ahead, y) && !at_wall(ahead);
   if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
     turn_round(/*at_ledge=*/false);
   } else if (has_reason_to_turn() && !can_walk_up) {

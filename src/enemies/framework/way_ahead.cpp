@@ -12,7 +12,8 @@ bool obj_baddie::at_wall(double reach, Walls which) const {
     if (hallway.scale_x * reach > 0) return true;
   if (which == doorways) return false;
   if (which == solids) return touching<obj_solid>(x + reach, y);
-  return scr_solid(x + reach, y) && !touching<obj_slope>(x + reach, y);
+  const bool can_walk_up = touching<obj_slope>(x + reach, y) && !scr_solid(x + sign(reach), y - 4);  // no wall is on it
+  return scr_solid(x + reach, y) && !can_walk_up;
 }
 
 bool obj_baddie::ground_ends() const {

@@ -36,6 +36,14 @@ TEST_F(Chargers, AFencerStandsUntilAPlayerIsOnItsLevel) {
   EXPECT_TRUE(hurts_within(240));
 }
 
+TEST(Fencer, TurnsAtAWallOnASlope) {
+  Stage stage{{"#.......##", "#.......##", "#P......##", "#......//#", "##########"}};
+  auto& fencer = make<obj_fencer>(200, 4 * cell - floor_below);
+  fencer.scale_x = 1;
+  run_until(stage, [&] { return fencer.x > 6.5 * cell; });
+  run_until(stage, [&] { return fencer.x < 4 * cell; });
+}
+
 TEST_F(Chargers, ABuriedMinijohnCannotBeHurtAndComesUpWhenAPlayerIsNear) {
   auto& john = bury_minijohn(sight_of_buried_minijohn + 100);
   stage.run(30);
