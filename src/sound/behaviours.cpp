@@ -34,7 +34,7 @@ static const struct {
      "sfx/voice/mrsticklaugh sfx/voice/pig sfx/voice/transfo sfx/voice/outtransfo sfx/noise/fightball "
      "sfx/pep/slipbump sfx/pep/slipend sfx/misc/toppinhelp sfx/rat/ratdead sfx/misc/thundercloud "
      "sfx/misc/kashing sfx/enemies/kill sfx/ratmount/ball sfx/enemies/noisegoblinbow sfx/misc/mrstickhat "
-     "sfx/misc/ufo sfx/misc/teleporterstart sfx/enemies/projectile sfx/misc/explosion sfx/misc/piranhabite "
+     "sfx/misc/ufo sfx/misc/teleporterstart sfx/enemies/projectile sfx/misc/piranhabite "
      "sfx/monsters/robotstep sfx/monsters/sausagestep sfx/enemies/piranha sfx/enemies/alarm sfx/hub/gusrun "
      "sfx/enemies/johnghost sfx/pep/machslideboost sfx/enemies/comingoutground sfx/enemies/batwing "
      "sfx/enemies/ninjakicks sfx/misc/sniffbump"},
@@ -54,6 +54,7 @@ static const struct {
     {{.placed = true, .gain = 2.3}, "sfx/voice/zadivadaz"},
     {{.placed = true, .gain = 2.5}, "sfx/pipe/bump"},
     {{.placed = true, .fadeout = 10}, "sfx/zadivadaz/fishing"},
+    {{.placed = true, .restarts = true}, "sfx/misc/explosion"},
     {{.placed = true, .restarts = true, .gain = 5}, "sfx/fakepep/superjumpclonerelease"},
     {{.placed = true, .looping = true},
      "sfx/pep/machroll sfx/rat/ratsniff sfx/enemies/axethrow sfx/enemies/tribaldance sfx/misc/halloweenpumpkin "

@@ -1,4 +1,6 @@
 #include "frame/texts.h"
+#include "global.h"
+#include "level/objects/blows/blasts.h"
 #include "tests/sound/heard.h"
 
 // `tracks.add` writes sounds of so many seconds. Their notes name seconds, too: "LOOP=1 5" repeats from 1 to 5.
@@ -50,6 +52,16 @@ TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
     stage.run(40);
     EXPECT_EQ(heard(jump), "");
   }
+}
+
+TEST_F(Behaviours, ManyExplosionsAreAsLoudAsTheNewestOne) {
+  tracks.add("sfx_misc_explosion", 2);
+  for (const double x : {100, 200, 300}) {
+    make<obj_playerexplosion>(x, 0);
+    stage.run(5);
+  }
+  EXPECT_EQ(heard(global.snd_explosion), "sfx_misc_explosion");
+  EXPECT_EQ(global.snd_explosion->emitter.x, 300);
 }
 
 TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
