@@ -24,7 +24,7 @@ void PhasedEvent::play() {
 bool PhasedEvent::must_begin(const Phase& next) const {
   if (!now_ || queued()) return false;  // an event that is about to start begins in its new state anyway
   const bool sounds_already = next.sound == now_->sound && next.part == now_->part;
-  if (sounds_already) return false;
+  if (sounds_already || next.waits) return false;
   const bool has_ended = now_->sound != 0 && !playing();
   const bool is_set_back = has_ended && &next == &phases.front();  // only so that it begins there when it plays again
   return !is_set_back;
@@ -73,7 +73,7 @@ static const struct {
       {.state = 2, .sound = 3, .once = true}}},
     // A loop, and its end
     {"sfx/misc/mrpinch", {.placed = true, .looping = true},
-     {{.state = 0, .sound = 1}, {.state = 1, .sound = 2, .once = true}}},
+     {{.state = 0, .sound = 1, .waits = true}, {.state = 1, .sound = 2, .once = true}}},
     // Two loops, and the end
     {"sfx/misc/hamkuff", {.looping = true},
      {{.state = 0, .sound = 1}, {.state = 1, .sound = 2}, {.state = 2, .sound = 3, .once = true, .gain = 1.4}}},

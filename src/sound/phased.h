@@ -17,6 +17,7 @@ struct Phase {
   int second_sound = 0;           // joins the first one, and repeats; 0: none
   int second_after = 0;           // frames until it joins
   bool overlaps = false;          // the sound of the phase before plays on beside it
+  bool waits = false;             // begins only once the sound of the phase before has ended
 };
 
 // Plays the sound of its "state", and changes over when "state" changes.

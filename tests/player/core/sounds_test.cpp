@@ -103,6 +103,19 @@ TEST_F(PlayerSounds, ATumbleHasThreeParts) {
   EXPECT_EQ(heard(player.tumblesnd), "sfx_pep_tumble_3");
 }
 
+TEST_F(PlayerSounds, TheNextStringIsHeardAfterTheEndOfTheLastOne) {
+  tracks.add("sfx_misc_mrpinch_1 sfx_misc_mrpinch_2", 0.5);
+  const struct { int state, frames; const char* sound; } cases[] = {{states::stringfall, 10, "sfx_misc_mrpinch_1"},
+                                                                    {states::normal, 10, "sfx_misc_mrpinch_2"},
+                                                                    {states::stringfall, 10, "sfx_misc_mrpinch_2"},
+                                                                    {states::stringfall, 30, "sfx_misc_mrpinch_1"}};
+  for (const auto& [state, frames, sound] : cases) {
+    player.state = state;
+    hear(frames);
+    EXPECT_EQ(heard(player.mrpinchsnd), sound) << states::name(state);
+  }
+}
+
 TEST_F(PlayerSounds, ARollEndsInABoothThatHidesThePlayer) {
   tracks.add("sfx_pep_machroll sfx_pep_tumble_1 sfx_pep_tumble_2 sfx_pep_tumble_3", 0.5);
   const struct {
