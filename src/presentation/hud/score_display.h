@@ -5,12 +5,11 @@
 
 // The score. watchers/score.cpp moves and draws it. The camera's `alpha` is the opacity of its pizza and its number.
 struct ScoreDisplay {
-  double hud_posY = 0;             // pixels by which it is moved: up to -300 while the player is in its corner
-  double collect_shake = 0;        // pixels by which it trembles at most; grows with each icon that lands
-  int jitter_x = 0, jitter_y = 0;  // pixels by which it trembles in this frame
-  double rank_scale = 1;           // a new rank is large at first
-  int lastcollect = -1;            // the number that shows
-  std::vector<int> color_array;    // the colour of each of its digits
+  double hud_posY = 0;           // pixels by which it is moved: up to -300 while the player is in its corner
+  double collect_shake = 0;      // pixels by which it trembles at most; grows with each icon that lands
+  double rank_scale = 1;         // a new rank is large at first
+  int lastcollect = -1;          // the number that shows
+  std::vector<int> color_array;  // the colour of each of its digits
 };
 
 // The player's health. Only the older HUD shows it: watchers/older_hud_corner.cpp.

@@ -94,17 +94,13 @@ static bool shows_score(const obj_camera& camera) {
   return !has_lost && !exists<Speaker>() && !exists<obj_endlevelfade>();
 }
 
-// Shakes the score while icons land, and moves it away from a player who is in its corner of the room.
+// Moves the score away from a player who is in its corner of the room.
 static void move_score(ScoreDisplay& score) {
   constexpr double corner_width = 250, corner_height = 169;  // pixels
   const auto* player = first<obj_player1>();
   const bool in_the_way = player && player->x < corner_width && player->y < corner_height;
   constexpr double away = -300, speed = 15;
   score.hud_posY = Approach(score.hud_posY, in_the_way ? away : 0, speed);
-
-  const int most = pixel(score.collect_shake);
-  score.jitter_x = chance_of_looks.whole(-most, most);
-  score.jitter_y = chance_of_looks.whole(-most, most);
 }
 
 // Each new number is painted in other colours.
@@ -171,7 +167,9 @@ void obj_camera::draw_screen() {
   constexpr Point pizza{121, 90};
   constexpr Point rank{142, -22};         // from the pizza
   constexpr double points_above_it = 56;  // pixels
-  const double x = pizza.x + jitter_x, y = pizza.y + hud_posY + jitter_y;
+  auto tremble = [most = pixel(collect_shake)] { return chance_of_looks.whole(-most, most); };
+  const double x = pizza.x + tremble();
+  const double y = pizza.y + hud_posY + tremble();
   draw_pizza(x, y, alpha);
   draw_rank(x + rank.x, y + rank.y, previousrank, rank_scale);
   draw_points(x, y - points_above_it, std::max(lastcollect, 0), color_array, alpha);

@@ -96,7 +96,7 @@ TEST_F(CameraTest, AnOptionKeepsTheViewFromShaking) {
 
 TEST_F(CameraTest, AShakeDrawsNothingFromTheChanceOfPlay) {
   Chance as_before = chance;
-  shake(20, 40);
+  shake(200, 40);
   stage.run(1);
   EXPECT_NE(middle(), player.x);
   EXPECT_EQ(chance.real(0, 1), as_before.real(0, 1));
