@@ -119,7 +119,7 @@ void SharedMoves::prepare_leap() {
   show(spr_fakevavazuz_bodyslamjump);
   attackspeed = 8;
   body.vsp = -18;
-  create_particle(body.x, body.y, Puff::dash);
+  create_particle(body.x, body.y, Puff::jumpcloud);
 }
 
 void SharedMoves::scr_fakepepboss_jump() {
@@ -230,7 +230,7 @@ void SharedMoves::run_on_ceiling() {
 
 void SharedMoves::start_taunt(double vsp) {
   sound_event_one_shot_3d("event:/sfx/pep/jump", body.x, body.y);
-  create_particle(body.x, body.y, Puff::dash);
+  create_particle(body.x, body.y, Puff::jumpcloud);
   body_state = states::backbreaker;
   taunted = false;
   show(spr_fakevavazuz_jump);

@@ -45,7 +45,7 @@ void obj_noisewashingmachinetower::step() {
     vsp = -11;
     frame = 0;
     make<obj_bangeffect>(x, y + feet_below);
-    create_particle(x, y, Puff::jumpcloud);
+    create_particle(x, y, Puff::formjump);
   }
   if (at_last_frame()) frame = frames() - 1;  // holds the last drawing until it lands
   scr_collide();
