@@ -12,7 +12,7 @@ props.signs("badland", "", {
   highway_lap = {"red", "paper"}, mesas_fishing = {"paper", "dark", 78},
   mesas_shelter = {"blue", "paper", 78}, mesas_solid = {"paper", "dark", 40}, mesas_dancers = {"paper", "red", 40},
   mesas_priest = {"gold", "dark", 78}, mesas_spit = {"wood", "paper"}, mesas_well = {"wood", "paper"},
-  mesas_depth1 = {"blue", "paper", 40}, mesas_depth2 = {"blue", "paper", 40},
+  mesas_depth1 = {"blue", "paper", 62}, mesas_depth2 = {"blue", "paper", 40},
   lake_diving = {"paper", "red", 78},
   lake_deep = {"blue", "paper", 78}, lake_ferry = {"blue", "paper", 78}, lake_river = {"paper", "red", 78},
   lake_diet = {"gold", "dark", 78},
