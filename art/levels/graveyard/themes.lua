@@ -353,6 +353,10 @@ walls("limbo", {
     placed(125, 0, 0, 1, 1, props.lettering, props.words_of "graveyard_now", 140, 54, 100, "gold")
     circle(350, 84, 42) plain(c.bright) circle(350, 84, 35) plain(c.deep)  -- a clock without hands
     for turn = 0, 330, 30 do placed(350, 84, turn, 1, 1, box, -2, -31, 4, 7) end mark(c.bright)
+    for number, x in pairs {["7"] = 259, ["8"] = 436} do  -- beside the board and the clock, never before them
+      plate(x - 32, 56, 64, 44, 8) plain(c.light)
+      word(number, x, 66, 4, 5) plain(c.deep)
+    end
     for i = 0, 5 do
       local x = 40 + i * 80
       plate(x - 30, 216, 60, 46, 8) box(x - 32, 256, 64, 12) box(x - 3, 266, 6, 34) plain(c.light)
@@ -360,14 +364,7 @@ walls("limbo", {
     end
     box(0, 296, 480, 6) plain(c.light)
   end,
-  near = function(c)
-    box(0, 0, 640, 6) plain(c.bright)
-    for _, x in ipairs {160, 480} do  -- a sign with a number, on a cord
-      box(x - 2, 0, 4, 96) plain(c.bright)
-      plate(x - 40, 96, 80, 48, 8) plain(c.light)
-      word(x == 160 and "7" or "8", x, 108, 4, 5) plain(c.deep)
-    end
-  end,
+  near = function(c) box(0, 0, 640, 6) plain(c.bright) end,
 })
 
 -- ---- The supper room, with ghosts at the tables ----
