@@ -243,7 +243,7 @@ inside("chocolate", {wall = "#2c48b0", light = "#3c5cc8", bright = "#ffd060", da
       for x = 0, 1279, 128 do polygon(x + 64, y + 6, x + 122, y + 60, x + 64, y + 114, x + 6, y + 60) end
     end
     plain(c.light)
-    for y = 0, 719, 120 do for x = 0, 1279, 128 do star(x, y, 17) end end plain(c.bright)
+    for y = 0, 720, 120 do for x = 0, 1279, 128 do star(x, y, 17) end end plain(c.bright)
   end,
   function(c, late)
     for i, x in ipairs {190, 670} do  -- feet under a curtain
