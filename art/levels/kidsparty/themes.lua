@@ -30,6 +30,10 @@ local function waving(x, y, colour)  -- a guest in pizza time: no longer hidden,
   circle(x, y, 19) line(8, x + 14, y + 14, x + 34, y - 14) circle(x + 35, y - 19, 8) plain(colour)
   circle(x - 6, y - 4, 2.5) circle(x + 6, y - 4, 2.5) bend(2, x - 7, y + 5, x, y + 12, x + 7, y + 5) plain "#2c1828"
 end
+local function standing(x, y, foot, colour)  -- a waving guest who is seen down to the feet
+  plate(x - 25, y + 14, 50, foot - y - 14, 20) plain(colour)
+  waving(x, y, colour)
+end
 local function watching(x, y)
   for side = -1, 1, 2 do ellipse(x + side * 8, y, 5, 7) end plain "#fff0c0"
   for side = -1, 1, 2 do circle(x + side * 7, y + 1, 2) end plain "#2c1828"
@@ -215,7 +219,7 @@ inside("trifle", {wall = "#14a07c", light = "#28b48c", bright = "#80e4b8", dark 
   function(_, late)
     for i, x in ipairs {170, 500, 820} do  -- guests behind spoons
       if late then
-        waving(x + 34, 330, "#e0f0b8")
+        standing(x + 64, 390, 500, "#e0f0b8")
       else
         circle(x + 22, 420, 24) plain "#e0f0b8" watching(x + 30, 416)
         hat(x + 22, 400, 0.9, "#f04868")
@@ -248,7 +252,7 @@ inside("chocolate", {wall = "#2c48b0", light = "#3c5cc8", bright = "#ffd060", da
   function(c, late)
     for i, x in ipairs {190, 670} do  -- feet under a curtain
       if late then
-        waving(x - 120, 330, "#f0c8a0") waving(x + 100, 360, "#c8e0a0")
+        standing(x - 120, 340, 468, "#f0c8a0") standing(x + 100, 370, 468, "#c8e0a0")
       else
         for side = -1, 1, 2 do ellipse(x - 40 + side * 13, 462, 13, 8) ellipse(x + 50 + side * 13, 462, 13, 8) end
         plain "#f0c8a0"
@@ -288,7 +292,9 @@ inside("icing", {wall = "#2488c8", light = "#40a0dc", bright = "#c0ecff", dark =
     end
   end,
   function(c, late)
-    for _, x in ipairs {215, 695} do if late then waving(x, 400, "#f0d0b8") elseif x < 500 then watching(x, 440) end end
+    for _, x in ipairs {215, 695} do
+      if late then standing(x + 95, 400, 500, "#f0d0b8") elseif x < 500 then watching(x, 440) end
+    end
     around(function()
       for i = 0, 5 do
         candle(i * 160 + 70, 490, 200 + i % 3 * 80, ({"#fff0f0", "#ffe0a0", "#c8f0f0"})[i % 3 + 1],
