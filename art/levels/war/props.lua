@@ -12,7 +12,7 @@ props.signs("war", "war_", {
   grass = {"green", "paper", 72}, ticks = {"red", "paper", 72},
   ball = {"paper", "red", 72}, roll = {"gold", "dark", 72}, shells = {"paper", "dark", 72},
   wave = {"red", "paper", 72}, lids = {"gold", "dark", 72},
-  way1 = {"red", "paper"}, way2 = {"gold", "dark"}, way3 = {"green", "paper"}, lift = {"paper", "dark", 72},
+  way1 = {"red", "paper"}, way2 = {"gold", "dark"}, way3 = {"green", "paper"}, lift = {"paper", "dark", 104},
   belts = {"paper", "dark", 72}, middle = {"paper", "red"}, lead = {"gold", "dark"}, crates = {"paper", "dark", 72},
   truce = {"blue", "paper"}, declare = {"blue", "paper", 72}, queue = {"paper", "dark", 72},
   range = {"paper", "red", 72}, opener = {"paper", "dark"},
