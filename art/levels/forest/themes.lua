@@ -191,7 +191,7 @@ end)
 -- ---- The showground: evening ----
 
 local amber = {green = "#a08c60", stripe = "#ac9868", red = "#b8705c", orange = "#c4885c",
-               light = "#d4b084", dark = "#8c6454", lit = "#f0d08c"}
+               light = "#d4b084", dark = "#705048", lit = "#f0d08c"}
 local embers = {green = "#7c7048", stripe = "#887c50", red = "#9c5048", orange = "#a86c44",
                 light = "#c0986c", dark = "#5c3c3c", lit = "#ecc070"}
 local function marquee(c)
