@@ -293,15 +293,21 @@ walls("rootways", {
   end,
 })
 walls("ratschool", {
-  shades = {"#183840", "#20444c", "#285058", "#305a60", "#487478"}, far = boards, near = garlands,
-  middle = function(c)
-    box(30, 146, 200, 130) plain(c.bright) box(38, 154, 184, 114) plain "#24403c"
-    word("RAT + 1", 130, 168, 4, 5) word("= 2 JUMPS", 130, 212, 3.6, 4.4) plain "#8ca498"
+  shades = {"#183840", "#20444c", "#285058", "#305a60", "#487478"}, far = boards, near = function() end,
+  middle = function(c)  -- at heights at which no ceiling or floor of its two rooms cuts anything
+    local function height(i) return 78 - 50 * ((i - 5.5) / 6) ^ 2 end
+    for i = 0, 11 do
+      local x, y = i * 40 + 20, height(i)
+      line(2, x - 20, height(i - 0.5), x + 20, height(i + 0.5)) box(x - 12, y, 24, 14) circle(x, y + 14, 12)
+    end
+    plain(c.bright)
+    box(30, 130, 200, 130) plain(c.bright) box(38, 138, 184, 114) plain "#24403c"
+    word("RAT + 1", 130, 152, 4, 5) word("= 2 JUMPS", 130, 196, 3.6, 4.4) plain "#8ca498"
     -- A class photograph
     for i, x in ipairs {290, 360, 430} do
-      box(x - 26, 166 + i % 2 * 24, 52, 64) plain(c.bright)
-      circle(x, 198 + i % 2 * 24, 15) circle(x - 12, 184 + i % 2 * 24, 8)
-      circle(x + 12, 184 + i % 2 * 24, 8) plain "#64707c"
+      box(x - 26, 150 + i % 2 * 24, 52, 64) plain(c.bright)
+      circle(x, 182 + i % 2 * 24, 15) circle(x - 12, 168 + i % 2 * 24, 8)
+      circle(x + 12, 168 + i % 2 * 24, 8) plain "#64707c"
     end
   end,
 })
@@ -310,7 +316,7 @@ walls("pottingshed", {
   middle = shelves(function(c, n)
     polygon(-15, -24, 15, -24, 11, 0, -11, 0) box(-17, -30, 34, 8) plain "#805c54"
     if n % 2 == 0 then for i = -1, 1 do line(3, 0, -30, i * 10, -50) end plain "#587c60" end
-  end),
+  end, 184, 320),
 })
 walls("cuptent", {
   shades = {"#281e48", "#342858", "#403266", "#4a3c72", "#605088"}, far = striped, near = garlands,
@@ -324,12 +330,12 @@ walls("skittlealley", {
   middle = function(c)
     for i = 0, 5 do
       local x = 40 + i * 34
-      blob(x - 10, 190, x - 12, 160, x - 4, 132, x, 120, x + 4, 132, x + 12, 160, x + 10, 190) plain(c.bright)
-      box(x - 5, 138, 10, 5) plain "#805060"
+      blob(x - 10, 290, x - 12, 260, x - 4, 232, x, 220, x + 4, 232, x + 12, 260, x + 10, 290) plain(c.bright)
+      box(x - 5, 238, 10, 5) plain "#805060"
     end
-    box(20, 190, 210, 8) plain(c.bright) box(290, 70, 160, 100) plain(c.bright) box(298, 78, 144, 84) plain(c.deep)
-    word("RAT", 334, 90, 3, 3.6) word("9", 334, 122, 4, 5) word("YOU", 406, 90, 3, 3.6)
-    word("0", 406, 122, 4, 5) plain "#8c9cac"
+    box(20, 290, 210, 8) plain(c.bright) box(290, 200, 160, 100) plain(c.bright) box(298, 208, 144, 84) plain(c.deep)
+    word("RAT", 334, 220, 3, 3.6) word("9", 334, 252, 4, 5) word("YOU", 406, 220, 3, 3.6)
+    word("0", 406, 252, 4, 5) plain "#8c9cac"
   end,
 })
 walls("thornchimney", {

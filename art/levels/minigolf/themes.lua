@@ -257,18 +257,19 @@ walls("trophyroom", {
       line(3, -14, -40, -22, -38, -18, -26, -10, -24) line(3, 14, -40, 22, -38, 18, -26, 10, -24)
     end)
     plain(n % 4 == 0 and "#a08c50" or c.bright)
-  end),
+  end, 184, 320),
 })
 walls("dormitory", {
   shades = {"#241c34", "#2c2440", "#362c4c", "#3e3456", "#564a74"}, far = boards, near = masons.timbers,
   middle = function(c)
-    for _, bed in ipairs {{40, 150}, {260, 310}} do  -- sleeping club members
+    -- Sleeping club members. No ceiling or floor of the three corridors cuts a bed.
+    for _, bed in ipairs {{40, 162}, {260, 258}, {40, 356}} do
       local x, y = table.unpack(bed)
       box(x, y - 50, 10, 70) box(x + 170, y - 34, 10, 54) box(x, y, 180, 10) plain(c.bright)
       box(x - 16, y + 20, 212, 8) plain(c.light)
       blob(x + 10, y, x + 14, y - 26, x + 60, y - 34, x + 120, y - 24, x + 170, y - 20, x + 170, y) plain "#70404c"
       ellipse(x + 32, y - 26, 24, 12) plain(c.light) circle(x + 36, y - 34, 13) plain "#6c4858"
-      word("Z", x + 58, y - 66, 3, 3) word("Z", x + 76, y - 88, 4, 3.4) plain(c.bright)
+      word("Z", x + 62, y - 54, 2, 2.4) word("Z", x + 80, y - 64, 3, 3) plain(c.bright)
     end
   end,
 })
