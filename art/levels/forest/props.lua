@@ -167,6 +167,7 @@ local function flesh(wide, windows)
   end
 end
 pictures.spr_forest_flesh, pictures.spr_forest_hall = flesh(192, {0}), flesh(448, {-112, 112})
+pictures.spr_forest_rind = flesh(448, {})
 pictures.spr_forest_cup = function()
   box(-44, -26, 88, 26) soft "red"
   polygon(-40, -120, 40, -120, 18, -62, -18, -62) bend(8, -36, -112, -70, -96, -26, -74)
