@@ -12,10 +12,10 @@ local function cut() mark(marble[2]) end
 -- ---- Signs ----
 
 props.signs("ruin", "", {
-  lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 48},
+  lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 124},
   dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, dig_spring = {"paper", "red"},
   dig_roll = {"paper", "red"}, gorge_echo = {"paper", "dark", 44},
-  gorge_tape = {"paper", "red"}, gorge_stand = {"paper", "dark", 40},
+  gorge_tape = {"paper", "red"}, gorge_stand = {"paper", "dark", 84},
   temple_touch = {"red", "paper"}, temple_arms = {"wood", "paper"},
   shop_rubble = {"paper", "red"}, shop_till = {"gold", "dark"}, burial_patience = {"gold", "dark"},
   workshop_days = {"paper", "red"}, globe_price = {"paper", "red"}, museum_nose = {"gold", "dark"},
