@@ -25,7 +25,7 @@ props.signs("ruin", "", {
 -- The plaque stands higher than other things, and higher than the chef's hat.
 local function plaque(number, lines, hangs)
   if hangs then
-    line(3, -84, -130, -84, -116) line(3, 84, -130, 84, -116)
+    line(3, -84, -162, -84, -116) line(3, 84, -162, 84, -116)
   else
     box(-62, -40, 9, 100) box(53, -40, 9, 100)
   end
@@ -49,7 +49,7 @@ for number = 1, 13 do
 end
 for name, number in pairs {nothing4 = "4", nothing9 = "9", nothing12 = "12"} do
   local lines = words_of("ruin_" .. name)
-  pictures["spr_plaque_" .. name] = function() placed(0, -60, 0, 1, 1, plaque, number, lines, number == "9") end
+  pictures["spr_plaque_" .. name] = function() placed(0, -60, 0, 1, 1, plaque, number, lines, number ~= "4") end
 end
 
 -- ---- The lawn ----
