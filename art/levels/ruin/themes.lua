@@ -334,8 +334,8 @@ end
 local function postcards(c, fallen)  -- hang on strings; in pizza time they show fallen columns
   box(0, 0, 640, 6) plain(c.deep)
   for i, x in ipairs {60, 250, 440} do
-    box(x + 40, 0, 2, 240) plain(c.deep)
-    for n = 0, 2 do
+    box(x + 40, 0, 2, 154) plain(c.deep)
+    for n = 0, 1 do  -- below them, the shirts go by
       box(x + n % 2 * 4, 40 + n * 64, 78, 50) plain "#8c9c90"
       box(x + 4 + n % 2 * 4, 44 + n * 64, 70, 42) plain(({"#5880a0", "#a87858", "#587c60"})[(i + n) % 3 + 1])
       if fallen then
