@@ -443,14 +443,12 @@ walls("workshop", {
     for _, x in ipairs {60, 110, 160} do box(x, 60, 22, 120) box(x - 6, 50, 34, 10) end plain(c.bright)
     for _, x in ipairs {60, 110, 160} do box(x + 3, 63, 16, 114) end plain(c.wall)
     bomb(220, 160, 18) line(3, 196, 40, 130, 20, 60, 36) polygon(60, 28, 44, 40, 62, 46) plain(c.bright)
-    word("BEFORE", 122, 196, 3, 4) plain(c.bright)
     for i = 0, 6 do
       placed(300 + i * 22, 352 - i % 2 * 5, i * 47, 1, 1, function()
         box(-14, -8, 28, 16) plain(c.bright)
         box(-11, -5, 22, 10) plain(c.wall)
       end)
     end
-    word("AFTER", 366, 290, 3, 4) plain(c.bright)
   end,
 })
 
