@@ -36,13 +36,13 @@ local function proving(wall, light, dark, risen)
     for y = -72, 470, 36 do for x = y // 36 % 2 * 36, 959, 72 do box(x, y, 34, 34) end end plain(light)
     for row = 0, 1 do  -- the upper corners stay free for what the fight shows there
       local y = 246 + row * 130
-      for i = 0, 7 do
+      for i = 0, 6 do  -- all between the room's walls
         local risen_so_far = risen * (0.75 + chance(i, row) * 0.6)
-        bowl(92 + i * 112, y, 0.92, risen_so_far, i + row * 9)
+        bowl(144 + i * 112, y, 0.92, risen_so_far, i + row * 9)
       end
       box(30, y + 4, 900, 10) plain(dark) box(30, y + 4, 900, 3) plain(light)
     end
-    for _, x in ipairs {30, 330, 622, 922} do box(x, 150, 10, 300) end plain(dark)
+    for _, x in ipairs {30, 307, 643, 922} do box(x, 150, 10, 300) end plain(dark)
     box(300, 0, 360, 8) plain(dark)
     for i = 0, 6 do
       local x = 324 + i * 52
