@@ -29,7 +29,7 @@ local function lift(number, extra)
     word(number == 10 and "?" or "-" .. number, 0, -198, 2.8, 3.2) plain(dull.flame[1])
     plate(84, -92, 20, 36, 5) soft "gold" circle(94, -82, 5) circle(94, -66, 5) tint "red"
     if extra then extra() end
-    placed(0, -96, number % 2 * 8 - 4, 1, 1, function()
+    placed(0, -118, number % 2 * 8 - 4, 1, 1, function()  -- above the heads of enemies
       line(2, -80, -30, 0, -52, 80, -30) plain(dull.dark[1])
       plate(-96, -32, 192, 64, 4) soft "paper" lettering(excuse, 176, -28, 28, number % 2 == 0 and "dark" or "red")
     end)
