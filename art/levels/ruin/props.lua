@@ -15,10 +15,10 @@ props.signs("ruin", "", {
   lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 124},
   dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, dig_spring = {"paper", "red"},
   dig_roll = {"paper", "red"}, gorge_echo = {"paper", "dark", 44},
-  gorge_tape = {"paper", "red"}, gorge_stand = {"paper", "dark", 84},
+  gorge_tape = {"paper", "red", 132}, gorge_stand = {"paper", "dark", 84},
   temple_touch = {"red", "paper"}, temple_arms = {"wood", "paper"},
   shop_rubble = {"paper", "red"}, shop_till = {"gold", "dark"}, burial_patience = {"gold", "dark"},
-  workshop_days = {"paper", "red"}, globe_price = {"paper", "red"}, museum_nose = {"gold", "dark"},
+  workshop_days = {"paper", "red"}, globe_price = {"paper", "red", 124}, museum_nose = {"gold", "dark"},
 })
 
 -- A numbered plaque in front of everything that the chef will wreck, and a note that the guides add afterwards.
