@@ -328,7 +328,7 @@ pictures.spr_keep_slope, pictures.spr_keep_ridge = roof(32), roof(0)
 pictures.spr_keep_wall = function()  -- the hall's wall, 640 x 640
   box(-320, -640, 640, 640) plain "#2c484a"
   for row = 0, 6 do
-    for x = -320 + row % 2 * 48, 319, 96 do
+    for x = -300 + row % 2 * 40, 319, 80 do
       local y = -600 + row * 92
       polygon(x, y - 16, x + 9, y, x, y + 16, x - 9, y)
     end
@@ -340,7 +340,8 @@ pictures.spr_keep_wall = function()  -- the hall's wall, 640 x 640
     for y = -440, -220, 55 do box(x - 60, y, 120, 4) end mark "#40605c"
   end
   box(180, -640, 84, 640) plain "#40605c" for x = 192, 248, 18 do box(x, -640, 5, 640) end mark "#34524f"
-  box(168, -70, 108, 24) box(168, -640, 108, 30) plain "#4a6c66" box(-320, -110, 488, 14) plain "#40605c"
+  box(168, -70, 108, 24) box(168, -640, 108, 30) plain "#4a6c66"
+  box(-320, -110, 488, 14) box(276, -110, 44, 14) plain "#40605c"
 end
 pictures.spr_keep_glass = function(frame)  -- a pane of the great window
   box(0, 0, 64, 64) thin "#5c6078"

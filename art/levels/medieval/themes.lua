@@ -186,7 +186,7 @@ walls("greathall", {
   middle = function(c)
     masons.arch(120, 110, 130, 200) plain(c.bright) masons.arch(120, 110, 112, 190) plain "#3c4c70"
      -- A window with the evening sky
-    circle(144, 116, 16) mark "#8c8c94" for x = 82, 158, 38 do box(x - 2, 40, 4, 260) end
+    circle(139, 116, 16) mark "#8c8c94" for x = 82, 158, 38 do box(x - 2, 40, 4, 260) end
     for y = 150, 250, 50 do box(60, y, 120, 4) end mark(c.bright)
     -- A coat of arms with a spoon, a fork and a bib
     line(4, 316, 140, 316, 40) line(4, 404, 140, 404, 40) box(296, 34, 128, 8) plain(c.dark)
