@@ -179,7 +179,8 @@ pictures.spr_grotto_bones = function()  -- the skeleton of a guest, with a drink
   for side = 0, 1 do circle(-46 + side * 11, -75, 3.5) end flat "dark"
   line(4, -30, -62, 10, -34)
   for i = 0, 3 do line(4, -26 + i * 9, -64 + i * 6, -16 + i * 9, -44 + i * 5) end line(4, 10, -34, 50, -30) soft "paper"
-  polygon(-62, -88, -22, -88, -30, -98, -54, -98) soft "red" polygon(28, -64, 44, -64, 40, -44, 32, -44) soft "orange"
+  polygon(-62, -88, -22, -88, -30, -98, -54, -98) soft "red"
+  line(4, -26, -58, 4, -46, 30, -54) soft "paper" polygon(28, -64, 44, -64, 40, -44, 32, -44) soft "orange"
 end
 pictures.spr_grotto_shell = function()
   blob(-40, 0, -46, -26, -20, -54, 0, -58, 20, -54, 46, -26, 40, 0) soft "pink"
