@@ -404,10 +404,10 @@ walls("nest", {
   shades = {"#382c4c", "#46385a", "#544468", "#5e4e70", "#786890"}, far = boards, near = timbers,
   middle = function(c)
     for i, x in ipairs {90, 240, 390} do  -- portraits of hens
-      ellipse(x, 130, 46, 56) plain "#8c7450" ellipse(x, 130, 37, 47) plain(c.deep)
-      ellipse(x, 168, 26, 24) circle(x + 4, 126, 14) polygon(x + 15, 122, x + 30, 128, x + 15, 132) mark "#a89c9c"
-      circle(x + 8, 122, 2.5) mark(c.deep)
-      if i == 3 then polygon(x - 36, 150, x + 36, 108, x + 36, 118, x - 36, 160) plain "#5c4c4c" end
+      ellipse(x, 196, 46, 56) plain "#8c7450" ellipse(x, 196, 37, 47) plain(c.deep)
+      ellipse(x, 234, 26, 24) circle(x + 4, 192, 14) polygon(x + 15, 188, x + 30, 194, x + 15, 198) mark "#a89c9c"
+      circle(x + 8, 188, 2.5) mark(c.deep)
+      if i == 3 then polygon(x - 36, 216, x + 36, 174, x + 36, 184, x - 36, 226) plain "#5c4c4c" end
     end
   end,
 })

@@ -500,14 +500,14 @@ walls("horsestall", {
   shades = {"#2c2c48", "#363654", "#403f60", "#484868", "#605c80"}, far = boards, near = masons.timbers,
   middle = function(c)
     -- A photo finish
-    plate(50, 60, 170, 110, 6) plain "#80684c" box(60, 70, 150, 90) plain(c.deep)
-    box(150, 74, 4, 82) mark "#98a0a8"
-    blob(60, 140, 60, 96, 96, 92, 140, 116, 144, 130, 110, 136, 92, 158) mark "#80684c"
-    bend(5, 138, 130, 148, 136, 158, 130) plain "#a8606c" circle(104, 108, 4) mark(c.deep)
+    plate(50, 140, 170, 110, 6) plain "#80684c" box(60, 150, 150, 90) plain(c.deep)
+    box(150, 154, 4, 82) mark "#98a0a8"
+    blob(60, 220, 60, 176, 96, 172, 140, 196, 144, 210, 110, 216, 92, 238) mark "#80684c"
+    bend(5, 138, 210, 148, 216, 158, 210) plain "#a8606c" circle(104, 188, 4) mark(c.deep)
     for i, x in ipairs {290, 350, 410} do
-      bend(9, x - 16, 110, x - 20, 78, x, 66, x + 20, 78, x + 16, 110) plain(i == 2 and "#8c7450" or c.bright)
+      bend(9, x - 16, 190, x - 20, 158, x, 146, x + 20, 158, x + 16, 190) plain(i == 2 and "#8c7450" or c.bright)
     end
-    box(260, 126, 190, 8) plain(c.bright)
+    box(260, 206, 190, 8) plain(c.bright)
     for i = 0, 6 do plate(40 + i * 60, 290 - i % 3 * 14, 36, 94, 4) plain(i % 2 == 0 and "#5c4460" or "#44587c") end
   end,
 })
