@@ -272,8 +272,11 @@ local function landing(open)
     blob(640, 160, 646, 110, 676, 96, 706, 110, 712, 160) circle(676, 84, 20) mark(night[5])
   end
 end
+local function lowered(draw)  -- so far that the ground floor hides the numbers of the doors below it
+  return function(frame) placed(0, 36, 0, 1, 1, draw, frame) end
+end
 walls("stairwell", {
-  shades = night, middle = landing(false),
+  shades = night, middle = lowered(landing(false)),
   far = function(c)
     masons.striped(c)
     masons.grid(48, 64, function(x, y, column, row)
@@ -287,7 +290,7 @@ walls("stairwell", {
     box(0, 403, 640, 3) plain(c.dark)
   end,
 })
-pictures.bg_stairwell_leaving = landing(true)
+pictures.bg_stairwell_leaving = lowered(landing(true))
 
 -- ---- The cellar ----
 
