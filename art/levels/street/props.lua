@@ -155,6 +155,12 @@ end
 
 -- ---- For players who go from rope to rope: billboards that quarrel, and a pianist ----
 
+function pictures.spr_traffic_cloud()  -- rains in one place only. (0, 0) is where the rain begins
+  ellipse(-38, -10, 34, 20) ellipse(36, -8, 38, 20) ellipse(-8, -28, 36, 28) ellipse(28, -26, 26, 20) props.soft "steel"
+end
+function pictures.spr_traffic_legs()  -- under a clean board
+  for x = -48, 48, 96 do box(x - 4, -48, 8, 48) end props.soft "wood"
+end
 function pictures.spr_traffic_post()
   box(-8, -336, 16, 336) props.soft "iron"
   for y = -316, -20, 48 do box(-8, y, 16, 4) end props.shadow "iron"
