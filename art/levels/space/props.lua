@@ -8,11 +8,13 @@ local lettering, words_of = props.lettering, props.words_of
 props.signs("space", "sign_", {
   queue = {"paper", "dark", 72}, desk = {"blue", "paper", 72}, off = {"paper", "red", 72},
   crash = {"green", "paper", 72},
-  float = {"paper", "red"}, storeys = {"blue", "paper"}, switches = {"gold", "dark"}, climb = {"paper", "blue"},
-  miles = {"blue", "paper", 72}, aim = {"paper", "red"}, station = {"green", "paper"}, connect = {"gold", "dark", 72},
-  belt = {"paper", "dark"}, brine = {"green", "paper"}, wipe = {"paper", "red", 72}, neck = {"gold", "dark"},
+  float = {"paper", "red", 72}, storeys = {"blue", "paper", 72}, switches = {"gold", "dark", 72},
+  climb = {"paper", "blue"},
+  miles = {"blue", "paper", 72}, aim = {"paper", "red", 72}, station = {"green", "paper", 72},
+  connect = {"gold", "dark", 72},
+  belt = {"paper", "dark", 72}, brine = {"green", "paper"}, wipe = {"paper", "red", 72}, neck = {"gold", "dark"},
   sizes = {"pink", "dark"}, three = {"red", "paper"}, aisles = {"blue", "paper"}, tills = {"paper", "red"},
-  transfer = {"gold", "dark"}, lost = {"paper", "dark"}, round = {"red", "paper"}, simulator = {"paper", "blue"},
+  transfer = {"gold", "dark", 72}, lost = {"paper", "dark"}, round = {"red", "paper"}, simulator = {"paper", "blue"},
   pilot = {"gold", "dark"}, pop = {"red", "paper"}, scream = {"red", "paper"}, class = {"gold", "dark"},
 })
 
@@ -32,6 +34,18 @@ function pictures.spr_sign_button()
   little_chef(-72, -80, true) little_chef(0, -92, true) polygon(-14, -70, 14, -70, 0, -86) tint "red"
   placed(68, -102, 180, 1, 1, little_chef, 0, 0) polygon(54, -128, 82, -128, 68, -114) box(50, -69, 36, 6) tint "red"
   lettering(words_of "space_button", 196, -56, -8, "dark")
+end
+
+-- What carries a thing that nothing else holds. (0, 0) is the middle of that thing's upper edge.
+function pictures.spr_space_balloons()
+  for x = -30, 30, 60 do line(2, x, 0, x * 0.8, -40) end plain "#a09cb4"
+  for i, x in ipairs {-24, 24} do
+    ellipse(x, -62, 22, 27) polygon(x - 4, -30, x + 4, -30, x, -37) soft(({"red", "gold"})[i])
+    ellipse(x - 8, -70, 4, 7) mark "#ffffff40"
+  end
+end
+function pictures.spr_sign_legs()  -- under the signs with pictures
+  for x = -80, 80, 160 do box(x - 4, -72, 8, 72) end soft "wood"
 end
 
 -- In front of each shuttle: what the player can no longer reach after the flight.
