@@ -224,17 +224,15 @@ local function shop(board)
     circle(350, 78, 42) plain(c.bright) circle(350, 78, 35) plain "#94684c" word("%", 350, 60, 7, 8) plain "#d0b088"
     bars(c, 120, 300, 7) bars(c, 260, 300, 5) bars(c, 400, 300, 8)
     box(0, 300, 480, 10) plain(c.bright)
+    for _, x in ipairs {135, 350} do  -- lamps under the shelf, which shine on what is below
+      box(x - 1, 306, 3, 24) plate(x - 70, 330, 140, 18, 9) plain(c.bright)
+      plate(x - 62, 335, 124, 8, 4) plain "#6ca8b8"
+    end
   end
 end
 walls("dutyfree", {
   shades = {"#183c3c", "#1e4846", "#265450", "#30605a", "#4c7c74"}, far = masons.tiled, middle = shop "space_delayed",
-  near = function(c)
-    box(0, 0, 640, 8) plain(c.bright)
-    for _, x in ipairs {160, 480} do
-      box(x - 1, 0, 3, 90) plate(x - 70, 90, 140, 18, 9) plain(c.bright)
-      plate(x - 62, 95, 124, 8, 4) plain "#6ca8b8"
-    end
-  end,
+  near = function(c) box(0, 0, 640, 8) plain(c.bright) end,
 })
 function pictures.bg_dutyfree_boarding2()
   shop "space_boarding" ({deep = "#183c3c", light = "#30605a", bright = "#8c6458", wall = "#265450"})
