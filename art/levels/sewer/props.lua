@@ -41,7 +41,8 @@ local function moped(colour)
   plate(-62, -92, 48, 38, 4) soft "red" box(-56, -80, 36, 6) tint "paper"
 end
 function pictures.spr_moped_real()
-  polygon(38, -74, 190, -112, 190, -20) plain "#f8e8a038" polygon(38, -74, 130, -96, 130, -46) plain "#f8e8a030"
+  polygon(38, -74, 160, -104, 178, -94, 188, -78, 188, -56, 178, -38, 160, -28) plain "#f8e8a038"
+  polygon(38, -74, 116, -93, 128, -82, 130, -70, 126, -58, 114, -50) plain "#f8e8a030"
   moped "blue" circle(34, -72, 10) soft "cheese" circle(34, -72, 5) plain "#fff8d8"
 end
 function pictures.spr_moped_cardboard()  -- made of cardboard
@@ -99,6 +100,10 @@ function pictures.spr_drain_duck()
   polygon(32, -40, 48, -35, 32, -30) soft "orange"
   circle(24, -41, 3) tint "dark"
 end
+-- A gutter round a current that lies free, or ends at an edge
+function pictures.spr_gutter_end() plate(-5, 2, 10, 33, 3) soft "steel" end
+function pictures.spr_gutter_floor() box(0, 0, 32, 8) plain "#343a48" box(0, 2, 32, 4) tint "steel" end
+function pictures.spr_drain_deep() box(0, 0, 32, 24) plain "#4aa4e8" end  -- between two layers of water
 function pictures.spr_drain_ladder()  -- leads to a lid
   for x = -20, 20, 40 do line(6, x, 0, x, -190) end for y = -16, -180, -26 do line(5, -20, y, 20, y) end soft "iron"
   ellipse(0, -194, 46, 8) soft "steel"
@@ -108,7 +113,8 @@ function pictures.spr_drain_fork()  -- a fondue fork
   plate(-22, -186, 44, 40, 7) soft "orange"
   circle(-6, -170, 5) circle(9, -158, 4) tint "wood"
 end
-function pictures.spr_drain_fondue()
+function pictures.spr_drain_fondue()  -- hangs from the ceiling
+  for x = -90, 90, 180 do line(8, x, -232, x, -320) end soft "iron"
   plate(-226, -212, 130, 30, 14) soft "wood"
   blob(-110, -230, 0, -250, 110, -230, 128, -120, 70, -26, 0, -18, -70, -26, -128, -120) soft "red"
   ellipse(0, -228, 118, 26) soft "cheese"
@@ -118,8 +124,8 @@ function pictures.spr_drain_fondue()
   end
 end
 function pictures.spr_cistern_chain()  -- a chain as thick as the chef
-  for y = -230, -60, 34 do ellipse(0, y, 13, 21) soft "gold" end
-  for y = -230, -60, 34 do ellipse(0, y, 5, 12) tint "dark" end
+  for y = -236, -60, 34 do ellipse(0, y, 13, 21) soft "gold" end
+  for y = -236, -60, 34 do ellipse(0, y, 5, 12) tint "dark" end
   plate(-20, -56, 40, 54, 12) soft "red"
 end
 
