@@ -161,6 +161,9 @@ end
 function pictures.spr_traffic_legs()  -- under a clean board
   for x = -48, 48, 96 do box(x - 4, -48, 8, 48) end props.soft "wood"
 end
+function pictures.spr_traffic_slate()  -- for somebody with chalk
+  for x = -22, 22, 44 do box(x - 3, -34, 6, 34) end props.soft "wood" plate(-34, -120, 68, 92, 4) props.soft "dark"
+end
 function pictures.spr_traffic_post()
   box(-8, -336, 16, 336) props.soft "iron"
   for y = -316, -20, 48 do box(-8, y, 16, 4) end props.shadow "iron"
