@@ -94,6 +94,12 @@ void obj_collapse::loosen_furniture(const obj_player& player) {
   std::erase_if(firm, comes_loose);
 }
 
+// How deep a standing piece that leans would reach into the floor, if it turned about the middle of its foot.
+static double depth_in_floor(const Decoration& one) {
+  constexpr double drawn = 0.8;  // most pictures have a margin
+  return std::abs(std::sin(radians(one.angle))) * one.sprite->width / 2 * drawn;
+}
+
 void obj_collapse::tumble_down() {
   for (Loose& one : loose) {
     Decoration& piece = *one.piece;
@@ -103,7 +109,9 @@ void obj_collapse::tumble_down() {
       piece.angle += one.direction * 2;
     } else if (std::abs(piece.angle) < 90) {  // has not toppled yet
       one.speed += between(0.2, 0.5, pace);
+      piece.y += depth_in_floor(piece);
       piece.angle = std::clamp(piece.angle - one.direction * one.speed, -90.0, 90.0);
+      piece.y -= depth_in_floor(piece);
     }
   }
 }
