@@ -169,6 +169,7 @@ function pictures.spr_hub_drain()
   circle(0, 44, 42) paint("steel_shade", "ink_light") circle(0, 44, 31) mark "ink"
   blob(-22, 60, 22, 60, 15, 100, 13, 226, -13, 226, -15, 100) box(-13, 100, 26, 124) thin("water", "water_shade")
   for i = 0, 5 do line(2, i % 3 * 7 - 7, 80 + i * 22, i % 3 * 7 - 7, 96 + i * 22) end mark "white"
+  for x = -20, 20, 10 do circle(x, 218 - x % 20 / 5, 6) end thin "white"
 end
 pictures.spr_hub_wetfloor = signpost({"CAUTION:", "WET WATER"}, "cheese")
 
