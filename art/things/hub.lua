@@ -47,11 +47,13 @@ function pictures.spr_hub_chandelier()  -- a pizza, with sausages for candles
   ellipse(0, 124, 72, 11) paint "crust"
   for x = -50, 50, 20 do line(6, x, 130, x, 138 + chance(x) * 12) end thin("cheese", "cheese_dark")
 end
-function pictures.spr_hub_torch()  -- a meatball on a fork
-  circle(0, -44, 30) plain "#ffd06018" circle(0, -44, 20) plain "#ffd06020"
-  line(4, 0, 0, 0, -24) bend(3, -8, -36, -7, -24, 0, -22, 7, -24, 8, -36) thin("steel", "steel_shade")
-  box(-7, -10, 14, 6) thin(slate)
-  flame(0, -46, 10, 0.2) circle(0, -38, 9) thin("wood_dark", "shoe_shade")
+function pictures.spr_hub_torch()  -- a meatball on a long fork, which stands on the floor
+  local top = -112
+  circle(0, top - 44, 15) plain "#ffd06028"
+  line(5, 0, -2, 0, top - 24)
+  bend(3, -8, top - 36, -7, top - 24, 0, top - 22, 7, top - 24, 8, top - 36) thin("steel", "steel_shade")
+  box(-11, -6, 22, 6) thin(slate)
+  flame(0, top - 46, 10, 0.2) circle(0, top - 38, 9) thin("wood_dark", "shoe_shade")
 end
 function pictures.spr_hub_larder()
   line(5, -56, 4, 56, 4) paint "wood"
