@@ -486,7 +486,6 @@ local floors = {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard
 function pictures.spr_cheftasksign(frame)
   local level = floors[frame + 1]
   local title = level_title(level)
-  line(2, -90, -18, 0, -31, 90, -18) thin "steel_shade"
   plate(-138, -18, 276, 44, 5) paint("wood_light", "wood")
   circle(-114, 4, 17) thin "carton" placed(-114, 4, 0, 1, 1, level_signs[level])
   local unit = math.min(3.4, 43 / #title)

@@ -55,6 +55,10 @@ function pictures.spr_hub_torch()  -- a meatball on a long fork, which stands on
   box(-11, -6, 22, 6) thin(slate)
   flame(0, top - 46, 10, 0.2) circle(0, top - 38, 9) thin("wood_dark", "shoe_shade")
 end
+function pictures.spr_hub_trophies()  -- hangs from the ceiling, and holds a level's sign and medals
+  for x = -120, 120, 240 do line(3, x, 0, x, 204) end thin "steel_shade"
+  plate(-156, 200, 312, 104, 5) paint("wood", "wood_dark")
+end
 function pictures.spr_hub_larder()
   line(5, -56, 4, 56, 4) paint "wood"
   for i, x in ipairs {-42, -14, 14, 42} do
