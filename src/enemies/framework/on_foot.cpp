@@ -56,11 +56,10 @@ void obj_baddie::scr_enemy_walk() {
   railmovespeed = rail_speed();
   if (turntimer > 0) --turntimer;
 
-  const int ahead = sign(hsp);
-  const bool can_walk_up = touching<obj_slope>(x + ahead, y) && !at_wall(ahead);
+  const int ahead = sign(hsp);  // a slope there is no reason to turn, but a wall on it is
   if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
     turn_round(/*at_ledge=*/false);
-  } else if (has_reason_to_turn() && !can_walk_up) {
+  } else if (has_reason_to_turn() && (at_wall(ahead) || !touching<obj_slope>(x + ahead, y))) {
     start_turning();
   } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && ground_ends()) {
     turn_round(/*at_ledge=*/true);
