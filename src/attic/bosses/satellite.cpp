@@ -49,13 +49,17 @@ void obj_noisesatellite::clean_up() {
 
 static constexpr int long_daze = 200, short_daze = 40;  // frames
 
-void obj_noisesatellite::be_knocked_down(const obj_player& by, int frames) {
-  face(by);
-  hsp = -3 * facing();
-  vsp = -5;
+void obj_noisesatellite::fly_off(double speed, double rise, int frames) {
+  hsp = speed;
+  vsp = -rise;
   stunned = frames;
   state = states::stun;
   frame = 0;
+}
+
+void obj_noisesatellite::be_knocked_down(const obj_player& by, int frames) {
+  face(by);
+  fly_off(-3 * facing(), 5, frames);
 }
 
 static void recoil(obj_player& player) {
@@ -96,11 +100,7 @@ void obj_noisesatellite::be_tackled(obj_player& player) {
 void obj_noisesatellite::be_run_over(obj_player& player) {
   if (!grounded) return;
   make<obj_bumpeffect>(player.x, player.y);
-  hsp = player.xscale;
-  vsp = -10;
-  stunned = long_daze;
-  state = states::stun;
-  frame = 0;
+  fly_off(player.xscale, 10, long_daze);
   recoil(player);
 }
 

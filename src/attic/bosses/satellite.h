@@ -30,6 +30,7 @@ struct obj_noisesatellite : obj_baddie {
   bool shot = false;     // a player in mach 3 has beaten it, so its body flies farther
   bool slapped = false;  // the slap that has hit it still lasts
 
+  void fly_off(double speed, double rise, int frames);  // dazed for so many frames
   void be_knocked_down(const obj_player& by, int frames);
   void be_stomped(obj_player& player);
   void be_tackled(obj_player& player);
