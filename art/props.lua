@@ -38,10 +38,14 @@ local function lettering(lines, wide, top, bottom, colour)
   tint(colour)
 end
 
--- A board that fills its sprite, on a post of the height `post`, if there is one.
-local function sign(lines, colour, ink, post)
+-- A board that fills its sprite, on a post of the height `post`, or below two cords of the length `cords`, if there are
+-- any.
+local function sign(lines, colour, ink, post, cords)
   return function(_, row)
-    local wide, top, bottom = row.width - 8, 4 - row.height, -(post or 4)
+    local wide, top, bottom = row.width - 8, 4 - row.height + (cords or 0), -(post or 4)
+    if cords then
+      for side = -1, 1, 2 do box(side * (row.width / 2 - 24) - 1, -row.height, 3, cords + 6) end flat "iron"
+    end
     if post then box(-4, -post - 4, 8, post + 4) soft "wood" end
     plate(-wide / 2, top, wide, bottom - top, 4) soft(colour)
     lettering(lines, wide - 14, top + 4, bottom - 4, ink)
@@ -57,6 +61,8 @@ local function signs(level, prefix, looks_of)
 end
 
 -- ---- For several levels ----
+
+local function cable() line(4, 0, -110, 0, 10) soft "iron" end  -- for a thing that would hang in the air
 
 -- Warning stripes along a low edge
 local function stripes(reach)
@@ -78,7 +84,7 @@ end
 
 props = {dull = dull, soft = soft, tint = tint, flat = flat, shadow = shadow, looks = looks, lettering = lettering,
          sign = sign, signs = signs, words_of = words_of, stripes = stripes, rosette = rosette,
-         chalk_arrow = chalk_arrow}
+         chalk_arrow = chalk_arrow, cable = cable}
 
 local function arrow() box(-14, -4, 16, 8) polygon(0, -12, 15, 0, 0, 12) end
 local function pointer(text, colour, angle)

@@ -85,9 +85,11 @@ local function pipes(c)
   for x = 220, 560, 340 do box(x, 95, 12, 32) end
   box(96, 0, 5, 540) box(0, 104, 640, 3) plain(c.dark)
 end
-local function garlands(c)  -- the flags are round, since pointed shapes look dangerous
-  local function height(i) return 130 - 70 * ((i - 7.5) / 8) ^ 2 end
-  for i = 0, 15 do
+-- A line of flags that hangs through to `lowest`. They are round, since pointed shapes look dangerous.
+local function garlands(c, flags, lowest, sag)
+  flags, lowest, sag = flags or 16, lowest or 130, sag or 70
+  local function height(i) return lowest - sag * ((2 * i + 1) / flags - 1) ^ 2 end
+  for i = 0, flags - 1 do
     local x, y = i * 40 + 20, height(i)
     line(2, x - 20, height(i - 0.5), x + 20, height(i + 0.5)) box(x - 12, y, 24, 14) circle(x, y + 14, 12)
   end

@@ -14,25 +14,16 @@ props.signs("badland", "", {
   mesas_priest = {"gold", "dark", 78}, mesas_spit = {"wood", "paper"}, mesas_well = {"wood", "paper"},
   mesas_depth1 = {"blue", "paper", 62}, mesas_depth2 = {"blue", "paper", 40},
   lake_diving = {"paper", "red", 78},
+  lake_howl = {"wood", "paper", false, 20}, lake_back = {"red", "paper", false, 100},
   lake_deep = {"blue", "paper", 78}, lake_ferry = {"blue", "paper", 78}, lake_river = {"paper", "red", 78},
   lake_diet = {"gold", "dark", 78},
   mart_refund = {"paper", "red"}, mart_roll = {"red", "paper"},
   mart_climb = {"gold", "dark"}, mart_heavy = {"paper", "dark"},
   mart_storm = {"blue", "paper"}, mart_down = {"red", "paper"},
   storm_rehearsal = {"gold", "dark"}, kiln_plates = {"paper", "red"},
-  kiln_hop = {"gold", "dark"}, bank_assets = {"gold", "dark"},
+  kiln_hop = {"gold", "dark"}, track_hurdles = {"gold", "dark", false, 128},
+  track_duck = {"paper", "red", false, 160}, bank_assets = {"gold", "dark"},
 })
--- Signs under the open sky hang from the ceiling on two cords.
-for name, look in pairs {lake_howl = {64, "wood", "paper"}, lake_back = {48, "red", "paper"},
-                         track_hurdles = {68, "gold", "dark"}, track_duck = {68, "paper", "red"}} do
-  local high, colour, ink = table.unpack(look)
-  local board = props.sign(words_of("badland_" .. name), colour, ink)
-  pictures["spr_" .. name] = function(frame, row)
-    for side = -1, 1, 2 do box(side * (row.width / 2 - 24) - 1, -row.height, 3, row.height - high + 6) end
-    plain(dull.iron[1])
-    board(frame, {width = row.width, height = high})
-  end
-end
 
 -- ---- Umbrellas ----
 

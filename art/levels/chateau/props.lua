@@ -190,7 +190,7 @@ function pictures.spr_manor_moonbeam()  -- moonlight through the roof, 240 x 420
   polygon(-10, -420, 30, -420, 60, 0, -50, 0) plain "#d8e0ff14"
   for i = 0, 12 do circle(chance(i, 2) * 110 - 55, -chance(i, 4) * 380 - 12, 1.6) end plain "#d8e0ff60"
 end
-function pictures.spr_manor_cable() line(4, 0, -110, 0, 10) soft "iron" end
+pictures.spr_manor_cable = props.cable
 function pictures.spr_manor_trunk()
   plate(-62, -58, 124, 58, 6) soft "wood"
   plate(-66, -80, 132, 30, 10) soft "wood"

@@ -295,12 +295,7 @@ walls("rootways", {
 walls("ratschool", {
   shades = {"#183840", "#20444c", "#285058", "#305a60", "#487478"}, far = boards, near = function() end,
   middle = function(c)  -- at heights at which no ceiling or floor of its two rooms cuts anything
-    local function height(i) return 78 - 50 * ((i - 5.5) / 6) ^ 2 end
-    for i = 0, 11 do
-      local x, y = i * 40 + 20, height(i)
-      line(2, x - 20, height(i - 0.5), x + 20, height(i + 0.5)) box(x - 12, y, 24, 14) circle(x, y + 14, 12)
-    end
-    plain(c.bright)
+    garlands(c, 12, 78, 50)
     box(30, 130, 200, 130) plain(c.bright) box(38, 138, 184, 114) plain "#24403c"
     word("RAT + 1", 130, 152, 4, 5) word("= 2 JUMPS", 130, 196, 3.6, 4.4) plain "#8ca498"
     -- A class photograph

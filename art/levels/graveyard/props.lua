@@ -15,18 +15,13 @@ props.signs("graveyard", "", {
   crypt_rice = {"paper", "dark"}, crypt_shortcut = {"paper", "red"}, crypt_open = {"paper", "blue"},
   crypt_slam = {"paper", "dark"}, hill_rail = {"blue", "paper", 72}, hill_pit = {"gold", "dark", 72},
   pit_wake = {"gold", "dark"}, hill_digger = {"paper", "red", 72}, tower_alive = {"red", "paper", 72},
-  tower_lift = {"blue", "paper", 72},
+  tower_lift = {"blue", "paper", 72}, tower_bell = {"gold", "dark", false, 158},
   funeral_1 = {"dark", "paper", 72}, funeral_2 = {"dark", "paper", 72}, funeral_3 = {"dark", "paper", 72},
   funeral_4 = {"dark", "gold", 72}, funeral_road = {"paper", "red", 72},
   state_jump = {"gold", "dark", 72}, drain_under = {"wood", "paper"},
   drain_peppers = {"red", "paper"}, limbo_number = {"paper", "blue"}, showroom_try = {"paper", "red", 72},
   showroom_jump = {"gold", "dark"}, showroom_him = {"paper", "dark"}, hothouse_dead = {"paper", "red"},
 })
-local bell_board = props.sign(words_of "graveyard_tower_bell", "gold", "dark")
-function pictures.spr_tower_bell(frame, row)  -- hangs from the ceiling on two cords
-  for side = -1, 1, 2 do box(side * 44 - 1, -row.height, 3, row.height - 64) end plain(props.dull.iron[1])
-  bell_board(frame, {width = row.width, height = 70})
-end
 
 -- ---- The chef's own gravestones ----
 

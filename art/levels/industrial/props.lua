@@ -103,7 +103,7 @@ function pictures.spr_factory_board()
   placed(-29, 0, 0, 1, 1, lettering, words_of "industrial_days", 138, -98, -10, "dark")
   plate(48, -92, 46, 76, 4) soft "dark" word("0", 71, -80, 8, 8) tint "flame"
 end
-function pictures.spr_factory_cable() line(4, 0, -110, 0, 10) soft "iron" end
+pictures.spr_factory_cable = props.cable
 function pictures.spr_factory_silo()  -- the silo for the pea
   for x = -70, 70, 46 do box(x - 5, -56, 10, 56) end soft "iron"
   plate(-90, -262, 180, 196, 22) soft "steel"
