@@ -26,7 +26,10 @@ namespace fs = std::filesystem;
 //   input
 //   0 world 1311768467294899695          once a second: the hash of all places
 //   17 4=32 36=32                        a frame whose input changes: byte 4 becomes 32, and so does byte 36
-std::string first_line() { return "recorded run, " + std::to_string(sizeof(input::Snapshot)) + " bytes a frame"; }
+static constexpr std::string_view first_words = "recorded run, ";
+std::string first_line() {
+  return std::string(first_words) + std::to_string(sizeof(input::Snapshot)) + " bytes a frame";
+}
 constexpr std::int64_t second = 60;  // frames
 
 namespace {
@@ -83,11 +86,28 @@ static void report_fault() {
 }
 const std::string& fault() { return run.fault; }
 
-static void write_saved_files(std::ostream& out) {
+static bool begins_with(std::istream& in, std::string_view expected) {
+  std::string text(expected.size(), '\0');  // not by line: a foreign file may be one endless line
+  return in.read(text.data(), std::ssize(text)) && text == expected;
+}
+
+// Somebody may have named a save by mistake. Devices and empty files have nothing to lose.
+static bool would_be_lost(const files::Path& file) {
   std::error_code error;
-  fs::recursive_directory_iterator entry(files::save_folder(), error), end;
-  for (; !error && entry != end; entry.increment(error)) {
-    if (!entry->is_regular_file(error)) continue;
+  const bool has_text = fs::is_regular_file(file, error) && fs::file_size(file, error) > 0;
+  std::ifstream in(file, std::ios::binary);
+  return has_text && !begins_with(in, first_words);
+}
+
+static void write_saved_files(std::ostream& out) {
+  constexpr int deepest = 3;  // "levels/Default/rooms/Room 0.json". Links may lead in a circle
+  std::error_code error;
+  fs::recursive_directory_iterator entry(files::save_folder(), fs::directory_options::follow_directory_symlink, error);
+  for (; !error && entry != fs::end(entry); entry.increment(error)) {
+    if (entry.depth() == deepest) entry.disable_recursion_pending();
+    const files::Path ending = entry->path().extension();
+    const bool belongs_to_game = ending == ".ini" || ending == ".json";
+    if (!belongs_to_game || !entry->is_regular_file(error)) continue;
     const std::string text = files::read(entry->path()).text;
     out << "file " << text.size() << ' ' << entry->path().lexically_relative(files::save_folder()).string() << '\n'
         << text << '\n';
@@ -96,6 +116,7 @@ static void write_saved_files(std::ostream& out) {
 
 void record(const files::Path& file) {
   run = {};
+  if (would_be_lost(file)) throw std::runtime_error(file.string() + " is no recorded run: it is left as it is");
   run.recording = {file, std::ofstream(file, std::ios::binary)};
   report_fault();
   const std::uint32_t seed = std::random_device{}();
@@ -176,12 +197,6 @@ static void read_frame(const std::string& number, std::istream& line, Playback& 
   playback.changes.push_back({frame, input});
 }
 
-static bool begins_as_a_run(std::istream& in) {
-  const std::string expected = first_line() + '\n';
-  std::string text(expected.size(), '\0');  // not by line: a foreign file may be one endless line
-  return in.read(text.data(), std::ssize(text)) && text == expected;
-}
-
 // Reads all lines after the first, and writes the player's files into `folder`.
 static Playback read_run(std::istream& in, const files::Path& folder) {
   Playback playback;
@@ -202,7 +217,7 @@ void play(const files::Path& file) {
   stop();  // closes a recording, which may be this file
   std::ifstream in(file, std::ios::binary);
   if (!in) throw std::runtime_error(file.string() + ": " + std::strerror(errno));
-  if (!begins_as_a_run(in)) throw std::runtime_error(file.string() + " is no run of this version of the game");
+  if (!begins_with(in, first_line() + '\n')) throw std::runtime_error(file.string() + " is no run of this version of the game");
   Playback playback = read_run(in, files::use_empty_save_folder());
   if (!playback.has_input) throw std::runtime_error(file.string() + " ends before its first frame");
   begin(playback.seed, playback.date);

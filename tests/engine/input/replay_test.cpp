@@ -65,9 +65,11 @@ static std::vector<Place> walk(const std::vector<input::Snapshot>& person) {
 }
 
 TEST_F(Replay, ARecordedRunReplaysTheSame) {
-  // The person's own save, which the replay has to bring along
-  files::write(files::save_folder() / saved_speed, "[a]\nspeed=\"3\"\n");
+  // The person's own save, which the replay has to bring along, also from behind a link
+  files::write(folder / "elsewhere/one.ini", "[a]\nspeed=\"3\"\n");
+  files::write(files::save_folder() / "a film", std::string(20 << 20, ' '));  // too large for a recording
   files::finish();
+  std::filesystem::create_symlink(folder / "elsewhere", files::save_folder() / "saves");
 
   std::vector<input::Snapshot> person(200);  // frames
   for (std::size_t i = 0; i < person.size(); ++i) {
@@ -85,6 +87,13 @@ TEST_F(Replay, ARecordedRunReplaysTheSame) {
   const std::vector<input::Snapshot> nobody(person.size());
   EXPECT_EQ(walk(nobody), first_time);
   EXPECT_TRUE(replay::over());
+}
+
+TEST_F(Replay, NothingButARecordedRunIsWrittenOver) {
+  const std::string save = "[Game]\npercent=\"21\"\n";
+  std::ofstream(file) << save;
+  EXPECT_THROW(replay::record(file), std::runtime_error);
+  EXPECT_EQ(files::read(file).text, save);
 }
 
 TEST_F(Replay, ARunThatWritesOutsideItsFolderIsRefused) {
