@@ -78,13 +78,15 @@ static void play(const RunFiles& run) {
     complain(error.what());  // before the saving, which may fail too
     audio::close();
     save_before_a_crash();
-    app::show_message(game_name, std::string("The game has met a fault and has to end.\n\n") + error.what());
+    app::show_message(game_name, concat("The game has met a fault and has to end.\n\n", error.what(), "\n\n",
+                                        last_words_of_saves()));
     throw;
   }
   audio::close();
-  if (replay::fault().empty()) return;
-  app::show_message(game_name, replay::fault());
-  throw std::runtime_error(replay::fault());
+  const std::string last_words = replay::fault() + last_words_of_saves();
+  if (last_words.empty()) return;
+  app::show_message(game_name, last_words);
+  throw std::runtime_error(last_words);
 }
 
 int main(int count, char** given) try {

@@ -156,7 +156,8 @@ static bool write_all(int handle, std::string_view text) {
 static int open_folder(const Path& folder) { return ::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); }
 static bool flush_folder(const Path& folder) {
   File opened{open_folder(folder)};
-  return opened.handle >= 0 && ::fsync(opened.handle) == 0;
+  const bool is_flushed = opened.handle >= 0 && ::fsync(opened.handle) == 0;
+  return is_flushed || errno == EINVAL;  // some network disks cannot flush a folder
 }
 
 static bool is_write_protected(const Path& path) {
@@ -165,15 +166,10 @@ static bool is_write_protected(const Path& path) {
   return fs::exists(path, fault) && (fs::status(path, fault).permissions() & writable) == fs::perms::none;
 }
 
-static Text write_now(const Path& given, std::string_view text) {
-  std::error_code fault;
-  if (fs::create_directories(given.parent_path(), fault)) flush_folder(given.parent_path().parent_path());
-  const Path path = behind_links(given);
+// Writes one file. Two running games take turns if each has locked the folder.
+static Text write_locked(const Path& path, std::string_view text) {
   const Path new_file = path.native() + ".new";  // beside the old one, until it is whole
   if (is_write_protected(path)) return failed(path, "cannot be written", EACCES);  // a rename would replace it anyway
-  File folder{open_folder(path.parent_path())};
-  ::flock(folder.handle, LOCK_EX);  // two running games take turns
-
   File file{::open(new_file.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644)};
   if (file.handle < 0) return failed(path, "cannot be written");
   const bool is_whole = write_all(file.handle, text) && ::fsync(file.handle) == 0;
@@ -182,9 +178,7 @@ static Text write_now(const Path& given, std::string_view text) {
     ::unlink(new_file.c_str());
     return why;
   }
-  if (::fsync(folder.handle) < 0 && errno != EINVAL)  // some network disks cannot flush a folder
-    return failed(path, "may not outlast a power cut");
-  return succeeded();
+  return flush_folder(path.parent_path()) ? succeeded() : failed(path, "may not outlast a power cut");
 }
 
 static Text remove_now(const Path& link) {
@@ -194,9 +188,9 @@ static Text remove_now(const Path& link) {
   return succeeded();
 }
 
-// ---- Damaged files -----------------------------------------------------------------------------
+// ---- Copies ------------------------------------------------------------------------------------
 
-static Path name_aside(const Path& path, int number) { return path.native() + ".damaged" + std::to_string(number); }
+static Path name_aside(const Path& path, int number) { return path.native() + ".kept" + std::to_string(number); }
 
 static Text keep_aside_now(const Path& path) {
   std::error_code fault;
@@ -223,16 +217,36 @@ static Text keep_copy_now(const Path& path) {
     flush_folder(path.parent_path());
     return succeeded(aside);
   }
-  const Text copied = write_now(aside, original.text);
+  const Text copied = write_locked(aside, original.text);
   return copied.found == Found::whole ? succeeded(aside) : copied;
+}
+
+static Text rewrite_now(const Path& given, const Revise& revise) {
+  std::error_code fault;
+  if (fs::create_directories(given.parent_path(), fault)) flush_folder(given.parent_path().parent_path());
+  const Path path = behind_links(given);
+  File folder{open_folder(path.parent_path())};
+  ::flock(folder.handle, LOCK_EX);
+
+  const Text there = read(path);
+  const Revision revision = revise(there);
+  const bool keeps_copy = revision.keeps_copy && there.found == Found::whole;  // what cannot be read is given up
+  const Text copy = keeps_copy ? keep_copy_now(given) : succeeded();
+  if (copy.found != Found::whole) return copy;
+  const Text written = write_locked(path, revision.text);
+  return written.found == Found::whole ? copy : written;
 }
 
 // ---- Locks -------------------------------------------------------------------------------------
 
+// The lock is a file of its own beside the real one, which each write replaces. Two folders may hold links to one save.
 std::unique_ptr<Lock> Lock::take(const Path& file) {
   std::error_code fault;
   fs::create_directories(file.parent_path(), fault);
-  std::unique_ptr<Lock> lock(new Lock(::open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644)));
+  const Path path = behind_links(file).native() + ".lock";
+  int handle = ::open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+  if (handle < 0) handle = ::open(path.c_str(), O_RDONLY | O_CLOEXEC);  // it belongs to another user
+  std::unique_ptr<Lock> lock(new Lock(handle));
   if (::flock(lock->handle_, LOCK_EX | LOCK_NB) < 0 && errno == EWOULDBLOCK) return nullptr;
   return lock;
 }
@@ -242,8 +256,11 @@ Lock::~Lock() {
 
 // ---- Jobs for another thread -------------------------------------------------------------------
 
+Job rewrite(Path file, Revise revise) {
+  return do_later([file = std::move(file), revise = std::move(revise)] { return rewrite_now(file, revise); });
+}
 Job write(Path file, std::string text) {
-  return do_later([file = std::move(file), text = std::move(text)] { return write_now(file, text); });
+  return rewrite(std::move(file), [text = std::move(text)](const Text&) { return Revision{text}; });
 }
 Job read_later(Path file) { return do_later([file = std::move(file)] { return read(file); }); }
 Job keep_aside(Path file) { return do_later([file = std::move(file)] { return keep_aside_now(file); }); }

@@ -5,6 +5,7 @@
 //   if (job.done()) ...                      in a later frame
 
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -53,13 +54,23 @@ class Job {
 Job write(Path file, std::string text);
 Job read_later(Path file);
 Job remove_later(Path file);
-// These keep a damaged file from being lost. The text of the result is the name under which it is kept.
+// These keep a file from being lost. The text of the result is the name under which it is kept.
 Job keep_aside(Path file);  // renames the file
 Job keep_copy(Path file);   // leaves the file in place and makes a copy, unless there is an equal one
 
+// What is to be written over a file that somebody else may have changed
+struct Revision {
+  std::string text;
+  bool keeps_copy = false;  // of what stands there now
+};
+using Revise = std::function<Revision(const Text& there)>;
+// Reads the file, asks `revise` on the other thread what to write in its place, and writes that. No other running game
+// can write there in between. The text of the result is the name of the copy, if one was kept.
+Job rewrite(Path file, Revise revise);
+
 void finish();  // waits until all jobs are done
 
-// A lock that only one running program can hold. It ends with this object, or with the program, even if
+// A lock on a file, which only one running program can hold. It ends with this object, or with the program, even if
 // that crashes. On a disk without locks every program gets it.
 class Lock {
  public:

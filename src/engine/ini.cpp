@@ -171,11 +171,6 @@ void Ini::set(std::string_view section, std::string_view key, std::string_view v
   home->lines.push_back({std::string(key), std::string(value)});
 }
 
-void Ini::set(const Ini& newer) {
-  for (const Section& section : newer.sections_)
-    for (const Line& line : section.lines) set(section.name, line.key, line.value);
-}
-
 void Ini::erase(std::string_view section, std::string_view key) {
   for (Section& candidate : sections_)
     if (candidate.name == section)
@@ -183,4 +178,15 @@ void Ini::erase(std::string_view section, std::string_view key) {
 }
 void Ini::erase(std::string_view section) {
   std::erase_if(sections_, [&](const Section& candidate) { return candidate.name == section; });
+}
+
+void Ini::add_changes(const Ini& before, const Ini& after) {
+  for (const Section& section : after.sections_)
+    for (const Line& line : section.lines) {
+      const std::string* old_value = before.find(section.name, line.key);
+      if (!old_value || *old_value != line.value) set(section.name, line.key, line.value);
+    }
+  for (const Section& section : before.sections_)
+    for (const Line& line : section.lines)
+      if (!after.has(section.name, line.key)) erase(section.name, line.key);
 }

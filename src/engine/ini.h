@@ -32,9 +32,9 @@ class Ini {
   void set(std::string_view section, std::string_view key, const char* value) {
     set(section, key, std::string_view(value));
   }
-  void set(const Ini& newer);  // every value of `newer`
   void erase(std::string_view section, std::string_view key);
   void erase(std::string_view section);
+  void add_changes(const Ini& before, const Ini& after);  // sets and erases what differs between these two
 
   std::string text() const;
   bool empty() const;  // no section holds a key

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/utf8.h"
 #include "frame/languages.h"
 #include "frame/texts.h"
 
@@ -11,6 +12,25 @@ std::string with_end_mark(const std::string& text) { return text + '\0'; }
 static bool ends_well(std::string_view text) {
   const std::size_t end = text.find('\0');
   return end != text.npos && (end + 1 == text.size() || text.substr(end + 1) == "\n");
+}
+
+// No save holds control characters, which are written as codes, nor broken letters.
+static bool is_garbage(char32_t letter) {
+  return letter == utf8::damaged || (letter < ' ' && letter != '\n' && letter != '\r' && letter != '\t');
+}
+
+std::string readable_part(std::string_view text) {
+  std::string readable;
+  for (std::string_view rest = text.substr(0, text.find('\0')); !rest.empty();) {
+    const std::string_view before = rest;
+    const bool garbage = is_garbage(utf8::next_letter(rest));
+    readable += garbage ? "?" : before.substr(0, before.size() - rest.size());
+  }
+  return readable;
+}
+
+bool is_whole_save(std::string_view text) {
+  return ends_well(text) && text.starts_with(readable_part(text));
 }
 
 // True if a text has whole lines, and lacks only the zero byte at its end. A text editor has dropped that, or the file
@@ -28,8 +48,7 @@ static files::Text keep_damaged(const files::Path& path, bool has_content) {
   return aside.result();
 }
 
-// Tells the player of a file and, if it is kept under another name, of that name.
-static std::string message_about(const files::Path& path, std::string_view key, const files::Path& kept_as = {}) {
+std::string message_about(const files::Path& path, std::string_view key, const files::Path& kept_as) {
   return embed_value_string(lang_get_value_newline(key), {path.filename().string(), kept_as.filename().string()});
 }
 
@@ -51,7 +70,7 @@ static SaveText rescued(const files::Path& path, const std::string& text, Ini in
 }
 
 SaveText read_save_text(const files::Path& path, const files::Text& file) {
-  Ini ini(file.text);
+  Ini ini(readable_part(file.text));
   if (file.found == files::Found::missing) return {.ini = std::move(ini)};
   if (file.found == files::Found::unreadable) {
     complain(file.fault);
@@ -61,6 +80,6 @@ SaveText read_save_text(const files::Path& path, const files::Text& file) {
   }
   if (!ini.fault().empty()) complain(path.string(), ", ", ini.fault());
   const bool was_saved_empty = file.text.starts_with('\0');  // nothing but the final zero byte
-  const bool is_whole = ends_well(file.text) && (!ini.empty() || was_saved_empty);
+  const bool is_whole = is_whole_save(file.text) && (!ini.empty() || was_saved_empty);
   return is_whole ? SaveText{.ini = std::move(ini)} : rescued(path, file.text, std::move(ini));
 }

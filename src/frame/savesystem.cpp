@@ -29,22 +29,21 @@ static obj_savesystem* the_store() {
 }
 obj_savesystem& savesystem() { return the_store() ? *the_store() : make<obj_savesystem>(); }
 
-// A restart of the game ends the store. What the disk still refuses then passes to the next one.
-static UnwrittenFiles left_behind;
+static SaveFiles left_behind;  // by a store that a restart of the game has ended
 void obj_savesystem::clean_up() {
-  if (restart_requested()) left_behind = static_cast<UnwrittenFiles&&>(*this);
+  if (restart_requested()) left_behind = static_cast<SaveFiles&&>(*this);
 }
 
 void obj_savesystem::create() {
   if (the_store() != this) return destroy(*this);
   persistent = true;
   depth = -600;
-  static_cast<UnwrittenFiles&>(*this) = std::exchange(left_behind, {});
-  // Options that the last store could not write are newer than the file.
-  const Ini newer_options(unwritten[options] ? unwritten[options]->text() : "");
+  static_cast<SaveFiles&>(*this) = std::exchange(left_behind, {});
+  const Ini known(own_files[options].known_text()), newest(own_files[options].text());
   options_known = take_file(options, files::read(path_of(options)), ini_str_options);
   last_saved_options = ini_str_options.text();
-  ini_str_options.set(newer_options);
+  ini_str_options.add_changes(options_known ? known : Ini(), newest);  // which the last store could not write
+  saveoptions = ini_str_options.text() != last_saved_options;
   app::set_last_save([] { return !the_store() || the_store()->save_until_done(); });
 }
 
@@ -66,7 +65,7 @@ void obj_savesystem::end_step() {
 }
 
 obj_savesystem::State obj_savesystem::present_state() const {
-  auto is_written = [this](int which) { return unwritten[which] && unwritten[which]->is_being_written(); };
+  auto is_written = [this](int which) { return own_files[which].is_being_written(); };
   if (reading.slot) return loading;
   if (std::ranges::any_of(slots, is_written)) return saving;
   return is_written(options) ? saving_options : idle;
@@ -77,8 +76,7 @@ obj_savesystem::State obj_savesystem::present_state() const {
 // again until the disk has taken them.
 
 void obj_savesystem::note_unwritten(int which, const std::string& text) {
-  if (!unwritten[which]) unwritten[which].emplace();
-  unwritten[which]->replace(with_end_mark(text));
+  own_files[which].replace(with_end_mark(text));
 }
 
 // The progress as its file has it: with what the title menu shows of it
@@ -109,43 +107,48 @@ void obj_savesystem::take_requests() {
 // not be overwritten before. The options that have changed since the start are then added to it.
 void obj_savesystem::read_unknown_options() {
   if (options_known) return;
-  SaveText file = read_save_text(path_of(options), files::read(path_of(options)));
+  const files::Text there = files::read(path_of(options));
+  SaveText file = read_save_text(path_of(options), there);
   options_known = file.condition != SaveText::unusable;
   if (!options_known) return;  // the player has read at the start what is wrong: don't show that again
   if (file.message) say(*file.message);
-  file.ini.set(ini_str_options);
+  file.ini.add_changes(Ini(own_files[options].known_text()), ini_str_options);
   ini_str_options = file.ini;
   last_saved_options = ini_str_options.text();
+  own_files[options].has_been_read(there.text);
   note_unwritten(options, last_saved_options);
 }
 
 void obj_savesystem::start_writing(int which) {
   if (which == options) {
     read_unknown_options();
-    if (!options_known) return unwritten[which]->retry_later();
+    if (!options_known) return own_files[which].retry_later(path_of(which).string() + " cannot be read");
   }
-  unwritten[which]->start_writing(path_of(which));
+  own_files[which].start_writing(path_of(which), which == options ? OwnFile::settings : OwnFile::game);
+}
+
+void obj_savesystem::tell_of_copy(int which, const files::Path& copy) {
+  if (copy.empty()) return;
+  complain(path_of(which).string(), " was changed by somebody else. What it held is kept as ", copy.string());
+  say(message_about(path_of(which), "save_changed", copy));
 }
 
 void obj_savesystem::write() {
   for (int which : files_by_turn) {
-    std::optional<UnwrittenText>& file = unwritten[which];
-    if (!file) continue;
-    file->next_frame();
-    if (file->on_disk()) file.reset();
-    else if (file->is_due()) start_writing(which);
+    tell_of_copy(which, own_files[which].next_frame());
+    if (own_files[which].is_due()) start_writing(which);
   }
   write_small_files();
 }
 
-std::vector<UnwrittenText*> obj_savesystem::all_unwritten() {
-  std::vector<UnwrittenText*> found = unwritten_small_files();
-  for (auto& file : unwritten)
-    if (file) found.push_back(&*file);
+std::vector<OwnFile*> obj_savesystem::all_unwritten() {
+  std::vector<OwnFile*> found = unwritten_small_files();
+  for (OwnFile& file : own_files)
+    if (!file.on_disk()) found.push_back(&file);
   return found;
 }
 
-bool obj_savesystem::disk_refuses() { return std::ranges::any_of(all_unwritten(), &UnwrittenText::refused); }
+bool obj_savesystem::disk_refuses() { return std::ranges::any_of(all_unwritten(), &OwnFile::refused); }
 bool obj_savesystem::all_written() { return !savegame && !saveoptions && all_unwritten().empty(); }
 
 void obj_savesystem::request_saves() {
@@ -154,35 +157,47 @@ void obj_savesystem::request_saves() {
   upstairs.hurry_saves();
 }
 
-void obj_savesystem::retry_refused() {
-  for (UnwrittenText* file : all_unwritten()) file->retry_now();
-}
-
 // Files that the disk has refused are tried once more. If that fails, too, the game may end all the same.
 bool obj_savesystem::save_until_done() {
   request_saves();
   if (!ending) {
     savegame |= slot != 0;  // at least the play time has changed. It runs on meanwhile, so this is done only once
-    retry_refused();
+    for (OwnFile* file : all_unwritten()) file->retry_now();
   }
   ending = true;
-  const auto is_refused = [](const UnwrittenText* file) { return file->refused() && !file->is_being_written(); };
+  const auto is_refused = [](const OwnFile* file) { return file->refused() && !file->is_being_written(); };
   return !savegame && !saveoptions && std::ranges::all_of(all_unwritten(), is_refused);
 }
 
+void obj_savesystem::take_results() {
+  files::finish();
+  for (int which : files_by_turn) tell_of_copy(which, own_files[which].take_result());
+  for (OwnFile* file : unwritten_small_files()) file->take_result();
+}
+
 void obj_savesystem::save_now() {
+  take_results();
   request_saves();
   take_requests();
   for (int which : files_by_turn)
-    if (unwritten[which]) start_writing(which);
+    if (!own_files[which].on_disk()) start_writing(which);
   write_small_files_now();
-  files::finish();
-  for (UnwrittenText* file : all_unwritten()) file->take_result();  // logs failures
+  take_results();
+}
+
+std::string obj_savesystem::last_words() {
+  take_results();
+  std::string words;
+  for (const OwnFile* file : all_unwritten())
+    words += embed_value_string(lang_get_value_newline("save_lost"), {file->fault()}) + '\n';
+  constexpr int time_to_read = 180;  // frames
+  return message_frames > message_time - time_to_read ? words + message : words;
 }
 
 void save_before_a_crash() {
   if (the_store()) the_store()->save_now();
 }
+std::string last_words_of_saves() { return the_store() ? the_store()->last_words() : ""; }
 
 // ---- Reading -----------------------------------------------------------------------------------
 
@@ -191,11 +206,10 @@ bool obj_savesystem::take_file(int which, const files::Text& file, Ini& ini) {
   const SaveText save = read_save_text(path_of(which), file);
   ini = save.ini;
   if (save.message) say(*save.message);
-  if (save.condition == SaveText::repaired) {
-    note_unwritten(which, ini.text());
-    unwritten[which]->start_writing(path_of(which));
-  }
-  return save.condition != SaveText::unusable;
+  if (save.condition == SaveText::unusable) return false;
+  own_files[which].has_been_read(file.text);
+  if (save.condition == SaveText::repaired) note_unwritten(which, ini.text());
+  return true;
 }
 
 void obj_savesystem::load(int which) {
@@ -208,24 +222,26 @@ void obj_savesystem::go_on_loading() {
   if (!lock_slot(reading.slot)) {
     slot = reading.slot = 0;
     ini_str = {};
-  } else if (unwritten[reading.slot]) {
-    finish_load({files::Found::whole, unwritten[reading.slot]->text(), ""});
+  } else if (const OwnFile& file = own_files[reading.slot]; !file.on_disk()) {
+    ini_str = Ini(file.text());
+    finish_load(reading.slot, file.text());
   } else if (!reading.job) {
     reading.job = files::read_later(path_of(reading.slot));
   } else if (reading.job.done()) {
-    finish_load(reading.job.result());
+    const files::Text& there = reading.job.result();
+    const bool is_usable = take_file(reading.slot, there, ini_str);
+    finish_load(is_usable ? reading.slot : 0, there.text);
   }
 }
 
-void obj_savesystem::finish_load(const files::Text& file) {
-  const bool is_usable = take_file(reading.slot, file, ini_str);
-  slot = is_usable ? reading.slot : 0;
+void obj_savesystem::finish_load(int loaded_slot, std::string_view raw_text) {
+  slot = loaded_slot;
   static_cast<StoryGlobals&>(global) = {};  // its flags are looked up in the new save
   upstairs.on_slot_loaded(ini_str);
   set_play_time();
   last_saved_game = ini_str.text();
   trace("inistr: ", last_saved_game);
-  trace("buffstring: ", std::string_view(file.text).substr(0, file.text.find('\0')));
+  trace("buffstring: ", raw_text.substr(0, raw_text.find('\0')));
   reading = {};  // frees the file's text
 }
 
@@ -235,14 +251,15 @@ void obj_savesystem::set_play_time() const {
 }
 
 Ini obj_savesystem::text_of_slot(int which) const {
-  return Ini(unwritten[which] ? unwritten[which]->text() : files::read(path_of(which)).text);
+  const OwnFile& file = own_files[which];
+  return Ini(file.on_disk() ? files::read(path_of(which)).text : file.text());
 }
 
 // ---- Locks and deletion ------------------------------------------------------------------------
 
 bool obj_savesystem::lock_slot(int which) {
   if (locks[which]) return true;
-  locks[which] = files::Lock::take(files::save_folder() / concat("slot", which, ".lock"));
+  locks[which] = files::Lock::take(path_of(which));
   if (locks[which]) return true;
   say(embed_value_string(lang_get_value("save_in_use"), {which}));
   return false;
@@ -250,7 +267,7 @@ bool obj_savesystem::lock_slot(int which) {
 
 void obj_savesystem::unlock_unused_slots() {
   for (int which : slots) {
-    const bool is_used = which == slot || which == reading.slot || unwritten[which];
+    const bool is_used = which == slot || which == reading.slot || !own_files[which].on_disk();
     if (!is_used) locks[which].reset();
   }
 }
@@ -264,7 +281,7 @@ bool obj_savesystem::delete_slot(int which) {
     say(embed_value_string(lang_get_value("save_not_deleted"), {which}));
     return false;
   }
-  unwritten[which].reset();
+  own_files[which] = {};
   if (slot == which) slot = 0;
   return true;
 }

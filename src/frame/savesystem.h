@@ -25,19 +25,21 @@
 struct SaveSigns {
   bool showicon = false;  // while the store works, and for a moment longer
   double icon_alpha = 0, icon_index = 0;
-  std::string message;     // tells the player that a file is damaged, in use or cannot be read
+  std::string message;     // tells the player that a file is damaged, in use, changed or cannot be read
   int message_frames = 0;  // for which it still shows
+  static constexpr int message_time = 600;
 };
 
-// What the disk has not taken yet. Files go by numbers: 1 to 3 are the slots, 0 is the options. `which` is any of these
-// numbers, and `slot` that of the game that is played.
-struct UnwrittenFiles {
-  std::array<std::unique_ptr<files::Lock>, 4> locks;      // of the slots that are played or still written
-  std::array<std::optional<UnwrittenText>, 4> unwritten;  // the newest text of each file
+// What passes to the next store when the game restarts. Files go by numbers: 1 to 3 are the slots, 0 is the options.
+// `which` is any of these numbers, and `slot` that of the game that is played.
+class SaveFiles : public SaveSigns {
+ protected:
+  std::array<std::unique_ptr<files::Lock>, 4> locks;  // of the slots that are played or still written
+  std::array<OwnFile, 4> own_files;
 };
 
 // The save store, which holds both documents
-struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles {
+struct obj_savesystem : Instance, SaveFiles, NeverPaused {
   KIND(obj_savesystem, Instance)
 
   Ini ini_str;          // the progress, of the slot that is played; empty in the title menu
@@ -68,6 +70,9 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles
   bool save_until_done();
   // Tries once to write everything that has changed. For a crash, after which there is no further frame.
   void save_now();
+  // What the player has to know when the game has ended: which files the disk has refused, and what was said too late to
+  // be read on the screen. Empty if all is well.
+  std::string last_words();
 
  private:
   bool options_known = false;      // the options file has been read
@@ -81,7 +86,7 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles
 
   void say(std::string text);  // shows a message
   State present_state() const;
-  std::vector<UnwrittenText*> all_unwritten();
+  std::vector<OwnFile*> all_unwritten();
   void unlock_unused_slots();
 
   // Writing, in this order
@@ -90,17 +95,20 @@ struct obj_savesystem : Instance, SaveSigns, NeverPaused, private UnwrittenFiles
   void write();
   void start_writing(int which);
   void read_unknown_options();
-  void retry_refused();
+  void take_results();
+  void tell_of_copy(int which, const files::Path& copy);
 
   // Loading a slot, which takes some frames
   void go_on_loading();
-  void finish_load(const files::Text& file);
+  void finish_load(int loaded_slot, std::string_view raw_text);
   bool take_file(int which, const files::Text& file, Ini& ini);
 };
 
 // The game's one save store. Makes it if there is none, as in a test.
 obj_savesystem& savesystem();
-void save_before_a_crash();  // does nothing without a store
+// These two do nothing without a store.
+void save_before_a_crash();
+std::string last_words_of_saves();
 
 void gamesave_async_save();
 void gamesave_async_save_options();

@@ -8,7 +8,7 @@
 
 void obj_savesystem::say(std::string text) {
   message = std::move(text);
-  message_frames = 600;  // 10 seconds
+  message_frames = message_time;
 }
 
 void obj_savesystem::step() {

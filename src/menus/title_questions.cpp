@@ -12,6 +12,7 @@
 int obj_mainmenu::chosen_answer(int before) const { return std::clamp<int>(before + key_left2 + key_right2, yes, no); }
 
 void obj_mainmenu::open_delete_question() {
+  set_preview(currentselect + 1, savesystem().text_of_slot(currentselect + 1));  // another window may have played on
   state = asks_to_delete;
   deletebuffer = 0;
   deleteselect = no;

@@ -44,12 +44,12 @@ TEST_F(EditorTest, ANewLevelReplacesTheLastOneAndKeepsItsFile) {
   EXPECT_EQ(room().instances.size(), 2u);
   save();
   EXPECT_EQ(written("Room 0.json"), second);
-  EXPECT_EQ(written("Room 0.json.damaged1"), first);  // each file that gives way is called so
+  EXPECT_EQ(written("Room 0.json.kept1"), first);
 }
 
 TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
   const std::string good = text(), deep(100'000, '[');
-  write("Room 0.json", "");
+  write("Room 0.json", "{");
   write("Room 1.json", good.substr(0, 30));  // cut off
   write("Room 2.json", deep);
   const std::string rest = R"("y":0,"height":540,"backgrounds":[],"tiles":[]})";
@@ -62,10 +62,10 @@ TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
   EXPECT_EQ(current_level->rooms.size(), 1u);
   place_block();
   save();
-  EXPECT_NE(written("Room 0.json"), "") << "the saved room should take the damaged file's place";
-  EXPECT_TRUE(std::filesystem::exists(rooms_folder(*current_level) / "Room 0.json.damaged1"));
-  EXPECT_EQ(written("Room 2.json.damaged1"), deep);
-  EXPECT_EQ(written("Room 10.json.damaged1"), good) << "a file that is no room of the saved level should be kept";
+  EXPECT_EQ(written("Room 0.json"), text()) << "the saved room should take the damaged file's place";
+  EXPECT_EQ(written("Room 0.json.kept1"), "{");
+  EXPECT_EQ(written("Room 2.json.kept1"), deep);
+  EXPECT_EQ(written("Room 10.json.kept1"), good) << "a file that is no room of the saved level should be kept";
   load();
   EXPECT_EQ(current_level->rooms.size(), 1u) << "the saved room should not be loaded twice";
 }

@@ -1,10 +1,12 @@
 // Saves that are damaged, and disks that cannot be read or written.
 
+#include <cstring>
+
 #include "frame/languages.h"
 #include "tests/frame/saves.h"
 
 // The path under which the first, second... damaged file of slot 2 is kept
-static files::Path kept_copy(int number) { return Saves::path(2).native() + ".damaged" + std::to_string(number); }
+static files::Path kept_copy(int number) { return Saves::path(2).native() + ".kept" + std::to_string(number); }
 
 TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
   using namespace std::string_literals;  // for a text with zeros in it
@@ -38,6 +40,24 @@ TEST_F(Saves, ADamagedFileIsKeptAndUsedAsFarAsItCanBeRead) {
   }
 }
 
+TEST_F(Saves, GarbageAmidASaveIsDamageAndIsToldOnce) {
+  const std::string good = with_end_mark("[Game]\npalette=\"7\"\n[Ranks]\nwar=\"s\"\nfarm=\"p\"\nentrance=\"p\"\n");
+  for (const char* garbage : {"\x01\x02\x7f", "\xE2\x82", "\xFF"}) {
+    std::string damaged = good;
+    damaged.replace(damaged.find("war"), std::strlen(garbage), garbage);
+    put(path(2), damaged);
+    load(2);
+    EXPECT_TRUE(shows_message());
+    EXPECT_EQ(savesystem().ini_str.text("Ranks", "entrance"), "p");
+    run(3);
+    savesystem().message_frames = 0;
+    restart_game();
+    load(2);
+    EXPECT_FALSE(shows_message()) << "the file was mended";
+  }
+  EXPECT_TRUE(std::filesystem::exists(kept_copy(3)));
+}
+
 TEST_F(Saves, ALineBreakThatATextEditorAddsBehindTheFinalZeroIsNoDamage) {
   put(path(2), with_end_mark("[Game]\npalette=\"8\"\n") + "\n");
   load(2);
@@ -60,6 +80,7 @@ TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
   for (int start = 0; start < 3; ++start) {
     if (start > 0) restart_game();
     load(2);
+    run(1);  // in which the store learns of the refusal
     EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
     EXPECT_TRUE(savesystem().disk_refuses());
     EXPECT_EQ(text_on_disk(2), damaged);
@@ -141,32 +162,32 @@ TEST_F(SavesOnADisk, ComeBackWithItAndKeepWhatWasWonWithoutThem) {
   EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
 }
 
-// A disk that refuses the save of slot 1, because a file stands in the place of its folder.
-struct SavesWithoutFolder : Saves {
-  const files::Path folder = files::save_folder() / get_save_folder();
+// A disk that refuses the save of slot 1, because a folder stands in the place of the new file.
+struct RefusedSaves : Saves {
+  const files::Path in_the_way = path(1).native() + ".new";
 
-  SavesWithoutFolder() {
+  RefusedSaves() {
     load(1);
-    put(folder, "in the way");
+    std::filesystem::create_directory(in_the_way);
     gamesave_async_save();
     run(200);
   }
   // Clears the way, and counts the frames until the save is written.
   int frames_until_written() {
-    std::filesystem::remove(folder);
+    std::filesystem::remove(in_the_way);
     int frames = 0;
     for (; savesystem().disk_refuses() && frames < 100; ++frames) run(1);
     return frames;
   }
 };
 
-TEST_F(SavesWithoutFolder, AreWrittenAtTheNextTry) {
+TEST_F(RefusedSaves, AreWrittenAtTheNextTry) {
   EXPECT_TRUE(savesystem().disk_refuses());
   EXPECT_LE(frames_until_written(), next_try);
   EXPECT_TRUE(on_disk(1).has("Game", "percent"));
 }
 
-TEST_F(SavesWithoutFolder, LetNothingWaitBetweenTwoTries) {
+TEST_F(RefusedSaves, LetNothingWaitBetweenTwoTries) {
   int idle_frames = 0;
   for (int i = 0; i < 60; ++i) {
     run(1);
@@ -175,7 +196,7 @@ TEST_F(SavesWithoutFolder, LetNothingWaitBetweenTwoTries) {
   EXPECT_GT(idle_frames, 50) << "the store should be free for most of the time";
 }
 
-TEST_F(SavesWithoutFolder, ShowTheIconUntilTheyAreWritten) {
+TEST_F(RefusedSaves, ShowTheIconUntilTheyAreWritten) {
   EXPECT_TRUE(savesystem().showicon);
   EXPECT_GT(savesystem().icon_alpha, 1) << "the icon should not fade yet";
   frames_until_written();

@@ -89,7 +89,7 @@ TEST_F(Saves, TheSlotThatIsChosenLastIsLoaded) {
 }
 
 TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
-  const auto other_copy = [] { return files::Lock::take(files::save_folder() / "slot2.lock"); };
+  const auto other_copy = [] { return files::Lock::take(path(2)); };
   put(path(2), with_end_mark("[Game]\npalette=7\n"));
   auto theirs = other_copy();
   load(2);

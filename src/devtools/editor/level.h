@@ -4,14 +4,15 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <memory>
-#include <set>
 #include <string>
 #include <vector>
 
 #include "devtools/editor/catalogue.h"
 #include "devtools/editor/layers.h"
 #include "engine/world.h"
+#include "frame/own_files.h"
 
 // Limits for the editor as well as for files, so that each saved level can be loaded again.
 namespace limits {
@@ -55,9 +56,9 @@ struct EditorRoom {
 struct EditorLevel {
   const std::string name = "Default";  // also that of its folder
   std::vector<std::unique_ptr<EditorRoom>> rooms;
-  EditorRoom* current_room = nullptr;  // the one that is shown
-  std::set<std::string> own_files;     // names of files that it was loaded from or saved to; others are kept
-  bool changed = false;                // has unsaved changes
+  EditorRoom* current_room = nullptr;        // the one that is shown
+  std::map<std::string, OwnFile> own_files;  // by name, which it was loaded from or saved to
+  bool changed = false;                      // has unsaved changes
 
   EditorRoom& add_room(double x, double y);
 };

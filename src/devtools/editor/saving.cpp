@@ -78,13 +78,12 @@ void LevelSaving::save_level() {
   writes.clear();
 }
 
-static files::Job write_room(EditorLevel& level, std::size_t number) {
+static OwnFile* write_room(EditorLevel& level, std::size_t number) {
   const files::Path path = room_path(level, number);
-  const bool is_new = level.own_files.insert(path.filename().string()).second;
-  std::error_code fault;
-  if (is_new && std::filesystem::exists(path, fault))
-    files::keep_aside(path);  // it belongs to an earlier level, or could not be read
-  return files::write(path, room_text(*level.rooms[number]));
+  OwnFile& file = level.own_files[path.filename().string()];
+  file.replace(room_text(*level.rooms[number]));
+  file.start_writing(path, OwnFile::game);
+  return &file;
 }
 
 void LevelSaving::save_level_update() {
@@ -98,13 +97,15 @@ void LevelSaving::save_level_update() {
 
 void LevelSaving::watch_writes() {
   auto& editor = static_cast<obj_editor&>(*this);  // a pause hides it from `the_editor`
-  const bool goes_on = editor.editor_state == editor_states::save || !std::ranges::all_of(writes, &files::Job::done);
+  for (OwnFile* file : writes) file->take_result();
+  const bool goes_on = editor.editor_state == editor_states::save ||
+                       std::ranges::any_of(writes, &OwnFile::is_being_written);
   if (writes.empty() || goes_on) return;
   const auto written = std::exchange(writes, {});
-  const auto bad = std::ranges::find_if(written, [](auto& job) { return job.result().found != files::Found::whole; });
+  const auto bad = std::ranges::find_if(written, &OwnFile::refused);
   if (bad != written.end()) {
     current_level->changed = true;
-    return editor.warn(concat("NOT SAVED. ", outside::shown(bad->result().fault)));
+    return editor.warn(concat("NOT SAVED. ", outside::shown((*bad)->fault())));
   }
   // Files of an older level would be loaded among these rooms.
   for (const files::Path& file : foreign_files(*current_level)) files::keep_aside(file);
@@ -152,7 +153,7 @@ void LevelSaving::load_file(const files::Path& path) {
   trace("Loading file: ", name);
   try {
     level.rooms.push_back(read_file(path, level.rooms.size()));
-    level.own_files.insert(file);
+    level.own_files[file].has_been_read(room_text(*level.rooms.back()));  // what the editor does not know is missing
   } catch (const std::runtime_error& fault) {
     complain(name, ": ", fault.what());
     if (loading.fault.empty()) loading.fault = concat(name, ": ", fault.what());

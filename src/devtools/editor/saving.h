@@ -1,6 +1,6 @@
 #pragma once
 // New, save and load. Saving and loading take one room a frame. The open level is given up only for one that could be
-// read, and files of other levels are never overwritten.
+// read. Of a file that somebody else has written, a copy is kept.
 
 #include <functional>
 #include <memory>
@@ -31,7 +31,7 @@ struct LevelSaving {
   static constexpr int preparation = -1;
   int save_step = preparation;           // after the preparation: number of the next room to save, or file to load
   editor_states saved_editor_state{};    // the state before saving or loading, which comes back
-  std::vector<files::Job> writes;        // of the last save, until its result is told
+  std::vector<OwnFile*> writes;          // of the last save, until its result is told
   struct {
     std::vector<files::Path> files;
     std::unique_ptr<EditorLevel> level;  // with the rooms that are read so far
