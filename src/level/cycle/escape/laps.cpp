@@ -29,7 +29,7 @@ static constexpr Lap laps[] = {
     {},  // lap 1, the first escape
     {},  // lap 2
     // Lap 3
-    {.time = 0.75, .chasers = {&obj_lapghost::kind}, .warning = "lap3_warning", .colour = {255, 70, 70}},
+    {.time = 0.75, .chasers = {&obj_lapghost::kind}, .warning = "lap3_warning", .colour = {255, 150, 140}},
     // Lap 4
     {.clock = 37, .chasers = {&obj_skorvexe::kind}, .warning = "lap4_warning", .colour = {170, 170, 170}},
     // Lap 5
