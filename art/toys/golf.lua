@@ -92,7 +92,7 @@ local tallies = {
 for place, tally in ipairs(tallies) do
   local praise, colour, how_he_takes_it = table.unpack(tally)
   picture("pizzaball_rank" .. place, function(_, frame)
-    placed(0, 0, frame % 2 * 3 - 1.5, 1, 1, function()
+    placed(0, -50, frame % 2 * 3 - 1.5, 0.5, 0.5, function()
       plate(-120, -66, 240, 132, 14) paint(colour)
       plate(-110, -56, 220, 112, 8) mark "#f2ecd8"
       for i = 1, 3 do star(i * 40 - 36, -20, 19) thin(i <= 4 - place and "star" or "dust_shade") end
