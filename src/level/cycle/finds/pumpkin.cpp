@@ -90,7 +90,8 @@ void obj_pumpkineffect::step() {
   x += (draw::width() / 2.0 - x) / 10;
   y += (draw::height() / 2.0 - y) / 10;
   scale_x = scale_y = Approach(scale_x, 1, 0.05 / 3);
-  alpha = std::min(alarms[disappears].left() / 30.0, 1.0);  // fades for the last half second
+  // The player can be seen through it. It fades for the last half second.
+  alpha = std::min(alarms[disappears].left() / 30.0, 1.0) / 2;
   snd.sound_while(true, view.x + x, view.y + y);
 }
 
