@@ -47,6 +47,37 @@ TEST_F(EditorTest, ANewLevelReplacesTheLastOneAndKeepsItsFile) {
   EXPECT_EQ(written("Room 0.json.kept1"), first);
 }
 
+TEST_F(EditorTest, AnOlderLevelStaysWholeIfTheNewOneCannotBeWritten) {
+  place_block();
+  const std::string first = text();
+  save();
+  open_new();
+  std::filesystem::create_directory(rooms_folder(*current_level) / "Room 0.json.new");
+  save();
+  EXPECT_TRUE(current_level->changed);
+  EXPECT_EQ(written("Room 0.json"), first);
+}
+
+TEST_F(EditorTest, WhatTheEditorHasNotWrittenItselfIsKeptAsACopy) {
+  place_block();
+  save();
+  load();
+  save();
+  EXPECT_EQ(written("Room 0.json.kept1"), "") << "the editor should know its own text";
+
+  std::string with_more = text();
+  with_more.insert(1, R"("weather":"rain",)");
+  write("Room 0.json", with_more);
+  load();
+  save();
+  EXPECT_EQ(written("Room 0.json.kept1"), with_more) << "the editor drops keys that it does not know";
+
+  const std::string changed_meanwhile = with_more + "\n";
+  write("Room 0.json", changed_meanwhile);
+  save();
+  EXPECT_EQ(written("Room 0.json.kept2"), changed_meanwhile);
+}
+
 TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
   const std::string good = text(), deep(100'000, '[');
   write("Room 0.json", "{");
