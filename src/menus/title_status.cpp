@@ -28,7 +28,7 @@ void set_preview(int slot, const Ini& game) {
   const Outfit& outfit = outfit_of(game);
   const std::string judgement = game.text("Game", "finalrank");
   percentage_of(i) = std::clamp(game.number("Game", "percent"), 0.0, 101.0);
-  global.game_started[i] = game.flag("Tutorial", "finished");
+  global.game_started[i] = game.flag("Tutorial", "finished") || percentage_of(i) > 0;  // the tutorial can be skipped
   global.game_judgement[i] = judgement_frame(judgement) < 0 ? "none" : judgement;
   global.game_dara[i] = game.flag("Game", "dara");
   global.game_zurazi[i] = game.flag("Game", "finalzurazi");

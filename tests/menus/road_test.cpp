@@ -105,6 +105,7 @@ TEST_F(Road, CanBePlayedByKeyboardAndByPadAndTheTitleShowsTheProgress) {
       SCOPED_TRACE(step.name);
       step.play();
     }
+    EXPECT_EQ(global.game_started, (std::array{false, true, false}));
     EXPECT_EQ(global.percentage_2, percent_for_three_treasures);
     forget_saves();
   }

@@ -147,7 +147,7 @@ TEST_F(Title, ImpossibleValuesInASlotsFileAreNotShown) {
   EXPECT_EQ(global.game_palette, (std::array{classic, classic, classic}));
   EXPECT_EQ(global.game_judgement[0], "none");
   EXPECT_FALSE(global.game_palettetexture[0]);
-  EXPECT_EQ(global.game_started, (std::array{false, false, true})) << "a slot counts as empty without the tutorial";
+  EXPECT_EQ(global.game_started, (std::array{false, true, true})) << "progress without the tutorial should count";
   switch_on_the_lights();
   press("right right");
   EXPECT_EQ(title().perstatus_icon, 8) << "101 % should have an icon of its own";
