@@ -15,7 +15,7 @@ struct Interlude : Lockdown {
   KIND(Interlude, Lockdown)
 };
 
-// Nobody can be hurt, and the revolver is not charged.
+// Nobody can be hurt, and the charge of the revolver waits.
 struct Truce : Instance {
   KIND(Truce, Instance)
 };

@@ -200,6 +200,26 @@ TEST(Guards, ThrownJunkOpensTheGunslinger) {
   EXPECT_FALSE(exists<obj_junk>());
 }
 
+TEST(Guards, AHeldChargeOutlastsTheGunslingersFirstFallButNotTheWayToADuel) {
+  const struct {
+    const char* what;
+    void (*begin)(obj_vigilanteboss&);
+    bool is_kept;
+  } scenes[] = {
+      {.what = "the first fall", .begin = [](auto& boss) { boss.be_shot_down(spr_playerV_hurt); }, .is_kept = true},
+      {.what = "a duel", .begin = [](auto& boss) { boss.phase = 2, boss.elitehit = 0; }, .is_kept = false}};
+  for (const auto& scene : scenes) {
+    GuardFight s(against::gunslinger);
+    s.begin();
+    s.play("slap*40");
+    const double charge = s.player().pistolcharge;
+    EXPECT_GT(charge, 10);
+    scene.begin(s.find<obj_vigilanteboss>());
+    s.play("slap*60");
+    EXPECT_EQ(s.player().pistolcharge, scene.is_kept ? charge : 0) << scene.what;
+  }
+}
+
 // The player shoots too early, too late, and in time. The key that closes the pause does not count as a shot.
 TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   GuardFight s(against::gunslinger);

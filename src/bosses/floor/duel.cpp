@@ -16,8 +16,15 @@ static constexpr double ready_slides = 4, shoot_drops = 20;  // speeds of the si
 
 // ---- Taking their places -----------------------------------------------------------------------
 
+static void keep_from_shooting() {
+  for (auto& player : all<obj_player>()) {
+    player.pistolcharge = 0;
+    player.pistolchargeshooting = false;
+    player.pistolanim = {};
+  }
+}
+
 static void take_place(obj_player& player) {
-  player.pistolanim = {};
   player.state = states::duel;
   player.hsp = player.vsp = player.movespeed = 0;
   player.xscale = 1;
@@ -47,18 +54,11 @@ void obj_vigilanteboss::start_duel() {
   prepare_sign(spr_duel_ready);
   sound_event_one_shot("event:/sfx/voice/vigiduel");
   clear_yard();
+  keep_from_shooting();
   take_place(target());
 }
 
 // ---- The duel ----------------------------------------------------------------------------------
-
-static void keep_from_shooting() {
-  for (auto& player : all<obj_player>()) {
-    player.pistolcharge = 0;
-    player.pistolchargeshooting = false;
-    player.pistolanim = {};
-  }
-}
 
 static bool somebody_draws() {
   for (const auto& player : all<obj_player>())

@@ -130,8 +130,8 @@ static void fire_charged_shot(obj_player& player) {
 }
 
 void charge_pistol(obj_player& player) {
-  if (exists<Truce>() || player.in(states::hurt, states::bump)) return begin_charge(player, 0);
-  if (!global.pistol || player.is(traits::staged)) return;
+  if (player.in(states::hurt, states::bump)) return begin_charge(player, 0);
+  if (!global.pistol || player.is(traits::staged) || exists<Truce>()) return;
 
   gather_charge(player);
   click_revolver(player);
