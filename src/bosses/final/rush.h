@@ -21,6 +21,7 @@ struct obj_vavevargrabbable : obj_baddie {
   KIND(obj_vavevargrabbable, obj_baddie)
   void create() override;
   void run_state() override;
+  double lowered() const override;
   bool is_swung() const;  // the player swings the rider, or slams him down
 };
 bool rider_is_swung();               // by the player, right now

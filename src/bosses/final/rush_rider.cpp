@@ -31,6 +31,11 @@ void obj_vavevargrabbable::run_state() {
   look_at_boss(*this);
 }
 
+double obj_vavevargrabbable::lowered() const {
+  const bool leaps_in = state == states::zadivadazjump;  // in pictures that are at the right height
+  return leaps_in ? 0 : obj_baddie::lowered();
+}
+
 bool obj_vavevargrabbable::is_swung() const { return enemy_is_superslam(*this) || enemy_is_swingding(*this); }
 
 bool rider_is_swung() {
