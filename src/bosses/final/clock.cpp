@@ -74,10 +74,13 @@ void obj_zerodizazboss::run_state() {
 void obj_zerodizazboss::watch() {
   if (superslambuffer > 0) --superslambuffer;
   if (state != states::walk) on_y = true;  // its height protects the clock only while it floats
+  if (state == states::phase1hurt) depth = -6.8;  // in front of the blackout, behind the player's fist
   snd_ram.sound_while(state == states::ram && (substate == rams || substate == winds_up), x, y);
   snd_haywire.sound_while(state == states::transitioncutscene, x, y);
   snd_wind.sound_while(state == states::arenaintro, x, y);
 }
+
+void obj_zerodizazboss::draw() { draw_enemy(*this, false); }
 
 // The clock leaves red copies behind while it rams, but not while it settles.
 void obj_zerodizazboss::alarm(int which) {

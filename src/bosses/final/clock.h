@@ -17,6 +17,8 @@ struct obj_zerodizazboss : Boss {
   void step() override;
   void run_state() override;
   void watch() override;
+  bool draws_itself() const override { return true; }  // behind the stars and pieces that fly off it
+  void draw() override;
   void alarm(int which) override;
   void touch(obj_junk& junk);
   using Boss::touch;
