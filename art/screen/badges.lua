@@ -46,7 +46,9 @@ for _, name in ipairs {"speedbar", "speedbarfull"} do
     end
   end
 end
-pictures.spr_oldhud_inventory = function() plate(-22, -22, 44, 44, 8) paint("#52477c", "#3c3460") end
+pictures.spr_oldhud_inventory = function()
+  line(5, -19, -19, 19, -19, 19, 19, -19, 19, -19, -19) paint("#52477c", "#3c3460")
+end
 pictures.spr_oldhud_key = function() pictures.spr_keyfollow(0, {frames = 6}) end
 pictures.spr_oldhud_combobar = function() line(3, -60, -5, 60, -5, 60, 5, -60, 5, -60, -5) paint("tv", "tv_dark") end
 pictures.spr_oldhud_combobarfill = function() box(-60, -5, 120, 10) plain "sauce" end
