@@ -1,6 +1,5 @@
 #include "level/objects/blocks/story_blocks.h"
 
-#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/pillar.h"
@@ -66,10 +65,7 @@ void StoryBlock::create() {
 void StoryBlock::step() {
   const Story& story = own_row(*this, stories);
   if (!story.breaks || !story.breaks(*this)) return;
-  if (story.sets_flag) {
-    tell_story(global.*story.flag, story.key);
-    gamesave_async_save();
-  }
+  if (story.sets_flag) tell_story(global.*story.flag, story.key);
   for (int i = 0; i < story.pieces; ++i) create_debris(x + 32, y + 32, story.debris);
   destroy(*this);
 }
