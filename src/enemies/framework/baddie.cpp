@@ -117,6 +117,7 @@ void obj_baddie::step() {
   if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;  // frames
   react_to_player();
   decide();
+  if (state == states::secrethide) invincible = true;  // whatever its kind has decided
   if (breed->flies) hover();
   if (!breed->no_contact_box) make_contact_box();
 }

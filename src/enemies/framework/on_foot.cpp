@@ -161,7 +161,6 @@ void obj_baddie::hide_in_block() {
 void obj_baddie::scr_enemy_secret() {
   hsp = 0;
   visible = secretjumped;
-  invincible = true;
   if (!secretjumped) {
     if (touching<obj_secretbigblock>()) return;
     secretjumped = true;

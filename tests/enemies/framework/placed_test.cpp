@@ -1,7 +1,12 @@
 // Enemies that a room's map places.
 
+#include "enemies/roster/chargers/golfdemon.h"
+#include "enemies/roster/chargers/minijohn.h"
+#include "enemies/roster/fighters/ninja.h"
+#include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/forknight.h"
 #include "engine/room.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "tests/enemies/hall.h"
 
 namespace {
@@ -33,6 +38,24 @@ TEST(PlacedEnemies, ArePlainWhenTheirFieldsAreSetBeforeCreateOnly) {
 TEST(PlacedEnemies, WaitForTheEscapeWhenTheirRoomSaysSo) {
   GuardRoom room(GuardRoom::also_after_create);
   EXPECT_FALSE(exists<obj_forknight>());
+}
+
+TEST(PlacedEnemies, CannotBeHitBehindASecretBlockNorWhileTheyHopOut) {
+  for (Kind* kind : {&obj_golfdemon::kind, &obj_minijohn::kind, &obj_ninja::kind, &obj_pepgoblin::kind}) {
+    SCOPED_TRACE(kind->name);
+    Stage stage{hall};
+    RoomData room = room_of_terrain(room_named("hideout"), hall);
+    room.placed.push_back({.object = 1, .kind = &obj_secretbigblock::kind, .x = 168, .y = hall_y - 18});
+    room.placed.push_back({.object = 2, .kind = kind, .x = 200, .y = hall_y});
+    add_room(room);
+    go_to_room(room.room);
+    stage.run(5);
+    const auto& enemy = stage.find<obj_baddie>();
+    EXPECT_FALSE(enemy.can_be_hit());
+    destroy(*first<obj_secretbigblock>());
+    run_until(stage, [&] { return enemy.state != states::secrethide || enemy.can_be_hit(); }, 60);
+    EXPECT_NE(enemy.state, states::secrethide) << "it can be hit too soon";
+  }
 }
 
 }  // namespace

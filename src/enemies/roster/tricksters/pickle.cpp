@@ -30,7 +30,7 @@ void obj_pickle::decide() {
   if (state != states::chase) alpha = 1;
   if (!in(states::chase, states::throw_)) attacking = false;
   if (const auto* player = first<obj_player1>()) stalk(*player);
-  if (state != states::secrethide) invincible = attacking;  // a secret block protects the pickle behind it
+  invincible = attacking;
 }
 
 void obj_pickle::stalk(const obj_player& player) {

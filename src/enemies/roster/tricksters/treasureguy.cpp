@@ -21,7 +21,7 @@ void obj_treasureguy::run_state() {
 void obj_treasureguy::decide() {
   const bool is_out_of_reach = state == states::underground;
   parryable = supertauntable = !is_out_of_reach;
-  if (state != states::secrethide) invincible = is_out_of_reach;  // a hidden enemy always is
+  invincible = is_out_of_reach;
   const bool jumps_out = is_out_of_reach && !underground;
   tint = jumps_out ? Colour{128, 128, 128} : white;  // grey until something can harm it
   if (state == states::stun) sprite = stunfallspr;   // also while it flies
