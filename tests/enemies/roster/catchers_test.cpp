@@ -65,18 +65,41 @@ TEST(Grip, SparesAPlayerWhoseRunHasEnded) {
   }
 }
 
+// Throws the golf ball to this enemy, 70 pixels to the right, which catches it.
+obj_pizzaball& throw_ball_to(const Catcher& catcher, Meeting& s) {
+  auto& ball = make<obj_pizzaball>(catcher.x - 70, catcher.y);
+  s.stage.run(2);
+  ball.scr_pizzaball_go_to_thrown(8, 2, /*high=*/false);
+  s.run_until([&] { return ball.bigcheeseID == catcher; }, 60);
+  return ball;
+}
+
 TEST(Catchers, ThrowTheBallFurther) {
   for (Kind* kind : {&obj_golfburger::kind, &obj_bigcheese::kind}) {
     Meeting s;
     auto& catcher = static_cast<Catcher&>(make(*kind, s.player.x + 200, s.player.y));
-    auto& ball = s.put<obj_pizzaball>(130);
-    s.stage.run(2);
-    ball.scr_pizzaball_go_to_thrown(8, 2, /*high=*/false);
-    s.run_until([&] { return ball.bigcheeseID == catcher; }, 60);
+    const auto& ball = throw_ball_to(catcher, s);
     s.run_until([&] { return catcher.shot; }, 60);
     s.stage.run(12);
     EXPECT_GT(ball.x, catcher.x + 100) << kind->name;
     EXPECT_TRUE(catcher.alive());
+  }
+}
+
+TEST(Catchers, AGolfBurgerDropsItsBallWhenItIsStunnedAndTossesItUpWhenItDies) {
+  for (const bool dies : {false, true}) {
+    SCOPED_TRACE(dies ? "dies" : "is stunned");
+    Meeting s;
+    auto& burger = s.put<obj_golfburger>(200);
+    const auto& ball = throw_ball_to(burger, s);
+    s.stage.run(2);
+    const Point held{ball.x, ball.y};
+    if (dies) destroy(burger);
+    else burger.be_thrown_back(/*back=*/7, /*up=*/6);
+    s.stage.run(5);
+    EXPECT_NEAR(ball.x, held.x, 10);
+    EXPECT_EQ(ball.y < held.y - 30, dies);
+    EXPECT_EQ(ball.y >= held.y, !dies);
   }
 }
 

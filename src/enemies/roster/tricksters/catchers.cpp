@@ -42,18 +42,9 @@ obj_pizzaball& Catcher::send_ball(double ahead, double up) {
   return ball;
 }
 
-void Catcher::drop_ball() {
-  if (golfid) send_ball(2, 12);
-}
-
 void Catcher::end_step() {
-  if (state != states::throwing) drop_ball();
+  if (state != states::throwing) golfid.reset();
   obj_baddie::end_step();
-}
-
-void Catcher::destroyed() {
-  drop_ball();
-  obj_baddie::destroyed();
 }
 
 // ---- The burger --------------------------------------------------------------------------------
@@ -83,6 +74,12 @@ void obj_golfburger::swing() {
   notification_push(Notice::ball_struck, {own_kind()});
   sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
   send_ball(14, 7);
+}
+
+// A dying burger tosses up its ball.
+void obj_golfburger::destroyed() {
+  if (golfid) golfid->scr_pizzaball_go_to_thrown(2 * facing(), 12);
+  obj_baddie::destroyed();
 }
 
 // ---- The big cheese ----------------------------------------------------------------------------

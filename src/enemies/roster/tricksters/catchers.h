@@ -13,16 +13,12 @@ struct Catcher : obj_baddie {
   Ref<obj_pizzaball> golfid;  // the ball that it holds
   bool shot = false;          // has sent off what it caught
   void end_step() override;
-  void destroyed() override;
 
  protected:
   void wind_up(Sprite look);  // begins the state `throwing`
   void catch_ball(obj_pizzaball& ball, Sprite balls_look);
   void hold_ball(Point at);
   obj_pizzaball& send_ball(double ahead, double up);  // with these speeds in pixels a frame
-
- private:
-  void drop_ball();
 };
 
 // A burger that drives the golf ball away with its club. Otherwise it is an enemy like any other.
@@ -36,6 +32,7 @@ struct obj_golfburger : Catcher {
   void run_state() override;
   bool may_be_scared() const override { return state != states::throwing; }
   void touch(obj_pizzaball& ball);
+  void destroyed() override;
 
  private:
   int golfcooldown = 0;  // frames until it catches again
