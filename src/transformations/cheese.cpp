@@ -12,8 +12,14 @@
 
 static constexpr double speed_of_crawl = 6, speed_after_turn = 2, speed_in_air = 3;
 
-static void shed(int pieces, double x, double y) {
-  for (int i = 0; i < pieces; ++i) create_debris(x + chance_of_looks.real(-8, 8), y, spr_cheesepep_chunk);
+static void shed_on_ground(const obj_player& player, int pieces) {
+  for (int i = 0; i < pieces; ++i)
+    create_debris(player.x + chance_of_looks.real(-8, 8), player.y + feet_below, spr_cheeseball_debris);
+}
+
+static void shed_on_wall(const obj_player& player) {
+  for (int i = 0; i < 3; ++i)
+    create_debris(player.x + 30 * player.xscale, player.y + chance_of_looks.real(-8, 8), spr_cheeseball_debris);
 }
 
 static bool crumbles(const obj_player& player) {
@@ -45,7 +51,7 @@ static void stick(obj_player& player, const char* sound) {
   player.state = states::cheesepepstick;
   player.show(player.spr_cheesepepstickside);
   player.hsp = player.vsp = player.movespeed = 0;
-  shed(3, player.x + 30 * player.xscale, player.y);
+  shed_on_wall(player);
   sound_event_one_shot_3d(sound, player.x, player.y);
 }
 
@@ -113,7 +119,7 @@ void obj_player::scr_player_cheesepepjump() {
     xscale = side;
     stick(*this, "event:/sfx/cheese/step");
   } else if (stands()) {
-    shed(3, x, y + feet_below);
+    shed_on_ground(*this, 3);
     land(*this);
   } else if (input_buffer_jump > 0 && can_jump) {
     hop(*this);
@@ -179,7 +185,7 @@ void obj_player::scr_player_cheeseball() {
   } else if (cheeseballbounce && stands()) {
     throw_ball_up(*this, off_ground);
     cheeseballbounce = false;
-    shed(2, x, y + feet_below);
+    shed_on_ground(*this, 2);
   }
   if (grounded) movespeed = Approach(movespeed, top_speed, 0.25);
   if (crumbles(*this)) drop_crumb(*this);

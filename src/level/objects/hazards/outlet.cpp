@@ -34,7 +34,7 @@ static bool take_form_off(obj_player& player) {
   } else if (player.in(states::cheesepep, states::cheesepepstick)) {
     player.grav = 0.5;
     for (int i = 0; i < 8; ++i) {
-      auto& crumb = create_debris(player.x, player.y, spr_cheeseball_debris);
+      auto& crumb = create_debris(player.x, player.y, spr_cheese_debris);
       crumb.hsp = chance_of_looks.real(-3, 3);
       crumb.vsp = chance_of_looks.real(-5, 0);
     }
