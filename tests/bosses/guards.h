@@ -23,7 +23,7 @@ inline const Guard guards[] = {
     {.name = "dizirozad", .manners = against::painter, .floor = 1, .hats = 12},
     {.name = "vigilante", .manners = against::gunslinger, .floor = 2, .hats = 12},
     {.name = "noise", .manners = against::prankster, .floor = 3, .hats = 11, .seed = 20},
-    {.name = "fakepep", .manners = against::copycat, .floor = 4, .hats = 10, .seed = 2},
+    {.name = "fakepep", .manners = against::copycat, .floor = 4, .hats = 10, .seed = 9},
 };
 
 inline const Guard& guard_with(const Manners& manners) {

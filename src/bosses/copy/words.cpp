@@ -18,11 +18,10 @@ void obj_fakepeptauntspawner::send_single(int way) {
 
 void obj_fakepeptauntspawner::alarm(int which) {
   if (which == bursts) return burst_words();
-  send_word();
-  ++dir;
   constexpr int to_next_word = 5, to_burst = 140;  // frames
-  const bool was_last_word = singleshot || dir == directions;
-  if (was_last_word) alarms[bursts] = to_burst;
+  const bool ring_is_complete = dir == directions;
+  if (!ring_is_complete) send_word();
+  if (singleshot || ring_is_complete) alarms[bursts] = to_burst;
   else alarms[shoots] = to_next_word;
 }
 
@@ -35,6 +34,7 @@ void obj_fakepeptauntspawner::send_word() {
   word.vsp = speed * down;
   word.spawnerID = this;
   if (word.touching<obj_solid>()) remove(word);
+  ++dir;
 }
 
 void obj_fakepeptauntspawner::burst_words() {
