@@ -83,6 +83,7 @@ static bool print_and_judge(const Figure& figure) try {
 int main(int count, char** words) {
   // Lets Mesa's drivers leave out the drawing itself: without a graphics card, it would hide the time of the game.
   setenv("GALLIUM_NOOP", "1", 1);
+  setenv("ALSOFT_DRIVERS", "null", 1);  // no figure needs a sound card
   const std::vector<std::string_view> modes(words + 1, words + count);
   const auto is_asked_for = [&](std::string_view mode) { return std::ranges::count(modes, mode) > 0; };
   if (is_asked_for("--window")) {  // opens an empty window and ends: program.cpp compares the game's start with it

@@ -2,7 +2,6 @@
 #include <malloc.h>
 
 #include <chrono>
-#include <cstdlib>
 #include <thread>
 
 #include "engine/audio.h"
@@ -57,7 +56,6 @@ double reads_during_play() {
   constexpr double effect_seconds = 0.5, music_seconds = 20;
   tracks.add("sfx_misc_ufo sfx_pep_jump sfx_pep_step", effect_seconds);
   tracks.add("music_hub_1 music_hub_2 music_w1_entrance music_pizzatime_1", music_seconds);
-  setenv("ALSOFT_DRIVERS", "null", 1);
   audio::open();
   std::this_thread::sleep_for(std::chrono::milliseconds(300));  // the loading screen gives the device as long to open
   auto& layer = make<obj_soundlayer>();

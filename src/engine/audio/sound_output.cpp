@@ -102,9 +102,15 @@ class OpenAlOutput : public SoundOutput {
 
 void keep_quiet(const char*, int, const char*, int, const char*, ...) {}
 
-// Without a sound card OpenAL and ALSA would fill the terminal at each try.
-void quieten_libraries() {
-  setenv("ALSOFT_LOGLEVEL", "0", 0);
+// Runs before `main`, because the environment may be changed only while the program has one thread. OpenAL reads these
+// settings once. If the player has set one of them, his own counts.
+[[gnu::constructor]] void set_up_openal() {
+  setenv("ALSOFT_CONF", files::data("openal.conf").c_str(), 0);
+  setenv("ALSOFT_LOGLEVEL", "0", 0);  // without a sound card, it would fill the terminal at each try
+}
+
+// Without a sound card, ALSA would fill the terminal at each try.
+void quieten_alsa() {
   static void* const alsa = dlopen("libasound.so.2", RTLD_LAZY);
   if (!alsa) return;
   using SetHandler = int (*)(decltype(&keep_quiet));
@@ -115,8 +121,7 @@ void quieten_libraries() {
 }  // namespace
 
 std::unique_ptr<SoundOutput> SoundOutput::to_device(int frames_a_second) {
-  quieten_libraries();
-  setenv("ALSOFT_CONF", files::data("openal.conf").c_str(), 0);  // OpenAL reads it once; a player's own setting wins
+  quieten_alsa();
   auto output = std::make_unique<OpenAlOutput>(Goal::device, alcOpenDevice(nullptr), frames_a_second);
   const ALCint attributes[] = {ALC_FREQUENCY, frames_a_second, 0};
   if (!output->begin(attributes)) return nullptr;
