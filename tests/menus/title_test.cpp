@@ -204,6 +204,16 @@ TEST_F(Title, DeletingASlotTakesTwoSecondsOnYes) {
   EXPECT_FALSE(global.game_started[0]);
 }
 
+TEST_F(Title, AskingToDeleteASlotShowsWhatAnotherWindowHasSavedThere) {
+  put(1, "[Tutorial]\nfinished=1\n");
+  start_program();
+  begin_to_choose();
+  put(1, played);
+  EXPECT_EQ(global.percentage_1, 0);
+  press("taunt");
+  EXPECT_EQ(global.percentage_1, 42);
+}
+
 TEST_F(Title, TheKeyThatClosesTheOptionsDoesNotAskToQuit) {
   start_program();
   switch_on_the_lights();
