@@ -21,7 +21,8 @@ static files::Revision with_changes(const std::string& there, const std::string&
   Ini settings(is_usable ? there : readable_part(there));
   settings.add_changes(Ini(is_usable ? before : ""), Ini(after));
   const std::string text = settings.text();
-  return {.text = has_end_mark ? with_end_mark(text) : text, .keeps_copy = !is_usable && !there.empty()};
+  const bool is_new_damage = !is_usable && there != before && !there.empty();
+  return {.text = has_end_mark ? with_end_mark(text) : text, .keeps_copy = is_new_damage};
 }
 
 void OwnFile::start_writing(const files::Path& path, Content content) {

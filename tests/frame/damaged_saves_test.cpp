@@ -58,6 +58,25 @@ TEST_F(Saves, GarbageAmidASaveIsDamageAndIsToldOnce) {
   EXPECT_TRUE(std::filesystem::exists(kept_copy(3)));
 }
 
+TEST_F(Saves, DamagedOptionsAreRepairedAndToldAsDamaged) {
+  scr_get_languages();
+  const files::Path options = files::save_folder() / "saveData.ini";
+  const std::string at_the_start = "[Palettes]\nwar=1\n[Opt", in_play = "[Palettes]\nfarm=1\n[Opt";
+  put(options, at_the_start);
+  restart_game();
+  run(3);
+  EXPECT_NE(savesystem().message.find("is damaged"), std::string::npos) << savesystem().message;
+
+  put(options, in_play);
+  savesystem().ini_str_options.set("Palettes", "space", 1);
+  gamesave_async_save_options();
+  run(3);
+  const Ini repaired(files::read(options).text);
+  for (const char* outfit : {"war", "farm", "space"}) EXPECT_TRUE(repaired.flag("Palettes", outfit)) << outfit;
+  EXPECT_EQ(files::read(options.native() + ".kept1").text, at_the_start);
+  EXPECT_EQ(files::read(options.native() + ".kept2").text, in_play);
+}
+
 TEST_F(Saves, ALineBreakThatATextEditorAddsBehindTheFinalZeroIsNoDamage) {
   put(path(2), with_end_mark("[Game]\npalette=\"8\"\n") + "\n");
   load(2);

@@ -204,6 +204,16 @@ TEST_F(Title, DeletingASlotTakesTwoSecondsOnYes) {
   EXPECT_FALSE(global.game_started[0]);
 }
 
+TEST_F(Title, AMessageAboutAFileOutlivesARestartOfTheGame) {
+  start_program();
+  savesystem().message = "saveData1.ini is damaged";
+  savesystem().message_frames = 500;
+  restart_game();
+  play("none*30");
+  EXPECT_EQ(savesystem().message, "saveData1.ini is damaged");
+  EXPECT_GT(savesystem().message_frames, 300);
+}
+
 TEST_F(Title, AskingToDeleteASlotShowsWhatAnotherWindowHasSavedThere) {
   put(1, "[Tutorial]\nfinished=1\n");
   start_program();
