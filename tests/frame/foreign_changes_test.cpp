@@ -80,6 +80,7 @@ TEST_F(Saves, ASlotInASharedFolderHasOneLockForAll) {
 }
 
 TEST_F(Saves, WhatTheDiskHasRefusedIsNamedAtTheEnd) {
+  scr_get_languages();
   load(1);
   EXPECT_EQ(last_words_of_saves(), "");
   std::filesystem::create_directories(path(1) / "in the way");

@@ -169,17 +169,15 @@ TEST_F(Road, AFullDiskDoesNotKeepTheProgramFromEnding) {
 
 TEST_F(Road, ARestartLosesNothingThatAFullDiskHasRefused) {
   begin_in("tower_1");
-  const files::Path for_saves = files::save_folder() / "saves", for_options = path(0).native() + ".new";
-  files::write(for_saves, "in the way");
-  std::filesystem::create_directory(for_options);  // is in the way, too
+  const files::Path in_the_way[] = {path(0).native() + ".new", path(1).native() + ".new"};
+  for (const files::Path& folder : in_the_way) std::filesystem::create_directory(folder);
   savesystem().ini_str.set("Game", "palette", 7);
   savesystem().ini_str_options.set("Palettes", "war", 1);
   restart_game();
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", "war"));
 
-  std::filesystem::remove(for_saves);
-  std::filesystem::remove(for_options);
+  for (const files::Path& folder : in_the_way) std::filesystem::remove(folder);
   wait_until([] { return savesystem().all_written(); });
   EXPECT_EQ(on_disk(1).number("Game", "palette"), 7);
   EXPECT_TRUE(on_disk(0).flag("Palettes", "war"));
