@@ -22,6 +22,21 @@ void obj_parryhitbox::step() {
   y = player_id->y;
 }
 
+void scr_create_parryhitbox(obj_player& player) {
+  player.parrytimer = 8;  // frames at the start of a taunt that parry
+  if (player.parry_inst) destroy(*player.parry_inst);
+  auto& hitbox = make<obj_parryhitbox>(player.x, player.y);
+  hitbox.player_id = player;
+  hitbox.scale_x = player.xscale;
+  player.parry_inst = hitbox;
+}
+
+void count_down_parry(obj_player& player) {
+  if (player.parrytimer == 0) return;
+  --player.parrytimer;
+  if (player.parrytimer == 0 && player.parry_inst) destroy(*player.parry_inst);
+}
+
 // The way an attack flies, or the way it faces if it does not move: 1 is right, -1 is left.
 static int direction_of(const Instance& attack) {
   const auto* flying = attack.is<Thing>() ? static_cast<const Thing*>(&attack) : nullptr;

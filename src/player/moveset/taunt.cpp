@@ -109,15 +109,6 @@ void scr_dotaunt(obj_player& player) {
   make<obj_taunteffect>(player.x, player.y).playerid = player;
 }
 
-void scr_create_parryhitbox(obj_player& player) {
-  player.parrytimer = 8;  // frames at the start of a taunt that parry
-  if (player.parry_inst) destroy(*player.parry_inst);
-  auto& hitbox = make<obj_parryhitbox>(player.x, player.y);
-  hitbox.player_id = player;
-  hitbox.scale_x = player.xscale;
-  player.parry_inst = hitbox;
-}
-
 // ---- During a taunt ----------------------------------------------------------------------------
 
 // Whatever health the enemy has left, this blow is its last one.
@@ -148,12 +139,6 @@ static void end_taunt(obj_player& player) {
   player.resume_move();
   if (player.parry_inst) destroy(*player.parry_inst);
   if (global.hasfarmer[player.farmerpos]) scr_change_farmers(player);  // the next farmer walks in front
-}
-
-static void count_down_parry(obj_player& player) {
-  if (player.parrytimer == 0) return;
-  --player.parrytimer;
-  if (player.parrytimer == 0 && player.parry_inst) destroy(*player.parry_inst);
 }
 
 // The player hangs where he taunts, also in the air.
