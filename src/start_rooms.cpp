@@ -10,7 +10,7 @@
 #include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_switches.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/run.h"
 #include "menus/title.h"

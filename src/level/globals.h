@@ -153,7 +153,7 @@ struct SlotGlobals {
   std::array<int, 5> stickreq{100, 150, 200, 200, 210};  // price of each floor's boss door
 };
 
-// The rules of the long laps. The first three are positions of switches, see lap_rules.h.
+// The rules of the long laps. The first three are positions of switches, see lap_switches.h.
 struct ChosenLapRules {
   int quorvex = 0;  // 1: the extended rules
   int zembla = 0;   // 1: each long lap has the music of the next one

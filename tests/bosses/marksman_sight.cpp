@@ -2,7 +2,7 @@
 
 #include "bosses/fight/boss.h"
 #include "bosses/fight/boss_key.h"
-#include "bosses/fight/cards.h"
+#include "bosses/fight/health_cards.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "sprites.h"

@@ -5,7 +5,7 @@
 #include "engine/draw.h"
 #include "engine/files.h"
 #include "engine/room.h"
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_switches.h"
 #include "rooms/rooms.h"
 
 struct TakenShot : testing::Test {

@@ -5,7 +5,7 @@
 #include "frame/save_text.h"
 #include "frame/savesystem.h"
 #include "input/touch.h"
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_switches.h"
 #include "menus/options/mods.h"
 #include "menus/title.h"
 #include "tests/fuzz/target.h"

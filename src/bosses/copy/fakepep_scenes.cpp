@@ -2,7 +2,7 @@
 
 #include "bosses/copy/chase.h"
 #include "bosses/copy/fakepep.h"
-#include "bosses/fight/cards.h"
+#include "bosses/fight/health_cards.h"
 #include "frame/utilities.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/camera.h"

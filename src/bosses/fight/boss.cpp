@@ -1,8 +1,8 @@
 #include "bosses/fight/boss.h"
 
 #include "bosses/fight/boss_key.h"
-#include "bosses/fight/cards.h"
 #include "bosses/fight/controller.h"
+#include "bosses/fight/health_cards.h"
 #include "bosses/final/rush.h"
 #include "frame/screen.h"
 #include "frame/solids.h"

@@ -1,7 +1,7 @@
 // The pips of both fighters: how they are lost and gained, and how the bars show that.
 
-#include "bosses/fight/cards.h"
 #include "bosses/fight/controller.h"
+#include "bosses/fight/health_cards.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/palette.h"

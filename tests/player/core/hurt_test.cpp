@@ -1,5 +1,5 @@
-#include "bosses/fight/cards.h"
 #include "bosses/fight/controller.h"
+#include "bosses/fight/health_cards.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blows/spikes.h"

@@ -2,7 +2,7 @@
 
 #include "enemies/roster/fighters/thugs.h"
 
-#include "enemies/roster/fighters/obstacles.h"
+#include "enemies/roster/fighters/ahead.h"
 #include "frame/solids.h"
 #include "sprites.h"
 
@@ -49,8 +49,7 @@ void Thug::close_in(const obj_player& player, double stops_within) {
 bool Thug::must_jump(const obj_player& player) const {
   const bool player_is_below = player.y > y + 32;
   if (!grounded || state != states::chase || player_is_below) return false;
-  return obstacles::wall_ahead(*this) || obstacles::platform_ahead(*this) ||
-         !obstacles::floor_ahead<obj_solid, obj_platform>(*this);
+  return ahead::wall(*this) || ahead::platform(*this) || !ahead::floor<obj_solid, obj_platform>(*this);
 }
 
 static void show_rest_of_jump(obj_baddie& thug) {
@@ -79,7 +78,7 @@ void Thug::wind_up() {
 
 bool Thug::can_throw_at(const obj_player& player) const {
   if (bombreset > 0 || !sees(player, breed->sight)) return false;
-  const Instance* wall = obstacles::wall_ahead(*this);
+  const Instance* wall = ahead::wall(*this);
   const bool wall_is_between = wall && (x < wall->x) != (player.x < wall->x);
   return !wall_is_between;
 }

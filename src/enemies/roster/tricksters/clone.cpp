@@ -1,7 +1,7 @@
 #include "enemies/roster/tricksters/clone.h"
 
 #include "enemies/framework/hurtboxes.h"
-#include "enemies/roster/fighters/obstacles.h"
+#include "enemies/roster/fighters/ahead.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/effects.h"
@@ -37,8 +37,8 @@ void obj_vavazuzclone::show_steps_or_fall() {
 
 // Whether a wall, a platform or a gap is ahead.
 bool obj_vavazuzclone::has_to_jump() const {
-  return (!scr_slope() && obstacles::wall_ahead(*this)) || obstacles::platform_ahead(*this) ||
-         !obstacles::floor_ahead<obj_solid, obj_platform, obj_slope>(*this);
+  return (!scr_slope() && ahead::wall(*this)) || ahead::platform(*this) ||
+         !ahead::floor<obj_solid, obj_platform, obj_slope>(*this);
 }
 
 void obj_vavazuzclone::jump() {

@@ -4,7 +4,7 @@
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/lap_portal.h"
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_switches.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/finds/treasures.h"
 #include "presentation/hud/popups.h"

@@ -1,5 +1,6 @@
 #pragma once
-// The rules of the long laps, which the player chooses. They hold for all save files, and are kept in "hellData.ini".
+// The switches by which the player chooses the rules of the long laps. The rules hold for all save files, and are kept
+// in "hellData.ini".
 
 #include <string>
 
@@ -11,7 +12,7 @@ void read_lap_rules();  // an invalid value counts as 0
 struct obj_helltoggle : Pickup {
   KIND(obj_helltoggle, Pickup)
   FIELDS(key)
-  std::string key;  // of the rule that it switches: see the table in lap_rules.cpp
+  std::string key;  // of the rule that it switches: see the table in lap_switches.cpp
   obj_helltoggle();
   void create() override;
   void touched_by(obj_player& player) override;

@@ -1,4 +1,4 @@
-#include "enemies/monsters/suit.h"
+#include "enemies/monsters/suited_follower.h"
 
 #include "frame/utilities.h"
 #include "global.h"

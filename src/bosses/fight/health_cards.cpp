@@ -1,4 +1,4 @@
-#include "bosses/fight/cards.h"
+#include "bosses/fight/health_cards.h"
 
 #include "bosses/fight/boss_effects.h"
 #include "bosses/fight/controller.h"

@@ -1,9 +1,9 @@
-#include "enemies/monsters/suit.h"
+#include "enemies/monsters/suited_follower.h"
 
 #include "global.h"
 #include "tests/stage.h"
 
-TEST(Suit, MeasuresHowFastThePlayerRuns) {
+TEST(SuitedFollower, MeasuresHowFastThePlayerRuns) {
   Stage s{{"P" + std::string(200, '.'), std::string(201, '#')}};
   make<obj_pepanimatronicfollow>(s.player().x, s.player().y);
   s.play("right*60");

@@ -1,4 +1,4 @@
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_switches.h"
 
 #include <algorithm>
 #include <iterator>
