@@ -10,7 +10,7 @@
 #include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/rocket.h"
+#include "transformations/rides/rocket.h"
 
 DEFINE_KIND(obj_antigrav)
 DEFINE_KIND(obj_antigravbubble)

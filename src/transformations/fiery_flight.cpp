@@ -10,7 +10,7 @@
 #include "sprites.h"
 #include "transformations/form.h"
 #include "transformations/pepper.h"
-#include "transformations/rocket.h"
+#include "transformations/rides/rocket.h"
 
 // The pose tells what carries the player: the jetpack has one of its own, a pepper three others.
 static bool flies_by_jetpack(const obj_player& player) { return player.sprite == spr_player_jetpackstart2; }

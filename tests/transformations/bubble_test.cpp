@@ -3,7 +3,7 @@
 #include "global.h"
 #include "sprites.h"
 #include "tests/transformations/in_a_hall.h"
-#include "transformations/rocket.h"
+#include "transformations/rides/rocket.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "presentation/music.h"
 #include "sprites.h"
 #include "tests/transformations/in_a_hall.h"
-#include "transformations/rocket.h"
+#include "transformations/rides/rocket.h"
 
 namespace {
 

@@ -13,7 +13,7 @@
 #include "transformations/packed/box_press.h"
 #include "transformations/packed/dustbin.h"
 #include "transformations/pepper.h"
-#include "transformations/rocket.h"
+#include "transformations/rides/rocket.h"
 
 namespace {
 

@@ -19,11 +19,11 @@
 #include "transformations/packed/box_press.h"
 #include "transformations/packed/dustbin.h"
 #include "transformations/pepper.h"
+#include "transformations/rides/rocket.h"
+#include "transformations/rides/washingmachine.h"
 #include "transformations/rides/weenie.h"
-#include "transformations/rocket.h"
 #include "transformations/small_bomb.h"
 #include "transformations/swordstone.h"
-#include "transformations/washingmachine.h"
 #include "transformations/weapons/revolver.h"
 #include "transformations/weapons/shotgun.h"
 

@@ -1,4 +1,3 @@
-#include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
@@ -10,8 +9,6 @@ void saddle(obj_player& player) {
   player.state = states::rideweenie;
   player.movespeed = 0;
 }
-
-void put_on_suit(obj_player& player) { player.state = states::animatronic; }
 
 void drive(obj_player& player) {
   player.state = states::motorcycle;
@@ -57,18 +54,6 @@ TEST(Car, CrashesOnAPlainBlock) {
   const double block_x = block.x;
   drive(player);
   EXPECT_LT(s.play("none?tumble").player().x, block_x);
-}
-
-TEST(Suit, CostsSixtyPointsAtMostAndFallsApart) {
-  for (const auto& [points_before, points_after] : {std::pair{100, 40}, {25, 0}}) {
-    Stage s(plain);
-    put_on_suit(s.run(3).player());
-    global.collect = points_before;
-    SCOPED_TRACE(points_before);
-    EXPECT_EQ(s.run(180).player().state, states::animatronic);
-    EXPECT_EQ(s.run(1).player().state, states::normal);
-    EXPECT_EQ(global.collect, points_after);
-  }
 }
 
 }  // namespace

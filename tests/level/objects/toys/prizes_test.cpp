@@ -11,7 +11,7 @@
 #include "player/moveset/breakdance.h"
 #include "tests/level/objects/visit.h"
 #include "transformations/milk.h"
-#include "transformations/rocket.h"
+#include "transformations/rides/rocket.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "transformations/washingmachine.h"
+#include "transformations/rides/washingmachine.h"
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"

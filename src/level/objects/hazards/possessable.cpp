@@ -1,4 +1,4 @@
-#include "transformations/possessable.h"
+#include "level/objects/hazards/possessable.h"
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"

@@ -1,4 +1,4 @@
-#include "transformations/rocket.h"
+#include "transformations/rides/rocket.h"
 
 #include "frame/languages.h"
 #include "frame/utilities.h"

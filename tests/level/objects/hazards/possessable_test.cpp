@@ -1,4 +1,4 @@
-#include "transformations/possessable.h"
+#include "level/objects/hazards/possessable.h"
 
 #include "tests/transformations/in_a_hall.h"
 

@@ -1,4 +1,4 @@
-#include "transformations/washingmachine.h"
+#include "transformations/rides/washingmachine.h"
 
 #include "enemies/roster/walkers/slime.h"
 #include "tests/player/moveset/plays.h"
