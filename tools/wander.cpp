@@ -12,7 +12,6 @@
 #include <cstdio>
 
 #include "devtools/editor/editor.h"
-#include "devtools/key_script.h"
 #include "engine/app.h"
 #include "engine/audio.h"
 #include "engine/files.h"

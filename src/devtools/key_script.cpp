@@ -1,6 +1,5 @@
 #include "devtools/key_script.h"
 
-#include <charconv>
 #include <cctype>
 #include <map>
 #include <sstream>
@@ -24,14 +23,6 @@ static int key_named(const std::string& name) {
   if (name.size() == 1 && ((name[0] >= 'A' && name[0] <= 'Z') || (name[0] >= '0' && name[0] <= '9'))) return name[0];
   if (name.size() == 4 && name.starts_with("num") && std::isdigit(name[3])) return key::pad_0 + name[3] - '0';
   throw std::runtime_error("there is no key \"" + name + "\"");
-}
-
-int whole_number(const std::string& text) {
-  int value = 0;
-  auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
-  if (fault != std::errc{} || end != text.data() + text.size() || value < 0)
-    throw std::runtime_error("\"" + text + "\" is no whole number");
-  return value;
 }
 
 // Connects the pad and holds what is named: "pad", "pad:face1", "pad:stickleft".

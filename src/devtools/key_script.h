@@ -29,5 +29,3 @@ void play_keys(const std::string& script, const std::function<bool(const input::
 
 // The signs that can follow the keys of a step, and say how long it lasts.
 inline constexpr const char* step_signs = "*><_^@?";
-
-int whole_number(const std::string& text);  // of a script, like 60 in "*60"; throws a std::runtime_error for others

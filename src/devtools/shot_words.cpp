@@ -6,7 +6,6 @@
 #include <string_view>
 #include <utility>
 
-#include "devtools/key_script.h"
 #include "engine/files.h"
 #include "engine/room.h"
 #include "frame/utilities.h"

@@ -1,7 +1,9 @@
 #include "frame/texts.h"
 
+#include <charconv>
 #include <cmath>
 #include <cstdio>
+#include <stdexcept>
 
 ValueText::ValueText(double number) {
   char digits[400];  // the largest number has 309
@@ -33,4 +35,12 @@ std::vector<std::string> string_split(std::string_view text, char separator) {
   for (std::size_t end; (end = rest.find(separator)) != rest.npos; rest.erase(0, end + 1))
     pieces.push_back(rest.substr(0, end));
   return pieces;
+}
+
+int whole_number(const std::string& text) {
+  int value = 0;
+  auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
+  if (fault != std::errc{} || end != text.data() + text.size() || value < 0)
+    throw std::runtime_error("\"" + text + "\" is no whole number");
+  return value;
 }

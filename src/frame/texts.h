@@ -37,3 +37,5 @@ std::string in_capitals(std::string text);  // changes the letters a to z, which
 // Splits a sentence into its words, or a stored list into its values. In a list, the separator follows every value:
 // "12,7," has two.
 std::vector<std::string> string_split(std::string_view text, char separator);
+
+int whole_number(const std::string& text);  // "60" is 60; throws a std::runtime_error if the text is anything else

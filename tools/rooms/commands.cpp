@@ -2,9 +2,9 @@
 
 #include <cstdio>
 
-#include "devtools/key_script.h"
 #include "engine/audio.h"
 #include "engine/files.h"
+#include "frame/texts.h"
 #include "level/cycle/run/random_runs.h"
 #include "tools/rooms/film.h"
 #include "tools/rooms/report.h"

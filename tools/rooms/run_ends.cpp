@@ -2,7 +2,6 @@
 
 #include <sstream>
 
-#include "devtools/key_script.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "menus/achievements/achievements.h"

@@ -4,7 +4,6 @@
 #include <iterator>
 #include <sstream>
 
-#include "devtools/key_script.h"
 #include "engine/files.h"
 #include "frame/utilities.h"
 
