@@ -5,7 +5,6 @@
 #include "frame/notifications.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/cycle/finds/payouts.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/blows/hen_blow.h"
 #include "level/objects/piece.h"
@@ -13,12 +12,14 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_ratblock)
 DEFINE_KIND(obj_ratblock1x1)
 DEFINE_KIND(obj_rattumble)
 DEFINE_KIND(obj_rattumble_big)
+DEFINE_KIND(obj_ratfairy)
 
 struct RatRow {
   Sprite look, bumped, dead, mask;
@@ -199,4 +200,41 @@ void obj_ratblock::shatter() {
   notification_push(stands_like_pins() ? Notice::tumbling_rat_broken : Notice::rat_block_broken, {current_room()});
   shake(3, 3);
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
+}
+
+// ---- The fairy ---------------------------------------------------------------------------------
+
+static constexpr int fairy_pays_every = 5;  // frames
+
+obj_ratfairy::obj_ratfairy() { sprite = spr_ratfairy; }
+
+void obj_ratfairy::touched_by(obj_player&) {
+  if (caught) return;
+  caught = true;
+  alarms[next_payment] = fairy_pays_every;
+}
+
+void obj_ratfairy::step() {
+  const auto* player = first<obj_player1>();
+  if (!player || !caught) return;
+  constexpr double above_player = 40;
+  x += (player->x - x) / 4;
+  y += (player->y - above_player - y) / 4;
+}
+
+void obj_ratfairy::pay() {
+  const int points = std::max(minus, 1);
+  value -= points;
+  pay_points(x, y, points, some_topping());
+  cheer_small_find(x, y);
+}
+
+void obj_ratfairy::alarm(int) {
+  if (value > 0) pay();
+  if (value > 0) {
+    alarms[next_payment] = fairy_pays_every;
+    return;
+  }
+  create_particle(x, y, Puff::poof);
+  remove(*this);
 }

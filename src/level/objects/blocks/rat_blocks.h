@@ -1,6 +1,7 @@
 #pragma once
 // Heaps of rats, which are in the way like a wall.
 
+#include "level/cycle/finds/pickup.h"
 #include "level/objects/blocks/blocks.h"
 
 struct RatRow;  // what one sort of heap looks like, and what it withstands
@@ -45,6 +46,23 @@ struct obj_rattumble : obj_ratblock {
 struct obj_rattumble_big : obj_ratblock {
   KIND(obj_rattumble_big, obj_ratblock)
   obj_rattumble_big();
+};
+
+// A fairy that follows once touched, and pays `minus` points at a time as long as its `value` is above 0. Each payment
+// lowers the value by as much, so that a plain fairy pays once.
+struct obj_ratfairy : Pickup {
+  KIND(obj_ratfairy, Pickup)
+  FIELDS(minus, value)
+  enum Alarms { next_payment };
+  int minus = 10, value = 1;
+  obj_ratfairy();
+  void touched_by(obj_player& player) override;
+  void alarm(int which) override;
+  void step() override;
+
+ private:
+  bool caught = false;
+  void pay();
 };
 
 void bounce_off_rats(obj_player& player);       // runs before the player moves

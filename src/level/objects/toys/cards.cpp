@@ -1,13 +1,13 @@
 #include "level/objects/toys/cards.h"
 
-#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "global.h"
-#include "level/cycle/finds/payouts.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_flush)
+DEFINE_KIND(obj_flushcount)
 
 static constexpr struct {
   Sprite turning, face;
@@ -61,4 +61,21 @@ void obj_flush::pay_hand() const {
   }
   if (!exists<SecretRoom>())  // hands in secrets do not count for the achievement
     notification_push(Notice::cards_turned, {current_room(), type, payout.count, payout.val});
+}
+
+static constexpr int card_pays_every = 15;  // frames
+
+void obj_flushcount::create() {
+  persistent = true;  // goes on paying in the next room
+  alarms[next_payment] = card_pays_every;
+}
+
+void obj_flushcount::alarm(int) {
+  if (const auto* player = first<obj_player1>(); player && count > 0) {
+    pay_points(player->x, player->y, val, spr ? spr : some_topping());
+    cheer_small_find(player->x, player->y);
+  }
+  --count;
+  if (count <= 0) return remove(*this);
+  alarms[next_payment] = card_pays_every;
 }

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "frame/marks.h"
 #include "level/cycle/finds/pickup.h"
 
 // A playing card. Those with the same `trigger` are one hand, which pays once all of them have been turned.
@@ -21,4 +22,15 @@ struct obj_flush : Pickup {
 
  private:
   void pay_hand() const;
+};
+
+// Pays for a hand of cards that have all been turned.
+struct obj_flushcount : Instance, PartOfLevel {
+  KIND(obj_flushcount, Instance)
+  enum Alarms { next_payment };
+  int count = 0;  // cards that are still to be paid
+  int val = 0;    // points for each
+  Sprite spr;     // the icon that flies to the score; unset: a random topping
+  void create() override;
+  void alarm(int which) override;
 };

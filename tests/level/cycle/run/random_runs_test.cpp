@@ -1,7 +1,6 @@
 #include "level/cycle/run/random_runs.h"
 
 #include "level/cycle/escape/lap_portal.h"
-#include "level/cycle/finds/payouts.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/objects/blocks/rat_blocks.h"
