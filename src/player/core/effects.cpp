@@ -4,6 +4,7 @@
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "player/core/player.h"
+#include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
@@ -21,11 +22,9 @@ DEFINE_KIND(obj_speedlinesup)
 
 // ---- How long an effect lasts, and when it is hidden -------------------------------------------
 
-static constexpr double full_speed = 12;
-
 static bool always(const obj_player&) { return true; }
 static bool runs_at_full_speed(const obj_player& player) {
-  return player.state == states::mach3 && player.hsp != 0 && player.movespeed > full_speed && !player.cutscene &&
+  return player.state == states::mach3 && player.hsp != 0 && player.movespeed > mach3_begins && !player.cutscene &&
          !on_secret_portal(player) && current_room() != "timesuproom";
 }
 bool is_mad(const obj_player& player) {
@@ -42,10 +41,10 @@ static bool saws(const obj_player& player) { return player.in(states::chainsaw, 
 static bool taunts(const obj_player& player) {
   return player.state == states::backbreaker || player.sprite == player.spr_taunt;
 }
-static bool is_crazy(const obj_player& player) { return player.movespeed > full_speed; }
+static bool is_crazy(const obj_player& player) { return player.movespeed > mach3_begins; }
 static bool charges(const obj_player& player) {
   return player.in(states::rocket, states::mach3, states::crouchslide, states::shoulderbash) ||
-         player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= full_speed;
+         player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= mach3_begins;
 }
 
 static bool never(const obj_player&) { return false; }

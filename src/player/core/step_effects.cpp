@@ -9,6 +9,7 @@
 #include "player/core/frame.h"
 #include "player/core/player.h"
 #include "player/moveset/prankster.h"
+#include "player/moveset/shared.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -112,7 +113,8 @@ void show_arrow(obj_player& player) {
 }
 
 void show_speed_lines(obj_player& player) {
-  const bool races = player.state == states::mach3 && player.movespeed > 12 && std::abs(player.hsp) > 12;
+  const bool races = player.state == states::mach3 && player.movespeed > mach3_begins &&
+                     std::abs(player.hsp) > mach3_begins;
   if (races && !player.cutscene && !player.was_on_portal())
     keep_effect<obj_speedlines>(player, player.speedlineseffectid);
 }

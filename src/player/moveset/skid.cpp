@@ -7,6 +7,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "player/moveset/guns.h"
+#include "player/moveset/shared.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
@@ -66,7 +67,7 @@ static void run_back_at_mach3(obj_player& player) {
   if (player.launch) return tear_chain(player);
   player.hsp = 0;
   player.show(player.spr_mach4);
-  player.movespeed = 12;
+  player.movespeed = mach3_begins;
 }
 
 // A boost ends with its pose, and throws the player into a run the other way. In the air, it waits for the ground.
