@@ -26,11 +26,14 @@ static files::Revision with_changes(const std::string& there, const std::string&
 }
 
 void OwnFile::start_writing(const files::Path& path, Content content) {
-  job_ = files::rewrite(path, [content, text = text_, known = known_, tried = tried_](const files::Text& there) {
-    if (content == settings) return with_changes(there.text, known, text);
+  // The last write may still be under way. It ends before this one begins, and `tried` is the text that it writes.
+  const auto revise = [content, text = text_, known = known_, tried = tried_, last = job_](const files::Text& there) {
+    const bool tried_is_written = last.done() && last.result().found == files::Found::whole;
+    if (content == settings) return with_changes(there.text, tried_is_written ? tried : known, text);
     const bool is_foreign = there.text != known && there.text != tried && !there.text.empty();
     return files::Revision{.text = text, .keeps_copy = is_foreign};
-  });
+  };
+  job_ = files::rewrite(path, revise);
   tried_ = text_;
   waiting_ = false;
 }

@@ -68,6 +68,18 @@ TEST_F(Saves, AWindowWritesOnlyTheSettingsThatItHasChanged) {
   }
 }
 
+TEST_F(Saves, ASettingThatIsChangedBackWhileItIsBeingWrittenIsBackOnTheDisk) {
+  const files::Path mods = files::save_folder() / "mods.ini";
+  put(mods, "[CONFIG]\nkestrune=0\n");
+  Ini own = read_own_ini("mods.ini").value();
+  for (bool on : {true, false}) {
+    own.set("CONFIG", "kestrune", on);
+    write_own_ini("mods.ini", own);
+  }
+  run(3);
+  EXPECT_FALSE(Ini(files::read(mods).text).flag("CONFIG", "kestrune"));
+}
+
 // Two players, whose folders for saves are links to one that they share.
 TEST_F(Saves, ASlotInASharedFolderHasOneLockForAll) {
   const files::Path mine = files::save_folder(), shared = mine / "shared", theirs = mine / "theirs";
