@@ -1,9 +1,11 @@
 // The program behind tools/savetrial: a game that saves all the time, a game that is played from the first start to the
-// verdict, and a check of the files that they leave.
+// verdict, a check of the files that they leave, and two windows that play at once.
 //   savetrial save FOLDER TURNS    saves so often, in each slot in turn
 //   savetrial turns FOLDER         prints the turn in which each slot was saved, and finds torn saves
 //   savetrial play FOLDER FRAMES   plays the whole game, which a signal kills in that frame; 0: never
 //   savetrial ranks FOLDER         checks that the save has every rank that the player has seen
+//   savetrial windows FOLDER SEED  lets two windows play at once, and checks their files all the time
+//   savetrial window FOLDER        is one of them
 // Returns 0 if all is well, 1 if not, and 2 for words that it does not understand.
 #include <signal.h>
 #include <unistd.h>
@@ -20,6 +22,7 @@
 #include "level/cycle/run/rank_screen.h"
 #include "startup.h"
 #include "tests/one_game.h"
+#include "tools/two_windows.h"
 
 static void play_until(const std::function<bool()>& done) {
   do {
@@ -135,7 +138,9 @@ int main(int count, char** words) {
   } commands[] = {{.name = "save", .run = save_in_turn, .takes_number = true},
                   {.name = "turns", .run = print_turns},
                   {.name = "play", .run = play_game, .takes_number = true},
-                  {.name = "ranks", .run = compare_ranks}};
+                  {.name = "ranks", .run = compare_ranks},
+                  {.name = "windows", .run = try_two_windows, .takes_number = true},
+                  {.name = "window", .run = obey_orders}};
   const std::string_view name = count > 1 ? words[1] : "";
   for (const auto& command : commands) {
     const int words_needed = command.takes_number ? 4 : 3;  // program, name, folder, number
