@@ -47,10 +47,7 @@ void obj_soundtest::create() {
   music_event = sound_event_create_instance(music_arr[0]);
 }
 
-static void hush_the_room(bool hushed) {
-  for (auto& controller : all<obj_music>())
-    if (controller.music) sound_event_instance_set_paused(controller.music->event, hushed);
-}
+static void hush_the_room(bool hushed) { sound_event_instance_set_paused(music_of_room(), hushed); }
 
 void obj_soundtest::step() {
   hush_the_room(global.jukebox_plays);

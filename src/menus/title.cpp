@@ -106,10 +106,9 @@ void obj_mainmenu::take_slot() {
   if (!savesystem().lock_slot(currentselect + 1)) return;  // another running game plays in it
   state = has_chosen;
   alarms[enters_slot] = 250;  // frames, in which the television shows the choice
-  for (auto& controller : all<obj_music>()) {
-    if (controller.music) sound_event_instance_stop(controller.music->event);
+  sound_event_instance_stop(music_of_room());
+  for (auto& controller : all<obj_music>())
     controller.music = nullptr;  // the title begins it anew if the slot cannot be opened
-  }
   for (auto& tv : all<obj_menutv>())
     if (tv.trigger == currentselect) tv.confirm();
   sound_event_one_shot("event:/sfx/ui/fileselect");

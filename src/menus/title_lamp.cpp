@@ -31,8 +31,7 @@ void obj_mainmenu::turn_on_lamp() {
   darkbuffer = 5;  // frames until the first change
   jumpscarecount = 0;
   sound_event_one_shot("event:/sfx/ui/lightswitch");
-  for (auto& controller : all<obj_music>())
-    if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1);
+  sound_event_instance_set_parameter(music_of_room(), "state", 1);
 }
 
 // The lamp goes on and off until `darkcount` is 0. The player can choose a moment after the last change.

@@ -9,6 +9,11 @@ void music_entry::stop(bool at_once) const {
   sound_event_instance_stop(event_secret, at_once);
 }
 
+SoundEvent music_of_room() {
+  const auto* controller = first<obj_music>();
+  return controller && controller->music ? controller->music->event : nullptr;
+}
+
 void stop_music() {
   auto* controller = first<obj_music>();
   if (!controller) return;

@@ -3,9 +3,8 @@
 //
 // Play tells obj_music what happens. In every frame the files in watchers/ choose what is heard.
 //
-//   obj_music& controller = *first<obj_music>();
-//   sound_event_instance_set_parameter(controller.music->event, "state", 1);
-//   controller.music = nullptr;     the next room begins its music anew
+//   sound_event_instance_set_parameter(music_of_room(), "state", 1);
+//   first<obj_music>()->music = nullptr;     the next room begins its music anew
 
 #include <array>
 #include <map>
@@ -82,6 +81,7 @@ struct obj_music : Instance, NeverPaused {
   void choose_lap();
 };
 
+SoundEvent music_of_room();  // the event of `obj_music::music`; unset if there is none
 void hush_music(obj_music::Hush how = obj_music::softer);  // for one frame; of several wishes, the quietest counts
 // Plays a track unless it plays already: a second start would be heard on top of the first.
 void play_on(const SoundEvent& event);

@@ -18,10 +18,8 @@
 DEFINE_KIND(obj_noisejetpack)
 
 static void set_music_paused(bool paused) {
-  const auto* controller = first<obj_music>();
-  if (!controller || !controller->music) return;
   constexpr int plays = 1, rests = 2;
-  sound_event_instance_set_parameter(controller->music->event, "state", paused ? rests : plays);
+  sound_event_instance_set_parameter(music_of_room(), "state", paused ? rests : plays);
 }
 
 obj_noisejetpack::obj_noisejetpack() {

@@ -354,7 +354,4 @@ void Boss::set_backdrop(const char* name, Sprite picture, double hspeed) const {
   backdrop.hspeed = hspeed;
 }
 
-void Boss::music_state(double value) {
-  const auto* controller = first<obj_music>();
-  if (controller && controller->music) sound_event_instance_set_parameter(controller->music->event, "state", value);
-}
+void Boss::music_state(double value) { sound_event_instance_set_parameter(music_of_room(), "state", value); }

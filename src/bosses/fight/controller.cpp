@@ -63,15 +63,10 @@ void obj_bosscontroller::room_end() {
   persistent = player && (player->targetRoom == "boss_fakepephallway" || player->targetRoom == "boss_fakepepkey");
 }
 
-void obj_bosscontroller::start_fight_music() {
-  const auto* controller = first<obj_music>();
-  if (controller && controller->music) sound_event_instance_play(controller->music->event);
-}
-
 void obj_bosscontroller::alarm(int which) {
   if (which == key_drops) drop_key();
   if (which == flash_ends) layer("Backgrounds_1").visible = false;  // `Boss::flash_backdrop` has shown it
-  if (which == music_starts) start_fight_music();
+  if (which == music_starts) sound_event_instance_play(music_of_room());
 }
 
 void obj_bosscontroller::step() {
@@ -91,7 +86,7 @@ void obj_bosscontroller::scr_bosscontroller_intro() {
   versus_cards.play(*this);
   if (!versus_cards.are_over()) return;
   state = states::normal;
-  start_fight_music();
+  sound_event_instance_play(music_of_room());
 }
 
 // ---- The fight ---------------------------------------------------------------------------------

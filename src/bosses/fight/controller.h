@@ -55,7 +55,6 @@ struct obj_bosscontroller : Fight {
   void scr_bosscontroller_intro();
   void scr_bosscontroller_normal();
   void scr_bosscontroller_victory();
-  static void start_fight_music();
   static bool is_chase();  // the copy's giant head chases the player through the hallway
   static int count_boss_pips();
   bool is_won() const;

@@ -42,8 +42,7 @@ struct obj_radovevafinale : Instance {
 DEFINE_KIND(obj_radovevafinale)
 
 void obj_radovevafinale::create() {
-  const auto* controller = first<obj_music>();
-  if (controller && controller->music) sound_event_instance_stop(controller->music->event, false);  // fades out
+  sound_event_instance_stop(music_of_room(), false);  // fades out
 }
 
 void obj_radovevafinale::step() {

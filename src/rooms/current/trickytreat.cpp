@@ -95,9 +95,8 @@ static void hang_badges() {
 
 // Pizza time has silenced the music.
 static void resume_music() {
-  for (const auto& music : all<obj_music>())
-    if (music.music && !sound_event_instance_is_playing(music.music->event))
-      sound_event_instance_play(music.music->event);
+  const SoundEvent music = music_of_room();
+  if (!sound_event_instance_is_playing(music)) sound_event_instance_play(music);
 }
 
 static void forget_laps_and_pumpkins() {

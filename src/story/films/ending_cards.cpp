@@ -64,8 +64,8 @@ void obj_ending::skip_photographs() {
 // Shows that the film can be left, until it is, or until the music ends.
 void obj_ending::wait_for_the_end() {
   send_walkers();
-  const auto* music = first<obj_music>();
-  const bool over = music && music->music && !sound_event_instance_is_playing(music->music->event);
+  const SoundEvent music = music_of_room();
+  const bool over = music && !sound_event_instance_is_playing(music);
   if (key_jump || over) state = darkens;
 }
 

@@ -69,8 +69,7 @@ void obj_endingrank::create() {
   sprite = spr_finaljudgement;
   frame_speed = 0.35;
   sound_event_instance_play(music.event);
-  const auto* controller = first<obj_music>();
-  if (controller && controller->music) sound_event_instance_stop(controller->music->event);
+  sound_event_instance_stop(music_of_room());
   alarms[silence] = 1;
   judge();
 }

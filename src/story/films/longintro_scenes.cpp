@@ -162,7 +162,7 @@ const Film::Scene Film::scenes[] = {
        film.clouds = place(spr_introasset3, {.depth = 2});
        film.moon = place(spr_introasset4, {.depth = 3});
        place(spr_introasset5, {.depth = 4});  // the night sky
-       if (const auto* music = first<obj_music>(); music && music->music) play_tune(music->music->event);
+       play_tune(music_of_room());
      },
      .moves = [](Film& film) {
        film.vavazuzpizza->x += 0.25;

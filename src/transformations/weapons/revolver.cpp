@@ -24,9 +24,7 @@ obj_pistolpickup::obj_pistolpickup() { sprite = spr_pistolpickup; }
 // The music of the last fight has a part for a player with a revolver.
 static void play_armed_part() {
   constexpr double armed_part = 1.4;
-  if (!is_last_fight(current_room())) return;
-  for (const auto& controller : all<obj_music>())
-    if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", armed_part);
+  if (is_last_fight(current_room())) sound_event_instance_set_parameter(music_of_room(), "state", armed_part);
 }
 
 void obj_pistolpickup::touch(obj_player& player) {

@@ -41,9 +41,8 @@ static void begin_war() {
   constexpr int seconds = 40;
   if (auto* clock = instance_create_unique<obj_wartimer>(0, 0)) clock->set(seconds);
   if (global.panic) return;  // pizza time has its own music
-  for (const auto& controller : all<obj_music>())
-    if (controller.music && !sound_event_instance_is_playing(controller.music->event))
-      sound_event_instance_play(controller.music->event);
+  const SoundEvent music = music_of_room();
+  if (!sound_event_instance_is_playing(music)) sound_event_instance_play(music);
 }
 
 void obj_shotgun::touch(obj_player& player) {

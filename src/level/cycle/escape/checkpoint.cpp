@@ -110,7 +110,7 @@ static void bring_music_back() {
   auto* controller = first<obj_music>();
   if (!controller || global.panic) return;
   if (lap_is_of_war()) controller->music = &controller->music_map.at("war_1");
-  if (controller->music) sound_event_instance_play(controller->music->event);
+  sound_event_instance_play(music_of_room());
 }
 
 void return_to_checkpoint() {

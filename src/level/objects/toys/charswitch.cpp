@@ -128,11 +128,8 @@ static constexpr struct {
 } riders_music[] = {{.room = "street_jail", .part = 1}, {.room = "forest_G1", .part = 2}};
 
 static void play_riders_music() {
-  for (const auto& row : riders_music) {
-    if (current_room() != row.room) continue;
-    for (const auto& controller : all<obj_music>())
-      if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", row.part);
-  }
+  for (const auto& row : riders_music)
+    if (current_room() == row.room) sound_event_instance_set_parameter(music_of_room(), "state", row.part);
 }
 
 void Booth::change_character(obj_player& player) {
