@@ -3,7 +3,6 @@
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
 #include "presentation/camera.h"
-#include "presentation/hud/popups.h"
 
 Point middle(const Box& box) { return {(box.left + box.right + 1) / 2.0, (box.top + box.bottom + 1) / 2.0}; }
 Point somewhere_in(const Box& box) {
@@ -21,8 +20,7 @@ bool has_left_room(const Instance& piece) {
 
 void pay_for_piece(int points, Point at, int combo_time) {
   feed_combo(combo_time);
-  global.collect += points;
-  make<obj_smallnumber>(at.x, at.y).number = std::to_string(points);
+  pay_points(at.x, at.y, points);
 }
 
 void shake_older_hud() {

@@ -8,9 +8,9 @@
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/lap_portal.h"
 #include "level/cycle/escape/pillar.h"
+#include "level/cycle/finds/pickup.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
-#include "presentation/hud/popups.h"
 #include "presentation/hud/pumpkins.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
@@ -99,17 +99,6 @@ static void give_back_escape_things() {
   global.escaperoom.clear();
 }
 
-// Pays the bonus in two rows of toppings, which fly to the score from the portal.
-static void pay_lap_bonus(const obj_lapportal& portal) {
-  constexpr int bonus = 2000, rows = 2, columns = 5, points = bonus / (rows * columns);
-  constexpr int width = 30, height = 40, middle = columns / 2 * width;  // pixels, of a topping's place
-  global.collect += bonus;
-  for (int row = 0; row < rows; ++row)
-    for (int column = 0; column < columns; ++column)
-      create_collect(portal.x + column * width - middle, portal.y - row * height, some_topping(), points);
-  make<obj_smallnumber>(portal.x, portal.y).number = std::to_string(bonus);
-}
-
 // In the Halloween level a lap gives new pumpkins in place of points. Its first portal starts pizza time, as it has no
 // pillar.
 static void begin_pumpkin_lap(obj_pumpkincounter& counter) {
@@ -131,7 +120,7 @@ void begin_lap(const obj_lapportal& portal) {
   set_clocks();
   give_back_escape_things();
   if (auto* counter = first<obj_pumpkincounter>()) begin_pumpkin_lap(*counter);
-  else pay_lap_bonus(portal);
+  else pay_in_toppings(portal.x, portal.y, 2000, /*rows=*/2, /*columns=*/5);
   if (auto* music = first<obj_music>()) music->begin_lap();
   auto* tv = first<obj_tv>();
   if (tv && !another_lap_is_open()) tv->drop_combo_mascot();

@@ -31,6 +31,15 @@ void pay_points(double x, double y, int points, Sprite icon) {
   make<obj_smallnumber>(x, y).number = std::to_string(points);
 }
 
+void pay_in_toppings(double x, double y, int points, int rows, int columns) {
+  constexpr int width = 30, height = 40;  // pixels, of a topping's place
+  const double middle = (columns - 1) * width / 2.0;
+  for (int row = 0; row < rows; ++row)
+    for (int column = 0; column < columns; ++column)
+      create_collect(x + column * width - middle, y - row * height, some_topping(), points / (rows * columns));
+  pay_points(x, y, points);
+}
+
 void feed_combo(double time) {
   constexpr double full = full_combotime, heat_for_a_find = 10;
   global.heattime = std::clamp(global.heattime + heat_for_a_find, 0.0, full);

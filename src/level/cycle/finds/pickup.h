@@ -24,6 +24,8 @@ void set_free(obj_player& player);            // ends a pose: the player is on h
 
 // Pays points. They count at once, rise as a number, and fly to the score as `icon`, if there is one.
 void pay_points(double x, double y, int points, Sprite icon = {});
+// The same for a bonus, which flies to the score as rows of toppings, centred over the place.
+void pay_in_toppings(double x, double y, int points, int rows, int columns);
 // Adds time to the combo's clock, up to `full_combotime`. The default is what a small find adds.
 void feed_combo(double time = 10);
 void cheer_small_find(double x, double y);  // feeds the combo, and tinkles

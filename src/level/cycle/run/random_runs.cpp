@@ -15,7 +15,6 @@
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/thresholds.h"
 #include "level/objects/passages/fade.h"
-#include "presentation/hud/popups.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_randomsecret)
@@ -71,12 +70,8 @@ static void lead_to(Room room) {
 
 // Secrets pay extra in a random run, because the player comes without what their level gives.
 static void pay_for_secret(const obj_player& player) {
-  constexpr int bonus = 400, icons = 4, icon_width = 30;
-  global.collect += bonus;
   feed_combo(40);
-  for (int icon = 0; icon < icons; ++icon)
-    create_collect(player.x + icon * icon_width - 1.5 * icon_width, player.y, some_topping(), bonus / icons);
-  make<obj_smallnumber>(player.x, player.y).number = std::to_string(bonus);
+  pay_in_toppings(player.x, player.y, 400, /*rows=*/1, /*columns=*/4);
 }
 
 void obj_randomsecret::lead_on() {
