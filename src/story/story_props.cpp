@@ -55,7 +55,7 @@ void obj_laundrymachine::step() {
   const auto* player = touching<obj_player>();
   const bool is_flooded = touching<obj_hubwater>(), can_wash = electricity && !is_flooded;
   if (!can_wash || !player || !player->key_up) return;
-  if (story_knows(global.hatcutscene2, "hat2")) tell_story(global.hatcutscene3, "hat3");
+  if (story_knows(global.hatcutscene2)) tell_story(global.hatcutscene3);
 }
 
 // ---- The factory's sensor ----------------------------------------------------------------------
@@ -64,7 +64,7 @@ void obj_factorysensor::create() {
   sprite = spr_factorysensor;
   frame_speed = 0.05;
   depth = 50;
-  graffiti = story_knows(global.factorygraffiti, "factorygraffiti");
+  graffiti = story_knows(global.factorygraffiti);
 }
 
 void obj_factorysensor::step() {
@@ -98,9 +98,9 @@ void obj_factorysensor::watch_gates() {
 void obj_factorysensor::be_sprayed() {
   auto* player = touching<obj_player>();
   if (graffiti || !player || player->state != states::backbreaker) return;
-  if (!story_knows(global.graffiticutscene, "graffiti")) return;
+  if (!story_knows(global.graffiticutscene)) return;
   player->state = states::graffiti;
   player->show(player->spr_victory);
   graffiti = true;
-  tell_story(global.factorygraffiti, "factorygraffiti");
+  tell_story(global.factorygraffiti);
 }

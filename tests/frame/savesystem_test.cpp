@@ -76,7 +76,7 @@ TEST_F(Saves, ALoadWaitsForTheSaveBeforeIt) {
   gamesave_async_load();  // requested while the save is still being written
   run(3);
   EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 9);
-  EXPECT_FALSE(story_knows(global.warcutscene, "war"));
+  EXPECT_FALSE(story_knows(global.warcutscene));
   EXPECT_FALSE(shows_message());
 }
 
@@ -85,7 +85,7 @@ TEST_F(Saves, TheSlotThatIsChosenLastIsLoaded) {
   begin_to_load(3);
   load(1);  // before slot 3 was loaded
   EXPECT_EQ(savesystem().slot, 1);
-  EXPECT_TRUE(story_knows(global.warcutscene, "war"));
+  EXPECT_TRUE(story_knows(global.warcutscene));
 }
 
 TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {

@@ -6,40 +6,25 @@
 #include "global.h"
 #include "level/cycle/story_flags.h"
 
-static constexpr struct {
-  const char* key;
-  StoryFlag StoryGlobals::*flag;
-} story_flags[] = {
-    {"entrance", &StoryGlobals::entrancecutscene},     {"medieval", &StoryGlobals::medievalcutscene},
-    {"ruin", &StoryGlobals::ruincutscene},             {"ruin2", &StoryGlobals::ruincutscene2},
-    {"ruin3", &StoryGlobals::ruincutscene3},           {"dungeon", &StoryGlobals::dungeoncutscene},
-    {"dizirozad1", &StoryGlobals::dizirozadcutscene1}, {"dizirozad2", &StoryGlobals::dizirozadcutscene2},
-    {"chieftain", &StoryGlobals::chieftaincutscene},   {"chieftain2", &StoryGlobals::chieftaincutscene2},
-    {"desert", &StoryGlobals::desertcutscene},         {"graveyard", &StoryGlobals::graveyardcutscene},
-    {"space", &StoryGlobals::spacecutscene},           {"vigilante1", &StoryGlobals::vigilantecutscene1},
-    {"vigilante2", &StoryGlobals::vigilantecutscene2}, {"vigilante3", &StoryGlobals::vigilantecutscene3},
-    {"farm", &StoryGlobals::farmcutscene},             {"superpinball", &StoryGlobals::superpinballcutscene},
-    {"pub", &StoryGlobals::pubcutscene},               {"pinball", &StoryGlobals::pinballcutscene},
-    {"beer", &StoryGlobals::beercutscene},             {"exitfee", &StoryGlobals::exitfeecutscene},
-    {"forest", &StoryGlobals::forestcutscene},         {"bottle", &StoryGlobals::bottlecutscene},
-    {"paper", &StoryGlobals::papercutscene},           {"beachboat", &StoryGlobals::beachboatcutscene},
-    {"beach", &StoryGlobals::beachcutscene},           {"sewer", &StoryGlobals::sewercutscene},
-    {"burger", &StoryGlobals::burgercutscene},         {"golf", &StoryGlobals::golfcutscene},
-    {"anarchist1", &StoryGlobals::anarchistcutscene1}, {"anarchist2", &StoryGlobals::anarchistcutscene2},
-    {"street", &StoryGlobals::streetcutscene},         {"factory", &StoryGlobals::factorycutscene},
-    {"hat1", &StoryGlobals::hatcutscene1},             {"hat2", &StoryGlobals::hatcutscene2},
-    {"hat3", &StoryGlobals::hatcutscene3},             {"noise1", &StoryGlobals::noisecutscene1},
-    {"noise2", &StoryGlobals::noisecutscene2},         {"freezer", &StoryGlobals::freezercutscene},
-    {"kidsparty", &StoryGlobals::kidspartycutscene},   {"gasoline", &StoryGlobals::gasolinecutscene},
-    {"mansion", &StoryGlobals::mansioncutscene},       {"chateau", &StoryGlobals::chateaucutscene},
-    {"mrstick1", &StoryGlobals::mrstickcutscene1},     {"ghostsoldier", &StoryGlobals::ghostsoldiercutscene},
-    {"mrstick2", &StoryGlobals::mrstickcutscene2},     {"mrstick3", &StoryGlobals::mrstickcutscene3},
-    {"chateauswap", &StoryGlobals::chateauswap},       {"war", &StoryGlobals::warcutscene},
+static constexpr StoryFlag StoryGlobals::*story_flags[] = {
+    &Global::entrancecutscene, &Global::medievalcutscene, &Global::ruincutscene, &Global::ruincutscene2,
+    &Global::ruincutscene3, &Global::dungeoncutscene, &Global::dizirozadcutscene1, &Global::dizirozadcutscene2,
+    &Global::chieftaincutscene, &Global::chieftaincutscene2, &Global::desertcutscene, &Global::graveyardcutscene,
+    &Global::spacecutscene, &Global::vigilantecutscene1, &Global::vigilantecutscene2, &Global::vigilantecutscene3,
+    &Global::farmcutscene, &Global::superpinballcutscene, &Global::pubcutscene, &Global::pinballcutscene,
+    &Global::beercutscene, &Global::exitfeecutscene, &Global::forestcutscene, &Global::bottlecutscene,
+    &Global::papercutscene, &Global::beachboatcutscene, &Global::beachcutscene, &Global::sewercutscene,
+    &Global::burgercutscene, &Global::golfcutscene, &Global::anarchistcutscene1, &Global::anarchistcutscene2,
+    &Global::streetcutscene, &Global::factorycutscene, &Global::hatcutscene1, &Global::hatcutscene2,
+    &Global::hatcutscene3, &Global::noisecutscene1, &Global::noisecutscene2, &Global::freezercutscene,
+    &Global::kidspartycutscene, &Global::gasolinecutscene, &Global::mansioncutscene, &Global::chateaucutscene,
+    &Global::mrstickcutscene1, &Global::ghostsoldiercutscene, &Global::mrstickcutscene2, &Global::mrstickcutscene3,
+    &Global::chateauswap, &Global::warcutscene,
 };
 
 StoryFlag* story_flag(std::string_view key) {
-  for (const auto& row : story_flags)
-    if (row.key == key) return &(global.*row.flag);
+  for (const auto& flag : story_flags)
+    if ((global.*flag).key() == key) return &(global.*flag);
   return nullptr;
 }
 
@@ -48,8 +33,8 @@ static StoryFlag& known_flag(const char* key) {
   throw std::logic_error(std::string("there is no story \"") + key + "\"");
 }
 
-bool was_told(const char* key) { return story_knows(known_flag(key), key); }
-void mark_as_told(const char* key) { tell_story(known_flag(key), key); }
+bool was_told(const char* key) { return story_knows(known_flag(key)); }
+void mark_as_told(const char* key) { tell_story(known_flag(key)); }
 
 std::function<void(Instance&)> tells(const char* key) {
   return [key](Instance&) { mark_as_told(key); };

@@ -1,17 +1,17 @@
 #pragma once
 // Flags of the stories. Each is also kept in the save's section "cutscene", under a key of its own: `hatcutscene2`
-// under "hat2". A flag holds only its value, so each call names both.
+// under "hat2".
 
 #include "frame/savesystem.h"
 #include "story/globals.h"
 
 // Reads the save only once, and then remembers the answer in the flag.
-inline bool story_knows(StoryFlag& flag, const char* key) {
-  if (!flag.known()) flag = savesystem().ini_str.flag("cutscene", key);
+inline bool story_knows(StoryFlag& flag) {
+  if (!flag.known()) flag = savesystem().ini_str.flag("cutscene", flag.key());
   return static_cast<bool>(flag);
 }
 
-inline void tell_story(StoryFlag& flag, const char* key) {  // reaches the file with the next save
+inline void tell_story(StoryFlag& flag) {  // reaches the file with the next save
   flag = true;
-  savesystem().ini_str.set("cutscene", key, true);
+  savesystem().ini_str.set("cutscene", flag.key(), true);
 }

@@ -116,38 +116,33 @@ void obj_hubtreasure::found() {
 
 // A find in the tower that is a step of a side story
 struct SideStory {
-  struct Step {
-    StoryFlag StoryGlobals::*flag = nullptr;
-    const char* key = "";  // of the flag in the save
-  };
+  using Step = StoryFlag StoryGlobals::*;
   const Kind* kind = nullptr;
   Sprite sprite{}, held{};        // unset `held`: the player holds it up as it lies there
-  Step tells;                     // the step that is done once the find is taken
-  Step needs;                     // the step before it, without which the find is not there; unset: it is the first
+  Step tells = nullptr;           // the step that is done once the find is taken
+  Step needs = nullptr;           // the step before it, without which the find is not there; unset: it is the first
   bool or_after_a_level = false;  // also there when the player comes from a rank screen
 };
 static constexpr SideStory side_stories[] = {
     {.kind = &obj_papertreasure::kind, .sprite = spr_papertreasure, .held = spr_papertreasure_got,
-     .tells = {&Global::papercutscene, "paper"}},
+     .tells = &Global::papercutscene},
     {.kind = &obj_burgertreasure::kind, .sprite = spr_burgertreasure, .held = spr_burgertreasure_got,
-     .tells = {&Global::burgercutscene, "burger"}},
-    {.kind = &obj_bottletreasure::kind, .sprite = spr_bottletreasure, .tells = {&Global::bottlecutscene, "bottle"}},
-    {.kind = &obj_hattreasure::kind, .sprite = spr_hattreasure, .tells = {&Global::hatcutscene2, "hat2"},
-     .needs = {&Global::hatcutscene1, "hat1"}},
-    {.kind = &obj_gasolinetreasure::kind, .sprite = spr_gasolinetreasure,
-     .tells = {&Global::gasolinecutscene, "gasoline"}, .needs = {&Global::mansioncutscene, "mansion"},
-     .or_after_a_level = true},
-    {.kind = &obj_graffititreasure::kind, .sprite = spr_graffititreasure,
-     .tells = {&Global::graffiticutscene, "graffiti"}, .needs = {&Global::streetcutscene, "street"},
-     .or_after_a_level = true},
-    {.kind = &obj_beertreasure::kind, .sprite = spr_beertreasure, .tells = {&Global::beercutscene, "beer"},
-     .needs = {&Global::pinballcutscene, "pinball"}, .or_after_a_level = true},
+     .tells = &Global::burgercutscene},
+    {.kind = &obj_bottletreasure::kind, .sprite = spr_bottletreasure, .tells = &Global::bottlecutscene},
+    {.kind = &obj_hattreasure::kind, .sprite = spr_hattreasure, .tells = &Global::hatcutscene2,
+     .needs = &Global::hatcutscene1},
+    {.kind = &obj_gasolinetreasure::kind, .sprite = spr_gasolinetreasure, .tells = &Global::gasolinecutscene,
+     .needs = &Global::mansioncutscene, .or_after_a_level = true},
+    {.kind = &obj_graffititreasure::kind, .sprite = spr_graffititreasure, .tells = &Global::graffiticutscene,
+     .needs = &Global::streetcutscene, .or_after_a_level = true},
+    {.kind = &obj_beertreasure::kind, .sprite = spr_beertreasure, .tells = &Global::beercutscene,
+     .needs = &Global::pinballcutscene, .or_after_a_level = true},
 };
 
-static bool is_done(const SideStory::Step& step) { return story_knows(global.*step.flag, step.key); }
+static bool is_done(SideStory::Step step) { return story_knows(global.*step); }
 
 static bool is_due(const SideStory& story) {
-  const bool is_first_step = !story.needs.flag;
+  const bool is_first_step = !story.needs;
   if (is_first_step || is_done(story.needs)) return true;
   return story.or_after_a_level && global.levelcomplete;
 }
@@ -159,5 +154,5 @@ void FlagTreasure::create() {
   sprite = story.sprite;
   if (story.held) spr_got = story.held;
   frame_speed = 0.2;
-  got_func = [step = story.tells] { tell_story(global.*step.flag, step.key); };
+  got_func = [step = story.tells] { tell_story(global.*step); };
 }

@@ -33,7 +33,6 @@ struct Story {
   Sprite look;
   bool (*breaks)(const Instance&) = nullptr;  // null: the player cannot break it
   StoryFlag Global::*flag = nullptr;
-  const char* key = "";         // the name of the flag in the save
   bool sets_flag = false;       // when it breaks; otherwise a scene sets the flag
   bool removes_itself = false;  // at later visits; otherwise the script of its room removes it
   Sprite debris = spr_bombblock_debris;
@@ -41,16 +40,15 @@ struct Story {
 };
 constexpr Story stories[] = {
     {.kind = &obj_motorcycleblock::kind, .look = spr_motorcycleblock, .breaks = is_rammed,
-     .flag = &Global::chieftaincutscene2, .key = "chieftain2", .sets_flag = true,
-     .debris = spr_rockblock_debris, .pieces = 7},
+     .flag = &Global::chieftaincutscene2, .sets_flag = true, .debris = spr_rockblock_debris, .pieces = 7},
     {.kind = &obj_dungeonblock::kind, .look = spr_dungeonblock, .breaks = is_shelled,
-     .flag = &Global::ruincutscene3, .key = "ruin3", .sets_flag = true},
+     .flag = &Global::ruincutscene3, .sets_flag = true},
     {.kind = &obj_factoryblock::kind, .look = spr_factoryblock, .breaks = is_shelled,
-     .flag = &Global::factoryblock, .key = "factoryblock", .sets_flag = true, .removes_itself = true},
+     .flag = &Global::factoryblock, .sets_flag = true, .removes_itself = true},
     {.kind = &obj_warblock::kind, .look = spr_warblock, .breaks = is_shelled,
-     .flag = &Global::warcutscene, .key = "war", .removes_itself = true},
+     .flag = &Global::warcutscene, .removes_itself = true},
     {.kind = &obj_freezerblock::kind, .look = spr_freezerblock,
-     .flag = &Global::freezercutscene, .key = "freezer", .removes_itself = true},
+     .flag = &Global::freezercutscene, .removes_itself = true},
 };
 
 }  // namespace
@@ -59,13 +57,13 @@ void StoryBlock::create() {
   const Story& story = own_row(*this, stories);
   sprite = story.look;
   visible = true;
-  if (story.removes_itself && story_knows(global.*story.flag, story.key)) remove(*this);
+  if (story.removes_itself && story_knows(global.*story.flag)) remove(*this);
 }
 
 void StoryBlock::step() {
   const Story& story = own_row(*this, stories);
   if (!story.breaks || !story.breaks(*this)) return;
-  if (story.sets_flag) tell_story(global.*story.flag, story.key);
+  if (story.sets_flag) tell_story(global.*story.flag);
   for (int i = 0; i < story.pieces; ++i) create_debris(x + 32, y + 32, story.debris);
   destroy(*this);
 }

@@ -117,5 +117,5 @@ obj_haystackrope::obj_haystackrope() { sprite = spr_haystackrope; }
 
 void obj_haystackrope::destroyed() {
   make<obj_haystack>(x, y);
-  tell_story(global.vigilantecutscene3, "vigilante3");  // the gunslinger's story goes on
+  tell_story(global.vigilantecutscene3);  // the gunslinger's story goes on
 }

@@ -15,7 +15,7 @@ obj_motorboat::obj_motorboat() {
 }
 
 void obj_motorboat::room_start() {
-  if (!story_knows(global.beachcutscene, "beach")) remove(*this);
+  if (!story_knows(global.beachcutscene)) remove(*this);
 }
 
 bool obj_motorboat::has_shore_ahead(int pixels) const {

@@ -150,7 +150,7 @@ TEST_F(Finds, AStoryTreasureIsFoundOncePerSave) {
   enter(room);
   stand_at(400, 160);
   EXPECT_TRUE(save().flag("cutscene", "paper"));
-  global.papercutscene = StoryFlag();  // forgotten, so that the answer must come from the save
+  global.papercutscene = StoryFlag("paper");  // forgotten, so that the answer must come from the save
   enter(room);
   EXPECT_FALSE(exists<obj_papertreasure>());
 }

@@ -87,7 +87,7 @@ TEST(StoryBlocks, ABlastOpensTheFactoryForTheWholeSave) {
   s.run(2);
   remove(blast);
   EXPECT_TRUE(savesystem().ini_str.flag("cutscene", "factoryblock"));
-  global.factoryblock = StoryFlag{};  // from here on, only the save knows
+  global.factoryblock = StoryFlag("factoryblock");  // from here on, only the save knows
   global.saveroom.clear();
   s.come_again();
   EXPECT_FALSE(exists<obj_factoryblock>());
