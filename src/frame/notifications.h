@@ -2,7 +2,8 @@
 // Notifications of what happens in play, for the achievements. Each has a notice, which says what has happened, and
 // values, which say where, to whom or how often.
 //
-//   notification_push(Notice::taunted, {current_room()});
+//   notification_push(Notice::taunted);
+//   notification_push(Notice::combo_ended, {global.combo});
 
 #include <deque>
 #include <string>
@@ -115,7 +116,8 @@ struct notification {
 // number equals a kind.
 inline constexpr int dead_pillar = 64;
 
-void notification_push(Notice type, std::vector<Told> payload);  // lost while the listener is frozen
+// Tells of a notice, by default with the room. It is lost while the listener is frozen.
+void notification_push(Notice type, std::vector<Told> payload = {current_room()});
 
 // Receives the notifications. A kind that derives from it empties the queue in its step.
 struct Listener : Instance {

@@ -57,7 +57,7 @@ void obj_swordstone::touch(obj_player& player) {
   player.show(player.spr_knightpepstart);
   player.frame_speed = 0.35;
   player.movespeed = player.hsp = player.vsp = 0;
-  notification_push(Notice::sword_drawn, {current_room()});
+  notification_push(Notice::sword_drawn);
   create_transformation_tip(lang_get_value("knighttip"), "knight");
 }
 

@@ -105,7 +105,7 @@ TEST_F(TrickOrTreat, TenPumpkinsCountOnlyIfThePlayerLeavesByTheBackDoor) {
     go_out();
     for (int i = 0; i < every_pumpkin; ++i) notification_push(Notice::pumpkin_touched, {i});
     enter("trickytreat_1", letter);
-    notification_push(Notice::pumpkin_door_entered, {current_room()});
+    notification_push(Notice::pumpkin_door_entered);
     stage.run(2);
   };
   find_ten_and_leave(front_door);

@@ -126,7 +126,7 @@ bool obj_bosscontroller::is_won() const {
 void obj_bosscontroller::celebrate() {
   constexpr int party = 480;  // frames
   bossdead = true;
-  notification_push(Notice::boss_beaten, {current_room()});
+  notification_push(Notice::boss_beaten);
   alarms[key_drops] = party;
   auto& player = *first<obj_player1>();
   scr_event_soundeffect(global.snd_bossbeaten, player.x, player.y);

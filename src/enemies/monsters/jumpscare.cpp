@@ -22,7 +22,7 @@ static constexpr double portrait_top = 4;  // where the rising portrait stops an
 void obj_jumpscare::create() {
   depth = -600;
   alarms[static_begins] = 100;  // frames for which the portrait shows
-  notification_push(Notice::jump_scare, {current_room()});
+  notification_push(Notice::jump_scare);
   GamepadSetVibration(/*player=*/0, /*left=*/1, /*right=*/1, /*decay=*/0.9);
   destroy_all<obj_kidspartybg>();
   destroy_all<obj_bazooka>();

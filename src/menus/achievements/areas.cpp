@@ -25,7 +25,7 @@ void obj_achievement_custom::step() {
 void obj_achievement_custom::report() {
   active = true;
   global.saveroom.add(id());
-  notification_push(Notice::custom_trigger, {current_room()});
+  notification_push(Notice::custom_trigger);
 }
 
 void scr_custom_notification_destructibles(obj_achievement_custom& area) {

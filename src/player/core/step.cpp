@@ -72,7 +72,7 @@ static void tell_of_moves(obj_player& player) {
   const bool slams = player.state == states::freefall;
   if (slams != player.bodyslam_notif && player.state != states::chainsaw) {
     player.bodyslam_notif = slams;
-    notification_push(slams ? Notice::slam_began : Notice::slam_ended, {current_room()});
+    notification_push(slams ? Notice::slam_began : Notice::slam_ended);
   }
   if (player.within(states::Sjump)) {
     ++player.sjumptimer;

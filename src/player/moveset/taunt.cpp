@@ -99,7 +99,7 @@ void scr_dotaunt(obj_player& player) {
   player.input_finisher_buffer = 0;
   player.pistolanim = {};
   player.flash = false;
-  notification_push(Notice::taunted, {current_room()});
+  notification_push(Notice::taunted);
   if (!super) pay_at_gate(player);
 
   keep_interrupted_move(player);

@@ -152,7 +152,7 @@ static void lie_among_ruins(obj_player1& player) {
 // The player has the last key before he gets up.
 static void fall_through_roof() {
   show_caption();
-  notification_push(Notice::boss_beaten, {current_room()});
+  notification_push(Notice::boss_beaten);
   savesystem().ini_str.set("w5radav", "bosskey", 1);
   gamesave_async_save();
   global.leveltorestart = room_named("tower_finalhallway");

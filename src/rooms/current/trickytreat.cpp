@@ -120,7 +120,7 @@ static void start_home() {
   const auto* counter = first<obj_pumpkincounter>();
   const bool found_all = counter && counter->counter <= 0;  // the counter shows how many are left
   if (counter && came_by_back_door()) end_run(*counter);
-  else notification_push(Notice::pumpkin_run_began, {current_room()});
+  else notification_push(Notice::pumpkin_run_began);
   if (found_all) create_transformation_tip(lang_get_value("halloween"));
   hang_badges();  // once the result is saved, as they show the best one
   forget_laps_and_pumpkins();

@@ -23,7 +23,7 @@ DEFINE_KIND(obj_ending)
 void start_Endingroom() {
   // The listener must hear this before the loading screen freezes it.
   if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")
-    notification_push(Notice::first_ending, {current_room()});
+    notification_push(Notice::first_ending);
   obj_loadingscreen& screen = make<obj_loadingscreen>();  // it loads while the picture is white
   screen.group_arr = {"endinggroup", "baddiegroup", "bossgroup"};
   screen.offload_arr = {"hubgroup"};

@@ -28,7 +28,7 @@ void obj_gravesurfing::step() {
 void obj_gravesurfing::open() {
   buffer = 50;
   alpha = 0;
-  if (global.saveroom.add(id())) notification_push(Notice::grave_surfed, {current_room()});
+  if (global.saveroom.add(id())) notification_push(Notice::grave_surfed);
   sound_event_one_shot_3d("event:/sfx/pep/gravecorpsestart", x, y);
   for (int i = 0; i < 5; ++i) create_debris(x, y, spr_gravesurfing_debris).vsp = chance_of_looks.real(-11, -8);
 }

@@ -151,7 +151,7 @@ void obj_player::scr_player_ratmountgroundpound() {
 // Unlike that of the chef, this taunt needs a press in this very frame, and the rat.
 void ratmount_dotaunt(obj_player& rider) {
   if (!rider.key_taunt2 || !rider.vedir || rider.gusdashpadbuffer > 0) return;
-  notification_push(Notice::taunted, {current_room()});
+  notification_push(Notice::taunted);
   rider.store_move();
   rider.tauntstoredratmount_movespeed = rider.ratmount_movespeed;
   rider.tauntstoredisvavevar = true;

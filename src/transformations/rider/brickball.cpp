@@ -93,7 +93,7 @@ void obj_brickball::touch(Collectible& find) { find.take(); }
 void obj_brickball::create() {
   FlungRat::create();
   sprite = spr_lonebrick_roll;
-  notification_push(Notice::rat_ball_made, {current_room()});
+  notification_push(Notice::rat_ball_made);
   make<obj_brickballspeedline>(x, y).ball = this;
 }
 

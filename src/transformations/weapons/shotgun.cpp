@@ -135,7 +135,7 @@ void obj_shotgunblast::create() {
   bulletID->spd = 0;  // it strikes where the blast is
   bulletID->shotgun = true;
   bulletID->visible = false;
-  notification_push(Notice::shotgun_fired, {current_room()});
+  notification_push(Notice::shotgun_fired);
   sound_event_one_shot_3d("event:/sfx/pep/shotgunshot", x, y);
 }
 
@@ -153,7 +153,7 @@ void obj_shotgunblast::step() {
 }
 
 void obj_shotgunblast::animation_end() {
-  notification_push(Notice::shotgun_blast_ended, {current_room()});
+  notification_push(Notice::shotgun_blast_ended);
   destroy(*this);
 }
 

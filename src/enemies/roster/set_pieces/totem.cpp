@@ -75,7 +75,7 @@ void obj_totem::count_skids() {
     if (player.state != states::machslide || !turns || box_distance(*this, player) > sees) continue;
     machslidebuffer = 30;
     ++machslidecount;
-    if (machslidecount >= skids_for_a_dance) notification_push(Notice::totem_danced_for, {current_room()});
+    if (machslidecount >= skids_for_a_dance) notification_push(Notice::totem_danced_for);
   }
 }
 

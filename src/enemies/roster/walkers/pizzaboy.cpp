@@ -11,7 +11,7 @@ void obj_pizzaboy::decide() {
 
 void obj_pizzaboy::destroyed() {
   if (!important) {  // the death of an `important` enemy counts nowhere
-    notification_push(Notice::pizza_boy_killed, {current_room()});
+    notification_push(Notice::pizza_boy_killed);
     sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   }
   burst(*this);

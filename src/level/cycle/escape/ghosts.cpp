@@ -49,7 +49,7 @@ void CarryingGhost::seize(obj_player& player) {
   player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
   carried = 0;
   sound_event_one_shot("event:/QVMsfx/johnghostboo");
-  notification_push(Notice::caught_by_ghost, {current_room()});
+  notification_push(Notice::caught_by_ghost);
 }
 
 void CarryingGhost::carry(obj_player& player) {
@@ -168,7 +168,7 @@ void obj_ghostfollow::seize(obj_player& player) {
 
 // Sends all ghosts home, or one might wait where the player is put down.
 void obj_ghostfollow::after_carrying() {
-  notification_push(Notice::pumpkin_run_left, {current_room()});  // also in the graveyard, which has no such run
+  notification_push(Notice::pumpkin_run_left);  // also in the graveyard, which has no such run
   for (auto& ghost : all<obj_ghostfollow>())
     if (!ghost.is_of_last_lap()) ghost.go_home();  // that one never stops hunting
 }

@@ -99,7 +99,7 @@ void blow_up_pillar(const Instance& pillar) {
 // Music, television, enemies and rooms need no call here: they all watch `global.panic`.
 void obj_hungrypillar::destroyed() {
   if (!global.saveroom.add(id())) return;
-  notification_push(Notice::pillar_broken, {current_room()});
+  notification_push(Notice::pillar_broken);
   begin_pizza_time(escape_time(), seconds_that_cost_points());
   blow_up_pillar(*this);
   sound_event_one_shot("event:/sfx/enemies/killingblow");

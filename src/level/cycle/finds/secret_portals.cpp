@@ -103,7 +103,7 @@ void obj_secretportal::touched_by(obj_player& player) {
   touched = true;
   turn_to(spr_secretportal_close);
   sound_event_one_shot("event:/sfx/misc/secretenter");
-  if (secret) notification_push(Notice::secret_left, {current_room()});
+  if (secret) notification_push(Notice::secret_left);
   else notification_push(Notice::secret_entered, {current_room(), targetRoom});
   tell_music(secret ? Whereabouts::leaving_secret : Whereabouts::in_secret);
 

@@ -36,7 +36,7 @@ void obj_mrdizade::give_outfit() {
   if (uparrowID) remove(*uparrowID.get());
   save_tailors_outfit();
   gamesave_async_save();
-  notification_push(Notice::tailor_paid, {current_room()});
+  notification_push(Notice::tailor_paid);
   destroy_all<obj_pigtotal>();  // nothing is left to buy
   destroy_all<obj_mrsticknotification>();
 }

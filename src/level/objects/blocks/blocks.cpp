@@ -161,7 +161,7 @@ static void throw_off(const Instance& block, Sprite look) {
 }
 
 static void tell_achievements(const Breakable& block, Report how) {
-  if (how == by_room) notification_push(Notice::block_broken, {current_room()});
+  if (how == by_room) notification_push(Notice::block_broken);
   if (how == by_kind) notification_push(Notice::counted_block_broken, {block.own_kind()});
   if (how == as_pillar) notification_push(Notice::counted_block_broken, {dead_pillar});
 }

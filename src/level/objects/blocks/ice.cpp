@@ -74,7 +74,7 @@ void obj_iceblock_breakable::shatter() {
   sound_event_one_shot_3d("event:/sfx/misc/breakice", x, y);
   if (bird) {
     make<obj_burd>(centre.x, centre.y);
-    notification_push(Notice::bird_freed, {current_room()});
+    notification_push(Notice::bird_freed);
   }
   for (int i = 0; i < 6; ++i) create_debris(centre.x, centre.y, spr_iceblock_debris);
   melt_at(centre);

@@ -135,7 +135,7 @@ bool obj_ratblock::breaks_at_touch_of(const Instance& by) const {
 
 void obj_ratblock::touch(Instance& by) {
   const auto* blast = by.as<obj_canonexplosion>();
-  if (blast && blast->baddie && blast->rat) notification_push(Notice::rat_blown_up_by_enemy, {current_room()});
+  if (blast && blast->baddie && blast->rat) notification_push(Notice::rat_blown_up_by_enemy);
   if (by.is<obj_morthitbox>()) sound_event_one_shot_3d("event:/sfx/duva/mortslap", x, y);
   Breakable::touch(by);
 }
@@ -197,7 +197,7 @@ void obj_ratblock::shatter() {
   pay_for_kill();
   for (int i = 0; i < 3; ++i) scatter_debris(middle_x, middle_y, spr_ratblock_debris);
   make<obj_bangeffect>(middle_x, middle_y);
-  notification_push(stands_like_pins() ? Notice::tumbling_rat_broken : Notice::rat_block_broken, {current_room()});
+  notification_push(stands_like_pins() ? Notice::tumbling_rat_broken : Notice::rat_block_broken);
   shake(3, 3);
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
 }

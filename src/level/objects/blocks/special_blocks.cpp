@@ -88,7 +88,7 @@ obj_mortblock::obj_mortblock() {
 }
 void obj_mortblock::shatter() {
   Breakable::shatter();
-  notification_push(Notice::duva_block_broken, {current_room()});
+  notification_push(Notice::duva_block_broken);
 }
 
 obj_shotgunblock::obj_shotgunblock() { look_like(spr_shotgunblock, /*depth=*/104); }

@@ -70,7 +70,7 @@ void obj_bazooka::destroyed() {
   auto& blast = make<obj_explosioneffect>(x, y);
   blast.sprite = spr_bombexplosion;
   blast.frame_speed = 0.35;
-  notification_push(Notice::shell_exploded, {current_room()});
+  notification_push(Notice::shell_exploded);
   constexpr int soon = 20;  // frames until the enemy that has fired it may fire again
   if (baddieID) baddieID->bombreset = std::min(baddieID->bombreset, soon);
   if (!point_in_camera_ext(x, y, 78, 78)) return;  // too far beyond the view to be heard or felt

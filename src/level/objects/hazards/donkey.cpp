@@ -32,7 +32,7 @@ void obj_donkey::touch(obj_player& player) {
   sprite = spr_cowkick;
   frame = 0;
   frame_speed = 0.35;
-  notification_push(Notice::kicked_by_cow, {current_room()});
+  notification_push(Notice::kicked_by_cow);
   throw_behind(player);
   make<obj_bangeffect>(player.x, player.y);
   sound_event_one_shot_3d("event:/sfx/misc/cowkick", player.x, player.y);

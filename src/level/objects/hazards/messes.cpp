@@ -57,7 +57,7 @@ void obj_poodebris::step() {
   constexpr int ten_seconds = 10 * 60;  // frames
   if (standbuffer < ten_seconds) return;
   standbuffer = 0;
-  notification_push(Notice::crouched_in_dirt, {current_room()});
+  notification_push(Notice::crouched_in_dirt);
 }
 
 // A walk plays `footstep` by itself. The other moves on foot are silent, and get their sound here.

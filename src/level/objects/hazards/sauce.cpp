@@ -21,7 +21,7 @@ void obj_boilingsauce::step() {
   auto* player = touching<obj_player>(x, y - 1);
   if (!player || !can_burn(*player)) return;
   if (player->character == "V") return player->scr_hurtplayer(*this);  // "V", of earlier plans, takes no forms
-  if (player->state != states::fireass) notification_push(Notice::burnt_by_sauce, {current_room()});
+  if (player->state != states::fireass) notification_push(Notice::burnt_by_sauce);
   scorch(*player, /*rise=*/20);
   sound_event_one_shot_3d("event:/sfx/pep/burn", player->x, player->y);
 }

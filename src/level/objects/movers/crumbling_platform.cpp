@@ -23,7 +23,7 @@ void obj_destructibleplatform::crumble() {
   if (phase != whole) return;
   phase = crumbles;
   frame_speed = 0.35;
-  notification_push(Notice::cheese_block_crumbled, {current_room()});
+  notification_push(Notice::cheese_block_crumbled);
 }
 
 bool obj_destructibleplatform::place_is_free() const {

@@ -107,7 +107,7 @@ void obj_door::step() {
 
 void obj_door::before_entry() {
   if (is_top_floor(current_room())) remember_place_in_hub();
-  if (is_pumpkin_home(current_room())) notification_push(Notice::pumpkin_run_left, {current_room()});
+  if (is_pumpkin_home(current_room())) notification_push(Notice::pumpkin_run_left);
 }
 
 void obj_door::touch(obj_player& player) {
@@ -138,7 +138,7 @@ void obj_pumpkindoor::room_start() {
 
 void obj_pumpkindoor::before_entry() {
   remember_place_in_hub();
-  notification_push(Notice::pumpkin_door_entered, {current_room()});
+  notification_push(Notice::pumpkin_door_entered);
   global.levelreset = true;
   obj_door::before_entry();
 }

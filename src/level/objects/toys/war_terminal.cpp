@@ -37,5 +37,5 @@ void obj_nuketerminal::destroyed() {
   for (int piece = 0; piece < spr_warterminal_debris->frames; ++piece)
     create_debris(x + cell, y + cell, spr_warterminal_debris).frame = piece;
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
-  notification_push(Notice::block_broken, {current_room()});
+  notification_push(Notice::block_broken);
 }
