@@ -46,7 +46,6 @@ DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5
                        .states = {{"badland_1", 0}, {"badland_8b", 0}, {"badland_10", 0}, {"badland_9", 1},
                                   {"badland_mart4", 1}}},
              .pillars = {{.room = "badland_9", .seconds = 110}, {.room = "badland_10", .seconds = 110}},
-             // These rules open portals that a map has shut. Today's maps shut none, so the rules do nothing
              .secrets = {{.portal = 0, .touches = 6}, {.portal = 1}, {.portal = 2, .needs_trigger = true}},
              .counted = {{&obj_clerk::kind, clerks_in_level}},
              .deeds = badland_deeds,

@@ -44,7 +44,6 @@ DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10,
                        .in_secrets = "event:/music/w3/forestsecret",
                        .states = {{"forest_1", 0}, {"forest_3", 0}, {"forest_G1b", 1}}},
              .pillars = {{.room = "forest_dara", .seconds = 110}},
-             // These rules open portals that a map has shut. Today's maps shut none, so the rules do nothing
              .secrets = {{.portal = 0, .needs_trigger = true}, {.portal = 1, .needs_trigger = true}, {.portal = 2}},
              .deeds = forest_deeds,
              .scripts = {{"forest_4", meet_cook},

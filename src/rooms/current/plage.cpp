@@ -38,7 +38,6 @@ static SheetOfDeeds plage_deeds() {
 DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television = 9,
              .music = {.event = "event:/music/w3/beach", .in_secrets = "event:/music/w3/beachsecret"},
              .pillars = {{.room = "plage_cavern2", .seconds = 140}},
-             // These rules open portals that a map has shut. Today's maps shut none, so the rules do nothing
              .secrets = {{.portal = 1, .needs_trigger = true, .shuts = true}, {.portal = 0, .touches = 6}},
              .counted = {{&obj_treasureguy::kind, treasure_guys_in_level}},
              .deeds = plage_deeds,

@@ -21,7 +21,6 @@ static SheetOfDeeds saloon_deeds() {
 DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8,
              .music = {.event = "event:/music/w2/saloon", .in_secrets = "event:/music/w2/saloonsecret"},
              .pillars = {{.room = "saloon_6", .seconds = 140}},
-             // These rules open portals that a map has shut. Today's maps shut none, so the rules do nothing
              .secrets = {{.portal = 0, .touches = 6}, {.portal = 1, .needs_trigger = true}},
              .counted = {{&obj_beer::kind, beers_in_level}, {&obj_timedgateclock::kind, clocks_in_level}},
              .deeds = saloon_deeds)

@@ -36,7 +36,6 @@ DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television =
                        .states = {{"street_intro", 0}, {"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}},
                        .also_begins_in = "street_1"},
              .pillars = {{.room = "street_dara", .seconds = 110}},
-             // These rules open portals that a map has shut. Today's maps shut none, so the rules do nothing
              .secrets = {{.portal = 0, .touches = 6}, {.portal = 1}, {.portal = 2, .needs_trigger = true}},
              .counted = {{&obj_pigcitizen::kind, pigs_in_level}},
              .deeds = street_deeds,
