@@ -98,7 +98,7 @@ void obj_pause::step() {
 
 void obj_pause::pause_open_menu() {
   if (global.pause) return;
-  global.pause = fadein = true;
+  global.pause = true;
   fade = 0;
   selected = 0;
   backbuffer = 2;
@@ -175,7 +175,7 @@ void obj_pause::close_pages() {
 void obj_pause::scr_pause_activate_objects() {
   thaw(instance_list);
   pause_unpause_music();
-  global.pause = fadein = false;
+  global.pause = false;
 }
 
 void obj_pause::resume() {

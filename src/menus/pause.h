@@ -41,7 +41,6 @@ struct obj_pause : Instance, Keys, PauseIcons, PauseCursor, PausePriests, PauseF
 
  private:
   enum Alarms { hide_players_alarm, priest_alarm, exit_alarm, restart_alarm };
-  bool fadein = false;   // the menu is open: it fades in, or is there; else it fades out, or is gone
   int backbuffer = 2;    // frames for which "back" is ignored
   Frozen instance_list;  // all that the pause has frozen
 

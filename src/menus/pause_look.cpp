@@ -10,9 +10,9 @@
 
 void obj_pause::animate_menu() {
   if (!exists<obj_loadingscreen>()) {  // else the menu stands still until the player has left
-    fade = Approach(fade, fadein, 0.1);
-    borders_shown = std::lerp(borders_shown, fadein, 0.1);
-    glide_cursor(fadein);
+    fade = Approach(fade, global.pause, 0.1);
+    borders_shown = std::lerp(borders_shown, global.pause, 0.1);
+    glide_cursor(global.pause);
   }
   animate_cursor();
   pause_update_priests();

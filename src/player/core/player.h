@@ -53,7 +53,7 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
   bool jumpstop = false;  // the rise was cut short
   bool doublejump = false;                // has jumped once more in the air
   double railmovespeed = 0, raildir = 1;  // speed and direction that a conveyor has given
-  enum Contacts { on_portal = 1, on_slope = 2, on_ground = 4 };
+  enum Contacts { on_portal = 1, on_ground = 2 };
   int collision_flags = 0;  // the `Contacts` before this frame's script, as bits
   int prevstate = 0;        // at the end of the last frame
   Sprite prevsprite;

@@ -44,7 +44,6 @@ static void feel_contacts(obj_player& player) {
   player.collision_flags = 0;
   if (on_secret_portal(player)) player.collision_flags |= obj_player::on_portal;
   if (player.scr_solid(player.x, player.y + 1)) player.collision_flags |= obj_player::on_ground;
-  if (player.touching<obj_slope>(player.x, player.y + 1)) player.collision_flags |= obj_player::on_slope;
 }
 
 // In some states `movespeed` is negative to the left. If another object has ended such a state, the sign is dropped
