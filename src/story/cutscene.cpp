@@ -1,15 +1,10 @@
 #include "story/cutscene.h"
 
 #include "frame/room_facts.h"
-#include "frame/savesystem.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "level/objects/passages/fade.h"
-#include "level/objects/rides/ride.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "sound/plain.h"
 #include "story/step_making.h"
 
 DEFINE_KIND(obj_cutscene_handler)
@@ -43,14 +38,12 @@ obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, doubl
 
 // ---- What steps are made of --------------------------------------------------------------------
 
-// A player is mirrored by his own field `xscale`, which leaves his mask as it is.
-static void face(Instance& who, double scale) {
+void face(Instance& who, double scale) {
   if (auto* player = who.as<obj_player>()) player->xscale = scale;
   else who.scale_x = scale;
 }
 
-// Moves `who` a share of the way, and returns true once both distances are below `close_enough` pixels.
-static bool glide(Instance& who, Point to, double factor, double close_enough) {
+bool glide(Instance& who, Point to, double factor, double close_enough) {
   who.x += (to.x - who.x) * factor;
   who.y += (to.y - who.y) * factor;
   return std::abs(to.x - who.x) < close_enough && std::abs(to.y - who.y) < close_enough;
@@ -58,40 +51,6 @@ static bool glide(Instance& who, Point to, double factor, double close_enough) {
 
 // ---- Steps that are done at once ---------------------------------------------------------------
 
-cutscene_step cutscene_set_player_pos(double x, double y) {
-  return for_active_players([=](obj_player& player) {
-    player.x = x;
-    player.y = y;
-  });
-}
-cutscene_step cutscene_player_idleanim() {
-  return for_players([](obj_player& player) {
-    player.sprite = player.spr_idle;
-    player.frame_speed = 0.35;
-  });
-}
-cutscene_step cutscene_set_player_actor() {
-  return for_active_players([](obj_player& player) {
-    player.state = states::actor;
-    player.frame_speed = 0.35;
-  });
-}
-cutscene_step cutscene_set_player_normal() {
-  return for_active_players([](obj_player& player) { player.state = states::normal; });
-}
-cutscene_step cutscene_set_player_visible(bool visible) {
-  return for_players([=](obj_player& player) { player.visible = visible; });
-}
-cutscene_step cutscene_player_float(bool floats) {
-  return for_players([=](obj_player& player) { player.float_ = floats; });
-}
-
-cutscene_step cutscene_set_object_pos(const Kind& object, double x, double y) {
-  return for_all(object, [=](Instance& one) {
-    one.x = x;
-    one.y = y;
-  });
-}
 cutscene_step cutscene_set_sprite(const Kind& object, Sprite sprite, double speed, double scale) {
   return for_all(object, [=](Instance& one) {
     one.sprite = sprite;
@@ -100,37 +59,8 @@ cutscene_step cutscene_set_sprite(const Kind& object, Sprite sprite, double spee
     face(one, scale);
   });
 }
-cutscene_step cutscene_image_index(const Kind& object, double frame) {
-  return for_all(object, [=](Instance& one) { one.frame = frame; });
-}
 cutscene_step cutscene_set_hsp(const Kind& object, double speed) {
   return for_all<Thing>(object, [=](Thing& one) { one.hsp = speed; });
-}
-cutscene_step cutscene_set_vsp(const Kind& object, double speed) {
-  return for_all<Thing>(object, [=](Thing& one) { one.vsp = speed; });
-}
-cutscene_step cutscene_instance_create(Kind& object, double x, double y, double scale) {
-  return once([=, &object](Runner& runner) {
-    Instance& made = make(object, x, y);
-    made.depth = runner.depth;
-    face(made, scale);
-  });
-}
-
-cutscene_step cutscene_soundeffect(audio::Sound sound) {
-  return once([=](Runner&) { scr_soundeffect({sound}); });
-}
-cutscene_step cutscene_camera_shake(double magnitude, double decay) {
-  return for_all<obj_camera>(obj_camera::kind, [=](obj_camera& camera) {
-    camera.shake_mag = magnitude;
-    camera.shake_mag_acc = decay;
-  });
-}
-cutscene_step cutscene_do_dialog(Dialog dialog) {
-  return once([=](Runner& runner) { do_dialog(runner, dialog); });
-}
-cutscene_step cutscene_save_game() {
-  return once([](Runner&) { gamesave_async_save(); });
 }
 
 // ---- Steps that wait ---------------------------------------------------------------------------
@@ -143,50 +73,8 @@ cutscene_step cutscene_wait(int frames) {
     return true;
   });
 }
-cutscene_step cutscene_waitfor_dialog() {
-  return until([](Runner&) { return !exists<obj_dialogcontroller>(); });
-}
-cutscene_step cutscene_waitfor_sprite(const Kind& object) {
-  return until_any(object, [](Instance& one) {
-    const double last = one.frames() - 1;
-    if (one.frame <= last) return false;
-    one.frame = last;
-    return true;
-  });
-}
 cutscene_step cutscene_check_collision(const Kind& one, const Kind& other) {
   return until_any(one, [&other](Instance& who) { return first_in(who.box(), other, &who) != nullptr; });
-}
-cutscene_step cutscene_player_check_ground(const Kind& player) {
-  return until_any<obj_player>(player, [](obj_player& who) { return who.grounded; });
-}
-
-// Ends a scene that leads to a missing room. It would fade for ever, and the game could not be paused.
-static void give_up(Runner& runner, Room room) {
-  complain(current_room(), ": a cutscene leads to ", room, ", which cannot be entered");
-  release_actors();
-  for (auto& player : all<obj_player>()) player.visible = true;
-  destroy(runner);
-}
-
-cutscene_step cutscene_change_room(Room room) {
-  return until([=](Runner& runner) {
-    if (!room_has_file(room)) {
-      give_up(runner, room);
-      return false;
-    }
-    for (auto& player : all<obj_player>()) player.targetRoom = room;
-    begin_fade({runner.x, runner.y});
-    return current_room() == room;
-  });
-}
-
-cutscene_step cutscene_player_pos_lerp(double x, double y, double factor) {
-  return until_any<obj_player>(obj_player::kind, [=](obj_player& player) {
-    player.hsp = player.vsp = 0;
-    if (!check_player_coop(player)) return false;
-    return glide(player, {x, y}, factor, 4);
-  });
 }
 cutscene_step cutscene_move_actor(const Kind& object, double x, double y, double factor) {
   return until_any(object, [=](Instance& one) { return glide(one, {x, y}, factor, 6); });

@@ -3,5 +3,7 @@
 
 #include "story/cutscene.h"
 
+struct obj_player;
+
 cutscene_step cutscene_taxi_start(Ref<obj_player> player);           // the player jumps up in despair
 cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room);  // once he has landed, the taxi comes for him

@@ -6,7 +6,6 @@
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "story/dialog.h"
 
 DEFINE_KIND(obj_zerodizazshower)
 DEFINE_KIND(obj_zerodizaz_showerprop)

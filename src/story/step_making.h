@@ -7,6 +7,11 @@
 
 using Runner = obj_cutscene_handler;
 
+// Mirrors somebody. A player is mirrored by his own field `xscale`, which leaves his mask as it is.
+void face(Instance& who, double scale);
+// Moves `who` a share of the way, and returns true once both distances are below `close_enough` pixels.
+bool glide(Instance& who, Point to, double factor, double close_enough);
+
 // A step that calls `act` every frame until it returns true.
 inline cutscene_step until(std::function<bool(Runner&)> act) {
   return [act](Runner& runner) {
@@ -33,31 +38,11 @@ cutscene_step until_any(const Kind& kind, Act act) {
     return done;
   });
 }
-// Steps that call `act` once for each: all instances of a kind, all players, or those who take part in the game.
+// A step that calls `act` once for each instance of a kind.
 template <class T = Instance, class Act>
 cutscene_step for_all(const Kind& kind, Act act) {
   return once([&kind, act](Runner&) {
     for (Instance& one : all(kind))
       if (T* fitting = one.as<T>()) act(*fitting);
-  });
-}
-template <class Act>
-cutscene_step for_players(Act act) { return for_all<obj_player>(obj_player::kind, act); }
-template <class Act>
-cutscene_step for_active_players(Act act) {
-  return for_players([act](obj_player& player) {
-    if (check_player_coop(player)) act(player);
-  });
-}
-
-// As `until_any`, for a kind that the room must contain. If it is missing, the step complains and ends: otherwise the
-// scene would hold the player for ever.
-template <class T, class Act>
-cutscene_step until_required(Act act) {
-  return until([act](Runner& runner) {
-    bool done = !exists<T>();
-    if (done) complain(current_room(), ": a cutscene waits for an ", T::kind.name, ", and there is none");
-    for (T& one : all<T>()) done |= act(runner, one);
-    return done;
   });
 }

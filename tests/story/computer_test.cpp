@@ -5,11 +5,11 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "menus/achievements/outfits.h"
-#include "tests/story/talk.h"
+#include "tests/story/text_stage.h"
 
 namespace {
 
-struct Computer : Talk {
+struct Computer : TextStage {
   static constexpr int levels = 19, ranks_of_floors = 10, bosses = 5;
   static constexpr int all_achievements = 3 * levels + ranks_of_floors + bosses;
 

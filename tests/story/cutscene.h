@@ -3,6 +3,11 @@
 #include "story/cutscene.h"
 #include "tests/stage.h"
 
+inline Room add_empty_room(const char* name) {
+  add_room(room_of_terrain(room_named(name), {"....", "....", "####"}));
+  return room_named(name);
+}
+
 struct Cutscene : testing::Test {
   Stage stage{{"....................#",
                "....................#",

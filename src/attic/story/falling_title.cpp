@@ -1,10 +1,10 @@
 #include "attic/story/falling_title.h"
 
+#include "attic/story/scene_steps.h"
 #include "input/devices.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "story/step_making.h"
 
 DEFINE_KIND(obj_title)
 

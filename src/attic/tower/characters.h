@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "story/dialog.h"
+#include "attic/story/dialog.h"
 
 // A person who speaks when the player presses up beside him.
 struct obj_dialognpc : Instance {

@@ -3,7 +3,6 @@
 #include "attic/tower/hub_steps.h"
 #include "global.h"
 #include "sprites.h"
-#include "story/step_making.h"
 
 // The painter sits in the middle of his boat.
 static void seat_painter(const obj_actor& boat) {

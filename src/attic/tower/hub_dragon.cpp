@@ -8,7 +8,6 @@
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
-#include "story/step_making.h"
 
 template <class T>
 static cutscene_step remove_all() {

@@ -3,6 +3,7 @@
 
 #include "attic/tower/hub.h"
 
+#include "attic/story/scene_steps.h"
 #include "attic/tower/characters.h"
 #include "attic/tower/flags.h"
 #include "enemies/framework/spawners.h"
@@ -13,7 +14,6 @@
 #include "level/objects/movers/platforms.h"
 #include "level/objects/passages/doors.h"
 #include "sprites.h"
-#include "story/step_making.h"
 #include "story/story_props.h"
 #include "transformations/jetpack.h"
 

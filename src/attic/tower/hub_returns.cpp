@@ -13,7 +13,6 @@
 #include "presentation/camera.h"
 #include "presentation/scenery/decorations.h"
 #include "sprites.h"
-#include "story/step_making.h"
 
 static Steps after_entrance() {
   const Steps pillars_fall{cutscene_wait(100), cutscene_entrance_middle(), cutscene_wait(100)};

@@ -7,8 +7,6 @@
 #include "attic/tower/hub.h"
 #include "attic/tower/pinball_ride.h"
 #include "player/core/player.h"
-#include "story/dialog.h"
-#include "story/step_making.h"
 
 struct Blocker {
   const char* room;

@@ -3,7 +3,6 @@
 #include "attic/tower/level_scenes.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "story/step_making.h"
 
 Steps joined(std::initializer_list<Steps> parts) {
   Steps all;

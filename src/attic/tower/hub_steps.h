@@ -5,7 +5,7 @@
 #include <initializer_list>
 #include <vector>
 
-#include "story/cutscene.h"
+#include "attic/story/scene_steps.h"
 #include "story/story_props.h"
 
 using Steps = std::vector<cutscene_step>;

@@ -4,7 +4,6 @@
 #include "attic/tower/hub_steps.h"
 #include "level/objects/blows/blasts.h"
 #include "sprites.h"
-#include "story/step_making.h"
 
 static cutscene_step explode(double x, double y) {
   return once([=](Runner&) { make<obj_canonexplosion>(x, y); });

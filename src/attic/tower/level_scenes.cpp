@@ -1,5 +1,6 @@
 #include "attic/tower/level_scenes.h"
 
+#include "attic/story/scene_steps.h"
 #include "attic/tower/characters.h"
 #include "attic/tower/flags.h"
 #include "frame/utilities.h"
@@ -11,7 +12,6 @@
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "sprites.h"
-#include "story/step_making.h"
 #include "story/story_props.h"
 
 // The double stands in for a player who leaves to show other places. It stays hidden until he does.
@@ -33,14 +33,12 @@ static void remove_doubles() {
     if (actor.use_palette) remove(actor);  // no other actor of the hub wears a player's colours
 }
 
-static void turn_players_to_view(Runner& runner) {
+static void turn_players_to_view(Runner&) {
   for (auto& player : all<obj_player>()) {
     if (!check_player_coop(player)) continue;
     player.state = states::actor;
     player.sprite = player.spr_walkfront;
     player.frame_speed = 0.35;
-    runner.xscale = player.xscale;
-    runner.spr_idle = player.spr_idle;
   }
 }
 

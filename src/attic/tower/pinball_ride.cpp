@@ -5,7 +5,6 @@
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "sprites.h"
-#include "story/step_making.h"
 
 DEFINE_KIND(obj_superpinballmachine)
 
@@ -29,10 +28,10 @@ cutscene_step cutscene_superpinball_start() {
 }
 
 cutscene_step cutscene_superpinball_middle() {
-  return until_required<obj_superpinballmachine>([](Runner& runner, obj_superpinballmachine& machine) {
+  return until_required<obj_superpinballmachine>([](Runner&, obj_superpinballmachine& machine) {
     constexpr double near_left_wall = 96;
-    machine.x -= runner.movespeed;
-    runner.movespeed += 0.25;
+    machine.x -= machine.movespeed;
+    machine.movespeed += 0.25;
     const Point seat{machine.x + machine.sprite->width * machine.scale_x / 2, machine.box().top - double{floor_below}};
     each_active_player([&](obj_player& player) {
       player.x = seat.x;

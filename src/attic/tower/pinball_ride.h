@@ -6,6 +6,7 @@
 // The machine on which the player rides.
 struct obj_superpinballmachine : Instance {
   KIND(obj_superpinballmachine, Instance)
+  double movespeed = 3;  // pixels a frame, to the left
   obj_superpinballmachine();
 };
 

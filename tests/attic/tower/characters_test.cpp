@@ -3,7 +3,7 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "player/core/who_is_played.h"
-#include "tests/story/talk.h"
+#include "tests/attic/story/talk.h"
 
 struct Characters : Talk {
   static constexpr int nearest_to_hen = 50;  // pixels: the last hen of a queue lets nobody come nearer

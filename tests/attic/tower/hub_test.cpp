@@ -1,10 +1,10 @@
 // The stories of the first hub.
 
+#include "attic/story/dialog.h"
 #include "attic/tower/characters.h"
 #include "attic/tower/flags.h"
 #include "global.h"
 #include "story/cutscene.h"
-#include "story/dialog.h"
 #include "tests/stage.h"
 
 namespace {

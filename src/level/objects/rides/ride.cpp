@@ -30,6 +30,13 @@ void set_down(obj_player& player) {
   player.ratmount_movespeed = 0;
 }
 
+void hold_in_scene(obj_player& player) {
+  player.state = states::actor;
+  player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
+  player.frame_speed = 0.35;
+  player.hsp = player.vsp = player.movespeed = 0;
+}
+
 void release_actors() {
   for (auto& player : all<obj_player>())
     if (player.state == states::actor) set_down(player);

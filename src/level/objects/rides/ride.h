@@ -35,6 +35,7 @@ struct RidePicture : RideShow {
 
 void take_aboard(obj_player& player, int state);  // hides the player, who is in this state while he rides
 void set_down(obj_player& player);                // shows the player again, on his feet or on his rat
+void hold_in_scene(obj_player& player);           // the player stands still, and no key moves him
 void release_actors();                            // sets down all players whom a scene holds
 
 // Called every frame of a ride, with the player's `state` in it. If something else has changed his state, this shows

@@ -1,7 +1,7 @@
-#include "story/dialog.h"
+#include "attic/story/dialog.h"
 
 #include "story/films/introprop.h"
-#include "tests/story/talk.h"
+#include "tests/attic/story/talk.h"
 
 namespace {
 

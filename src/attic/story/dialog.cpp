@@ -1,8 +1,9 @@
-#include "story/dialog.h"
+#include "attic/story/dialog.h"
 
 #include "enemies/framework/baddie.h"
 #include "engine/utf8.h"
 #include "frame/languages.h"
+#include "level/objects/rides/ride.h"
 #include "player/core/player.h"
 #include "presentation/hud/wrap.h"
 #include "sprites.h"
@@ -19,13 +20,6 @@ void step_out_of_host(obj_player& player) {
   if (!player.possessID) return;
   player.possessID->state = states::stun;
   player.possessID->stunned = 50;  // frames
-}
-
-void hold_in_scene(obj_player& player) {
-  player.state = states::actor;
-  player.sprite = player.isvavevar ? spr_player_ratmountidle : player.spr_idle;
-  player.frame_speed = 0.35;
-  player.hsp = player.vsp = player.movespeed = 0;
 }
 
 void do_dialog(const Instance& owner, Dialog dialog) {

@@ -31,8 +31,6 @@ void do_dialog(const Instance& owner, Dialog dialog);  // an empty dialog opens 
 // Called before somebody talks to the player. If he is a ghost in an enemy, he steps out of it and leaves it stunned.
 void step_out_of_host(obj_player& player);
 
-void hold_in_scene(obj_player& player);  // the player stands still, and no key moves him
-
 // The box, which `do_dialog` opens
 struct obj_dialogcontroller : Interlude {
   KIND(obj_dialogcontroller, Interlude)
