@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
@@ -62,6 +63,14 @@ void hurt_with_flash(Instance& striker, obj_player& player) {
 // `parryID`, however far away it is.
 void obj_forkhitbox::touch(obj_parryhitbox&) {
   for (auto& player : all<obj_player>()) player.parryID = ID;
+}
+
+void obj_baddiehurtbox::alarm(int which) {
+  if (which != next_copy) return;
+  auto& copy = create_red_afterimage(x, y, sprite, frame, scale_x);
+  copy.scale_y = scale_y;
+  copy.angle = angle;
+  alarms[next_copy] = from_copy_to_copy;
 }
 
 void obj_baddiehurtbox::touch(obj_player& player) {

@@ -52,11 +52,16 @@ struct obj_baddiehurtbox : Thing {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
   enum Team { against_players, against_enemies } team = against_players;  // a player's parry turns it against enemies
+  void alarm(int which) override;
   void touch(obj_player& player);
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_parryhitbox& parry);
   // Called at its first parry, to turn its flight. Returns false if it flies on: then the player does not turn either.
   virtual bool turn_back(const Instance& /*parry*/) { return false; }
+
+ protected:
+  enum Alarms { next_copy };   // set at first by a kind that leaves red copies of itself behind
+  int from_copy_to_copy = 10;  // frames between two of these copies
 };
 
 // Reverses a shot that flies the way it faces.

@@ -2,7 +2,6 @@
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/scenery/darkness.h"
@@ -91,13 +90,9 @@ void Shot::create() {
   frame_speed = 0.35;
   depth = -1;
   grav = flight->grav;
-  if (flight->trail) alarms[red_copy] = 1;
+  from_copy_to_copy = flight->trail;
+  if (flight->trail) alarms[next_copy] = 1;
   if (flight->sound) sound_event_one_shot_3d(flight->sound, x, y);
-}
-
-void Shot::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[red_copy] = flight->trail;
 }
 
 void Shot::step() {

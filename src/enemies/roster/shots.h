@@ -7,13 +7,11 @@
 struct Shot : obj_baddiehurtbox {
   KIND(Shot, obj_baddiehurtbox)
   void create() override;
-  void alarm(int which) override;
   void step() override;
   void destroyed() override;
   bool turn_back(const Instance& parry) override;
 
  private:
-  enum Alarms { red_copy };
   const struct Flight* flight = nullptr;
 };
 

@@ -1,6 +1,5 @@
 #include "enemies/roster/chargers/farmers_shots.h"
 
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/fire.h"
@@ -8,17 +7,11 @@
 DEFINE_KIND(obj_farmerbaddie2_projectile)
 DEFINE_KIND(obj_farmerbaddie3_projectile)
 
-static constexpr int frames_to_copy = 10;  // from one red copy of the burr to the next
-
 void obj_farmerbaddie2_projectile::create() {
   sprite = spr_farmerbaddie2_projectile;
   frame_speed = 0.35;
   vsp = 8;
-  alarms[red_copy] = frames_to_copy;
-}
-void obj_farmerbaddie2_projectile::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[red_copy] = frames_to_copy;
+  alarms[next_copy] = from_copy_to_copy;
 }
 void obj_farmerbaddie2_projectile::step() { fly_through_walls(*this); }
 

@@ -6,9 +6,7 @@
 // The burr that a chestnut throws down
 struct obj_farmerbaddie2_projectile : obj_baddiehurtbox {
   KIND(obj_farmerbaddie2_projectile, obj_baddiehurtbox)
-  enum Alarms { red_copy };
   void create() override;
-  void alarm(int which) override;
   void step() override;
 };
 

@@ -112,17 +112,11 @@ void obj_indiancheese::be_steered(obj_player& ghost) {
 
 // ---- The axe -----------------------------------------------------------------------------------
 
-static constexpr int copies_axe_every = 5;  // frames from one red copy of a flying axe to the next
-
 void obj_arcprojectile::create() {
   sprite = spr_arcprojectile_axe;
   frame_speed = 0.4;
-  alarms[red_copy] = copies_axe_every;
+  alarms[next_copy] = from_copy_to_copy = 5;
   scr_event_soundeffect(snd.event, x, y);
-}
-void obj_arcprojectile::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x);
-  alarms[red_copy] = copies_axe_every;
 }
 void obj_arcprojectile::step() {
   x += hsp;

@@ -37,11 +37,9 @@ struct obj_indiancheese : obj_baddie {
 struct obj_arcprojectile : obj_baddiehurtbox {
   KIND(obj_arcprojectile, obj_baddiehurtbox)
   void create() override;
-  void alarm(int which) override;
   void step() override;
   bool turn_back(const Instance& parry) override;
 
  private:
-  enum Alarms { red_copy };
   HeldSound snd{"event:/sfx/enemies/axethrow"};
 };

@@ -1,7 +1,6 @@
 #include "enemies/roster/tricksters/pizzice.h"
 
 #include "frame/utilities.h"
-#include "presentation/effects/afterimages.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pizzice)
@@ -72,11 +71,7 @@ void obj_pizzice_projectile::create() {
   sprite = spr_pizzice_projectile;
   frame_speed = 0.35;
   alpha = 2;  // it shows fully for 20 frames, and fades for as long
-  alarms[red_copy] = 1;
-}
-void obj_pizzice_projectile::alarm(int) {
-  create_red_afterimage(x, y, sprite, frame, scale_x).scale_y = scale_y;
-  alarms[red_copy] = 10;  // frames until its next red copy
+  alarms[next_copy] = 1;
 }
 void obj_pizzice_projectile::step() {
   constexpr double speed = 3;  // pixels a frame on each axis

@@ -21,10 +21,6 @@ struct obj_pizzice : obj_baddie {
 struct obj_pizzice_projectile : obj_baddiehurtbox {
   KIND(obj_pizzice_projectile, obj_baddiehurtbox)
   void create() override;
-  void alarm(int which) override;
   void step() override;
   bool turn_back(const Instance& parry) override;
-
- private:
-  enum Alarms { red_copy };
 };

@@ -4,7 +4,6 @@
 
 #include "frame/utilities.h"
 #include "level/objects/piece.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -47,7 +46,7 @@ void obj_whoophand::create() {
   frame_speed = 0.35;
   const auto* player = first<obj_player1>();
   set_off(player ? Point{player->x - x, player->y - y} : Point{1, 0});
-  alarms[leaves_copy] = 1;
+  alarms[next_copy] = 1;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
 }
 
@@ -63,14 +62,8 @@ void obj_whoophand::set_off(Point way) {
 }
 
 void obj_whoophand::alarm(int which) {
-  if (which == stops) {
-    stop = true;
-    return;
-  }
-  auto& copy = create_red_afterimage(x, y, sprite, frame, scale_x);
-  copy.angle = angle;
-  copy.scale_y = scale_y;
-  alarms[leaves_copy] = 10;
+  if (which == stops) stop = true;
+  else obj_baddiehurtbox::alarm(which);
 }
 
 void obj_whoophand::step() {

@@ -30,7 +30,7 @@ struct obj_whoophand : obj_baddiehurtbox {
   bool turn_back(const Instance& parry) override;
 
  private:
-  enum Alarms { stops, leaves_copy };
+  enum Alarms { stops = next_copy + 1 };
   Point direction{1, 0};  // of length 1
   double speed = 2;       // pixels a frame; grows to 8
   int hurtbuffer = 10;    // frames until it hurts
