@@ -1,6 +1,5 @@
 #include "bosses/copy/words.h"
 
-#include "bosses/fight/boss_effects.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "presentation/effects/particles.h"
@@ -52,10 +51,7 @@ obj_fakepepprojectile::obj_fakepepprojectile() {
   sprite = spr_word_projectile;
   frame_speed = 0.35;
   depth = -5;
-}
-void obj_fakepepprojectile::alarm(int) {
-  leave_red_copy(*this);
-  alarms[next_copy] = 8;
+  from_copy_to_copy = 8;
 }
 void obj_fakepepprojectile::step() {
   if (touching<obj_solid>(x, y + vsp)) vsp = -vsp;

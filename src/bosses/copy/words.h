@@ -1,7 +1,7 @@
 #pragma once
 // The words that the copy and its clones send with a taunt.
 
-#include "player/core/player.h"
+#include "bosses/fight/hazard.h"
 
 // Sends a ring of words, one after the other, or a single word. They bounce around until they burst all at once.
 struct obj_fakepeptauntspawner : Instance {
@@ -21,14 +21,11 @@ struct obj_fakepeptauntspawner : Instance {
 };
 
 // One of these words. A player cannot parry it.
-struct obj_fakepepprojectile : Thing {
-  KIND(obj_fakepepprojectile, Thing)
-  TOUCHES(obj_player)
-  enum Alarms { next_copy };
+struct obj_fakepepprojectile : ArenaHazard {
+  KIND(obj_fakepepprojectile, ArenaHazard)
   AnyRef spawnerID;  // the sender, with whose other words it bursts
   obj_fakepepprojectile();
   void create() override { alarms[next_copy] = 1; }
-  void alarm(int which) override;
   void step() override;
-  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void touch(obj_parryhitbox&) override {}
 };

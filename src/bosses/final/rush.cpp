@@ -106,7 +106,7 @@ void begin_rush() {
 void go_on_with_rush(const Boss& beaten) {
   if (exists<obj_bossplayerdeath>()) return;
   clear_away<ArenaHazard, obj_vigilantecow, obj_vigilantedynamite, obj_noisey, obj_noisebombboss, obj_noisehotairempty,
-             obj_fakepepprojectile, obj_fakepepspawner, obj_fakepeptauntspawner>();
+             obj_fakepepspawner, obj_fakepeptauntspawner>();
   if (beaten.is<obj_dizirozad>()) {
     instance_create_unique<obj_viginoiseyspawner>(0, 0);  // the gunslinger must be dazed by the rider
     send_up<obj_vigilanteboss>(spr_playerV_hurt, spr_pip_vigilante).destroyable = true;

@@ -1,6 +1,5 @@
 #include "bosses/floor/studio.h"
 
-#include "bosses/fight/boss_effects.h"
 #include "bosses/floor/dizirozad.h"
 #include "enemies/framework/remains.h"
 #include "frame/solids.h"
@@ -19,13 +18,13 @@ DEFINE_KIND(obj_dizirozadartdude)
 
 // ---- What all helpers do -----------------------------------------------------------------------
 
-void StudioHand::alarm(int) {
-  leave_red_copy(*this);
-  plan_next_copy();
+StudioHand::StudioHand() {
+  frame_speed = 0.2;
+  from_copy_to_copy = 8;
 }
 
 void StudioHand::touch(obj_player& player) {
-  if (fall) player.scr_hurtplayer(*this);
+  if (fall) ArenaHazard::touch(player);
 }
 
 void StudioHand::step() {

@@ -1,9 +1,7 @@
 #pragma once
 // The painter's statues and helpers.
 
-#include "frame/thing.h"
-#include "player/core/player.h"
-#include "player/moveset/taunt.h"
+#include "bosses/fight/hazard.h"
 #include "sound/held.h"
 
 struct obj_dizirozad;
@@ -56,23 +54,17 @@ struct obj_pepper_marbleblock : Thing {
 // "artdude" is an apprentice.
 
 // A helper of the painter. It waits in sight first, and hurts only when it attacks.
-struct StudioHand : Thing {
-  KIND(StudioHand, Thing)
-  TOUCHES(obj_player)
-  TOUCHED_BY(obj_parryhitbox)
+struct StudioHand : ArenaHazard {
+  KIND(StudioHand, ArenaHazard)
   bool fall = false;  // attacks now: falls, slides or walks through the room
-  StudioHand() { frame_speed = 0.2; }
-  void alarm(int which) override;
+  StudioHand();
   void step() override;
-  virtual void touch(obj_player& player);
-  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
+  void touch(obj_player& player) override;
 
  protected:
-  int fallbuffer = 0;  // frames until it attacks
-  enum Alarms { next_copy };
+  int fallbuffer = 0;       // frames until it attacks
   virtual void appear();    // every frame while it waits: comes in from the side until it can be seen
   virtual void attack() {}  // every frame after that
-  void plan_next_copy() { alarms[next_copy] = 8; }  // a red one every 8 frames
 };
 
 // A knight of plaster, who slides through the whole room.
