@@ -21,6 +21,25 @@ void leave_red_copy(const Instance& thing) {
   create_red_afterimage(thing.x, thing.y, thing.sprite, thing.frame, thing.scale_x).playerid = &thing;
 }
 
+void show_blow_burst(Point at, double pace, double depth) {
+  auto& bang = make<obj_explosioneffect>(at.x, at.y);
+  bang.sprite = chance_of_looks.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2,
+                                        spr_explosioneffect_punch3, spr_explosioneffect_punch4});
+  bang.frame_speed = pace;
+  bang.depth = depth;
+}
+
+void scatter_copies(const Instance& fighter, double xscale, const Instance* wearer) {
+  for (int copies = chance_of_looks.whole(4, 10); copies > 0; --copies) {
+    auto& copy = create_blur_afterimage(fighter.x, fighter.y, fighter.sprite, fighter.frame, xscale);
+    copy.playerid = wearer;
+    for (double* speed : {&copy.hsp, &copy.vsp}) {
+      *speed = chance_of_looks.whole(5, 11);
+      *speed *= chance_of_looks.one_of({-1, 1});
+    }
+  }
+}
+
 draw::Effect players_clothes() {
   const auto* player = first<obj_player1>();
   return player ? clothes_of(*player) : draw::Effect{};

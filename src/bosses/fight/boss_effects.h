@@ -13,6 +13,11 @@ void repeat_last(Instance& who, int drawings = 1);
 // Leaves a red copy of the thing, as it looks now, behind it.
 void leave_red_copy(const Instance& thing);
 
+// The burst of a blow, in one of four pictures. `pace`: pictures a frame
+void show_blow_burst(Point at, double pace, double depth);
+// Scatters blurred copies of a fighter as he strikes. They wear the clothes of `wearer`.
+void scatter_copies(const Instance& fighter, double xscale, const Instance* wearer);
+
 draw::Effect players_clothes();  // plain without a player
 
 // A circle of light on a boss during its entrance. `expand` opens it.

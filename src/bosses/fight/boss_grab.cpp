@@ -2,13 +2,13 @@
 // whole series of blows comes first, and the view closes in. The player's field `zadivadaz` says that he fights there.
 
 #include "bosses/fight/boss.h"
+#include "bosses/fight/boss_effects.h"
 #include "bosses/final/rush.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "player/core/player.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
@@ -38,17 +38,6 @@ static bool is_near_wall(const obj_player& player) {
   constexpr double near_by = 100;  // pixels
   const double to_wall_ahead = player.xscale > 0 ? room_width() - player.x : player.x;
   return to_wall_ahead < near_by;
-}
-
-static void scatter_copies(const obj_player& player) {
-  for (int copies = chance_of_looks.whole(4, 10); copies > 0; --copies) {
-    auto& copy = create_blur_afterimage(player.x, player.y, player.sprite, player.frame, player.xscale);
-    copy.playerid = &player;
-    for (double* speed : {&copy.hsp, &copy.vsp}) {
-      *speed = chance_of_looks.whole(5, 11);
-      *speed *= chance_of_looks.one_of({-1, 1});
-    }
-  }
 }
 
 // ---- The grab ----------------------------------------------------------------------------------
@@ -105,15 +94,6 @@ static void bring_closer(obj_player& player) {
   player.supergraby /= 2;
 }
 
-static void show_bang(const obj_player& player, const Boss& boss) {
-  const Point at = between(player, boss, 5);
-  auto& bang = make<obj_explosioneffect>(at.x, at.y);
-  bang.sprite = chance_of_looks.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2,
-                                        spr_explosioneffect_punch3, spr_explosioneffect_punch4});
-  bang.frame_speed = 0.4;
-  bang.depth = std::min<double>(player.depth, boss.depth) - 1;
-}
-
 // Moves a player who has come near a wall back towards the middle of the room, blow by blow.
 static void keep_from_wall(obj_player& player) {
   if (is_near_wall(player)) player.reposition = true;
@@ -149,7 +129,7 @@ static void strike_boss(obj_player& player, Boss& boss) {
   player.next_blow();
   player.frame = 1;  // the fist stays out until the hit-stop is over
   player.frame_speed = 0;
-  scatter_copies(player);
+  scatter_copies(player, player.xscale, &player);
 }
 
 static void pummel_boss(obj_player& player, Boss& boss) {
@@ -157,7 +137,10 @@ static void pummel_boss(obj_player& player, Boss& boss) {
   const bool blow_lands = player.at_last_frame();
   if (!blow_lands) return;
   bring_closer(player);
-  if (player.zadivadaz) show_bang(player, boss);
+  if (player.zadivadaz) {
+    const double in_front = std::min(player.depth, boss.depth) - 1;
+    show_blow_burst(between(player, boss, 5), /*pace=*/0.4, in_front);
+  }
   if (player.punchcount > 0) return strike_boss(player, boss);
   GamepadSetVibration(0, 1, 1, 0.8);
   boss.take_last_punch(player);
@@ -214,7 +197,7 @@ static void throw_boss(obj_player& player, Boss& boss) {
   bang.sprite = spr_bombexplosion;
   bang.frame = 8;  // without the beginning of the explosion
   throw_stars_and_gibs(boss, 2);
-  scatter_copies(player);
+  scatter_copies(player, player.xscale, &player);
 }
 
 // The player slides back until he has come to rest.

@@ -1,11 +1,11 @@
 #include "bosses/final/finale.h"
 
+#include "bosses/fight/boss_effects.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
@@ -102,23 +102,12 @@ void obj_zadivadaz_finalecutscene::animation_end() {
 }
 
 void obj_zadivadaz_finalecutscene::strike() {
-  auto& bang = make<obj_explosioneffect>(x, y);
-  bang.sprite = chance_of_looks.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2,
-                                        spr_explosioneffect_punch3, spr_explosioneffect_punch4});
-  bang.frame_speed = 0.6;
-  bang.depth = -20;
+  show_blow_burst({x, y}, /*pace=*/0.6, /*depth=*/-20);
   for (Sprite piece : {spr_boss_hit_debris, spr_boss_hit_debris, spr_metaldebris})
     create_debris(x, y, piece).vsp = -chance_of_looks.whole(8, 11);
   const int aside = chance_of_looks.whole(-40, 40), below = chance_of_looks.whole(-40, 40);
   make<obj_parryeffect>(x + aside, y + below);
-  for (int copies = chance_of_looks.whole(4, 10); copies > 0; --copies) {
-    auto& copy = create_blur_afterimage(x, y, sprite, frame, scale_x);
-    copy.playerid = first<obj_player1>();
-    for (double* speed : {&copy.hsp, &copy.vsp}) {
-      *speed = chance_of_looks.whole(5, 11);
-      *speed *= chance_of_looks.one_of({-1, 1});
-    }
-  }
+  scatter_copies(*this, scale_x, first<obj_player1>());
   sound_event_one_shot_3d("event:/sfx/zadivadaz/beatdown", x, y);
 }
 
