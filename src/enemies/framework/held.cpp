@@ -143,27 +143,6 @@ void drive_in(obj_baddie& enemy, obj_player& player) {
 
 // ---- What its holder does with it --------------------------------------------------------------
 
-enum class Handling { drives_in, releases, finishes, carries, drops };
-
-// The player's state says it, except for the end of a piledriver: the player may have jumped off the enemy by then.
-Handling handling_by(const obj_player& player) {
-  if (player.sprite == player.spr_piledriverland && player.at_last_frame()) return Handling::drives_in;
-  switch (player.state) {
-    case states::punch: case states::parry: case states::backkick: case states::shoulder: case states::throwing:
-    case states::uppunch:
-      return Handling::releases;
-    case states::finishingblow: {
-      constexpr int fist_lands = 4;  // frame
-      const bool has_landed = player.picture() >= fist_lands || player.sprite == player.spr_swingdingend;
-      return has_landed ? Handling::finishes : Handling::carries;
-    }
-    case states::grab: case states::grabbing: case states::slam: case states::tacklecharge: case states::superslam:
-    case states::chainsaw: case states::pummel:
-      return Handling::carries;
-    default: return Handling::drops;
-  }
-}
-
 // Also frees the player's hands: he may come back to `grab`, out of a teleporter.
 void drop(obj_baddie& enemy, obj_player& player) {
   player.baddiegrabbedID.reset();
@@ -171,6 +150,28 @@ void drop(obj_baddie& enemy, obj_player& player) {
   enemy.y = player.y;
   enemy.state = states::stun;
   enemy.frame = 0;
+}
+
+// The player's state decides, except at the end of a piledriver: the player may have jumped off the enemy by then.
+void handle(obj_baddie& enemy, obj_player& player) {
+  if (player.sprite == player.spr_piledriverland && player.at_last_frame()) {
+    drop(enemy, player);  // the player has just hopped off it
+    return drive_in(enemy, player);
+  }
+  switch (player.state) {
+    case states::punch: case states::parry: case states::backkick: case states::shoulder: case states::throwing:
+    case states::uppunch:
+      return release(enemy, player);
+    case states::finishingblow: {
+      constexpr int fist_lands = 4;  // frame
+      const bool has_landed = player.picture() >= fist_lands || player.sprite == player.spr_swingdingend;
+      return has_landed ? finish(enemy, player) : carry(enemy, player);
+    }
+    case states::grab: case states::grabbing: case states::slam: case states::tacklecharge: case states::superslam:
+    case states::chainsaw: case states::pummel:
+      return carry(enemy, player);
+    default: return drop(enemy, player);
+  }
 }
 
 }  // namespace
@@ -195,16 +196,7 @@ void obj_baddie::scr_enemy_grabbed() {
   hsp = 0;
   player.baddiegrabbedID = this;
 
-  switch (handling_by(player)) {
-    case Handling::drives_in:
-      drop(*this, player);  // the player has just hopped off it
-      drive_in(*this, player);
-      break;
-    case Handling::releases: release(*this, player); break;
-    case Handling::finishes: finish(*this, player); break;
-    case Handling::carries: carry(*this, player); break;
-    case Handling::drops: drop(*this, player); break;
-  }
+  handle(*this, player);
   // An enemy that is only carried about may overlap walls. It is moved out of them once the player does more with it.
   const bool is_only_carried = state == states::grabbed && player.state == states::grab;
   if (is_only_carried) return;
