@@ -26,7 +26,7 @@ static void drag_towards(Instance& dragged, Point to, double step) {
 
 const Instance* obj_hamkuff::prisoner() const {
   if (chained_rat) return chained_rat.get();
-  return playerid ? playerid.get() : nullptr;
+  return chained_player ? chained_player.get() : nullptr;
 }
 
 void obj_hamkuff::run_state() {
@@ -35,16 +35,15 @@ void obj_hamkuff::run_state() {
   if (state == states::walk) watch_for_rat();
 }
 
-// A hamkuff holds a prisoner only in `blockstance`. In `ghostpossess`, `playerid` is the ghost that steers it.
 void obj_hamkuff::end_step() {
-  if (!in(states::blockstance, states::ghostpossess)) unchain();
+  if (state != states::blockstance) unchain();
   obj_baddie::end_step();
 }
 
 void obj_hamkuff::unchain() {
-  if (playerid && playerid->hamkuffID == this) playerid->hamkuffID.reset();
+  if (chained_player && chained_player->hamkuffID == this) chained_player->hamkuffID.reset();
   if (chained_rat) chained_rat->baddieID.reset();
-  playerid.reset();
+  chained_player.reset();
   chained_rat.reset();
 }
 
@@ -72,7 +71,7 @@ void obj_hamkuff::meet(obj_player& player) {
   if (state == states::blockstance) return;
   state = states::blockstance;
   sprite = spr_hamkuff_chain1;
-  playerid = player;
+  chained_player = player;
 }
 
 void obj_hamkuff::meet_rider(obj_player& player) {
@@ -101,12 +100,12 @@ bool obj_player::is_chained() const { return hamkuffID && hamkuffID->state == st
 // Happens before all steps, so that it does not matter which of the two is older, the player or the hamkuff.
 void obj_hamkuff::begin_step() {
   if (state != states::blockstance) return;
-  const bool drives_off = playerid && playerid->is(traits::aboard);
+  const bool drives_off = chained_player && chained_player->is(traits::aboard);
   if (!prisoner() || drives_off) return walk_on();
   face(*prisoner());
   constexpr double in_front = 32, pace_of_rat = 10;  // pixels, and pixels a frame
   if (chained_rat) drag_towards(*chained_rat, {x + in_front * facing(), y}, pace_of_rat);
-  else hold_player(*playerid);
+  else hold_player(*chained_player);
 }
 
 // Pixels a frame by which the chain moves the player towards the hamkuff. At its end he runs on the spot.

@@ -22,9 +22,10 @@ struct obj_hamkuff : obj_baddie {
   void draw_over(double shown_y, const draw::Look& look) const override;  // draws the chain
 
  private:
-  Ref<obj_brickcomeback> chained_rat;  // the rat that it has chained; otherwise `playerid` is chained
-  Ref<obj_grip> grip;                  // holds a player whom it hauls back from the end of the chain
-  bool grabsound = false;              // the sound of its first catch has been played
+  Ref<obj_player> chained_player;
+  Ref<obj_brickcomeback> chained_rat;
+  Ref<obj_grip> grip;      // holds a player whom it hauls back from the end of the chain
+  bool grabsound = false;  // the sound of its first catch has been played
 
   const Instance* prisoner() const;  // the rat, or the player; null if there is none
   void unchain();
