@@ -45,11 +45,11 @@ static void make_own_contact_box(obj_dummyTEST& dummy) {
   auto& box = make<obj_baddiecollisionboxTEST>(dummy.x, dummy.y);
   box.baddieID = dummy;
   box.mask = dummy.mask;
-  dummy.boundbox = true;
+  dummy.boundbox = box;
 }
 
 void obj_dummyTEST::decide() {
-  if (!boundbox) make_own_contact_box(*this);
+  if (!boundbox.exists()) make_own_contact_box(*this);
 }
 
 // ---- Its contact box ---------------------------------------------------------------------------

@@ -67,21 +67,15 @@ void obj_cullingsystem::step() {
 
 // ---- After a pause -----------------------------------------------------------------------------
 
-// While the enemy sleeps, its contact box removes itself. Clearing `boundbox` lets the enemy make a new one on waking.
-static void put_back_to_sleep(const AnyRef& held) {
-  if (!held) return;
-  if (auto* enemy = held.get()->as<obj_baddie>()) enemy->boundbox = false;
-  put_to_sleep(*held.get());
-}
-
 void scr_deactivate_escape() {
   for (auto& area : all<obj_hiddenobject>())
-    for (const AnyRef& held : area.deactivatedlist) put_back_to_sleep(held);
+    for (const AnyRef& held : area.deactivatedlist)
+      if (held) put_to_sleep(*held.get());
   for (auto& arena : all<obj_arenaspawn>()) {
     const bool fighting = arena.state == arena.wavestart || arena.state == arena.wavefight;
     for (auto& [wave, enemy] : arena.baddielist) {
       const bool is_in_the_fight = fighting && wave == arena.wave;
-      if (!is_in_the_fight) put_back_to_sleep(enemy);
+      if (enemy && !is_in_the_fight) put_to_sleep(*enemy);
     }
   }
 }

@@ -71,9 +71,9 @@ obj_baddiecollisionbox& contact_box_of_lying_enemy() {
   enemy.use_collision = false;  // there is no floor
   enemy.state = states::stun;
   enemy.stunned = 100;
-  enemy.boundbox = true;  // keeps the enemy from making another box
   auto& contact_box = boxed<obj_baddiecollisionbox>();
   contact_box.baddieID = enemy;
+  enemy.boundbox = contact_box;
   return contact_box;
 }
 
@@ -122,13 +122,6 @@ TEST(Culled, AnEnemyThatWakesCanHurtAgain) {
 
 // ---- After a pause -----------------------------------------------------------------------------
 
-// Makes an enemy that believes it has a contact box, so that it makes none.
-obj_baddie& with_contact_box() {
-  auto& enemy = make<obj_baddie>();
-  enemy.boundbox = true;
-  return enemy;
-}
-
 // Freezes the world and lets it go on, as a pause does.
 void pause_and_go_on() {
   Frozen pause = freeze_all_but({});
@@ -137,13 +130,22 @@ void pause_and_go_on() {
 }
 
 TEST_F(Culling, APauseWakesNoHiddenEnemy) {
-  auto &walker = with_contact_box(), &hidden = with_contact_box();
+  auto &walker = make<obj_baddie>(), &hidden = make<obj_baddie>();
   make<obj_hiddenobject>().deactivatedlist = {hidden};
   pause_and_go_on();
   EXPECT_TRUE(walker.awake());
-  EXPECT_TRUE(walker.boundbox);
   EXPECT_FALSE(hidden.awake());
-  EXPECT_FALSE(hidden.boundbox) << "the enemy should make a new contact box when it is found";
+}
+
+TEST_F(Culling, AHiddenEnemyHasAContactBoxAgainWhenItIsFoundAfterAPause) {
+  obj_baddie& enemy = *contact_box_of_lying_enemy().baddieID;
+  make<obj_hiddenobject>().deactivatedlist = {enemy};
+  pause_and_go_on();
+  run_frame();
+  EXPECT_FALSE(exists<obj_baddiecollisionbox>());
+  wake(enemy);
+  run_frame();
+  EXPECT_EQ(count<obj_baddiecollisionbox>(), 1);
 }
 
 TEST_F(Culling, APauseWakesOnlyTheWaveThatFightsInAnArena) {
@@ -152,13 +154,12 @@ TEST_F(Culling, APauseWakesOnlyTheWaveThatFightsInAnArena) {
   for (const auto state : {arena.wavefight, arena.wavestart, arena.waits}) {
     const bool fights = state != arena.waits;
     SCOPED_TRACE(fights ? "the arena fights" : "the arena waits");
-    auto &earlier = with_contact_box(), &present = with_contact_box();
+    auto &earlier = make<obj_baddie>(), &present = make<obj_baddie>();
     arena.baddielist = {{0, earlier}, {1, present}};
     arena.state = state;
     pause_and_go_on();
     EXPECT_FALSE(earlier.awake());
     EXPECT_EQ(present.awake(), fights);
-    EXPECT_EQ(present.boundbox, fights);
   }
 }
 

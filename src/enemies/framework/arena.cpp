@@ -197,7 +197,6 @@ void obj_arena_pizzaportal::create() {
 void obj_arena_pizzaportal::alarm(int) {
   if (stored_id.exists()) {
     obj_baddie& enemy = *stored_id.get();
-    enemy.boundbox = false;  // so that it makes a new contact box
     wake(enemy);
     create_particle(enemy.x, enemy.y, Puff::poof);
   }

@@ -123,12 +123,12 @@ void obj_baddie::step() {
 }
 
 void obj_baddie::make_contact_box() {
-  if (boundbox || !alive()) return;
+  if (boundbox.exists() || !alive()) return;
   auto& box = make<obj_baddiecollisionbox>(x, y);
   box.baddieID = this;
   box.sprite = sprite;
   box.mask = mask;
-  boundbox = true;
+  boundbox = box;
 }
 
 void obj_baddie::alarm(int which) {

@@ -45,7 +45,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   Ref<obj_player> playerid;  // the ghost that steers it
 
   // Companions
-  bool boundbox = false;               // it has made its contact box
+  AnyRef boundbox;                     // its contact box
   AnyRef hitboxcreate;                 // the hitbox of its attack, while it is there
   bool birdcreated = false;            // birds fly over it
   Ref<obj_escapespawn> escapespawnID;  // wakes it in pizza time

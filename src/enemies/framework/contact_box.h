@@ -1,5 +1,5 @@
 #pragma once
-// The box by which players and things touch an enemy. The enemy makes a new one whenever its `boundbox` is false.
+// The box by which players and things touch an enemy. The enemy makes a new one whenever its `boundbox` is gone.
 // A thing that does something to enemies declares TOUCHED_BY(obj_baddiecollisionbox).
 
 #include "engine/world.h"

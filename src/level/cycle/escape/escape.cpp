@@ -89,12 +89,9 @@ void obj_escapespawn::let_out() {
   wake(held);
   held.x = x;
   held.y = y;
-  if (auto* enemy = held.as<obj_baddie>()) {
-    enemy->boundbox = false;  // lets the enemy make itself a new contact box
-    if (enemy->escapestun) {
-      enemy->state = states::stun;
-      enemy->stunned = enemy->elite ? 120 : 20;  // frames
-    }
+  if (auto* enemy = held.as<obj_baddie>(); enemy && enemy->escapestun) {
+    enemy->state = states::stun;
+    enemy->stunned = enemy->elite ? 120 : 20;  // frames
   }
   remove(*this);
 }

@@ -28,7 +28,6 @@ void obj_hiddenobject::room_start() {
   if (activated || !has_partner<obj_hiddenobjecttrigger>(trigger)) return;
   for (auto& thing : all_touching<Instance>()) {
     if (!can_be_hidden(thing)) continue;
-    if (auto* enemy = thing.as<obj_baddie>()) enemy->boundbox = false;  // it makes a new contact box when it wakes
     deactivatedlist.push_back(thing);
     put_to_sleep(thing);
   }
