@@ -73,9 +73,10 @@ void scr_deactivate_escape() {
       if (held) put_to_sleep(*held.get());
   for (auto& arena : all<obj_arenaspawn>()) {
     const bool fighting = arena.state == arena.wavestart || arena.state == arena.wavefight;
-    for (auto& [wave, enemy] : arena.baddielist) {
-      const bool is_in_the_fight = fighting && wave == arena.wave;
-      if (enemy && !is_in_the_fight) put_to_sleep(*enemy);
+    for (const auto& enemy : arena.baddielist) {
+      if (!enemy) continue;
+      const bool is_in_the_fight = fighting && enemy->wave == arena.wave;
+      if (!is_in_the_fight) put_to_sleep(*enemy);
     }
   }
 }

@@ -155,7 +155,8 @@ TEST_F(Culling, APauseWakesOnlyTheWaveThatFightsInAnArena) {
     const bool fights = state != arena.waits;
     SCOPED_TRACE(fights ? "the arena fights" : "the arena waits");
     auto &earlier = make<obj_baddie>(), &present = make<obj_baddie>();
-    arena.baddielist = {{0, earlier}, {1, present}};
+    present.wave = 1;
+    arena.baddielist = {earlier, present};
     arena.state = state;
     pause_and_go_on();
     EXPECT_FALSE(earlier.awake());

@@ -75,7 +75,6 @@ struct obj_dizirozad : Boss {
   int bowlingballcount = 0;  // attacks until the next helper comes, despite the name
   bool throwknight = true;   // the next helper is the knight, not a bust
   int knightdir = 1;         // the next knight comes from the left (1) or the right (-1)
-  bool artdudes = false;     // the apprentices have begun to come
 
   void call_apprentices();
   void send_apprentice();

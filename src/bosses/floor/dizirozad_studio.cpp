@@ -42,9 +42,8 @@ void obj_dizirozad::scr_dizirozad_spawn_knight() {
 
 // The first apprentice comes a while after the first hit.
 void obj_dizirozad::call_apprentices() {
-  if (artdudes || wastedhits < 1) return;
-  artdudes = true;
-  alarms[sends_artdude] = 600;
+  const bool has_called_them = alarms[sends_artdude].running();
+  if (!has_called_them && wastedhits > 0) alarms[sends_artdude] = 600;
 }
 
 void obj_dizirozad::alarm(int which) {

@@ -36,7 +36,7 @@ void obj_arenaspawn::hold_back(obj_baddie& enemy) {
   }
   maxwave = std::max(maxwave, enemy.wave);
   enemy.maxhp = enemy.hp;
-  baddielist.push_back({enemy.wave, enemy});
+  baddielist.push_back(enemy);
   put_to_sleep(enemy);
 }
 
@@ -63,8 +63,8 @@ void obj_arenaspawn::begin() {
 }
 
 void obj_arenaspawn::start_wave() {
-  for (const auto& [its_wave, enemy] : baddielist) {
-    if (its_wave != wave || !enemy.exists()) continue;
+  for (const auto& enemy : baddielist) {
+    if (!enemy.exists() || enemy.get()->wave != wave) continue;
     make<obj_arena_pizzaportal>(enemy.get()->x, enemy.get()->y).stored_id = enemy;
   }
   for (auto& door : all<obj_arenadoor>()) door.serve(wave);
@@ -76,7 +76,7 @@ bool obj_arenaspawn::wave_is_beaten() const {
   if (exists<obj_baddie>() || exists<obj_arena_pizzaportal>()) return false;
   for (auto& door : all<obj_arenadoor>())
     if (!door.is_done()) return false;
-  auto fights_on = [this](const Waiting& one) { return one.wave <= wave && one.enemy.exists(); };
+  auto fights_on = [this](const Ref<obj_baddie>& enemy) { return enemy.exists() && enemy.get()->wave <= wave; };
   return std::ranges::none_of(baddielist, fights_on);
 }
 

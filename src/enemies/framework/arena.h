@@ -14,11 +14,7 @@ struct obj_arenaspawn : Instance {
   // The arena waits for the player, and shows that a round begins. Then each wave comes in, and is fought.
   enum State { waits, roundintro, wavestart, wavefight } state = waits;
   int wave = 0, maxwave = 0;  // the current wave and the last one, counted from 0
-  struct Waiting {
-    int wave;
-    Ref<obj_baddie> enemy;
-  };
-  std::vector<Waiting> baddielist;
+  std::vector<Ref<obj_baddie>> baddielist;
 
   void create() override;
   void room_start() override;

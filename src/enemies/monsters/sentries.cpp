@@ -66,7 +66,6 @@ void Sentry::watch() {
 void Sentry::light_cone() {
   coneID = make<obj_patrolcone>(x, y);
   coneID->baddieID = this;
-  coneID->xoffset = eye;
 }
 
 // Whether a player taunts, also behind the sentry's back, while the sentry is in view
@@ -152,7 +151,7 @@ static std::array<Point, 2> get_triangle_points(double x, double y, double angle
 
 void obj_patrolcone::step() {
   if (!baddieID) return remove(*this);
-  x = baddieID->x + xoffset * baddieID->facing();
+  x = baddieID->x + baddieID->eye * baddieID->facing();
   y = baddieID->y;
   angle = baddieID->facing() > 0 ? 0 : 180;
   const auto [one, other] = get_triangle_points(x, y, angle, len, size);

@@ -11,6 +11,7 @@ struct Sentry : obj_baddie {
   static constexpr int patroltimermax = 4;  // steps of a count after the first one
   Ref<obj_patrolcone> coneID;
   bool patrolfound = false;  // has seen a player, and counts unless it is stunned
+  double eye = 16;           // pixels in front of the sentry where its cone begins
 
   bool counts_down() const { return alarms[countdown_alarm].running(); }
   int steps_done() const { return patroltimermax - patroltimer; }
@@ -24,7 +25,6 @@ struct Sentry : obj_baddie {
   Sprite alertspr;
   static constexpr int later_step = 60;  // frames of each step of the count but the first
   int first_step = later_step;           // frames of the first step
-  double eye = 16;                       // pixels in front of the sentry where its cone begins
 
  private:
   static constexpr int countdown_alarm = own_alarm;
@@ -58,7 +58,6 @@ struct obj_patrolcone : SearchLight {
   KIND(obj_patrolcone, SearchLight)
   static constexpr double len = 300, size = 24;  // length in pixels, and angle to either side in degrees
   Ref<Sentry> baddieID;
-  double xoffset = 16;     // the `eye` of its sentry
   bool collision = false;  // a player is in it
 
   obj_patrolcone() { depth = -2e6; }  // the darkness does not dim the count

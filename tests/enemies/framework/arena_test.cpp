@@ -82,7 +82,7 @@ TEST_F(Arena, IsOverForTheRestOfTheRunOnceItIsBeaten) {
 }
 
 TEST_F(Arena, AWaitingEnemyThatWasKilledBeforeStaysAway) {
-  const obj_baddie& waiting = *stage.find<obj_arenaspawn>().baddielist[0].enemy.get();
+  const obj_baddie& waiting = *stage.find<obj_arenaspawn>().baddielist[0].get();
   global.baddieroom.add(waiting.id());
   enter();
   begin();

@@ -54,13 +54,11 @@ void obj_vavazuzclone::start_punch() {
 void obj_vavazuzclone::punch() {
   hsp = Approach(hsp, 0, 1);
   const bool hits = picture() >= hits_from && picture() <= hits_until;
-  if (hits && !hitboxID) {
+  if (hits && !hitboxcreate) {
     if (!sound_event_instance_is_playing(cry.event)) scr_event_soundeffect(cry.event, x, y);
-    obj_hurtbox& fist = strike_out(obj_forkhitbox::kind);
-    fist.sprite = spr_weeniesquire_hitbox;
-    hitboxID = fist;
+    strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
   }
-  if (!hits && hitboxID) remove(*hitboxID);
+  if (!hits && hitboxcreate) remove(*hitboxcreate.get());
   if (!at_last_frame()) return;
   walk_on();
   cooldown = 100;

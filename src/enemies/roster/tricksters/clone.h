@@ -13,8 +13,7 @@ struct obj_vavazuzclone : obj_baddie {
   double lowered() const override { return 0; }  // its stunned picture is at the right height
 
  private:
-  int cooldown = 0;           // frames until the next punch
-  Ref<obj_hurtbox> hitboxID;  // its fist, while it hits
+  int cooldown = 0;  // frames until the next punch
   HeldSound cry{"event:/sfx/enemies/cloneattack"};
   void follow(const obj_player& player);
   void show_steps_or_fall();
