@@ -22,7 +22,6 @@ void obj_dummyTEST::create() {
   static_cast<Looks&>(*this) = slime.looks;
   sprite = mask = walkspr;
   spr_palette = slime.spr_palette;
-  usepalette = static_cast<bool>(spr_palette);
   paletteselect = 1;
   hp = maxhp = 3;
 }

@@ -116,7 +116,6 @@ static void drop_body(const obj_player& player) {
   body.sprite = player.spr_dead;
   body.hsp = 3 * player.xscale;
   body.scale_x = -player.xscale;
-  body.usepalette = true;
   body.spr_palette = player.spr_palette;
   body.paletteselect = player.paletteselect;
   body.oldpalettetexture = global.palettetexture;

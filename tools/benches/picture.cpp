@@ -26,7 +26,6 @@ void line_up_enemies(const obj_player& player) {
   for (int i = 0; i < enemies; ++i) {
     auto& enemy = make<obj_baddie>(player.x + (i - enemies / 2) * apart, player.y);
     enemy.sprite = enemy.mask = spr_cheeseslime_stun;
-    enemy.usepalette = true;
     enemy.spr_palette = spr_cheeseslime_palette;
     enemy.paletteselect = 1;
   }

@@ -76,7 +76,7 @@ void obj_zerodizazbaddie::release_content() {
     enemy->scale_x = scale_x;
     enemy->state = states::stun;
     enemy->stunned = 2;  // frames
-    if (enemy->usepalette) enemy->paletteselect = paletteselect;
+    if (enemy->spr_palette) enemy->paletteselect = paletteselect;
   }
   remove(*this);
 }

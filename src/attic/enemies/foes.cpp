@@ -101,8 +101,7 @@ void obj_sausagemanOLD::destroyed() {
 void obj_sausagemanOLD::leave_remains() {
   auto& body = make<obj_sausageman_dead>(x, y);
   body.sprite = spr_dead;
-  body.usepalette = cigar;
-  body.spr_palette = spr_palette;
+  if (cigar) body.spr_palette = spr_palette;
   body.paletteselect = paletteselect;
   if (flattened) {
     body.hsp = body.vsp = 0;

@@ -23,7 +23,6 @@ obj_fakepepboss::obj_fakepepboss() : SharedMoves(*this, state) {}
 
 void obj_fakepepboss::create() {
   Boss::create();
-  usepalette = true;  // the player's colours, which `step` copies
   for (int& place : gaps) place = chance.whole(0, 10);
 }
 

@@ -29,7 +29,6 @@ void obj_baddie::create() {
   sprite = state == states::idle ? idlespr : look_on_foot();
   scale_x *= breed->faces;
   spr_palette = breed->spr_palette;
-  usepalette = static_cast<bool>(spr_palette);
   paletteselect = breed->paletteselect;
   bombreset = breed->throws.first_after;
   frame_speed = 0.35;
@@ -279,7 +278,7 @@ void obj_baddie::end_step() {
 // ---- How it is drawn ---------------------------------------------------------------------------
 
 draw::Effect obj_baddie::worn() const {
-  if (!usepalette) return {};
+  if (!spr_palette) return {};
   return clothes(spr_palette, paletteselect, breed->wears_pattern ? global.palettetexture : Sprite());
 }
 

@@ -56,7 +56,6 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   double xscale = 1, yscale = 1;  // how far its picture is squashed and stretched; both ease back to 1
   int blur_effect = 0;            // frames of its flight until the next blurred copy
   bool flash = false;
-  bool usepalette = false;
   int paletteselect = 0;
 
   template <class... States>

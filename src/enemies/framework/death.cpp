@@ -30,8 +30,7 @@ void obj_baddie::leave_remains() {
   auto& body = make<obj_sausageman_dead>(x, y);
   body.sprite = spr_dead;
   body.spr_palette = spr_palette;
-  body.usepalette = usepalette;
-  body.paletteselect = usepalette ? paletteselect : 0;
+  body.paletteselect = paletteselect;
   body.alpha = alpha;
 }
 

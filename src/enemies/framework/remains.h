@@ -6,8 +6,7 @@
 // clothes. Players can kick it.
 struct obj_sausageman_dead : Thing {
   KIND(obj_sausageman_dead, Thing)
-  bool usepalette = false;
-  Sprite spr_palette, oldpalettetexture;  // the colours and the pattern of its clothes
+  Sprite spr_palette, oldpalettetexture;  // the colours and the pattern of its clothes; unset: its own colours
   int paletteselect = 0;
 
   void create() override;

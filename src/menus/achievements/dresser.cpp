@@ -42,7 +42,6 @@ static void throw_off_coat(const obj_player& player) {
   coat.hsp = chance_of_looks.whole(-5, 5);
   coat.vsp = -chance_of_looks.whole(6, 11);
   coat.sprite = in_his_looks(spr_palettedresserdebris);
-  coat.usepalette = true;
   coat.spr_palette = chefs_palette();
   coat.paletteselect = player.paletteselect;
   coat.oldpalettetexture = global.palettetexture;

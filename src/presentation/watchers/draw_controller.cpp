@@ -52,7 +52,7 @@ static void draw_bodies() {
   for (auto& body : all<obj_sausageman_dead>()) {
     if (!is_in_picture(body)) continue;
     draw::Look look = lit_look_of(body);
-    if (body.usepalette) look.effect = clothes(body.spr_palette, body.paletteselect, body.oldpalettetexture);
+    if (body.spr_palette) look.effect = clothes(body.spr_palette, body.paletteselect, body.oldpalettetexture);
     draw::sprite(body.sprite, body.frame, body.x, body.y, look);
   }
 }

@@ -13,7 +13,7 @@ DEFINE_KIND(obj_whoophand)
 
 void obj_sausageman::create() {
   obj_baddie::create();
-  if (whoopass) usepalette = false;  // shows its own colours
+  if (whoopass) spr_palette = {};  // shows its own colours
 }
 
 void obj_sausageman::leave_remains() {
