@@ -107,10 +107,7 @@ void obj_fireworks::step() {
   }
 }
 
-void obj_fireworks::draw() {
-  draw::pen.colour = backdrop;
-  draw::rectangle(view.x, view.y, view.width, view.height);
-}
+void obj_fireworks::draw() { draw::cover_view(backdrop); }
 
 void obj_fireworks::draw_screen() {
   for (int field = 0; field < std::ssize(effects); ++field) effect_sheet.write_name(field, effects[field].name);

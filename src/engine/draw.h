@@ -98,6 +98,9 @@ void line(double x1, double y1, double x2, double y2, double thickness = 1);
 void triangle(Point a, Point b, Point c);
 void circle(double x, double y, double radius);
 void clear(Colour colour);  // the whole target
+// Cover the whole picture in a `draw_screen` or a `draw` handler. A fade may go on above 1: the picture stays covered.
+void cover_screen(Colour colour, double alpha = 1);
+void cover_view(Colour colour, double alpha = 1);
 
 void text(double x, double y, std::string_view text, double scale = 1);
 double text_width(std::string_view text);

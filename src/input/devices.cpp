@@ -131,8 +131,7 @@ void obj_inputAssigner::end_step() {
 
 void obj_inputAssigner::draw_screen() {
   if (deactivated) {
-    draw::pen.colour = black;
-    draw::rectangle(0, 0, draw::width(), draw::height());
+    draw::cover_screen(black);
     draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre, .align_y = draw::Align::middle};
     draw::text(draw::width() / 2.0, draw::height() / 2.0, lang_get_value_newline("menu_controller_disconnected"));
   } else if (press_start) {

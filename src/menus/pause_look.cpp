@@ -21,10 +21,7 @@ void obj_pause::animate_menu() {
 void obj_pause::draw_screen() {
   if (exists<obj_keyconfig>()) return;
   if (global.pause) scr_draw_pause_image(still);
-  if (fade > 0.5) {  // the world pales in the second half of the fade
-    draw::pen.alpha = fade - 0.5;
-    draw::rectangle(0, 0, draw::width(), draw::height());
-  }
+  if (fade > 0.5) draw::cover_screen(white, fade - 0.5);  // the world pales in the second half of the fade
   const bool shows = !sunk_to(fade, 0);
   if (shows) draw_entries();
   draw_borders();

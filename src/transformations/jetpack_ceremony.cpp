@@ -111,10 +111,9 @@ static void draw_in_front(const obj_player& player, double opacity, const draw::
                {.scale_x = player.xscale, .alpha = opacity, .effect = effect});
 }
 
-// The player stands alone on a white screen, which is larger than the view, because that may shake.
+// The player stands alone on a white screen.
 static void draw_powered(const obj_player& player) {
-  draw::pen.colour = white;
-  draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);
+  draw::cover_view(white);
   draw_in_front(player, 1, clothes_of(player));
   constexpr int powered = 2;  // the palette's column, which lies over his own clothes
   draw_in_front(player, 1, clothes(player.spr_palette, powered, pattern_of(player)));

@@ -19,8 +19,7 @@ void obj_bosscontrollerOLD::draw() {
     for (int tile : {0, 1}) draw::sprite(spr_superattack_bg, 0, view.x, view.y + bg_super_y + screen_height * tile);
   }
   if (state != shows_last_blow && state != won && state != lost) return;
-  draw::pen.alpha = fade;
-  draw::rectangle(view.x, view.y, view.width, view.height);
+  draw::cover_view(white, fade);
 }
 
 // ---- On the screen -----------------------------------------------------------------------------

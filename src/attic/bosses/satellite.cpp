@@ -162,10 +162,7 @@ struct obj_bossdefeatflash : Instance {
     fade -= 0.005;
     if (fade <= 0) remove(*this);
   }
-  void draw() override {
-    draw::pen.alpha = fade;
-    draw::rectangle(view.x, view.y, view.width, view.height);
-  }
+  void draw() override { draw::cover_view(white, fade); }
 };
 DEFINE_KIND(obj_bossdefeatflash)
 

@@ -21,10 +21,7 @@ struct obj_tamberlydisclaimer : Instance {
   }
   void alarm(int) override { stage = darkens; }
   void draw() override {}
-  void draw_screen() override {
-    draw::pen = {.colour = black, .alpha = fade};
-    draw::rectangle(0, 0, draw::width(), draw::height());
-  }
+  void draw_screen() override { draw::cover_screen(black, fade); }
 
  private:
   enum Alarms { is_read };

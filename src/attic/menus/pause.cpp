@@ -32,10 +32,7 @@ struct obj_pausefadeout : Instance {
   void create() override { depth = -1000; }
   void step() override;
   void draw() override {}
-  void draw_screen() override {
-    draw::pen = {.colour = black, .alpha = fadealpha};
-    draw::rectangle(0, 0, draw::width(), draw::height());
-  }
+  void draw_screen() override { draw::cover_screen(black, fadealpha); }
 };
 DEFINE_KIND(obj_pausefadeout)
 

@@ -12,10 +12,7 @@ struct obj_flash : Instance {
     fadealpha -= 0.1;
     if (sunk_to(fadealpha, 0)) destroy(*this);
   }
-  void draw() override {
-    draw::pen.alpha = fadealpha;
-    draw::rectangle(view.x, view.y, view.width, view.height);
-  }
+  void draw() override { draw::cover_view(white, fadealpha); }
 };
 DEFINE_KIND(obj_flash)
 

@@ -101,7 +101,4 @@ void obj_fakepepflash::step() {
   alpha = Approach(alpha, 0, 0.05);
   if (alpha == 0) remove(*this);
 }
-void obj_fakepepflash::draw_screen() {
-  draw::pen = {.alpha = alpha};
-  draw::rectangle(0, 0, draw::width(), draw::height());
-}
+void obj_fakepepflash::draw_screen() { draw::cover_screen(white, alpha); }

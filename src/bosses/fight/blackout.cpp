@@ -19,11 +19,7 @@ struct obj_bossdark : Truce {
     alpha = Approach(alpha, 0.75, 0.01);
     hush_music();
   }
-  void draw() override {
-    constexpr double margin = 100;  // pixels around the room
-    draw::pen = {.colour = black, .alpha = alpha};
-    draw::rectangle(-margin, -margin, room_width() + 2 * margin, room_height() + 2 * margin);
-  }
+  void draw() override { draw::cover_view(black, alpha); }
 };
 DEFINE_KIND(obj_bossdark)
 

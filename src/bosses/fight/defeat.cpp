@@ -11,7 +11,6 @@
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-#include "story/films/film.h"
 #include "transformations/weapons/revolver.h"
 
 DEFINE_KIND(obj_bossplayerdeath)
@@ -96,8 +95,8 @@ void obj_bossplayerdeath::draw_screen() {
   const auto& player = *first<obj_player1>();
   const double zoom = draw::width() / view.width;
   const Point on_screen{(player.x - view.x) * zoom, (player.y - view.y) * zoom};
-  cover_screen(black, fade);
+  draw::cover_screen(black, fade);
   draw::sprite(player.likeness(player.sprite), player.frame, on_screen.x, on_screen.y,
                {.scale_x = player.xscale * zoom, .scale_y = zoom, .angle = player.angle, .effect = clothes_of(player)});
-  cover_screen(black, fade2);
+  draw::cover_screen(black, fade2);
 }

@@ -90,8 +90,7 @@ void VersusCards::draw_shadows(const obj_bosscontroller& fight) const {
   draw::clear(white);
   draw::sprite(in_his_looks(fight.playerspr), 0, playerx, draw::height(), shadow);
   draw::sprite(fight.bossspr, 0, bossx, draw::height(), shadow);
-  draw::pen.alpha = whitefade;
-  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::cover_screen(white, whitefade);
 }
 
 // A portrait may have a second picture, which shows who the boss really is. It flickers through every two seconds.

@@ -10,12 +10,6 @@ DEFINE_KIND(obj_zerodizaz_thunderdark)
 DEFINE_KIND(obj_zerodizaz_thunder)
 DEFINE_KIND(obj_zadivadaz_blackfade)
 
-static void lay_black_over_room(double alpha) {
-  const draw::With black_pen({.colour = black, .alpha = alpha});
-  constexpr int beyond_edge = 200;  // pixels
-  draw::rectangle(-beyond_edge, -beyond_edge, room_width() + 2 * beyond_edge, room_height() + 2 * beyond_edge);
-}
-
 // ---- The storm ---------------------------------------------------------------------------------
 
 void obj_zerodizaz_thunderdark::alarm(int) {
@@ -31,7 +25,7 @@ void obj_zerodizaz_thunderdark::step() {
   else dark = Approach(dark, darkstart, 0.05);
 }
 
-void obj_zerodizaz_thunderdark::draw() { lay_black_over_room(dark); }
+void obj_zerodizaz_thunderdark::draw() { draw::cover_view(black, dark); }
 
 obj_zerodizaz_thunder::obj_zerodizaz_thunder() {
   sprite = spr_thunder_strike;
@@ -66,4 +60,4 @@ void obj_zadivadaz_blackfade::step() {
   fade = player && is_at_blows(*player) ? Approach(fade, 0.6, 0.1) : Approach(fade, 0, 0.05);
 }
 
-void obj_zadivadaz_blackfade::draw() { lay_black_over_room(fade); }
+void obj_zadivadaz_blackfade::draw() { draw::cover_view(black, fade); }

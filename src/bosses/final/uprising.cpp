@@ -338,7 +338,5 @@ void obj_zerodizazboss_p3intro::darken(obj_player& player) {
 }
 
 void obj_zerodizazboss_p3intro::draw_screen() {
-  if (introstate != darkens) return;
-  const draw::With black_pen({.colour = black});
-  draw::rectangle(0, 0, draw::width(), draw::height());
+  if (introstate == darkens) draw::cover_screen(black);
 }

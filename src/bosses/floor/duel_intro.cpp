@@ -61,6 +61,5 @@ void obj_vigilante_duelintro::end_step() {
 void obj_vigilante_duelintro::room_end() { zoom_view(1); }
 
 void obj_vigilante_duelintro::draw_screen() {
-  draw::pen = {.colour = steps_of_close_ups[state].cover, .alpha = fade};
-  draw::rectangle(-100, -100, draw::width() + 200, draw::height() + 200);
+  draw::cover_screen(steps_of_close_ups[state].cover, fade);
 }

@@ -32,8 +32,7 @@ static void draw_grid(const EditorRoom& room, double zoom) {
 // The room lies on a dark table like a sheet of squared paper.
 void draw_table(const EditorRoom* room, double zoom) {
   constexpr Colour table{26, 38, 70}, sheet{48, 66, 108}, edge{190, 210, 245};
-  draw::pen.colour = table;
-  draw::rectangle(view.x, view.y, view.width, view.height);
+  draw::cover_view(table);
   if (!room) return;
   draw::pen.colour = sheet;
   draw::rectangle(room->x, room->y, room->width, room->height);

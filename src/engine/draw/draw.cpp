@@ -141,6 +141,15 @@ void line(double x1, double y1, double x2, double y2, double thickness) {
 
 void clear(Colour colour) { device::clear(colour); }
 
+void cover_screen(Colour colour, double alpha) {
+  const With with({.colour = colour, .alpha = alpha});
+  rectangle(0, 0, width(), height());
+}
+void cover_view(Colour colour, double alpha) {
+  const With with({.colour = colour, .alpha = alpha});
+  rectangle(view.x - 1, view.y - 1, view.width + 2, view.height + 2);  // it may lie between two pixels
+}
+
 }  // namespace draw
 
 void Instance::draw_self() {

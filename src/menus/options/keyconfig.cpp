@@ -183,8 +183,7 @@ void obj_keyconfig::draw_screen() {
 
 // Asks for a key or button, over the darkened list.
 void obj_keyconfig::draw_prompt() const {
-  draw::pen = {.colour = black, .alpha = 0.5};
-  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::cover_screen(black, 0.5);
   take_centred_bigfont();
   draw::text(draw::width() / 2.0, draw::height() / 2.0, lang_get_value("option_press_any"));
 }

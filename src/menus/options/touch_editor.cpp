@@ -70,8 +70,7 @@ static double frame_of_digit(double countdown) {
 }
 
 void obj_toucheditor::draw_screen() {
-  draw::pen = {.colour = black, .alpha = 0.5};
-  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::cover_screen(black, 0.5);
   const double middle = draw::width() / 2.0;
   const Point prompt{middle - 260, 60}, digit{middle - 30, 120};
   draw::sprite(spr_vusktextunbroken, 0, prompt.x, prompt.y);

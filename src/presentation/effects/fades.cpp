@@ -1,4 +1,4 @@
-// Colours that cover the whole room for a moment.
+// Colours that cover the view for a moment.
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
@@ -6,11 +6,6 @@
 
 DEFINE_KIND(obj_genericfade)
 DEFINE_KIND(obj_zadivadaz_whitefade)
-
-// Covers the room, and so many pixels around it, in case the view shows what lies beyond.
-static void cover_room(double margin) {
-  draw::rectangle(-margin, -margin, room_width() + 2 * margin, room_height() + 2 * margin);
-}
 
 void obj_genericfade::step() {
   if (fadein) {
@@ -21,17 +16,10 @@ void obj_genericfade::step() {
   fade = Approach(fade, 0, deccel);
   if (fade == 0) destroy(*this);
 }
-void obj_genericfade::draw() {
-  draw::pen.colour = color;
-  draw::pen.alpha = fade;
-  cover_room(100);
-}
+void obj_genericfade::draw() { draw::cover_view(color, fade); }
 
 void obj_zadivadaz_whitefade::step() {
   whitefade -= deccel;
   if (sunk_to(whitefade, 0)) remove(*this);
 }
-void obj_zadivadaz_whitefade::draw() {
-  draw::pen = {.alpha = whitefade};
-  cover_room(200);
-}
+void obj_zadivadaz_whitefade::draw() { draw::cover_view(white, whitefade); }

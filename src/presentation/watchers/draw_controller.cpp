@@ -76,14 +76,6 @@ static void draw_dark_blocks() {
       draw::sprite(block.sprite, block.frame, block.x, block.y, lit_look_of(block));
 }
 
-static void darken_room(double alpha) {
-  if (alpha <= 0) return;
-  draw::pen.colour = black;
-  draw::pen.alpha = alpha;
-  draw::rectangle(view.x - margin, view.y - margin, view.width + 2 * margin, view.height + 2 * margin);
-  draw::pen = {};
-}
-
 // Repeats a picture of falling stones over the room.
 static void draw_stones(Sprite stones, double fallen, double alpha) {
   draw::sprite_tiled(stones, 0, 0, fallen - stones->height, room_width(), room_height() + stones->height,
@@ -137,7 +129,7 @@ void obj_drawcontroller::step() {
 void obj_drawcontroller::draw() {
   if (!room_facts().borderless) draw_room_borders();
   if (global.use_dark) draw_dark_blocks();
-  darken_room(finisher_alpha);
+  if (finisher_alpha > 0) draw::cover_view(black, finisher_alpha);
   draw_enemies();
   draw_heat();
   for (auto& one : all<MiddleGround>())

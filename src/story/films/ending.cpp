@@ -139,8 +139,8 @@ void obj_ending::darken_again() {
 // ---- Fades and the hint ------------------------------------------------------------------------
 
 void obj_ending::draw() {
-  cover_view(white, whitefade);
-  cover_view(black, fade);
+  draw::cover_view(white, whitefade);
+  draw::cover_view(black, fade);
 }
 
 void obj_ending::draw_screen() {

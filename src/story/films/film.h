@@ -19,9 +19,5 @@ inline void show(Instance& who, Sprite picture, double frame = 0) {
 // Takes the players out of the game while a film runs.
 void park_players();
 
-// Covers the screen with a colour, by a share of 0 to 1. A fade may go on above 1: the screen stays covered meanwhile.
-void cover_screen(Colour colour, double share);
-void cover_view(Colour colour, double share);  // the same, but below all that lies on the screen
-
 // Covers with black what a screen of another shape shows beside or above the film's picture.
 void hide_margins();

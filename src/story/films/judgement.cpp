@@ -194,7 +194,7 @@ void obj_endingrank::draw_screen() {
   draw_verdict(left, top, {});
   if (brown) draw_verdict(left, top, {.alpha = brownfade * 0.6, .effect = draw::flat(Colour{96, 56, 24})});
   draw_totals();
-  cover_screen(black, fade);
+  draw::cover_screen(black, fade);
   if (state == counts) draw_percentage();
   if (state == ponders || state == darkens) hide_margins();
 }

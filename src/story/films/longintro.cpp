@@ -22,7 +22,7 @@ struct LastLight : obj_genericfade {
   KIND(LastLight, obj_genericfade)
   LastLight() { depth = -10000; }
   void draw() override {}
-  void draw_screen() override { cover_screen(color, fade); }
+  void draw_screen() override { draw::cover_screen(color, fade); }
 };
 DEFINE_KIND(LastLight)
 

@@ -1,5 +1,6 @@
 #include "story/films/opening.h"
 
+#include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
@@ -71,6 +72,6 @@ void obj_introscooter::go_in() {
 }
 
 void obj_introscooter::draw() {
-  cover_view(white, whitefade);
-  cover_view(black, fade);
+  draw::cover_view(white, whitefade);
+  draw::cover_view(black, fade);
 }

@@ -105,8 +105,7 @@ void obj_johnresurrection_pillar::animation_end() {
   if (sprite == spr_johnresurrected_pillar4) stay_on_last_frame(*this);
 }
 void obj_johnresurrection_pillar::draw() {
-  draw::pen = {.colour = black, .alpha = std::min(blackfade, 1.0)};
-  draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
+  draw::cover_view(black, blackfade);
   draw::sprite(sprite, frame, x, y);
   draw::sprite(sprite, frame, x, y, {.alpha = std::min(fade, 1.0), .effect = draw::flat(white)});
 }
@@ -357,6 +356,6 @@ void obj_johnresurrection::leave() {
 }
 
 void obj_johnresurrection::draw_screen() {
-  cover_screen(black, fade);
-  cover_screen(white, whitefade);
+  draw::cover_screen(black, fade);
+  draw::cover_screen(white, whitefade);
 }

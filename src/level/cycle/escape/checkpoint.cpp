@@ -137,8 +137,4 @@ void obj_respawnfade::step() {
   }
 }
 
-void obj_respawnfade::draw_screen() {
-  draw::pen.colour = black;
-  draw::pen.alpha = fadealpha;
-  draw::rectangle(0, 0, draw::width(), draw::height());
-}
+void obj_respawnfade::draw_screen() { draw::cover_screen(black, fadealpha); }

@@ -69,10 +69,7 @@ void obj_backtohub_fadeout::brighten() {
   if (sunk_to(fadealpha, 0)) remove(*this);
 }
 
-void obj_backtohub_fadeout::draw_screen() {
-  draw::pen = {.colour = black, .alpha = fadealpha};
-  draw::rectangle(0, 0, draw::width(), draw::height());
-}
+void obj_backtohub_fadeout::draw_screen() { draw::cover_screen(black, fadealpha); }
 
 // ---- The fall ----------------------------------------------------------------------------------
 

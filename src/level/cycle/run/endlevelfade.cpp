@@ -43,22 +43,17 @@ void obj_endlevelfade::step() {
   constexpr int seen_at_the_gate = 60;  // frames for which the player is seen before the picture whitens
   ++age;
   if (on_rank_screen()) {  // which appears out of the white
-    white = Approach(white, 0, 0.1);
-    if (sunk_to(white, 0)) remove(*this);
+    fade = Approach(fade, 0, 0.1);
+    if (sunk_to(fade, 0)) remove(*this);
   } else if (!leads_to_rank()) {
-    white = Approach(white, 1, 0.1);
+    fade = Approach(fade, 1, 0.1);
   } else if (age >= seen_at_the_gate) {
-    white = Approach(white, 1, 0.02);
+    fade = Approach(fade, 1, 0.02);
   }
 }
 
-static void whiten(double alpha) {
-  draw::pen.alpha = alpha;
-  draw::rectangle(0, 0, draw::width(), draw::height());
-}
-
 void obj_endlevelfade::draw_screen() {
-  whiten(white);
+  draw::cover_screen(white, fade);
   const auto* player = first<obj_player1>();
   if (player && leads_to_rank() && !on_rank_screen()) draw_player(*player);
 }
@@ -66,7 +61,7 @@ void obj_endlevelfade::draw_screen() {
 // Draws the player in front of the white. In the end he fades, too: the rank screen appears out of pure white.
 void obj_endlevelfade::draw_player(const obj_player& player) const {
   constexpr double fades_for = 15;  // frames
-  const double alpha = std::min(white, alarms[changes_room].left() / fades_for);
+  const double alpha = std::min(fade, alarms[changes_room].left() / fades_for);
   const double zoom = draw::width() / view.width;
   const Point place{(player.x - view.x) * zoom, (player.y - view.y) * zoom};
   draw::sprite(player.likeness(player.sprite), player.frame, place.x, place.y,
@@ -102,4 +97,4 @@ void obj_whiteclear::step() {
   if (sunk_to(alpha, 0)) remove(*this);
 }
 
-void obj_whiteclear::draw_screen() { whiten(alpha); }
+void obj_whiteclear::draw_screen() { draw::cover_screen(white, alpha); }

@@ -65,8 +65,7 @@ static void draw_rays(Point chef, int rays, int age) {
 void obj_rank::draw_backdrop() const {
   const bool letter_is_there = age >= letter_lands;
   const Backdrop& backdrop = letter_is_there ? backdrops[result.rank] : before_the_letter;
-  draw::pen = {.colour = backdrop.ground};
-  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::cover_screen(backdrop.ground);
   draw::pen = {.colour = backdrop.stripe};
   draw_stripes(age);
 

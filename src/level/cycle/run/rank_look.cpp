@@ -47,8 +47,7 @@ void obj_rank::draw_screen() {
   draw::picture(sheet, std::round(fit.get_fit_x(moved.x)), std::round(fit.get_fit_y(moved.y)),
                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale});
   const double white_at_start = 1 - how_far(age, 0, 20);
-  draw::pen = {.colour = white, .alpha = std::max(white_at_start, blow / 2)};
-  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::cover_screen(white, std::max(white_at_start, blow / 2));
 }
 
 void obj_rank::fill_sheet() {

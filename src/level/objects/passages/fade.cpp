@@ -176,9 +176,4 @@ void obj_fadeout::brighten() {
   if (fadealpha < -tolerance) remove(*this);
 }
 
-void obj_fadeout::draw() {
-  constexpr int margin = 32;  // pixels beyond the view
-  draw::pen.colour = black;
-  draw::pen.alpha = fadealpha;
-  draw::rectangle(view.x - margin, view.y - margin, view.width + 2 * margin, view.height + 2 * margin);
-}
+void obj_fadeout::draw() { draw::cover_view(black, fadealpha); }

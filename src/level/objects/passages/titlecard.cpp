@@ -66,7 +66,7 @@ void obj_titlecard::alarm(int) {
 
 // Draws the picture of the card, in front of black, and the trembling name on it.
 void obj_titlecard::draw_card() const {
-  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::cover_screen(black);
   ScreenFit fit = calc_fit();
   fit.fit_integer();
   fit.draw_sprite_fit(in_his_looks(titlecard_sprite), titlecard_index, 0, 0);
@@ -76,10 +76,8 @@ void obj_titlecard::draw_card() const {
 }
 
 void obj_titlecard::draw_screen() {
-  draw::pen.colour = black;
   if (still.world) scr_draw_pause_image(still);
   else if (phase != darkens) draw_card();
   const auto* fade = first<obj_fadeout>();
-  draw::pen.alpha = fade ? fade->fadealpha : fadealpha;
-  draw::rectangle(0, 0, draw::width(), draw::height());
+  draw::cover_screen(black, fade ? fade->fadealpha : fadealpha);
 }

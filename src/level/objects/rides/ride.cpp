@@ -58,11 +58,7 @@ void RidePicture::change_room() const {
 void RidePicture::draw_black() const {
   const auto* cover = first<obj_fadeout>();
   const double darkness_of_cover = cover ? cover->fadealpha : 0;
-  draw::pen.colour = black;
-  for (double darkness : {fade, darkness_of_cover}) {
-    draw::pen.alpha = darkness;
-    draw::rectangle(0, 0, draw::width(), draw::height());
-  }
+  for (double darkness : {fade, darkness_of_cover}) draw::cover_screen(black, darkness);
 }
 
 // ---- Arriving -----------------------------------------------------------------------------------
