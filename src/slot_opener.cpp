@@ -13,8 +13,7 @@
 static void show_players_in_doorway() {
   for (auto& player : all<obj_player>()) {
     player.state = states::comingoutdoor;
-    player.sprite = player.spr_walkfront;
-    player.frame = 0;
+    player.show(player.spr_walkfront);
   }
 }
 

@@ -136,8 +136,7 @@ static void player_set_state(obj_debugcontroller&, const Words& words) {
     for (auto& player : all<obj_player>()) {
       if (!check_player_coop(player)) continue;
       player.state = row.state;
-      player.sprite = row.pose ? player.*row.pose : spr_player_ratmountidle;
-      player.frame = 0;
+      player.show(row.pose ? player.*row.pose : spr_player_ratmountidle);
     }
   }
 }

@@ -135,10 +135,7 @@ static void bounce(obj_player& player) {
 }
 
 static void show_blow(obj_player& player, bool deadly) {
-  if (deadly && player.state == states::mach3) {
-    player.sprite = player.spr_mach3hit;
-    player.frame = 0;
-  }
+  if (deadly && player.state == states::mach3) player.show(player.spr_mach3hit);
   if (player.in(states::mach2, states::machroll) && player.grounded) {
     player.machpunchAnim = true;
     player.frame = 0;

@@ -154,6 +154,7 @@ class Instance {
   int frames() const { return sprite->frames; }
   int picture() const { return static_cast<int>(std::floor(frame + tolerance)); }  // the number of the one that shows
   bool at_last_frame() const { return picture() == frames() - 1; }
+  void show(Sprite look) { sprite = look; frame = 0; }  // from its first picture on
 
   // The collision box in the room, for the instance's own or another place, which is rounded to a whole pixel. Empty
   // if the mask has no box. A symmetric box stays where it is when it is mirrored.

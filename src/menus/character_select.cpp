@@ -77,8 +77,7 @@ obj_noiseselect::obj_noiseselect() {
 }
 
 void Candidate::show_off() {
-  sprite = chosen_pose;
-  frame = 0;
+  show(chosen_pose);
   depth = -1;
 }
 

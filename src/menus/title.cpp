@@ -87,9 +87,8 @@ void obj_mainmenu::turn_towards_slot() {
   const Sprite resting = resting_pose();
   if (sprite == resting && currentselect != visualselect) {
     const bool rightwards = currentselect > visualselect;
-    sprite = turn_from(visualselect, rightwards);
+    show(turn_from(visualselect, rightwards));
     visualselect += rightwards ? 1 : -1;
-    frame = 0;
   } else if (!is_punched() && at_last_frame()) {
     sprite = resting;
   }

@@ -52,8 +52,7 @@ void obj_menutv::finish_switching() {
 
 void obj_menutv::confirm() {
   state = confirmed;
-  sprite = confirmspr;
-  frame = 0;
+  show(confirmspr);
 }
 
 // ---- The jump scare ----------------------------------------------------------------------------

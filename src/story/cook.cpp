@@ -33,14 +33,12 @@ void obj_vavevar::step() {
 
 void obj_vavevar::animation_end() {
   if (sprite != spr_vavevar_givepizza) return;
-  sprite = spr_vavevar_point;
-  frame = 0;
+  show(spr_vavevar_point);
 }
 
 void obj_vavevar::touch(obj_player&) {
   if (!holds_out_pizza()) return;
-  sprite = spr_vavevar_givepizza;
-  frame = 0;
+  show(spr_vavevar_givepizza);
   begin_delivery();
   global.heattime = full_combotime;
 }

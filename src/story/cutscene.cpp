@@ -53,8 +53,7 @@ bool glide(Instance& who, Point to, double factor, double close_enough) {
 
 cutscene_step cutscene_set_sprite(const Kind& object, Sprite sprite, double speed, double scale) {
   return for_all(object, [=](Instance& one) {
-    one.sprite = sprite;
-    one.frame = 0;
+    one.show(sprite);
     one.frame_speed = speed;
     face(one, scale);
   });

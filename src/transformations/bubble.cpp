@@ -52,8 +52,7 @@ void obj_antigrav::touch(obj_player& player) {
   create_transformation_tip(lang_get_value("antigravtip"), "antigrav");
   wrap_in_bubble(player);
   cooldown = 50;
-  sprite = spr_antigrav_activate;
-  frame = 0;
+  show(spr_antigrav_activate);
 }
 
 // ---- In the bubble ------------------------------------------------------------------------------
@@ -76,10 +75,7 @@ static void bump(const obj_player& player, int small_bubbles) {
 static void bounce_off_ceiling(obj_player& player) {
   bump(player, 1);
   player.vsp = 8;
-  for (auto& bubble : all<obj_antigravbubble>()) {
-    bubble.sprite = spr_antigrav_bubblesquish;
-    bubble.frame = 0;
-  }
+  for (auto& bubble : all<obj_antigravbubble>()) bubble.show(spr_antigrav_bubblesquish);
 }
 
 void obj_player::scr_player_antigrav() {

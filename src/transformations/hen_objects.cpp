@@ -29,10 +29,7 @@ obj_duva::obj_duva() {
 // The hen hops out of the well, falls, lands and stands.
 void obj_duva::step() {
   if (sprite == spr_mortspawn && at_last_frame()) sprite = spr_mortfall;
-  if (sprite == spr_mortfall && grounded) {
-    sprite = spr_mortland;
-    frame = 0;
-  }
+  if (sprite == spr_mortfall && grounded) show(spr_mortland);
   if (sprite == spr_mortland && at_last_frame()) sprite = spr_mortidle;
   scr_collide();
   if (y > room_height() + 100) remove(*this);

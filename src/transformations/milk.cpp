@@ -21,8 +21,7 @@ void obj_freemilk::touch(obj_player& player) {
   player.hsp = player.vsp = 0;
   player.landAnim = false;
   sound_event_one_shot_3d("event:/sfx/pep/cheesejump", player.x, player.y);
-  sprite = spr_freemilksuprised;
-  frame = 0;
+  show(spr_freemilksuprised);
 }
 
 void obj_freemilk::step() {

@@ -33,8 +33,7 @@ void obj_swordstone::step() {
   if (is_editor(current_room())) return;
   const auto* player = first<obj_player1>();
   const bool is_taken = player && wears(*player, traits::knight);
-  sprite = is_taken ? spr_swordstonetaken : spr_swordstone;
-  frame = 0;
+  show(is_taken ? spr_swordstonetaken : spr_swordstone);
   if (!is_taken) show_hand();
   else if (ID) remove(*ID);
 }

@@ -82,8 +82,7 @@ void obj_noisebossbomb::slide() {
   hsp = movespeed = 0;
   course = hops;
   mask = spr_player_mask;
-  sprite = spr_playerN_noisebombhitwall;
-  frame = 0;
+  show(spr_playerN_noisebombhitwall);
 }
 
 // The bomb squats where it lands, and then hops on. Its fuse does not burn while it squats or bounces off a wall.
@@ -100,8 +99,7 @@ void obj_noisebossbomb::hop() {
 void obj_noisebossbomb::squat() {
   movespeed = 0;
   if (burns()) {  // it has just landed
-    sprite = spr_playerN_noisebombland;
-    frame = 0;
+    show(spr_playerN_noisebombland);
   } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
     sprite = spr_playerN_noisebomb;
     vsp = -5;

@@ -62,7 +62,6 @@ struct par_boss : Thing, Struck {
   obj_player& last_opponent() const;     // the player whom he has fought last
   double gap_to_target() const;          // pixels, horizontally
   bool wall_within(double reach) const;  // pixels ahead, or behind him if it is negative
-  void show(Sprite look) { sprite = look; frame = 0; }
   void be_safe(int frames) { inv_timer = frames; }  // no touch hurts him for so long
 
   // ---- For the scripts of his moves -------------------------------------------------------------

@@ -204,8 +204,7 @@ void obj_golflauncher::step() {
 bool obj_golflauncher::kick() {
   const bool kicks_already = sprite == spr_goblinbot_kick;
   if (kicks_already) return false;
-  sprite = spr_goblinbot_kick;
-  frame = 0;
+  show(spr_goblinbot_kick);
   return true;
 }
 void obj_golflauncher::animation_end() { sprite = spr_goblinbot; }

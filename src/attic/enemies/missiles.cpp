@@ -76,8 +76,7 @@ void obj_stickycheeseprojectile::touch(obj_player& player) {
   create_debris(at.x, at.y, spr_cheese_debris);
   remove(*this);
   hand_over(player, states::cheesepepjump);
-  player.sprite = player.spr_cheesepepfall;
-  player.frame = 0;
+  player.show(player.spr_cheesepepfall);
 }
 
 // ---- The chicken's bone ------------------------------------------------------------------------

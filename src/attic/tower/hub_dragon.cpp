@@ -56,8 +56,7 @@ static Steps dragon_lands() {
     constexpr double stomp_begins = 128;  // pixels above the ground
     dragon.y += fall_speed;
     if (!has_ground_below(dragon, stomp_begins)) return false;
-    dragon.sprite = spr_cheesedragon_stomp;
-    dragon.frame = 0;
+    dragon.show(spr_cheesedragon_stomp);
     return true;
   };
   const auto touch_down = [](obj_actor& dragon) {

@@ -10,7 +10,6 @@
 // The copy of the chef. It inherits from `SharedMoves` the moves that it shares with its clones.
 struct obj_fakepepboss : Boss, SharedMoves {
   KIND(obj_fakepepboss, Boss)
-  using Boss::show;  // both parents have one
 
   obj_fakepepboss();
   void create() override;

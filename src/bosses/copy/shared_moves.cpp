@@ -9,11 +9,6 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-void SharedMoves::show(Sprite look) const {
-  body.sprite = look;
-  body.frame = 0;
-}
-
 void SharedMoves::face_player() {
   const auto* player = first<obj_player1>();
   if (player && player->x != body.x) body.scale_x = sign(player->x - body.x);
@@ -44,7 +39,7 @@ void SharedMoves::follow_state() {
 void SharedMoves::start_grabdash() {
   sound_event_instance_play(snd_grab.event);
   body_state = states::grabdash;
-  show(spr_fakevavazuz_grabdashstart);
+  body.show(spr_fakevavazuz_grabdashstart);
   grabstart = 10;
   body.hsp = 0;
   attackspeed = 12;
@@ -59,7 +54,7 @@ static bool can_be_seized(const obj_player& player) {
 void SharedMoves::back_off() {
   body.hsp -= body.facing();
   --grabstart;
-  if (grabstart == 0) show(spr_fakevavazuz_grabdash);
+  if (grabstart == 0) body.show(spr_fakevavazuz_grabdash);
 }
 
 void SharedMoves::scr_fakepepboss_grabdash() {
@@ -72,7 +67,7 @@ void SharedMoves::scr_fakepepboss_grabdash() {
 
 void SharedMoves::seize(obj_player& player) {
   body_state = states::grabthrow;
-  show(spr_fakevavazuz_grabattack);
+  body.show(spr_fakevavazuz_grabattack);
   playerID = player;
   player.state = states::grabthrow;
   player.sprite = player.spr_hurt;
@@ -108,7 +103,7 @@ void SharedMoves::free_player() {
 
 void SharedMoves::start_bodyslam() {
   body_state = states::jump;
-  show(spr_fakevavazuz_bodyslamstart);
+  body.show(spr_fakevavazuz_bodyslamstart);
   face_player();
 }
 
@@ -116,7 +111,7 @@ void SharedMoves::prepare_leap() {
   body.hsp = body.vsp = 0;
   face_player();
   if (!body.at_last_frame()) return;
-  show(spr_fakevavazuz_bodyslamjump);
+  body.show(spr_fakevavazuz_bodyslamjump);
   attackspeed = 8;
   body.vsp = -18;
   create_particle(body.x, body.y, Puff::jumpcloud);
@@ -129,7 +124,7 @@ void SharedMoves::scr_fakepepboss_jump() {
   body.hsp = body.facing() * attackspeed;
   if (body.vsp <= 0) return;
   body_state = states::freefall;
-  show(spr_fakevavazuz_bodyslamfall);
+  body.show(spr_fakevavazuz_bodyslamfall);
 }
 
 void SharedMoves::scr_fakepepboss_freefall() {
@@ -144,7 +139,7 @@ void SharedMoves::scr_fakepepboss_freefall() {
 void SharedMoves::land_slam() {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", body.x, body.y);
   create_particle(body.x, body.y, Puff::landing);
-  show(spr_fakevavazuz_bodyslamland);
+  body.show(spr_fakevavazuz_bodyslamland);
   bodyslamlandbuffer = 20;
   body.hsp = 0;
 }
@@ -220,7 +215,7 @@ void SharedMoves::run_on_ceiling() {
   if (bodyslam && is_above_player) {
     body_state = states::freefall;
     body.hsp = 0;
-    show(spr_fakevavazuz_bodyslamfall);
+    body.show(spr_fakevavazuz_bodyslamfall);
   } else if (body.scr_solid(body.x + way, body.y)) {
     machdir = down_wall;
   }
@@ -233,7 +228,7 @@ void SharedMoves::start_taunt(double vsp) {
   create_particle(body.x, body.y, Puff::jumpcloud);
   body_state = states::backbreaker;
   taunted = false;
-  show(spr_fakevavazuz_jump);
+  body.show(spr_fakevavazuz_jump);
   body.hsp = 0;
   body.vsp = vsp;
 }
@@ -251,7 +246,7 @@ void SharedMoves::scr_fakepepboss_backbreaker(Words words) {
 
 void SharedMoves::send_words(Words words) {
   taunted = true;
-  show(chance.one_of({spr_fakevavazuz_supertaunt1, spr_fakevavazuz_supertaunt2, spr_fakevavazuz_supertaunt3}));
+  body.show(chance.one_of({spr_fakevavazuz_supertaunt1, spr_fakevavazuz_supertaunt2, spr_fakevavazuz_supertaunt3}));
   shake(3, 5);
   sound_event_one_shot_3d("event:/sfx/fakepep/taunt", body.x, body.y);
   make<obj_baddietaunteffect>(body.x, body.y);
@@ -264,13 +259,13 @@ void SharedMoves::send_words(Words words) {
 void SharedMoves::start_head_throw() {
   body_state = states::throwing;
   body.hsp = attackspeed = 0;
-  show(spr_fakevavazuz_throwhead);
+  body.show(spr_fakevavazuz_throwhead);
 }
 
 void SharedMoves::start_headless_run() {
   body_state = states::throwing;
   body.hsp = attackspeed = 0;
-  show(spr_fakevavazuz_flailing);
+  body.show(spr_fakevavazuz_flailing);
 }
 
 bool SharedMoves::flail(double gain, double top_speed) {

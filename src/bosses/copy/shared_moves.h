@@ -18,7 +18,6 @@ class SharedMoves {
 
  protected:
   SharedMoves(Thing& body, int& state) : body(body), body_state(state) {}
-  void show(Sprite look) const;
 
   // Every frame
   void walk_to_player();

@@ -72,9 +72,8 @@ void obj_zadivadaz_finalecutscene::rise_from_roof() {
 // ---- Blows -------------------------------------------------------------------------------------
 
 void obj_zadivadaz_finalecutscene::show_blow() {
-  sprite = blow_pictures[blow].keeper;
+  show(blow_pictures[blow].keeper);
   chef = blow_pictures[blow].chef;
-  frame = 0;
 }
 
 void obj_zadivadaz_finalecutscene::next_blow() {
@@ -155,9 +154,8 @@ void obj_zadivadaz_finalecutscene::turn_over() {
   sound_event_instance_play(snd.event);
   stage = falls;
   scale_x = 1;
-  sprite = spr_zadivadaz_piledriverfinal;
+  show(spr_zadivadaz_piledriverfinal);
   chef = spr_zadivadaz_cookfalls;
-  frame = 0;
   frame_speed = 0.35;
 }
 

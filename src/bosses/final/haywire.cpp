@@ -37,8 +37,7 @@ void obj_zadivadaz_haywire::smoke() {
 void obj_zadivadaz_haywire::begin_attack() {
   alarms[attacks] = 420 + chance.whole(-10, 30);
   phase = opens;
-  sprite = spr_zadivadaz_haywireattack;
-  frame = 0;
+  show(spr_zadivadaz_haywireattack);
 }
 
 void obj_zadivadaz_haywire::step() {

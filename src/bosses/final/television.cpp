@@ -54,8 +54,7 @@ void obj_zadivadazportrait::bounce() {
   sound_event_one_shot_3d("event:/sfx/zadivadaz/tvbounce", x, y);
   shake(3, 5);
   vsp = rise_of_television;
-  sprite = spr_zadivadaz_TVprojectilebounce;
-  frame = 0;
+  show(spr_zadivadaz_TVprojectilebounce);
 }
 
 void obj_zadivadazportrait::touch(obj_player& player) {

@@ -132,8 +132,7 @@ void obj_zerodizazboss_p3intro::go_to(Scene next, int frames) {
   has_sounded = false;
 }
 void obj_zerodizazboss_p3intro::go_to(Scene next, Sprite look, int frames) {
-  sprite = look;
-  frame = 0;
+  show(look);
   go_to(next, frames);
 }
 
@@ -286,8 +285,7 @@ void obj_zerodizazboss_p3intro::frighten_all() {
   has_sounded = true;
   sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
   shake(0.25, 4);
-  sprite = spr_zadivadaz_phase3_intro3;
-  frame = 0;
+  show(spr_zadivadaz_phase3_intro3);
   for (auto& guard : all<obj_zerodizazp3_prop>()) {
     if (guards[guard.who].is_slow) dizirozadid = guard;
     else guard.run_off();

@@ -27,8 +27,7 @@ void obj_noisebombboss::step() {
 
 void obj_noisebombboss::land() {
   sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
-  sprite = spr_playerN_noisebombland;
-  frame = 0;
+  show(spr_playerN_noisebombland);
   state = lies;
 }
 
@@ -45,8 +44,7 @@ void obj_noisebombboss::hop() {
   if (sprite != spr_playerN_noisebombflash && at_last_frame()) sprite = spr_playerN_noisebomb;
   const bool meets_wall = !stands() && scr_solid(x + hsp, y);
   if (!meets_wall) return;
-  sprite = spr_playerN_noisebombhitwall;
-  frame = 0;
+  show(spr_playerN_noisebombhitwall);
   scale_x = -scale_x;
 }
 

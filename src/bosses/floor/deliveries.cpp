@@ -63,8 +63,7 @@ void obj_vigilantecow::land() {
   constexpr double dust_at = 448;  // y on the yard's floor
   for (int aside : {-20, 0, 20}) make<obj_stampedecloud>(x + aside, dust_at);
   vsp = -speed_of_hop;
-  sprite = spr_cowbounce;
-  frame = 0;
+  show(spr_cowbounce);
   --bounce;
   if (bounce <= 0) destroy(*this);
 }

@@ -110,8 +110,7 @@ void obj_arenagate::create() {
 void obj_arenagate::step() {
   if (!shall_close || touching<obj_player>() || touching<obj_baddie>()) return;
   shall_close = false;
-  sprite = spr_arenagate_close;
-  frame = 0;
+  show(spr_arenagate_close);
   auto& block = make<obj_solid>(x, y);
   block.mask = spr_arenagate_open;
   block.scale_x = scale_x;
@@ -124,8 +123,7 @@ void obj_arenagate::open() {
   shall_close = false;
   if (!block_inst) return;
   remove(*block_inst.get());
-  sprite = spr_arenagate_open;
-  frame = 0;
+  show(spr_arenagate_open);
   frame_speed = 0.5;
 }
 
@@ -168,8 +166,7 @@ bool obj_arenadoor::is_done() const { return to_come.empty() && !is_open() && !a
 
 void obj_arenadoor::alarm(int) {
   if (to_come.empty()) return;
-  sprite = spr_arenadoor_open;
-  frame = 0;
+  show(spr_arenadoor_open);
   has_let_one_out = false;
 }
 
@@ -200,8 +197,7 @@ void obj_arena_pizzaportal::alarm(int) {
     wake(enemy);
     create_particle(enemy.x, enemy.y, Puff::poof);
   }
-  sprite = spr_arena_pizzaportal_vanish;
-  frame = 0;
+  show(spr_arena_pizzaportal_vanish);
 }
 
 void obj_arena_pizzaportal::animation_end() {

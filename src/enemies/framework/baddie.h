@@ -62,7 +62,6 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
   bool in(States... any) const { return ((state == any) || ...); }
   bool takes_more_hits() const { return elite && elitehit > 0; }
   bool pays() const { return !important; }  // whether blows and its death raise the score and the combo
-  void show(Sprite look) { sprite = look; frame = 0; }
   void face(const Instance& other);
   void turn_from(const Instance& other);
 

@@ -51,8 +51,7 @@ void obj_blobmonster::leap_across() {
   grav = -grav;
   hsp = 0;
   state = states::fall;
-  sprite = spr_monstercheese_jump;
-  frame = 0;
+  show(spr_monstercheese_jump);
 }
 
 // On the ceiling, and on the way there, the picture is lower, so that its feet are at the top of the box.

@@ -17,7 +17,6 @@ struct obj_fakevavazuz : Thing {
  private:
   Trail followqueue{LAG_STEPS};  // the player's way
   bool foot_was_down = false;    // in the last frame
-  void show(Sprite look) { sprite = look; frame = 0; }
   void walk(bool moves);
   void take_off();
   void fly();

@@ -48,8 +48,7 @@ void obj_monster::wake_up() {
   hsp = 0;
   const bool has_begun = sprite == spr_intro;
   if (!has_begun) {
-    sprite = spr_intro;
-    frame = 0;
+    show(spr_intro);
   } else if (at_last_frame()) {
     state = states::monsterchase;
     sprite = chasespr;

@@ -17,8 +17,7 @@ obj_pineapplemonster::obj_pineapplemonster() {
 }
 
 void obj_pineapplemonster::choose_look() {
-  sprite = chance_of_looks.one_of({spr_pineapplemonster1, spr_pineapplemonster2, spr_pineapplemonster3});
-  frame = 0;
+  show(chance_of_looks.one_of({spr_pineapplemonster1, spr_pineapplemonster2, spr_pineapplemonster3}));
 }
 
 void obj_pineapplemonster::step() {

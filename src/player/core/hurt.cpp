@@ -163,8 +163,7 @@ static void take_hit(obj_player& player, const Instance& source) {
   begin_recovery(player, {.pain = 100, .safety = 150});
   player.state = states::hurt;
   const bool hit_from_behind = player.xscale == -faced;  // it has turned him round
-  player.sprite = hit_from_behind ? player.spr_hurtjump : player.spr_hurt;
-  player.frame = 0;
+  player.show(hit_from_behind ? player.spr_hurtjump : player.spr_hurt);
   player.movespeed = 8;
   player.vsp = -14;
   player.flash = true;

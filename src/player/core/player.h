@@ -146,7 +146,6 @@ struct obj_player : Wearer,                   // a figure with clothes (presenta
 
   // ---- What moves have in common (moveset/shared.cpp) -------------------------------------------
   // Poses
-  void show(Sprite pose) { sprite = pose; frame = 0; }  // from its first picture
   template <class... Sprites>
   bool shows(Sprites... any) const { return ((sprite == any) || ...); }
   // Whether the pose shows its last picture. This is true for about three frames, as long as a picture lasts.

@@ -51,8 +51,7 @@ void obj_player::reset() {
   grav = 0.5;
   arrives = {};
 
-  sprite = spr_walkfront;
-  frame = 0;
+  show(spr_walkfront);
   visible = true;
   tint = white;
   alpha = xscale = scale_xs = scale_ys = dir = 1;

@@ -14,8 +14,7 @@ void obj_tv::begin_prompt() {
   const tv_prompt& next = tvprompts_list.front();
   state = prompts;
   tvsprite = in_his_looks(next.picture);
-  sprite = next.kind == tv_prompt::normal ? spr_tv_open : tvsprite;
-  frame = 0;
+  show(next.kind == tv_prompt::normal ? spr_tv_open : tvsprite);
 
   prompt = next.text;
   promptspd = next.speed;

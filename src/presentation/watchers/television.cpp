@@ -18,11 +18,6 @@ DEFINE_KIND(obj_tv)
 
 static constexpr double animation = 0.35;  // how many frames all pictures here advance in a frame of the game
 
-static void start_picture(obj_tv& tv, Sprite picture) {
-  tv.sprite = picture;
-  tv.frame = 0;
-}
-
 // ---- The usual picture -------------------------------------------------------------------------
 
 // Not every picture has a version with the rider, whose name ends with "R".
@@ -61,7 +56,7 @@ static void tell_of_speed() {
 
 void obj_tv::show_idle() {
   tell_of_speed();
-  if (sprite == spr_tv_off && visible) start_picture(*this, spr_tv_open);
+  if (sprite == spr_tv_off && visible) show(spr_tv_open);
   const bool still_opens = sprite == spr_tv_open && !at_last_frame();
   if (sprite == spr_tv_off || still_opens) return;
   show_usual_picture();
@@ -84,7 +79,7 @@ void obj_tv::show_usual_picture() {
 void obj_tv::wait_for_gag() {
   --idleanim;
   if (idleanim > 0 || !at_last_frame()) return;
-  start_picture(*this, in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2})));
+  show(in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2})));
 }
 
 // ---- Faces -------------------------------------------------------------------------------------

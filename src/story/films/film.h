@@ -10,12 +10,6 @@ inline bool still_waits(int& frames) {
   return true;
 }
 
-// Shows another picture, from its first frame on or from a later one.
-inline void show(Instance& who, Sprite picture, double frame = 0) {
-  who.sprite = picture;
-  who.frame = frame;
-}
-
 // Takes the players out of the game while a film runs.
 void park_players();
 

@@ -154,7 +154,7 @@ void obj_endingrank::count_up() {
   if (still_waits(introbuffer)) return;
   sound_event_instance_stop(snd.event);
   sound_event_instance_set_parameter(music.event, "state", 1);
-  show(*this, verdicts[bg_index].picture);
+  show(verdicts[bg_index].picture);
   introbuffer = until_totals;
   state = reveals;
 }

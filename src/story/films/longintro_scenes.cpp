@@ -6,7 +6,6 @@
 #include "presentation/music.h"
 #include "sound/events.h"
 #include "sprites.h"
-#include "story/films/film.h"
 #include "story/films/logos.h"
 #include "story/films/longintro.h"
 
@@ -110,7 +109,7 @@ static void run_over(obj_introprop& victim, Sprite hurt, const obj_introprop& ra
     victim.vsp = std::min(victim.vsp + 0.5, 20.0);
   } else if (racer.x >= victim.x - 25) {
     make<obj_bangeffect>(racer.x + 16, racer.y);
-    show(victim, hurt);
+    victim.show(hurt);
     victim.hsp = 8;
     victim.vsp = -11;
   }
@@ -235,9 +234,9 @@ const Film::Scene Film::scenes[] = {
      }},
     {.lasts = 120,  // scene 9
      .shows = [](Film& film) {
-       show(*film.plot, spr_intro_plot3);
-       show(*film.plot_detail, spr_introasset14);
-       show(*film.bg, spr_intro_plot3BG);
+       film.plot->show(spr_intro_plot3);
+       film.plot_detail->show(spr_introasset14);
+       film.bg->show(spr_intro_plot3BG);
        film.bg->vsp = -6;
      },
      .moves = [](Film& film) { tremble(*film.plot_detail, {}, 1); }},
@@ -272,7 +271,7 @@ const Film::Scene Film::scenes[] = {
      .moves = [](Film& film) { film.chase({.chef = 1, .clock = 2}); }},
     // The chef and the clock run on, until the chef reaches the slimes.
     {.shows = [](Film& film) {  // scene 14
-       show(*film.vavazuz, spr_player_mach4);
+       film.vavazuz->show(spr_player_mach4);
        film.slime1 = place(spr_slimeidle, {.at = {1300, pavement}});
        film.slime2 = place(spr_slimeidle, {.at = {1400, pavement}});
      },

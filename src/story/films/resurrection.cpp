@@ -180,14 +180,14 @@ void obj_johnresurrection::walk_up() {
   chef.x = Approach(chef.x, before_janitor, 5);
   if (chef.x != before_janitor) return;
   chef.frame_speed = usual_speed;
-  show(chef, spr_player_idle);
+  chef.show(spr_player_idle);
   go_on(&Self::think, 100);
 }
 
 void obj_johnresurrection::think() {
   if (still_waits(cutscenebuffer)) return;
   if (treasure) return burst_with_treasures();
-  show(the_chef(), spr_player_idlefrown);
+  the_chef().show(spr_player_idlefrown);
   go_on(&Self::frown, 50);
 }
 
@@ -210,7 +210,7 @@ void obj_johnresurrection::burst_with_treasures() {
   auto& chef = the_chef();
   chef.hsp = -4;
   chef.vsp = -5;
-  show(chef, spr_player_bump);
+  chef.show(spr_player_bump);
   throw_treasure(12);
   go_on(&Self::throw_treasures, 10);
 }
@@ -239,9 +239,9 @@ void obj_johnresurrection::revive_pillar() {
   if (still_waits(cutscenebuffer)) return;
   whitefade = 2;
   the_pillar().blackfade = 0;
-  show(the_janitor(), spr_johnresurrected_divovu1);
-  show(the_pillar(), spr_johnresurrected_pillar2);
-  show(the_chef(), spr_player_idle);
+  the_janitor().show(spr_johnresurrected_divovu1);
+  the_pillar().show(spr_johnresurrected_pillar2);
+  the_chef().show(spr_player_idle);
   go_on(&Self::wake_keeper, 179);
 }
 
@@ -250,13 +250,14 @@ void obj_johnresurrection::wake_keeper() {
   auto& keeper = the_keeper();
   keeper.scale_x = -keeper.scale_x;
   constexpr int straightens = 15;  // the picture in which he begins to stand up
-  show(keeper, spr_zadivadaz_phase3_intro2, straightens);
+  keeper.show(spr_zadivadaz_phase3_intro2);
+  keeper.frame = straightens;
   go_on(&Self::let_keeper_get_up, 190);
 }
 
 void obj_johnresurrection::let_keeper_get_up() {
   if (still_waits(cutscenebuffer)) return;
-  show(the_pillar(), spr_johnresurrected_pillar3);
+  the_pillar().show(spr_johnresurrected_pillar3);
   the_pillar().hsp = 6;
   go_on(&Self::wind_up);
 }
@@ -272,7 +273,7 @@ void obj_johnresurrection::wind_up() {
   pillar.frame_speed += 0.1;
   if (pillar.frame_speed <= 2) return;
   pillar.frame_speed = usual_speed;
-  show(pillar, spr_johnresurrected_pillar4);
+  pillar.show(spr_johnresurrected_pillar4);
   go_on(&Self::strike);
 }
 
@@ -291,7 +292,7 @@ void obj_johnresurrection::strike() {
   if (the_pillar().picture() < hits) return;
   auto& keeper = the_keeper();
   show_blow(keeper);
-  show(keeper, spr_zadivadaz_phase3stunned);
+  keeper.show(spr_zadivadaz_phase3stunned);
   keeper.frame_speed = usual_speed;
   keeper.x = the_pillar().x + 64;
   keeper.y = the_pillar().y - 128;
@@ -309,7 +310,7 @@ void obj_johnresurrection::let_keeper_fly() {
   keeper.y = falls_from;
   keeper.vsp = 0;
   keeper.hsp = 8;
-  show(keeper, spr_johnresurrected_zadivadazdark);
+  keeper.show(spr_johnresurrected_zadivadazdark);
   go_on(&Self::let_keeper_fall);
 }
 
@@ -326,7 +327,7 @@ void obj_johnresurrection::let_keeper_fall() {
   sound_event_one_shot("event:/sfx/ending/star");
   keeper.scale_x = keeper.scale_y = 1;
   keeper.angle = 0;
-  show(keeper, spr_glint);
+  keeper.show(spr_glint);
   go_on(&Self::let_keeper_glint);
 }
 
@@ -338,11 +339,11 @@ void obj_johnresurrection::let_keeper_glint() {
 
 void obj_johnresurrection::be_quiet() {
   if (still_waits(cutscenebuffer)) return;
-  show(the_pillar(), spr_johnresurrected_pillar2);
+  the_pillar().show(spr_johnresurrected_pillar2);
   the_pillar().frame_speed = usual_speed;
-  show(the_janitor(), spr_johnresurrected_divovu2);
+  the_janitor().show(spr_johnresurrected_divovu2);
   sound_event_one_shot("event:/sfx/misc/cheers");
-  show(the_chef(), spr_player_smirk);
+  the_chef().show(spr_player_smirk);
   go_on(&Self::cheer, 100);
 }
 

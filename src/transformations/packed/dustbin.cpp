@@ -26,8 +26,7 @@ void obj_trash::touch(obj_player& player) {
   const bool can_swallow = rests() && trashbuffer == 0;
   if (!can_swallow || player.state == states::trashstart || player.beyond_reach()) return;
   scr_event_soundeffect(global.snd_trashjump1, x, y);
-  sprite = spr_trash_flingstart;
-  frame = 0;
+  show(spr_trash_flingstart);
   playerid = player;
   player.state = states::trashstart;
   player.show(spr_player_trashstart);

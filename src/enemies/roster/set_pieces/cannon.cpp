@@ -27,6 +27,5 @@ void obj_autocanon::fire() {
   if (cooldownrandom) cooldownmax = chance.real(50, 150);
   smoke_after_shot(*this);
   cooldown = cooldownmax < 1 ? usual_cooldown : cooldownmax;  // below 1: a fault of the room
-  sprite = spr_autocanon_shoot;
-  frame = 0;
+  show(spr_autocanon_shoot);
 }

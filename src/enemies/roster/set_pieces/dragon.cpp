@@ -34,8 +34,7 @@ void obj_cheesedragon::begin(Phase next) {
   constexpr Sprite looks[] = {spr_cheesedragon_idle, spr_cheesedragon_stomp, spr_cheesedragon_breath,
                               spr_cheesedragon_hurt, spr_cheesedragon_goingup};  // in the order of `Phase`
   phase = next;
-  sprite = looks[next];
-  frame = 0;
+  show(looks[next]);
 }
 
 bool obj_cheesedragon::spits_flames() const {

@@ -28,7 +28,7 @@ struct obj_presentbox : Instance {
   enum Phase { shut, comes_up, open, goes_down } phase = shut;
   int getout = 400;   // while it is shut: frames until the figure comes up
   int outtime = 200;  // while it is open: frames until the figure goes down
-  void enter(Phase next, Sprite look) { phase = next; sprite = look; frame = 0; }
+  void enter(Phase next, Sprite look) { phase = next; show(look); }
   void wait();
   void show_figure();
   void take_hit();

@@ -52,7 +52,7 @@ struct obj_totemcloud : Instance {
   enum Alarms { next_attack };
   bool shot = false;  // this attack has made its bolt
   HeldSound snd{"event:/sfx/misc/thundercloud"};
-  void show(Sprite look) { sprite = look; frame = 0; frame_speed = 0.35; }
+  void show(Sprite look) { Instance::show(look); frame_speed = 0.35; }
   void come_or_go();
   void strike();
   void end_animation();

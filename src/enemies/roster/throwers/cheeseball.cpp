@@ -28,8 +28,7 @@ void obj_cheeseballspawner::look_for_player() {
   constexpr double sees = 400;  // pixels
   const auto* player = first<obj_player1>();
   if (refresh > 0 || !player || !distance_to_pos(x, y, player->x, player->y, sees, sees)) return;
-  sprite = spr_cheeseballspawner_burp;
-  frame = 0;
+  show(spr_cheeseballspawner_burp);
   has_spat = false;
 }
 

@@ -52,8 +52,7 @@ void obj_lapportal::touched_by(obj_player& player) {
   take_into_portal(player, states::actor);
   player.visible = false;
   phase = Phase::swallows;
-  sprite = spr_lapportal_enter;
-  frame = 0;
+  show(spr_lapportal_enter);
   sound_event_one_shot("event:/sfx/misc/lapenter");
 }
 

@@ -50,8 +50,7 @@ bool obj_secretportal::used() const { return global.saveroom.holds(id()); }
 bool obj_secretportal::is_shut() const { return sprite == spr_secretportal_close; }
 
 void obj_secretportal::turn_to(Sprite look) {
-  sprite = look;
-  frame = 0;
+  show(look);
   frame_speed = 0.35;
 }
 

@@ -13,14 +13,12 @@ obj_factorygate::obj_factorygate() {
 
 void obj_factorygate::open() {
   state = opening;
-  sprite = spr_factorygate_open;
-  frame = 0;
+  show(spr_factorygate_open);
 }
 
 void obj_factorygate::close() {
   state = closing;
-  sprite = spr_factorygate_close;
-  frame = 0;
+  show(spr_factorygate_close);
 }
 
 void obj_factorygate::step() {

@@ -101,10 +101,7 @@ void obj_ratblock::stop_sniffing() {
   sniffsnd = {};
 }
 
-void obj_ratblock::bump() {
-  sprite = row().bumped;
-  frame = 0;
-}
+void obj_ratblock::bump() { show(row().bumped); }
 void obj_ratblock::animation_end() { sprite = row().look; }
 
 void bounce_off_rats(obj_player& player) {

@@ -64,10 +64,8 @@ void obj_spaceblockswitch::touch(obj_player&) {
   global.spaceblockswitch = happy;
   sound_event_one_shot_3d(happy ? "event:/sfx/misc/switchstart" : "event:/sfx/misc/switchend", x, y);
   make<obj_bangeffect>(x + 32, y + 32);
-  for (auto& face : all<obj_spaceblockswitch>()) {
-    face.sprite = happy ? spr_spaceblockswitch_tohappy : spr_spaceblockswitch_tosad;
-    face.frame = 0;
-  }
+  for (auto& face : all<obj_spaceblockswitch>())
+    face.show(happy ? spr_spaceblockswitch_tohappy : spr_spaceblockswitch_tosad);
 }
 
 void obj_spaceblockswitch::animation_end() {

@@ -29,8 +29,7 @@ void obj_donkey::step() {
 void obj_donkey::touch(obj_player& player) {
   if (cooldown > 0) return;
   cooldown = 100;
-  sprite = spr_cowkick;
-  frame = 0;
+  show(spr_cowkick);
   frame_speed = 0.35;
   notification_push(Notice::kicked_by_cow);
   throw_behind(player);

@@ -26,5 +26,4 @@ struct obj_motodude : Thing {
   bool has_wall_ahead() const;
   void smoke();
   void choose_look();
-  void show(Sprite look) { sprite = look; frame = 0; }
 };

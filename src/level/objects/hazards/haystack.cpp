@@ -23,8 +23,7 @@ void obj_haystack::room_start() {
 
 bool obj_haystack::ignite() {
   if (sprite != spr_haystack) return false;
-  sprite = spr_haystackburningup;
-  frame = 0;
+  show(spr_haystackburningup);
   scr_sound_multiple("event:/sfx/pep/burn", x, y);
   return true;
 }

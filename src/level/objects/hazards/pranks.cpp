@@ -42,8 +42,7 @@ void obj_noisehotair::step() {
     if (outside_room()) remove(*this);
   } else if (victim_is_near(*this)) {
     phase = throws;
-    sprite = spr_noisehotairthrow;
-    frame = 0;
+    show(spr_noisehotairthrow);
     laugh(*this);
   }
 }
@@ -100,8 +99,7 @@ void obj_noisetrap_rock::wait_and_push() {
 
 void obj_noisetrap_rock::jump_away() {
   phase = jumpaway;
-  sprite = spr_playerN_jump;
-  frame = 0;
+  show(spr_playerN_jump);
   scale_x = -scale_x;
   hsp = 3 * facing();
   vsp = -5;
@@ -144,8 +142,7 @@ obj_noisedynamite::obj_noisedynamite() {
 bool obj_noisedynamite::explode() {
   const bool explodes_already = sprite == spr_noisedynamiteexplode;
   if (explodes_already) return false;
-  sprite = spr_noisedynamiteexplode;
-  frame = 0;
+  show(spr_noisedynamiteexplode);
   return true;
 }
 

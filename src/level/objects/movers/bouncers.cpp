@@ -75,8 +75,7 @@ void obj_mushroom::touch(obj_player& player) {
   const bool still_bounces = sprite == spr_mushroom_bounce;
   if (still_bounces || player.cutscene || player.is(traits::out_of_play)) return;
   sound_event_one_shot_3d("event:/sfx/misc/mushroombounce", x, y);
-  sprite = spr_mushroom_bounce;
-  frame = 0;
+  show(spr_mushroom_bounce);
   bounce_up(player);
   if (player.isvavevar) begin_riders_jump(player);
 }

@@ -53,8 +53,7 @@ void obj_destructibleplatform::step() {
 }
 
 void obj_destructibleplatform::show(Sprite look, double speed) {
-  sprite = look;
-  frame = 0;
+  Instance::show(look);
   frame_speed = speed;
 }
 

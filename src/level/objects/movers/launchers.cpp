@@ -85,8 +85,7 @@ void obj_superspring::touch(obj_player& player) {
   lines.playerid = player;
   lines.scale_y = scale_y;
   if (sprite != skin->throws) sound_event_one_shot_3d("event:/sfx/misc/superspring", player.x, player.y);
-  sprite = skin->throws;
-  frame = 0;
+  show(skin->throws);
 }
 
 obj_sidesuperspring::obj_sidesuperspring() {
@@ -94,10 +93,7 @@ obj_sidesuperspring::obj_sidesuperspring() {
   frame_speed = 0.35;
 }
 
-void obj_sidesuperspring::bounce() {
-  sprite = spr_sidesuperspring_bounce;
-  frame = 0;
-}
+void obj_sidesuperspring::bounce() { show(spr_sidesuperspring_bounce); }
 
 void obj_sidesuperspring::touch(obj_player& player) {
   const bool races = player.in(states::mach2, states::mach3, states::machroll, states::tumble, states::grind,
@@ -195,8 +191,7 @@ void obj_pinballlauncher::animation_end() { sprite = spr_goblinbot; }
 void obj_pinballlauncher::touch(obj_player& player) {
   if (!can_be_kicked(player, *this)) return;
   kick_into_tumble(player, *this);
-  sprite = spr_goblinbot_kick;
-  frame = 0;
+  show(spr_goblinbot_kick);
 }
 
 bool can_be_kicked(const obj_player& player, const Instance& kicker) {

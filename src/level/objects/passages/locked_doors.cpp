@@ -63,8 +63,7 @@ bool obj_keydoor::can_be_unlocked() const { return !open && global.key_inv; }
 void obj_keydoor::unlock(obj_player&) {
   global.key_inv = false;
   sound_event_one_shot_3d("event:/sfx/voice/ok", x, y);
-  sprite = spr_doorkeyopen;
-  frame = 0;
+  show(spr_doorkeyopen);
   make<obj_lock>(x + 50, y + 50);
 }
 

@@ -24,8 +24,7 @@ void obj_crosspriest::touch(obj_player& player) {
   player.holycross = 5 * 60;  // frames
   const bool prays_already = sprite == spr_crosspriest_pray;
   if (prays_already) return;
-  sprite = spr_crosspriest_pray;
-  frame = 0;
+  show(spr_crosspriest_pray);
   sound_event_one_shot_3d("event:/sfx/misc/cross", x, y);
   auto* cross = instance_create_unique<obj_crosspriest_cross>(player.x, player.y);
   if (!cross) return;

@@ -57,8 +57,7 @@ void obj_knighttrap::threaten(const obj_player& player) {
   const bool in_reach = std::abs(player.x - x) < reach && std::abs(player.y - y) < height;
   if (cooldown > 0 || !in_reach) return;
   state = strikes;
-  sprite = spr_kingghost_spike3;
-  frame = 0;
+  show(spr_kingghost_spike3);
   sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", x, y);
   attackbuffer = 30;
   cooldown = 50;
@@ -148,8 +147,7 @@ void obj_pinballtrap::touch(obj_player& player) {
   const bool is_haunted = ghost && ghost->state == ghost->sits_in_trap && ghost->trapid.get() == this;
   if (!is_haunted || !can_be_kicked(player, *this)) return;
   kick_into_tumble(player, *this);
-  sprite = spr_kingghost_pinball3;
-  frame = 0;
+  show(spr_kingghost_pinball3);
 }
 
 void obj_pinballtrap::end_step() {

@@ -46,8 +46,7 @@ void obj_racestart::touch(obj_player&) {
   if (is_used_up || !complaint().empty()) return;
   start = true;
   set_race_on(true);
-  sprite = spr_racestart_start;
-  frame = 0;
+  show(spr_racestart_start);
   sound_event_one_shot_3d("event:/sfx/misc/racestart", x, y);
   for (auto& horse : all<obj_horsey>()) horse.start_race({hsp, vsp}, spd);
 }

@@ -28,8 +28,7 @@ void obj_vavevar_war::step() {
 
 void obj_vavevar_war::fire() {
   has_fired = true;
-  sprite = spr_vavevar_war2;
-  frame = 0;
+  show(spr_vavevar_war2);
   depth = -100;
   hsp = -8 * facing();
   vsp = -12;
