@@ -41,7 +41,7 @@ Arts patterns{.stand_in = stand_in_pattern};  // for the cloth of a figure
 std::unordered_map<std::string, const Art*> tilesets;
 
 const Art& stand_in_tileset() {
-  static const Art tiles = stand_in_tiles();  // made when it is first needed, as it takes a page of its own
+  static const Art tiles = stand_in_tiles();
   return tiles;
 }
 

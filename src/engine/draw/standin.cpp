@@ -159,4 +159,17 @@ Art stand_in_pattern(Sprite sprite) {
   return {.pieces = std::vector<Piece>(std::max(sprite->frames, 1), put_in_page(image))};
 }
 
+// ---- Tiles -------------------------------------------------------------------------------------
+
+// The same bricks for every number. Each row is shifted by half a brick.
+Art stand_in_tiles() {
+  constexpr Colour brick{104, 88, 104}, joint{92, 76, 94};
+  constexpr int pitch = 16, numbers = 1024;  // pixels from brick to brick, and more numbers than a tileset has
+  Pixels image(cell, cell, joint);
+  for (int top = 0; top < cell; top += pitch)
+    for (int left = -top / 2; left < cell; left += pitch)
+      fill(image, {left, top, left + pitch - 2, top + pitch - 2}, brick);
+  return {.pieces = std::vector<Piece>(numbers, put_in_page(image))};
+}
+
 }  // namespace draw

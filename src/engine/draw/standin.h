@@ -6,7 +6,7 @@
 namespace draw {
 
 Art stand_in(Sprite sprite);
-Art stand_in_tiles();  // in the order of a level's tileset
+Art stand_in_tiles();
 Art stand_in_palette(Sprite sprite);
 Art stand_in_pattern(Sprite sprite);
 
