@@ -101,9 +101,9 @@ static input::Snapshot held_by(const std::string& text) {
     else if (name.starts_with("touch:")) hold_finger(name, held);
     else if (name.starts_with("type:")) type(name.substr(name.find(':') + 1), held);
     else if (name.starts_with("mouse:")) move_mouse(name, held);
-    else if (name == "click") held.mouse_down |= 1;  // a bit for each button
-    else if (name == "rightclick") held.mouse_down |= 2;
-    else if (name == "middleclick") held.mouse_down |= 4;
+    else if (name == "click") held.mouse_down |= input::left_button;
+    else if (name == "rightclick") held.mouse_down |= input::right_button;
+    else if (name == "middleclick") held.mouse_down |= input::middle_button;
     else if (name == "wheelup") held.wheel = 1;
     else if (name == "wheeldown") held.wheel = -1;
     else held.down.set(static_cast<std::size_t>(key_named(name)));

@@ -67,7 +67,7 @@ static void check_place(const Wanted& wanted) {
 // ---- What comes out ----------------------------------------------------------------------------
 
 draw::Pixels picture_of_whole_room() {
-  const double scale = std::min(1.0, 4096.0 / std::max(room_width(), room_height()));
+  const double scale = std::min(1.0, 1.0 * draw::longest_side / std::max(room_width(), room_height()));
   view = {0, 0, static_cast<double>(room_width()), static_cast<double>(room_height())};
   draw::resize(pixel(view.width * scale), pixel(view.height * scale));
   draw::frame();

@@ -108,6 +108,8 @@ double text_height(std::string_view text);
 
 // ---- Pictures ----------------------------------------------------------------------------------
 
+inline constexpr int longest_side = 4096;  // of a picture, in pixels
+
 // A picture in memory, row by row. Its colours are not premultiplied.
 struct Pixels {
   int width = 0, height = 0;
@@ -155,7 +157,7 @@ Still take_still();
 
 int width();   // of both pictures: `screen_width` and `screen_height` unless somebody resizes them
 int height();
-void resize(int width, int height);  // from the next frame on, at most 4096 a side
+void resize(int width, int height);  // from the next frame on, at most `longest_side` each
 
 struct Fit {
   double scale_x = 1, scale_y = 1;  // of the pictures, which lie in the middle of the window

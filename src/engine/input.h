@@ -47,13 +47,15 @@ struct Touch {
   bool operator==(const Touch&) const = default;
 };
 
+enum MouseButton { left_button = 1, right_button = 2, middle_button = 4 };  // bits of a Snapshot
+
 // All input of one frame. A key that was tapped between two frames is down for one frame, and goes up in the next.
 struct Snapshot {
   std::bitset<256> down, went_down, went_up;  // a bit for each code of a key
   std::uint8_t last_key = 0;  // the last that went down, also in earlier frames
   std::array<PadState, pad::slots> pads;
   std::array<Touch, 4> touches;
-  std::uint8_t mouse_down = 0, mouse_went_down = 0, mouse_went_up = 0;  // bits: left, right, middle
+  std::uint8_t mouse_down = 0, mouse_went_down = 0, mouse_went_up = 0;  // bits of MouseButton
   float mouse_x = 0, mouse_y = 0;                                       // in picture pixels
   float window_x = 0, window_y = 0;                                     // in window pixels
   std::int8_t wheel = 0;                                                // up is positive

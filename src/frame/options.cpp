@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <type_traits>
 
+#include "engine/draw.h"
 #include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "global.h"
@@ -48,8 +49,8 @@ static void read_options(const Ini& file) {
 
 // Whether a window with a side of so many pixels can be opened, and is not too small to find.
 static bool is_possible_side(int length) {
-  constexpr int shortest = 90, longest = 4096;
-  return length == room_size || (length >= shortest && length <= longest);
+  constexpr int shortest = 90;
+  return length == room_size || (length >= shortest && length <= draw::longest_side);
 }
 
 // The file may have been edited: replaces values that the game cannot work with.

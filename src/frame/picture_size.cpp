@@ -7,7 +7,9 @@
 #include "frame/screen.h"
 #include "global.h"
 
-static int possible_side(double length) { return static_cast<int>(std::clamp(std::floor(length), 1.0, 4096.0)); }
+static int possible_side(double length) {
+  return static_cast<int>(std::clamp<double>(std::floor(length), 1, draw::longest_side));
+}
 static app::Size possible_size(double width, double height) { return {possible_side(width), possible_side(height)}; }
 
 // The size of the game's picture in a window. `screenmodes` tells what each mode makes of the wanted size.

@@ -74,10 +74,10 @@ void obj_touch::load() {
   const auto read = [this](const std::string& key, double least, double most, double& value) {
     value = number_within(least, most, file, {"touch.ini", "CONFIG", key}, value);
   };
-  constexpr double a_little_outside = -100, largest_picture = 4096;  // pixels
+  constexpr double a_little_outside = -100;  // pixels
   for (const TouchPiece& piece : touch_pieces) {
-    read(std::string(piece.name) + "x", a_little_outside, largest_picture, this->*piece.x);
-    read(std::string(piece.name) + "y", a_little_outside, largest_picture, this->*piece.y);
+    read(std::string(piece.name) + "x", a_little_outside, draw::longest_side, this->*piece.x);
+    read(std::string(piece.name) + "y", a_little_outside, draw::longest_side, this->*piece.y);
   }
   chosen = *this;
   for (const auto& [key, value, least, most] : measures) read(key, least, most, this->*value);

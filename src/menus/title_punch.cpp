@@ -17,9 +17,8 @@ void obj_mainmenu::look_for_punches() {
     return hits;
   };
   const input::Snapshot& now = input::now();
-  constexpr int left_button = 1;
   // The system reports a finger as a mouse, too: that is one punch.
-  if (now.mouse_went_down & left_button && punch_if_hit(now.mouse_x, now.mouse_y)) return;
+  if (now.mouse_went_down & input::left_button && punch_if_hit(now.mouse_x, now.mouse_y)) return;
   for (const input::Touch& finger : now.touches)
     if (finger.went_down && punch_if_hit(finger.x, finger.y)) return;
   if (!input::pad_pressed(player_device(), pad::trigger_right)) return;

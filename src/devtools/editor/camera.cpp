@@ -22,7 +22,7 @@ Point EditorCamera::editor_get_world_pos() const {
 // The middle button drags the view, more slowly than the mouse. Keys or a stick push it.
 void EditorCamera::pan(const EditorKeys& keys) {
   const input::Snapshot& now = input::now();
-  if (now.mouse_down & middle_button) {
+  if (now.mouse_down & input::middle_button) {
     constexpr double share_of_mouse = 0.4;
     cx += (mouse_xprevious - now.window_x) * zoom * share_of_mouse;
     cy += (mouse_yprevious - now.window_y) * zoom * share_of_mouse;

@@ -21,9 +21,9 @@ static EditorKeys keys_of_mouse_and_keyboard() {
           .key_load = input::pressed(key::f4),
           .key_zoom_out = now.wheel < 0,
           .key_zoom_in = now.wheel > 0,
-          .key_place = (now.mouse_went_down & left_button) != 0,
-          .key_place_held = (now.mouse_down & left_button) != 0,
-          .key_delete = (now.mouse_went_down & right_button) != 0,
+          .key_place = (now.mouse_went_down & input::left_button) != 0,
+          .key_place_held = (now.mouse_down & input::left_button) != 0,
+          .key_delete = (now.mouse_went_down & input::right_button) != 0,
           .raxis_horizontal = axis('A', 'D'),
           .raxis_vertical = axis('W', 'S')};
 }

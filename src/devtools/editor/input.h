@@ -1,8 +1,6 @@
 #pragma once
 // The editor's input of a frame, from mouse and keyboard or from a pad.
 
-enum MouseButton { left_button = 1, right_button = 2, middle_button = 4 };  // as bits of the input's snapshot
-
 // Keys pressed in this frame. Only `key_place_held` and the sticks tell what is still held.
 struct EditorKeys {
   bool key_undo = false, key_redo = false, key_save = false, key_load = false;

@@ -46,7 +46,8 @@ static std::optional<int> answer_at(Point at) {
 void EditorQuestion::step() {
   const input::Snapshot& now = input::now();
   const std::optional<int> pointed_at = answer_at({now.mouse_x, now.mouse_y});
-  const bool moved = now.mouse_x != mouse_x || now.mouse_y != mouse_y, clicked = now.mouse_went_down & left_button;
+  const bool moved = now.mouse_x != mouse_x || now.mouse_y != mouse_y;
+  const bool clicked = now.mouse_went_down & input::left_button;
   mouse_x = now.mouse_x;
   mouse_y = now.mouse_y;
   if (pointed_at && (moved || clicked)) select = *pointed_at;

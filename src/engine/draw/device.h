@@ -25,7 +25,7 @@ namespace draw::device {
 
 using Texture = Picture::Texture;
 
-inline int possible_side(int length) { return std::clamp(length, 1, 4096); }  // of a picture, in pixels
+inline int possible_side(int length) { return std::clamp(length, 1, longest_side); }  // of a picture
 
 bool ready();
 void open();   // in the window, or without one

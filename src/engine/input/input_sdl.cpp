@@ -91,9 +91,9 @@ static void finger_event(const SDL_TouchFingerEvent& event) {
 static void mouse_event(const SDL_MouseButtonEvent& event) {
   std::uint8_t bit = 0;
   switch (event.button) {
-    case SDL_BUTTON_LEFT: bit = 1; break;
-    case SDL_BUTTON_RIGHT: bit = 2; break;
-    case SDL_BUTTON_MIDDLE: bit = 4; break;
+    case SDL_BUTTON_LEFT: bit = input::left_button; break;
+    case SDL_BUTTON_RIGHT: bit = input::right_button; break;
+    case SDL_BUTTON_MIDDLE: bit = input::middle_button; break;
     default: return;
   }
   if (event.type == SDL_MOUSEBUTTONDOWN) {
