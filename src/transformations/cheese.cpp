@@ -57,12 +57,6 @@ static void stick(obj_player& player, const char* sound) {
 
 // ---- On the ground ------------------------------------------------------------------------------
 
-static void show_crawl(obj_player& player) {
-  const bool lands_or_changes = player.shows(player.spr_cheesepepland, player.spr_cheesepepintro);
-  if (lands_or_changes && !player.at_last_frame()) return;
-  player.sprite = player.move != 0 ? player.spr_cheesepepwalk : player.spr_cheesepepidle;
-}
-
 // Begins the squat before a hop. A press during a landing is kept until that is over.
 static void squat(obj_player& player) {
   const bool still_lands = player.sprite == player.spr_cheesepepland;
@@ -94,7 +88,8 @@ void obj_player::scr_player_cheesepep() {
     sprite = spr_cheesepepfall;
     jumpstop = true;
   } else if (!squats) {
-    show_crawl(*this);
+    const bool lands_or_changes = shows(spr_cheesepepland, spr_cheesepepintro);
+    if (!lands_or_changes || at_last_frame()) sprite = move != 0 ? spr_cheesepepwalk : spr_cheesepepidle;
     if (input_buffer_jump > 0) squat(*this);
   } else if (at_last_frame()) {
     hop(*this);

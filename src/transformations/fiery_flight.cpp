@@ -82,7 +82,6 @@ static void dash_out_of_flight(obj_player& player) {
 }
 
 static void leave_heat(obj_player& player) {
-  if (!wait_out(player.punch_afterimage, 8)) return;
   player.punch_afterimage += chance_of_looks.whole(-4, 2);
   create_heatpuff(player.x - 2 * player.xscale, player.y);
 }
@@ -112,5 +111,5 @@ void obj_player::scr_player_jetpackjump() {
   hsp = xscale * movespeed;
 
   glow_behind(*this);
-  leave_heat(*this);
+  if (wait_out(punch_afterimage, 8)) leave_heat(*this);
 }

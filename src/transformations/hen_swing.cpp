@@ -83,7 +83,6 @@ void obj_morthitbox::knock_out(obj_baddie& enemy) {
 }
 
 static void pull_to_hook(obj_player& player, const Instance& hook) {
-  if (player.state == states::morthook || player.beyond_reach()) return;
   sound_event_one_shot_3d("event:/sfx/duva/hook", player.x, player.y);
   player.state = states::morthook;
   player.morthookID = hook;
@@ -94,6 +93,6 @@ void obj_morthitbox::touch(obj_morthook& hook) {
   for (auto& arc : all<obj_parryeffect>())
     if (arc.follow) remove(arc);  // of the swing that ends here
   make<obj_parryeffect>(hook.x, hook.y + 10).sprite = spr_morthookgrabeffect;
-  pull_to_hook(*playerid, hook);
+  if (playerid->state != states::morthook && !playerid->beyond_reach()) pull_to_hook(*playerid, hook);
   remove(*this);
 }

@@ -87,13 +87,11 @@ static void steer_armour(obj_player& knight) {
 }
 
 static void begin_thrust(obj_player& knight) {
-  if (knight.grounded || thrusts(knight) || !scr_check_groundpound(knight)) return;
   point_sword_down(knight);
   knight.knightdowncloud = true;
 }
 
 static void fall_in_thrust(obj_player& knight) {
-  if (!thrusts(knight) || knight.vsp < 0) return;
   knight.vsp += 0.5;
   if (knight.vsp < speed_of_sound || !knight.knightdowncloud) return;
   knight.knightdowncloud = false;
@@ -101,7 +99,6 @@ static void fall_in_thrust(obj_player& knight) {
 }
 
 static void stand_or_walk(obj_player& knight) {
-  if (!knight.grounded) return;
   const bool has_turned = knight.dir != knight.xscale;
   if (has_turned) knight.movespeed = 0;
   knight.dir = knight.xscale;
@@ -109,9 +106,12 @@ static void stand_or_walk(obj_player& knight) {
     knight.sprite = knight.move != 0 ? knight.spr_knightpepwalk : knight.spr_knightpepidle;
 }
 
-static void jump_in_armour(obj_player& knight) {
+static bool asks_to_jump_in_armour(const obj_player& knight) {
   const bool is_ready = stands_or_walks(knight) || thrusts(knight) || knight.sprite == knight.spr_knightpepfall;
-  if (!is_ready || !knight.can_jump || knight.input_buffer_jump <= 0) return;
+  return is_ready && knight.can_jump && knight.input_buffer_jump > 0;
+}
+
+static void jump_in_armour(obj_player& knight) {
   knight.leap(knight.spr_knightpepjumpstart);
   create_particle(knight.x, knight.y, Puff::formjump);
   knight.movespeed = knight.move != 0 ? walking_speed : 0;
@@ -126,8 +126,6 @@ static void show_armour_in_air(obj_player& knight) {
 }
 
 static void land_in_armour(obj_player& knight) {
-  const bool lands = can_land(knight) && knight.stands() && slides_to(knight) == 0;
-  if (!lands) return;
   toss_enemies();
   GamepadSetVibration(0, 1, 1, 0.9);
   create_particle(knight.x, knight.y + 3, Puff::groundpound);
@@ -185,16 +183,18 @@ void obj_player::scr_player_knightpep() {
 
   // The speed follows from the pose of the last frame.
   steer_armour(*this);
-  begin_thrust(*this);
-  fall_in_thrust(*this);
+  const bool can_thrust = !grounded && !thrusts(*this);
+  if (can_thrust && scr_check_groundpound(*this)) begin_thrust(*this);
+  if (thrusts(*this) && vsp >= 0) fall_in_thrust(*this);
 
   // The next pose
   if (stands()) jumpstop = false;
-  stand_or_walk(*this);
+  if (grounded) stand_or_walk(*this);
   cut_jump(2);
-  jump_in_armour(*this);
+  if (asks_to_jump_in_armour(*this)) jump_in_armour(*this);
   show_armour_in_air(*this);
-  land_in_armour(*this);
+  const bool lands = can_land(*this) && stands() && slides_to(*this) == 0;
+  if (lands) land_in_armour(*this);
   if (ended(spr_knightpepland) || ended(spr_knightpepthunder)) sprite = spr_knightpepidle;
 
   // What the knight does in this pose

@@ -17,12 +17,6 @@ void obj_camera::start_clock(int until_first_tick) {
   alarms[clock] = until_first_tick;
 }
 
-static void run_timed_gate() {
-  if (!global.timedgatetimer) return;
-  global.timedgatetime = std::max(global.timedgatetime - 1, 0.0);
-  global.timedgatetimer = global.timedgatetime > 0;
-}
-
 // Ends a level's time. In pizza time the clock only stops, but a fight against the clock (`miniboss`) is lost.
 static void stop_clock(obj_camera& camera) {
   camera.ded = true;
@@ -33,16 +27,17 @@ static void stop_clock(obj_camera& camera) {
 void obj_camera::run_clocks() {
   const bool time_is_up = global.seconds <= 0 && global.minutes <= 0;
   if (time_is_up && !ded) stop_clock(*this);
-  run_timed_gate();
+  if (global.timedgatetimer) {
+    global.timedgatetime = std::max(global.timedgatetime - 1, 0.0);
+    global.timedgatetimer = global.timedgatetime > 0;
+  }
 }
 
-// Takes the points that a second of pizza time costs.
+static constexpr int price_of_second = 5;  // points, in pizza time
 static void charge_for_second() {
-  constexpr int price = 5;
-  if (global.collect < price) return;
-  global.collect -= price;
+  global.collect -= price_of_second;
   if (exists<Speaker>()) return;  // a speaker hides the score, beside which the price is shown
-  make<obj_negativenumber>().number = concat("-", price);
+  make<obj_negativenumber>().number = concat("-", price_of_second);
 }
 
 // Takes a second off the clock, which stops at 0:00.
@@ -73,7 +68,7 @@ void obj_camera::alarm(int which) {
   if (which == thrown_out) return throw_out_players();
   if (which != clock) return;
   if (global.panic && !exists<SecretRoom>()) {
-    charge_for_second();
+    if (global.collect >= price_of_second) charge_for_second();
     tick();
   }
   if (global.miniboss) tick();

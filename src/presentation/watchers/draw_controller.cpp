@@ -82,12 +82,6 @@ static void draw_stones(Sprite stones, double fallen, double alpha) {
                      {.alpha = alpha});
 }
 
-void obj_drawcontroller::draw_falling_stones() const {
-  if (!global.has_extended_laps() || room_facts().after_level) return;
-  if (global.showl3vedir) draw_stones(bg_fallingbricksforefront, bricklap3y, 1);
-  if (global.showl4vedir) draw_stones(bg_zerodizazfallout, bricklap4y, 0.7);
-}
-
 // ---- Frame by frame ----------------------------------------------------------------------------
 
 void obj_drawcontroller::create() {
@@ -141,5 +135,8 @@ void obj_drawcontroller::draw() {
   draw_players();
   draw_bodies();
   draw_player_flashes();
-  draw_falling_stones();
+  if (global.has_extended_laps() && !room_facts().after_level) {
+    if (global.showl3vedir) draw_stones(bg_fallingbricksforefront, bricklap3y, 1);
+    if (global.showl4vedir) draw_stones(bg_zerodizazfallout, bricklap4y, 0.7);
+  }
 }

@@ -14,7 +14,6 @@ struct obj_drawcontroller : Instance {
  private:
   double finisher_alpha = 0;              // how much a super attack darkens the room, 0 to 1
   double bricklap3y = 0, bricklap4y = 0;  // how far the falling stones of the late laps have come, in pixels
-  void draw_falling_stones() const;
 };
 
 // Draws black around the room, as far as a view may look beyond it.

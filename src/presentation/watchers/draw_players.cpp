@@ -19,11 +19,6 @@ static bool passes_in_front(const obj_baddie& held, const obj_player& player) {
   return is_slammed_past || is_swung_past;
 }
 
-static void draw_held_in_front(const obj_player& player) {
-  const auto* held = player.baddiegrabbedID ? player.baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
-  if (held && passes_in_front(*held, player)) draw_enemy(*held, global.kungfu);
-}
-
 draw::Effect jetpack_glow(const obj_player& player) {
   constexpr int glow = 2;  // a column of the palette
   return clothes(player.spr_palette, glow, pattern_of(player));
@@ -38,7 +33,8 @@ static void draw_player(const obj_player& player) {
     look.effect = jetpack_glow(player);
     draw::sprite(picture, player.frame, player.x, player.y, look);
   }
-  draw_held_in_front(player);
+  const auto* held = player.baddiegrabbedID ? player.baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
+  if (held && passes_in_front(*held, player)) draw_enemy(*held, global.kungfu);
   constexpr int charge_begins_to_show = 4;
   if (global.pistol && player.pistolcharge >= charge_begins_to_show)
     draw::sprite(spr_revolvercharge, player.pistolcharge, player.x, player.y - 70);

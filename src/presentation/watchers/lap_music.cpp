@@ -19,7 +19,6 @@ static void choose_part(const SoundEvent& escapes_music, EscapePart part) {
 
 // The rank screen ends the music and the chasers of the long laps.
 void obj_music::end_laps_at_rank() {
-  if (!sound_event_instance_is_playing(global.snd_rank)) return;
   for (const char* track : lap_tracks) sound_event_instance_stop(track);
   destroy_all<CarryingGhost>();
   destroy_all<obj_skorvexe>();

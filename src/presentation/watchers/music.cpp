@@ -155,7 +155,7 @@ void obj_music::room_end() {
 // ---- Every frame --------------------------------------------------------------------------------
 
 void obj_music::step() {
-  end_laps_at_rank();
+  if (sound_event_instance_is_playing(global.snd_rank)) end_laps_at_rank();
   const bool world_is_frozen = !exists<obj_player1>();  // as in a pause: no search finds a monster then, either
   if (!world_is_frozen && !exists<Hunter>()) end_chase();
   watch_pillar();

@@ -157,8 +157,6 @@ static void draw_speed(const obj_player& player, double frame, Point at, double 
 }
 
 static void draw_time() {
-  const bool time_counts = global.panic || global.skorvchallenge || global.miniboss || global.timedgatetimer;
-  if (!time_counts || exists<Countdown>()) return;  // a Countdown shows a clock of its own, at the same place
   const int seconds = std::max(static_cast<int>(global.fill / fill_a_second), 0);
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
@@ -201,7 +199,8 @@ void obj_oldhuddraw::draw_screen() {
   if (global.pizzadelivery) draw_health_pizza(health.x + camera->healthshake, health.y);
   draw::sprite(face_of(*player), frame, face.x, face.y, {.alpha = opacity, .effect = clothes_of(*player)});
   draw_speed(*player, frame, speed, opacity);
-  draw_time();
+  const bool time_counts = global.panic || global.skorvchallenge || global.miniboss || global.timedgatetimer;
+  if (time_counts && !exists<Countdown>()) draw_time();  // a Countdown shows a clock of its own, at the same place
   if (global.key_inv) draw::sprite(spr_oldhud_key, 0, key.x, key.y, {.alpha = opacity});
   draw::sprite(spr_oldhud_inventory, 0, key.x, key.y, {.alpha = opacity});
 }

@@ -18,12 +18,6 @@ static constexpr double top_speed = 12, top_speed_in_air = 8;  // pixels a frame
 static bool is_driven_by_pad(const obj_player& player) { return player.boxxeddashbuffer > 0; }
 static bool is_being_packed(const obj_player& player) { return player.sprite == player.spr_boxxedpepintro; }
 
-static void stop_box_at_wall(obj_player& player) {
-  if (!meets_wall(player, player.xscale)) return;
-  if (player.move == player.xscale) player.movespeed = 0;
-  if (sign(player.hsp) == player.xscale) player.boxxeddashbuffer = 0;
-}
-
 static void begin_box_frame(obj_player& player) {
   player.move = player.key_left + player.key_right;
   player.frame_speed = player.boxxeddash ? std::abs(player.movespeed) / 15 : 0.5;
@@ -32,7 +26,10 @@ static void begin_box_frame(obj_player& player) {
   const bool is_slow = std::abs(player.hsp) <= 2;
   if (is_slow && !is_driven_by_pad(player)) player.boxxeddash = false;
   if (!is_being_packed(player)) player.hsp = player.movespeed + player.ride_conveyor();
-  stop_box_at_wall(player);
+  if (meets_wall(player, player.xscale)) {
+    if (player.move == player.xscale) player.movespeed = 0;
+    if (sign(player.hsp) == player.xscale) player.boxxeddashbuffer = 0;
+  }
 }
 
 static void push_box(obj_player& player, double top) {
@@ -71,7 +68,6 @@ static void spin_box(obj_player& player) {
 // ---- On the ground ------------------------------------------------------------------------------
 
 static void patter(obj_player& player) {
-  if (!player.grounded || player.sprite != player.spr_boxxedpepwalk) return;
   step_every(player, 14);
   const bool was_heard = player.steppy;
   player.steppy = player.at_last_frame();
@@ -85,12 +81,6 @@ static void show_box(obj_player& player) {
   const bool keeps_pose = player.shows(player.spr_boxxedpepintro, spr_boxxedpep_flap, player.spr_boxxedpepdashend);
   if (!player.grounded || keeps_pose) return;
   player.sprite = player.movespeed != 0 ? player.spr_boxxedpepwalk : player.spr_boxxedpepidle;
-}
-
-static void flap_off_ground(obj_player& player) {
-  if (player.input_buffer_jump <= 0 || !player.can_jump || !player.has_headroom()) return;
-  make<obj_highjumpcloud2>(player.x, player.y);
-  flap(player);
 }
 
 // A box that a pad drives goes on in the air as on the ground.
@@ -111,7 +101,11 @@ void obj_player::scr_player_boxxedpep() {
   }
   // In the air the pad's drive ends twice as fast: each step of the player counts it down, too.
   if (!grounded && is_driven_by_pad(*this)) --boxxeddashbuffer;
-  flap_off_ground(*this);
+  const bool takes_off = input_buffer_jump > 0 && can_jump && has_headroom();
+  if (takes_off) {
+    make<obj_highjumpcloud2>(x, y);
+    flap(*this);
+  }
   if (!is_driven_by_pad(*this) && !is_being_packed(*this)) push_box(*this, top_speed);
   show_box(*this);
   fall_off_edge(*this);
@@ -119,7 +113,7 @@ void obj_player::scr_player_boxxedpep() {
     spin_box(*this);
     GamepadSetVibration(0, 0.8, 0.8, 0.65);
   }
-  patter(*this);
+  if (grounded && sprite == spr_boxxedpepwalk) patter(*this);
 }
 
 // ---- In the air ---------------------------------------------------------------------------------

@@ -70,7 +70,6 @@ static void land_from_leap(obj_player& rider) {
 }
 
 static void steer_in_leap(obj_player& rider) {
-  if (is_driven(rider)) return;
   gain_riding_pace(rider);
   if (rider.move != -rider.xscale) return;
   rider.xscale = rider.move;
@@ -85,7 +84,7 @@ void obj_player::scr_player_ratmountjump() {
   hsp = movespeed;
   if (!dash_on(*this)) return;
   wear_off_pad(*this);
-  steer_in_leap(*this);
+  if (!is_driven(*this)) steer_in_leap(*this);
   go_on_from_leap(*this);
 
   if (scr_check_groundpound(*this)) {

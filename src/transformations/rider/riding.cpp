@@ -128,7 +128,6 @@ static Sprite running_pose(const obj_player& rider, bool dashes) {
 }
 
 static void end_landing(obj_player& rider) {
-  if (!rider.at_last_frame()) return;
   rider.landAnim = false;
   if (rider.sprite == spr_player_ratmountland) rider.show(spr_player_ratmountidle);
 }
@@ -146,7 +145,7 @@ static void show_ride(obj_player& rider, bool moves) {
   if (!rider.vedir) {
     rider.sprite = moves ? running_pose(rider, dashes) : spr_lonevavevar_idle;
   } else if (rider.landAnim) {
-    end_landing(rider);
+    if (rider.at_last_frame()) end_landing(rider);
   } else if (!moves) {
     idle_on_rat(rider);
   } else {
@@ -159,11 +158,6 @@ static void leave_footprints(obj_player& rider) {
   if (!tick_every(rider.steppybuffer, 19)) return;
   create_particle(rider.x, rider.y + feet_below, Puff::step);
   if (rider.sprite != spr_player_ratmountattack) sound_event_one_shot_3d("event:/sfx/pep/step", rider.x, rider.y);
-}
-
-static void gather_dash(obj_player& rider) {
-  if (rider.key_attack && rider.grounded && !meets_wall(rider, rider.xscale))
-    rider.ratmount_movespeed = Approach(rider.ratmount_movespeed, rider.full_dash, 0.15);
 }
 
 static void choose_riding_speed(obj_player& rider) {
@@ -182,7 +176,8 @@ static void choose_riding_speed(obj_player& rider) {
 static void begin_next_move(obj_player& rider) {
   if (rider.state == states::ratmount && asks_to_jump(rider)) start_jump(rider);
   else if (!rider.grounded) start_fall(rider);
-  gather_dash(rider);
+  const bool gathers_dash = rider.key_attack && rider.grounded && !meets_wall(rider, rider.xscale);
+  if (gathers_dash) rider.ratmount_movespeed = Approach(rider.ratmount_movespeed, rider.full_dash, 0.15);
   if (!is_driven(rider)) punch_or_kick(rider);
   if (rider.in_full_dash()) rider.leave_cloud(obj_dashcloud::kind);
   const bool wants_to_crouch = rider.key_down && rider.stands() && !is_driven(rider);

@@ -21,12 +21,6 @@ DEFINE_KIND(obj_pistolbullet)
 
 obj_pistolpickup::obj_pistolpickup() { sprite = spr_pistolpickup; }
 
-// The music of the last fight has a part for a player with a revolver.
-static void play_armed_part() {
-  constexpr double armed_part = 1.4;
-  if (is_last_fight(current_room())) sound_event_instance_set_parameter(music_of_room(), "state", armed_part);
-}
-
 void obj_pistolpickup::touch(obj_player& player) {
   if (player.state != states::handstandjump || !player.grounded) return;
   sound_event_one_shot("event:/sfx/pep/pistolstart");
@@ -35,7 +29,8 @@ void obj_pistolpickup::touch(obj_player& player) {
   player.show(spr_player_pistolintro);
   player.frame_speed = 0.35;
   global.pistol = true;
-  play_armed_part();
+  constexpr double armed_part = 1.4;  // of the last fight's music
+  if (is_last_fight(current_room())) sound_event_instance_set_parameter(music_of_room(), "state", armed_part);
   destroy(*this);
 }
 
