@@ -28,16 +28,16 @@
 
 // ---- The run goes on ---------------------------------------------------------------------------
 
-static bool has_portal_out_of_secret() {
+// A secret room is counted once, for both players and however many portals it has.
+static bool is_new_secret() {
+  const bool is_counted = exists<SecretRoom>();
+  if (is_counted || room_facts().reward) return false;
   for (const auto& portal : all<obj_secretportal>())
     if (portal.secret) return true;
   return false;
 }
 
-// Counts a secret room once, for both players and however many portals it has.
 static void count_secret() {
-  const bool is_counted = exists<SecretRoom>();
-  if (is_counted || room_facts().reward || !has_portal_out_of_secret()) return;
   if (!exists<obj_randomsecret>()) {
     ++global.secretfound;
     const int found = std::min(global.secretfound, secrets_in_level);
@@ -152,7 +152,6 @@ static void arrive_by_shaft(obj_player& player) {
 
 // A player who has crept through a pizza box is still in it, and ducks.
 static void begin_in_pizza_box(obj_player& player) {
-  if (!player.touching<obj_boxofpizza>() && !player.touching<obj_boxofpizza>(player.x, player.y - 1)) return;
   if (player.arrives.by != Arrival::shaft) player.arrives = {.by = Arrival::box};
   player.state = states::crouch;
 }
@@ -182,30 +181,21 @@ static void show_bricks_of_laps() {
   global.showl4vedir = global.laps >= 3;
 }
 
-// A level begins in its exit gate. Rank P needs a kill in this first room.
-static void stand_in_exit_gate(obj_player& player) {
-  const auto* gate = player.touching<obj_exitgate>();
-  if (!gate) return;
-  global.prank_cankillenemy = true;
-  player.x = gate->x;
-}
-
 // The state `chainsaw` is the hit-stop. One from the last room ends in the new place.
 static void end_hit_stop(obj_player& player) {
-  if (player.state != states::chainsaw) return;
   player.hitX = player.x;
   player.hitY = player.y;
   player.hitLag = 0;
 }
 
 void obj_player::room_start() {
-  count_secret();
+  if (is_new_secret()) count_secret();
   bring_money_counter();
   if (global.levelreset) end_restart();
   if (global.levelcomplete) forget_finished_level();
 
   end_old_states(*this);
-  begin_in_pizza_box(*this);
+  if (touching<obj_boxofpizza>() || touching<obj_boxofpizza>(x, y - 1)) begin_in_pizza_box(*this);
   take_place(*this);
   if (is<obj_player1>() && is_prankster()) scr_changetoppings();  // some blocks show another face to him
   come_to_stop();
@@ -213,14 +203,17 @@ void obj_player::room_start() {
   if (isvavevar) vedir = true;  // the rat is with the rider again
 
   show_bricks_of_laps();
-  stand_in_exit_gate(*this);
+  if (const auto* gate = touching<obj_exitgate>()) {  // a level begins: rank P needs a kill in this first room
+    global.prank_cankillenemy = true;
+    x = gate->x;
+  }
   if (current_room() == "rank_room") {  // this screen hides the player: he waits where he was made
     x = start_x;
     y = start_y;
   }
   roomstartx = x = std::floor(x);
   roomstarty = y = std::floor(y);
-  end_hit_stop(*this);
+  if (state == states::chainsaw) end_hit_stop(*this);
 }
 
 void obj_player::room_end() {

@@ -17,9 +17,8 @@ static void show_title(const obj_player& player, int title_number) {
   title.step();  // chooses its picture before it is drawn for the first time
 }
 
-// Notes a combo that has changed, and earns a title for every fifth kill. A room without a score notes none.
+// Notes a combo that has changed, and earns a title for every fifth kill.
 static void note_combo(const obj_player& player) {
-  if (global.combo == global.previouscombo || is_bossroom()) return;
   global.highest_combo = std::max(global.highest_combo, global.combo);
   global.previouscombo = global.combo;
   constexpr int kills_for_title = obj_combotitle::hits_a_title;
@@ -53,7 +52,7 @@ static constexpr double lost_each_frame = 0.15;  // by the clocks of the combo a
 
 void run_combo(obj_player& player) {
   if (global.combotimepause > 0) --global.combotimepause;
-  note_combo(player);
+  if (global.combo != global.previouscombo && !is_bossroom()) note_combo(player);
   if (global.combotime > 0 && !combo_waits(player)) global.combotime -= lost_each_frame;
   if (global.combotime <= 0 && global.combo >= 1) lose_combo(player);
 }

@@ -6,15 +6,14 @@ struct obj_player;
 // step_effects.cpp
 void leave_blur(obj_player& player);
 void sparkle(obj_player& player);
-void raise_shield(obj_player& player);
 void appear_at_door(obj_player& player);
 void flash_while_charged(obj_player& player);
+bool feels_sick(const obj_player& player);
 void be_sick(const obj_player& player);
-void show_anger(obj_player& player);
 void refresh_looks(obj_player& player);
 void leave_speed_trail(obj_player& player);
-void show_arrow(obj_player& player);
-void show_speed_lines(obj_player& player);
+bool may_press_up(const obj_player& player);
+bool races(const obj_player& player);
 
 // combo.cpp, pit.cpp, contacts.cpp
 void run_combo(obj_player& player);

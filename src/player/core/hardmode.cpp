@@ -14,7 +14,6 @@ DEFINE_KIND(obj_hardmode)
 static bool is_active_here() { return global.hardmode && !room_facts().menu && !room_facts().film; }
 
 void cool_by_one_level() {
-  if (!exists<obj_hardmode>()) return;
   const int level_below = global.heatmeter_threshold - 1;  // -1 at the lowest level: the next one takes more kills
   global.heatmeter_count = level_below * global.heatmeter_threshold_count;
 }

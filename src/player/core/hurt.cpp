@@ -151,7 +151,7 @@ static void take_hit(obj_player& player, const Instance& source) {
   throw_off_costume(player);
   const double faced = player.xscale;
   face(player, source);
-  cool_by_one_level();
+  if (exists<obj_hardmode>()) cool_by_one_level();
   player.pistolanim = {};
   scr_sleep(100);  // milliseconds
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
@@ -189,12 +189,15 @@ static void show_hit_on_television(const obj_player& player, int hits) {
   if (hits % 10 == 0 && hits <= 100) tv_do_expression(milestones[hits / 10 - 1]);
 }
 
-// Tells the number of hits in a tip, unless the television shows the face of a plain hit.
-static void tell_hits(const obj_player& player, int hits) {
+// Whether the television shows another face than that of a plain hit
+static bool television_shows_other_face() {
   const auto* television = first<obj_tv>();
-  if (!television) return;
-  const Sprite face = television->expressionsprite;
-  if (face == spr_tv_hurt || face == spr_tv_vavevarhurt) return;
+  return television && television->expressionsprite != spr_tv_hurt &&
+         television->expressionsprite != spr_tv_vavevarhurt;
+}
+
+// Tells the number of hits in a tip.
+static void tell_hits(const obj_player& player, int hits) {
   const auto text = lang_get_value(player.isvavevar ? "vavevarhurt" : "vavazuzhurt");
   create_transformation_tip(embed_value_string(text, {hits}))->counts_hurts = true;
 }
@@ -222,7 +225,7 @@ static void pay_for_hit(obj_player& player, const Instance& source, int state_be
   global.combotime -= 25;
   const int hits = count_hit(player);
   show_hit_on_television(player, hits);
-  tell_hits(player, hits);
+  if (television_shows_other_face()) tell_hits(player, hits);
   lose_points(player);
   for (auto& fight : all<Fight>()) fight.lose_pips();
 }

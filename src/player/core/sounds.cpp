@@ -120,14 +120,17 @@ static void hold_sounds(obj_player& p) {
 
 bool chance_to_speak(int percent) { return chance_of_sound.whole(0, 100) <= percent; }
 
-// Calls out when the player takes on or loses a form.
-static void change_voice(obj_player& p) {
+// Whether the player has taken on or lost a form.
+static bool has_changed_form(Player p) {
   // States that both a form and a player on foot can be in: the voices wait until it is clear.
   const bool undecided = p.in(states::tube, states::bombgrab, states::chainsaw, states::teleport, states::secretportal,
                               states::door, states::victory, states::stunned, states::gameover, states::fireass);
-  if (undecided || p.sprite == p.spr_knightpepstart) return;
+  return !undecided && p.sprite != p.spr_knightpepstart && p.is_transformed() != p.transformationsnd;
+}
+
+// Calls out when the player takes on or loses a form.
+static void change_voice(obj_player& p) {
   const bool transformed = p.is_transformed();
-  if (p.transformationsnd == transformed) return;
   p.transformationsnd = transformed;
   if (chance_to_speak(70)) sound_event_instance_play(transformed ? p.snd_voicetransfo : p.snd_voiceouttransfo);
   sound_event_one_shot_3d(transformed ? "event:/sfx/misc/transfo" : "event:/sfx/misc/detransfo", p.x, p.y);
@@ -179,10 +182,9 @@ static void sound_tumble(obj_player& p) {
 }
 
 // The last of the hot food leaves the player with a burp.
-static void sound_burp(const obj_player& p) {
+static bool burps(Player p) {
   constexpr int mouth_opens = 8;  // the picture
-  const bool burps = p.state == states::actor && p.sprite == p.spr_firemouthend && p.frame > mouth_opens;
-  if (burps && !sound_event_instance_is_playing(p.burpsnd)) scr_event_soundeffect(p.burpsnd, p.x, p.y);
+  return p.state == states::actor && p.sprite == p.spr_firemouthend && p.frame > mouth_opens;
 }
 
 static void sound_pepper(const obj_player& p) {
@@ -205,10 +207,10 @@ void scr_playersounds() {
   if (!exists<obj_player>()) return;  // a pause has frozen the players
   sound_alarm_clock();
   for (auto& p : all<obj_player>()) {
-    change_voice(p);
+    if (has_changed_form(p)) change_voice(p);
     sound_super_jump(p);
     sound_tumble(p);
-    sound_burp(p);
+    if (burps(p) && !sound_event_instance_is_playing(p.burpsnd)) scr_event_soundeffect(p.burpsnd, p.x, p.y);
     if (p.state != states::handstandjump) sound_event_instance_stop(p.suplexdashsnd);
     sound_pepper(p);
     hold_sounds(p);

@@ -14,7 +14,7 @@ struct obj_uparrowhitbox : Instance {
 };
 obj_uparrowhitbox& scr_create_uparrowhitbox(const Instance& thing);
 
-// The arrow itself. The player makes one where he may press up (player/core/step_effects.cpp), and it follows him until
+// The arrow itself. The player makes one where he may press up (player/core/step.cpp), and it follows him until
 // he may no longer.
 struct obj_uparrow : Instance {
   KIND(obj_uparrow, Instance)
