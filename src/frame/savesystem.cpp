@@ -59,7 +59,7 @@ void obj_savesystem::room_start() {
 void obj_savesystem::end_step() {
   take_requests();
   write();
-  go_on_loading();
+  if (reading.slot) go_on_loading();
   unlock_unused_slots();
   state = present_state();
 }
@@ -218,7 +218,6 @@ void obj_savesystem::load(int which) {
 }
 
 void obj_savesystem::go_on_loading() {
-  if (!reading.slot) return;
   if (!lock_slot(reading.slot)) {
     slot = reading.slot = 0;
     ini_str = {};

@@ -29,7 +29,7 @@ void obj_touch::room_start() {
 // Follows the picture's size, and does what the options' touch page has asked for.
 void obj_touch::step() {
   if (skinselect > last_skin) skinselect = first_skin;
-  fit_again();
+  if (draw::width() != fitted_width || draw::height() != fitted_height) fit_again();
   if (reset) put_back();
   reset = false;
   if (goback) leave_page();

@@ -91,7 +91,7 @@ struct obj_touch : Instance, TouchPlaces, TouchSettings, PlayedInPause {
   std::array<unsigned, 4> fingers{};  // the controls that each finger can press, see `note_fingers`
   std::optional<Point> knob;          // where a finger has pushed the joystick's knob, in pixels from its rest
   bool shiftheld = false;             // the dash button is switched on
-  double fitted_width = 0, fitted_height = 0;  // the picture's size when `fit_again` last looked
+  double fitted_width = 0, fitted_height = 0;  // the picture's size at the last `fit_again`
 
   unsigned controls_at(double x, double y) const;
   void note_fingers();

@@ -40,13 +40,11 @@ bool TouchPlaces::fitted() const {
 
 // Follows a change of the picture's size, unless the player has chosen the places.
 void obj_touch::fit_again() {
-  const double width = draw::width(), height = draw::height();
-  if (width == fitted_width && height == fitted_height) return;
-  fitted_width = width;
-  fitted_height = height;
+  fitted_width = draw::width();
+  fitted_height = draw::height();
   TouchPlaces& shown = *this;
   for (TouchPlaces* places : {&shown, &chosen})
-    if (places->fitted()) places->fit(width, height);
+    if (places->fitted()) places->fit(fitted_width, fitted_height);
 }
 
 // ---- The file ----------------------------------------------------------------------------------

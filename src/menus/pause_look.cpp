@@ -24,7 +24,7 @@ void obj_pause::draw_screen() {
   if (fade > 0.5) draw::cover_screen(white, fade - 0.5);  // the world pales in the second half of the fade
   const bool shows = !sunk_to(fade, 0);
   if (shows) draw_entries();
-  draw_borders();
+  if (borders_shown >= 0.01) draw_borders();
   if (shows) draw_finds(fade);
   if (shows) draw_tip(fade);
   pause_draw_priests();
@@ -48,7 +48,6 @@ void obj_pause::draw_entries() {
 
 // The borders slide in from the lower corners, and the vine from above.
 void obj_pause::draw_borders() const {
-  if (borders_shown < 0.01) return;
   const int picture = is_halloween() ? 1 : 0;
   const double away = 1 - borders_shown;  // 1: out of the picture
   const Point hidden = is_halloween() ? Point{128, 150} : Point{96, 100};  // pixels to the side and down

@@ -118,7 +118,6 @@ static void add_category(const Json& record, EditorData& data, std::set<std::str
 }
 
 static void read_backgrounds(const Json& root, EditorData& data) {
-  if (!root.contains("backgrounds")) return;
   for (const Json& name : outside::list(root, "backgrounds", most_entries)) {
     const Sprite sprite = name.is_string() ? sprite_named(name.get<std::string>()) : Sprite();
     if (sprite) data.backgrounds.push_back(sprite);
@@ -133,7 +132,7 @@ EditorData read_editor_data(std::string_view text) {
   std::set<std::string> used_IDs;
   for (const Json& record : outside::list(root, "objects", most_categories)) add_category(record, data, used_IDs);
   std::ranges::stable_sort(data.categories, {}, &EditorCategory::order);
-  read_backgrounds(root, data);
+  if (root.contains("backgrounds")) read_backgrounds(root, data);
   return data;
 }
 

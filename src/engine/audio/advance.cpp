@@ -14,7 +14,6 @@ namespace audio {
 // ---- One voice moves on ------------------------------------------------------------------------
 
 static void continue_fade(VoiceState& voice, int frames) {
-  if (voice.fade_left <= 0) return;
   const double now = std::min<double>(frames, voice.fade_left);
   voice.gain += (voice.gain_to - voice.gain) * now / voice.fade_left;
   voice.fade_left -= now;
@@ -35,7 +34,7 @@ static void move_places(VoiceState& voice, Place further) {
 
 static void move_on(VoiceState& voice, int frames) {
   move_places(voice, frames * voice.step);
-  continue_fade(voice, frames);
+  if (voice.fade_left > 0) continue_fade(voice, frames);
   const bool has_come_to_end = voice.place >= voice.to;  // never a loop, which has begun again by now
   const bool has_faded_out = voice.ends_with_fade && voice.fade_left <= 0;
   if (has_come_to_end || has_faded_out) voice.phase = Phase::free;

@@ -158,9 +158,7 @@ void flush() {
   drop_batch();
 }
 
-void finish_reading(const Texture& picture) {
-  if (slot_of(picture) < batch.pictures.size()) flush();
-}
+bool batch_reads(const Texture& picture) { return slot_of(picture) < batch.pictures.size(); }
 
 void drop_batch() {
   batch.quads.clear();

@@ -144,7 +144,7 @@ draw::Picture::Texture::~Texture() {
     drop_batch();
     card.target.texture = nullptr;
   }
-  finish_reading(*this);  // it may wait in the batch even if nothing was ever drawn into it
+  if (batch_reads(*this)) flush();  // it may wait in the batch even if nothing was ever drawn into it
   if (card.drawn_into == this) card.drawn_into = nullptr;
   glDeleteTextures(1, &name);
   glDeleteFramebuffers(1, &framebuffer);

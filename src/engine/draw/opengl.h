@@ -23,9 +23,9 @@ void draw_into(Texture& texture);                   // OpenGL draws there from n
 void bind_other_framebuffer(unsigned framebuffer);  // one that belongs to no Texture
 
 void open_batch();
-void drop_batch();                            // without drawing it
-void finish_reading(const Texture& picture);  // draws the batch if it reads the picture
-void open_pages();                            // makes room for the colours of all pages: see `Page` in device.h
-void bind_pages();                            // lets the next quads be filled from them
+void drop_batch();  // without drawing it
+bool batch_reads(const Texture& picture);
+void open_pages();  // makes room for the colours of all pages: see `Page` in device.h
+void bind_pages();  // lets the next quads be filled from them
 
 }  // namespace draw::device

@@ -58,7 +58,7 @@ void obj_achievementtracker::step() {
   for (achievement_record& record : achievements_update)
     if (!record.unlocked) look_at_game(record);
   hear_all();
-  show_next_unlock();
+  if (!unlock_queue.empty() && !exists<obj_cheftask>()) show_next_unlock();
 }
 
 void obj_achievementtracker::hear_all() {
@@ -71,7 +71,6 @@ void obj_achievementtracker::hear_all() {
 }
 
 void obj_achievementtracker::show_next_unlock() {
-  if (unlock_queue.empty() || exists<obj_cheftask>()) return;
   auto& card = make<obj_cheftask>();
   std::tie(card.achievement_spr, card.achievement_index) = unlock_queue.front();
   unlock_queue.pop_front();

@@ -54,15 +54,16 @@ static void keep_halloween() {
 }
 
 // The older score display comes in the first room of the tower, and stays.
-static void bring_older_hud() {
-  if (!global.toppingals || current_room() != "tower_entrancehall" || exists<obj_oldhud>()) return;
-  make<obj_oldhud>();
-  make<obj_oldhuddraw>();
+static bool older_hud_comes() {
+  return global.toppingals && current_room() == "tower_entrancehall" && !exists<obj_oldhud>();
 }
 
 void obj_mods::room_start() {
   keep_halloween();
-  bring_older_hud();
+  if (older_hud_comes()) {
+    make<obj_oldhud>();
+    make<obj_oldhuddraw>();
+  }
 }
 
 void obj_mods::step() {

@@ -33,14 +33,13 @@ static bool taunted_away_on_the_farm(const notification& gone) {
 
 static constexpr const char* hen_was_hurt = "f3_hurted";  // a counter, 0 or 1
 
-static void note_harm_to_hen(achievement_record& self, const notification& news) {
-  if (news.type != Notice::player_hurt && news.type != Notice::fell_out_of_room) return;
-  const double state_before = news.value_at<double>(told_at::state_before);
-  if (traits_of(state_before) & traits::with_hen) self.counter(hen_was_hurt) = true;
+static bool hurts_hen(const notification& news) {
+  if (news.type != Notice::player_hurt && news.type != Notice::fell_out_of_room) return false;
+  return traits_of(news.value_at<double>(told_at::state_before)) & traits::with_hen;
 }
 
 static bool guard_hen(achievement_record& self, const notification& news) {
-  note_harm_to_hen(self, news);
+  if (hurts_hen(news)) self.counter(hen_was_hurt) = true;
   return ends_level(self, news) && !self.counter(hen_was_hurt);
 }
 

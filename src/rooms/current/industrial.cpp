@@ -21,9 +21,7 @@ static void shut_entrance() {
 static constexpr const char *sausages_killed = "i2_count", *wounds = "i2_hurt";  // counters
 static constexpr std::string_view sausage_secret = "industrial_secret1";
 
-// The room decides what counts, whatever level the run belongs to: random runs lead through this secret, too.
 static void note_secret_fight(achievement_record& self, const notification& news) {
-  if (current_room() != sausage_secret) return;
   if (anywhere(died(obj_sausageman::kind)).is(self, news)) ++self.counter(sausages_killed);
   if (news.type == Notice::player_hurt) ++self.counter(wounds);
 }
@@ -36,7 +34,8 @@ static bool leaves_secret(const notification& news) {
 // player.
 static bool watch_secret_fight(achievement_record& self, const notification& news) {
   constexpr int sausages = 11;
-  note_secret_fight(self, news);
+  // The room decides what counts, whatever level the run belongs to: random runs lead through this secret, too.
+  if (current_room() == sausage_secret) note_secret_fight(self, news);
   return leaves_secret(news) && self.counter(wounds) == 0 && self.counter(sausages_killed) >= sausages;
 }
 

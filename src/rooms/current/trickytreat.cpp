@@ -93,12 +93,6 @@ static void hang_badges() {
   if (mark) hang_badge(lap_badge(), mark, middle + aside);
 }
 
-// Pizza time has silenced the music.
-static void resume_music() {
-  const SoundEvent music = music_of_room();
-  if (!sound_event_instance_is_playing(music)) sound_event_instance_play(music);
-}
-
 static void forget_laps_and_pumpkins() {
   destroy_all<obj_pumpkincounter>();
   destroy_all<obj_pumpkinrank>();
@@ -124,7 +118,8 @@ static void start_home() {
   if (found_all) create_transformation_tip(lang_get_value("halloween"));
   hang_badges();  // once the result is saved, as they show the best one
   forget_laps_and_pumpkins();
-  resume_music();
+  const SoundEvent music = music_of_room();
+  if (!sound_event_instance_is_playing(music)) sound_event_instance_play(music);  // pizza time has silenced it
   // Nothing here gives a ghost his body back. The crash comes last, because it stops the music.
   if (chef_is_ghost()) make<obj_softlockcrash>();
 }

@@ -106,12 +106,11 @@ void obj_lapghost::step() {
   const auto* player = first<obj_player1>();
   if (state == carrying || chasers_wait_for(player)) return;
   trail.push_back({player->x, player->y});
-  follow_trail();
+  constexpr std::size_t frames_behind = 90;
+  if (trail.size() > frames_behind) follow_trail();
 }
 
 void obj_lapghost::follow_trail() {
-  constexpr std::size_t frames_behind = 90;
-  if (trail.size() <= frames_behind) return;
   if (trail.front().x != x) scale_x = sign(trail.front().x - x);
   x = trail.front().x;
   y = trail.front().y;

@@ -24,10 +24,9 @@ static void clear_side_games() {
     if (dynamic_cast<const SideGame*>(one)) remove(*one);
 }
 
-// From the third lap on, metal blocks no longer bar the way. Those that hide a secret stay: without them, their tiles
-// would be a wall that stops nobody.
+// Removes the metal blocks that bar the way. Those that hide a secret stay: without them, their tiles would be a wall
+// that stops nobody.
 static void open_metal_walls() {
-  if (global.laps < 2) return;
   for (auto& metal : all<obj_metalblock>())
     if (!metal.is<obj_secretmetalblock>()) remove(metal);
 }
@@ -36,7 +35,7 @@ static void clear_room(const obj_secretportalstart* needs) {
   clear_out(&Footsteps::kind);
   if (!needs || !needs->side_games) clear_side_games();
   if (needs) std::ranges::for_each(needs->without, clear_out);
-  open_metal_walls();
+  if (global.laps >= 2) open_metal_walls();  // from the third lap on
 }
 
 // Of the last level the player keeps only his toppins and his combo.

@@ -119,7 +119,6 @@ static void save_run(const RunResult& run) {
 }
 
 static void scr_play_rank_music() {
-  if (current_room() == "tower_tutorial1") return;  // the tutorial has no letter
   // The music's parameter for each letter, from D to P
   constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};
   sound_event_instance_play(global.snd_rank);
@@ -160,7 +159,7 @@ void scr_do_rank(RunEnd how) {
   global.rank = rank_letters[result.rank];
   save_run(result);
   stop_music();
-  scr_play_rank_music();
+  if (current_room() != "tower_tutorial1") scr_play_rank_music();  // the tutorial has no letter
   tell_achievements(how.boss);
   cash_combo();
   leave_level().go_to_rank(result, how.toppinvisible);

@@ -108,7 +108,6 @@ static void rain_drops(int drops, int age) {
 }
 
 void obj_rank::draw_weather() const {
-  if (age < letter_lands) return;
   rain_toppings(backdrops[result.rank].toppings, age);
   rain_drops(backdrops[result.rank].drops, age);
 }

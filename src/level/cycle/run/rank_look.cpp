@@ -38,7 +38,7 @@ void obj_rank::draw_screen() {
   ScreenFit fit = calc_fit();
   fit.fit_integer();
   draw_backdrop();
-  draw_weather();
+  if (age >= letter_lands) draw_weather();
   if (!result.boss && age >= band_comes) draw_band(age, fit);
 
   // The landing letter shakes the sheet and lights up the screen, less and less for 20 frames.
@@ -55,11 +55,11 @@ void obj_rank::fill_sheet() {
   draw::Into into(sheet);
   draw::clear({0, 0, 0, 0});
   draw_chef();
-  draw_score();
+  if (age >= score_comes) draw_score();
   draw_lines();
-  draw_letter();
-  draw_toppins();
-  draw_go_on();
+  if (age >= letter_comes) draw_letter();
+  if (!result.boss && age >= band_risen) draw_toppins();
+  if (age >= all_shown && (age - all_shown) % 60 < 45) draw_go_on();  // blinks
 }
 
 // ---- The chef and his letter -------------------------------------------------------------------
@@ -84,7 +84,6 @@ void obj_rank::draw_chef() const {
 }
 
 void obj_rank::draw_letter() const {
-  if (age < letter_comes) return;
   constexpr Point place{690, 120}, verdict{230, 412};
   const double scale = 3 - 2 * how_far(age, letter_comes, letter_lands - letter_comes);  // comes from in front
   const double full_sway = how_far(age, letter_lands, 30);             // sways only once it has landed
@@ -102,7 +101,6 @@ void obj_rank::draw_letter() const {
 static constexpr double text_left = 520, text_right = 900;
 
 void obj_rank::draw_score() const {
-  if (age < score_comes) return;
   constexpr double panel_left = 500, panel_top = 214, panel_width = 420;
   const double panel_height = result.boss ? 146 : 212;
   draw::pen = {.colour = ink, .alpha = 0.7};
@@ -180,7 +178,6 @@ static void draw_pay(int age, int which) {
 }
 
 void obj_rank::draw_toppins() const {
-  if (result.boss || age < band_risen) return;
   int money = money_before;
   for (int i = 0; i < toppins_there && age >= toppin_comes(i); ++i) {
     draw_toppin(age, i, result.toppins[i]);
@@ -196,10 +193,7 @@ void obj_rank::draw_toppins() const {
 
 // ---- The key that leads on ---------------------------------------------------------------------
 
-// The key blinks once all is shown.
 void obj_rank::draw_go_on() const {
-  const bool blinks_on = (age - all_shown) % 60 < 45;
-  if (age < all_shown || !blinks_on) return;
   constexpr Point right_end{930, 515};
   draw::pen = {.font = lang_get_font("creditsfont")};
   const auto* touch = first<obj_touch>();

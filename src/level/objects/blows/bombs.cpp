@@ -31,18 +31,17 @@ void obj_pizzagoblinbomb::burn() {
   if (will_soon_explode) {
     sprite = spr_pizzagoblinbomb_lit;
     fuse.sound_while(true, x, y);  // in place of the bounces
-  } else {
-    sound_bounce();
+  } else if (lands()) {
+    sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
   }
   if (!sunk_to(countdown, 0)) return;
   if (state == states::grabbed && playerid) playerid->scr_hurtplayer(*this);
   destroy(*this);
 }
 
-void obj_pizzagoblinbomb::sound_bounce() const {
+bool obj_pizzagoblinbomb::lands() const {
   constexpr int on_ground = 5;  // the picture of its bouncing in which it lands
-  const bool lands = picture() == on_ground && frame - on_ground < frame_speed;
-  if (lands) sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
+  return picture() == on_ground && frame - on_ground < frame_speed;
 }
 
 void obj_pizzagoblinbomb::roll() {

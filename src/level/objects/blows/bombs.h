@@ -36,7 +36,7 @@ struct obj_pizzagoblinbomb : Thing {
   bool kickbuffer = false;  // has been kicked, and still touches a player: further kicks do not count
   HeldSound fuse{"event:/sfx/pep/bombfuse"};
   void burn();
-  void sound_bounce() const;
+  bool lands() const;  // in this frame, while it bounces
   void roll();
   void be_carried();
 };

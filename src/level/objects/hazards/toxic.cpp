@@ -22,7 +22,7 @@ void obj_toxicbutton::touch(obj_player&) {
   if (active) return;
   for (auto& spray : all<obj_toxicspray>()) {
     if (spray.trigger != trigger) continue;
-    spray.let_out_cloud();
+    if (!spray.cloudID) spray.let_out_cloud();
     active = true;
   }
   frame = active ? 1 : 0;
@@ -42,7 +42,6 @@ obj_toxicspray::obj_toxicspray() {
 std::string obj_toxicspray::complaint() const { return missing_partner<obj_toxicbutton>(trigger); }
 
 void obj_toxicspray::let_out_cloud() {
-  if (cloudID) return;
   const int way = sign(scale_x);
   cloudID = make<obj_toxiccloud>(x + 48 * way, y);
   cloudID->set_off(spd, way);

@@ -45,7 +45,7 @@ void obj_spaceshuttletrans::crash(obj_player& player) {
   shake(50, 80);
   for (auto& enemy : all<obj_baddie>())
     if (enemy.shaken()) enemy.hop_stunned();
-  scatter_ground();
+  if (stop->ground) scatter_ground();
   scatter_parts(player);
   make<obj_playerexplosion>(player.x, player.y);
   remove(*this);
@@ -82,7 +82,6 @@ static void scatter_bubbles(const Instance& shuttle) {
 
 void obj_spaceshuttletrans::scatter_ground() const {
   const Sprite ground = stop->ground;
-  if (!ground) return;
   for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, ground);
   if (ground == spr_shuttle_cheesedebris) scatter_slimes(*this);
   if (ground == spr_shuttle_olivedebris) scatter_bubbles(*this);

@@ -102,7 +102,6 @@ static void send_flying(obj_player& player) {
 
 // A ball of cheese goes on as such; everybody else flies on.
 static void tear_off(obj_player& player) {
-  if (player.state != states::stringfall) return;
   const bool was_cheese = player.tauntstoredstate == states::cheesepepjump;
   if (was_cheese) player.state = states::cheesepepjump;
   else send_flying(player);
@@ -114,7 +113,7 @@ void obj_stringycheese::carry(obj_player& player) {
   drawhandy = handy = player.y;
   constexpr int longest = 200;  // pixels above the cheese
   if (player.y < y - longest) {
-    tear_off(player);
+    if (player.state == states::stringfall) tear_off(player);
     return release();
   }
   count_stuck_frames(player);
