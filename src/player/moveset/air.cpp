@@ -74,7 +74,6 @@ static void show_long_fall(obj_player& player) {
 }
 
 static void land_hard(obj_player& player) {
-  if (!player.grounded || !shows_long_fall(player)) return;
   player.state = states::freefallland;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
   player.show(player.spr_bodyslamland);
@@ -85,13 +84,6 @@ static void land_hard(obj_player& player) {
 
 // A grab dash has ended at a wall, and the player falls off it.
 static bool has_bumped(const obj_player& player) { return player.sprite == player.spr_suplexbump; }
-
-static void jump_again(obj_player& player) {
-  const bool wants_to_jump = player.input_buffer_jump > 0 && !player.key_down && !player.key_attack;
-  if (!wants_to_jump || !player.can_jump || shows_long_fall(player)) return;
-  player.jump_off();
-  player.stompAnim = false;
-}
 
 static void land_on_feet(obj_player& player) {
   player.state = states::normal;
@@ -105,15 +97,15 @@ static void land_on_feet(obj_player& player) {
   create_particle(player.x, player.y, Puff::landing);
 }
 
-// With dash held, the landing begins a run, unless the fall was long.
-static void land_running(obj_player& player) {
-  if (player.key_attack && player.grounded && player.fallinganimation < long_fall) break_into_run(player);
-}
-
 static void jump_or_land(obj_player& player) {
   if (player.is_prankster()) cling_or_jump_again(player);
-  jump_again(player);  // before the landing, so that a press shortly before it starts the next jump at once
-  // With dash held, `land_running` or the pogo stick take over at the end of the script.
+  // The next jump comes before the landing, so that a press shortly before it starts the jump at once.
+  const bool wants_to_jump = player.input_buffer_jump > 0 && player.can_jump && !player.key_down && !player.key_attack;
+  if (wants_to_jump && !shows_long_fall(player)) {
+    player.jump_off();
+    player.stompAnim = false;
+  }
+  // With dash held, a run or the pogo stick takes over at the end of the script.
   const bool leaves_it_to_dash = player.key_attack && !has_bumped(player);
   if (player.stands() && !leaves_it_to_dash) land_on_feet(player);
 }
@@ -134,7 +126,8 @@ static void attack_in_air(obj_player& player) {
   const bool may_attack = player.key_up || !has_bumped(player);
   if (may_attack) attack(player, {.dash = player.spr_suplexdashjumpstart, .speed = 5, .uppercut = -10});
   shoot_gun(player, states::jump);
-  fire_older_revolver(player);
+  const bool fires_older_revolver = player.shoot && player.key_slap2 && !player.shotgunAnim;
+  if (fires_older_revolver) fire_older_revolver(player);
 }
 
 // ---- The frame ---------------------------------------------------------------------------------
@@ -155,10 +148,11 @@ void obj_player::scr_player_jump() {
   go_on_from_takeoff(*this);
   if (scr_check_groundpound(*this)) begin_slam(*this);
   frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
-  land_hard(*this);
+  if (grounded && shows_long_fall(*this)) land_hard(*this);
   attack_in_air(*this);
 
-  if (is_chef()) land_running(*this);
+  const bool lands_running = key_attack && grounded && fallinganimation < long_fall;
+  if (is_chef() && lands_running) break_into_run(*this);
   if (is_prankster()) use_pogo(*this);
   if (at_last_frame()) jumpAnim = false;
   scr_dotaunt(*this);

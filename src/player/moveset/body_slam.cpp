@@ -69,10 +69,8 @@ void gather_force(obj_player& player) {
   if (player.strikes_heavily()) keep_effect<obj_superslameffect>(player, player.superslameffectid);
 }
 
-// Adds to gravity, once the slam has passed the top of its hop.
+// Adds to gravity.
 static void speed_up_fall(obj_player& player) {
-  constexpr double falls_from = 2;
-  if (!reached(player.vsp, falls_from)) return;
   leave_draught(player, downwards);
   if (player.vsp > fast_fall) player.leave_copy();
   player.vsp += 0.5;
@@ -119,7 +117,8 @@ static bool slam_breaks_floor(const obj_player& player) {
 
 void obj_player::scr_player_freefall() {
   landAnim = true;
-  speed_up_fall(*this);
+  constexpr double falls_from = 2;  // the `vsp` once the slam has passed the top of its hop
+  if (reached(vsp, falls_from)) speed_up_fall(*this);
   if (ended(spr_bodyslamstart)) sprite = spr_bodyslamfall;
   if (ended(spr_shotgunjump1)) sprite = spr_shotgunjump3;
   if (!grounded) steer_fall(*this);

@@ -53,8 +53,6 @@ static void haul(obj_player& player) {
 }
 
 static void jump_with_load(obj_player& player) {
-  const bool wants_to_jump = player.input_buffer_jump > 0 && !player.key_down && !player.key_attack;
-  if (!wants_to_jump || !player.can_jump || whirls(player)) return;
   player.leap(player.spr_haulingjump);
   make<obj_highjumpcloud2>(player.x, player.y);
   if (player.heavy) player.vsp = -6;
@@ -74,10 +72,9 @@ static void change_pose_with_load(obj_player& player) {
   if (player.ended(player.spr_haulingland)) player.sprite = player.spr_haulingidle;
 }
 
-static void leave_dust_of_steps(const obj_player& player) {
-  const bool sets_foot_down = player.picture() == 4 || player.picture() == 10;  // of spr_haulingwalk
-  if (player.grounded && player.move != 0 && sets_foot_down)
-    instance_create_unique<obj_cloudeffect>(player.x, player.y + feet_below);
+static bool sets_foot_down(const obj_player& player) {
+  const bool is_down = player.picture() == 4 || player.picture() == 10;  // of spr_haulingwalk
+  return player.grounded && player.move != 0 && is_down;
 }
 
 // ---- The whirl ---------------------------------------------------------------------------------
@@ -119,11 +116,13 @@ static Sprite pose_of_blow(const obj_player& player) {
 }
 
 // A press of slap strikes with the load, or throws it out of the whirl. So does a wall that the whirl has met.
-static void strike(obj_player& player) {
+static bool strikes_with_load(const obj_player& player) {
   constexpr int shortest_whirl = 20;  // frames
   const bool may_strike = !whirls(player) || player.swingdingendcooldown > shortest_whirl;
-  const bool strikes = player.input_buffer_slap > 0 && may_strike;
-  if (!strikes && !player.swingdingthrow) return;
+  return (player.input_buffer_slap > 0 && may_strike) || player.swingdingthrow;
+}
+
+static void strike(obj_player& player) {
   player.input_buffer_slap = 0;
   player.state = states::finishingblow;
   const double signed_speed = player.xscale * player.movespeed;
@@ -134,7 +133,6 @@ static void strike(obj_player& player) {
 }
 
 static void begin_piledriver(obj_player& player) {
-  if (player.grounded || !scr_check_groundpound2(player)) return;
   player.state = states::superslam;
   player.show(player.spr_piledriver);
   player.frame_speed = 0.35;
@@ -142,13 +140,12 @@ static void begin_piledriver(obj_player& player) {
   player.vsp = -5;
 }
 
-static void duck_with_load(obj_player& player) {
+static bool ducks_with_load(const obj_player& player) {
   const bool is_in_whirl = whirls(player) || player.sprite == player.spr_swingdingend;
-  if (player.grounded && player.key_down && !is_in_whirl) player.duck();
+  return player.grounded && player.key_down && !is_in_whirl;
 }
 
 static void give_up_lost_enemy(obj_player& player) {
-  if (!player.grabbingenemy || player.baddiegrabbedID.exists()) return;
   player.state = states::normal;
   player.landAnim = false;
   player.frame = 0;
@@ -169,15 +166,16 @@ void obj_player::scr_player_grab() {
   }
   if (whirls(*this)) whirl(*this);
   else haul(*this);
-  jump_with_load(*this);
+  const bool wants_to_jump = input_buffer_jump > 0 && can_jump && !key_down && !key_attack;
+  if (wants_to_jump && !whirls(*this)) jump_with_load(*this);
   change_pose_with_load(*this);
   frame_speed = frame_speed_of_hauling(*this);
 
-  // Each of these does nothing unless it applies. If several of them end the carrying, the last one counts.
-  strike(*this);
-  begin_piledriver(*this);
-  leave_dust_of_steps(*this);
-  duck_with_load(*this);
-  give_up_lost_enemy(*this);
+  // If several of these end the carrying, the last one counts.
+  if (strikes_with_load(*this)) strike(*this);
+  if (!grounded && scr_check_groundpound2(*this)) begin_piledriver(*this);
+  if (sets_foot_down(*this)) instance_create_unique<obj_cloudeffect>(x, y + feet_below);
+  if (ducks_with_load(*this)) duck();
+  if (grabbingenemy && !baddiegrabbedID.exists()) give_up_lost_enemy(*this);
   if (state != states::finishingblow) movespeed = std::abs(movespeed);
 }

@@ -1,6 +1,5 @@
 // The grab dash, which takes hold of what it meets. carry.cpp has what follows.
 
-#include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "player/core/player.h"
@@ -12,8 +11,7 @@
 
 // A shot also puts the player into a dash, which gains speed more slowly at first.
 static void gain_speed_in_dash(obj_player& player) {
-  constexpr double top_speed = 10, slow_gain_ends = 8;
-  if (reached(player.movespeed, top_speed)) return;
+  constexpr double slow_gain_ends = 8;
   const bool shoots = player.shows(player.spr_pistolshot, player.spr_shotgunshoot);
   const bool gains_slowly = shoots && !reached(player.movespeed, slow_gain_ends);
   player.movespeed += gains_slowly ? 0.25 : 0.5;
@@ -39,11 +37,6 @@ static void go_on_dashing(obj_player& player) {
   if (player.ended(player.spr_suplexdashjumpstart)) player.sprite = player.spr_suplexdashjump;
 }
 
-static void leave_trail_of_dash(const obj_player& player) {
-  if (!player.grounded || player.movespeed <= 5) return;
-  if (auto* cloud = instance_create_unique<obj_slidecloud>(player.x, player.y)) cloud->scale_x = player.xscale;
-}
-
 // ---- Out of the dash, by the keys --------------------------------------------------------------
 
 static void jump_out_of_dash(obj_player& player) {
@@ -66,8 +59,6 @@ static void slip_out_of_dash(obj_player& player) {
 }
 
 static void break_off_dash(obj_player& player) {
-  const bool pushes_back = player.move == -player.xscale;
-  if (!pushes_back) return;
   player.frame = 0;
   if (player.grounded) {
     player.state = states::normal;
@@ -92,15 +83,12 @@ static bool dash_leads_up(const obj_player& player) {
 }
 
 static void climb_from_dash(obj_player& player) {
-  if (!dash_leads_up(player)) return;
   player.state = states::climbwall;
   player.wallspeed = 6;
   player.grabclimbbuffer = 10;
 }
 
 static void dash_into_wall(obj_player& player) {
-  if (!player.grounded || !player.faces_wall()) return;
-  if (player.step_up()) return;  // it was only a ledge
   player.state = states::jump;
   player.sprite = player.spr_suplexbump;
   sound_event_one_shot_3d("event:/sfx/pep/splat", player.x, player.y);
@@ -118,7 +106,8 @@ void obj_player::scr_player_handstandjump() {
   momemtum = true;
   dir = xscale;
   frame_speed = 0.35;
-  gain_speed_in_dash(*this);
+  constexpr double top_speed = 10;
+  if (!reached(movespeed, top_speed)) gain_speed_in_dash(*this);
   cut_jump(20);
 
   if (key_down && grounded) slip_out_of_dash(*this);
@@ -126,8 +115,9 @@ void obj_player::scr_player_handstandjump() {
   else go_on_dashing(*this);
 
   // A wall also ends a jump or a slip that has just begun, and pushing back breaks off everything.
-  climb_from_dash(*this);
-  dash_into_wall(*this);
-  leave_trail_of_dash(*this);
-  break_off_dash(*this);
+  if (dash_leads_up(*this)) climb_from_dash(*this);
+  const bool meets_wall = grounded && faces_wall();
+  if (meets_wall && !step_up()) dash_into_wall(*this);
+  if (grounded && movespeed > 5 && !exists<obj_slidecloud>()) make<obj_slidecloud>(x, y).scale_x = xscale;
+  if (move == -xscale) break_off_dash(*this);
 }

@@ -10,4 +10,4 @@ void shoot_gun(obj_player& player, int from_state);
 void carry_shotgun(obj_player& player);        // in the hands or on the back
 void shoot_down(obj_player& player);           // with the shotgun, which throws the player up
 void keep_showing_shot(obj_player& player);    // of the shotgun, to its end, whatever else the player does
-void fire_older_revolver(obj_player& player);  // on a press of slap in the air, if the player has that weapon
+void fire_older_revolver(obj_player& player);  // in the air, in a short dash

@@ -17,7 +17,6 @@ static void step_off(obj_player& player) {
 }
 
 static void step_on_rungs(obj_player& player) {
-  if (!wait_out(player.steppybuffer, 12)) return;
   create_particle(player.x, player.y + feet_below, Puff::step);
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
 }
@@ -28,7 +27,7 @@ static void climb(obj_player& player) {
     player.sprite = player.spr_laddermove;
     player.vsp = -6;
     player.frame_speed = 0.35;
-    step_on_rungs(player);
+    if (wait_out(player.steppybuffer, 12)) step_on_rungs(player);
   } else if (is_on_ladder && player.key_down) {
     player.sprite = player.spr_ladderdown;
     player.vsp = 10;

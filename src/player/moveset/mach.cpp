@@ -86,19 +86,16 @@ static void run_up_to_mach3(obj_player& player) {
   player.puff(Puff::dash);
 }
 
-static void end_pose_before_run(obj_player& player) {
+static bool pose_before_run_is_over(const obj_player& player) {
   const bool has_got_up = player.ended(player.spr_rollgetup) || player.ended(spr_player_rampjump);
-  if ((player.grounded && has_got_up) || player.ended(player.spr_suplexdash)) player.sprite = player.spr_mach;
+  return (player.grounded && has_got_up) || player.ended(player.spr_suplexdash);
 }
 
-// A player in the air who still shows a pose of the ground begins to leap.
-static void leave_ground_in_run(obj_player& player) {
-  const bool keeps_pose =
-      player.shows(player.spr_secondjump2, player.spr_clownjump, player.spr_clownfall, player.spr_mach2jump,
-                   player.spr_walljumpstart, player.spr_walljumpend, player.spr_taunt, player.spr_Sjumpcancelstart,
-                   player.spr_longjump, player.spr_longjumpend);
-  if (player.grounded || keeps_pose) return;
-  player.sprite = player.skateboarding ? player.spr_clownfall : player.spr_secondjump1;
+// A player in the air who shows any other pose begins to leap.
+static bool keeps_pose_in_air(const obj_player& player) {
+  return player.shows(player.spr_secondjump2, player.spr_clownjump, player.spr_clownfall, player.spr_mach2jump,
+                      player.spr_walljumpstart, player.spr_walljumpend, player.spr_taunt, player.spr_Sjumpcancelstart,
+                      player.spr_longjump, player.spr_longjumpend);
 }
 
 // Replaces the pose of a leap by the one that repeats in the air.
@@ -170,8 +167,8 @@ void obj_player::scr_player_mach2() {
   else machpunchAnim = false;
   try_to_climb(*this, Pace::mach2);
   leave_cloud(obj_dashcloud::kind);
-  end_pose_before_run(*this);
-  leave_ground_in_run(*this);
+  if (pose_before_run_is_over(*this)) sprite = spr_mach;
+  if (!grounded && !keeps_pose_in_air(*this)) sprite = skateboarding ? spr_clownfall : spr_secondjump1;
   go_on_from_leap(*this);
 
   if (skateboarding) ride_skateboard(*this);
@@ -183,7 +180,6 @@ void obj_player::scr_player_mach2() {
 
 // Once it has been crazy, a run gains speed more quickly.
 static void gain_speed_at_mach3(obj_player& player) {
-  if (!player.grounded) return;
   constexpr double slopes_help_from = 10, slopes_help_to = 18;
   const bool slope_helps = player.movespeed > slopes_help_from && !reached(player.movespeed, slopes_help_to);
   if (player.scr_slope() && player.hsp != 0 && slope_helps) player.scr_player_addslopemomentum(0.1, 0.2);
@@ -192,13 +188,13 @@ static void gain_speed_at_mach3(obj_player& player) {
     player.movespeed += player.mach4mode ? 0.1 : 0.025;
 }
 
-// Goes back to the pose of the run, after a landing or a pose that plays once.
-static void go_on_at_mach3(obj_player& player) {
+// Whether the pose of the run follows: after a landing or a pose that plays once.
+static bool pose_at_mach3_is_over(const obj_player& player) {
   const bool pose_has_ended = player.ended(player.spr_mach3jump) || player.ended(player.spr_rollgetup) ||
                               player.ended(player.spr_mach3hit) || player.ended(player.spr_dashpadmach);
   const bool has_landed = (player.grounded && player.sprite == player.spr_Sjumpcancel) ||
                           (player.stands() && player.sprite == player.spr_mach2jump);
-  if (pose_has_ended || has_landed) player.sprite = player.spr_mach4;
+  return pose_has_ended || has_landed;
 }
 
 // The crazy run is the fastest part of mach 3, and has a pose of its own.
@@ -231,14 +227,14 @@ static void run_at_mach3(obj_player& player) {
   tire(player);
   player.hsp = player.xscale * player.movespeed + player.ride_conveyor();
   if (player.launched()) --player.launch_buffer;
-  gain_speed_at_mach3(player);
+  if (player.grounded) gain_speed_at_mach3(player);
   player.momemtum = true;
   player.move = player.key_left + player.key_right;
   if (player.sprite == player.spr_crazyrun) leave_flames(player, 10);
   player.cut_jump(20);
   if (player.stands()) player.jumpstop = false;
   if (player.sprite != player.spr_mach3jump) jump_in_run(player, player.spr_mach3jump);
-  go_on_at_mach3(player);
+  if (pose_at_mach3_is_over(player)) player.sprite = player.spr_mach4;
   begin_or_end_crazy_run(player);
   if (player.sprite == player.spr_crazyrun) keep_effect<obj_crazyrunothereffect>(player, player.crazyruneffectid);
 
@@ -256,9 +252,12 @@ static void run_at_mach3(obj_player& player) {
   if (runs_into_wall(player, sign(player.hsp))) hit_wall_at_mach3(player);
 }
 
+static bool can_charge_super_jump(const obj_player& player) {
+  const bool is_free = player.state == states::mach3 && player.sprite != player.spr_dashpadmach;
+  return is_free && player.stands() && !player.touching<obj_dashpad>();
+}
+
 static void charge_super_jump(obj_player& player) {
-  const bool can_charge = player.state == states::mach3 && player.stands() && player.sprite != player.spr_dashpadmach;
-  if (!can_charge || !scr_check_superjump(player) || player.touching<obj_dashpad>()) return;
   player.state = states::Sjumpprep;
   player.show(player.spr_superjumpprep);
   player.hsp = 0;
@@ -271,5 +270,5 @@ void obj_player::scr_player_mach3() {
   scr_dotaunt(*this);
   keep_effect<obj_chargeeffect>(*this, chargeeffectid);
   frame_speed = sprite == spr_crazyrun ? 0.75 : 0.4;
-  charge_super_jump(*this);
+  if (scr_check_superjump(*this) && can_charge_super_jump(*this)) charge_super_jump(*this);
 }

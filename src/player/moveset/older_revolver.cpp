@@ -9,7 +9,6 @@
 #include "sprites.h"
 
 void fire_older_revolver(obj_player& player) {
-  if (!player.shoot || !player.key_slap2 || player.shotgunAnim) return;
   player.state = states::handstandjump;  // also the state of a grab dash
   player.flash = true;
   player.show(player.spr_pistolshot);

@@ -32,7 +32,6 @@ void scr_create_parryhitbox(obj_player& player) {
 }
 
 void count_down_parry(obj_player& player) {
-  if (player.parrytimer == 0) return;
   --player.parrytimer;
   if (player.parrytimer == 0 && player.parry_inst) destroy(*player.parry_inst);
 }
@@ -98,7 +97,6 @@ static bool reaches_enemy(const obj_player& player, const obj_baddie& enemy) {
 }
 
 static void strike_back_at_all(obj_player& player) {
-  if (player.parry_count <= 0 || !player.parry_lethal) return;
   --player.parry_count;
   for (auto& enemy : all<obj_baddie>()) {
     const bool is_beaten_already = enemy.in(states::hit, states::grabbed, states::stun);
@@ -112,5 +110,5 @@ void obj_player::scr_player_parry() {
   hsp = -xscale * movespeed;
   frame_speed = 0.5;
   movespeed = std::max(movespeed - 0.5, 0.0);
-  strike_back_at_all(*this);
+  if (parry_count > 0 && parry_lethal) strike_back_at_all(*this);
 }

@@ -23,10 +23,8 @@ static void steer_flight(obj_player& player) {
   if (player.key_down) player.vsp = 3;
 }
 
-// Near the ground, the flight raises wind, and at full speed now and then flames.
+// Leaves wind, and at full speed now and then flames.
 static void leave_wind(obj_player& player) {
-  const bool pushes_on = player.move == player.xscale && std::abs(player.hsp) < 24;
-  if (!pushes_on || !player.grounded || player.crazyruneffectid) return;
   keep_effect<obj_crazyruneffect>(player, player.crazyruneffectid);
   if (player.sprite == player.spr_crazyrun) leave_flames(player, 220 + chance.whole(1, 180));
 }
@@ -68,7 +66,8 @@ static bool meets_wall_on_jetpack(const obj_player& player) {
 // act, and the last one decides the state.
 void fly(obj_player& player) {
   steer_flight(player);
-  leave_wind(player);
+  const bool raises_wind = player.grounded && player.move == player.xscale && std::abs(player.hsp) < 24;
+  if (raises_wind && !player.crazyruneffectid) leave_wind(player);
   if (player.key_attack2) change_to_pogo(player);
   show_speed_of_flight(player);
   if (player.key_jump2) {

@@ -69,14 +69,14 @@ static void change_roll(obj_player& player) {
 }
 
 // Only a tumble can hop, and not while the cheese that has hurled the player still touches him.
-static void hop_in_tumble(obj_player& player) {
-  if (player.touches_hurler()) return;
-  if (player.stands()) player.jumpstop = false;
+static bool hops_in_tumble(const obj_player& player) {
   const bool can_hop = tumbles(player) && player.state != states::bump && player.hsp != 0;
   const bool wants_to_hop = player.input_buffer_jump > 0 && player.can_jump;
-  if (!can_hop || !wants_to_hop) return;
-  const bool is_covered = player.touching<obj_pinballlauncher>() || player.scr_solid(player.x, player.y - 16);
-  if (is_covered) return;
+  if (!can_hop || !wants_to_hop || player.touches_hurler()) return false;
+  return !player.touching<obj_pinballlauncher>() && !player.scr_solid(player.x, player.y - 16);
+}
+
+static void hop_in_tumble(obj_player& player) {
   make<obj_highjumpcloud2>(player.x, player.y).scale_x = player.xscale;
   player.vsp = player.jump_speed;
   player.frame = 0;
@@ -93,7 +93,6 @@ static bool roll_is_stopped(const obj_player& player) {
 }
 
 static void roll_into_wall(obj_player& player) {
-  if (!roll_is_stopped(player)) return;
   player.state = states::bump;
   player.hsp = player.movespeed = 0;
   if (!tumbles(player)) return player.splat();
@@ -151,10 +150,11 @@ void obj_player::scr_player_tumble() {
   if (may_stop && sunk_to(movespeed, slowest_roll)) state = states::normal;
   change_roll(*this);
   const bool begins_slam = state == states::freefall;
-  if (!begins_slam) roll_into_wall(*this);
+  if (!begins_slam && roll_is_stopped(*this)) roll_into_wall(*this);
 
   cut_jump(2);
-  hop_in_tumble(*this);
+  if (stands() && !touches_hurler()) jumpstop = false;
+  if (hops_in_tumble(*this)) hop_in_tumble(*this);
   if (crouchslipbuffer > 0) --crouchslipbuffer;
   if (may_roll_out(*this)) roll_out(*this);
   frame_speed = frame_speed_of_roll(*this);

@@ -40,22 +40,20 @@ void obj_player::puff(Puff kind) {
 }
 
 static void whirl_up_dust(obj_player& player) {
-  if (!wait_out(player.steppybuffer, 8)) return;
   const Point at{player.x + chance_of_looks.whole(-25, 25), player.y + chance_of_looks.whole(-10, 35)};
   create_particle(at.x, at.y, Puff::step);
 }
 
 static void cut_through_air(obj_player& player, Draught way) {
-  if (!wait_out(player.piledrivereffect, 15)) return;
   auto& flash_of_air = make<obj_parryeffect>(player.x, player.y);
   flash_of_air.sprite = spr_piledrivereffect;
   flash_of_air.scale_y = way;
 }
 
 void leave_draught(obj_player& player, Draught way) {
-  whirl_up_dust(player);
+  if (wait_out(player.steppybuffer, 8)) whirl_up_dust(player);
   const bool falls_slowly = way == downwards && player.vsp <= fast_fall;
-  if (!falls_slowly) cut_through_air(player, way);
+  if (!falls_slowly && wait_out(player.piledrivereffect, 15)) cut_through_air(player, way);
 }
 
 void leave_flames(obj_player& player, int pause) {

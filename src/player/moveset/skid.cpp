@@ -14,23 +14,20 @@
 // ---- The skid ----------------------------------------------------------------------------------
 
 static void stop_skidding(obj_player& player) {
-  const bool has_nearly_stopped = !reached(player.movespeed, 1);
-  if (!has_nearly_stopped || !player.shows(player.spr_machslide, player.spr_crouchslide)) return;
   player.state = states::normal;
   player.frame = 0;
   player.machslideAnim = player.sprite == player.spr_machslide;
   player.movespeed = 0;
 }
 
-static void skid_into_wall(obj_player& player) {
+static bool skids_into_wall(const obj_player& player) {
   const double ahead = player.x + player.xscale;
   const bool meets_wall = player.touching<obj_solid>(ahead, player.y) && !player.can_step_to(ahead);
-  if (meets_wall && player.shows(player.spr_machslide, player.spr_machslidestart)) player.splat();
+  return meets_wall && player.shows(player.spr_machslide, player.spr_machslidestart);
 }
 
 // The player has slid on his belly into the title screen.
 static void get_up_from_belly(obj_player& player) {
-  if (player.sprite != spr_player_crouchslide || player.movespeed != 0 || !player.grounded) return;
   player.state = states::normal;
   player.facehurt = true;
   player.sprite = player.spr_facehurtup;
@@ -39,9 +36,11 @@ static void get_up_from_belly(obj_player& player) {
 static void skid(obj_player& player) {
   player.launch = false;
   if (player.ended(player.spr_machslidestart)) player.sprite = player.spr_machslide;
-  stop_skidding(player);
-  skid_into_wall(player);
-  get_up_from_belly(player);
+  const bool has_nearly_stopped = !reached(player.movespeed, 1);
+  if (has_nearly_stopped && player.shows(player.spr_machslide, player.spr_crouchslide)) stop_skidding(player);
+  if (skids_into_wall(player)) player.splat();
+  const bool lies_still = player.grounded && player.movespeed == 0;
+  if (lies_still && player.sprite == spr_player_crouchslide) get_up_from_belly(player);
 }
 
 // ---- The boosts --------------------------------------------------------------------------------
@@ -88,12 +87,6 @@ static void turn_by_boost(obj_player& player) {
 
 // ---- The frame ---------------------------------------------------------------------------------
 
-// A shot goes the way that is held.
-static void turn_to_shoot(obj_player& player) {
-  const bool shoots = player.input_buffer_shoot > 0 && player.shotgunAnim;
-  if (shoots && player.move != 0) player.xscale = player.move;
-}
-
 void obj_player::scr_player_machslide() {
   hsp = xscale * movespeed + conveyor_speed();
   move = key_left + key_right;
@@ -104,7 +97,8 @@ void obj_player::scr_player_machslide() {
   if (boosts) turn_by_boost(*this);
   else skid(*this);
 
-  turn_to_shoot(*this);
+  const bool shoots = input_buffer_shoot > 0 && shotgunAnim;
+  if (shoots && move != 0) xscale = move;  // a shot goes the way that is held
   shoot_gun(*this, states::normal);
   leave_cloud(obj_dashcloud2::kind, spr_watereffect);
 }

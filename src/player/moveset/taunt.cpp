@@ -85,10 +85,7 @@ static bool asks_for_taunt(const obj_player& player) {
   return pressed || (already_taunts && wants_supertaunt(player));
 }
 
-// Keeps the move that the taunt interrupts. A taunt during a taunt keeps that of the first one.
 static void keep_interrupted_move(obj_player& player) {
-  const bool taunts = player.state == states::backbreaker && shows_plain_taunt(player);
-  if (taunts || shows_supertaunt(player)) return;
   player.store_move();
   player.tauntstoredvsp += player.grav;  // the fall goes on as if this frame had counted
 }
@@ -102,7 +99,9 @@ void scr_dotaunt(obj_player& player) {
   notification_push(Notice::taunted);
   if (!super) pay_at_gate(player);
 
-  keep_interrupted_move(player);
+  // A taunt during a taunt goes back to the move that the first one has interrupted.
+  const bool taunts = player.state == states::backbreaker && shows_plain_taunt(player);
+  if (!taunts && !shows_supertaunt(player)) keep_interrupted_move(player);
   player.state = states::backbreaker;
   if (super) begin_supertaunt(player);
   else begin_plain_taunt(player);
@@ -192,7 +191,7 @@ void obj_player::scr_player_backbreaker() {
   landAnim = false;
   if (sprite == spr_player_machfreefall) fall_into_title(*this);
   else hsp = movespeed = 0;
-  count_down_parry(*this);
+  if (parrytimer > 0) count_down_parry(*this);
 
   if (shows_supertaunt(*this)) go_on_with_supertaunt(*this);
   else if (shows_plain_taunt(*this)) go_on_taunting(*this);

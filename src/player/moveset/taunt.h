@@ -13,7 +13,7 @@ bool shows_plain_taunt(const obj_player& player);  // on foot or on the rat
 void scr_dotaunt(obj_player& player);  // starts a taunt if its key was pressed
 void begin_supertaunt(obj_player& player);  // shows its pose, and drives off the chasers in view
 void scr_create_parryhitbox(obj_player& player);  // the player parries for a moment
-void count_down_parry(obj_player& player);  // runs in every frame of a taunt
+void count_down_parry(obj_player& player);  // the last frame ends the parry
 void pose_for_taunt(obj_player& player, bool super);  // chooses one of the poses at random
 
 // The area around a player in which he parries. An attack that can be parried has TOUCHED_BY(obj_parryhitbox), and its

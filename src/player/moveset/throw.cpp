@@ -12,12 +12,6 @@ DEFINE_KIND(obj_swordhitbox)
 
 static constexpr double slides_back = 4;  // pixels a frame, once the fist has landed
 
-static void slide_on_dust(const obj_player& player) {
-  const bool slides_ahead = player.xscale * player.movespeed > 3;
-  if (!player.grounded || !slides_ahead) return;
-  if (auto* cloud = instance_create_unique<obj_dashcloud2>(player.x, player.y)) cloud->scale_x = player.xscale;
-}
-
 // Slows the player down until the fist lands, and then throws him back. A throw out of a whirl does so at once.
 static double next_speed_of_blow(const obj_player& player) {
   constexpr int fist_lands = 4;  // the picture
@@ -31,7 +25,8 @@ void obj_player::scr_player_finishingblow() {
   if (picture() == 0 && !exists<obj_swordhitbox>()) make<obj_swordhitbox>(x, y).playerid = this;
   frame_speed = 0.4;
   landAnim = false;
-  slide_on_dust(*this);
+  const bool slides_ahead = grounded && xscale * movespeed > 3;
+  if (slides_ahead && !exists<obj_dashcloud2>()) make<obj_dashcloud2>(x, y).scale_x = xscale;
   leave_copy();
   if (!at_last_frame()) return;
   state = states::normal;

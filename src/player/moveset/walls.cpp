@@ -121,11 +121,10 @@ static int state_after_recoil(const obj_player& player) {
   return player.skateboarding ? states::mach2 : player.plain_state();
 }
 
-static void show_recoil(obj_player& player) {
-  const bool has_own_pose = recoils_on_rat(player) || is_held_by_thing(player) ||
-                            player.shows(player.spr_rockethitwall, player.spr_hitwall, player.spr_tumbleend,
-                                         player.spr_mach, player.spr_mach4);
-  if (!has_own_pose) player.sprite = player.skateboarding ? player.spr_clownbump : player.spr_bump;
+static bool recoils_in_own_pose(const obj_player& player) {
+  return recoils_on_rat(player) || is_held_by_thing(player) ||
+         player.shows(player.spr_rockethitwall, player.spr_hitwall, player.spr_tumbleend, player.spr_mach,
+                      player.spr_mach4);
 }
 
 static void recoil(obj_player& player) {
@@ -134,7 +133,7 @@ static void recoil(obj_player& player) {
   if (player.sprite == player.spr_tumbleend && !player.grounded) player.frame = std::min(player.frame, last_in_air);
   if (player.sprite == player.spr_rockethitwall && player.grounded) player.frame = player.frames() - 1;
   if (recoil_is_over(player)) player.state = state_after_recoil(player);
-  show_recoil(player);
+  if (!recoils_in_own_pose(player)) player.sprite = player.skateboarding ? player.spr_clownbump : player.spr_bump;
 }
 
 void obj_player::scr_player_bump() {
