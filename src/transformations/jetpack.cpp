@@ -8,11 +8,14 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+static void spit_flames(const obj_player& player) {
+  for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(player.x, player.y);
+}
+
 // Called in every frame. With the jetpack, the player can jump once more in the air, and flies on as with a pepper.
 void jump_by_jetpack(obj_player& player) {
   if (!global.noisejetpack) return;
-  if (wait_out(player.jetpackeffect, 100))
-    for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(player.x, player.y);
+  if (wait_out(player.jetpackeffect, 100)) spit_flames(player);  // now and then, whatever the player does
   const bool is_free = player.is(traits::plain) || player.state == states::trickjump;  // also off a ramp
   const bool may_take_off = !player.can_jump || (player.grounded && player.key_up);  // in the air, or with up held
   if (!player.key_jump || !is_free || !may_take_off) return;

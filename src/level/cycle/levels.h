@@ -22,7 +22,7 @@ struct RoomRule {
 inline constexpr const char* any_room = "";
 
 // Opens secret portals that their map has shut (finds/secrets.h), once its conditions are met and no wall covers them.
-// Today's maps of some levels shut no portal, so that the rules of these levels do nothing.
+// Today's maps of badland, forest, plage, saloon and street shut no portal: there, the rules do nothing.
 struct PortalRule {
   int portal;                  // the number of these portals, their `trigger`
   int touches = 0;             // so many of the triggers that count must have been touched

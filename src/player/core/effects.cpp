@@ -44,7 +44,7 @@ static bool taunts(const obj_player& player) {
 static bool is_crazy(const obj_player& player) { return player.movespeed > mach3_begins; }
 static bool charges(const obj_player& player) {
   return player.in(states::rocket, states::mach3, states::crouchslide, states::shoulderbash) ||
-         player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= mach3_begins;
+         player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= player.full_dash;
 }
 
 static bool never(const obj_player&) { return false; }

@@ -99,6 +99,13 @@ static void stay_in_scene(obj_player& player) {
   player.y = std::clamp<double>(player.y, corner.y, corner.y + height);
 }
 
+static void put_gun_away_after_duel(obj_player& player) {
+  --player.actorbuffer;
+  if (player.actorbuffer > 0) return;
+  player.landAnim = false;
+  player.state = states::normal;
+}
+
 void obj_player::scr_player_actor() {
   // Two poses stay at their last picture. Their speed is left alone, because the scene's next pose goes on with it.
   if (shows(spr_player_givepizza, spr_player_gnomecutscene2)) frame = std::min<double>(frame, frames() - 1);
@@ -108,11 +115,7 @@ void obj_player::scr_player_actor() {
 
   // After a won duel, the player holds up his smoking gun for a while. Every other scene ends the state itself.
   const bool holds_smoking_gun = current_room() == "boss_vigilante" && sprite == spr_player_pistolshotend;
-  if (!holds_smoking_gun) return;
-  --actorbuffer;
-  if (actorbuffer > 0) return;
-  landAnim = false;
-  state = states::normal;
+  if (holds_smoking_gun) put_gun_away_after_duel(*this);
 }
 
 static void pose_for_fight(obj_player& player) {

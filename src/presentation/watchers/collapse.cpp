@@ -61,11 +61,10 @@ void obj_collapse::step() {
   tumble_down();
   age_cracks();
   crack_walls(*player);
-  if (chance_of_looks.real(0, 1) < between(0.15, 1, pace * pace)) drop_stones();
+  drop_stones();
   let_stones_fall();
-  constexpr double runs_from = 4;  // pixels a frame
-  if (count_down(next_slab, between(50, 8, pace)) && std::abs(player->hsp) >= runs_from) drop_slabs(*player);
-  if (count_down(next_quake, between(240, 45, pace))) quake();
+  drop_slabs(*player);
+  quake();
 }
 
 void obj_collapse::lean_walls() const {
@@ -146,6 +145,7 @@ void obj_collapse::add_stone(double x, double y, double size) {
 }
 
 void obj_collapse::drop_stones() {
+  if (chance_of_looks.real(0, 1) >= between(0.15, 1, pace * pace)) return;
   constexpr double beside = 200, above = 60;  // pixels around the screen
   const double size = chance_of_looks.real(0.5, between(0.8, 1.1, pace));
   add_stone(view.x + chance_of_looks.real(-beside, screen_width + beside), view.y - above, size);
@@ -161,13 +161,16 @@ void obj_collapse::let_stones_fall() {
   std::erase_if(stones, [](const Stone& stone) { return stone.y > view.y + view.height + below; });
 }
 
-// Drops a piece of the ceiling behind the player.
+// Drops a piece of the ceiling now and then, but only while the player runs.
 void obj_collapse::drop_slabs(const obj_player& player) {
+  constexpr double runs_from = 4;  // pixels a frame
+  if (!count_down(next_slab, between(50, 8, pace)) || std::abs(player.hsp) < runs_from) return;
   const double behind = chance_of_looks.real(90, 330);
   make<obj_slab>(player.x - sign(player.hsp) * behind, view.y - 40).frame = chance_of_looks.whole(0, 5);
 }
 
 void obj_collapse::quake() {
+  if (!count_down(next_quake, between(240, 45, pace))) return;
   shake(between(2, 5, pace), between(6, 4, pace));
   sound_event_one_shot("event:/sfx/misc/rockbreak");  // not for each slab, which would drown out the music
 }

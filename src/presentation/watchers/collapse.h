@@ -47,11 +47,11 @@ struct obj_collapse : Instance {
   void tumble_down();  // moves the furniture that is loose
   void age_cracks();
   void crack_walls(const obj_player& player);
-  void let_stones_fall();
-
   void drop_stones();
+  void let_stones_fall();
   void drop_slabs(const obj_player& player);
   void quake();
+
   void add_stone(double x, double y, double size);
 };
 

@@ -31,7 +31,7 @@ static void shout(std::string text) {
   the_tv().showtext = true;
 }
 
-void obj_oldhud::show(Sprite picture, int frames, double speed) {
+void obj_oldhud::show_for_a_while(Sprite picture, int frames, double speed) {
   sprite = picture;
   frame_speed = speed;
   alarm0 = frames;
@@ -39,14 +39,14 @@ void obj_oldhud::show(Sprite picture, int frames, double speed) {
 
 void obj_oldhud::announce(const char* key, Sprite picture, int frames, double speed) {
   shout(lang_get_value(key));
-  show(picture, frames, speed);
+  show_for_a_while(picture, frames, speed);
 }
 
 void obj_oldhud::show_hurt() {
   if (!chose) the_tv().message = lang_get_value(concat("shout_hurt", chance_of_looks.whole(1, 4)));
   chose = true;
   the_tv().showtext = true;
-  show(spr_oldhud_tv_hurt);
+  show_for_a_while(spr_oldhud_tv_hurt);
 }
 
 static const char* name_of(const obj_player& player) {
@@ -60,7 +60,7 @@ void obj_oldhud::show_hurt_count(const obj_player& player, int hurts) {
   const Sprite picture = chance_of_looks.one_of(
       {spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3, spr_oldhud_tv_hurtcount4});
   constexpr int while_it_is_read = 150;  // frames
-  show(picture, while_it_is_read);
+  show_for_a_while(picture, while_it_is_read);
 }
 
 // Shows another picture after each hit.
@@ -72,14 +72,14 @@ void obj_oldhud::show_combo() {
 }
 
 void obj_oldhud::show_combo_end() {
-  show(spr_oldhud_tv_comboend, for_a_moment, still);
+  show_for_a_while(spr_oldhud_tv_comboend, for_a_moment, still);
   frame = imageindexstore;
 }
 
 // On the title, the text names the chosen file.
 void obj_oldhud::name_chosen_file() {
   constexpr int until_next_frame = 2;
-  show(spr_oldhud_tv_idle, until_next_frame);
+  show_for_a_while(spr_oldhud_tv_idle, until_next_frame);
   the_tv().showtext = false;
   if (global.title_slot > 0) shout(embed_value_string(lang_get_value("shout_file"), {concat(global.title_slot)}));
 }
@@ -131,11 +131,11 @@ void obj_oldhud::choose_picture(const obj_player& player, int hurts_to_tell) {
   }
   if (player.shows(spr_player_levelcomplete)) {
     chose = true;
-    return show(spr_oldhud_tv_victory);
+    return show_for_a_while(spr_oldhud_tv_victory);
   }
   if (player.is(traits::in_pain)) return show_hurt();
-  if (player.in(states::timesup, states::ejected)) return show(spr_oldhud_tv_timesup);
-  if (global.miniboss) return show(spr_oldhud_tv_idle);
+  if (player.in(states::timesup, states::ejected)) return show_for_a_while(spr_oldhud_tv_timesup);
+  if (global.miniboss) return show_for_a_while(spr_oldhud_tv_idle);
   if (hurts_to_tell > 0) return show_hurt_count(player, hurts_to_tell);
   if (player.state == states::skateboard) return announce("shout_sweet", spr_oldhud_tv_skateboard);
 

@@ -46,7 +46,7 @@ struct obj_oldhud : Instance {
 
   int count_hurts(const obj_player& player);
   void choose_picture(const obj_player& player, int hurts_to_tell);
-  void show(Sprite picture, int frames = for_a_moment, double speed = usual_speed);
+  void show_for_a_while(Sprite picture, int frames = for_a_moment, double speed = usual_speed);
   void announce(const char* key, Sprite picture, int frames = for_a_moment, double speed = usual_speed);
   void show_hurt();
   void show_hurt_count(const obj_player& player, int hurts);

@@ -30,7 +30,7 @@ struct obj_endlevelfade : Instance, PartOfRun {
   bool freed_toppins_cheer = false;  // in a row below the player
   std::string shown_tip;
   int age = 0;       // frames
-  double fade = 0;  // opacity of the white
+  double fade = 0;   // opacity of the white
 
   bool leads_to_rank() const { return target == "rank_room"; }
   void draw_player(const struct obj_player& player) const;
