@@ -86,8 +86,8 @@ void obj_fakepepboss::watch() {
   if (state == states::stun) lie_still();
   follow_state();
   if (hitboxID && !strikes_in_super_jump()) remove(*hitboxID.get());
-  leave_red_copies();
-  fade_after_blow();
+  if (leaves_red_copies() && !alarms[next_copy].running()) alarms[next_copy] = 10;
+  if (staggerbuffer > 0) fade_after_blow();
   blink_on_foot();
   update_sounds();
   hush_clones();
@@ -102,9 +102,8 @@ void obj_fakepepboss::lie_still() {
   destroy_all<obj_grabmarker>();
 }
 
-void obj_fakepepboss::leave_red_copies() {
-  const bool is_fast = dashes() || (runs_headless() && races_for_head()) || sprite == spr_fakevavazuz_bodyslamfall;
-  if (is_fast && !alarms[next_copy].running()) alarms[next_copy] = 10;
+bool obj_fakepepboss::leaves_red_copies() const {
+  return dashes() || (runs_headless() && races_for_head()) || sprite == spr_fakevavazuz_bodyslamfall;
 }
 
 void obj_fakepepboss::blink_on_foot() {

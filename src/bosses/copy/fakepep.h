@@ -36,7 +36,7 @@ struct obj_fakepepboss : Boss, SharedMoves {
   bool miniflash = false;  // lit in this frame: the copy blinks while it walks, five frames in fifteen
 
   void lie_still();
-  void leave_red_copies();
+  bool leaves_red_copies() const;
   void blink_on_foot();
   void scr_fakepepboss_walk();
   void start_attack();

@@ -74,7 +74,6 @@ void obj_fakepepboss::scr_fakepepboss_staggered() {
 
 // Fades the copy in and out as long as no further blow is felt.
 void obj_fakepepboss::fade_after_blow() {
-  if (staggerbuffer <= 0) return;
   --staggerbuffer;
   alpha = staggerbuffer / 5 % 2 ? 0.5 : 1;
 }

@@ -70,7 +70,7 @@ void Boss::decide() {
   // While the player swings the rider, only the rider strikes the boss.
   invincible = !open() || flickertime > 0 || ends_in_scene() || rider_is_swung();
   blink();
-  keep_flashing();
+  if (flashbuffer > 0) keep_flashing();
   leave_copies();
 }
 
@@ -96,7 +96,6 @@ void Boss::blink() {
 
 // Keeps up the flash of a blow, which `blink` ends as long as the boss is not open.
 void Boss::keep_flashing() {
-  if (flashbuffer <= 0) return;
   --flashbuffer;
   flash = flashbuffer > 0;
 }

@@ -55,7 +55,7 @@ void obj_zerodizazboss_p2::watch() {
     keep_off_floor();
     move_out_of_wall(*this);
   }
-  stand_in_the_way();
+  if (player_comes_too_close()) stand_in_the_way();
   scr_zerodizaz_p2_update_sounds();
 }
 
@@ -66,13 +66,15 @@ static bool is_in_his_corner(const obj_player& player, const Instance& keeper) {
   return stands_at_right_wall ? player.x >= keeper.x - beside : player.x <= keeper.x + beside;
 }
 
-// Knocks back a player who comes into the keeper's corner.
-void obj_zerodizazboss_p2::stand_in_the_way() {
+bool obj_zerodizazboss_p2::player_comes_too_close() const {
   const auto& player = target();
   const bool stands_still =
       hsp == 0 && !in(states::hit, states::stun, states::grabbed, states::phase1hurt, states::fall);
   const bool may_pass = player.y < y - 20 || player.is(traits::staged);  // comes from above, or a scene moves him
-  if (!stands_still || may_pass || !is_in_his_corner(player, *this)) return;
+  return stands_still && !may_pass && is_in_his_corner(player, *this);
+}
+
+void obj_zerodizazboss_p2::stand_in_the_way() {
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;
     bumped.show(bumped.spr_bump);

@@ -65,6 +65,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void next_move();
   void begin_move();
   void skip_away(int way);
+  bool player_comes_too_close() const;
   void stand_in_the_way();
   void be_stunned(int answered_move);  // the move whose leftovers the player has turned against the keeper
   void scr_zerodizaz_p2_update_sounds();

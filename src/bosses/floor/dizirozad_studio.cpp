@@ -40,12 +40,6 @@ void obj_dizirozad::scr_dizirozad_spawn_knight() {
   knightdir = -knightdir;
 }
 
-// The first apprentice comes a while after the first hit.
-void obj_dizirozad::call_apprentices() {
-  const bool has_called_them = alarms[sends_artdude].running();
-  if (!has_called_them && wastedhits > 0) alarms[sends_artdude] = 600;
-}
-
 void obj_dizirozad::alarm(int which) {
   if (which != sends_artdude) return Boss::alarm(which);
   alarms[sends_artdude] = 1000;

@@ -46,7 +46,7 @@ static void meet_thrown_minions(obj_noiseboss& boss) {
 
 void obj_noiseboss::watch() {
   if (in_rush()) destroyable = elitehit <= 1;  // there the last hit is the end of him
-  make_brawl_effects();
+  if (sprite == spr_playerN_fightball) make_brawl_effects();
   meet_thrown_minions(*this);
   watch_trap();
   const bool first_phase_is_over = phase == 1 && wastedhits >= row->hits;

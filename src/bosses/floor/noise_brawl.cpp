@@ -95,7 +95,6 @@ void obj_noiseboss::scr_noise_fightball() {
 }
 
 void obj_noiseboss::make_brawl_effects() {
-  if (sprite != spr_playerN_fightball) return;
   if (wait_out(noisebuffer, 15)) sound_event_one_shot_3d("event:/sfx/noise/fightball", x, y);
   if (wait_out(cloudbuffer, 20)) {
     cloudbuffer += chance_of_looks.whole(0, 8);

@@ -112,7 +112,7 @@ void obj_baddie::step() {
   run_state();
   if (!alive()) return;
   clear_after_state(*this);
-  show_birds();
+  if (lacks_birds()) show_birds();
   if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;  // frames
   react_to_player();
   decide();
@@ -216,9 +216,8 @@ static void move_by_itself(obj_baddie& enemy) {
 }
 
 // A charge and the last blow at a boss (`phase1hurt`) have their own speed of the animation.
-static void animate_as_usual(obj_baddie& enemy) {
-  const bool has_own_speed = enemy.breed->keeps_frame_speed || enemy.in(states::charge, states::phase1hurt);
-  if (!has_own_speed) enemy.frame_speed = 0.35;
+static bool has_own_frame_speed(const obj_baddie& enemy) {
+  return enemy.breed->keeps_frame_speed || enemy.in(states::charge, states::phase1hurt);
 }
 
 static void raise_dust_of_steps(obj_baddie& enemy) {
@@ -268,7 +267,7 @@ void obj_baddie::end_step() {
   if (thrown) break_enemy_blocks(*this);  // before the move, which they would stop
   move_by_itself(*this);
   recover(*this);
-  animate_as_usual(*this);
+  if (!has_own_frame_speed(*this)) frame_speed = 0.35;
   if (state != states::charge) sound_event_instance_stop(chargesnd);
   raise_dust_of_steps(*this);
   heed_taunts(*this);

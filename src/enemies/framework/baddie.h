@@ -209,8 +209,9 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injurie
 
   void react_to_player();
   void choose_attack();  // begins a rage or a throw, if it is time for one
-  void show_birds();  // over a stunned enemy
-  void hover();       // keeps a flying enemy at its height
+  bool lacks_birds() const;  // is dazed, and no birds circle over it yet
+  void show_birds();
+  void hover();  // keeps a flying enemy at its height
   bool has_reason_to_turn() const;
   void start_turning();
   Sprite look_on_foot() const;  // its walking picture, or the idle one of a kind that stands still

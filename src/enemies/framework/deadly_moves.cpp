@@ -14,19 +14,21 @@ static void scatter_flames(const obj_baddie& enemy) {
   }
 }
 
-// A player who presses jump springs off the enemy that he has struck.
-static void spring_off(obj_player& player) {
+// Whether the player presses jump, and may spring off the enemy that he has struck.
+static bool jumps_in_air(const obj_player& player) {
   const bool may_jump = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
                                                        states::boxxedpepspin, states::freefall);
   const bool jumps = player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump;
-  if (!may_jump || !jumps) return;
+  return may_jump && jumps;
+}
+
+static void spring_off(obj_player& player) {
   player.input_buffer_jump = 0;
   player.vsp = player.jump_speed;
 }
 
 // A player in a box rises less with each flap. A blow gives him back his full strength.
 static void flap_again(obj_player& player) {
-  if (player.state != states::boxxedpepspin) return;
   if (player.key_jump2) player.vsp = -10;
   player.boxxedpepjump = 10;
 }
@@ -79,8 +81,8 @@ void obj_baddiecollisionbox::Instakill(obj_baddie& enemy, obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
   strike_down(enemy, player, frames);
   if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;
-  spring_off(player);
-  flap_again(player);
+  if (jumps_in_air(player)) spring_off(player);
+  if (player.state == states::boxxedpepspin) flap_again(player);
   player.hit_stop(frames);
   show_blow(player);
 }

@@ -127,12 +127,6 @@ static void slide(obj_baddie& enemy) {
   enemy.dashcloudid = cloud;
 }
 
-// A punch sends an enemy off without gravity. The enemy falls again once a wall has stopped it or its flight has ended.
-static void fall_after_punch(obj_baddie& enemy) {
-  const bool was_stopped = enemy.grav == 0 && enemy.hsp == 0;
-  if (!enemy.thrown || was_stopped) enemy.grav = 0.5;
-}
-
 void obj_baddie::count_down_stun(double calm_pace) {
   const double paces[] = {calm_pace, 0.65, 0.8, 1};  // by the `stylethreshold`, which play leaves at 0
   stunned -= paces[std::clamp(global.stylethreshold, 0, 3)];
@@ -145,7 +139,9 @@ void obj_baddie::scr_enemy_stun() {
 
   if (thrown) fly(*this);
   if (!alive()) return;
-  fall_after_punch(*this);
+  // A punch sends an enemy off without gravity, until a wall has stopped it or its flight has ended.
+  const bool was_stopped = grav == 0 && hsp == 0;
+  if (!thrown || was_stopped) grav = 0.5;
   if (elite && grounded) stunned -= 5;
   if (grounded && sunk_to(stunned, 0)) return get_up();
   slide(*this);
@@ -168,9 +164,12 @@ DEFINE_KIND(obj_enemybird)
 
 static constexpr int stun_without_birds = 100;  // frames: the birds leave so long before the end of a stun
 
-void obj_baddie::show_birds() {
+bool obj_baddie::lacks_birds() const {
   const bool is_dazed = state == states::stun && stunned > stun_without_birds;
-  if (!is_dazed || birdcreated || !breed->birds_above) return;
+  return is_dazed && !birdcreated && breed->birds_above;
+}
+
+void obj_baddie::show_birds() {
   make<obj_enemybird>(x, y).ID = this;
   birdcreated = true;
 }

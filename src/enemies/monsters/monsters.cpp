@@ -63,7 +63,6 @@ static bool safe_from_monsters(const obj_player& player) {
 
 // The second secret room has a puzzle of levers and patrollers, which every catch resets.
 static void reset_puzzle() {
-  if (current_room() != "kidsparty_secret2") return;
   global.spaceblockswitch = true;
   for (auto& lever : all<obj_spaceblockswitch>()) lever.sprite = spr_switchblock_happy;
   for (auto& patroller : all<obj_patroller>()) {
@@ -76,7 +75,7 @@ static void reset_puzzle() {
 // Catches the player: a jump scare begins.
 void obj_monster::touch(obj_player& player) {
   if (!catches() || safe_from_monsters(player)) return;
-  reset_puzzle();
+  if (current_room() == "kidsparty_secret2") reset_puzzle();
   auto& scare = make<obj_jumpscare>(x, y);
   scare.monsterid = monsterid;
   const bool was_scared_here = std::ranges::count(global.scarerooms, current_room());

@@ -89,23 +89,21 @@ void obj_totemcloud::create() {
   depth = -5;
 }
 
-void obj_totemcloud::step() {
-  come_or_go();
-  const bool attacks = sprite == spr_totemcloud_attack, waits = sprite == spr_totemcloud_idle;
-  if (attacks && !shot && picture() == strikes_on) strike();
-  if (!waits && at_last_frame()) end_animation();
-}
-
 static bool totem_calls(int trigger) {
   for (auto& totem : all<obj_totem>())
     if (totem.active && totem.trigger == trigger) return true;
   return false;
 }
 
+void obj_totemcloud::step() {
+  if (totem_calls(trigger) != active) come_or_go();
+  const bool attacks = sprite == spr_totemcloud_attack, waits = sprite == spr_totemcloud_idle;
+  if (attacks && !shot && picture() == strikes_on) strike();
+  if (!waits && at_last_frame()) end_animation();
+}
+
 void obj_totemcloud::come_or_go() {
-  const bool is_called = totem_calls(trigger);
-  if (is_called == active) return;
-  active = is_called;
+  active = !active;
   show(active ? spr_totemcloud_spawn : spr_totemcloud_end);
   alarms[next_attack].stop();
   sound_event_instance_stop(snd.event);
