@@ -75,7 +75,7 @@ void obj_dizirozad::watch() {
   if (state == states::stun) move_out_of_wall(*this);  // a blow in a corner puts him where only the player fits
   if (!in_rush()) {
     scr_dizirozad_do_contemplate();
-    if (wastedhits > 0 && !alarms[sends_artdude].running()) alarms[sends_artdude] = 600;  // the first apprentice
+    if (wastedhits > 0 && !alarms[sends_artdude].running()) call_first_apprentice();
     if (phase_is_over()) turn_sour();
   }
   if (must_stare()) shrug_off_crash();

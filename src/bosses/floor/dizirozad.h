@@ -76,6 +76,7 @@ struct obj_dizirozad : Boss {
   bool throwknight = true;   // the next helper is the knight, not a bust
   int knightdir = 1;         // the next knight comes from the left (1) or the right (-1)
 
+  void call_first_apprentice();
   void send_apprentice();
   void end_attack();
   void scr_dizirozad_shuffle_adds();

@@ -40,6 +40,8 @@ void obj_dizirozad::scr_dizirozad_spawn_knight() {
   knightdir = -knightdir;
 }
 
+void obj_dizirozad::call_first_apprentice() { alarms[sends_artdude] = 600; }  // each later one is called by the last
+
 void obj_dizirozad::alarm(int which) {
   if (which != sends_artdude) return Boss::alarm(which);
   alarms[sends_artdude] = 1000;
