@@ -79,7 +79,7 @@ SaveText read_save_text(const files::Path& path, const files::Text& file) {
             .message = message_about(path, "save_unreadable")};
   }
   if (!ini.fault().empty()) complain(path.string(), ", ", ini.fault());
-  const bool was_saved_empty = file.text.starts_with('\0');  // nothing but the final zero byte
-  const bool is_whole = is_whole_save(file.text) && (!ini.empty() || was_saved_empty);
+  const bool is_readable = !ini.empty() || ini.fault().empty();  // also without a key: all may have been erased
+  const bool is_whole = is_whole_save(file.text) && is_readable;
   return is_whole ? SaveText{.ini = std::move(ini)} : rescued(path, file.text, std::move(ini));
 }

@@ -77,11 +77,14 @@ TEST_F(Saves, DamagedOptionsAreRepairedAndToldAsDamaged) {
   EXPECT_EQ(files::read(options.native() + ".kept2").text, in_play);
 }
 
-TEST_F(Saves, ALineBreakThatATextEditorAddsBehindTheFinalZeroIsNoDamage) {
-  put(path(2), with_end_mark("[Game]\npalette=\"8\"\n") + "\n");
-  load(2);
-  EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 8);
-  EXPECT_FALSE(std::filesystem::exists(kept_copy(1)));
+TEST_F(Saves, NeitherALineBreakBehindTheFinalZeroNorASectionWithoutKeysIsDamage) {
+  for (const std::string& text : {with_end_mark("[Game]\npalette=\"8\"\n") + "\n", with_end_mark("[Game]\n")}) {
+    put(path(2), text);
+    load(2);
+    EXPECT_EQ(savesystem().slot, 2);
+    EXPECT_EQ(savesystem().ini_str.has("Game", "palette"), text.find("palette") != std::string::npos);
+    EXPECT_FALSE(std::filesystem::exists(kept_copy(1)));
+  }
 }
 
 TEST_F(Saves, AMissingFileIsANewGame) {
