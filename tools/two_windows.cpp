@@ -124,9 +124,14 @@ class Window {
 
   Order order;   // the last one
   int slot = 0;  // the one that it plays; 0: none
-  // What it has done and not yet reported as written: things won in each slot, and new values of settings
+  // What it has done and not yet reported as written: things won in each slot, and changes of settings
   std::array<Names, 4> won;
-  std::map<Place, std::string> changes;
+  struct Change {
+    std::string value;
+    int times = 0;
+    Names before;  // the values that the disk might hold before the first of these times
+  };
+  std::map<Place, Change> changes;
 
  private:
   pid_t process_;
@@ -184,7 +189,7 @@ class Judge {
   void hear(Window& window);
   void note_done(Window& window);
   void note_all_written(Window& window);
-  void allow(const Place& place, const std::string& value);
+  Names& values_of(const Place& place);
   void kill(std::unique_ptr<Window>& window);
 
   void put_save(int slot);
@@ -269,19 +274,23 @@ void Judge::note_done(Window& window) {
   if (order.what == "delete") accept_losses(order.slot);
   if (order.what == "win" && !may_be_replaced) window.won[window.slot].insert(order.place.second);
   if (order.what == "change") {
-    window.changes[order.place] = order.value;
-    allow(order.place, order.value);
+    Window::Change& change = window.changes[order.place];
+    if (change.times == 0) change.before = values_of(order.place);
+    change.value = order.value;
+    ++change.times;
+    values_of(order.place).insert(order.value);
   }
 }
 
-// The disk may hold this value, or still the old one, until the window reports that all is written.
-void Judge::allow(const Place& place, const std::string& value) {
-  settings_.try_emplace(place, Names{none}).first->second.insert(value);
-}
+// The values that the disk may hold: also the old one, until the window reports that all is written.
+Names& Judge::values_of(const Place& place) { return settings_.try_emplace(place, Names{none}).first->second; }
 
 void Judge::note_all_written(Window& window) {
   for (int slot : {1, 2, 3}) saved_[slot].merge(window.won[slot]);
-  for (const auto& [place, value] : window.changes) settings_[place] = {value};
+  for (auto& [place, change] : window.changes) {
+    Names& values = settings_[place] = {change.value};
+    if (change.times > 1) values.merge(change.before);  // taken back before it was written, it was no change
+  }
   window.won = {};
   window.changes.clear();
 }
@@ -292,7 +301,7 @@ void Judge::kill(std::unique_ptr<Window>& window) {
   const Order order = window->order;
   window.reset();
   if (order.what == "delete") accept_losses(order.slot);
-  if (order.what == "change") allow(order.place, order.value);
+  if (order.what == "change") values_of(order.place).insert(order.value);
   window = std::make_unique<Window>();
   ++kills_;
 }
