@@ -1,6 +1,6 @@
 #pragma once
-// The player's files, which somebody else may change while the game runs: a second window, a sync between two machines,
-// the player himself. And the small ones beside the saves, such as "mods.ini".
+// The player's files: the saves, the options, and small ones such as "mods.ini". Somebody else may change them while the
+// game runs: a second window, a sync between two machines, the player himself.
 //
 //   Ini mods = read_own_ini("mods.ini").value_or(Ini());
 //   write_own_ini("mods.ini", mods);

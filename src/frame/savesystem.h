@@ -27,7 +27,7 @@ struct SaveSigns {
   double icon_alpha = 0, icon_index = 0;
   std::string message;     // tells the player that a file is damaged, in use, changed or cannot be read
   int message_frames = 0;  // for which it still shows
-  static constexpr int message_time = 600;
+  static constexpr int message_time = 600;  // frames: 10 seconds
 };
 
 // What passes to the next store when the game restarts. Files go by numbers: 1 to 3 are the slots, 0 is the options.
