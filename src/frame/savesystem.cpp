@@ -191,7 +191,8 @@ std::string obj_savesystem::last_words() {
   for (const OwnFile* file : all_unwritten())
     words += embed_value_string(lang_get_value_newline("save_lost"), {file->fault()}) + '\n';
   constexpr int time_to_read = 180;  // frames
-  return message_frames > message_time - time_to_read ? words + message : words;
+  const bool is_unread = message_frames > message_time - time_to_read;
+  return is_unread && outlasts_game ? words + message : words;
 }
 
 void save_before_a_crash() {
@@ -260,7 +261,7 @@ bool obj_savesystem::lock_slot(int which) {
   if (locks[which]) return true;
   locks[which] = files::Lock::take(path_of(which));
   if (locks[which]) return true;
-  say(embed_value_string(lang_get_value("save_in_use"), {which}));
+  say(embed_value_string(lang_get_value("save_in_use"), {which}), /*outlasts=*/false);
   return false;
 }
 
@@ -277,7 +278,7 @@ bool obj_savesystem::delete_slot(int which) {
   files::finish();
   if (removal.result().found != files::Found::whole) {
     complain(removal.result().fault);
-    say(embed_value_string(lang_get_value("save_not_deleted"), {which}));
+    say(embed_value_string(lang_get_value("save_not_deleted"), {which}), /*outlasts=*/false);
     return false;
   }
   own_files[which] = {};

@@ -28,6 +28,7 @@ struct SaveSigns {
   std::string message;     // tells the player that a file is damaged, in use, changed or cannot be read
   int message_frames = 0;  // for which it still shows
   static constexpr int message_time = 600;  // frames: 10 seconds
+  bool outlasts_game = false;  // a player who closes the game before he can have read the message is told once more
 };
 
 // What passes to the next store when the game restarts. Files go by numbers: 1 to 3 are the slots, 0 is the options.
@@ -84,7 +85,7 @@ struct obj_savesystem : Instance, SaveFiles, NeverPaused {
     files::Job job;
   } reading;
 
-  void say(std::string text);  // shows a message
+  void say(std::string text, bool outlasts = true);  // shows a message
   State present_state() const;
   std::vector<OwnFile*> all_unwritten();
   void unlock_unused_slots();

@@ -6,8 +6,9 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-void obj_savesystem::say(std::string text) {
+void obj_savesystem::say(std::string text, bool outlasts) {
   message = std::move(text);
+  outlasts_game = outlasts;
   message_frames = message_time;
 }
 

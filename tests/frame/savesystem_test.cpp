@@ -96,6 +96,7 @@ TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
   EXPECT_EQ(savesystem().slot, 0);
   EXPECT_TRUE(shows_message());
   EXPECT_FALSE(savesystem().delete_slot(2));
+  EXPECT_EQ(last_words_of_saves(), "") << "closing the game at once should not repeat the message";
 
   theirs.reset();
   load(2);
